@@ -1,0 +1,56 @@
+process.env.TZ = 'Europe/Paris'; // where people play: days differ from UTC, and the clocks change twice a year
+
+// The client SDK as phones load it, with the documents' browser build (Node's own needs another transport).
+const sdk = '<rootDir>/node_modules/@firebase';
+const transform = {
+  '\\.[jt]sx?$': [
+    'babel-jest',
+    {
+      presets: ['babel-preset-expo'],
+      plugins: ['@babel/plugin-transform-dynamic-import'], // lazy screens; the bundler leaves import() alone
+      caller: { name: 'metro', bundler: 'jest', platform: 'ios' },
+    },
+  ],
+};
+const application = {
+  transform,
+  // A device facility in src/platform is taken from its fake (dialog.fake.ts in place of dialog.ts).
+  moduleFileExtensions: ['fake.ts', 'fake.tsx', 'ts', 'tsx', 'js', 'jsx', 'cjs', 'mjs', 'json', 'node'],
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '^@tests/(.*)$': '<rootDir>/tests/$1',
+    '^@firebase/auth$': `${sdk}/auth/dist/rn/index.js`,
+    '^@firebase/firestore$': `${sdk}/firestore/dist/index.cjs.js`,
+    // A folder's own package.json names its CommonJS build; the phone conditions of jest-expo lead to untranslated modules.
+    '^(@?firebase/\\w+)$': '<rootDir>/node_modules/$1',
+  },
+  setupFiles: ['<rootDir>/tests/network.ts'],
+};
+
+/** @type {import('jest').Config} */
+module.exports = {
+  testTimeout: 30_000, // a first run compiles lazy screens inside the test that opens them
+  reporters: ['default', '<rootDir>/tests/countReporter.cjs'],
+  projects: [
+    {
+      ...application,
+      displayName: 'logic',
+      testEnvironment: 'node',
+      transformIgnorePatterns: ['/node_modules/(?!expo/virtual/)'], // where build-time settings are read from
+      testMatch: ['<rootDir>/{src,backend,tests}/**/*.test.ts'],
+    },
+    {
+      ...application,
+      displayName: 'screens',
+      preset: 'jest-expo',
+      testMatch: ['<rootDir>/{src,tests}/**/*.test.tsx'],
+      setupFilesAfterEnv: ['<rootDir>/tests/setup.ts'],
+    },
+    {
+      displayName: 'journeys',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+      transform,
+    },
+  ],
+};
