@@ -1,0 +1,19 @@
+class FakeBrowser {
+  /** The pages that were shown. */
+  opened: { url: string; returnTo: string }[] = [];
+  /** The address to which the next page leads; without one the person closes it. */
+  returns: string | undefined;
+
+  reset(): void {
+    Object.assign(this, new FakeBrowser());
+  }
+}
+
+export const fakeBrowser = new FakeBrowser();
+
+export const getReturnAddress = (path: string): string => `korvel://${path}`;
+
+export async function openBrowserSession(url: string, returnTo: string): Promise<string | undefined> {
+  fakeBrowser.opened.push({ url, returnTo });
+  return fakeBrowser.returns;
+}

@@ -1,0 +1,34 @@
+import type { CalendarEvent } from './calendar';
+import type { Permission } from './permission';
+
+class FakeCalendar {
+  permission: Permission = 'granted';
+  defaultCalendar: string | undefined = 'personal';
+  /** What stands in the device's calendar, by id. Tests delete from it as a person does. */
+  events = new Map<string, CalendarEvent>();
+  /** Set to make every write fail. */
+  broken = false;
+  made = 0;
+
+  reset(): void {
+    Object.assign(this, new FakeCalendar());
+  }
+}
+
+export const fakeCalendar = new FakeCalendar();
+
+function write(id: string, event: CalendarEvent): string {
+  if (fakeCalendar.broken) throw new Error('The calendar can’t be written');
+  fakeCalendar.events.set(id, event);
+  return id;
+}
+
+export const askForCalendar = async (): Promise<Permission> => fakeCalendar.permission;
+export const getDefaultCalendar = async (): Promise<string | undefined> => fakeCalendar.defaultCalendar;
+export const createCalendarEvent = async (_calendarId: string, event: CalendarEvent): Promise<string> =>
+  write(`event-${++fakeCalendar.made}`, event);
+
+export async function updateCalendarEvent(id: string, event: CalendarEvent): Promise<void> {
+  if (!fakeCalendar.events.has(id)) throw new Error('This event is gone');
+  write(id, event);
+}

@@ -1,0 +1,10 @@
+import type { Permission } from './permission';
+
+const refuse = async (): Promise<never> => {
+  throw new Error('Le calendrier de l’appareil n’est pas accessible depuis un navigateur.');
+};
+
+export const askForCalendar = async (): Promise<Permission> => 'unavailable';
+export const getDefaultCalendar = async (): Promise<string | undefined> => undefined;
+export const createCalendarEvent = refuse;
+export const updateCalendarEvent = refuse;

@@ -1,0 +1,5 @@
+export async function copyText(text: string): Promise<void> {
+  // Missing where the page came over an unprotected connection.
+  if (!navigator.clipboard) throw new Error('Ce navigateur ne permet pas de copier.');
+  await navigator.clipboard.writeText(text);
+}

@@ -1,0 +1,13 @@
+/** An ordinary French phone. */
+const ordinary = { language: 'fr-FR', developmentClient: false, physical: true };
+
+export const fakeDevice = {
+  ...ordinary,
+  reset() {
+    Object.assign(this, ordinary);
+  },
+};
+
+export const getDeviceLanguage = (): string => fakeDevice.language;
+export const isDevelopmentClient = (): boolean => fakeDevice.developmentClient;
+export const isPhysicalDevice = async (): Promise<boolean> => fakeDevice.physical;

@@ -1,0 +1,15 @@
+import { isRunningInExpoGo } from 'expo';
+import { ApplicationReleaseType, getIosApplicationReleaseTypeAsync } from 'expo-application';
+import { Platform } from 'react-native';
+
+/** The language tag that the device writes dates in, such as "fr-FR". */
+export const getDeviceLanguage = (): string => new Intl.DateTimeFormat().resolvedOptions().locale;
+
+/** The framework's own client, in which developers try the application without building it, lacks some facilities. */
+export const isDevelopmentClient = (): boolean => isRunningInExpoGo();
+
+/** False in an emulator, which no push reaches. */
+export async function isPhysicalDevice(): Promise<boolean> {
+  if (Platform.OS === 'android') return !/generic|sdk_gphone/.test(Platform.constants.Fingerprint);
+  return (await getIosApplicationReleaseTypeAsync()) !== ApplicationReleaseType.SIMULATOR;
+}

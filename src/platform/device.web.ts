@@ -1,0 +1,4 @@
+export const getDeviceLanguage = (): string => new Intl.DateTimeFormat().resolvedOptions().locale;
+export const isDevelopmentClient = (): boolean => false;
+/** No push reaches a page either. */
+export const isPhysicalDevice = async (): Promise<boolean> => false;

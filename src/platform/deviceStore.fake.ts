@@ -1,0 +1,26 @@
+import { storedTexts } from './deviceStore.shared';
+
+/** What the device keeps, by key. Every access fails while `broken` is set. */
+export const fakeDeviceStore = {
+  texts: new Map<string, string>(),
+  broken: false,
+  reset() {
+    this.texts.clear();
+    this.broken = false;
+  },
+};
+
+const texts = () => {
+  if (fakeDeviceStore.broken) throw new Error('The device store is broken');
+  return fakeDeviceStore.texts;
+};
+
+export const { getStored, getStoredJson, setStored, removeStored } = storedTexts({
+  read: async key => texts().get(key) ?? null,
+  write: async entries => {
+    for (const [key, text] of Object.entries(entries)) texts().set(key, text);
+  },
+  remove: async keys => {
+    for (const key of keys) texts().delete(key);
+  },
+});

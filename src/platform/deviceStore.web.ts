@@ -1,0 +1,12 @@
+import { storedTexts } from './deviceStore.shared';
+
+// Asynchronous, so that a browser that forbids storage answers like a device whose store fails.
+export const { getStored, getStoredJson, setStored, removeStored } = storedTexts({
+  read: async key => localStorage.getItem(key),
+  write: async entries => {
+    for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text);
+  },
+  remove: async keys => {
+    for (const key of keys) localStorage.removeItem(key);
+  },
+});

@@ -1,0 +1,91 @@
+import { type DialogButton, dialogsShownBy, inTurn, type ShowDialog } from './dialog.shared';
+import { addStyles, element } from './page';
+
+const STYLES = `
+.korvel-dialog { box-sizing: border-box; width: min(400px, calc(100vw - 32px)); max-height: calc(100dvh - 48px);
+  margin: auto; padding: 24px; overflow: auto; border: 1px solid rgba(255, 255, 255, 0.12); border-radius: 24px;
+  background: #161616; color: #FAFAFA; box-shadow: 0 24px 64px rgba(0, 0, 0, 0.6);
+  font: 400 15px/1.5 Inter_400Regular, system-ui, sans-serif; overflow-wrap: break-word; }
+.korvel-dialog::backdrop { background: rgba(0, 0, 0, 0.6); }
+.korvel-dialog h2 { margin: 0; font-size: 18px; line-height: 1.35; font-weight: 700; }
+.korvel-dialog p { margin: 0; color: #D4D4D4; white-space: pre-line; }
+.korvel-dialog h2 + p { margin-top: 8px; }
+.korvel-dialog form { position: sticky; bottom: -24px; display: flex; flex-wrap: wrap; gap: 12px;
+  margin: 8px -24px -24px; padding: 16px 24px 24px; background: inherit; }
+.korvel-dialog button { flex: 1 1 120px; min-height: 48px; padding: 10px 16px; border: 0; border-radius: 14px;
+  background: #FAFAFA; color: #0A0A0A; font: inherit; font-weight: 600; cursor: pointer; }
+.korvel-dialog button.cancel { background: #2A2A2A; color: #FAFAFA; }
+.korvel-dialog button.destructive { background: #DC2626; color: #FFFFFF; }
+.korvel-dialog form.many { flex-direction: column; }
+.korvel-dialog form.many button { flex: none; }
+.korvel-dialog button:hover { filter: brightness(1.12); }
+.korvel-dialog button:focus-visible { outline: 2px solid #C5A059; outline-offset: 3px; }
+@media (prefers-reduced-motion: no-preference) {
+  .korvel-dialog { animation: korvel-dialog-in 140ms ease-out; }
+  @keyframes korvel-dialog-in { from { opacity: 0; transform: translateY(8px); } }
+}`;
+
+const TITLE_ID = 'korvel-dialog-title';
+const MESSAGE_ID = 'korvel-dialog-message';
+
+/** Enter must not destroy anything that the person has not chosen. */
+function firstFocus(buttons: readonly DialogButton[]): DialogButton | undefined {
+  const isRisky = buttons.some(({ kind }) => kind === 'destructive');
+  return buttons.find(({ kind }) => kind === (isRisky ? 'cancel' : undefined));
+}
+
+/** Escape closes on key down; the sheet below would take the key's release for its own. */
+const keepReleaseOfEscape = () =>
+  window.addEventListener('keyup', event => event.key === 'Escape' && event.stopImmediatePropagation(), {
+    capture: true,
+    once: true,
+  });
+
+/** Tab would go on to the browser's own buttons after the last one. */
+function keepFocusInside(event: KeyboardEvent, row: HTMLFormElement): void {
+  const buttons = [...row.querySelectorAll('button')];
+  const [last, next] = event.shiftKey ? [buttons.at(0), buttons.at(-1)] : [buttons.at(-1), buttons.at(0)];
+  if (event.key !== 'Tab' || document.activeElement !== last) return;
+  event.preventDefault();
+  next?.focus();
+}
+
+// The browser's own modal element lies above everything, holds the page below still and returns the focus afterwards.
+const show: ShowDialog = ({ title, message, buttons }) =>
+  new Promise(resolve => {
+    addStyles(STYLES);
+    const dialog = element('dialog', 'korvel-dialog');
+    dialog.setAttribute('role', 'alertdialog');
+    dialog.setAttribute('aria-labelledby', title ? TITLE_ID : MESSAGE_ID);
+    if (title) {
+      const heading = element('h2', '', title);
+      heading.id = TITLE_ID;
+      dialog.append(heading);
+    }
+    if (message) {
+      const text = element('p', '', message);
+      text.id = MESSAGE_ID;
+      dialog.append(text);
+      dialog.setAttribute('aria-describedby', MESSAGE_ID);
+    }
+    const row = element('form', buttons.length > 2 ? 'many' : '');
+    row.method = 'dialog';
+    const focused = firstFocus(buttons);
+    for (const [place, button] of buttons.entries()) {
+      const drawn = element('button', button.kind ?? '', button.label);
+      drawn.value = String(place);
+      drawn.autofocus = button === focused;
+      row.append(drawn);
+    }
+    dialog.append(row);
+    dialog.addEventListener('keydown', event => keepFocusInside(event, row));
+    dialog.addEventListener('cancel', keepReleaseOfEscape);
+    dialog.addEventListener('close', () => {
+      dialog.remove();
+      resolve(dialog.returnValue ? Number(dialog.returnValue) : undefined);
+    });
+    document.body.append(dialog);
+    dialog.showModal();
+  });
+
+export const { showMessage, confirm, choose } = dialogsShownBy(inTurn(show));

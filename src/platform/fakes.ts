@@ -1,0 +1,48 @@
+import { fakeBackButton } from './backButton.fake';
+import { fakeBiometrics } from './biometrics.fake';
+import { fakeBrowser } from './browserSession.fake';
+import { fakeCalendar } from './calendar.fake';
+import { fakeClipboard } from './clipboard.fake';
+import { fakeDevice } from './device.fake';
+import { fakeDeviceStore } from './deviceStore.fake';
+import { fakeDialogs } from './dialog.fake';
+import { fakeFiles } from './fileSystem.fake';
+import { fakeForeground } from './foreground.fake';
+import { fakeHaptics } from './haptics.fake';
+import { fakeLinks } from './links.fake';
+import { fakeLocation } from './location.fake';
+import { fakeMotionPreference } from './motionPreference.fake';
+import { fakeNotifications } from './notifications.fake';
+import { fakePickers } from './pickers.fake';
+import { fakeRandom } from './random.fake';
+import { fakeSecrets } from './secureStore.fake';
+import { fakeShares } from './share.fake';
+import { fakeSplash } from './splash.fake';
+
+const FAKES = [
+  fakeBackButton,
+  fakeBiometrics,
+  fakeBrowser,
+  fakeCalendar,
+  fakeClipboard,
+  fakeDevice,
+  fakeDeviceStore,
+  fakeDialogs,
+  fakeFiles,
+  fakeForeground,
+  fakeHaptics,
+  fakeLinks,
+  fakeLocation,
+  fakeMotionPreference,
+  fakeNotifications,
+  fakePickers,
+  fakeRandom,
+  fakeSecrets,
+  fakeShares,
+  fakeSplash,
+];
+
+/** A fresh device for the next test. */
+export function resetDevice(): void {
+  for (const fake of FAKES) fake.reset();
+}

@@ -1,0 +1,45 @@
+// Picked files may be references into the photo library, which only this entry of the package copies.
+const load = () => import('expo-file-system/legacy');
+
+/** The address of the folder for files that the system may remove, with a slash at its end. */
+export const getCacheFolder = async (): Promise<string | undefined> => (await load()).cacheDirectory ?? undefined;
+
+/** Copies a file, also one that a picker handed over by a temporary reference. */
+export async function copyFile(from: string, to: string): Promise<void> {
+  await (await load()).copyAsync({ from, to });
+}
+
+/** A file that is gone already is no failure. */
+export async function deleteFile(address: string): Promise<void> {
+  await (await load()).deleteAsync(address, { idempotent: true });
+}
+
+/** Saves a file of the web under this address. */
+export async function downloadFile(url: string, to: string): Promise<void> {
+  const { status } = await (await load()).downloadAsync(url, to);
+  if (status >= 200 && status < 300) return;
+  await deleteFile(to); // what was saved is the server's explanation
+  throw new Error(`Téléchargement impossible (${status})`);
+}
+
+export async function readFileAsBase64(address: string): Promise<string> {
+  const { EncodingType, readAsStringAsync } = await load();
+  return readAsStringAsync(address, { encoding: EncodingType.Base64 });
+}
+
+export interface Answer {
+  status: number;
+  text: string;
+}
+
+/** Sends the file's own bytes by POST while the application stays open, and gives the server's answer whatever it is. */
+export async function postFile(address: string, url: string, headers: Record<string, string>): Promise<Answer> {
+  const { FileSystemSessionType, FileSystemUploadType, uploadAsync } = await load();
+  const { status, body } = await uploadAsync(url, address, {
+    headers,
+    httpMethod: 'POST',
+    uploadType: FileSystemUploadType.BINARY_CONTENT,
+    sessionType: FileSystemSessionType.FOREGROUND,
+  });
+  return { status, text: body };
+}

@@ -1,0 +1,31 @@
+import type { Answer } from './fileSystem';
+
+const refuse = async (): Promise<never> => {
+  throw new Error('Un navigateur n’a pas de dossier pour ses fichiers.');
+};
+
+/** A page has no folders: picked files live under an address of their own until the page lets go of them. */
+export const getCacheFolder = async (): Promise<string | undefined> => undefined;
+export const copyFile = refuse;
+export const downloadFile = refuse;
+
+export async function deleteFile(address: string): Promise<void> {
+  URL.revokeObjectURL(address);
+}
+
+const read = async (address: string): Promise<Blob> => (await fetch(address)).blob();
+
+export async function readFileAsBase64(address: string): Promise<string> {
+  const file = await read(address);
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).replace(/^.*?,/, '')); // "data:…;base64," comes first
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
+}
+
+export async function postFile(address: string, url: string, headers: Record<string, string>): Promise<Answer> {
+  const answer = await fetch(url, { method: 'POST', headers, body: await read(address) });
+  return { status: answer.status, text: await answer.text() };
+}

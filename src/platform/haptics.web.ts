@@ -1,0 +1,4 @@
+const nothing = (): void => undefined;
+
+export const feelImpact = nothing;
+export const feelOutcome = nothing;

@@ -1,0 +1,2 @@
+/** Tests open their own backend and say where it is. */
+export const localBackend = () => undefined;

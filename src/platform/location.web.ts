@@ -1,0 +1,44 @@
+import { distanceKm } from '@/core/geo';
+import { type Position, positionOf, type Watch } from './location.shared';
+import type { Permission } from './permission';
+
+const OPTIONS: PositionOptions = { timeout: 20_000, maximumAge: 10_000 };
+
+/** A browser asks when a position is wanted, so this wants one when the answer isn't known yet. */
+export async function askForLocation(): Promise<Permission> {
+  if (!('geolocation' in navigator) || !isSecureContext) return 'unavailable';
+  return new Promise(resolve =>
+    navigator.geolocation.getCurrentPosition(
+      () => resolve('granted'),
+      failure => resolve(failure.code === failure.PERMISSION_DENIED ? 'refused' : 'granted'),
+      OPTIONS,
+    ),
+  );
+}
+
+export const getPosition = (): Promise<Position> =>
+  new Promise((resolve, reject) =>
+    navigator.geolocation.getCurrentPosition(
+      ({ coords }) => resolve(positionOf(coords)),
+      failure => reject(new Error(failure.message)),
+      OPTIONS,
+    ),
+  );
+
+/** Browsers know neither interval nor distance: positions that come too soon or too close are left out. */
+export async function watchPosition(tell: (position: Position) => void, watch: Watch): Promise<() => void> {
+  let last: GeolocationPosition | undefined;
+  const isTooSoon = ({ coords, timestamp }: GeolocationPosition) =>
+    last !== undefined &&
+    (timestamp - last.timestamp < watch.interval || distanceKm(last.coords, coords) * 1_000 < watch.distance);
+  const id = navigator.geolocation.watchPosition(
+    position => {
+      if (isTooSoon(position)) return;
+      last = position;
+      tell(positionOf(position.coords));
+    },
+    () => watch.onError?.(),
+    OPTIONS,
+  );
+  return () => navigator.geolocation.clearWatch(id);
+}

@@ -1,0 +1,1 @@
+export { PlainMap as DeviceMap } from './PlainMap';

@@ -1,0 +1,16 @@
+/** What travels with a notification and comes back when the person taps it. */
+export type NotificationData = Record<string, string>;
+
+export interface Notification {
+  /** A notification takes the place of a waiting one with the same id. */
+  id?: string;
+  title: string;
+  body: string;
+  data?: NotificationData;
+  sound?: boolean;
+}
+
+export interface NotificationTap {
+  id: string;
+  data: NotificationData;
+}

@@ -1,0 +1,20 @@
+/** Helps the browser twins to draw small things of their own above whatever the application shows. */
+
+export function element<Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  className: string,
+  ...content: (string | Node)[]
+): HTMLElementTagNameMap[Tag] {
+  const made = document.createElement(tag);
+  made.className = className;
+  made.append(...content);
+  return made;
+}
+
+const added = new Set<string>();
+
+export function addStyles(rules: string): void {
+  if (added.has(rules)) return;
+  added.add(rules);
+  document.head.append(element('style', '', rules));
+}

@@ -1,0 +1,19 @@
+import type { Shared } from './share.shared';
+
+/** What was shared. The person sends it unless `dismissed` is set; the sheet doesn't open while `broken` is. */
+export const fakeShares = {
+  shared: [] as Shared[],
+  dismissed: false,
+  broken: false,
+  reset() {
+    this.shared = [];
+    this.dismissed = false;
+    this.broken = false;
+  },
+};
+
+export async function share(shared: Shared): Promise<boolean> {
+  if (fakeShares.broken) throw new Error('The share sheet does not open');
+  fakeShares.shared.push(shared);
+  return !fakeShares.dismissed;
+}

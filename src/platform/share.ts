@@ -1,0 +1,10 @@
+import { Platform, Share } from 'react-native';
+import { type Shared, textWithAddress } from './share.shared';
+
+/** Opens the system's share sheet; fails when there is none. True when the person sent it somewhere. */
+export async function share({ title, message, url }: Shared): Promise<boolean> {
+  // Only iOS carries an address beside the text.
+  const text = Platform.OS === 'ios' ? message : textWithAddress({ message, url });
+  const { action } = await Share.share({ title, message: text, url }, { dialogTitle: title });
+  return action === Share.sharedAction;
+}

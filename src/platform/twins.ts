@@ -1,0 +1,32 @@
+/** The type check fails here when a browser twin or a fake lacks something that its phone file offers. */
+type Like<Phone, _Twins extends Phone> = true;
+
+export type AllTwinsFit = [
+  Like<typeof import('./backButton'), typeof import('./backButton.web') | typeof import('./backButton.fake')>,
+  Like<typeof import('./biometrics'), typeof import('./biometrics.web') | typeof import('./biometrics.fake')>,
+  Like<
+    typeof import('./browserSession'),
+    typeof import('./browserSession.web') | typeof import('./browserSession.fake')
+  >,
+  Like<typeof import('./calendar'), typeof import('./calendar.web') | typeof import('./calendar.fake')>,
+  Like<typeof import('./clipboard'), typeof import('./clipboard.web') | typeof import('./clipboard.fake')>,
+  Like<typeof import('./device'), typeof import('./device.web') | typeof import('./device.fake')>,
+  Like<typeof import('./deviceStore'), typeof import('./deviceStore.web') | typeof import('./deviceStore.fake')>,
+  Like<typeof import('./dialog'), typeof import('./dialog.web') | typeof import('./dialog.fake')>,
+  Like<typeof import('./fileSystem'), typeof import('./fileSystem.web') | typeof import('./fileSystem.fake')>,
+  Like<typeof import('./foreground'), typeof import('./foreground.web') | typeof import('./foreground.fake')>,
+  Like<typeof import('./haptics'), typeof import('./haptics.web') | typeof import('./haptics.fake')>,
+  Like<typeof import('./links'), typeof import('./links.web') | typeof import('./links.fake')>,
+  Like<typeof import('./location'), typeof import('./location.web') | typeof import('./location.fake')>,
+  Like<typeof import('./maps'), typeof import('./maps.web') | typeof import('./maps.fake')>,
+  Like<
+    typeof import('./motionPreference'),
+    typeof import('./motionPreference.web') | typeof import('./motionPreference.fake')
+  >,
+  Like<typeof import('./notifications'), typeof import('./notifications.web') | typeof import('./notifications.fake')>,
+  Like<typeof import('./pickers'), typeof import('./pickers.web') | typeof import('./pickers.fake')>,
+  Like<typeof import('./random'), typeof import('./random.web') | typeof import('./random.fake')>,
+  Like<typeof import('./secureStore'), typeof import('./secureStore.web') | typeof import('./secureStore.fake')>,
+  Like<typeof import('./share'), typeof import('./share.web') | typeof import('./share.fake')>,
+  Like<typeof import('./splash'), typeof import('./splash.web') | typeof import('./splash.fake')>,
+];
