@@ -1,0 +1,15 @@
+import { type Auth, connectAuthEmulator, initializeAuth, inMemoryPersistence } from 'firebase/auth';
+import { sessionStore } from '@/platform/sessionStore';
+import { backendClient } from './app';
+
+/** The accounts' client; a person stays signed in between starts. */
+export const getFirebaseAuth = backendClient<Auth>((app, local) => {
+  let auth: Auth;
+  try {
+    auth = initializeAuth(app, { persistence: sessionStore() });
+  } catch {
+    auth = initializeAuth(app, { persistence: inMemoryPersistence }); // signed in until the application closes
+  }
+  if (local) connectAuthEmulator(auth, `http://${local.host}:${local.port}`, { disableWarnings: true });
+  return auth;
+});

@@ -1,0 +1,13 @@
+import { FirebaseError } from 'firebase/app';
+
+const TEXTS: Record<string, string> = {
+  'permission-denied': 'Accès refusé aux données. Réessayez ou contactez le support.',
+  unavailable: 'Pas de réseau. Vérifiez votre connexion.',
+};
+
+/** What the database refuses, as an error that a screen can show: French, with the backend's code. */
+export function readableFailure(failure: unknown): unknown {
+  if (!(failure instanceof FirebaseError)) return failure;
+  const text = TEXTS[failure.code] ?? 'Action impossible. Réessayez.';
+  return Object.assign(new Error(text, { cause: failure }), { code: failure.code });
+}

@@ -1,0 +1,29 @@
+import { connectFunctionsEmulator, type Functions, getFunctions, httpsCallable } from 'firebase/functions';
+import { getCallableErrorMessage, getErrorCode } from '../errors';
+import { backendClient, connection, getFirebaseApp } from './app';
+
+/** All hosted functions live here, near the people they serve. */
+const DEFAULT_REGION = 'europe-west1';
+
+function functionsIn(region: string): Functions | undefined {
+  const app = getFirebaseApp();
+  if (!app) return undefined;
+  const functions = getFunctions(app, region);
+  const { local } = connection();
+  if (local) connectFunctionsEmulator(functions, local.host, local.port);
+  return functions;
+}
+
+export const getFirebaseFunctions = backendClient<Functions>(() => functionsIn(DEFAULT_REGION));
+
+/** The only road to a server function. Whatever fails arrives as an error with a French message and the backend's code. */
+export async function callFunction<Result = unknown>(name: string, data: unknown, region?: string): Promise<Result> {
+  const functions = region ? functionsIn(region) : getFirebaseFunctions();
+  if (!functions) throw new Error('Firebase Functions non configurées');
+  try {
+    return (await httpsCallable<unknown, Result>(functions, name)(data)).data;
+  } catch (failure) {
+    const code = getErrorCode(failure);
+    throw Object.assign(new Error(getCallableErrorMessage(failure), { cause: failure }), code ? { code } : {});
+  }
+}

@@ -1,0 +1,20 @@
+import { type DocumentData, deleteField, doc, getDoc, serverTimestamp, setDoc } from 'firebase/firestore';
+import { getDb } from './documents';
+
+/** The copy of a preference that follows the person from device to device. */
+export async function readMirror(path: string): Promise<DocumentData | undefined> {
+  const db = getDb();
+  return db && (await getDoc(doc(db, path))).data();
+}
+
+/**
+ * Replaces each of these fields whole, removes the absent ones and leaves the document's others alone. Ends when the
+ * backend has them.
+ */
+export async function writeMirror(path: string, fields: DocumentData): Promise<void> {
+  const db = getDb();
+  if (!db) return;
+  const changes: DocumentData = { updated_at: serverTimestamp() };
+  for (const [name, value] of Object.entries(fields)) changes[name] = value === undefined ? deleteField() : value;
+  await setDoc(doc(db, path), changes, { mergeFields: Object.keys(changes) });
+}

@@ -1,0 +1,43 @@
+import { type DocumentData, getDocsFromServer, type Query } from 'firebase/firestore';
+import { getErrorCode } from '../errors';
+import { readableFailure } from './failures';
+
+export interface ListOptions<Row> {
+  /** The whole list as the backend gives it: filtered, ordered and limited. */
+  indexed: Query;
+  /** What is read when the backend refuses that query, as it does while an index is missing. */
+  simpler: Query;
+  read: (id: string, data: DocumentData) => Row;
+  /** What the device then has to do itself. */
+  keep?: (row: Row) => boolean;
+  order?: (a: Row, b: Row) => number;
+  max?: number;
+}
+
+/** A backend out of reach refuses nothing, and one that is overloaded can't bear the simpler query, which reads more. */
+const REFUSALS = ['failed-precondition', 'invalid-argument', 'permission-denied'];
+
+async function readRows<Row>({ indexed, simpler, read, keep, order, max }: ListOptions<Row>): Promise<Row[]> {
+  // Offline, the client would pass off the few records that it happens to hold as the whole list.
+  const ask = async (query: Query) =>
+    (await getDocsFromServer(query)).docs.map(document => read(document.id, document.data()));
+  try {
+    return await ask(indexed);
+  } catch (failure) {
+    if (!REFUSALS.includes(getErrorCode(failure))) throw failure;
+    console.warn('[readList] refused, so a simpler query follows:', failure); // names the index to create
+  }
+  const found = await ask(simpler);
+  const rows = keep ? found.filter(keep) : found;
+  if (order) rows.sort(order);
+  return rows.slice(0, max);
+}
+
+/** A failure reaches the caller in French: a list that couldn't be read is not an empty one. */
+export async function readList<Row>(options: ListOptions<Row>): Promise<Row[]> {
+  try {
+    return await readRows(options);
+  } catch (failure) {
+    throw readableFailure(failure);
+  }
+}

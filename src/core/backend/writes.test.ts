@@ -1,0 +1,71 @@
+import { startKit } from '@tests/kit';
+import { doc, increment, serverTimestamp } from 'firebase/firestore';
+import { Connection, chooseConnection } from './app';
+import { transact } from './writes';
+
+const kit = startKit({ documentRules: undefined });
+afterEach(() => jest.restoreAllMocks());
+
+const rename = () => transact(async (tx, db) => void tx.set(doc(db, 'events/match'), { title: 'Derby' }));
+
+test('absent values are left out; dates and server values stay what they are', async () => {
+  await transact(async (tx, db) => {
+    tx.set(doc(db, 'events/match'), {
+      title: 'Match',
+      place: undefined,
+      starts_at: new Date('2026-03-14T15:00:00Z'),
+      created_at: serverTimestamp(),
+      answers: increment(1),
+      slots: [{ seats: 3, note: undefined }],
+    });
+  });
+  expect(kit.backend.records.get('events/match')).toEqual({
+    title: 'Match',
+    starts_at: new Date('2026-03-14T15:00:00Z'),
+    created_at: expect.any(Date),
+    answers: 1,
+    slots: [{ seats: 3 }],
+  });
+});
+
+test('two phones that take the last seat at once: one gets it, the other hears why not', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(); // the client tells of the try that came too late
+  kit.backend.records.set('rides/lyon', { seats: 1 });
+  const phones = [await kit.phone('player'), await kit.phone('player')];
+  const takeSeat = () =>
+    transact(async (tx, db) => {
+      const ride = doc(db, 'rides/lyon');
+      const seats = (await tx.get(ride)).get('seats');
+      if (seats < 1) throw new Error('Plus de place');
+      tx.update(ride, { seats: seats - 1 });
+    });
+  const results = await Promise.allSettled(phones.map(phone => phone.run(takeSeat)));
+  expect(results.map(result => (result.status === 'rejected' ? result.reason.message : 'ok')).sort()).toEqual([
+    'Plus de place',
+    'ok',
+  ]);
+  expect(kit.backend.records.get('rides/lyon')).toEqual({ seats: 0 });
+});
+
+test('what the backend refuses is said in French and keeps its code', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  kit.failWrite('events/match', 'PERMISSION_DENIED');
+  await expect(rename()).rejects.toMatchObject({
+    message: 'Accès refusé aux données. Réessayez ou contactez le support.',
+    code: 'permission-denied',
+  });
+});
+
+test('offline, a command fails and nothing is sent later', async () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0); // the client's shortest pauses between its tries
+  kit.goOffline();
+  await expect(rename()).rejects.toThrow('Pas de réseau. Vérifiez votre connexion.');
+  await kit.goOnline();
+  expect(kit.backend.records.get('events/match')).toBeUndefined();
+});
+
+test('a build without a backend says so', async () => {
+  const without = new Connection({ ...Connection.toLocal({ host: '', port: 0 }).config, apiKey: '' });
+  chooseConnection(() => without);
+  await expect(rename()).rejects.toThrow('Firebase non configuré');
+});

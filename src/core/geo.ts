@@ -1,0 +1,21 @@
+/** A position in degrees. */
+export interface GeoPoint {
+  latitude: number;
+  longitude: number;
+}
+
+const EARTH_DIAMETER_KM = 12_742;
+const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** The way as the crow flies. */
+export function distanceKm(a: GeoPoint, b: GeoPoint): number {
+  const halfSine = (from: number, to: number) => Math.sin(toRadians(to - from) / 2);
+  const h =
+    halfSine(a.latitude, b.latitude) ** 2 +
+    Math.cos(toRadians(a.latitude)) * Math.cos(toRadians(b.latitude)) * halfSine(a.longitude, b.longitude) ** 2;
+  return EARTH_DIAMETER_KM * Math.asin(Math.min(1, Math.sqrt(h)));
+}
+
+/** The distance, or null as long as one of the places is unknown. */
+export const distanceBetween = (a?: GeoPoint | null, b?: GeoPoint | null): number | null =>
+  a && b ? distanceKm(a, b) : null;

@@ -1,0 +1,44 @@
+/** What people type into fields. A text that doesn't say exactly one thing gives nothing. */
+
+/** Midnight of a local day that exists: 31 February doesn't. */
+function calendarDay(year: number, month: number, day: number): Date | undefined {
+  const date = new Date(year, month - 1, day);
+  const isReal = date.getFullYear() === year && date.getMonth() === month - 1 && date.getDate() === day;
+  return isReal ? date : undefined;
+}
+
+/** 5/3/2026 or 05-03-2026: day, month, year. */
+export function parseFrenchDate(text: string): Date | undefined {
+  const [, day, month, year] = /^(\d{1,2})[/-](\d{1,2})[/-](\d{4})$/.exec(text.trim()) ?? [];
+  return calendarDay(Number(year), Number(month), Number(day));
+}
+
+/** 2026-03-05, as day keys and birth dates are stored. */
+export function parseIsoDate(text: string): Date | undefined {
+  const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})$/.exec(text.trim()) ?? [];
+  return calendarDay(Number(year), Number(month), Number(day));
+}
+
+export interface TimeOfDay {
+  hours: number;
+  minutes: number;
+}
+
+/** 14:30, 14h30, 14 h 30, 14h or 14; 9:5 is five past nine. */
+export function parseTime(text: string): TimeOfDay | undefined {
+  const found = /^(\d{1,2})(?:\s*[:h]\s*(\d{1,2})?)?$/i.exec(text.trim());
+  if (!found) return undefined;
+  const hours = Number(found[1]);
+  const minutes = Number(found[2] ?? 0);
+  return hours < 24 && minutes < 60 ? { hours, minutes } : undefined;
+}
+
+/**
+ * 12,50 or 12.5 or 1 250 €. Three digits after the point are no cents: whoever writes 1.250 may mean either, so it is
+ * asked again.
+ */
+export function parseAmount(text: string): number | undefined {
+  const plain = text.trim().replace(/\s*€$/, '');
+  if (!/^(\d+|\d{1,3}(\s\d{3})+)([.,]\d{0,2})?$/.test(plain)) return undefined;
+  return Number(plain.replace(/\s/g, '').replace(',', '.'));
+}

@@ -1,0 +1,70 @@
+/** How dates, numbers and amounts are written for people; the platform knows the words of each language. */
+import { round } from '@/core/numbers';
+import { now } from '@/core/time';
+
+const SHAPES = {
+  /** 14/03/2026 */
+  numeric: { day: '2-digit', month: '2-digit', year: 'numeric' },
+  /** 08:30 */
+  time: { hour: '2-digit', minute: '2-digit' },
+  /** 14 mars */
+  day: { day: 'numeric', month: 'short' },
+  /** 14 mars, 08:30 */
+  dayTime: { day: 'numeric', month: 'short', hour: '2-digit', minute: '2-digit' },
+  /** 14 mars 2026, the month shortened where it is long */
+  dayYear: { day: 'numeric', month: 'short', year: 'numeric' },
+  /** sam. 14 mars */
+  weekday: { weekday: 'short', day: 'numeric', month: 'short' },
+  /** sam. 14 mars, 08:30 */
+  weekdayTime: { weekday: 'short', day: 'numeric', month: 'short', hour: '2-digit', minute: '2-digit' },
+  /** 14 mars 2026 */
+  long: { day: 'numeric', month: 'long', year: 'numeric' },
+  /** samedi 14 mars */
+  longWeekday: { weekday: 'long', day: 'numeric', month: 'long' },
+  /** samedi 14 mars à 08:30 */
+  longWeekdayTime: { weekday: 'long', day: 'numeric', month: 'long', hour: '2-digit', minute: '2-digit' },
+  /** mars 2026 */
+  month: { month: 'long', year: 'numeric' },
+} satisfies Record<string, Intl.DateTimeFormatOptions>;
+export type DateShape = keyof typeof SHAPES;
+
+const FRENCH = 'fr-FR';
+
+/** Formatters are slow to make and quick to use, and a list writes the same shape in every row. */
+const dates = new Map<string, Intl.DateTimeFormat>();
+const numbers = new Map<string, Intl.NumberFormat>();
+
+function kept<Format>(formats: Map<string, Format>, name: string, make: () => Format): Format {
+  const format = formats.get(name) ?? make();
+  formats.set(name, format);
+  return format;
+}
+
+/** An unreadable date gives no text; the platform's formatter would take the whole screen down. */
+export const formatDate = (date: Date, shape: DateShape, locale = FRENCH): string =>
+  Number.isNaN(date.getTime())
+    ? ''
+    : kept(dates, `${locale} ${shape}`, () => new Intl.DateTimeFormat(locale, SHAPES[shape])).format(date);
+
+/** The age of something past: Il y a 5 min, Il y a 3 h, Il y a 2 j. */
+export function formatTimeAgo(date: Date, time = now()): string {
+  const minutes = Math.floor((time.getTime() - date.getTime()) / 60_000);
+  if (Number.isNaN(minutes)) return '';
+  if (minutes < 60) return `Il y a ${Math.max(1, minutes)} min`;
+  const hours = Math.floor(minutes / 60);
+  return hours < 24 ? `Il y a ${hours} h` : `Il y a ${Math.floor(hours / 24)} j`;
+}
+
+/** 1 250,5: with as many decimals as the number needs, within these limits. The average of nothing is a dash. */
+export function formatNumber(value: number, mostDecimals = 2, leastDecimals = 0): string {
+  if (!Number.isFinite(value)) return '—';
+  const limits = { minimumFractionDigits: leastDecimals, maximumFractionDigits: mostDecimals };
+  const format = kept(numbers, `${leastDecimals} ${mostDecimals}`, () => new Intl.NumberFormat(FRENCH, limits));
+  return format.format(round(value, mostDecimals));
+}
+
+/** 80 €, 20,5 €, 2 500 € */
+export const formatEuros = (euros: number): string => `${formatNumber(euros)} €`;
+
+/** French counts from two on as several: 0 match, 1 match, 1,5 match, 2 matchs. */
+export const plural = (count: number, one: string, several = `${one}s`): string => (count >= 2 ? several : one);
