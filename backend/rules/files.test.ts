@@ -1,0 +1,70 @@
+/** The deployed access rules of files, asked as phones ask them: through the client SDK. */
+
+import { startKit } from '@tests/kit';
+import { getDownloadURL, listAll, ref, type StorageReference, uploadBytes } from 'firebase/storage';
+import { getFirebaseStorage } from '@/core/backend/files';
+
+const kit = startKit();
+const REFUSED = 'storage/unauthorized';
+
+function file(path: string): StorageReference {
+  const storage = getFirebaseStorage();
+  if (!storage) throw new Error('No file storage in this test');
+  return ref(storage, path);
+}
+const upload = (path: string, contentType: string) => uploadBytes(file(path), new Uint8Array(8), { contentType });
+const outcome = (attempt: Promise<unknown>) =>
+  attempt.then(
+    () => 'done',
+    ({ code }) => code,
+  );
+
+it.each([
+  ['avatars/ME/1.jpg', 'image/jpeg', 'done'],
+  ['gallery/ME/1.heic', 'image/heic', 'done'],
+  ['feed/ME/1.png', 'image/png', 'done'],
+  ['highlights/ME/1.mp4', 'video/quicktime', 'done'],
+  ['community_reels/ME/1.mp4', 'video/mp4', 'done'],
+  ['player_activity_thumbnails/ME/a1.jpg', 'image/jpeg', 'done'],
+  ['voice_reflections/ME/a1-1.m4a', 'audio/m4a', 'done'],
+  ['documents/ME/id_1.pdf', 'application/pdf', 'done'],
+  ['personal_vault/ME/id_1.jpg', 'image/jpeg', 'done'],
+  ['medical_vault/ME/scan_1.pdf', 'application/pdf', 'done'],
+  ['avatars/another/1.jpg', 'image/jpeg', REFUSED],
+  ['medical_vault/another/scan_1.pdf', 'application/pdf', REFUSED],
+  ['avatars/ME/1.svg', 'image/svg+xml', REFUSED],
+  ['avatars/ME/1.html', 'text/html', REFUSED],
+  ['highlights/ME/1.jpg', 'image/jpeg', REFUSED],
+  ['elsewhere/ME/1.jpg', 'image/jpeg', REFUSED],
+  ['avatars/1.jpg', 'image/jpeg', REFUSED],
+])('people upload %s as %s: %s', async (path, contentType, expected) => {
+  const { uid } = await kit.signIn('player');
+  expect(await outcome(upload(path.replace('ME', uid), contentType))).toBe(expected);
+});
+
+it('shows what is shared to whoever is signed in, and the rest to its owner and administrators', async () => {
+  const { uid } = await kit.signIn('player');
+  const shown = `avatars/${uid}/1.jpg`;
+  const secret = ['documents', 'personal_vault', 'medical_vault'].map(folder => `${folder}/${uid}/1.jpg`);
+  for (const path of [shown, ...secret]) await upload(path, 'image/jpeg');
+  const seen = () => Promise.all([shown, ...secret].map(path => outcome(getDownloadURL(file(path)))));
+
+  expect(await seen()).toEqual(['done', 'done', 'done', 'done']);
+  await kit.signIn('coach');
+  expect(await seen()).toEqual(['done', REFUSED, REFUSED, REFUSED]);
+  expect(await outcome(listAll(file(`avatars/${uid}`)))).toBe(REFUSED);
+  await kit.signIn('admin');
+  expect(await seen()).toEqual(['done', 'done', 'done', 'done']);
+  await kit.signOut();
+  expect(await seen()).toEqual([REFUSED, REFUSED, REFUSED, REFUSED]);
+});
+
+it('lets a new thumbnail replace the old one, but no proof of identity', async () => {
+  const { uid } = await kit.signIn('player');
+  const twice = async (path: string) => {
+    await upload(path, 'image/jpeg');
+    return outcome(upload(path, 'image/jpeg'));
+  };
+  expect(await twice(`player_activity_thumbnails/${uid}/a1.jpg`)).toBe('done');
+  expect(await twice(`documents/${uid}/id_1.jpg`)).toBe(REFUSED);
+});
