@@ -1,0 +1,15 @@
+import type { ServerFunction } from '../server/index.ts';
+import { Input } from './shared/input.ts';
+import { administrator } from './shared/rights.ts';
+
+/** Whoever is gone already counts as deleted, so that a second try ends well. */
+export const adminDeleteUser: ServerFunction = (data, context) => {
+  administrator(context);
+  const uid = new Input(data).id('uid');
+  const { accounts, records } = context.backend;
+  accounts.delete(uid);
+  for (const collection of ['documents', 'health_program_progress'])
+    for (const { path } of records.list(`users/${uid}/${collection}`)) records.delete(path);
+  records.delete(`users/${uid}`);
+  return {};
+};

@@ -1,0 +1,71 @@
+import type { Plain, PlainRecord } from '../server/documents/records.ts';
+import type { ServerFunction } from '../server/index.ts';
+import { Input } from './shared/input.ts';
+import { date, list, record, text } from './shared/stored.ts';
+import { managedEvent } from './shared/teamEvents.ts';
+
+const HOUR = 3_600_000;
+
+/** Marked as there; in the line-up of a match that is over; or, without a mark, announced for a session that has begun. */
+function tookPart(event: PlainRecord, uid: string, now: Date): boolean {
+  const mark = record(event.attendance_marks)[uid];
+  if (mark === 'present' || mark === 'late') return true;
+  const since = now.getTime() - (date(event.starts_at) ?? now).getTime();
+  const inLineup = list(record(event.lineup).slots).some(slot => record(slot).uid === uid);
+  const over =
+    Boolean(event.match_report_finalized_at) || record(event.live_state).status === 'finished' || since > 2 * HOUR;
+  if (inLineup && over) return true;
+  return record(event.rsvps)[uid] === 'yes' && since >= 0 && ['friendly', 'training'].includes(text(event.event_type));
+}
+
+function minutesOf(event: PlainRecord): number {
+  const [from, to] = [date(event.starts_at), date(event.ends_at)];
+  const minutes = from && to ? Math.round((to.getTime() - from.getTime()) / 60_000) : 0;
+  return minutes > 0 ? minutes : 90;
+}
+
+const orNull = (value: Plain | undefined): Plain => (typeof value === 'number' ? value : null);
+
+/** Brings the journals of all players up to date with an event; what a player added to an entry stays. */
+export const syncTeamEventActivities: ServerFunction = (data, context) => {
+  const eventId = new Input(data).id('eventId');
+  const event = managedEvent(context, eventId);
+  const { records, now } = context.backend;
+  const known = new Set([
+    ...Object.keys(record(event.attendance_marks)),
+    ...Object.keys(record(event.rsvps)),
+    ...list(record(event.lineup).slots).map(slot => text(record(slot).uid)),
+  ]);
+  for (const uid of known) {
+    if (!uid || !tookPart(event, uid, now())) continue;
+    if (records.get(`users/${uid}`)?.role !== 'player') continue;
+    const sheet = record(record(event.player_match_stats)[uid]);
+    const played = {
+      type: 'match',
+      date: date(event.starts_at) ?? now(),
+      duration_min: orNull(sheet.minutes_played) ?? minutesOf(event),
+      goals: orNull(sheet.goals),
+      assists: orNull(sheet.assists),
+      rating_self: orNull(sheet.rating),
+      notes: text(event.title).trim() || null,
+    };
+    const [entry] = records.list(
+      'player_activities',
+      [
+        ['player_uid', '==', uid],
+        ['team_event_id', '==', eventId],
+      ],
+      { limit: 1 },
+    );
+    if (entry) records.update(entry.path, played);
+    else
+      records.add('player_activities', {
+        ...played,
+        player_uid: uid,
+        source: 'team_event',
+        team_event_id: eventId,
+        created_at: now(),
+      });
+  }
+  return {};
+};

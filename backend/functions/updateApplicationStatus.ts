@@ -1,0 +1,67 @@
+import type { PlainRecord } from '../server/documents/records.ts';
+import type { ServerFunction } from '../server/index.ts';
+import { Input, keysOf } from './shared/input.ts';
+import { isAdministrator, isClubStaff, missing, refusal, signedIn } from './shared/rights.ts';
+import { text } from './shared/stored.ts';
+
+/** The stages of a club's board, each with the simpler status that applications carry beside it. */
+const STATUS_OF = {
+  inbox: 'PENDING',
+  reviewing: 'VIEWED',
+  shortlist: 'IN_PROGRESS',
+  trial: 'IN_PROGRESS',
+  offer: 'IN_PROGRESS',
+  hired: 'ACCEPTED',
+  rejected: 'REJECTED',
+  withdrawn: 'REJECTED',
+} as const;
+const STAGES = keysOf(STATUS_OF);
+const STATUSES = [...new Set(Object.values(STATUS_OF))];
+
+function sharedDocument(input: Input, uploader: string, now: Date): PlainRecord {
+  const kind = input.optionalText('kind') ?? 'other';
+  if (kind === 'medical') throw refusal('Les documents médicaux ne peuvent pas être partagés via le Mercato.');
+  return {
+    id: input.text('id'),
+    label: input.optionalText('label') ?? 'Document',
+    url: input.link('url'),
+    uploaded_by: input.optionalText('uploaded_by') ?? uploader,
+    kind,
+    created_at: input.optionalDate('created_at') ?? now,
+  };
+}
+
+/** Every change of an application after it was sent; fields that the caller leaves out keep their values. */
+export const updateApplicationStatus: ServerFunction = (data, context) => {
+  const { uid } = signedIn(context);
+  const { records, now } = context.backend;
+  const input = new Input(data);
+  const path = `recruitment_applications/${input.id('applicationId')}`;
+  const application = records.get(path);
+  if (!application) throw missing('Candidature introuvable.');
+  const post = records.get(`recruitment_posts/${text(application.post_id)}`);
+  const may =
+    isAdministrator(context) ||
+    application.post_author_uid === uid ||
+    isClubStaff(records.get(`users/${uid}`), text(post?.club_id));
+  if (!may) throw refusal('Seul le club qui recrute peut traiter cette candidature.');
+
+  const status = input.choice('status', STATUSES);
+  // A status alone moves the application only when its present stage says something else.
+  const present = STAGES.find(stage => stage === application.pipeline_stage);
+  const pipeline_stage =
+    input.optionalChoice('pipelineStage', STAGES) ??
+    (present && STATUS_OF[present] === status ? present : STAGES.find(stage => STATUS_OF[stage] === status));
+  const reason = input.optionalText('rejectionReason');
+  const trial = input.optionalDate('trialDateIso');
+  const documents = input.optionalList('sharedDocuments', 50);
+  records.update(path, {
+    status,
+    pipeline_stage,
+    updated_at: now(),
+    ...(reason && { rejection_reason: reason }),
+    ...(trial && { trial_date: trial }),
+    ...(documents && { shared_documents: documents.map(document => sharedDocument(document, uid, now())) }),
+  });
+  return {};
+};

@@ -1,0 +1,15 @@
+import { escapeHtml, layout, type Page } from '../server/pages.ts';
+
+const timeOf = (sentAt: string) => new Date(sentAt).toLocaleString('fr-FR', { dateStyle: 'long', timeStyle: 'short' });
+
+/** The mails of this backend, since none leaves the machine. */
+export const outboxPage: Page = ({ backend }) => {
+  const mails = backend.outbox.list().map(({ to, subject, text, link, sentAt }) => {
+    const button = link && `\n\n<a class="button" href="${escapeHtml(link.url)}">${escapeHtml(link.label)}</a>`;
+    return `<article><b>${escapeHtml(subject)}</b>
+<small>À ${escapeHtml(to)}, le ${timeOf(sentAt)}</small>
+
+${escapeHtml(text)}${button ?? ''}</article>`;
+  });
+  return { html: layout('E-mails envoyés', mails.join('\n') || '<p>Aucun e-mail pour l’instant.</p>') };
+};

@@ -1,0 +1,73 @@
+import { type Backend, start } from '../server/index.ts';
+import { settings } from '../start.ts';
+
+let backend: Backend;
+let origin: string;
+beforeAll(async () => {
+  backend = await start(settings({ passwordCost: 16 }));
+  origin = `http://127.0.0.1:${backend.port}`;
+});
+beforeEach(() => backend.clear());
+afterAll(() => backend.close());
+
+async function show(url: string, form?: Record<string, string>, headers = {}): Promise<[number, string]> {
+  const answer = await fetch(url, form && { method: 'POST', body: new URLSearchParams(form), headers });
+  return [answer.status, await answer.text()];
+}
+async function ask(method: string, body: object): Promise<Record<string, unknown>> {
+  const url = `${origin}/identitytoolkit.googleapis.com/v1/accounts:${method}`;
+  return (await fetch(url, { method: 'POST', body: JSON.stringify(body) })).json();
+}
+const ana = (password = 'secret1') => ({ email: 'ana@club.fr', password });
+const signsIn = async (body: object) => 'idToken' in (await ask('signInWithPassword', body));
+
+/** The link of the newest mail, as the page of all mails shows it. */
+async function newestLink(): Promise<string> {
+  const [, page] = await show(`${origin}/outbox`);
+  return /href="([^"]+)"/.exec(page)?.[1]?.replaceAll('&amp;', '&') ?? '';
+}
+
+test('the newest mail comes first, and nothing in it acts', async () => {
+  backend.outbox.send({ to: 'a@b.fr', subject: 'Premier', text: '' });
+  const link = { label: '<i>', url: 'http://a/?"><script>' };
+  backend.outbox.send({ to: '<b>@b.fr', subject: '<script>', text: 'Deuxième & <img>', link });
+  const [, page] = await show(`${origin}/outbox`);
+  expect(page.indexOf('Deuxième &amp; &lt;img&gt;')).toBeLessThan(page.indexOf('Premier'));
+  expect(page).not.toMatch(/<(script|img|i|b>@)/);
+});
+
+test('a forgotten password is replaced once, by whoever has the mail', async () => {
+  backend.accounts.create(ana());
+  await ask('sendOobCode', { requestType: 'PASSWORD_RESET', email: 'ana@club.fr' });
+  const link = await newestLink();
+  expect(await show(link)).toEqual([200, expect.stringContaining('compte ana@club.fr')]);
+  expect((await show(link, { password: 'secret2' }, { Origin: 'https://stranger.example' }))[0]).toBe(403);
+  expect(await show(link, { password: 'court' })).toEqual([400, expect.stringContaining('trop court')]);
+  expect(await signsIn(ana())).toBe(true);
+
+  expect(await show(link, { password: 'secret2' })).toEqual([200, expect.stringContaining('Mot de passe changé')]);
+  expect(await show(link, { password: 'secret3' })).toEqual([404, expect.stringContaining('Lien expiré')]);
+  expect([await signsIn(ana()), await signsIn(ana('secret2'))]).toEqual([false, true]);
+});
+
+test('an address is confirmed by pressing the button, not by opening the link', async () => {
+  const { idToken, localId } = await ask('signUp', ana());
+  await ask('sendOobCode', { requestType: 'VERIFY_EMAIL', idToken });
+  const link = await newestLink();
+  const isVerified = () => backend.accounts.get(String(localId))?.emailVerified;
+  await show(link);
+  expect(isVerified()).toBe(false);
+  expect(await show(link, {})).toEqual([200, expect.stringContaining('Adresse confirmée')]);
+  expect(isVerified()).toBe(true);
+});
+
+test('a new address takes effect once it is confirmed, and the old one can take the account back', async () => {
+  const { idToken, localId } = await ask('signUp', ana());
+  await ask('sendOobCode', { requestType: 'VERIFY_AND_CHANGE_EMAIL', newEmail: 'thief@club.fr', idToken });
+  const address = () => backend.accounts.get(String(localId))?.email;
+  await show(await newestLink(), {});
+  expect(address()).toBe('thief@club.fr');
+  expect(backend.outbox.list()[0]?.to).toBe('ana@club.fr');
+  expect(await show(await newestLink(), {})).toEqual([200, expect.stringContaining('Adresse rétablie')]);
+  expect(address()).toBe('ana@club.fr');
+});
