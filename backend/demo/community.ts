@@ -1,0 +1,103 @@
+/**
+ * The demonstration community: written once into an empty backend, then kept going, since every start adds the
+ * trainings and matches of the weeks ahead.
+ */
+import { mailFor } from '../server/accounts/mails.ts';
+import type { PlainRecord } from '../server/documents/records.ts';
+import type { Backend } from '../server/index.ts';
+import { demoAccounts, demoPassword } from './accounts.ts';
+import { competitionDocuments } from './competition.ts';
+import { conversationDocuments } from './conversations.ts';
+import type { DemoDocument } from './document.ts';
+import { type Event, eventsOn } from './events.ts';
+import { feedDocuments } from './feed.ts';
+import { friendlyDocuments } from './friendlies.ts';
+import { invitationDocuments } from './invitations.ts';
+import { ledgerDocuments } from './ledger.ts';
+import { marketDocuments } from './market.ts';
+import { offerDocuments } from './offers.ts';
+import { organisationDocuments } from './organisation.ts';
+import { uid } from './people.ts';
+import { addDays, dayOf } from './time.ts';
+import { typeset } from './typeset.ts';
+import { userDocuments } from './users.ts';
+
+/** No access rule opens this document: it only remembers up to which day events have been written. */
+const PROGRESS = 'demo/progress';
+const DAYS_BACK = 21;
+const DAYS_AHEAD = 21;
+
+const configuration = (now: Date): DemoDocument => [
+  'platform_config/main',
+  {
+    maintenance_mode: false,
+    maintenance_message: 'Korvel est momentanément indisponible pour maintenance.',
+    feature_flags: {
+      registration_open: true,
+      community_reels: true,
+      mercato: true,
+      stages: true,
+      supporter: true,
+      shop: true,
+      sante_visio: false,
+      club_video: true,
+      coach_video: true,
+    },
+    updated_at: now,
+    updated_by_uid: uid('Camille Roussel'),
+  },
+];
+
+function createAccounts({ accounts, outbox, port }: Backend): void {
+  for (const { name, email, unverified, operator } of demoAccounts) {
+    if (accounts.find(email)) continue; // an earlier start was ended half-way
+    const id = accounts.create({
+      uid: uid(name),
+      email,
+      password: demoPassword,
+      displayName: name,
+      emailVerified: !unverified,
+    });
+    if (operator) accounts.setClaims(id, { admin: true });
+    if (unverified)
+      outbox.send(mailFor('verifyEmail', email, accounts.actionLink('verifyEmail', email, `http://localhost:${port}`)));
+  }
+}
+
+const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
+  configuration(now),
+  ...userDocuments(now),
+  ...organisationDocuments(now),
+  ...competitionDocuments(now, events),
+  ...friendlyDocuments(now),
+  ...conversationDocuments(now, events),
+  ...feedDocuments(now),
+  ...marketDocuments(now),
+  ...offerDocuments(now),
+  ...ledgerDocuments(now),
+];
+
+export function fillCommunity(backend: Backend, now = new Date()): void {
+  const { records } = backend;
+  const progress = records.get(PROGRESS);
+  const filledUntil = typeof progress?.filled_until === 'string' ? progress.filled_until : '';
+  const today = dayOf(now);
+  const lastDay = addDays(today, DAYS_AHEAD - 1);
+  if (lastDay <= filledUntil) return;
+
+  // Days of earlier starts are left alone, so that what somebody changed or deleted since then stays so.
+  const events = Array.from({ length: DAYS_BACK + DAYS_AHEAD }, (_, index) => addDays(today, index - DAYS_BACK))
+    .filter(day => day > filledUntil)
+    .flatMap(eventsOn);
+  if (!progress) createAccounts(backend);
+
+  // What a file says about another file's document is added to it.
+  const documents = new Map<string, PlainRecord>();
+  for (const [path, fields] of [
+    ...events.flatMap(event => invitationDocuments(event, now)),
+    ...(progress ? [] : communityDocuments(now, events)),
+  ])
+    documents.set(path, { ...documents.get(path), ...fields });
+  for (const [path, fields] of documents) records.set(path, typeset(fields));
+  records.set(PROGRESS, { filled_until: lastDay });
+}

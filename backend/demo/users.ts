@@ -1,0 +1,171 @@
+/** The account documents, as sign-up and the later steps of a profile leave them. */
+import type { PlainRecord } from '../server/documents/records.ts';
+import { demoAccounts } from './accounts.ts';
+import { clubs, teamOf } from './clubs.ts';
+import type { DemoDocument } from './document.ts';
+import { emailOf, type Person, type Player, people, uid } from './people.ts';
+import { addDays, dayOf, frenchTime, seasonEnd } from './time.ts';
+
+const LINES: Record<Person['role'], string> = {
+  player: 'amateur',
+  coach: 'pro_staff',
+  club: 'pro_club',
+  organizer: 'pro_staff',
+  parent: 'parent',
+  supporter: 'supporter',
+  sponsor: 'sponsor',
+};
+const VERIFIED_ROLES = ['player', 'coach', 'club', 'organizer'];
+const PROFESSIONALS = ['Adrien Castel'];
+const GIRLS = ['Louise Mercadier']; // in a mixed team
+
+const isNew = ({ name }: Person) => demoAccounts.some(account => account.name === name && account.unverified);
+
+function ageOf({ turns, birthday }: Player, today: string) {
+  const born = `${seasonEnd(today) - turns}-${birthday}`;
+  const age = Number(today.slice(0, 4)) - Number(born.slice(0, 4)) - (today.slice(5) < birthday ? 1 : 0);
+  return { born, age };
+}
+
+function audienceOf(age: number, feminine: boolean): string {
+  if (age < 13) return 'under_u13';
+  if (age < 18) return feminine ? 'girls' : 'boys';
+  return feminine ? 'women' : 'men';
+}
+
+function parentalSettings(child: Person, guardian: string): PlainRecord {
+  const linked = people.find(one => one.name === guardian);
+  const coach = child.player?.team && teamOf(child.player.team).coach;
+  return {
+    supervision_enabled: true,
+    contacts_filter_enabled: true,
+    screen_time_enabled: true,
+    daily_limit_minutes: 120,
+    active_days: ['Lun', 'Mar', 'Mer', 'Jeu', 'Ven', 'Sam', 'Dim'],
+    approved_contacts: people
+      .filter(({ name }) => name === guardian || name === coach)
+      .map(({ uid, name, role }) => ({ uid, name, role, approved: true })),
+    messaging_restricted: true,
+    emergency_contacts: linked
+      ? [{ id: 'em_1', name: 'Jeanne Mercadier', phone: '06 39 98 01 00', relation: 'Grand-mère' }]
+      : [],
+    privacy: { share_live_carpool: true, parent_can_read_messages: true, parent_can_access_medical: false },
+    is_minor: true,
+    guardian_name: guardian,
+    guardian_email: emailOf(guardian),
+    guardian_consent: true,
+    guardian_invite_code: String(482_913 + people.indexOf(child)),
+    parent_uid: linked?.uid,
+  };
+}
+
+function playerFields(person: Person, player: Player, today: string): PlainRecord {
+  const { born, age } = ageOf(player, today);
+  const minor = age < 18;
+  const feminine = player.category.endsWith(' F') || GIRLS.includes(person.name);
+  const check = { status: isNew(person) ? 'not_submitted' : 'verified' };
+  const professional = PROFESSIONALS.includes(person.name);
+  return {
+    product_line: professional ? 'pro_player' : 'amateur',
+    player_level: professional ? 'professional' : 'amateur',
+    app_space: audienceOf(age, feminine),
+    player_verification: { identity: check, club_license: check, parental_consent: minor ? check : undefined },
+    parental_settings: player.guardian ? parentalSettings(person, player.guardian) : undefined,
+    profile: {
+      position: player.position,
+      category: player.category,
+      level: player.level,
+      gender: feminine ? 'women' : 'men',
+      birth_date: born,
+      age,
+      strong_foot: people.indexOf(person) % 4 === 3 ? 'left' : 'right',
+      jersey_number: player.shirt,
+      availability: person.club ? 'unavailable' : 'available',
+      season_stats: { ...player.season },
+      club_id: person.club,
+    },
+  };
+}
+
+function userDocument(person: Person, index: number, now: Date): PlainRecord {
+  const today = dayOf(now);
+  const verified = VERIFIED_ROLES.includes(person.role) && !isNew(person);
+  // The newcomer signed up yesterday, the others during the months before.
+  const joined = frenchTime(addDays(today, isNew(person) ? -1 : -40 - 5 * index), '18:20');
+  return {
+    display_name: person.name,
+    email: person.email,
+    phone: `06 39 98 00 ${10 + index}`,
+    role: person.role,
+    product_line: LINES[person.role],
+    app_space: 'men',
+    email_verified: !isNew(person),
+    onboarding_documents_submitted: verified || undefined,
+    is_verified: verified,
+    verification_status: VERIFIED_ROLES.includes(person.role) ? (verified ? 'VERIFIED' : 'PENDING') : 'NOT_REQUIRED',
+    verification_date: verified ? new Date(joined.getTime() + 2 * 24 * 60 * 60 * 1000) : undefined,
+    city: person.city,
+    department: 'Ain',
+    location: clubs.find(({ city }) => city === person.city)?.location,
+    profile: { ...person.profile, club_id: person.club },
+    sponsor_approved: person.role === 'sponsor' || undefined,
+    parent_of:
+      person.role === 'parent'
+        ? people.filter(({ player }) => player?.guardian === person.name).map(child => child.uid)
+        : undefined,
+    is_active: true,
+    created_at: joined,
+    updated_at: joined,
+    last_active_at: new Date(now.getTime() - (index + 1) * 50 * 60 * 1000),
+    ...(person.player && playerFields(person, person.player, today)),
+  };
+}
+
+/** The supporter follows a club and its best scorer. */
+const follows = (now: Date): DemoDocument[] =>
+  [
+    ['club', 'as-valserre', 'AS Valserre'],
+    ['player', uid('Théo Lemaire'), 'Théo Lemaire · Attaquant · Valserre'],
+  ].map(([type, id, label]) => [
+    `follows/${uid('Michel Dubreuil')}__${type}__${id}`,
+    {
+      follower_uid: uid('Michel Dubreuil'),
+      target_type: type,
+      target_id: id,
+      target_label: label,
+      created_at: now,
+      updated_at: now,
+    },
+  ]);
+
+/** An ordinary match is worth 6.1; goals and assists add to it. */
+const ratings = (now: Date): DemoDocument[] =>
+  people.flatMap(({ uid, name, city, club, player }): DemoDocument[] => {
+    if (!player?.season.matches) return [];
+    const { matches, goals, assists } = player.season;
+    const pulse_avg = Math.round(10 * (6.1 + (0.85 * goals + 0.55 * assists) / matches)) / 10;
+    return [
+      [
+        `player_pulse/${uid}`,
+        {
+          display_name: name,
+          city,
+          level: player.level,
+          category: player.category,
+          club_id: club ?? null,
+          pulse_avg,
+          matches_count: matches,
+          goals,
+          assists,
+          motm_count: 0,
+          updated_at: now,
+        },
+      ],
+    ];
+  });
+
+export const userDocuments = (now: Date): DemoDocument[] => [
+  ...people.map((person, index): DemoDocument => [`users/${person.uid}`, userDocument(person, index, now)]),
+  ...follows(now),
+  ...ratings(now),
+];
