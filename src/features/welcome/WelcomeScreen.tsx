@@ -27,7 +27,15 @@ export function WelcomeScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  content: { flexGrow: 1, justifyContent: 'center', gap: spacing.lg, padding: spacing.xl, maxWidth: 560 },
+  content: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    alignSelf: 'center',
+    gap: spacing.lg,
+    width: '100%',
+    maxWidth: 560,
+    padding: spacing.xl,
+  },
   name: { color: colors.text, fontFamily: typography.brandFamily, fontSize: 44 },
   tagline: { color: colors.accent, fontFamily: typography.fontFamily, fontSize: 12, letterSpacing: 2 },
   text: { color: colors.textSecondary, fontFamily: typography.fontFamily, fontSize: 17, lineHeight: 26 },
