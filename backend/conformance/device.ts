@@ -29,7 +29,9 @@ export class Device {
   static async connect(project: Project, { person, room = '' }: { person?: Person; room?: string }): Promise<Device> {
     const mockUserToken = person && (await project.token(person));
     const app = initializeApp({ apiKey: 'local', appId: 'local', projectId: project.id }, `device-${++count}`);
-    const db = initializeFirestore(app, {});
+    // By default, a client that waits a moment for its first answer asks again in another way. The emulator then leaves
+    // out what it had sent already, and the client waits for that forever.
+    const db = initializeFirestore(app, { experimentalAutoDetectLongPolling: false });
     connectFirestoreEmulator(db, project.host, project.port, { mockUserToken });
     const device = new Device(db, room, async () => {
       await terminate(db);

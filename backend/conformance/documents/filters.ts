@@ -110,6 +110,18 @@ export const limitsOfQueries = queryTable('limits of queries', players, [
     all => query(all, or(where('goals', 'not-in', [2]), where('team', '==', 1))),
     INVALID,
   ),
+  finds('a field twice in the order', all => query(all, orderBy('goals'), orderBy('goals', 'desc')), INVALID),
+  finds('a field after the id in the order', all => query(all, orderBy(documentId()), orderBy('goals')), INVALID),
+  finds(
+    'a range on another field than the id that comes first in the order',
+    all => query(all, where('goals', '>', 0), orderBy(documentId())),
+    INVALID,
+  ),
+  finds(
+    'certain ids, and a range on another field',
+    all => query(all, where(documentId(), 'in', ['1', '2']), where('goals', '>', 0)),
+    INVALID,
+  ),
   {
     name: 'no value within "in"',
     run: ({ plain }) =>

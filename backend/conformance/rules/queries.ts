@@ -58,6 +58,7 @@ const ASKED = {
   'hidden == true': all => query(all, where('hidden', '==', true)),
   'hidden == false': all => query(all, where('hidden', '==', false)),
   'id == ann': all => query(all, where(documentId(), '==', 'ann')),
+  'id == bo': all => query(all, where(documentId(), '==', 'bo')),
   'id in ann me': all => query(all, where(documentId(), 'in', ['ann', 'me'])),
   'id in ann bo': all => query(all, where(documentId(), 'in', ['ann', 'bo'])),
   'first 10': all => query(all, limit(10)),
@@ -65,7 +66,10 @@ const ASKED = {
 } satisfies Record<string, (all: Query) => Query>;
 type Asked = keyof typeof ASKED;
 
-/** A query is judged by what it promises about every document it could find, never by what it finds. */
+/** Stored in every list as "ann", which only matters to queries that ask for it by its id. Nothing else is stored. */
+const ANN = { n: 1, hidden: true };
+
+/** A query is judged by what it promises about every document it could find, not by what it finds. */
 const PROMISES: { rule: string; allowed: Asked[]; refused: Asked[] }[] = [
   { rule: 'resource.data.n > 10', allowed: ['n > 10'], refused: ['n >= 10', 'n > 9', 'n == 10', 'everything'] },
   {
@@ -74,7 +78,12 @@ const PROMISES: { rule: string; allowed: Asked[]; refused: Asked[] }[] = [
     refused: ['n > 9', 'n in 9 10'],
   },
   { rule: 'resource.data.n < 10', allowed: ['n < 10', 'n == 5'], refused: ['n <= 10', 'everything'] },
-  { rule: 'resource.data.n > 0 && resource.data.n < 10', allowed: ['0 < n < 10', 'n == 5'], refused: ['n > 0'] },
+  {
+    rule: 'resource.data.n > 0 && resource.data.n < 10',
+    allowed: ['0 < n < 10', 'n == 5', 'id == ann'],
+    refused: ['n > 0', 'id == bo'],
+  },
+  { rule: '!(resource.data.n == 1)', allowed: ['n == 5'], refused: ['n > 10', 'id == ann', 'id == bo'] },
   { rule: 'resource.data.s != "x"', allowed: ['s != x', 's == y', 's > x', 's == null'], refused: ['everything'] },
   { rule: 'resource.data.s != null', allowed: ['s != null', 's == y'], refused: ['everything'] },
   { rule: 'resource.data.s == null', allowed: ['s == null'], refused: ['everything'] },
@@ -102,7 +111,7 @@ const PROMISES: { rule: string; allowed: Asked[]; refused: Asked[] }[] = [
   {
     rule: 'resource.data.get("hidden", false) == false',
     allowed: ['hidden == false', 'everything'],
-    refused: ['hidden == true'],
+    refused: ['hidden == true', 'id == ann', 'id == bo'],
   },
   {
     rule: 'request.auth.uid in resource.data.l',
@@ -128,7 +137,12 @@ const PROMISES: { rule: string; allowed: Asked[]; refused: Asked[] }[] = [
     refused: ['id in ann bo', 'everything'],
   },
   { rule: 'request.query.limit <= 10', allowed: ['first 10'], refused: ['first 11', 'everything'] },
-  { rule: 'resource == null || resource.data.n == 1', allowed: ['n == 1'], refused: ['everything'] },
+  { rule: 'request.query.offset == 0', allowed: ['everything'], refused: [] },
+  {
+    rule: 'resource == null || resource.data.n == 1',
+    allowed: ['n == 1', 'id == ann'],
+    refused: ['id == bo', 'id in ann bo', 'everything'],
+  },
   { rule: 'resource.data.none == 1 || true', allowed: ['everything'], refused: [] },
 ];
 
@@ -136,6 +150,7 @@ export const promises: Table = rulesTable(
   'rules: what a query promises',
   {
     rules: PROMISES.map(({ rule }, i) => `match /list${i}/{id} { allow list: if ${rule}; }`).join('\n'),
+    records: Object.fromEntries(PROMISES.map((_, i) => [`list${i}/ann`, ANN])),
   },
   PROMISES.flatMap(({ rule, allowed, refused }, i) => {
     const ask = (asked: Asked) => (people: People) => getDocs(ASKED[asked](people.ann.list(`list${i}`)));
@@ -172,6 +187,9 @@ export const lists = rulesTable(
     },
     allows('one of them, by the same rule', ({ ann }) =>
       getDocs(query(ann.list('a/b/tags'), where('public', '==', true))),
+    ),
+    allows('one document by its path, by the same rule', ({ ann }) =>
+      getDocs(query(collectionGroup(ann.db, 'tags'), where(documentId(), '==', 'a/b/tags/deep'))),
     ),
     refuses('the same without the filter that the rule asks for', ({ ann }) =>
       getDocs(collectionGroup(ann.db, 'tags')),

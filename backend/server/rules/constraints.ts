@@ -1,4 +1,4 @@
-/** What a query says of a field without fixing its value, and the questions that this settles. */
+/** What a query says of a field without fixing its value, and the comparisons that this proves. */
 import type { Comparison } from './syntax.ts';
 import { compare, EvaluationError, equal, isNumber, kindOf, type RuleValue, Unfixed } from './values.ts';
 
@@ -9,35 +9,27 @@ export interface Bound {
 
 const order = (value: RuleValue) => (isNumber(value) ? 'number' : kindOf(value));
 
-/** What the bound says of every value within it; undefined when it leaves the question open. */
-function implied(bound: Bound, operator: Comparison, value: RuleValue): boolean | undefined {
-  // The answer when no value within the bound equals the asked one.
-  const apart = operator === '==' ? false : operator === '!=' ? true : undefined;
+/** Whether every value within the bound compares like this with the given one. */
+function proves(bound: Bound, operator: Comparison, value: RuleValue): boolean {
+  if (operator === '==') return false;
   // A query with "!=" never finds null.
-  if (bound.operator === '!=') return value === null || equal(bound.value, value) ? apart : undefined;
+  if (bound.operator === '!=') return operator === '!=' && (value === null || equal(bound.value, value));
   // A range stays within one type.
-  if (order(bound.value) !== order(value)) return apart;
+  if (order(bound.value) !== order(value)) return operator === '!=';
   const upward = bound.operator === '>' || bound.operator === '>=';
-  const position = upward ? compare(value, bound.value) : compare(bound.value, value);
-  const inclusive = bound.operator === '>=' || bound.operator === '<=';
-  if (position < 0 || (position === 0 && !inclusive)) {
-    return apart ?? (operator === '>' || operator === '>=') === upward;
-  }
-  if (position === 0 && operator === bound.operator) return true;
-  if (position === 0 && operator === (upward ? '<' : '>')) return false;
-  return undefined;
+  const distance = upward ? compare(bound.value, value) : compare(value, bound.value);
+  if (distance === 0 && operator === bound.operator) return true;
+  const beyond = distance > 0 || (distance === 0 && (bound.operator === '>' || bound.operator === '<'));
+  return beyond && (operator === '!=' || (operator === '>' || operator === '>=') === upward);
 }
 
-/** A field between bounds, or other than some values. */
+/** A field between bounds, or other than some values. These can prove a comparison, but never disprove one. */
 export class Bounded extends Unfixed {
   constructor(private readonly bounds: Bound[]) {
     super();
   }
   compareTo(operator: Comparison, value: RuleValue): boolean {
-    for (const bound of this.bounds) {
-      const answer = implied(bound, operator, value);
-      if (answer !== undefined) return answer;
-    }
+    if (this.bounds.some(bound => proves(bound, operator, value))) return true;
     throw new EvaluationError('The query leaves this open');
   }
 }

@@ -19,6 +19,9 @@ export interface Rules {
     later?: (path: string) => Doc | undefined,
     time?: number,
   ): boolean;
-  /** Judges the query itself, not what it finds. With `group`, `collection` is a name found at any depth. */
+  /**
+   * Judges the query itself, not what it finds; only documents that it names are looked at. With `group`, `collection` is
+   * a name found at any depth.
+   */
   query(collection: string, session: Session | null, query: StructuredQuery, group?: boolean): boolean;
 }

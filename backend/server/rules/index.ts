@@ -6,10 +6,10 @@ import type { Op, Rules } from './contract.ts';
 import { fromDocument, fromSession } from './conversion.ts';
 import { Judge, type Question } from './judge.ts';
 import { ANYWHERE, type Segment } from './matching.ts';
-import { promiseOf } from './queryPromise.ts';
+import { pathIn, promiseOf } from './queryPromise.ts';
 import { type ReadDocument, readingFunctions } from './reading.ts';
 import { fromMilliseconds } from './time.ts';
-import { Path, type RuleValue } from './values.ts';
+import { Path, type RuleValue, Unfixed } from './values.ts';
 
 const MOST_READS = 10;
 const ROOT = ['databases', '(default)', 'documents'];
@@ -66,17 +66,23 @@ export class DocumentRules implements Rules {
   }
 
   query(collection: string, session: Session | null, query: StructuredQuery, group = false): boolean {
-    const limit = query.limit === undefined ? null : BigInt(query.limit);
-    const request = this.request(session, 'list', collection, [['query', new Map([['limit', limit]])]]);
+    const size = new Map([
+      ['limit', query.limit === undefined ? null : BigInt(query.limit)],
+      ['offset', BigInt(query.offset)],
+    ]);
     const parents: Segment[] = group ? [ANYWHERE, collection] : collection.split('/');
     // Whoever asks for one thing or another must have the right to each.
     return disjuncts(query.where).every(conditions => {
-      const { data, id } = promiseOf(conditions);
+      const named = pathIn(conditions);
+      const path: Segment[] = named ? named.split('/') : [...parents, new Unfixed()];
       return this.judge.allows({
         operation: 'list',
-        path: [...ROOT, ...parents, id],
-        request,
-        resource: new Map([['data', data]]),
+        path: [...ROOT, ...path],
+        request: this.request(session, 'list', named ?? collection, [['query', size]]),
+        // Of a missing document, a list rule can't even tell that it is missing.
+        resource: named
+          ? (fromDocument(this.read(named)) ?? new Unfixed())
+          : new Map([['data', promiseOf(conditions)]]),
         surroundings: this.surroundings(this.read),
       });
     });

@@ -1,15 +1,10 @@
 /** What a query says of every document that it can find. List rules are judged on this, not on what is found. */
-import { splitPath } from '../documents/fieldPath.ts';
+import { NAME_FIELD, splitPath } from '../documents/fieldPath.ts';
+import { pathOf } from '../documents/names.ts';
 import type { Condition } from '../documents/structuredQuery.ts';
 import { type Bound, Bounded, Holding } from './constraints.ts';
 import { fromStored } from './conversion.ts';
-import { Path, type RuleMap, type RuleValue, Unfixed } from './values.ts';
-
-export interface QueryPromise {
-  /** Only the fields that the query speaks of. */
-  data: RuleMap;
-  id: string | Unfixed;
-}
+import type { RuleMap, RuleValue } from './values.ts';
 
 /** What a single condition says of its field: the value itself, or how it relates to one. */
 type Saying = { value: RuleValue } | { bounds: Bound[] };
@@ -53,18 +48,24 @@ function place(map: Map<string, RuleValue>, [key = '', ...inner]: string[], valu
 }
 
 /** The conditions must all hold at once; a query with alternatives makes one promise for each. */
-export function promiseOf(conditions: Condition[]): QueryPromise {
+export function promiseOf(conditions: Condition[]): RuleMap {
   const data = new Map<string, RuleValue>();
   const bounds = new Map<string, Bound[]>();
-  let id: QueryPromise['id'] = new Unfixed();
   for (const condition of conditions) {
     const field = condition.field.fieldPath;
+    if (field === NAME_FIELD) continue;
     const said = saying(condition);
-    if (field === '__name__') {
-      if ('value' in said && said.value instanceof Path) id = said.value.parts.at(-1) ?? id;
-    } else if ('value' in said) place(data, splitPath(field), said.value);
+    if ('value' in said) place(data, splitPath(field), said.value);
     else bounds.set(field, [...(bounds.get(field) ?? []), ...said.bounds]);
   }
   for (const [field, all] of bounds) place(data, splitPath(field), new Bounded(all));
-  return { data, id };
+  return data;
+}
+
+/** The path of the one document that can meet the conditions, when they name it. */
+export function pathIn(conditions: Condition[]): string | undefined {
+  for (const { field, op, value } of conditions)
+    if (field.fieldPath === NAME_FIELD && op === 'EQUAL' && 'referenceValue' in value)
+      return pathOf(value.referenceValue);
+  return undefined;
 }

@@ -3,7 +3,7 @@ import { checkValue } from '../documents/check.ts';
 import { expectFieldPath, expectList, expectObject, malformed } from '../documents/expect.ts';
 import { NAME_FIELD } from '../documents/fieldPath.ts';
 import { checkId } from '../documents/names.ts';
-import { fullOrder } from '../documents/order.ts';
+import { fullOrder, rangedFields } from '../documents/order.ts';
 import {
   type CollectionSelector,
   type Condition,
@@ -109,6 +109,9 @@ function checkFilter(filter: Filter): void {
     throw badRequest(`The query has ${alternatives} alternatives, which is more than ${MOST_ALTERNATIVES}`);
   if (!or && uses('ARRAY_CONTAINS', 'ARRAY_CONTAINS_ANY') > 1)
     throw new RequestError('FAILED_PRECONDITION', 'Only a single array-contains clause is allowed in a query');
+  const ranged = rangedFields(filter);
+  if (ranged.size && !ranged.has(NAME_FIELD) && conditions.some(({ field }) => field.fieldPath === NAME_FIELD))
+    throw badRequest("A query for certain documents can't have a range on another field");
 }
 
 function readFrom(from: unknown): CollectionSelector {
@@ -126,6 +129,12 @@ function readOrder(order: unknown): Order {
   const { field, direction = 'ASCENDING' } = expectObject(order, 'order');
   if (direction !== 'ASCENDING' && direction !== 'DESCENDING') throw malformed('direction', direction);
   return { field: readField(field), direction };
+}
+
+function checkOrder(order: Order[]): void {
+  const fields = order.map(({ field }) => field.fieldPath);
+  if (new Set(fields).size < fields.length) throw badRequest('The order has a field twice');
+  if (fields.at(-1) !== NAME_FIELD) throw badRequest("The order can't go on after the name of the document");
 }
 
 function readCursor(cursor: unknown, order: Order[]): Cursor | undefined {
@@ -152,6 +161,7 @@ export function readQuery(given: unknown): StructuredQuery {
   if (where) checkFilter(where);
   const orderBy = expectList(query.orderBy ?? [], 'order').map(readOrder);
   const order = fullOrder({ where, orderBy });
+  checkOrder(order);
   return {
     from: readFrom(query.from),
     where,
