@@ -55,7 +55,7 @@ test('what happens offline arrives when the network is back', async () => {
   const seen: unknown[] = [];
   const stop = onSnapshot(own(uid), snapshot => seen.push(snapshot.get('city')));
   await getDoc(own(uid));
-  kit.goOffline();
+  await kit.goOffline();
   const written = setDoc(own(uid), { city: 'Metz' }, { merge: true });
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(kit.backend.records.get(`users/${uid}`)?.city).toBe('Lyon');

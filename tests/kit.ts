@@ -12,6 +12,7 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 import { setLogLevel } from 'firebase/app';
 import { signInWithEmailAndPassword, signOut } from 'firebase/auth';
+import type { Firestore } from 'firebase/firestore';
 import { getFirebaseAuth } from '@/core/backend/accounts';
 import { Connection, chooseConnection } from '@/core/backend/app';
 import { setClock } from '@/core/time';
@@ -145,24 +146,25 @@ export class Kit {
     this.backend.faults.write = undefined;
   }
 
-  goOffline(): void {
-    setLogLevel('error'); // the client warns of every connection that it loses
+  /** The client is told, since it would take half a minute to notice by itself. */
+  async goOffline(): Promise<void> {
+    setLogLevel('silent'); // it reports every connection that it loses
     setConnected(false);
+    const { disableNetwork } = await import('firebase/firestore');
+    await this.forEachDatabase(disableNetwork);
   }
 
-  /** Documents would wait up to a minute before they try again; this wakes them at once. */
   async goOnline(): Promise<void> {
     setConnected(true);
-    const { disableNetwork, enableNetwork } = await import('firebase/firestore');
+    const { enableNetwork } = await import('firebase/firestore');
+    await this.forEachDatabase(enableNetwork);
+  }
+
+  private async forEachDatabase(act: (db: Firestore) => Promise<void>): Promise<void> {
     const { getDb } = await import('@/core/backend/documents');
     for (const connection of [this.own, ...this.phones]) {
-      if (!connection) continue;
-      await this.turn.run(connection, async () => {
-        const db = getDb();
-        if (!db) return;
-        await disableNetwork(db);
-        await enableNetwork(db);
-      });
+      const db = connection && this.turn.run(connection, getDb);
+      if (db) await act(db);
     }
   }
 

@@ -7,6 +7,6 @@ const kit = startKit();
 test('the first screen follows the connection to the server', async () => {
   render(<App />);
   expect(await screen.findByText('Connecté au serveur')).toBeTruthy();
-  kit.goOffline();
+  await kit.goOffline();
   expect(await screen.findByText('Pas de connexion. Nouvel essai automatique.')).toBeTruthy();
 });

@@ -67,7 +67,7 @@ test('a choice made while the document answers wins', async () => {
 
 test('a choice made offline outlives the application and is sent at the next start', async () => {
   kit.backend.records.set(path, { accent: 'blue' });
-  kit.goOffline();
+  await kit.goOffline();
   await theme.save({ accent: 'green' });
   await kit.restart();
   await kit.goOnline();

@@ -66,6 +66,6 @@ test('when both queries are refused, the failure reaches the caller in French', 
 
 test('offline, the records that the phone happens to hold are not taken for the list', async () => {
   await setDoc(doc(requireDb(), 'posts/a'), { likes: 1, open: true });
-  kit.goOffline();
+  await kit.goOffline();
   await expect(listMostLiked('posts')).rejects.toThrow('Pas de réseau. Vérifiez votre connexion.');
 });

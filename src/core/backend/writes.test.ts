@@ -58,7 +58,7 @@ test('what the backend refuses is said in French and keeps its code', async () =
 
 test('offline, a command fails and nothing is sent later', async () => {
   jest.spyOn(Math, 'random').mockReturnValue(0); // the client's shortest pauses between its tries
-  kit.goOffline();
+  await kit.goOffline();
   await expect(rename()).rejects.toThrow('Pas de réseau. Vérifiez votre connexion.');
   await kit.goOnline();
   expect(kit.backend.records.get('events/match')).toBeUndefined();
