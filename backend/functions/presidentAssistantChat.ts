@@ -11,13 +11,13 @@ export const presidentAssistantChat: ServerFunction = (data, context) => {
   const hint = input.part('contextHint');
   const club = hint.optionalText('clubName', 200) ?? 'Votre club';
   const figures = `${club}. Équipes : ${hint.number('teamsCount')}. Joueurs : ${hint.number('playersCount')}. Entraîneurs : ${hint.number('coachesCount')}.`;
-  const todo = `À traiter : ${hint.number('pendingMemberships')} adhésion(s) en attente, ${hint.number('teamsWithoutCoach')} équipe(s) sans entraîneur.`;
+  const pending = `À traiter : ${hint.number('pendingMemberships')} adhésion(s) en attente, ${hint.number('teamsWithoutCoach')} équipe(s) sans entraîneur.`;
 
   if (/rapport/i.test(question))
     return {
       reply: localAnswer(
         question,
-        `Trame de rapport\n1. Effectifs : ${figures}\n2. Sportif : résultats et faits marquants à compléter.\n3. Administratif : ${todo}\n4. Décisions à prendre.`,
+        `Trame de rapport\n1. Effectifs : ${figures}\n2. Sportif : résultats et faits marquants à compléter.\n3. Administratif : ${pending}\n4. Décisions à prendre.`,
       ),
     };
   if (/message/i.test(question))
@@ -27,5 +27,5 @@ export const presidentAssistantChat: ServerFunction = (data, context) => {
         `Brouillon\nChers adhérents, merci pour votre engagement cette semaine. Retrouvez les prochains rendez-vous de votre équipe dans Korvel. À bientôt au bord du terrain.\n${club}`,
       ),
     };
-  return { reply: localAnswer(question, `${figures}\n${todo}`) };
+  return { reply: localAnswer(question, `${figures}\n${pending}`) };
 };
