@@ -1,11 +1,12 @@
+import { type User, userFromFirestore } from '@/core/records/user';
 import type { PlainRecord } from '../backend/server/documents/records.ts';
 
 /** The product line in which each role is at home. */
 const LINES = {
   player: 'amateur',
-  coach: 'amateur',
-  club: 'amateur',
-  organizer: 'pro',
+  coach: 'pro_staff',
+  club: 'pro_club',
+  organizer: 'pro_staff',
   parent: 'parent',
   supporter: 'supporter',
   sponsor: 'sponsor',
@@ -32,3 +33,7 @@ export function personOf(role: Role, number: number, email: string, now: Date): 
     updated_at: now,
   };
 }
+
+/** The record of an ordinary person of this role, for rules that need no backend; `stored` is laid over the document. */
+export const userOf = (role: Role, stored: Record<string, unknown> = {}): User =>
+  userFromFirestore(`${role}-1`, { ...personOf(role, 1, `${role}1@korvel.test`, new Date(2026, 0, 1)), ...stored });

@@ -23,4 +23,9 @@ export const settings = {
   contactEmail: process.env.EXPO_PUBLIC_CONTACT_EMAIL ?? '',
   /** Opens Android's own maps; without it the application draws plain ones. */
   androidMapsKey: process.env.EXPO_PUBLIC_ANDROID_MAPS_KEY ?? '',
+  /** Where starts of the application are counted, when not by the backend's own function. */
+  trafficVisitUrl: process.env.EXPO_PUBLIC_TRAFFIC_VISIT_URL ?? '',
+  /** Two lists of addresses, separated by commas. Whoever has the application can read them. */
+  platformAdminEmails: process.env.EXPO_PUBLIC_PLATFORM_ADMIN_EMAILS ?? '',
+  partnerPoleEmails: process.env.EXPO_PUBLIC_PARTNER_POLE_TEST_EMAILS ?? '',
 };

@@ -27,6 +27,8 @@ export const colors = {
   statusBusy: '#FBBF24',
 };
 
+export type AppColors = typeof colors;
+
 export const spacing = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, xxl: 32 };
 export const radius = { sm: 10, md: 14, lg: 18, xl: 24, xxl: 32, pill: 999 };
 

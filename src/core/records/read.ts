@@ -1,0 +1,87 @@
+/**
+ * The reading rules of all mappers. Whatever a document holds, also one written by an older version or by somebody with
+ * a client of their own, comes out in the record's type: a mapper never fails, and no screen after it.
+ */
+import type { GeoPoint } from '../geo';
+import { now } from '../time';
+
+/** A document's fields, or a map inside it, before any check. */
+export type Stored = Readonly<Record<string, unknown>>;
+
+export const isMap = (value: unknown): value is Stored =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A missing map reads as an empty one. */
+export const toMap = (value: unknown): Stored => (isMap(value) ? value : {});
+
+/** A map has no text, and one with an entry named like the conversion would even throw. */
+const isPlain = (value: unknown): value is string | number | boolean =>
+  typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean';
+
+export const toText = (value: unknown, fallback = ''): string => (isPlain(value) ? String(value) : fallback);
+/** An empty text, 0 and false are no value. */
+export const optionalText = (value: unknown): string | undefined => (value ? toText(value) : '') || undefined;
+/** An empty text stays. */
+export const keptText = (value: unknown): string | undefined => (isPlain(value) ? String(value) : undefined);
+/** Only what is stored as a text. */
+export const textOnly = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined);
+
+/** Numeric text is parsed; what isn't numeric gives not-a-number. */
+export function optionalNumber(value: unknown): number | undefined {
+  if (value === undefined || value === null) return undefined;
+  return isPlain(value) ? Number(value) : Number.NaN;
+}
+export const toNumber = (value: unknown, fallback = 0): number => optionalNumber(value) ?? fallback;
+/** Only what is stored as a number. */
+export const numericOnly = (value: unknown): number | undefined => (typeof value === 'number' ? value : undefined);
+
+export const strictFlag = (value: unknown): boolean => value === true;
+export const trueUnlessFalse = (value: unknown): boolean => value !== false;
+export const looseFlag = (value: unknown): boolean => Boolean(value);
+export const triState = (value: unknown): boolean | undefined => (typeof value === 'boolean' ? value : undefined);
+
+/** Only what is stored as a server timestamp. */
+export function timestampOnly(value: unknown): Date | undefined {
+  const date: unknown = isMap(value) && typeof value.toDate === 'function' ? value.toDate() : undefined;
+  return date instanceof Date ? date : undefined;
+}
+
+/** From a server timestamp, an ISO text or milliseconds. A date that can't be read counts as missing. */
+export function optionalDate(value: unknown): Date | undefined {
+  return value ? readableDate(value) : undefined;
+}
+
+function readableDate(value: unknown): Date | undefined {
+  const isMoment = typeof value === 'string' || typeof value === 'number' || value instanceof Date;
+  const date = isMoment ? new Date(value) : timestampOnly(value);
+  return date && !Number.isNaN(date.getTime()) ? date : undefined;
+}
+
+/** A missing date reads as the present, which is what a server timestamp that is still on its way will say. */
+export const toDate = (value: unknown): Date => readableDate(value) ?? now();
+
+export const optionalTextList = (value: unknown): string[] | undefined =>
+  Array.isArray(value) ? value.filter(isPlain).map(String) : undefined;
+export const textList = (value: unknown): string[] => optionalTextList(value) ?? [];
+
+/** A list of maps, each through its own reading; whatever else stands in it is dropped. */
+export const optionalListOf = <Entry>(value: unknown, read: (entry: Stored) => Entry): Entry[] | undefined =>
+  Array.isArray(value) ? value.filter(isMap).map(entry => read(entry)) : undefined;
+export const listOf = <Entry>(value: unknown, read: (entry: Stored) => Entry): Entry[] =>
+  optionalListOf(value, read) ?? [];
+
+export function toGeoPoint(value: unknown): GeoPoint | undefined {
+  const { latitude, longitude } = toMap(value);
+  return typeof latitude === 'number' && typeof longitude === 'number' ? { latitude, longitude } : undefined;
+}
+
+/** An enumeration that is checked: a value outside it is none. */
+export const oneOf = <Value>(value: unknown, values: readonly Value[]): Value | undefined =>
+  values.find(known => known === value);
+
+/** An enumeration that is not checked: a word that only a newer version knows passes unchanged. */
+export const anyOf = <Word extends string>(value: unknown): Word | undefined => textOnly(value) as Word | undefined;
+
+/** A map that is carried as it is stored, since its writers keep its shape and own entries unknown to this reader. */
+export const storedMap = <Shape extends object>(value: unknown): Shape | undefined =>
+  isMap(value) ? (value as Shape) : undefined;

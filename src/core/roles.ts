@@ -1,0 +1,46 @@
+export type UserRole =
+  'player' | 'coach' | 'agent' | 'recruiter' | 'club' | 'organizer' | 'supporter' | 'sponsor' | 'physio' | 'parent';
+
+export const ROLE_LABELS: Record<UserRole, string> = {
+  player: 'Joueur',
+  coach: 'Coach',
+  club: 'Club',
+  agent: 'Agent',
+  recruiter: 'Recruteur',
+  organizer: 'Organisateur',
+  sponsor: 'Sponsor',
+  supporter: 'Supporter',
+  physio: 'Pôle médical',
+  parent: 'Parent',
+};
+
+/** A question about a role, to which these say yes. No role at all says no. */
+export const roleAmong =
+  (...roles: readonly UserRole[]) =>
+  (role?: UserRole): boolean =>
+    role !== undefined && roles.includes(role);
+
+/** Accounts of these roles keep their records, but their spaces are closed. */
+export const RETIRED_USER_ROLES: readonly UserRole[] = ['agent', 'recruiter', 'physio'];
+
+export const isRetiredUserRole = roleAmong(...RETIRED_USER_ROLES);
+export const isProStaffRole = roleAmong('coach', 'agent', 'recruiter', 'organizer');
+/** These imply the professional family when a record names no line. */
+export const isProDeducedRole = roleAmong('player', 'coach', 'agent', 'recruiter', 'club', 'organizer');
+export const isSupporterRole = roleAmong('supporter');
+export const isSponsorRole = roleAmong('sponsor');
+export const isClubRole = roleAmong('club');
+
+export const canPublishRecruitmentPost = roleAmong('coach', 'club', 'agent', 'recruiter', 'organizer');
+/** May create a club. */
+export const canManageClubEntity = roleAmong('coach', 'club', 'agent', 'organizer');
+/** May manage a team and its event hubs. */
+export const isOrganizerCapable = roleAmong('coach', 'club', 'organizer');
+export const canProposeFriendlyMatch = isOrganizerCapable;
+export const canPublishStages = isOrganizerCapable;
+
+const isAudienceRole = roleAmong('player', 'sponsor', 'supporter', 'parent');
+export const isStaffRole = (role: UserRole): boolean => !isAudienceRole(role);
+
+export const canEditClubBranding = (role?: UserRole, profileClubId?: string, clubId?: string): boolean =>
+  isClubRole(role) && Boolean(clubId) && profileClubId === clubId;

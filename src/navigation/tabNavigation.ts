@@ -1,0 +1,97 @@
+/** How any screen switches tabs, leaves a target for another screen, and clears the one it has shown. */
+import { createContext, useContext } from 'react';
+import type { CarouselPole } from '@/core/lines/carouselPoles';
+import type { ProductLine } from '@/core/lines/productLines';
+import type { UserRole } from '@/core/roles';
+import { useRequiredContext } from '@/core/useRequiredContext';
+import type { MainTabKey } from './mainTabs';
+
+export interface MatchsLink {
+  /** A team event to open in its hub. */
+  eventId?: string;
+  /** The hub's chapter; "apercu" without one. */
+  hubChapter?: string;
+  homeTab?: 'season' | 'matches' | 'convocations' | 'centre' | 'stats' | 'tournois' | 'competitions';
+  /** A task around friendly matches. */
+  view?: 'organize' | 'propose' | 'search';
+}
+
+export interface CarpoolLink {
+  chapter: string;
+  eventId?: string;
+}
+
+export type MercatoView =
+  'home' | 'create_post' | 'stages' | 'players' | 'favorites' | 'detections' | 'talent_radar' | 'compare';
+export type ProfileView = 'applications' | 'cv';
+export type DashboardView =
+  'gestion' | 'smart_tactics' | 'sponsors' | 'train' | 'train_ai' | 'train_coach' | 'tactics_coach';
+export type AuthIntent = 'login' | 'signup';
+
+/** Each waits for the screen that shows it, which then clears it. */
+export interface PendingTargets {
+  pendingChatThreadId?: string;
+  pendingTeamEventId?: string;
+  pendingMatchsLink?: MatchsLink;
+  pendingMercatoView?: MercatoView;
+  pendingProfileView?: ProfileView;
+  pendingDashboardView?: DashboardView;
+  pendingCarpoolLink?: CarpoolLink;
+}
+
+/** What a guest has asked of the sign-in overlay. */
+export interface PendingAuth {
+  pendingAuthIntent?: AuthIntent;
+  pendingChosenPole?: CarouselPole;
+  pendingSignupProductLine?: ProductLine;
+  pendingSignupRole?: UserRole;
+}
+
+export interface TabSwitchOptions {
+  /** Where the way back leads; `null` for nowhere. Without it, the tab bar's layout decides. */
+  returnTo?: MainTabKey | null;
+}
+
+export interface AuthOptions {
+  pole?: CarouselPole;
+  productLine?: ProductLine;
+  role?: UserRole;
+}
+
+/** They stay the same functions for as long as the shell lives. */
+export interface TabCommands {
+  setActiveTab: (tab: MainTabKey, options?: TabSwitchOptions) => void;
+  goBackTab: () => void;
+  openChat: (threadId: string) => void;
+  clearPendingChat: () => void;
+  openTeamEvent: (eventId: string) => void;
+  clearPendingTeamEvent: () => void;
+  openMatchs: (link?: MatchsLink) => void;
+  clearPendingMatchs: () => void;
+  openMercato: (view?: MercatoView) => void;
+  clearPendingMercato: () => void;
+  openProfile: (view?: ProfileView) => void;
+  clearPendingProfile: () => void;
+  openDashboard: (view: DashboardView | 'feed') => void;
+  clearPendingDashboard: () => void;
+  openShop: () => void;
+  openCarpool: (link?: CarpoolLink) => void;
+  clearPendingCarpool: () => void;
+  openAuth: (intent: AuthIntent, options?: AuthOptions) => void;
+  clearPendingAuthIntent: () => void;
+  openSponsorSignup: () => void;
+  openPartnerSignup: () => void;
+  clearSignupPreset: () => void;
+}
+
+export interface TabNavigationValue extends PendingTargets, PendingAuth, TabCommands {
+  activeTab: MainTabKey;
+  returnTab?: MainTabKey;
+}
+
+const TabNavigationContext = createContext<TabNavigationValue | undefined>(undefined);
+
+export const TabNavigationProvider = TabNavigationContext.Provider;
+export const useTabNavigation = (): TabNavigationValue =>
+  useRequiredContext(TabNavigationContext, 'useTabNavigation must be used within TabNavigationProvider');
+export const useTabNavigationOptional = (): TabNavigationValue | undefined => useContext(TabNavigationContext);
