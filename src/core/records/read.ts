@@ -70,6 +70,19 @@ export const optionalListOf = <Entry>(value: unknown, read: (entry: Stored) => E
 export const listOf = <Entry>(value: unknown, read: (entry: Stored) => Entry): Entry[] =>
   optionalListOf(value, read) ?? [];
 
+type ReadEntry<Entry> = (entry: unknown, key: string) => Entry | undefined;
+
+/** A map with keys of its own, such as user ids; an entry that reads as none is dropped. */
+export const mapOf = <Entry>(value: unknown, read: ReadEntry<Entry>): Record<string, Entry> =>
+  Object.fromEntries(
+    Object.entries(toMap(value)).flatMap(([key, stored]) => {
+      const entry = read(stored, key);
+      return entry === undefined ? [] : [[key, entry]];
+    }),
+  );
+export const optionalMapOf = <Entry>(value: unknown, read: ReadEntry<Entry>): Record<string, Entry> | undefined =>
+  isMap(value) ? mapOf(value, read) : undefined;
+
 export function toGeoPoint(value: unknown): GeoPoint | undefined {
   const { latitude, longitude } = toMap(value);
   return typeof latitude === 'number' && typeof longitude === 'number' ? { latitude, longitude } : undefined;
