@@ -1,12 +1,16 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors, radius, spacing } from './tokens';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from './Icon';
+import { KorvelText } from './KorvelText';
+import { radius, spacing, TOUCH_TARGET } from './tokens';
+import { useThemeColors } from './useThemedScreen';
 
+/** Entries of the theme. A warning is written in `warning`: `warningText` is too dark to read on a dark ground. */
 const LOOKS = {
-  error: { fill: colors.errorBg, border: colors.error, text: colors.error },
-  warning: { fill: colors.warningBg, border: colors.warning, text: colors.warning },
-  info: { fill: colors.brandSoft, border: colors.borderMedium, text: colors.textSecondary },
-  success: { fill: colors.successBg, border: colors.success, text: colors.success },
-};
+  error: { fill: 'errorBg', border: 'error', text: 'error', mark: 'error', icon: 'alert-circle' },
+  warning: { fill: 'warningBg', border: 'warning', text: 'warning', mark: 'warning', icon: 'warning' },
+  info: { fill: 'brandSoft', border: 'borderMedium', text: 'textSecondary', mark: 'text', icon: 'alert-circle' },
+  success: { fill: 'successBg', border: 'success', text: 'success', mark: 'success', icon: 'checkmark-circle' },
+} as const;
 
 interface Props {
   message: string;
@@ -19,22 +23,27 @@ interface Props {
 
 /** The inline notice that forms and screens put above their content. */
 export function KorvelErrorBanner({ message, title, variant = 'error', onDismiss, actionLabel, onAction }: Props) {
+  const colors = useThemeColors();
   const look = LOOKS[variant];
-  const colour = { color: look.text };
+  const ink = { color: colors[look.text] };
   return (
-    <View style={[styles.banner, { backgroundColor: look.fill, borderColor: look.border }]}>
+    <View
+      role={variant === 'error' ? 'alert' : 'status'}
+      style={[styles.banner, { backgroundColor: colors[look.fill], borderColor: colors[look.border] }]}
+    >
+      <Icon name={look.icon} size={20} color={colors[look.mark]} />
       <View style={styles.texts}>
-        {title ? <Text style={[styles.title, colour]}>{title}</Text> : null}
-        <Text style={[styles.message, colour]}>{message}</Text>
+        {title ? <KorvelText style={[styles.title, ink]}>{title}</KorvelText> : null}
+        <KorvelText style={[styles.message, ink]}>{message}</KorvelText>
         {actionLabel && onAction ? (
-          <Pressable accessibilityRole="button" hitSlop={spacing.sm} onPress={onAction}>
-            <Text style={[styles.action, colour]}>{actionLabel}</Text>
+          <Pressable accessibilityRole="button" onPress={onAction} style={styles.action}>
+            <KorvelText style={[styles.actionLabel, ink]}>{actionLabel}</KorvelText>
           </Pressable>
         ) : null}
       </View>
       {onDismiss ? (
-        <Pressable accessibilityRole="button" accessibilityLabel="Fermer" hitSlop={spacing.md} onPress={onDismiss}>
-          <Text style={[styles.close, colour]}>×</Text>
+        <Pressable accessibilityRole="button" accessibilityLabel="Fermer" onPress={onDismiss} style={styles.close}>
+          <Icon name="close" size={18} color={colors[look.mark]} />
         </Pressable>
       ) : null}
     </View>
@@ -51,9 +60,25 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: radius.md,
   },
-  texts: { flex: 1 },
-  title: { fontSize: 14, fontWeight: '800', marginBottom: 2 },
+  texts: { flex: 1, paddingTop: 1 },
+  title: { fontSize: 14, lineHeight: 18, fontWeight: '800', marginBottom: 2 },
   message: { fontSize: 13, lineHeight: 18, fontWeight: '600' },
-  action: { fontSize: 13, fontWeight: '800', textDecorationLine: 'underline', marginTop: spacing.sm },
-  close: { fontSize: 18, lineHeight: 20 },
+  // Browsers know no hit slop: both controls are as large as a finger and reach into the banner's padding instead.
+  action: {
+    alignSelf: 'flex-start',
+    justifyContent: 'center',
+    minWidth: TOUCH_TARGET,
+    minHeight: TOUCH_TARGET,
+    marginTop: -spacing.xs,
+    marginBottom: -spacing.md,
+  },
+  actionLabel: { fontSize: 13, lineHeight: 18, fontWeight: '800', textDecorationLine: 'underline' },
+  close: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    margin: -spacing.md,
+    marginLeft: -spacing.sm,
+  },
 });

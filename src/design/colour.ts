@@ -51,3 +51,6 @@ export function luminance(colour: string): number {
 /** The colour of text on this one. */
 export const resolveCoachOnAccent = (colour: string): string =>
   channelsOf(colour) && luminance(colour) > 0.62 ? '#1C1C1E' : '#FFFFFF';
+
+/** Black or white, whichever stands out more on this fill: never less than 4.5 to 1. */
+export const readableInk = (fill: string): string => (luminance(fill) > 0.179 ? '#000000' : '#FFFFFF');

@@ -1,7 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type ConfigIssue, getAppConfigIssues, hasBlockingConfigIssues } from '@/core/backend/configIssues';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
-import { colors, radius, spacing } from '@/design/tokens';
+import { KorvelText } from '@/design/KorvelText';
+import { radius, spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
 
 const Issue = ({ issue }: { issue: ConfigIssue }) => (
   <KorvelErrorBanner variant={issue.severity} title={issue.title} message={issue.detail} />
@@ -14,37 +16,28 @@ interface Props {
 
 /** Tells the operator of this build what is still to be set; nothing when all is there. */
 export function KorvelConfigNotice({ blockingOnly = false, compact = false }: Props) {
+  const colors = useThemeColors();
   const issues = getAppConfigIssues().filter(issue => !blockingOnly || issue.severity === 'error');
   const [first] = issues;
   if (!first) return null;
   if (compact) return <Issue issue={first} />;
   return (
-    <View style={styles.box}>
-      <Text accessibilityRole="header" style={styles.heading}>
+    <View style={[styles.box, { backgroundColor: colors.surfaceMuted, borderColor: colors.border }]}>
+      <KorvelText variant="caption" accessibilityRole="header" style={styles.heading}>
         {hasBlockingConfigIssues() ? 'Configuration requise' : 'À vérifier'}
-      </Text>
+      </KorvelText>
       {issues.map(issue => (
         <Issue key={issue.id} issue={issue} />
       ))}
-      <Text style={styles.guide}>Guide de mise en service : README.md</Text>
+      <KorvelText variant="caption" style={styles.guide}>
+        Guide de mise en service : README.md
+      </KorvelText>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: {
-    padding: spacing.lg,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.lg,
-    backgroundColor: colors.surfaceMuted,
-  },
-  heading: {
-    marginBottom: spacing.md,
-    color: colors.textMuted,
-    fontSize: 12,
-    fontWeight: '700',
-    textTransform: 'uppercase',
-  },
-  guide: { color: colors.textMuted, fontSize: 12, textDecorationLine: 'underline' },
+  box: { padding: spacing.lg, borderWidth: 1, borderRadius: radius.lg },
+  heading: { marginBottom: spacing.md, fontWeight: '700', textTransform: 'uppercase' },
+  guide: { textDecorationLine: 'underline' },
 });

@@ -1,0 +1,25 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useThemeColors } from './useThemedScreen';
+
+interface Props {
+  background?: string;
+  color?: string;
+}
+
+/** Fills its area while what belongs there is on its way. */
+export function LoadingScreen({ background, color }: Props) {
+  const colors = useThemeColors();
+  return (
+    <View style={[styles.area, { backgroundColor: background ?? colors.background }]}>
+      <ActivityIndicator
+        accessible
+        accessibilityRole="progressbar"
+        accessibilityLabel="Chargement"
+        size="large"
+        color={color ?? colors.accent}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ area: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

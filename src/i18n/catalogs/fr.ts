@@ -1,0 +1,17 @@
+export const fr = {
+  'nav.overflow': 'Plus',
+  'nav.overflowHint': 'Covoiturage, club, santé et le reste.',
+  'nav.menu': 'Plus',
+  'nav.menuA11y': 'Plus d’onglets',
+  'tabs.home': 'Accueil',
+  'tabs.recrutement': 'Mercato',
+  'tabs.matchs': 'Matchs',
+  'tabs.covoiturage': 'Covoiturage',
+  'tabs.sante': 'Soins',
+  'tabs.feed': 'Fil',
+  'tabs.reels': 'Réels',
+  'tabs.famille': 'Famille',
+  'tabs.messages': 'Messages',
+  'tabs.profil': 'Profil',
+  'tabs.shop': 'Shop',
+};

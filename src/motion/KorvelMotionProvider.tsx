@@ -1,0 +1,39 @@
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
+
+export type NavDirection = 1 | -1;
+
+export interface MotionNavState {
+  /** Of the last move that was recorded: 1 forward, -1 backward. */
+  navDirection: NavDirection;
+  isPaneBusy: boolean;
+  setPaneBusy: (busy: boolean) => void;
+  /** Without an order, the keys are compared as texts. */
+  recordNav: (from: string, to: string, order?: readonly string[]) => NavDirection;
+}
+
+export const navDirectionFromOrder = (order: readonly string[], from: string, to: string): NavDirection =>
+  order.includes(to) && order.indexOf(to) < order.indexOf(from) ? -1 : 1;
+
+const MotionContext = createContext<MotionNavState>({
+  navDirection: 1,
+  isPaneBusy: false,
+  setPaneBusy: () => undefined,
+  recordNav: () => 1,
+});
+
+export function KorvelMotionProvider({ children }: { children: ReactNode }) {
+  const [navDirection, setNavDirection] = useState<NavDirection>(1);
+  const [isPaneBusy, setPaneBusy] = useState(false);
+  const recordNav = useCallback<MotionNavState['recordNav']>((from, to, order) => {
+    const direction = navDirectionFromOrder(order?.length ? order : [from, to].sort(), from, to);
+    setNavDirection(direction);
+    return direction;
+  }, []);
+  const value = useMemo(
+    () => ({ navDirection, isPaneBusy, setPaneBusy, recordNav }),
+    [navDirection, isPaneBusy, recordNav],
+  );
+  return <MotionContext.Provider value={value}>{children}</MotionContext.Provider>;
+}
+
+export const useKorvelMotion = (): MotionNavState => useContext(MotionContext);
