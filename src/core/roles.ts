@@ -20,6 +20,10 @@ export const roleAmong =
   (role?: UserRole): boolean =>
     role !== undefined && roles.includes(role);
 
+/** A role comes from its record unchecked, so it may be any word, also one that every object answers to. */
+export const entryOfRole = <Entry>(table: Partial<Record<UserRole, Entry>>, role?: UserRole): Entry | undefined =>
+  role !== undefined && Object.hasOwn(table, role) ? table[role] : undefined;
+
 /** Accounts of these roles keep their records, but their spaces are closed. */
 export const RETIRED_USER_ROLES: readonly UserRole[] = ['agent', 'recruiter', 'physio'];
 

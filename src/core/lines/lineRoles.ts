@@ -40,6 +40,11 @@ export const isRoleAllowedForProductLine = (role: UserRole, line: ProductLine): 
   rolesForProductLine(line).includes(role);
 export const canAccessProductLine = isRoleAllowedForProductLine;
 
+export function assertRoleAllowedForLine(role: UserRole, line: ProductLine): void {
+  if (!isRoleAllowedForProductLine(role, line))
+    throw new Error(`Le rôle « ${role} » n’est pas disponible sur ${productLineLabel(line)}.`);
+}
+
 /** The line on which a new account of this role is created. */
 export function resolveSignupProductLine(line: ProductLine, role: UserRole): ProductLine {
   if (role === 'sponsor') return 'sponsor';

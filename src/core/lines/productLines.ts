@@ -49,6 +49,7 @@ function proLineOf(role?: UserRole): ProSplitLine | undefined {
 }
 
 export const splitLegacyProByRole = (role?: UserRole): ProSplitLine => proLineOf(role) ?? 'pro_staff';
+export const getProCarouselSegment = splitLegacyProByRole;
 export const resolveProProductSegmentFromRole = (role?: UserRole): ProSplitLine => proLineOf(role) ?? 'pro_player';
 
 /** The line to which an account belongs, whatever its record still says. */

@@ -1,0 +1,60 @@
+/** What the recommendations know of the signed-in person between screens. It lives in memory only. */
+import type { User } from '../records/user';
+import { createStore } from '../store';
+import { eventBus } from './eventBus';
+import type { HealthSnapshot } from './health';
+import type { Progression } from './progression';
+import { dispatchUserAction, type UserActionContext, type UserActionKind } from './userActions';
+
+export interface UserStateSnapshot {
+  health: HealthSnapshot;
+  progression: Progression;
+  lastAction?: UserActionKind;
+  /** Grows by one with every change. */
+  refreshToken: number;
+}
+
+const store = createStore<UserStateSnapshot | undefined>(undefined);
+
+function hold(state: Omit<UserStateSnapshot, 'refreshToken'>): UserStateSnapshot {
+  const snapshot = { ...state, refreshToken: (store.get()?.refreshToken ?? 0) + 1 };
+  store.set(snapshot);
+  return snapshot;
+}
+
+export const userStateStore = {
+  get: store.get,
+
+  /** Calls the listener at once, also while nothing is held, and gives the function that ends it. */
+  subscribe(listener: (snapshot: UserStateSnapshot | undefined) => void): () => void {
+    const unsubscribe = store.subscribe(listener);
+    listener(store.get());
+    return unsubscribe;
+  },
+
+  /** Only the points grow: level, rank and badges stay as they are passed. */
+  applyAction(
+    user: User,
+    action: UserActionKind,
+    context: UserActionContext,
+    progression: Progression,
+  ): UserStateSnapshot {
+    const { health, progressionDelta } = dispatchUserAction(user, action, context);
+    return hold({
+      health,
+      progression: { ...progression, xp: progression.xp + progressionDelta.xp },
+      lastAction: action,
+    });
+  },
+
+  setFromBrain(health: HealthSnapshot, progression: Progression): void {
+    hold({ health, progression });
+  },
+
+  reset: (): void => store.set(undefined),
+};
+
+eventBus.on('user_action', () => {
+  const held = store.get();
+  if (held) hold(held);
+});
