@@ -17,6 +17,8 @@ export const firebaseConfig = {
 export type FirebaseConfig = typeof firebaseConfig;
 
 export const settings = {
+  /** Where large files are sent, past the file storage's client. */
+  storageHost: process.env.EXPO_PUBLIC_FIREBASE_STORAGE_HOST || 'firebasestorage.googleapis.com',
   /** Identifies the application to the push service. */
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID ?? '',
   /** Where people write to when nothing else helps. */
@@ -28,4 +30,6 @@ export const settings = {
   /** Two lists of addresses, separated by commas. Whoever has the application can read them. */
   platformAdminEmails: process.env.EXPO_PUBLIC_PLATFORM_ADMIN_EMAILS ?? '',
   partnerPoleEmails: process.env.EXPO_PUBLIC_PARTNER_POLE_TEST_EMAILS ?? '',
+  /** What gives away the accounts made for demonstrations and measurements, as JSON. */
+  syntheticUserMarkers: process.env.EXPO_PUBLIC_SYNTHETIC_USER_MARKERS ?? '',
 };

@@ -29,6 +29,11 @@ export async function readFileAsBase64(address: string): Promise<string> {
   return file;
 }
 
+export async function getFileSize(address: string): Promise<number | undefined> {
+  const file = fakeFiles.files.get(address);
+  return file === undefined ? undefined : Buffer.byteLength(file, 'base64');
+}
+
 export async function copyFile(from: string, to: string): Promise<void> {
   fakeFiles.files.set(to, await readFileAsBase64(from));
 }

@@ -22,6 +22,12 @@ export async function downloadFile(url: string, to: string): Promise<void> {
   throw new Error(`Téléchargement impossible (${status})`);
 }
 
+/** In bytes; none for a file that is gone or doesn't tell. */
+export async function getFileSize(address: string): Promise<number | undefined> {
+  const info = await (await load()).getInfoAsync(address).catch(() => undefined);
+  return (info?.exists && info.size) || undefined;
+}
+
 export async function readFileAsBase64(address: string): Promise<string> {
   const { EncodingType, readAsStringAsync } = await load();
   return readAsStringAsync(address, { encoding: EncodingType.Base64 });

@@ -15,6 +15,9 @@ export async function deleteFile(address: string): Promise<void> {
 
 const read = async (address: string): Promise<Blob> => (await fetch(address)).blob();
 
+export const getFileSize = async (address: string): Promise<number | undefined> =>
+  (await read(address).catch(() => undefined))?.size;
+
 export async function readFileAsBase64(address: string): Promise<string> {
   const file = await read(address);
   return new Promise((resolve, reject) => {

@@ -124,11 +124,16 @@ export class Files {
     return {};
   }
 
-  private async receive({ req }: Exchange, place: Place): Promise<FileFacts> {
+  private async receive({ req, url }: Exchange, place: Place): Promise<FileFacts> {
     const draft = this.store.begin();
     const parts = bodyParts(req);
     try {
-      const { description, content } = await readMultipart(req.headers['content-type'], parts);
+      const contentType = req.headers['content-type'];
+      // A media upload is the bare content, which the application streams past the SDK.
+      const { description, content } =
+        url.searchParams.get('uploadType') === 'media'
+          ? { description: { contentType }, content: parts }
+          : await readMultipart(contentType, parts);
       const target = readTarget(place, description);
       await draft.append(content);
       return await this.keep(draft, target);

@@ -1,0 +1,39 @@
+/** Who changed what and when, for the operators. Entries are only ever added. */
+import { collection, doc, getDocsFromServer, limit, orderBy, query, serverTimestamp } from 'firebase/firestore';
+import { getDb } from '../backend/documents';
+import { transact } from '../backend/writes';
+import { type AdminAuditEntry, adminAuditEntryFromFirestore } from '../records/adminAuditEntry';
+
+const LOG = 'admin_audit_log';
+
+export type NewAuditEntry = Omit<AdminAuditEntry, 'id' | 'created_at' | 'actor_email'> & {
+  actor_email?: string | null;
+};
+
+export const adminAuditService = {
+  /** Never fails: the action has happened by now, and stands with or without its entry. */
+  async log({ action, actor_uid, actor_email, target_type, target_id, summary }: NewAuditEntry): Promise<void> {
+    try {
+      const db = getDb();
+      if (!db) return;
+      const entry = doc(collection(db, LOG));
+      const fields = { action, actor_uid, actor_email: actor_email || undefined, target_type, target_id, summary };
+      await transact(async tx => void tx.set(entry, { ...fields, created_at: serverTimestamp() }));
+    } catch (failure) {
+      console.warn('[adminAudit] entry not written:', failure);
+    }
+  },
+
+  /** Newest first; empty when the log can't be read. */
+  async listRecent(max = 80): Promise<AdminAuditEntry[]> {
+    try {
+      const db = getDb();
+      if (!db) return [];
+      const found = await getDocsFromServer(query(collection(db, LOG), orderBy('created_at', 'desc'), limit(max)));
+      return found.docs.map(entry => adminAuditEntryFromFirestore(entry.id, entry.data()));
+    } catch (failure) {
+      console.warn('[adminAudit] log not read:', failure);
+      return [];
+    }
+  },
+};

@@ -1,0 +1,32 @@
+/** Pickers name types as they please; file storage gets only those that its rules know. */
+
+export function normalizeImageMimeType(text?: string | null): string {
+  const type = (text ?? '').toLowerCase();
+  return type.startsWith('image/') && type !== 'image/jpg' ? type : 'image/jpeg';
+}
+
+export function normalizeVideoMimeType(text?: string | null): string {
+  const type = (text ?? '').toLowerCase();
+  if (/quicktime|mov/.test(type)) return 'video/quicktime';
+  return type.includes('webm') ? 'video/webm' : 'video/mp4';
+}
+
+/** A paper is a PDF or a photo of it. */
+export const normalizeDocumentMimeType = (text?: string | null): string =>
+  text?.includes('pdf') ? 'application/pdf' : normalizeImageMimeType(text);
+
+/** The first that fits counts. */
+const EXTENSIONS: [type: RegExp, extension: string][] = [
+  [/pdf/, 'pdf'],
+  [/png/, 'png'],
+  [/heic|heif/, 'heic'],
+  [/quicktime|mov/, 'mov'],
+  [/webm/, 'webm'],
+  [/mp4|mpeg|m4v|^video\//, 'mp4'],
+  [/^audio\//, 'm4a'],
+];
+
+export const extensionForMime = (type: string): string =>
+  EXTENSIONS.find(([pattern]) => pattern.test(type.toLowerCase()))?.[1] ?? 'jpg';
+
+export const withoutParameters = (type: string): string => type.split(';')[0]?.trim() || type;

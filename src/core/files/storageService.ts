@@ -1,0 +1,109 @@
+/**
+ * The only road into file storage. Every file lands at `{folder}/{person}/{name}`, and the person is whoever is signed
+ * in: the user id that callers pass first chooses nothing.
+ */
+import { getDownloadURL, ref, type StorageReference } from 'firebase/storage';
+import type { PickedFile } from '@/platform/pickers.shared';
+import { getFirebaseStorage } from '../backend/files';
+import {
+  extensionForMime,
+  normalizeDocumentMimeType,
+  normalizeImageMimeType,
+  normalizeVideoMimeType,
+} from './mediaTypes';
+import { nextStamp } from './stamp';
+import { mapStorageUploadError, notConfigured, STORAGE_NOT_CONFIGURED } from './uploadFailures';
+import { requireSender, uploadFileToStorageRef } from './uploadRoads';
+
+/** The folders, each with what it says in a build without file storage. */
+const NOT_CONFIGURED = {
+  avatars: 'Le stockage des fichiers n’est pas configuré : la photo ne peut pas être envoyée.',
+  gallery: 'Le stockage des fichiers n’est pas configuré : la photo ne peut pas être envoyée.',
+  documents: 'Le stockage des fichiers n’est pas configuré : le document ne peut pas être envoyé.',
+  feed: 'Firebase Storage non configuré pour le fil d’actualité.',
+  highlights: 'Firebase Storage non configuré pour les vidéos highlight.',
+  player_activity_thumbnails: 'Firebase Storage non configuré pour les miniatures activité.',
+  voice_reflections: 'Firebase Storage non configuré pour les réflexions vocales.',
+  community_reels: 'Firebase Storage non configuré pour les reels.',
+  personal_vault: STORAGE_NOT_CONFIGURED,
+  medical_vault: STORAGE_NOT_CONFIGURED,
+};
+type Folder = keyof typeof NOT_CONFIGURED;
+
+/** Offline, the client would go on trying for ten minutes. A transfer that is under way is not cut off by this. */
+const RETRY_MS = 3000;
+
+interface Outgoing {
+  uri: string;
+  type: string;
+  name: string;
+}
+
+function picture({ uri, mimeType }: PickedFile): Outgoing {
+  const type = normalizeImageMimeType(mimeType);
+  return { uri, type, name: `${nextStamp()}.${extensionForMime(type)}` };
+}
+
+function paper({ uri, mimeType }: PickedFile, kind: string): Outgoing {
+  const type = normalizeDocumentMimeType(mimeType);
+  return { uri, type, name: `${kind}_${nextStamp()}.${extensionForMime(type)}` };
+}
+
+const video = ({ uri, mimeType }: PickedFile): Outgoing => ({
+  uri,
+  type: normalizeVideoMimeType(mimeType),
+  name: `${nextStamp()}.mp4`,
+});
+
+async function upload<Result>(
+  folder: Folder,
+  { uri, type, name }: Outgoing,
+  describe: (stored: StorageReference) => Promise<Result>,
+): Promise<Result> {
+  const storage = getFirebaseStorage();
+  if (!storage) throw notConfigured(NOT_CONFIGURED[folder]);
+  storage.maxUploadRetryTime = RETRY_MS;
+  storage.maxOperationRetryTime = RETRY_MS;
+  try {
+    // Names hold ids of the caller's, in which a slash would open another folder.
+    const target = ref(storage, `${folder}/${requireSender().uid}/${encodeURIComponent(name)}`);
+    await uploadFileToStorageRef(target, uri, type);
+    return await describe(target);
+  } catch (failure) {
+    throw mapStorageUploadError(failure, type);
+  }
+}
+
+const uploadForAddress = (folder: Folder, file: Outgoing): Promise<string> => upload(folder, file, getDownloadURL);
+
+/** A download address opens its file to whoever has it, so the vaults give none. */
+const uploadToVault = (folder: Folder, file: Outgoing): Promise<{ path: string }> =>
+  upload(folder, file, async stored => ({ path: stored.fullPath }));
+
+export const storageService = {
+  /** Club crests lie among the avatars. */
+  uploadProfileImage: (_uid: string, file: PickedFile, folder: 'avatars' | 'gallery') =>
+    uploadForAddress(folder, picture(file)),
+
+  uploadUserDocument: (_uid: string, file: PickedFile, kind: string) =>
+    uploadForAddress('documents', paper(file, kind)),
+
+  uploadFeedImage: (_uid: string, file: PickedFile) => uploadForAddress('feed', picture(file)),
+
+  uploadProfileHighlightVideo: (_uid: string, file: PickedFile) => uploadForAddress('highlights', video(file)),
+
+  /** Takes the place of the activity's last one. */
+  uploadActivityThumbnail: (_uid: string, activityId: string, uri: string) =>
+    uploadForAddress('player_activity_thumbnails', { uri, type: 'image/jpeg', name: `${activityId}.jpg` }),
+
+  uploadVoiceReflection: (_uid: string, activityId: string, uri: string) =>
+    uploadForAddress('voice_reflections', { uri, type: 'audio/m4a', name: `${activityId}-${nextStamp()}.m4a` }),
+
+  uploadCommunityReel: (_uid: string, file: PickedFile) => uploadForAddress('community_reels', video(file)),
+
+  uploadPersonalVaultFile: (_uid: string, file: PickedFile, kind: string) =>
+    uploadToVault('personal_vault', paper(file, kind)),
+
+  uploadMedicalVaultFile: (_uid: string, file: PickedFile, kind: string) =>
+    uploadToVault('medical_vault', paper(file, kind)),
+};

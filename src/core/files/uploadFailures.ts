@@ -1,0 +1,72 @@
+/** Why an upload failed, in words for the person who sent it. What only a developer can mend goes to the console. */
+import type { Answer } from '@/platform/fileSystem';
+import { getErrorCode } from '../errors';
+
+/** A failure whose message is ready to be shown. */
+export class UploadFailure extends Error {}
+
+export const STORAGE_NOT_CONFIGURED = 'Firebase Storage non configuré.';
+export const UNREADABLE_FILE = 'Impossible de lire le fichier local pour l’envoi.';
+
+const LONGEST_QUOTE = 320;
+const OFFLINE_CODES = ['storage/retry-limit-exceeded', 'auth/network-request-failed'];
+/** Each browser, and each phone, has its own words for a request that reached nobody. */
+const OFFLINE = /network ?(request failed|error)|failed to fetch|fetch failed|load failed|unable to resolve host/i;
+
+const textOf = (failure: unknown): string => (failure instanceof Error ? failure.message : String(failure));
+
+/** Phones can't make a request's body out of bytes in memory. */
+export const isUnsupportedBody = (failure: unknown): boolean => textOf(failure).includes('ArrayBuffer');
+/** A status counts only as a word of its own: the time in a file's name may hold the same digits. */
+export const isRefusal = (failure: unknown): boolean => /storage\/unauthorized|\b403\b/.test(textOf(failure));
+export const isBrokenTransfer = (failure: unknown): boolean =>
+  /NSURLErrorDomain|BackgroundUploadTask|Unable to upload the file|Lost connection to background transfer/.test(
+    textOf(failure),
+  );
+
+export function notConfigured(message: string): UploadFailure {
+  console.warn(
+    '[storage] no bucket: enable Storage in the backend console and set EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET',
+  );
+  return new UploadFailure(message);
+}
+
+/** The rules also refuse what is too heavy or of another type, and don't say which it was. */
+function refused(type: string, cause: unknown): UploadFailure {
+  console.warn('[storage] refused: check that Storage is enabled and backend/storage.rules is deployed.', cause);
+  return new UploadFailure(
+    `Accès au stockage refusé pour ce fichier (${type}). Reconnectez-vous puis réessayez, ou choisissez un fichier plus léger.`,
+    { cause },
+  );
+}
+
+function notEnabled(cause: unknown): UploadFailure {
+  console.warn('[storage] not found: enable Storage in the backend console, then restart the application.', cause);
+  return new UploadFailure('Le stockage des fichiers n’est pas activé pour le moment. Réessayez plus tard.', { cause });
+}
+
+/** Fails unless the storage service has taken the file. */
+export function judgeAnswer({ status, text }: Answer, type: string): void {
+  if (status >= 200 && status < 300) return;
+  const quote = text.slice(0, LONGEST_QUOTE);
+  if (status === 403 || quote.includes('storage/unauthorized')) throw refused(type, quote);
+  if (status === 404 || quote.includes('storage/unknown')) throw notEnabled(quote);
+  throw new UploadFailure(`Upload Storage échoué (${status})${quote && `: ${quote}`}`);
+}
+
+export function mapStorageUploadError(failure: unknown, type: string): UploadFailure {
+  if (failure instanceof UploadFailure) return failure;
+  const saying = (message: string) => new UploadFailure(message, { cause: failure });
+  if (isUnsupportedBody(failure))
+    return saying('Envoi impossible sur mobile (format fichier non supporté). Choisissez une autre photo.');
+  if (isBrokenTransfer(failure))
+    return saying(
+      'Envoi vidéo interrompu (réseau iOS). Vérifiez le Wi‑Fi / les données, gardez l’app ouverte, puis réessayez avec une vidéo plus courte.',
+    );
+  if (isRefusal(failure)) return refused(type, failure);
+  if (/storage\/unknown|\b404\b/.test(textOf(failure))) return notEnabled(failure);
+  if (OFFLINE_CODES.includes(getErrorCode(failure)) || OFFLINE.test(textOf(failure)))
+    return saying('Pas de réseau. Vérifiez votre connexion.');
+  console.warn('[storage] upload failed:', failure);
+  return saying('Envoi du fichier impossible. Réessayez.');
+}

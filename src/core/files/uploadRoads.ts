@@ -1,0 +1,92 @@
+/** Three ways of sending a file, since none of them works on every device. */
+import type { User } from 'firebase/auth';
+import { type StorageReference, uploadBytes } from 'firebase/storage';
+import { type Answer, getFileSize, postFile } from '@/platform/fileSystem';
+import { getFirebaseAuth } from '../backend/accounts';
+import { connection, isFirebaseStorageConfigured } from '../backend/app';
+import { settings } from '../settings';
+import { materializeStableUploadUri, readBlob, readBytes } from './localFiles';
+import { withoutParameters } from './mediaTypes';
+import {
+  isBrokenTransfer,
+  isRefusal,
+  isUnsupportedBody,
+  judgeAnswer,
+  notConfigured,
+  STORAGE_NOT_CONFIGURED,
+  UploadFailure,
+} from './uploadFailures';
+
+/** In bytes. The storage client holds a file in memory several times over, which a phone doesn't survive for a film. */
+const LARGEST_IN_MEMORY = 5 * 1024 * 1024;
+
+export function requireSender(): User {
+  const user = getFirebaseAuth()?.currentUser;
+  if (!user) throw new UploadFailure('Connexion requise pour envoyer un fichier.');
+  return user;
+}
+
+async function uploadNativeFileViaSdk(target: StorageReference, uri: string, type: string): Promise<void> {
+  requireSender();
+  await uploadBytes(target, await readBytes(uri), { contentType: type });
+}
+
+function mediaUploadUrl({ bucket, fullPath }: StorageReference): string {
+  if (!isFirebaseStorageConfigured()) throw notConfigured(STORAGE_NOT_CONFIGURED);
+  const { local } = connection();
+  const origin = local ? `http://${local.host}:${local.port}` : `https://${settings.storageHost}`;
+  return `${origin}/v0/b/${encodeURIComponent(bucket)}/o?uploadType=media&name=${encodeURIComponent(fullPath)}`;
+}
+
+type Post = (url: string, headers: Record<string, string>) => Promise<Answer>;
+
+/** The service knows two names for the same token, and doesn't take both everywhere. */
+async function postMedia(target: StorageReference, type: string, post: Post): Promise<void> {
+  const sender = requireSender();
+  const url = mediaUploadUrl(target);
+  const token = await sender.getIdToken(true);
+  const send = (scheme: string) => post(url, { Authorization: `${scheme} ${token}`, 'Content-Type': type });
+  const answer = await send('Firebase');
+  judgeAnswer([401, 403].includes(answer.status) ? await send('Bearer') : answer, type);
+}
+
+/** The device streams the file from its disk. */
+const uploadNativeFileViaRest = (target: StorageReference, uri: string, type: string): Promise<void> =>
+  postMedia(target, type, (url, headers) => postFile(uri, url, headers));
+
+async function uploadNativeFileViaFetch(target: StorageReference, uri: string, type: string): Promise<void> {
+  const body = await readBlob(uri);
+  await postMedia(target, type, async (url, headers) => {
+    const answer = await fetch(url, { method: 'POST', headers, body });
+    return { status: answer.status, text: await answer.text() };
+  });
+}
+
+/** A film that doesn't tell its size is taken to be large. */
+async function isLarge(uri: string, type: string): Promise<boolean> {
+  const size = await getFileSize(uri);
+  return size === undefined ? type.startsWith('video/') : size > LARGEST_IN_MEMORY;
+}
+
+async function tryRoads(target: StorageReference, uri: string, type: string): Promise<void> {
+  try {
+    if (!(await isLarge(uri, type))) return await uploadNativeFileViaSdk(target, uri, type);
+  } catch (failure) {
+    if (!isUnsupportedBody(failure) && !isRefusal(failure)) throw failure;
+  }
+  try {
+    return await uploadNativeFileViaRest(target, uri, type);
+  } catch (failure) {
+    if (!isBrokenTransfer(failure)) throw failure;
+  }
+  await uploadNativeFileViaFetch(target, uri, type);
+}
+
+export async function uploadFileToStorageRef(target: StorageReference, uri: string, type: string): Promise<void> {
+  const file = await materializeStableUploadUri(uri, type);
+  try {
+    await tryRoads(target, file.uri, withoutParameters(type));
+  } finally {
+    await file.cleanup();
+  }
+}
