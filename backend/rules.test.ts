@@ -1,12 +1,50 @@
 /** The deployed access rules, asked as phones ask them: through the client SDK. */
 
 import { startKit } from '@tests/kit';
-import { collection, deleteDoc, doc, getDoc, getDocs, serverTimestamp, setDoc, updateDoc } from 'firebase/firestore';
+import { createUserWithEmailAndPassword, GoogleAuthProvider, signInWithCredential } from 'firebase/auth';
+import {
+  collection,
+  collectionGroup,
+  deleteDoc,
+  deleteField,
+  doc,
+  getDoc,
+  getDocs,
+  limit,
+  type QueryConstraint,
+  query,
+  serverTimestamp,
+  setDoc,
+  updateDoc,
+  where,
+} from 'firebase/firestore';
+import { getFirebaseAuth } from '@/core/backend/accounts';
 import { requireDb } from '@/core/backend/documents';
 
 const kit = startKit();
 const REFUSED = { code: 'permission-denied' };
 const account = (uid: string) => doc(requireDb(), 'users', uid);
+
+function auth() {
+  const client = getFirebaseAuth();
+  if (!client) throw new Error('No connection to the test backend');
+  return client;
+}
+/** Two ways to be signed in without a verified address, with nothing stored yet. */
+const withPassword = async () => (await createUserWithEmailAndPassword(auth(), 'lea@korvel.test', 'secret')).user.uid;
+const withGoogle = async () =>
+  (await signInWithCredential(auth(), GoogleAuthProvider.credential(JSON.stringify({ sub: 'g1' })))).user.uid;
+
+/** The names of the attempts that the rules let through. */
+async function allowed(attempts: Record<string, () => Promise<unknown>>): Promise<string[]> {
+  const names: string[] = [];
+  for (const [name, attempt] of Object.entries(attempts))
+    await attempt().then(
+      () => names.push(name),
+      failure => expect(failure).toMatchObject(REFUSED),
+    );
+  return names;
+}
 
 const minor = {
   profile: { age: 14, season_stats: { goals: 3 } },
@@ -74,6 +112,37 @@ describe('people and their own account', () => {
   });
 });
 
+describe('the age of a minor', () => {
+  const byAge = { profile: { age: 14, birth_date: '2011-04-18' } };
+  const byMark = { parental_settings: { is_minor: true } };
+  const byBoth = { ...byAge, ...byMark };
+  const ageless = { profile: { age: 0 }, ...byMark };
+  const grownUp = { profile: { age: 17, birth_date: '2008-01-01' }, ...byMark };
+  const adult = { profile: { age: 19 }, ...byMark };
+
+  it.each([
+    [false, 'the age removed where no mark is left', byAge, { 'profile.age': deleteField() }],
+    [false, 'the profile removed', byAge, { profile: deleteField() }],
+    [false, 'an age of 0', byBoth, { 'profile.age': 0 }],
+    [false, 'an age as a text', byBoth, { 'profile.age': '25' }],
+    [false, 'an adult age where there was none', byMark, { 'profile.age': 25 }],
+    [false, 'an adult age where there was 0', ageless, { 'profile.age': 25 }],
+    [false, 'the mark removed', byMark, { 'parental_settings.is_minor': deleteField() }],
+    [false, 'a birth 18 years ago today', byBoth, { 'profile.birth_date': '2008-03-05' }],
+    [false, 'a birth date in another spelling', byBoth, { 'profile.birth_date': ' 1990-01-01' }],
+    [false, 'a birth to come', byBoth, { 'profile.birth_date': '2026-03-06' }],
+    [true, 'a birth 18 years ago tomorrow', byBoth, { 'profile.birth_date': '2008-03-06' }],
+    [true, 'the age removed while the mark stays', byBoth, { 'profile.age': deleteField() }],
+    [true, 'another entry beside an age of 0', ageless, { 'profile.bio': 'Ailier' }],
+    [true, 'another entry after the eighteenth birthday', grownUp, { 'profile.bio': 'Ailier' }],
+    [true, 'any age once the support has stored an adult one', adult, { 'profile.age': 20 }],
+  ])('accepted: %s, for %s', async (accepted, _what, stored, change) => {
+    const { uid } = await kit.signIn('player', stored);
+    kit.setTime('2026-03-05T12:00:00Z');
+    expect(await allowed({ change: () => updateDoc(account(uid), change) })).toEqual(accepted ? ['change'] : []);
+  });
+});
+
 describe('a new account', () => {
   const signUp = {
     display_name: 'Léa',
@@ -91,19 +160,13 @@ describe('a new account', () => {
     created_at: serverTimestamp(),
     updated_at: serverTimestamp(),
   };
-  /** Signed in, with nothing stored yet. */
-  const newcomer = async () => {
-    const { uid } = await kit.signIn('player');
-    kit.backend.records.delete(`users/${uid}`);
-    return uid;
-  };
 
   it.each([
     ['a player', {}],
     ['a coach', { role: 'coach' }],
     ['a supporter', { role: 'supporter', verification_status: 'NOT_REQUIRED' }],
   ])('may be %s', async (_who, over) => {
-    await expect(setDoc(account(await newcomer()), { ...signUp, ...over })).resolves.toBeUndefined();
+    await expect(setDoc(account(await withPassword()), { ...signUp, ...over })).resolves.toBeUndefined();
   });
 
   it.each([
@@ -113,9 +176,24 @@ describe('a new account', () => {
     ['as a coach who has nothing to prove', { role: 'coach', verification_status: 'NOT_REQUIRED' }],
     ['with an accepted check', { player_verification: { identity: { status: 'verified' } } }],
     ['with goals', { profile: { season_stats: { goals: 30 } } }],
+    ['under the address of somebody else', { email: 'direction@korvel.test' }],
+    ['with an address that it calls verified', { email_verified: true }],
     ['approved as a sponsor', { role: 'sponsor', verification_status: 'NOT_REQUIRED', sponsor_approved: true }],
   ])('does not start %s', async (_how, over) => {
-    await expect(setDoc(account(await newcomer()), { ...signUp, ...over })).rejects.toMatchObject(REFUSED);
+    await expect(setDoc(account(await withPassword()), { ...signUp, ...over })).rejects.toMatchObject(REFUSED);
+  });
+
+  it('takes a typed address when the provider shares none', async () => {
+    await expect(setDoc(account(await withGoogle()), signUp)).resolves.toBeUndefined();
+  });
+
+  it('calls its address verified once the token does', async () => {
+    const uid = await withPassword();
+    await setDoc(account(uid), signUp);
+    await expect(updateDoc(account(uid), { email_verified: true })).rejects.toMatchObject(REFUSED);
+    kit.backend.accounts.update(uid, { emailVerified: true });
+    await auth().currentUser?.getIdToken(true);
+    await expect(updateDoc(account(uid), { email_verified: true })).resolves.toBeUndefined();
   });
 
   it('is no way to change an old one', async () => {
@@ -125,47 +203,86 @@ describe('a new account', () => {
   });
 
   it('can only be the own one', async () => {
-    await newcomer();
+    await withPassword();
     await expect(setDoc(account('another'), signUp)).rejects.toMatchObject(REFUSED);
   });
 });
 
 describe('accounts of others', () => {
+  const active = where('is_active', '==', true);
+  const list = (...constraints: QueryConstraint[]) => getDocs(query(collection(requireDb(), 'users'), ...constraints));
   const attempts = (uid: string) => ({
-    read: getDoc(account(uid)),
-    list: getDocs(collection(requireDb(), 'users')),
-    change: updateDoc(account(uid), { display_name: 'Zoé' }),
+    read: () => getDoc(account(uid)),
+    page: () => list(active, limit(50)),
+    longerPage: () => list(active, limit(51)),
+    unbounded: () => list(active),
+    suspendedToo: () => list(limit(50)),
+    change: () => updateDoc(account(uid), { display_name: 'Zoé', 'profile.age': 18 }),
+    remove: () => deleteDoc(account(uid)),
   });
-  const outcomes = async (uid: string) => {
-    const tried = Object.entries(attempts(uid)).map(async ([what, attempt]) => [
-      what,
-      await attempt.then(
-        () => 'done',
-        ({ code }) => code,
-      ),
-    ]);
-    return Object.fromEntries(await Promise.all(tried));
-  };
-  const closed = { read: REFUSED.code, list: REFUSED.code, change: REFUSED.code };
 
-  it('are closed to guests and to other people, and seen by administrators', async () => {
-    const { uid } = await kit.person('player');
-    expect(await outcomes(uid)).toEqual(closed);
-    await kit.signIn('coach');
-    expect(await outcomes(uid)).toEqual(closed);
-    await kit.signIn('admin');
-    expect(await outcomes(uid)).toEqual({ ...closed, read: 'done', list: 'done' });
+  it.each([
+    ['a guest', async () => {}, []],
+    ['somebody whose address is not verified', withPassword, []],
+    ['somebody from an outside provider', withGoogle, ['read', 'page']],
+    ['a coach', () => kit.signIn('coach'), ['read', 'page']],
+    ['an operator', () => kit.signIn('admin'), Object.keys(attempts(''))],
+  ])('what %s may do with them', async (_who, signIn, expected) => {
+    const { uid } = await kit.person('player', minor);
+    await signIn();
+    expect(await allowed(attempts(uid))).toEqual(expected);
   });
 });
 
-it.each([undefined, 'player', 'admin'] as const)('shows the platform configuration, and no more (%s)', async who => {
-  const config = doc(requireDb(), 'platform_config/main');
-  kit.backend.records.set('platform_config/main', { maintenance_mode: false });
-  if (who) await kit.signIn(who);
-  expect((await getDoc(config)).data()).toEqual({ maintenance_mode: false });
-  await expect(getDocs(collection(requireDb(), 'platform_config'))).rejects.toMatchObject(REFUSED);
-  await expect(setDoc(config, { maintenance_mode: true })).rejects.toMatchObject(REFUSED);
+describe('verification documents', () => {
+  const proof = { type: 'id', storage_url: 'https://files.korvel.test/id.jpg', uploaded_at: serverTimestamp() };
+  const proofAt = (uid: string, id: string) => doc(account(uid), 'documents', id);
+
+  it.each([
+    ['their owner', undefined, ['read', 'list', 'file']],
+    ['a coach', 'coach', []],
+    ['an operator', 'admin', ['read', 'list']],
+  ] as const)('what %s may do with them', async (_who, other, expected) => {
+    const owner = await kit.person('player');
+    const { uid } = owner;
+    kit.backend.records.set(`users/${uid}/documents/first`, { type: 'id' });
+    await kit.signIn(other ?? owner);
+    const attempts = {
+      read: () => getDoc(proofAt(uid, 'first')),
+      list: () => getDocs(collection(account(uid), 'documents')),
+      listEverybodys: () => getDocs(collectionGroup(requireDb(), 'documents')),
+      file: () => setDoc(proofAt(uid, 'second'), proof),
+      exchange: () => setDoc(proofAt(uid, 'first'), proof),
+      withdraw: () => deleteDoc(proofAt(uid, 'first')),
+    };
+    expect(await allowed(attempts)).toEqual(expected);
+  });
+
+  it.each([
+    ['with a verdict of their own', { ai_verification: { status: 'approved' } }],
+    ['of an unknown type', { type: 'passport' }],
+    ['for an unknown check', { verification_check: 'talent' }],
+    ['with a script for an address', { storage_url: 'javascript:alert(1)' }],
+    ['in the past', { uploaded_at: new Date(2020, 0, 1) }],
+  ])('are not filed %s', async (_how, over) => {
+    const { uid } = await kit.signIn('player');
+    await expect(setDoc(proofAt(uid, 'first'), { ...proof, ...over })).rejects.toMatchObject(REFUSED);
+  });
 });
+
+it.each([undefined, 'player', 'admin'] as const)(
+  'shows the platform configuration, which operators set (%s)',
+  async who => {
+    const config = doc(requireDb(), 'platform_config/main');
+    kit.backend.records.set('platform_config/main', { maintenance_mode: false });
+    if (who) await kit.signIn(who);
+    expect((await getDoc(config)).data()).toEqual({ maintenance_mode: false });
+    await expect(getDocs(collection(requireDb(), 'platform_config'))).rejects.toMatchObject(REFUSED);
+    await expect(setDoc(doc(requireDb(), 'platform_config/other'), {})).rejects.toMatchObject(REFUSED);
+    const saving = setDoc(config, { maintenance_mode: true });
+    await (who === 'admin' ? expect(saving).resolves.toBeUndefined() : expect(saving).rejects.toMatchObject(REFUSED));
+  },
+);
 
 it('keeps what no rule opens closed, even to administrators', async () => {
   await kit.signIn('admin');

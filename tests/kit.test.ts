@@ -11,9 +11,11 @@ test('two phones act at once, each with its own session', async () => {
   const coach = await kit.signIn('coach');
   const player = await kit.phone('player', { city: 'Nantes' });
   expect((await getDoc(own(coach.uid))).get('role')).toBe('coach');
-  await expect(getDoc(own(player.uid))).rejects.toMatchObject({ code: 'permission-denied' });
+  const readPapers = () => getDoc(doc(own(player.uid), 'documents/licence')); // only their owner may
+  await expect(readPapers()).rejects.toMatchObject({ code: 'permission-denied' });
   const city = await player.run(async () => {
     await Promise.resolve(); // the turn outlives a pause
+    await readPapers();
     return (await getDoc(own(player.uid))).get('city');
   });
   expect(city).toBe('Nantes');

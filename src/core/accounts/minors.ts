@@ -1,5 +1,9 @@
 /** Who counts as a minor, and what keeps a minor's supervision on whatever an edit asks. */
+import { parseIsoDate } from '../parse';
 import type { ParentalSettings, User } from '../records/user';
+import { now, utcDayKey } from '../time';
+
+type Aged = Pick<User, 'profile' | 'parental_settings'>;
 
 export const MINOR_AGE_THRESHOLD = 18;
 
@@ -18,7 +22,61 @@ export const DEFAULT_PARENTAL_SETTINGS = {
 export const isMinorAge = (age?: number): boolean => age !== undefined && age > 0 && age < MINOR_AGE_THRESHOLD;
 
 /** The mark stands unless a real age says otherwise. */
-export function isMinorUser(user?: Pick<User, 'profile' | 'parental_settings'>): boolean {
+export function isMinorUser(user?: Aged): boolean {
   const age = user?.profile.age;
   return age !== undefined && age > 0 ? isMinorAge(age) : user?.parental_settings?.is_minor === true;
+}
+
+/** "12 ans" is 12. */
+export function parseAgeInput(text: string): number | undefined {
+  const age = Number(text.replace(/\D/g, ''));
+  return age >= 5 && age <= 99 ? age : undefined;
+}
+
+const STAYS_MINOR =
+  'Le statut mineur ne peut pas être retiré depuis l’application. Contactez le support avec l’accord d’un tuteur.';
+
+export function assertMinorAgeChangeAllowed(user: Aged, newAge?: number): void {
+  if (isMinorUser(user) && newAge !== undefined && !isMinorAge(newAge)) throw new Error(STAYS_MINOR);
+}
+
+/** By the day in Greenwich, which is the only one that the access rules know. */
+function isMinorBirthDate(birthDate: string, today: Date): boolean {
+  if (!parseIsoDate(birthDate)) return false;
+  const asNumber = (day: string) => Number(day.replaceAll('-', '')); // 20110418: a year is worth 10,000
+  const since = asNumber(utcDayKey(today)) - asNumber(birthDate);
+  return since >= 0 && since < MINOR_AGE_THRESHOLD * 10_000;
+}
+
+/**
+ * Judges a whole edit, since the age is not the only way out: the player's universe follows the birth date, and without
+ * an age only the mark is left. What the edit leaves alone isn't judged, so an eighteenth birthday locks nothing.
+ */
+export function assertMinorStaysMinor(before: Aged, after: Aged, today = now()): void {
+  if (!isMinorUser(before)) return;
+  const { age, birth_date } = after.profile;
+  if (age !== before.profile.age) assertMinorAgeChangeAllowed(before, age);
+  const bornEarlier = birth_date && birth_date !== before.profile.birth_date && !isMinorBirthDate(birth_date, today);
+  if (bornEarlier || !isMinorUser(after)) throw new Error(STAYS_MINOR);
+}
+
+/** The settings that a player's profile editor saves beside the age. */
+export function mergePlayerParentalOnProfileEdit(user: Aged, newAge?: number): ParentalSettings {
+  assertMinorAgeChangeAllowed(user, newAge);
+  const is_minor = isMinorUser(user) || isMinorAge(newAge);
+  const settings = { ...(user.parental_settings ?? DEFAULT_PARENTAL_SETTINGS), is_minor };
+  return is_minor ? { ...settings, supervision_enabled: true, contacts_filter_enabled: true } : settings;
+}
+
+/** An entry named without a value would be removed, which switches it off just as well. */
+export function enforceMinorParentalPatch(
+  current: ParentalSettings | undefined,
+  patch: ParentalSettings,
+): ParentalSettings {
+  if (current?.is_minor !== true) return patch;
+  const enforced = { ...patch };
+  if ('supervision_enabled' in patch) enforced.supervision_enabled = true;
+  if ('contacts_filter_enabled' in patch) enforced.contacts_filter_enabled = true;
+  if (patch.is_minor !== true) delete enforced.is_minor;
+  return enforced;
 }

@@ -87,3 +87,15 @@ export const getFirebaseApp = (): FirebaseApp | undefined => connection().getApp
 export const isFirebaseConfigured = (): boolean => isComplete(connection().config);
 export const isFirebaseStorageConfigured = (): boolean =>
   isFirebaseConfigured() && connection().config.storageBucket.trim() !== '';
+
+/** All hosted functions live here, near the people they serve. */
+export const DEFAULT_REGION = 'europe-west1';
+
+/** Where a server function answers plain requests; nothing without a backend. */
+export function httpFunctionAddress(name: string): string | undefined {
+  const { local, config } = connection();
+  if (local) return `http://${local.host}:${local.port}/${name}`;
+  return isFirebaseConfigured()
+    ? `https://${DEFAULT_REGION}-${config.projectId}.cloudfunctions.net/${name}`
+    : undefined;
+}

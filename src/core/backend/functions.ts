@@ -1,9 +1,6 @@
 import { connectFunctionsEmulator, type Functions, getFunctions, httpsCallable } from 'firebase/functions';
 import { getCallableErrorMessage, getErrorCode } from '../errors';
-import { backendClient, connection, getFirebaseApp } from './app';
-
-/** All hosted functions live here, near the people they serve. */
-const DEFAULT_REGION = 'europe-west1';
+import { backendClient, connection, DEFAULT_REGION, getFirebaseApp } from './app';
 
 function functionsIn(region: string): Functions | undefined {
   const app = getFirebaseApp();

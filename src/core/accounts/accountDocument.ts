@@ -1,0 +1,56 @@
+/** What all the commands on an account's document share. */
+import { deleteField, FieldPath, serverTimestamp, type Transaction } from 'firebase/firestore';
+import { getFirebaseAuth } from '../backend/accounts';
+import { documentAt } from '../backend/documentAt';
+import { stripUndefinedDeep } from '../backend/stripUndefinedDeep';
+import { transact } from '../backend/writes';
+import { type Stored, toMap } from '../records/read';
+import { type User, userFromFirestore } from '../records/user';
+
+/** Entries by the names that lead to them; one without a value is removed. */
+export type Changes = [path: string[], value: unknown][];
+
+/** The same for whole fields, or for the entries of one map. */
+export const changesOf = (entries: object, ...map: [] | [string]): Changes =>
+  Object.entries(entries).map(([name, value]) => [[...map, name], value]);
+
+export interface OpenAccount {
+  user: User;
+  /** Writes those that differ from what is stored, each by its own path, and stamps the time. */
+  write: (changes: Changes) => void;
+}
+
+/** Reads the account and lets `work` change it, as one step. */
+export const changeAccount = <Result>(
+  uid: string,
+  work: (account: OpenAccount, tx: Transaction) => Result | Promise<Result>,
+): Promise<Result> =>
+  transact(async (tx, db) => {
+    const place = documentAt(db, 'users', uid);
+    const stored: Stored | undefined = (await tx.get(place)).data();
+    if (!stored) throw new Error('Profil introuvable.');
+    const storedAt = (path: string[]) => path.reduce<unknown>((map, name) => toMap(map)[name], stored);
+    const write = (changes: Changes) => {
+      const pairs = changes
+        .filter(([path, value]) => JSON.stringify(value) !== JSON.stringify(storedAt(path)))
+        .flatMap(([path, value]) => [
+          new FieldPath(...path), // a dot in a name leads nowhere else
+          value === undefined ? deleteField() : stripUndefinedDeep(value),
+        ]);
+      tx.update(place, 'updated_at', serverTimestamp(), ...pairs);
+    };
+    return work({ user: userFromFirestore(uid, stored), write }, tx);
+  });
+
+/**
+ * The access rules believe only the token, which goes on saying "unverified" for up to an hour after the link in the
+ * mail was opened. When no new one can be had, the write that follows says why.
+ */
+export async function catchUpWithVerifiedAddress(): Promise<void> {
+  const account = getFirebaseAuth()?.currentUser;
+  try {
+    if (account && (await account.getIdTokenResult()).claims.email_verified !== true) await account.getIdToken(true);
+  } catch (failure) {
+    console.warn('[ProfileService] The token could not be renewed:', failure);
+  }
+}

@@ -1,0 +1,53 @@
+import type { User } from '../records/user';
+import { catchUpWithVerifiedAddress, changeAccount, changesOf } from './accountDocument';
+import { assertMinorStaysMinor, DEFAULT_PARENTAL_SETTINGS, enforceMinorParentalPatch } from './minors';
+
+/** Inside `profile` and `parental_settings`, an entry named without a value is removed and the unnamed ones stay. */
+export type ProfilePatch = Partial<
+  Pick<
+    User,
+    | 'display_name'
+    | 'city'
+    | 'department'
+    | 'phone'
+    | 'avatar_url'
+    | 'email_verified'
+    | 'onboarding_documents_submitted'
+    | 'profile'
+    | 'parental_settings'
+    | 'player_level'
+    | 'contact_privacy'
+  >
+>;
+
+const wholeFields = (patch: ProfilePatch) =>
+  changesOf({
+    display_name: patch.display_name?.trim() || undefined,
+    city: patch.city?.trim(),
+    department: patch.department === undefined ? undefined : patch.department.trim() || null,
+    phone: patch.phone?.trim(),
+    avatar_url: patch.avatar_url,
+    email_verified: patch.email_verified,
+    onboarding_documents_submitted: patch.onboarding_documents_submitted,
+    player_level: patch.player_level,
+    contact_privacy: patch.contact_privacy,
+  }).filter(([, value]) => value !== undefined);
+
+function settingsAfter({ parental_settings: stored }: User, { parental_settings: patch }: ProfilePatch) {
+  return patch && { ...DEFAULT_PARENTAL_SETTINGS, ...stored, ...enforceMinorParentalPatch(stored, patch) };
+}
+
+/** Saving what is already stored is no failure; only a patch that says nothing is one. */
+export async function updateProfile(uid: string, patch: ProfilePatch): Promise<void> {
+  if (patch.email_verified) await catchUpWithVerifiedAddress();
+  await changeAccount(uid, ({ user, write }) => {
+    const fields = wholeFields(patch);
+    const settings = settingsAfter(user, patch);
+    if (fields.length === 0 && !patch.profile && !settings) throw new Error('Aucune modification à enregistrer.');
+    assertMinorStaysMinor(user, {
+      profile: { ...user.profile, ...patch.profile },
+      parental_settings: settings ?? user.parental_settings,
+    });
+    write([...fields, ...changesOf(patch.profile ?? {}, 'profile'), ...changesOf(settings ?? {}, 'parental_settings')]);
+  });
+}

@@ -1,0 +1,112 @@
+/** Who must prove what, and how far they have come. */
+import { showMessage } from '@/platform/dialog';
+import type { PlayerVerificationCheck, PlayerVerificationState, User, VerificationStatus } from '../records/user';
+import { roleAmong, type UserRole } from '../roles';
+
+export type VerificationDocumentType = 'id' | 'club_license' | 'license' | 'authorization' | 'diploma';
+export type PlayerVerificationCheckId = keyof PlayerVerificationState;
+
+export interface VerificationBadge {
+  label: string;
+  color: 'green' | 'orange' | 'red' | 'gray';
+}
+
+/** Also what a public view holds, which has no checks. */
+type Standing = Pick<User, 'role' | 'is_verified' | 'verification_status' | 'player_verification'>;
+type Onboarding = Pick<User, 'role' | 'onboarding_documents_submitted' | 'player_verification'>;
+
+export const ROLES_REQUIRING_VERIFICATION: readonly UserRole[] = ['coach', 'club', 'agent', 'organizer'];
+export const ROLES_REQUIRING_ONBOARDING_DOCUMENTS: readonly UserRole[] = [
+  'player',
+  ...ROLES_REQUIRING_VERIFICATION,
+  'physio',
+];
+/** The checks that make up a player's status; a minor's parental consent stands beside them. */
+export const PLAYER_VERIFICATION_CHECK_IDS = ['identity', 'club_license'] as const;
+
+export const roleRequiresVerification = roleAmong(...ROLES_REQUIRING_VERIFICATION);
+
+export const defaultPlayerVerificationState = (isMinor: boolean): PlayerVerificationState => ({
+  identity: { status: 'not_submitted' },
+  club_license: { status: 'not_submitted' },
+  ...(isMinor && { parental_consent: { status: 'not_submitted' } }),
+});
+
+export function verificationDocumentTypeForRole(role: UserRole): VerificationDocumentType {
+  if (role === 'player') return 'id';
+  if (role === 'agent') return 'license';
+  return role === 'recruiter' || role === 'organizer' || role === 'club' ? 'authorization' : 'diploma';
+}
+
+export const documentTypeForPlayerCheck = (check: PlayerVerificationCheckId): VerificationDocumentType =>
+  check === 'club_license' ? 'club_license' : 'id';
+
+/** The identity is enough, unless a licence was refused or still waits for its answer. */
+export function computePlayerVerificationStatus(state?: PlayerVerificationState): VerificationStatus {
+  if (!state) return 'NOT_REQUIRED';
+  const [identity, license] = [state.identity?.status, state.club_license?.status];
+  if (identity === 'rejected' || license === 'rejected') return 'REJECTED';
+  return identity === 'verified' && license !== 'pending' ? 'VERIFIED' : 'PENDING';
+}
+
+export function playerVerificationProgress(state?: PlayerVerificationState): {
+  done: number;
+  total: number;
+  label: string;
+} {
+  const checks = PLAYER_VERIFICATION_CHECK_IDS.map(id => state?.[id]);
+  if (state?.parental_consent) checks.push(state.parental_consent);
+  const done = checks.filter(check => check?.status === 'verified').length;
+  return { done, total: checks.length, label: `${done}/${checks.length}` };
+}
+
+function staffBadge(status: VerificationStatus): VerificationBadge {
+  if (status === 'VERIFIED') return { label: 'Profil vérifié ✓', color: 'green' };
+  if (status === 'PENDING') return { label: 'Vérification en cours…', color: 'orange' };
+  if (status === 'REJECTED') return { label: 'Document rejeté', color: 'red' };
+  return { label: 'Non vérifié', color: 'gray' };
+}
+
+export function getVerificationBadge({ role, verification_status, player_verification }: Standing): VerificationBadge {
+  if (roleRequiresVerification(role)) return staffBadge(verification_status);
+  if (role !== 'player' || !player_verification) return { label: 'Joueur', color: 'gray' };
+  const { done, total, label } = playerVerificationProgress(player_verification);
+  const status = verification_status === 'VERIFIED' ? 'VERIFIED' : computePlayerVerificationStatus(player_verification);
+  if (status === 'VERIFIED' && done === total) return { label: `Joueur vérifié ${label}`, color: 'green' };
+  if (status === 'REJECTED') return { label: 'Vérification refusée', color: 'red' };
+  return { label: `Vérification ${label}`, color: 'orange' };
+}
+
+const isFiled = (check?: PlayerVerificationCheck) => check?.status === 'verified' || check?.status === 'pending';
+
+export function needsOnboardingDocumentUpload(user: Onboarding): boolean {
+  if (user.onboarding_documents_submitted || !ROLES_REQUIRING_ONBOARDING_DOCUMENTS.includes(user.role)) return false;
+  return user.role !== 'player' || !isFiled(user.player_verification?.identity);
+}
+
+/** The identity is in, the licence is not. */
+export const shouldShowPlayerVerificationReminder = ({ role, player_verification }: Onboarding): boolean =>
+  role === 'player' && isFiled(player_verification?.identity) && !isFiled(player_verification?.club_license);
+
+/** Missing documents hold back single actions, never the way through the application. */
+export const isNavigationLockedUntilDocuments = (_user?: Onboarding): boolean => false;
+
+export const isStaffVerificationPending = (user?: Standing): boolean =>
+  user !== undefined && roleRequiresVerification(user.role) && !user.is_verified;
+
+export const canContactMinors = (user: Standing): boolean => !isStaffVerificationPending(user);
+
+export const canPerformSensitiveAction = (user: Standing): boolean =>
+  user.role === 'player'
+    ? user.player_verification?.identity?.status === 'verified'
+    : !isStaffVerificationPending(user);
+
+/** True when the action may go on. Staff who still have to prove themselves are told why it doesn't. */
+export function guardStaffVerification(user?: Standing): boolean {
+  if (!isStaffVerificationPending(user)) return user !== undefined;
+  void showMessage(
+    'Vérification requise',
+    'Validez votre diplôme ou licence depuis l’onglet Profil pour accéder à cette action.',
+  );
+  return false;
+}

@@ -1,0 +1,93 @@
+/** Filing a proof, and the operator's answer to it. */
+import { collection, doc, type Firestore, serverTimestamp } from 'firebase/firestore';
+import type { PickedFile } from '@/platform/pickers.shared';
+import { documentAt } from '../backend/documentAt';
+import { getDb } from '../backend/documents';
+import { storageService } from '../files/storageService';
+import type { User } from '../records/user';
+import { type Changes, changeAccount, changesOf } from './accountDocument';
+import {
+  computePlayerVerificationStatus,
+  defaultPlayerVerificationState,
+  type PlayerVerificationCheckId,
+  type VerificationDocumentType,
+} from './verification';
+
+/** `users/{uid}/documents/{id}`, written once. Only the server may add its `ai_verification` later. */
+export interface VerificationDocument {
+  type: VerificationDocumentType;
+  storage_url: string;
+  /** As stored: a server timestamp. */
+  uploaded_at: unknown;
+  verification_check?: PlayerVerificationCheckId;
+}
+
+type Failed = { success: false; error: string };
+export type VerificationUploadResult = { success: true; storage_url: string; document_id?: string } | Failed;
+export type ProfileReviewResult = { success: true; new_status: 'VERIFIED' | 'REJECTED' } | Failed;
+
+const AWAITS_REVIEW = { verification_status: 'PENDING', is_verified: false, onboarding_documents_submitted: true };
+
+function changesForCheck(user: User, check: PlayerVerificationCheckId, document_id: string): Changes {
+  const state = { ...defaultPlayerVerificationState(false), ...user.player_verification };
+  state[check] = { status: 'pending', document_id, updated_at: serverTimestamp() };
+  const checks = changesOf(state, 'player_verification');
+  // The consent doesn't count in the status, so it takes nothing from a player who is verified.
+  if (check === 'parental_consent' && user.is_verified) return checks;
+  const status = computePlayerVerificationStatus(state);
+  // Nor does it give anything: only an operator's answer makes somebody verified.
+  const promotes = status === 'VERIFIED' && user.verification_status !== 'VERIFIED';
+  return [...checks, ...changesOf({ verification_status: promotes ? 'PENDING' : status, is_verified: false })];
+}
+
+/** One step, so that no record waits unnoticed and no state names a record that isn't there. */
+async function fileDocument(db: Firestore, uid: string, record: VerificationDocument): Promise<string> {
+  const place = doc(collection(documentAt(db, 'users', uid), 'documents'));
+  const check = record.verification_check;
+  await changeAccount(uid, async ({ user, write }, tx) => {
+    if ((await tx.get(place)).exists()) return; // filed already, but the answer got lost
+    tx.set(place, record);
+    write(check ? changesForCheck(user, check, place.id) : changesOf(AWAITS_REVIEW));
+  });
+  return place.id;
+}
+
+export async function uploadVerificationDocumentWithMeta(
+  uid: string,
+  file: PickedFile,
+  type: VerificationDocumentType,
+  { verification_check }: Pick<VerificationDocument, 'verification_check'>,
+): Promise<VerificationUploadResult> {
+  try {
+    const storage_url = await storageService.uploadUserDocument(uid, file, type);
+    const db = getDb();
+    const record = { type, storage_url, uploaded_at: serverTimestamp(), verification_check };
+    return { success: true, storage_url, document_id: db && (await fileDocument(db, uid, record)) };
+  } catch (failure) {
+    console.error('[ProfileService] Upload failed:', failure);
+    return { success: false, error: String(failure) };
+  }
+}
+
+/** `reviewer` is the signed-in session; the access rules ask its token for the claim once more. */
+export async function validateProfile(
+  reviewer: { isAdmin: boolean },
+  uid: string,
+  action: 'approve' | 'reject',
+  reason?: string,
+): Promise<ProfileReviewResult> {
+  const approved = action === 'approve';
+  const new_status = approved ? 'VERIFIED' : 'REJECTED';
+  const decision = { is_verified: approved, verification_status: new_status, verification_date: serverTimestamp() };
+  try {
+    if (!reviewer.isAdmin) throw new Error('Seul un administrateur peut vérifier un profil.');
+    if (getDb()) await changeAccount(uid, ({ write }) => write(changesOf(decision)));
+  } catch (failure) {
+    return { success: false, error: String(failure) };
+  }
+  const notice = approved
+    ? '🎉 Votre profil Korvel a été vérifié ! Vous pouvez maintenant accéder à toutes les fonctionnalités.'
+    : `❌ Votre document a été rejeté. Raison : ${reason || 'Document illisible ou invalide.'}. Veuillez en soumettre un nouveau.`;
+  console.info(`[Notification → ${uid}]: ${notice}`);
+  return { success: true, new_status };
+}

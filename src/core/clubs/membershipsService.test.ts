@@ -1,0 +1,163 @@
+import { inClub, storeClub, storeMembership, storeTeam } from '@tests/clubs';
+import { startKit } from '@tests/kit';
+import { setLogLevel } from 'firebase/app';
+import { membershipsService } from './membershipsService';
+
+setLogLevel('silent'); // the client reports every transaction that loses a race
+
+const kit = startKit();
+beforeEach(() => storeClub(kit, 'lyon'));
+afterEach(() => jest.restoreAllMocks());
+
+const stored = (path: string) => kit.backend.records.get(path);
+const count = (collection: string) => kit.backend.records.list(collection).length;
+const request = (player_uid: string) => ({ club_id: 'lyon', player_uid, player_name: ' Léa ' });
+
+describe('asking to join', () => {
+  it('is possible again after a refusal, and leads into the default team', async () => {
+    const { uid } = await kit.signIn('player');
+    storeMembership(kit, 'old', 'lyon', uid, { status: 'rejected' });
+    storeTeam(kit, 'squad', 'lyon', { is_default: true });
+    expect(await membershipsService.requestJoin({ ...request(uid), license_number: ' 123 ' })).toMatchObject({
+      team_id: 'squad',
+      player_name: 'Léa',
+      status: 'pending',
+      license_number: '123',
+    });
+    expect(await membershipsService.listByPlayer(uid)).toHaveLength(2);
+  });
+
+  it('makes one request of a double tap, and refuses a later one', async () => {
+    const { uid } = await kit.signIn('player');
+    const ask = () => membershipsService.requestJoin(request(uid));
+    await Promise.all([ask(), ask()]);
+    await expect(ask()).rejects.toThrow('Une demande est déjà en attente pour ce club.');
+    expect(count('memberships')).toBe(1);
+  });
+
+  it.each([
+    [{ club_id: 'gone' }, 'Club introuvable.'],
+    [{ team_id: 'elsewhere' }, 'Équipe invalide pour ce club.'],
+    [{ team_id: 'gone' }, 'Équipe invalide pour ce club.'],
+  ])('writes nothing for %j', async (over, message) => {
+    const { uid } = await kit.signIn('player');
+    storeTeam(kit, 'elsewhere', 'paris');
+    await expect(membershipsService.requestJoin({ ...request(uid), ...over })).rejects.toThrow(message);
+    expect(count('memberships')).toBe(0);
+  });
+
+  it('does not go on when the earlier requests could not be read', async () => {
+    const { uid } = await kit.signIn('player');
+    kit.refuseQuery('memberships');
+    await expect(membershipsService.requestJoin(request(uid))).rejects.toThrow('Action impossible');
+    expect(count('memberships')).toBe(0);
+  });
+});
+
+describe('an invitation', () => {
+  it('is settled like a request', async () => {
+    const player = await kit.person('player');
+    storeMembership(kit, 'private', 'paris', player.uid);
+    const coach = await kit.signIn('coach', inClub('lyon'));
+    const invite = (uid: string) => membershipsService.invitePlayer({ ...request(uid), invited_by_uid: coach.uid });
+    await expect(invite(coach.uid)).rejects.toThrow('Un staff ne peut pas s’inviter lui-même.');
+    const { id } = await invite(player.uid);
+    expect(stored(`memberships/${id}`)).toMatchObject({ invited_by_uid: coach.uid, team_id: 'unassigned' });
+    expect(stored(`memberships/${id}`)).not.toHaveProperty('license_number');
+    await membershipsService.approve(id, coach.uid);
+    await expect(invite(player.uid)).rejects.toThrow('Vous êtes déjà affilié à ce club.');
+  });
+
+  it('moves the player of another club only by an operator', async () => {
+    const player = await kit.person('player', inClub('paris'));
+    const coach = await kit.signIn('coach', inClub('lyon'));
+    const { id } = await membershipsService.invitePlayer({ ...request(player.uid), invited_by_uid: coach.uid });
+    await expect(membershipsService.approve(id, coach.uid)).rejects.toThrow('appartient déjà à un autre club');
+    const operator = await kit.phone('admin');
+    await operator.run(() => membershipsService.approve(id, operator.uid));
+    expect(stored(`users/${player.uid}`)).toMatchObject(inClub('lyon'));
+  });
+});
+
+describe('an answer', () => {
+  let player: string;
+  let coach: string;
+  beforeEach(async () => {
+    player = (await kit.person('player', { profile: { position: 'DC', club_id: 'paris' } })).uid;
+    coach = (await kit.signIn('coach', inClub('lyon'))).uid;
+    storeMembership(kit, 'm', 'lyon', player);
+  });
+
+  it('of yes places the players, in one general squad when two are approved at once', async () => {
+    storeMembership(kit, 'n', 'lyon', (await kit.person('player')).uid);
+    const office = await kit.phone('club', inClub('lyon'));
+    await Promise.all([
+      membershipsService.approve('m', coach),
+      office.run(() => membershipsService.approve('n', office.uid)),
+    ]);
+    const team_id = stored('memberships/n')?.team_id;
+    expect(count('teams')).toBe(1);
+    expect(stored(`teams/${team_id}`)).toMatchObject({ name: 'FC lyon. Effectif général', is_default: true });
+    expect(stored('memberships/m')).toMatchObject({ status: 'active', team_id, validated_by_uid: coach });
+    expect(stored(`users/${player}`)?.profile).toEqual({ position: 'DC', club_id: 'lyon' });
+  });
+
+  it('of no leaves the team and the profile alone, and is final', async () => {
+    await membershipsService.reject('m', coach);
+    await expect(membershipsService.approve('m', coach)).rejects.toThrow('Cette demande n’est plus en attente.');
+    await expect(membershipsService.reject('gone', coach)).rejects.toThrow('Demande introuvable.');
+    expect(stored('memberships/m')).toMatchObject({ status: 'rejected', team_id: 'unassigned' });
+    expect(stored(`users/${player}`)).toMatchObject(inClub('paris'));
+    expect(count('teams')).toBe(0);
+  });
+
+  it('counts once when two are given at the same time', async () => {
+    storeMembership(kit, 'm', 'lyon', player, { team_id: 'u15' });
+    const office = await kit.phone('club', inClub('lyon'));
+    const answers = await Promise.allSettled([
+      office.run(() => membershipsService.reject('m', office.uid)),
+      office.run(() => membershipsService.reject('m', office.uid)),
+    ]);
+    expect(answers.flatMap(answer => (answer.status === 'rejected' ? [answer.reason.message] : []))).toEqual([
+      'Cette demande n’est plus en attente.',
+    ]);
+  });
+
+  it.each([
+    ['is gone', () => kit.backend.records.delete(`users/${player}`), 'Profil introuvable.'],
+    ['refuses the write', () => kit.failWrite(`users/${player}`), 'Accès refusé'],
+  ])('leaves the request waiting when the account %s', async (_how, spoil, message) => {
+    spoil();
+    await expect(membershipsService.approve('m', coach)).rejects.toThrow(message);
+    expect(stored('memberships/m')).toMatchObject({ status: 'pending', team_id: 'unassigned' });
+  });
+});
+
+describe('lists', () => {
+  it('hold the requests of a club with more than 80 memberships, each once', async () => {
+    for (let number = 100; number < 190; number++)
+      storeMembership(kit, `m${number}`, 'lyon', 'p', { status: 'active' });
+    storeMembership(kit, 'a', 'lyon', 'first');
+    storeMembership(kit, 'z', 'lyon', 'last');
+    await kit.signIn('coach', inClub('lyon'));
+    for (const listed of [
+      await membershipsService.listByClub('lyon', 'pending'),
+      await membershipsService.listByClub('lyon'),
+    ])
+      expect(listed.filter(({ status }) => status === 'pending').map(({ id }) => id)).toEqual(['a', 'z']);
+  });
+
+  it('give the active membership behind many closed ones', async () => {
+    const { uid } = await kit.signIn('player');
+    for (let number = 10; number < 45; number++) storeMembership(kit, `m${number}`, 'paris', uid, { status: 'left' });
+    storeMembership(kit, 'z', 'lyon', uid, { status: 'active' });
+    expect(await membershipsService.getActiveForPlayer(uid)).toMatchObject({ id: 'z' });
+  });
+
+  it('are empty where they are refused', async () => {
+    jest.spyOn(console, 'warn').mockImplementation(() => {});
+    storeMembership(kit, 'm', 'lyon', 'another');
+    await kit.signIn('player', inClub('lyon'));
+    expect(await membershipsService.listByClub('lyon', 'pending')).toEqual([]);
+  });
+});

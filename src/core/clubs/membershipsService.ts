@@ -1,0 +1,168 @@
+import { limit, type QueryConstraint, serverTimestamp, where } from 'firebase/firestore';
+import { changeAccount } from '../accounts/accountDocument';
+import { backendClient } from '../backend/app';
+import { requireDb } from '../backend/documents';
+import { orEmpty, RecordSet } from '../backend/recordSet';
+import { transact } from '../backend/writes';
+import { getErrorCode } from '../errors';
+import {
+  type Membership,
+  type MembershipStatus,
+  membershipFromFirestore,
+  UNASSIGNED_TEAM_ID,
+} from '../records/membership';
+import { clubsService } from './clubsService';
+import { canRequestClubMembership } from './membershipRules';
+import { readDefaultTeam, teamsService } from './teamsService';
+
+interface NewMembership {
+  club_id: string;
+  player_uid: string;
+  player_name: string;
+  team_id?: string;
+}
+export interface JoinRequest extends NewMembership {
+  license_number?: string;
+}
+export interface PlayerInvitation extends NewMembership {
+  invited_by_uid: string;
+}
+
+const MAX_OF_PLAYER = 30;
+const MAX_OF_CLUB = 80;
+const TRANSFER_REFUSED =
+  'Ce joueur appartient déjà à un autre club : seule l’équipe Korvel peut valider son transfert.';
+
+const membershipRecords = new RecordSet('memberships', membershipFromFirestore);
+
+async function listBy(field: 'player_uid' | 'club_id', id: string, max: number, status?: MembershipStatus) {
+  if (!id) return [];
+  const filters: QueryConstraint[] = [where(field, '==', id), ...(status ? [where('status', '==', status)] : [])];
+  return orEmpty(membershipRecords.find(...filters, limit(max)), `[membershipsService] ${field}`);
+}
+
+const listByPlayer = (playerUid: string): Promise<Membership[]> => listBy('player_uid', playerUid, MAX_OF_PLAYER);
+
+const getActiveForPlayer = async (playerUid: string): Promise<Membership | undefined> =>
+  (await listBy('player_uid', playerUid, 1, 'active'))[0];
+
+/** Everybody in the application may ask for the active ones; the rest is for the club's staff. */
+async function listByClub(clubId: string, status?: MembershipStatus): Promise<Membership[]> {
+  const first = await listBy('club_id', clubId, MAX_OF_CLUB, status);
+  if (status || first.length < MAX_OF_CLUB) return first;
+  // The club's screens take the requests to answer from this list, so a large club's are fetched as well.
+  const pending = await listBy('club_id', clubId, MAX_OF_CLUB, 'pending');
+  return [...first, ...pending.filter(request => !first.some(({ id }) => id === request.id))];
+}
+
+const getById = (id: string): Promise<Membership | undefined> => membershipRecords.get(id);
+
+async function chooseTeam(clubId: string, teamId?: string): Promise<string> {
+  if (!teamId) return (await readDefaultTeam(clubId))?.id ?? UNASSIGNED_TEAM_ID;
+  if ((await teamsService.getById(teamId))?.club_id !== clubId) throw new Error('Équipe invalide pour ce club.');
+  return teamId;
+}
+
+type Origin = { license_number: string | null } | { invited_by_uid: string };
+
+async function addPending({ club_id, player_uid, player_name, team_id }: NewMembership, origin: Origin) {
+  // Staff may not see what a player has with other clubs. And a read that fails must not pass for "none yet".
+  const earlier = await membershipRecords.find(where('club_id', '==', club_id), where('player_uid', '==', player_uid));
+  const check = canRequestClubMembership(earlier, club_id);
+  if (!check.allowed) throw new Error(check.reason);
+  if (!(await clubsService.getById(club_id))) throw new Error('Club introuvable.');
+  return membershipRecords.add({
+    club_id,
+    team_id: await chooseTeam(club_id, team_id),
+    player_uid,
+    player_name: player_name.trim(),
+    status: 'pending',
+    ...origin,
+    requested_at: serverTimestamp(),
+    created_at: serverTimestamp(),
+    updated_at: serverTimestamp(),
+  });
+}
+
+const getRunning = backendClient(() => new Map<string, Promise<Membership>>());
+
+/** A transaction can't hold a query, so the second tap of a double one would pass the check too: it joins the first. */
+function addPendingOnce(membership: NewMembership, origin: Origin): Promise<Membership> {
+  const running = getRunning();
+  const key = JSON.stringify([membership.club_id, membership.player_uid]);
+  const result = running?.get(key) ?? addPending(membership, origin).finally(() => running?.delete(key));
+  running?.set(key, result);
+  return result;
+}
+
+async function requestJoin(request: JoinRequest): Promise<Membership> {
+  requireDb();
+  return addPendingOnce(request, { license_number: request.license_number?.trim() || null });
+}
+
+async function invitePlayer(invitation: PlayerInvitation): Promise<Membership> {
+  requireDb();
+  const { player_uid, invited_by_uid } = invitation;
+  if (player_uid === invited_by_uid) throw new Error('Un staff ne peut pas s’inviter lui-même.');
+  return addPendingOnce(invitation, { invited_by_uid });
+}
+
+function requirePending(membership: Membership | undefined): Membership {
+  if (!membership) throw new Error('Demande introuvable.');
+  if (membership.status !== 'pending') throw new Error('Cette demande n’est plus en attente.');
+  return membership;
+}
+
+const decision = (status: MembershipStatus, validatorUid: string) => ({
+  status,
+  validated_at: serverTimestamp(),
+  validated_by_uid: validatorUid,
+  updated_at: serverTimestamp(),
+});
+
+/** The access rules judge before the transaction does, so the slower of two answers is refused, not run again. */
+async function explainRefusal(id: string, cause: unknown, reason?: string): Promise<never> {
+  if (getErrorCode(cause) !== 'permission-denied') throw cause;
+  requirePending(await getById(id));
+  throw reason ? new Error(reason, { cause }) : cause;
+}
+
+async function placeInTeam({ club_id, team_id }: Membership): Promise<string> {
+  if (team_id && team_id !== UNASSIGNED_TEAM_ID) return team_id;
+  const club = await clubsService.getById(club_id);
+  return (await teamsService.ensureDefaultTeam(club_id, club?.name)).id;
+}
+
+async function approve(id: string, validatorUid: string): Promise<void> {
+  requireDb();
+  const membership = requirePending(await getById(id));
+  const { club_id, player_uid, invited_by_uid } = membership;
+  const team_id = await placeInTeam(membership);
+  let isTransfer = false;
+  await changeAccount(player_uid, async ({ user, write }, tx) => {
+    requirePending(await membershipRecords.getIn(tx, id));
+    isTransfer = Boolean(invited_by_uid && user.profile.club_id) && user.profile.club_id !== club_id;
+    tx.update(membershipRecords.at(id), { ...decision('active', validatorUid), team_id });
+    write([
+      [['profile', 'club_id'], club_id],
+      [['club_membership_id'], id], // the access rules can't search for the approval that allows this write
+    ]);
+  }).catch(failure => explainRefusal(id, failure, isTransfer ? TRANSFER_REFUSED : undefined));
+}
+
+const reject = (id: string, validatorUid: string): Promise<void> =>
+  transact(async tx => {
+    requirePending(await membershipRecords.getIn(tx, id));
+    tx.update(membershipRecords.at(id), decision('rejected', validatorUid));
+  }).catch(failure => explainRefusal(id, failure));
+
+export const membershipsService = {
+  listByPlayer,
+  listByClub,
+  getActiveForPlayer,
+  getById,
+  requestJoin,
+  invitePlayer,
+  approve,
+  reject,
+};

@@ -1,0 +1,80 @@
+import { arrayRemove, arrayUnion, type FieldValue, limit, serverTimestamp, where } from 'firebase/firestore';
+import { orEmpty, RecordSet } from '../backend/recordSet';
+import { transact } from '../backend/writes';
+import { type Team, type TeamGenderScope, teamFromFirestore } from '../records/team';
+
+export interface NewTeam {
+  club_id: string;
+  name: string;
+  category?: string;
+  gender_scope?: TeamGenderScope;
+  coach_uids?: string[];
+  season_id?: string;
+  is_default?: boolean;
+}
+
+const MAX_TEAMS = 40;
+
+const teamRecords = new RecordSet('teams', teamFromFirestore);
+
+const teamFields = (team: NewTeam) => ({
+  club_id: team.club_id,
+  name: team.name.trim(),
+  category: team.category?.trim() || null,
+  gender_scope: team.gender_scope ?? 'unspecified',
+  coach_uids: team.coach_uids ?? [],
+  season_id: team.season_id ?? null,
+  is_default: team.is_default ?? false,
+  created_at: serverTimestamp(),
+  updated_at: serverTimestamp(),
+});
+
+const getById = (id: string): Promise<Team | undefined> => teamRecords.get(id);
+
+const listByClubId = async (clubId: string): Promise<Team[]> =>
+  clubId
+    ? orEmpty(teamRecords.find(where('club_id', '==', clubId), limit(MAX_TEAMS)), '[teamsService] listByClubId')
+    : [];
+
+/** For commands: a failed read fails, so that they never take it for a club without teams. */
+export async function readDefaultTeam(clubId: string): Promise<Team | undefined> {
+  if (!clubId) return undefined;
+  const ofClub = where('club_id', '==', clubId);
+  const [flagged] = await teamRecords.find(ofClub, where('is_default', '==', true), limit(1));
+  return flagged ?? (await teamRecords.find(ofClub, limit(1)))[0];
+}
+
+const getDefaultTeam = (clubId: string): Promise<Team | undefined> =>
+  readDefaultTeam(clubId).catch(failure => {
+    console.warn('[teamsService] getDefaultTeam:', failure);
+    return undefined;
+  });
+
+async function ensureDefaultTeam(clubId: string, clubName?: string): Promise<Team> {
+  const found = await readDefaultTeam(clubId);
+  if (found) return found;
+  const name = clubName ? `${clubName}. Effectif général` : 'Effectif général';
+  // Two phones that both found no team meet at this id, which the access rules keep for the club.
+  return teamRecords.add(teamFields({ club_id: clubId, name, is_default: true }), `${clubId}_default`);
+}
+
+const create = (team: NewTeam): Promise<Team> => teamRecords.add(teamFields(team));
+
+const changeCoaches = (teamId: string, change: FieldValue): Promise<void> =>
+  transact(async tx => {
+    if (!(await teamRecords.getIn(tx, teamId))) throw new Error('Équipe introuvable');
+    tx.update(teamRecords.at(teamId), { coach_uids: change, updated_at: serverTimestamp() });
+  });
+
+const assignCoach = (teamId: string, uid: string): Promise<void> => changeCoaches(teamId, arrayUnion(uid));
+const removeCoach = (teamId: string, uid: string): Promise<void> => changeCoaches(teamId, arrayRemove(uid));
+
+export const teamsService = {
+  getById,
+  listByClubId,
+  getDefaultTeam,
+  ensureDefaultTeam,
+  create,
+  assignCoach,
+  removeCoach,
+};
