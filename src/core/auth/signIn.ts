@@ -1,0 +1,132 @@
+/** Every way of signing in ends with the person's record, or with an error that says what stands in the way. */
+import { FirebaseError } from 'firebase/app';
+import {
+  type User as Account,
+  type AuthCredential,
+  beforeAuthStateChanged,
+  fetchSignInMethodsForEmail,
+  GoogleAuthProvider,
+  linkWithCredential,
+  OAuthProvider,
+  signInWithCredential,
+  signInWithEmailAndPassword,
+  signOut,
+} from 'firebase/auth';
+import { profileService } from '../accounts/profileService';
+import { usersService } from '../accounts/usersService';
+import { getErrorCode } from '../errors';
+import { assertProfileMatchesActiveLine } from '../lines/lineGate';
+import type { User } from '../records/user';
+import { getActiveProductLineFromStorage } from '../session/storedLine';
+import { waitAtMost } from '../timeLimit';
+import { decodeJwtEmail, normalizeAuthEmail, type OAuthProviderName, oauthProviderLabel } from './accountState';
+import { AuthLinkPasswordRequiredError, AuthNeedsProfileError, authFailure } from './authErrors';
+import { requireAuth, signedInAccount } from './signedInAccount';
+
+const LONGEST_HELD_SIGN_OUT_MS = 10_000;
+
+async function readOwnProfile({ uid, email, displayName }: Account): Promise<User> {
+  const profile = await usersService.getById(uid).catch(failure => {
+    const isRefusal = ['permission-denied', 'firestore/permission-denied'].includes(getErrorCode(failure));
+    throw isRefusal ? authFailure('firestore/permission-denied', failure) : failure;
+  });
+  if (!profile) throw new AuthNeedsProfileError(email ?? '', displayName ?? undefined);
+  return profile;
+}
+
+async function passLineGate(profile: User): Promise<User> {
+  const line = await getActiveProductLineFromStorage();
+  try {
+    assertProfileMatchesActiveLine(profile, line);
+  } catch (mismatch) {
+    if (signedInAccount()?.uid === profile.uid) await signOut(requireAuth());
+    throw mismatch;
+  }
+  return profile;
+}
+
+/**
+ * The session's holder watches the same record from the moment the account is in, and signs out without a word when the
+ * line doesn't fit. Such a sign-out waits for this reading, which would otherwise be refused and hide the reason.
+ */
+async function admit(reading: Promise<User>): Promise<User> {
+  const release = beforeAuthStateChanged(requireAuth(), next =>
+    next ? undefined : waitAtMost(LONGEST_HELD_SIGN_OUT_MS, reading),
+  );
+  return passLineGate(await reading.finally(release));
+}
+
+/** It takes a sign-in that is still under way, so as to be there before the holder hears of the account. */
+export const loadProfileAfterAuth = (account: Account | Promise<Account>): Promise<User> =>
+  admit(Promise.resolve(account).then(readOwnProfile));
+
+export const signIn = async (email: string, password: string): Promise<User> =>
+  loadProfileAfterAuth(signInWithEmailAndPassword(requireAuth(), email.trim(), password).then(({ user }) => user));
+
+/** What to tell somebody whose address already has an account with another way of signing in. */
+async function explainTakenAddress(
+  failure: FirebaseError,
+  provider: OAuthProviderName,
+  tokenEmail?: string,
+): Promise<Error> {
+  const refused = (provider === 'google' ? GoogleAuthProvider : OAuthProvider).credentialFromError(failure);
+  if (!refused) return failure;
+  const told = failure.customData?.email;
+  const email = normalizeAuthEmail(typeof told === 'string' ? told : tokenEmail);
+  if (!email)
+    return new Error(
+      `Impossible de relier ${oauthProviderLabel(provider)} : email non partagé. Utilisez votre mot de passe Korvel ou autorisez le partage d’email avec Apple.`,
+    );
+  const methods = await fetchSignInMethodsForEmail(requireAuth(), email);
+  // An account has at least one method: none means that the backend hides them from strangers, as it does by default.
+  const mayHavePassword = methods.length === 0 || methods.includes('password');
+  return mayHavePassword ? new AuthLinkPasswordRequiredError(email, refused, provider) : failure;
+}
+
+export async function signInWithOAuthCredential(
+  credential: AuthCredential,
+  provider: OAuthProviderName,
+  tokenEmail?: string,
+): Promise<User> {
+  const signingIn = signInWithCredential(requireAuth(), credential).catch(async failure => {
+    const isTaken =
+      failure instanceof FirebaseError && failure.code === 'auth/account-exists-with-different-credential';
+    throw isTaken ? await explainTakenAddress(failure, provider, tokenEmail) : failure;
+  });
+  return loadProfileAfterAuth(signingIn.then(({ user }) => user));
+}
+
+export const signInWithGoogleIdToken = async (idToken: string): Promise<User> =>
+  signInWithOAuthCredential(GoogleAuthProvider.credential(idToken), 'google', decodeJwtEmail(idToken));
+
+export const signInWithApple = async (idToken: string, rawNonce: string): Promise<User> =>
+  signInWithOAuthCredential(
+    new OAuthProvider('apple.com').credential({ idToken, rawNonce }),
+    'apple',
+    decodeJwtEmail(idToken),
+  );
+
+export async function syncEmailVerifiedToProfile(uid: string, verified: boolean): Promise<void> {
+  if (verified) await profileService.updateProfile(uid, { email_verified: true });
+}
+
+async function linkAndRead(account: Account, credential: AuthCredential): Promise<User> {
+  await linkWithCredential(account, credential).catch(failure => {
+    if (getErrorCode(failure) !== 'auth/provider-already-linked') throw failure;
+  });
+  const profile = await readOwnProfile(account);
+  if (!account.emailVerified || profile.email_verified) return profile;
+  await syncEmailVerifiedToProfile(account.uid, true);
+  return { ...profile, email_verified: true };
+}
+
+export async function linkOAuthWithPassword(
+  email: string,
+  password: string,
+  credential: AuthCredential,
+): Promise<User> {
+  const auth = requireAuth();
+  const address = normalizeAuthEmail(email);
+  if (!address) throw new Error('Email invalide');
+  return admit(signInWithEmailAndPassword(auth, address, password).then(({ user }) => linkAndRead(user, credential)));
+}

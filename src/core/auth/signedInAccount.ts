@@ -1,0 +1,16 @@
+import { type User as Account, type Auth, signOut } from 'firebase/auth';
+import { getFirebaseAuth } from '../backend/accounts';
+
+export function requireAuth(): Auth {
+  const auth = getFirebaseAuth();
+  if (!auth) throw new Error('Firebase non configuré');
+  return auth;
+}
+
+export const signedInAccount = (): Account | undefined => getFirebaseAuth()?.currentUser ?? undefined;
+
+/** Needs neither the network nor a script that would have to come over it. */
+export async function signOutAccount(): Promise<void> {
+  const auth = getFirebaseAuth();
+  if (auth) await signOut(auth);
+}

@@ -1,0 +1,46 @@
+/** Tells the backend where pushes reach the signed-in person, and takes it back when they leave. Neither ever fails. */
+import { signedInAccount } from '@/core/auth/signedInAccount';
+import { isFirebaseConfigured } from '@/core/backend/app';
+import { settings } from '@/core/settings';
+import { waitAtMost } from '@/core/timeLimit';
+import { isDevelopmentClient, isPhysicalDevice } from '@/platform/device';
+import { askToNotify, getPushToken, showNotificationsWhileOpen } from '@/platform/notifications';
+
+/** Somebody who signs out on a poor network is not kept waiting for longer. */
+const LONGEST_CLEARING_MS = 3000;
+
+/** Who has begun to sign out and not signed in since. */
+const leaving = new Set<string>();
+let lastWrite: Promise<unknown> = Promise.resolve();
+
+const canReceivePushes = async () => isFirebaseConfigured() && !isDevelopmentClient() && (await isPhysicalDevice());
+const getOwnToken = () => getPushToken(settings.pushProjectId || undefined);
+const loadProfileService = async () => (await import('@/core/accounts/profileService')).profileService;
+
+export async function registerPushTokenIfPossible(uid: string): Promise<void> {
+  leaving.delete(uid);
+  try {
+    if (!(await canReceivePushes()) || (await askToNotify()) !== 'granted') return;
+    await showNotificationsWhileOpen();
+    const [token, profileService] = await Promise.all([getOwnToken(), loadProfileService()]);
+    // The question may have stayed on the screen for longer than the session lasted.
+    if (!token || leaving.has(uid) || signedInAccount()?.uid !== uid) return;
+    lastWrite = profileService.updateFcmToken(uid, token);
+    await lastWrite;
+  } catch {
+    // The next start tries again.
+  }
+}
+
+async function clearOwnToken(uid: string): Promise<void> {
+  if (!(await canReceivePushes())) return;
+  const [token, profileService] = await Promise.all([getOwnToken(), loadProfileService()]);
+  await Promise.allSettled([lastWrite]); // a registration on its way would put the token back
+  if (leaving.has(uid)) await profileService.clearFcmToken(uid, token);
+}
+
+/** To be called while the account is still signed in. It asks the person nothing, and leaves another device's token. */
+export function clearPushTokenIfPossible(uid: string): Promise<void> {
+  leaving.add(uid);
+  return waitAtMost(LONGEST_CLEARING_MS, clearOwnToken(uid));
+}
