@@ -1,0 +1,25 @@
+import type { ProductLine } from '@/core/lines/productLines';
+import { getTabShortLabel } from '@/core/lines/tabLabels';
+import type { UserRole } from '@/core/roles';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import type { MainTabKey } from './mainTabs';
+import type { TabFace } from './TabButton';
+import { resolveTabIcon } from './tabIcons';
+
+interface Facts {
+  activeTab: MainTabKey;
+  productLine: ProductLine;
+  role?: UserRole;
+  unreadCount?: number;
+}
+
+/** How each tab shows itself to this line and role. */
+export function useTabFaces({ activeTab, productLine, role, unreadCount }: Facts): (tab: MainTabKey) => TabFace {
+  const { t } = useTranslation();
+  return tab => ({
+    label: getTabShortLabel(tab, productLine, role, t),
+    icon: resolveTabIcon(tab, role, productLine),
+    selected: tab === activeTab,
+    unread: tab === 'messages' ? unreadCount : 0,
+  });
+}

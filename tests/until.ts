@@ -1,0 +1,14 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
+/** Waits for an expectation about something that the server tells by itself; fails with its last complaint. */
+export async function until(expectation: () => void, patience = 10_000): Promise<void> {
+  const end = Date.now() + patience;
+  for (;;) {
+    try {
+      return expectation();
+    } catch (complaint) {
+      if (Date.now() > end) throw complaint;
+      await pause(10);
+    }
+  }
+}
