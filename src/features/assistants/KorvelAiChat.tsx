@@ -1,0 +1,2 @@
+/** The place of the assistant's button and sheet. It draws nothing yet. */
+export const KorvelAiChat = () => null;

@@ -1,0 +1,5 @@
+import { TabPane } from '@/features/panes/TabPane';
+
+export const FeedTabScreen = () => (
+  <TabPane tab="feed" text="Vous trouverez ici le fil de la communauté et la question de la semaine." />
+);

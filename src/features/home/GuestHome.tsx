@@ -1,0 +1,60 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { brandForProductLine } from '@/core/lines/brands';
+import { useAuth } from '@/core/session/useAuth';
+import { IconPlate } from '@/design/IconPlate';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { spacing } from '@/design/tokens';
+import { useThemedScreen } from '@/design/useThemedScreen';
+import { KorvelConfigNotice } from '@/features/configuration/KorvelConfigNotice';
+import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
+import { usePendingTargetOf } from '@/features/panes/usePendingTargetOf';
+import { useTabNavigation } from '@/navigation/tabNavigation';
+
+/** The first screen of the application: the chosen universe presents itself. */
+export function GuestHome() {
+  const { rootStyle, productLine } = useThemedScreen();
+  const { configured } = useAuth();
+  const { openAuth } = useTabNavigation();
+  const { openSpacePicker } = useLaunchIntro();
+  const brand = brandForProductLine(productLine);
+  usePendingTargetOf('home');
+  return (
+    <ScrollView style={rootStyle} contentContainerStyle={styles.column}>
+      <IconPlate name="football" />
+      <View style={styles.group}>
+        <KorvelText variant="hero" accessibilityRole="header" style={styles.name}>
+          {brand.logoLine1} {brand.logoLine2Lead}
+          <KorvelText variant="hero" accent style={styles.name}>
+            {brand.logoLine2Accent}
+          </KorvelText>
+        </KorvelText>
+        <KorvelText variant="caption" accent style={styles.tagline}>
+          {brand.tagline}
+        </KorvelText>
+        <KorvelText style={styles.promise}>{brand.shortTagline}</KorvelText>
+      </View>
+      <View style={styles.group}>
+        {configured ? null : <KorvelConfigNotice compact blockingOnly />}
+        <KorvelButton label="Se connecter" onPress={() => openAuth('login')} />
+        <KorvelButton variant="secondary" label="Changer d’univers" onPress={() => openSpacePicker()} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    alignSelf: 'center',
+    gap: spacing.xxl,
+    width: '100%',
+    maxWidth: 460,
+    padding: spacing.xl,
+  },
+  group: { gap: spacing.md },
+  name: { fontSize: 36, lineHeight: 44 },
+  tagline: { letterSpacing: 2 },
+  promise: { fontSize: 17, lineHeight: 26 },
+});

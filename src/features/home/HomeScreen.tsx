@@ -1,0 +1,16 @@
+import { useAuth } from '@/core/session/useAuth';
+import { LoadingScreen } from '@/design/LoadingScreen';
+import { TabPane } from '@/features/panes/TabPane';
+import { GuestHome } from './GuestHome';
+
+export function HomeScreen() {
+  const { profile, loading } = useAuth();
+  if (loading) return <LoadingScreen />; // whoever has a session is not invited to sign in meanwhile
+  if (!profile) return <GuestHome />;
+  return (
+    <TabPane
+      tab="home"
+      text="Vous trouverez ici votre tableau de bord : prochains rendez-vous, messages et actions du jour."
+    />
+  );
+}

@@ -1,0 +1,5 @@
+import { TabPane } from '@/features/panes/TabPane';
+
+export const SmartTacticsPortalScreen = () => (
+  <TabPane tab="feed" text="Vous préparerez ici vos compositions, vos schémas tactiques et vos séances." />
+);

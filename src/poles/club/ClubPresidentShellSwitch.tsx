@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { useProductLine } from '@/core/session/useProductLine';
+import type { ShellTabProps } from '@/features/panes/ShellFrame';
+import { PoleShellTransition } from '@/motion/PoleShellTransition';
+import { showMessage } from '@/platform/dialog';
+import { PresidentAppShell } from '@/poles/president/PresidentAppShell';
+import { PRESIDENT_POLE_DENIED_BODY, PRESIDENT_POLE_DENIED_TITLE } from '@/poles/president/presidentAccess';
+import { usePresidentAccess } from '@/poles/president/usePresidentAccess';
+import { ClubAppShell } from './ClubAppShell';
+import { useClubWorkspace } from './useClubWorkspace';
+
+interface Props extends ShellTabProps {
+  /** An administrator is previewing the president's pole. */
+  adminPreviewBypass?: boolean;
+}
+
+/** A club account works in the club's shell; only the club's owner gets into the president's. */
+export function ClubPresidentShellSwitch({ activeTab, onTabChange, adminPreviewBypass = false }: Props) {
+  const { clubShellMode, setClubShellMode } = useProductLine();
+  const access = usePresidentAccess(useClubWorkspace(), adminPreviewBypass);
+  const isWanted = clubShellMode === 'president' || adminPreviewBypass;
+  const isRefused = isWanted && access === 'refused';
+  const showsPresident = isWanted && !isRefused;
+
+  useEffect(() => {
+    if (!isRefused) return;
+    void showMessage(PRESIDENT_POLE_DENIED_TITLE, PRESIDENT_POLE_DENIED_BODY);
+    setClubShellMode('club').catch(() => undefined); // if the device keeps the old mode, the next start refuses again
+  }, [isRefused, setClubShellMode]);
+
+  return (
+    <PoleShellTransition shellKey={showsPresident ? 'president' : 'club'}>
+      {showsPresident ? (
+        <PresidentAppShell adminPreviewBypass={adminPreviewBypass} />
+      ) : (
+        <ClubAppShell activeTab={activeTab} onTabChange={onTabChange} />
+      )}
+    </PoleShellTransition>
+  );
+}

@@ -1,0 +1,5 @@
+import { TabPane } from '@/features/panes/TabPane';
+
+export const AmateurClubScreen = () => (
+  <TabPane tab="recrutement" text="Vous trouverez ici votre club, votre équipe et vos coéquipiers." />
+);

@@ -1,0 +1,5 @@
+import type { ReactNode } from 'react';
+import type { User } from '@/core/records/user';
+
+/** The holder of a player's experience and levels. It holds nothing yet. */
+export const JoueurProgressProvider = ({ children }: { profile: User | undefined; children: ReactNode }) => children;

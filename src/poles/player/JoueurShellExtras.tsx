@@ -1,0 +1,2 @@
+/** The place of a player's floating coach button. It draws nothing yet. */
+export const JoueurShellExtras = () => null;

@@ -1,0 +1,8 @@
+import { TabPane } from '@/features/panes/TabPane';
+
+export const PlayerFootballHubScreen = () => (
+  <TabPane
+    tab="home"
+    text="Vous trouverez ici votre prochain match, vos convocations et votre activité de la semaine."
+  />
+);

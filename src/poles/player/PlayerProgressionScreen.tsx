@@ -1,0 +1,5 @@
+import { TabPane } from '@/features/panes/TabPane';
+
+export const PlayerProgressionScreen = () => (
+  <TabPane tab="progression" text="Vous suivrez ici votre niveau, vos badges et vos objectifs." />
+);

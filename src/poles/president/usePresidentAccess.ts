@@ -1,0 +1,15 @@
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import type { ClubWorkspace } from '@/poles/club/useClubWorkspace';
+import { canAccessPresidentPole } from './presidentAccess';
+
+/** Nobody is refused before the club is known. */
+export function usePresidentAccess(
+  { clubId, club, loading, failed }: ClubWorkspace,
+  adminPreviewBypass: boolean,
+): 'allowed' | 'refused' | 'unknown' {
+  const user = useSessionProfile();
+  if (adminPreviewBypass) return 'allowed';
+  if (loading || failed) return 'unknown';
+  const asker = { role: user?.role, uid: user?.uid, clubId, clubOwnerUid: club?.owner_uid };
+  return canAccessPresidentPole(asker) ? 'allowed' : 'refused';
+}

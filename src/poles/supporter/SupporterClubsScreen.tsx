@@ -1,0 +1,5 @@
+import { TabPane } from '@/features/panes/TabPane';
+
+export const SupporterClubsScreen = () => (
+  <TabPane tab="plus" text="Vous retrouverez ici les clubs que vous suivez, et ceux qui jouent près de chez vous." />
+);

@@ -1,0 +1,5 @@
+import { TabPane } from '@/features/panes/TabPane';
+
+export const SupporterCompetitionsScreen = () => (
+  <TabPane tab="feed" text="Vous trouverez ici les classements et les résultats des compétitions." />
+);

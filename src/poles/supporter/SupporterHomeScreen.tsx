@@ -1,0 +1,5 @@
+import { TabPane } from '@/features/panes/TabPane';
+
+export const SupporterHomeScreen = () => (
+  <TabPane tab="home" text="Vous trouverez ici l’actualité de vos clubs et les affiches du week-end." />
+);

@@ -1,0 +1,5 @@
+import { TabPane } from '@/features/panes/TabPane';
+
+export const SupporterMatchsScreen = () => (
+  <TabPane tab="matchs" text="Vous suivrez ici les matchs de vos clubs, avant, pendant et après le coup d’envoi." />
+);

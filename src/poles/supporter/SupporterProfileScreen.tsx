@@ -1,0 +1,32 @@
+import { getErrorMessage } from '@/core/errors';
+import { useProductLine } from '@/core/session/useProductLine';
+import { AccountMenu } from '@/features/account/AccountMenu';
+import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
+import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
+import { TabPane } from '@/features/panes/TabPane';
+import { showMessage } from '@/platform/dialog';
+
+export function SupporterProfileScreen() {
+  const { parentGuestSupporter, returnParentFromSupporterGuest } = useProductLine();
+  const { openSpacePicker } = useLaunchIntro();
+  const backToParent: ShellAccountLink = {
+    key: 'parent',
+    icon: 'people',
+    label: 'Retourner à l’Espace Parent',
+    onPress: () =>
+      returnParentFromSupporterGuest().catch(error =>
+        showMessage('Retour impossible', getErrorMessage(error, 'Réessayez plus tard.')),
+      ),
+  };
+  const universes: ShellAccountLink = {
+    key: 'universes',
+    icon: 'swap-horizontal',
+    label: 'Changer d’univers',
+    onPress: openSpacePicker,
+  };
+  return (
+    <TabPane tab="profil" text="Vous trouverez ici votre club favori et vos préférences de supporter.">
+      <AccountMenu links={parentGuestSupporter ? [backToParent, universes] : [universes]} />
+    </TabPane>
+  );
+}

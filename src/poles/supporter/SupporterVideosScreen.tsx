@@ -1,0 +1,5 @@
+import { TabPane } from '@/features/panes/TabPane';
+
+export const SupporterVideosScreen = () => (
+  <TabPane tab="reels" text="Vous trouverez ici les buts et les temps forts en vidéo." />
+);

@@ -1,0 +1,86 @@
+/** The minutes that a minor spends in the application each day, and whether any are left. */
+import { DEFAULT_PARENTAL_SETTINGS } from '@/core/accounts/minors';
+import { clamp } from '@/core/numbers';
+import type { ParentalRuntime, ParentalSettings } from '@/core/records/user';
+import { dayKey, now } from '@/core/time';
+import { getStored, setStored } from '@/platform/deviceStore';
+
+export type ScreenTimeBlockReason = 'off_day' | 'limit_reached';
+
+export interface ScreenTimeAccess {
+  blocked: boolean;
+  minutesUsed: number;
+  limitMinutes: number;
+  reason?: ScreenTimeBlockReason;
+}
+
+/** By day of the week, Sunday first. */
+export const SCREEN_TIME_DAY_LABELS = ['Dim', 'Lun', 'Mar', 'Mer', 'Jeu', 'Ven', 'Sam'] as const;
+
+const SHORTEST_LIMIT = 15;
+const LONGEST_LIMIT = 480;
+
+export const getScreenTimeDayKey = dayKey;
+
+// The settings are held as they are stored, and a limit that is no number would never be reached.
+const minutesOr = (value: unknown, fallback: number): number =>
+  typeof value === 'number' && Number.isFinite(value) ? value : fallback;
+
+export const shouldEnforceScreenTime = (settings?: ParentalSettings): boolean => settings?.screen_time_enabled === true;
+
+export const resolveDailyLimitMinutes = (settings?: ParentalSettings): number =>
+  clamp(
+    minutesOr(settings?.daily_limit_minutes, DEFAULT_PARENTAL_SETTINGS.daily_limit_minutes),
+    SHORTEST_LIMIT,
+    LONGEST_LIMIT,
+  );
+
+/** With the guardian's bonus of the day, which may go beyond the longest limit. */
+export function resolveEffectiveLimitMinutes(settings?: ParentalSettings, time = now()): number {
+  const bonus = settings?.screen_time_bonus_day === dayKey(time) ? minutesOr(settings.screen_time_bonus_minutes, 0) : 0;
+  return resolveDailyLimitMinutes(settings) + Math.max(0, bonus);
+}
+
+export function isScreenTimeActiveDay(activeDays?: readonly string[], time = now()): boolean {
+  const days = Array.isArray(activeDays) && activeDays.length > 0 ? activeDays : DEFAULT_PARENTAL_SETTINGS.active_days;
+  return days.some(day => day === SCREEN_TIME_DAY_LABELS[time.getDay()]);
+}
+
+/** What the guardian sees: the count of whichever device wrote last. */
+export const resolveRuntimeMinutesUsed = (runtime?: ParentalRuntime, time = now()): number =>
+  runtime?.date === dayKey(time) ? Math.max(0, minutesOr(runtime.minutes_used, 0)) : 0;
+
+const counterKey = (uid: string, time: Date) => `korvel_screen_time:${uid}:${dayKey(time)}`;
+
+export async function getScreenTimeMinutesUsed(uid: string, time = now()): Promise<number> {
+  const stored = await getStored(counterKey(uid, time));
+  return Math.max(0, Number.parseInt(stored ?? '', 10) || 0);
+}
+
+async function mirrorForGuardian(uid: string, runtime: ParentalRuntime): Promise<void> {
+  const { writeMirror } = await import('@/core/backend/mirror');
+  await writeMirror(`users/${uid}`, { parental_runtime: runtime });
+}
+
+/** Gives the new count. The device's counter decides the block, so nothing waits for the guardian's copy. */
+export async function recordScreenTimeMinute(uid: string, time = now()): Promise<number> {
+  const minutes = (await getScreenTimeMinutesUsed(uid, time)) + 1;
+  await setStored({ [counterKey(uid, time)]: String(minutes) });
+  mirrorForGuardian(uid, { date: dayKey(time), minutes_used: minutes }).catch(() => undefined);
+  return minutes;
+}
+
+/** The caller decides whether the rules apply to this person at all. */
+export async function evaluateScreenTimeAccess(
+  uid: string,
+  settings?: ParentalSettings,
+  time = now(),
+): Promise<ScreenTimeAccess> {
+  const limitMinutes = resolveEffectiveLimitMinutes(settings, time);
+  if (!isScreenTimeActiveDay(settings?.active_days, time))
+    return { blocked: true, minutesUsed: 0, limitMinutes, reason: 'off_day' };
+  const minutesUsed = await getScreenTimeMinutesUsed(uid, time);
+  return minutesUsed >= limitMinutes
+    ? { blocked: true, minutesUsed, limitMinutes, reason: 'limit_reached' }
+    : { blocked: false, minutesUsed, limitMinutes };
+}
