@@ -136,6 +136,7 @@ describe('notifications', () => {
     expect(await log()).toEqual(['ready', { id: 'match', data: { eventId: 'e1' } }]);
     expect(await notices.count()).toBe(0);
     await page.clock.fastForward(MONTH - 2 * HOUR);
+    await notices.waitFor(); // the jump ends the first timer only; the second follows a moment later
     expect(await notices.allInnerTexts()).toEqual([expect.stringContaining('Finale')]);
   });
 
