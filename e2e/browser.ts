@@ -1,6 +1,7 @@
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
+import { fillCommunity } from '../backend/demo/community.ts';
 import { type Backend, start } from '../backend/server/index.ts';
 import { settings } from '../backend/start.ts';
 
@@ -31,7 +32,7 @@ const PHONE = { width: 390, height: 844 };
 export const WIDE = { width: 1280, height: 800 };
 
 /**
- * The exported application and its backend at one address. Every page opened is a device of its own: nobody shares a
+ * The exported application and the demonstration community at one address. Every page opened is a device of its own: nobody shares a
  * session, a store or a cache.
  */
 export function serveApplication() {
@@ -41,6 +42,7 @@ export function serveApplication() {
     if (!browserPath) return;
     if (!existsSync(site)) throw new Error('Export the web build first: npm run build:web');
     backend = await start(settings({ site, passwordCost: 16 }));
+    fillCommunity(backend);
     browser = await chromium.launch({ executablePath: browserPath });
   });
   afterAll(async () => {

@@ -1,5 +1,6 @@
 /** Exports the application for the platforms named: the browser's build to dist/web, the phones' bundles to dist/native. */
 const { spawnSync } = require('node:child_process');
+const { readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 
 const platforms = process.argv.slice(2);
@@ -22,4 +23,12 @@ const { status } = spawnSync(
     },
   },
 );
-process.exit(status ?? 1);
+if (status !== 0) process.exit(status ?? 1);
+
+// The bundler puts whatever two late scripts share into one that the page loads first, the documents' client included.
+// The page only names it instead, and lateImport.js fetches it before the first late script.
+if (target === 'web') {
+  const page = join(__dirname, '../dist/web/index.html');
+  const shared = /<script src="([^"]*\/__common-[^"]*)"[^>]*><\/script>/;
+  writeFileSync(page, readFileSync(page, 'utf8').replace(shared, '<meta name="late-shared-script" content="$1">'));
+}

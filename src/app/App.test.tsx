@@ -1,12 +1,124 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { startKit } from '@tests/kit';
+import { Text } from 'react-native';
+import { fakeBackButton } from '@/platform/backButton.fake';
+import { fakeFonts } from '@/platform/fonts.fake';
+import { fakeLinks } from '@/platform/links.fake';
+import { fakeSplash } from '@/platform/splash.fake';
+import type { PlainRecord } from '../../backend/server/documents/records.ts';
 import { App } from './App';
+import { AppErrorBoundary } from './AppErrorBoundary';
 
 const kit = startKit();
+afterEach(() => jest.restoreAllMocks());
 
-test('the first screen follows the connection to the server', async () => {
+const LINE = 'korvel_product_line';
+const heading = (name: string) => screen.findByRole('header', { name });
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+const change = (path: string, fields: PlainRecord) =>
+  kit.backend.records.set(path, { ...kit.backend.records.get(path), ...fields });
+
+test('the splash screen stays until the fonts are there or have failed; links are read meanwhile', async () => {
+  let fail = () => {};
+  fakeFonts.load = () =>
+    new Promise((_, reject) => {
+      fail = reject;
+    });
+  fakeLinks.openingLink = 'korvel://?ref=abc-123';
   render(<App />);
-  expect(await screen.findByText('Connecté au serveur')).toBeTruthy();
-  await kit.goOffline();
-  expect(await screen.findByText('Pas de connexion. Nouvel essai automatique.')).toBeTruthy();
+  await waitFor(() => expect(kit.store.texts.get('@korvel/pending_referral_code')).toBe('ABC123'));
+  fakeLinks.arrive('korvel://?referral=xyz789');
+  fakeLinks.arrive('korvel://shop?status=paid');
+  await waitFor(() => expect(kit.store.texts.get('@korvel/pending_referral_code')).toBe('XYZ789'));
+  expect([screen.toJSON(), fakeSplash.visible]).toEqual([null, true]);
+
+  await act(async () => fail());
+  await heading('Korvel Joueur');
+  expect(fakeSplash.visible).toBe(false);
+});
+
+let isBroken = true;
+function Fragile() {
+  if (isBroken) throw new Error('Ballon crevé');
+  return <Text>Réparé</Text>;
+}
+
+test('a failure while drawing offers to start again', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  render(
+    <AppErrorBoundary>
+      <Fragile />
+    </AppErrorBoundary>,
+  );
+  expect(screen.getByText('Ballon crevé')).toBeTruthy();
+  isBroken = false;
+  fireEvent.press(screen.getByText('Réessayer'));
+  expect(screen.getByText('Réparé')).toBeTruthy();
+});
+
+test.each(['before', 'after'])('a professional who signs in %s the start ends in his own line', async when => {
+  const person = await kit.person('player', { product_line: 'pro_player' });
+  if (when === 'before') await kit.signIn(person);
+  render(<App />);
+  if (when === 'after') await heading('Korvel Joueur').then(() => kit.signIn(person));
+  await heading('Carrière');
+  await waitFor(() => expect(kit.store.texts.get(LINE)).toBe('pro_player'));
+});
+
+test('the line follows the record, and a role that it no longer admits ends the session', async () => {
+  const { uid } = await kit.signIn('player');
+  render(<App />);
+  await heading('Accueil');
+  change(`users/${uid}`, { role: 'coach' });
+  await heading('Équipe');
+  change(`users/${uid}`, { role: 'physio' });
+  await heading('Rôle retiré');
+  change(`users/${uid}`, { role: 'agent', product_line: 'pro_staff' });
+  await screen.findByRole('button', { name: 'Se connecter' });
+});
+
+test('a switch of tabs is felt, and the back button leads home and then out', async () => {
+  await kit.signIn('player');
+  render(<App />);
+  await heading('Accueil');
+  fireEvent.press(screen.getByTestId('main-tab-matchs'));
+  await heading('Matchs');
+  expect(kit.haptics.played).toEqual(['light']);
+  act(() => expect(fakeBackButton.press()).toBe(true));
+  await heading('Accueil');
+  act(() => expect(fakeBackButton.press()).toBe(false));
+});
+
+test('an operator previews the president’s pole during maintenance, and comes back to the console', async () => {
+  change('platform_config/main', { maintenance_mode: true });
+  await kit.signIn('admin');
+  render(<App />);
+  await press('Prévisualiser le pôle Président');
+  await heading('Pôle Président');
+  await press(/Mode prévisualisation/);
+  await heading('Control Center');
+  await waitFor(() => expect(kit.store.texts.get('korvel_club_shell_mode')).toBe('club'));
+});
+
+test('closing the supporters’ pole sends a visiting parent home for good', async () => {
+  kit.store.texts.set(LINE, 'parent').set('korvel_parent_guest_supporter', '1');
+  await kit.signIn('parent');
+  render(<App />);
+  await heading('Accueil');
+  change('platform_config/main', { feature_flags: { supporter: false } });
+  await heading('Espace Parent');
+  await waitFor(() => expect(kit.store.texts.has('korvel_parent_guest_supporter')).toBe(false));
+});
+
+test.each([
+  ['a woman', { gender: 'women', age: 25 }, 'men', 'women'],
+  ['a man', { gender: 'men', age: 25 }, 'girls', 'men'],
+  ['a minor whose youth space the line would refuse', { gender: 'minor', age: 15 }, 'girls', undefined],
+])('the space of %s comes to rest', async (_, profile, app_space, corrected) => {
+  await kit.signIn('player', { profile, app_space });
+  const write = jest.spyOn(kit.store.texts, 'set');
+  render(<App />);
+  await heading('Accueil');
+  const spaces = () => write.mock.calls.filter(([key]) => key === 'korvel_app_space').map(([, space]) => space);
+  await waitFor(() => expect(spaces()).toEqual(corrected ? [corrected] : []));
 });

@@ -1,22 +1,79 @@
-import { Inter_400Regular } from '@expo-google-fonts/inter/400Regular';
-import { Sora_700Bold } from '@expo-google-fonts/sora/700Bold';
-import { useFonts } from 'expo-font';
-import { StatusBar } from 'expo-status-bar';
-import { StyleSheet } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
-import { colors } from '@/design/tokens';
-import { WelcomeScreen } from '@/features/welcome/WelcomeScreen';
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { useAuth } from '@/core/session/useAuth';
+import { waitAtMost } from '@/core/timeLimit';
+import { AuthGreetingProvider } from '@/features/sign-in/AuthGreetingProvider';
+import { LocaleProvider } from '@/i18n/LocaleProvider';
+import { KorvelMotionProvider } from '@/motion/KorvelMotionProvider';
+import { loadFonts } from '@/platform/fonts';
+import { getOpeningLink, onLink } from '@/platform/links';
+import { hideSplash, keepSplash } from '@/platform/splash';
+import { referralService } from '@/services/referralService';
+import { trafficService } from '@/services/trafficService';
+import { AppErrorBoundary } from './AppErrorBoundary';
+import { AppShell } from './AppShell';
+import { AuthProvider } from './AuthProvider';
+import { PlatformConfigProvider } from './PlatformConfigProvider';
+import { ProductLineProvider } from './ProductLineProvider';
 
-export function App() {
-  useFonts({ Inter_400Regular, Sora_700Bold }); // texts show in the system's own face until these have arrived
-  return (
-    <SafeAreaProvider>
-      <StatusBar style="light" />
-      <SafeAreaView style={styles.screen}>
-        <WelcomeScreen />
-      </SafeAreaView>
-    </SafeAreaProvider>
-  );
+const SPLASH_LIMIT_MS = 2500;
+/** Faces that fail, or take longer than this, leave the system's own. */
+const FONTS_LIMIT_MS = 6000;
+
+keepSplash();
+
+function useFontsSettled(): boolean {
+  const [areSettled, setSettled] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(hideSplash, SPLASH_LIMIT_MS);
+    void waitAtMost(FONTS_LIMIT_MS, loadFonts()).then(() => setSettled(true));
+    return () => clearTimeout(timer);
+  }, []);
+  return areSettled;
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.background } });
+function useReferralCapture(): void {
+  useEffect(() => {
+    const keepCode = (url?: string) => {
+      if (url) referralService.savePendingCodeFromUrl(url).catch(() => undefined);
+    };
+    void getOpeningLink().then(keepCode);
+    return onLink(keepCode);
+  }, []);
+}
+
+function SessionLocale({ children }: PropsWithChildren) {
+  return <LocaleProvider userId={useAuth().profile?.uid}>{children}</LocaleProvider>;
+}
+
+export function App() {
+  const isReady = useFontsSettled();
+  useReferralCapture();
+  useEffect(() => {
+    if (!isReady) return;
+    hideSplash();
+    trafficService.recordAppOpenOnce();
+  }, [isReady]);
+
+  if (!isReady) return null;
+  // Each holder may read those outside it, never one inside.
+  return (
+    <AppErrorBoundary>
+      <SafeAreaProvider onLayout={hideSplash}>
+        <AuthProvider>
+          <SessionLocale>
+            <PlatformConfigProvider>
+              <ProductLineProvider>
+                <AuthGreetingProvider>
+                  <KorvelMotionProvider>
+                    <AppShell />
+                  </KorvelMotionProvider>
+                </AuthGreetingProvider>
+              </ProductLineProvider>
+            </PlatformConfigProvider>
+          </SessionLocale>
+        </AuthProvider>
+      </SafeAreaProvider>
+    </AppErrorBoundary>
+  );
+}

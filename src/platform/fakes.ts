@@ -7,6 +7,7 @@ import { fakeDevice } from './device.fake';
 import { fakeDeviceStore } from './deviceStore.fake';
 import { fakeDialogs } from './dialog.fake';
 import { fakeFiles } from './fileSystem.fake';
+import { fakeFonts } from './fonts.fake';
 import { fakeForeground } from './foreground.fake';
 import { fakeHaptics } from './haptics.fake';
 import { fakeLinks } from './links.fake';
@@ -29,6 +30,7 @@ const FAKES = [
   fakeDeviceStore,
   fakeDialogs,
   fakeFiles,
+  fakeFonts,
   fakeForeground,
   fakeHaptics,
   fakeLinks,

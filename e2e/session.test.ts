@@ -1,0 +1,81 @@
+import type { PlainRecord } from '../backend/server/documents/records.ts';
+import { journey, serveApplication, WIDE } from './browser';
+import { button, openTab, shownText, signIn, signOut } from './steps';
+
+const application = serveApplication();
+
+function configure(fields: PlainRecord): void {
+  const { records } = application.backend;
+  records.set('platform_config/main', { ...records.get('platform_config/main'), ...fields });
+}
+
+for (const [universe, email, name, heading] of [
+  ['Joueur', 'pro@korvel.test', 'Adrien Castel', 'Carrière'],
+  ['Coach', 'coach@korvel.test', 'Nicolas Ferrand', 'Équipe'],
+  ['Coach', 'organisateur@korvel.test', 'Gérard Mollard', 'Arena'],
+  ['Club', 'club@korvel.test', 'Bruno Salmon', 'Accueil'],
+  ['Président', 'president@korvel.test', 'Hélène Marchand', 'Pôle Président'],
+  ['Parent', 'parent@korvel.test', 'Claire Mercadier', 'Espace Parent'],
+  ['Supporter', 'supporter@korvel.test', 'Michel Dubreuil', 'Accueil'],
+  ['Sponsor', 'sponsor@korvel.test', 'Sophie Morin', 'Accueil'],
+  ['Joueur', 'admin@korvel.test', 'Camille Roussel', 'Control Center'],
+] as const)
+  journey(`${email} signs in, stands in the right shell, and finds it again after a reload`, async () => {
+    const page = await application.open();
+    await signIn(page, universe, email);
+    await shownText(page, name).waitFor();
+    await page.reload();
+    await page.getByRole('heading', { name: heading, exact: true }).waitFor();
+    await shownText(page, name).waitFor();
+    await page.close();
+  });
+
+journey('the wrong universe is explained, and the next person on the phone finds nothing of the last', async () => {
+  const page = await application.open();
+  await signIn(page, 'Joueur', 'coach@korvel.test');
+  await shownText(page, 'Ce compte a été créé sur Korvel Coach.').waitFor();
+  await page.keyboard.press('Escape');
+
+  await signIn(page, 'Joueur', 'joueur@korvel.test');
+  await shownText(page, 'Karim Benali').waitFor();
+  await openTab(page, 'profil');
+  await signOut(page);
+
+  await signIn(page, 'Joueur', 'joueuse@korvel.test');
+  await shownText(page, 'Inès Caron').waitFor();
+  await page.getByRole('heading', { name: 'Accueil' }).waitFor();
+  expect(await page.getByText('Karim').count()).toBe(0);
+});
+
+journey('a newcomer waits at the door until the address is verified', async () => {
+  const page = await application.open();
+  await signIn(page, 'Joueur', 'nouveau@korvel.test');
+  const check = button(page, "J'ai confirmé mon email");
+  await check.click();
+  await shownText(page, 'Email non encore confirmé.').waitFor();
+  application.backend.accounts.update('enzo-marchetti', { emailVerified: true });
+  await check.click();
+  await shownText(page, 'Enzo Marchetti').waitFor();
+});
+
+journey('maintenance reaches every open window within a second, and spares the operator', async () => {
+  const [guest, player, operator] = await Promise.all([application.open(WIDE), application.open(), application.open()]);
+  await signIn(player, 'Joueur', 'joueur@korvel.test');
+  await signIn(operator, 'Joueur', 'admin@korvel.test');
+  await shownText(operator, 'Control Center').waitFor();
+  await openTab(player, 'matchs');
+
+  // The first change shows that both windows are listening; the second is the one that is timed.
+  const everywhere = (text: string, timeout?: number) =>
+    Promise.all([guest, player].map(page => shownText(page, text).waitFor({ timeout })));
+  configure({ maintenance_mode: true, maintenance_message: ' ' });
+  await everywhere('Réessayez dans quelques minutes.');
+  configure({ maintenance_message: 'Retour à 14 h.' });
+  await everywhere('Retour à 14 h.', 1000);
+  expect(await operator.getByText('Maintenance en cours').count()).toBe(0);
+
+  configure({ maintenance_mode: false, feature_flags: { shop: false } });
+  await player.getByRole('heading', { name: 'Matchs' }).waitFor();
+  await openTab(guest, 'shop');
+  await shownText(guest, 'Boutique indisponible').waitFor();
+});

@@ -1,0 +1,55 @@
+import { gzipSync } from 'node:zlib';
+import { until } from '../tests/until';
+import { journey, serveApplication, WIDE } from './browser';
+import { button, shownText, signIn } from './steps';
+
+const application = serveApplication();
+
+journey('the application opens dark and in French, counts its start and keeps the code of its link', async () => {
+  const page = await application.open();
+  await page.goto(`${page.url()}?ref=abc-123`);
+  await page.getByRole('heading', { name: 'Korvel Joueur' }).waitFor();
+  expect(
+    await page.evaluate(() => [
+      document.documentElement.lang,
+      getComputedStyle(document.body).backgroundColor,
+      localStorage.getItem('@korvel/pending_referral_code'),
+      [...document.fonts].filter(face => /^(Inter|Syne|Sora)_/.test(face.family) && face.status === 'loaded').length,
+    ]),
+  ).toEqual(['fr', 'rgb(0, 0, 0)', 'ABC123', 9]);
+  await until(() => expect(application.backend.records.get('traffic_stats/totals')?.app_opens).toBeGreaterThan(0));
+});
+
+journey('the sign-in form needs neither the fonts nor a late script, and stays within its weight', async () => {
+  let weight = 0;
+  const page = await application.open(undefined, async opening => {
+    await opening.route(/\.(js|woff2)$/, async route => {
+      if (!/\/(index|__expo-metro-runtime)-\w+\.js$/.test(route.request().url())) return route.abort();
+      const response = await route.fetch();
+      weight += gzipSync(await response.body()).length;
+      await route.fulfill({ response });
+    });
+  });
+  await signIn(page, 'Joueur', 'joueur@korvel.test');
+  await shownText(page, 'Pas de réseau. Vérifiez votre connexion.').waitFor();
+  expect(weight).toBeGreaterThan(0);
+  expect(weight).toBeLessThan(250_000);
+
+  await page.unrouteAll();
+  await page.keyboard.press('Enter');
+  await shownText(page, 'Karim Benali').waitFor();
+});
+
+journey('a build for production without settings says so', async () => {
+  const page = await application.open(WIDE, async opening => {
+    // Elsewhere than on the local backend, the page lacks the mark that points to it.
+    await opening.route(/\/$/, async route => {
+      const answer = await route.fetch();
+      await route.fulfill({ response: answer, body: (await answer.text()).replace(/<meta name="korvel[^>]*>/, '') });
+    });
+  });
+  await shownText(page, 'Firebase non configuré').waitFor();
+  await button(page, 'Se connecter').click();
+  await shownText(page, 'Configuration requise').waitFor();
+  expect(await page.getByLabel('Email').count()).toBe(0);
+});

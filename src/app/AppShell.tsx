@@ -1,0 +1,152 @@
+import { StatusBar } from 'expo-status-bar';
+import { Fragment, type ReactNode, useEffect } from 'react';
+import { useIsAdmin } from '@/admin/useIsAdmin';
+import { usePlatformConfig, usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import { useAuth } from '@/core/session/useAuth';
+import { useProductLine } from '@/core/session/useProductLine';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { LoadingScreen } from '@/design/LoadingScreen';
+import { colors } from '@/design/tokens';
+import { MaintenanceBlockedScreen } from '@/features/guards/MaintenanceBlockedScreen';
+import { RetiredRoleScreen } from '@/features/guards/RetiredRoleScreen';
+import { LaunchIntroProvider } from '@/features/onboarding/LaunchIntroProvider';
+import { EmailVerificationScreen } from '@/features/sign-in/EmailVerificationScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { PoleShellTransition } from '@/motion/PoleShellTransition';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import { ParentalScreenTimeBlockedScreen } from '@/poles/parent/ParentalScreenTimeBlockedScreen';
+import { useParentalActivityJournal } from '@/poles/parent/useParentalActivityJournal';
+import { useParentalScreenTime } from '@/poles/parent/useParentalScreenTime';
+import { ClosedSupporterScreen } from './ClosedSupporterScreen';
+import { chooseDestination } from './guardChain';
+import { MainLayout } from './MainLayout';
+import { ProfileUnavailableScreen } from './ProfileUnavailableScreen';
+import { useAdminPreview } from './useAdminPreview';
+import { useMainTabs } from './useMainTabs';
+
+const AdminAppShell = lazyScreens(() => import('@/admin/AdminAppShell'))('AdminAppShell');
+const ParentAppShell = lazyScreens(() => import('@/poles/parent/ParentAppShell'))('ParentAppShell');
+const SponsorAppShell = lazyScreens(() => import('@/poles/sponsor/SponsorAppShell'))('SponsorAppShell');
+const SupporterAppShell = lazyScreens(() => import('@/poles/supporter/SupporterAppShell'))('SupporterAppShell');
+
+/** Decides anew on every render what fills the window, so a guard comes and goes with its reason. */
+export function AppShell() {
+  const auth = useAuth();
+  const { profile } = auth;
+  const sessionRole = useSessionProfile()?.role;
+  const line = useProductLine();
+  const { isAdmin, claimLoading, emailHint } = useIsAdmin();
+  const { config } = usePlatformConfig();
+  const isSupporterPoleOpen = usePlatformFeatureFlags().isEnabled('supporter');
+  const { localeReady } = useTranslation();
+  const screenTime = useParentalScreenTime(profile);
+  const preview = useAdminPreview(isAdmin);
+  const tabs = useMainTabs();
+  useParentalActivityJournal(profile, tabs.navigation.activeTab);
+
+  const destination = chooseDestination({
+    profile,
+    sessionRole,
+    line: line.productLine,
+    needsEmailVerification: auth.needsEmailVerification,
+    profileUnavailable: auth.profileUnavailable,
+    isInMaintenance: config.maintenance_mode,
+    isAdmin,
+    isListedAdmin: emailHint,
+    claimLoading,
+    isPreviewing: preview.adminPreviewActive,
+    isOverScreenTime: screenTime.blocked,
+    isSupporterPoleOpen,
+    parentGuestSupporter: line.parentGuestSupporter,
+    isReady: localeReady && !auth.loading && !line.loading,
+  });
+
+  const { returnParentFromSupporterGuest } = line;
+  const mustEndVisit = destination === 'parent' && line.parentGuestSupporter;
+  useEffect(() => {
+    if (mustEndVisit) returnParentFromSupporterGuest().catch(console.warn);
+  }, [mustEndVisit, returnParentFromSupporterGuest]);
+
+  const supporterShell = (
+    <LaunchIntroProvider>
+      <SupporterAppShell />
+    </LaunchIntroProvider>
+  );
+
+  function shown(): ReactNode {
+    switch (destination) {
+      case 'verifyEmail':
+        return (
+          profile && (
+            <EmailVerificationScreen
+              uid={profile.uid}
+              email={profile.email}
+              variant="default"
+              onCheckVerified={auth.refreshFirebaseUser}
+              onResend={auth.resendEmailVerification}
+              onSignOut={auth.signOut}
+            />
+          )
+        );
+      case 'maintenance':
+        return <MaintenanceBlockedScreen message={config.maintenance_message} />;
+      case 'profileUnavailable':
+        return <ProfileUnavailableScreen />;
+      case 'retiredRole':
+        return (
+          <LaunchIntroProvider>
+            <RetiredRoleScreen />
+          </LaunchIntroProvider>
+        );
+      case 'screenTime':
+        return (
+          profile && (
+            <ParentalScreenTimeBlockedScreen
+              uid={profile.uid}
+              parentalSettings={profile.parental_settings}
+              minutesUsed={screenTime.minutesUsed}
+              limitMinutes={screenTime.limitMinutes}
+              reason={screenTime.reason}
+              onSignOut={auth.signOut}
+              onUnlockRequested={() => auth.refreshProfile().then(screenTime.refresh)}
+            />
+          )
+        );
+      case 'readingClaim':
+        return <LoadingScreen background={colors.surfaceInverse} color={colors.accent} />;
+      case 'console':
+        return (
+          <AdminAppShell
+            onPreviewUserApp={preview.onPreviewUserApp}
+            onPreviewPresidentPole={preview.onPreviewPresidentPole}
+          />
+        );
+      case 'sponsor':
+        return <SponsorAppShell />;
+      case 'parent':
+        return (
+          <PoleShellTransition shellKey="parent">
+            <ParentAppShell />
+          </PoleShellTransition>
+        );
+      case 'visitingParent':
+        return <PoleShellTransition shellKey="supporter">{supporterShell}</PoleShellTransition>;
+      case 'supporter':
+        return supporterShell;
+      case 'supporterClosed':
+        return <ClosedSupporterScreen />;
+      case 'loading':
+        return <LoadingScreen background={line.colors.background} color={line.colors.accent} />;
+      case 'main':
+        return <MainLayout tabs={tabs} preview={preview} />;
+    }
+  }
+
+  return (
+    <>
+      <StatusBar style="light" />
+      {/* Nobody inherits a screen of the last account. */}
+      <Fragment key={profile?.uid}>{shown()}</Fragment>
+    </>
+  );
+}

@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { FeatureDisabledPanel } from '@/design/FeatureDisabledPanel';
+import { spacing } from '@/design/tokens';
+import { useThemedScreen } from '@/design/useThemedScreen';
+
+export function ClosedSupporterScreen() {
+  const { rootStyle } = useThemedScreen();
+  return (
+    <SafeAreaView style={[rootStyle, styles.screen]}>
+      <FeatureDisabledPanel flag="supporter" />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { justifyContent: 'center', padding: spacing.lg } });

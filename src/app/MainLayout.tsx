@@ -1,0 +1,169 @@
+import type { ComponentProps, PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { AdminPreviewBanner } from '@/admin/AdminPreviewBanner';
+import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import { isJoueurPoleProductLine } from '@/core/lines/productLines';
+import type { UserRole } from '@/core/roles';
+import { useAuth } from '@/core/session/useAuth';
+import { useProductLine } from '@/core/session/useProductLine';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { AppSpaceProvider } from '@/core/spaces/AppSpaceProvider';
+import { FeatureDisabledPanel } from '@/design/FeatureDisabledPanel';
+import { KorvelAiChat } from '@/features/assistants/KorvelAiChat';
+import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
+import { KorvelCalendarSyncBridge } from '@/features/events/KorvelCalendarSyncBridge';
+import { KorvelBrainBridge } from '@/features/home/KorvelBrainBridge';
+import { KorvelNotificationBridge } from '@/features/messages/KorvelNotificationBridge';
+import { LaunchIntroProvider } from '@/features/onboarding/LaunchIntroProvider';
+import { AuthOverlayHost } from '@/features/sign-in/AuthOverlayHost';
+import { resolveMainTabScreen } from '@/features/tabs/resolveMainTabScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { AnimatedTabContent } from '@/motion/AnimatedTabContent';
+import { BottomTabBar } from '@/navigation/BottomTabBar';
+import { isGuestAuthOverlayVisible } from '@/navigation/guestTabs';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import type { MainTabKey } from '@/navigation/mainTabs';
+import { followsTabFlags } from '@/navigation/shellTabs';
+import { TabNavigationProvider, type TabNavigationValue } from '@/navigation/tabNavigation';
+import { COACH_SITE } from '@/poles/coach/coachSite';
+import { MinorYouthSpaceBridge } from '@/poles/parent/MinorYouthSpaceBridge';
+import { JoueurDashboardOverlayHost } from '@/poles/player/JoueurDashboardOverlayHost';
+import { JoueurGateGuard, useJoueurGateBlocksTabs } from '@/poles/player/JoueurGateGuard';
+import { JoueurProgressProvider } from '@/poles/player/JoueurProgressProvider';
+import { JoueurSessionProvider } from '@/poles/player/JoueurSessionProvider';
+import { JoueurShellExtras } from '@/poles/player/JoueurShellExtras';
+import { PlayerThemeProvider } from '@/poles/player/PlayerThemeProvider';
+import { PresidentShellBridgeProvider } from '@/poles/president/PresidentShellBridgeProvider';
+import type { AdminPreview } from './useAdminPreview';
+import type { MainTabs } from './useMainTabs';
+import { WomanSpaceDefaults } from './WomanSpaceDefaults';
+
+const CoachAppShell = lazyScreens(() => import('@/poles/coach/CoachAppShell'))('CoachAppShell');
+const ClubPresidentShellSwitch = lazyScreens(() => import('@/poles/club/ClubPresidentShellSwitch'))(
+  'ClubPresidentShellSwitch',
+);
+
+/** Clubs and coaches have shells with a navigation of their own; everybody else has the tab bar. */
+function branchOf(role: UserRole | undefined, adminPreviewBypass: boolean): 'club' | 'coach' | 'tabs' {
+  if (role === 'club' || adminPreviewBypass) return 'club';
+  return role === 'coach' ? 'coach' : 'tabs';
+}
+
+function Holders({ navigation, children }: PropsWithChildren<{ navigation: TabNavigationValue }>) {
+  const { profile } = useAuth();
+  const user = useSessionProfile();
+  const { productLine } = useProductLine();
+  return (
+    <JoueurSessionProvider profile={user}>
+      <PlayerThemeProvider>
+        <JoueurProgressProvider profile={user}>
+          <AppSpaceProvider>
+            <WomanSpaceDefaults />
+            {profile && <MinorYouthSpaceBridge profile={profile} productLine={productLine} />}
+            <TabNavigationProvider value={navigation}>
+              <LaunchIntroProvider>
+                {children}
+                <JoueurShellExtras />
+                <JoueurDashboardOverlayHost />
+              </LaunchIntroProvider>
+            </TabNavigationProvider>
+          </AppSpaceProvider>
+        </JoueurProgressProvider>
+      </PlayerThemeProvider>
+    </JoueurSessionProvider>
+  );
+}
+
+function TabScreen({ tab }: { tab: MainTabKey }) {
+  const role = useSessionProfile()?.role;
+  const { productLine } = useProductLine();
+  const { flagForTab, isEnabled } = usePlatformFeatureFlags();
+  const flag = flagForTab(tab);
+  if (flag && !isEnabled(flag) && followsTabFlags(role)) return <FeatureDisabledPanel flag={flag} />;
+  const Screen = resolveMainTabScreen(tab, role, productLine);
+  return <Screen />;
+}
+
+function JoueurTabBarSlot(bar: ComponentProps<typeof BottomTabBar>) {
+  return useJoueurGateBlocksTabs() ? null : <BottomTabBar {...bar} />;
+}
+
+interface Props {
+  tabs: MainTabs;
+  preview: AdminPreview;
+}
+
+/** The same layout serves guests and those who are signed in. */
+export function MainLayout({ tabs, preview }: Props) {
+  const { navigation, visibleTabs, unreadCount, isGuest, dismissAuth } = tabs;
+  const { activeTab, setActiveTab, pendingAuthIntent } = navigation;
+  const { adminPreviewActive, adminPreviewBypass } = preview;
+  const user = useSessionProfile();
+  const { productLine, colors } = useProductLine();
+  const { locale } = useTranslation();
+
+  const branch = branchOf(user?.role, adminPreviewBypass);
+  const hasAssistants = user !== undefined && !isJoueurPoleProductLine(productLine);
+  const backgroundColor = branch === 'coach' ? COACH_SITE.bg : colors.background;
+
+  return (
+    <Holders navigation={navigation}>
+      <SafeAreaView
+        key={locale}
+        // The banner pads itself for the top inset, and the bars for the bottom one.
+        edges={adminPreviewActive ? [] : ['top', 'left', 'right']}
+        style={[styles.fill, { backgroundColor }]}
+      >
+        {adminPreviewActive && <AdminPreviewBanner onExitPreview={preview.onExitPreview} />}
+        {user && (
+          <>
+            <KorvelNotificationBridge />
+            <KorvelBrainBridge />
+            <KorvelCalendarSyncBridge />
+          </>
+        )}
+        {hasAssistants && <PoleHelpChatbot />}
+        {hasAssistants && branch !== 'club' && <KorvelAiChat />}
+        <View style={styles.fill}>
+          <JoueurGateGuard>
+            {branch === 'club' && (
+              <PresidentShellBridgeProvider>
+                <ClubPresidentShellSwitch
+                  activeTab={activeTab}
+                  onTabChange={setActiveTab}
+                  adminPreviewBypass={adminPreviewBypass}
+                />
+              </PresidentShellBridgeProvider>
+            )}
+            {branch === 'coach' && <CoachAppShell activeTab={activeTab} onTabChange={setActiveTab} />}
+            {branch === 'tabs' && (
+              <AnimatedTabContent activeTab={activeTab} tabOrder={visibleTabs}>
+                <TabScreen tab={activeTab} />
+              </AnimatedTabContent>
+            )}
+          </JoueurGateGuard>
+        </View>
+        {branch === 'tabs' && (
+          <JoueurTabBarSlot
+            activeTab={activeTab}
+            onTabPress={setActiveTab}
+            unreadCount={unreadCount}
+            visibleTabs={visibleTabs}
+          />
+        )}
+        {pendingAuthIntent && isGuestAuthOverlayVisible(isGuest, pendingAuthIntent) && (
+          <AuthOverlayHost
+            intent={pendingAuthIntent}
+            signupProductLine={navigation.pendingSignupProductLine}
+            signupInitialRole={navigation.pendingSignupRole}
+            initialPole={navigation.pendingChosenPole}
+            onDismiss={dismissAuth}
+          />
+        )}
+      </SafeAreaView>
+    </Holders>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,35 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { isFirebaseConfigured } from '@/core/backend/app';
+import { DEFAULT_PLATFORM_CONFIG, type PlatformConfig } from '@/core/config/platformConfig';
+import { AWAITED_CONFIG, PlatformConfigContext, type PlatformConfigValue } from '@/core/config/usePlatformConfig';
+
+const WITHOUT_BACKEND: PlatformConfigValue = { config: DEFAULT_PLATFORM_CONFIG, loading: false };
+
+/** Flags that say the same stay the same record, so that what was derived from them stands. */
+function following({ config: held }: PlatformConfigValue, config: PlatformConfig): PlatformConfigValue {
+  const hasSameFlags = JSON.stringify(held.feature_flags) === JSON.stringify(config.feature_flags);
+  return { config: hasSameFlags ? { ...config, feature_flags: held.feature_flags } : config, loading: false };
+}
+
+export function PlatformConfigProvider({ children }: PropsWithChildren) {
+  const [value, setValue] = useState(() => (isFirebaseConfigured() ? AWAITED_CONFIG : WITHOUT_BACKEND));
+
+  useEffect(() => {
+    if (!isFirebaseConfigured()) return;
+    let hasGone = false;
+    let stop: (() => void) | undefined;
+    // The first screen doesn't wait for the documents' client.
+    import('@/core/config/platformConfigService').then(
+      ({ platformConfigService }) => {
+        if (!hasGone) stop = platformConfigService.subscribeConfig(config => setValue(held => following(held, config)));
+      },
+      () => setValue(WITHOUT_BACKEND),
+    );
+    return () => {
+      hasGone = true;
+      stop?.();
+    };
+  }, []);
+
+  return <PlatformConfigContext value={value}>{children}</PlatformConfigContext>;
+}

@@ -1,0 +1,133 @@
+import { startKit } from '@tests/kit';
+import { until } from '@tests/until';
+import { authService } from '@/core/auth/authService';
+import { getFirebaseAuth } from '@/core/backend/accounts';
+import { completeAuthGreeting, registerAuthGreetingListener } from '@/core/session/greeting';
+import type { SessionState } from '@/core/session/useAuth';
+import type { PlainRecord } from '../../backend/server/documents/records.ts';
+import { createSession, GOODBYE_LIMIT_MS } from './session';
+
+const endings: (() => void)[] = [];
+afterEach(() => {
+  for (const end of endings.splice(0)) end();
+});
+const kit = startKit();
+
+function open() {
+  const { state, commands, start } = createSession();
+  const seen: SessionState[] = [];
+  endings.push(
+    state.subscribe(now => void seen.push(now)),
+    start(),
+  );
+  // The account holds the whole client, which a failed expectation would print.
+  const plain = ({ firebaseUser, ...rest } = state.get()) => ({
+    ...rest,
+    firebaseUser: firebaseUser && { uid: firebaseUser.uid },
+  });
+  const reaches = (expected: object) => until(() => expect(plain()).toMatchObject(expected));
+  return { ...commands, state, seen, reaches };
+}
+
+const stored = (uid: string) => kit.backend.records.get(`users/${uid}`);
+const change = (uid: string, fields: PlainRecord) =>
+  kit.backend.records.set(`users/${uid}`, { ...stored(uid), ...fields });
+
+test('a session comes back after a restart, follows its record, and outlives it', async () => {
+  const { uid } = await kit.signIn('player');
+  await kit.restart();
+  const session = open();
+  await session.reaches({ loading: false, profile: { uid } });
+  expect(session.seen.filter(({ loading, profile }) => !loading && !profile)).toEqual([]); // never a guest in between
+
+  change(uid, { product_line: 'sponsor' }); // later changes don't pass the gate
+  await session.reaches({ profile: { product_line: 'sponsor' } });
+  kit.backend.records.delete(`users/${uid}`);
+  await session.reaches({ profile: undefined, firebaseUser: { uid }, profileUnavailable: false });
+});
+
+test('an account of another line is signed out before anybody sees its profile', async () => {
+  await kit.signIn('coach');
+  const session = open();
+  await session.reaches({ loading: false, firebaseUser: undefined });
+  expect(session.seen.some(({ profile }) => profile)).toBe(false);
+  expect(getFirebaseAuth()?.currentUser).toBeNull();
+});
+
+test('the record of a sign-up arrives by itself and stays live, and the address can be verified', async () => {
+  const session = open();
+  const { uid, email } = await authService.signUp({
+    email: 'lea@korvel.test',
+    password: 'secret-de-test',
+    role: 'player',
+    display_name: 'Léa',
+  });
+  await session.reaches({ profile: { display_name: 'Léa' }, needsEmailVerification: true });
+  change(uid, { city: 'Brest' });
+  await session.reaches({ profile: { city: 'Brest' } });
+
+  expect(await session.refreshFirebaseUser()).toBe(false);
+  kit.backend.accounts.update(uid, { email, emailVerified: true });
+  expect(await session.refreshFirebaseUser()).toBe(true);
+  await session.reaches({ profile: { email_verified: true }, needsEmailVerification: false });
+});
+
+test('an account that overtakes another wins, and gets nothing of its rights', async () => {
+  const [admin, player] = [await kit.person('admin'), await kit.person('player')];
+  const session = open();
+  await kit.signIn(admin);
+  await kit.signIn(player);
+  await session.reaches({ profile: { uid: player.uid }, claimLoading: false, isAdmin: false });
+  change(admin.uid, { city: 'Ailleurs' });
+  change(player.uid, { city: 'Ici' });
+  await session.reaches({ profile: { city: 'Ici' } });
+  const whilePlayer = session.seen.filter(({ firebaseUser }) => firebaseUser?.uid === player.uid);
+  expect(whilePlayer.filter(({ isAdmin, profile }) => isAdmin || profile?.uid === admin.uid)).toEqual([]);
+});
+
+test('only the boolean claim makes an administrator, also one given after the sign-in', async () => {
+  const { uid } = await kit.signIn('player');
+  kit.backend.accounts.setClaims(uid, { admin: 'true' });
+  const session = open();
+  await session.reaches({ profile: { uid }, claimLoading: false, isAdmin: false });
+  kit.backend.accounts.setClaims(uid, { admin: true });
+  expect(await session.refreshAdminClaim()).toBe(true);
+  expect(session.state.get().isAdmin).toBe(true);
+});
+
+test('a start without a network says so, and goes on by itself when it is back', async () => {
+  const { uid } = await kit.signIn('player');
+  await kit.goOffline();
+  const session = open();
+  await session.reaches({ loading: false, profileUnavailable: true });
+  await kit.goOnline();
+  await session.reaches({ profileUnavailable: false, profile: { uid } });
+});
+
+test('signing out says goodbye once, clears the push token, and waits for the greeting', async () => {
+  const { uid } = await kit.signIn('player', { display_name: 'Karim' });
+  const session = open();
+  await until(() => expect(stored(uid)?.fcm_token).toEqual(expect.any(String)));
+  const greet = jest.fn();
+  endings.push(registerAuthGreetingListener(greet));
+
+  const presses = Promise.all([session.signOut(), session.signOut()]);
+  await until(() => expect(stored(uid)?.fcm_token ?? undefined).toBeUndefined());
+  expect(greet.mock.calls).toEqual([[{ kind: 'goodbye', displayName: 'Karim' }]]);
+  expect(getFirebaseAuth()?.currentUser?.uid).toBe(uid);
+  completeAuthGreeting();
+  await presses;
+  expect(session.state.get()).toMatchObject({ profile: undefined, firebaseUser: undefined });
+});
+
+test('neither a greeting that never ends nor a missing network keeps somebody signed in', async () => {
+  const { uid } = await kit.signIn('player');
+  const session = open();
+  await until(() => expect(stored(uid)?.fcm_token).toEqual(expect.any(String)));
+  endings.push(registerAuthGreetingListener(() => undefined));
+  await kit.goOffline();
+  const begin = Date.now();
+  await session.signOut();
+  expect(Date.now() - begin).toBeLessThan(GOODBYE_LIMIT_MS + 2000);
+  expect(getFirebaseAuth()?.currentUser).toBeNull();
+});

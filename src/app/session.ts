@@ -1,0 +1,186 @@
+/** Who is signed in on this device, with their record and their claim. */
+import { type User as Account, getIdTokenResult, onAuthStateChanged } from 'firebase/auth';
+import { needsEmailVerification } from '@/core/auth/accountState';
+import { authFailure } from '@/core/auth/authErrors';
+import { signOutAccount } from '@/core/auth/signedInAccount';
+import { getFirebaseAuth } from '@/core/backend/accounts';
+import { isFirebaseConfigured } from '@/core/backend/app';
+import { latest } from '@/core/latest';
+import { profileMatchesActiveLine } from '@/core/lines/lineGate';
+import type { User } from '@/core/records/user';
+import { playAuthGreeting } from '@/core/session/greeting';
+import { getActiveProductLineFromStorage } from '@/core/session/storedLine';
+import type { SessionCommands, SessionState } from '@/core/session/useAuth';
+import { createStore, patchStore, type Store } from '@/core/store';
+import { waitAtMost } from '@/core/timeLimit';
+import { userStateStore } from '@/core/userState/userStateStore';
+import { clearPushTokenIfPossible, registerPushTokenIfPossible } from '@/services/pushRegistration';
+
+/** Neither an animation that never reports its end nor a missing network keeps somebody signed in. */
+export const GOODBYE_LIMIT_MS = 4000;
+
+const NOBODY: SessionState = {
+  firebaseUser: undefined,
+  profile: undefined,
+  loading: false,
+  profileUnavailable: false,
+  isAdmin: false,
+  claimLoading: false,
+  needsEmailVerification: false,
+};
+
+const arrivalOf = (account: Account, loading: boolean): SessionState => ({
+  ...NOBODY,
+  firebaseUser: account,
+  loading,
+  claimLoading: true,
+  needsEmailVerification: needsEmailVerification(account),
+});
+
+const loadServices = () =>
+  import('./sessionServices').catch(failure => Promise.reject(authFailure('auth/network-request-failed', failure)));
+
+type Hold = (changes: Partial<SessionState>) => void;
+
+/** One account's time on this device. Once it has ended, nothing that it began reaches the state any more. */
+function beginVisit(account: Account, holdInSession: Hold) {
+  const { uid } = account;
+  const startReading = latest();
+  const startClaim = latest();
+  let hasEnded = false;
+  let stopWatching: (() => void) | undefined;
+  /** The gate judges the record that the account came with; not one that a sign-up writes, nor later changes. */
+  let isAdmitted = false;
+  let isRegistered = false;
+
+  const hold: Hold = changes => {
+    if (!hasEnded) holdInSession(changes);
+  };
+  const fail = () => {
+    if (!isAdmitted) hold({ profileUnavailable: true, loading: false }); // otherwise the last record stays
+  };
+
+  async function take(found: User | undefined): Promise<void> {
+    const isNewest = startReading();
+    const { migrate } = await loadServices();
+    const profile = found && (await migrate(found));
+    const isRefused =
+      profile && !isAdmitted && !profileMatchesActiveLine(profile, await getActiveProductLineFromStorage());
+    if (hasEnded || !isNewest()) return;
+    // Silently: where somebody has just signed in, the form says why.
+    if (isRefused) return signOutAccount();
+    isAdmitted = true;
+    hold({ profile, profileUnavailable: false, loading: false });
+    if (profile && !isRegistered) void registerPushTokenIfPossible(uid);
+    isRegistered ||= profile !== undefined;
+  }
+
+  /** Also for an account without a record, so that the one which its sign-up writes arrives by itself. */
+  async function watch(): Promise<void> {
+    const { watchProfile } = await loadServices();
+    if (hasEnded) return;
+    stopWatching?.();
+    stopWatching = watchProfile(uid, found => void take(found).catch(fail), fail);
+  }
+
+  async function refreshAdminClaim(): Promise<boolean> {
+    const isNewest = startClaim();
+    const isAdmin = await getIdTokenResult(account, true).then(
+      ({ claims }) => claims.admin === true,
+      () => false,
+    );
+    if (isNewest()) hold({ isAdmin, claimLoading: false });
+    return isAdmin;
+  }
+
+  async function refreshProfile(): Promise<void> {
+    // A listener that the backend has refused stays dead.
+    if (!isAdmitted) await watch();
+    const found = await (await loadServices()).readProfile(uid);
+    await take(found);
+    if (found) await refreshAdminClaim();
+  }
+
+  async function refreshFirebaseUser(): Promise<boolean> {
+    const { authService } = await loadServices();
+    const reloaded = await authService.reloadAuthUser();
+    if (reloaded?.uid !== uid) return false;
+    hold({ firebaseUser: reloaded, needsEmailVerification: needsEmailVerification(reloaded) });
+    if (reloaded.emailVerified) {
+      await authService.syncEmailVerifiedToProfile(uid, true);
+      await refreshProfile();
+    }
+    return reloaded.emailVerified;
+  }
+
+  let leaving: Promise<void> | undefined;
+  async function leave(displayName: string): Promise<void> {
+    const goodbye = playAuthGreeting('goodbye', displayName);
+    // The token can only be cleared while the account is still signed in.
+    await waitAtMost(GOODBYE_LIMIT_MS, Promise.allSettled([goodbye, clearPushTokenIfPossible(uid)]));
+    if (!hasEnded) await signOutAccount();
+  }
+
+  watch().catch(fail);
+  void refreshAdminClaim();
+
+  return {
+    refreshAdminClaim,
+    refreshProfile,
+    refreshFirebaseUser,
+    /** Whoever asks again meanwhile waits for the same goodbye. */
+    signOut(displayName: string): Promise<void> {
+      leaving ??= leave(displayName).finally(() => {
+        leaving = undefined;
+      });
+      return leaving;
+    },
+    end(): void {
+      hasEnded = true;
+      stopWatching?.();
+    },
+  };
+}
+
+export interface Session {
+  state: Store<SessionState>;
+  commands: SessionCommands;
+  /** Follows the accounts' service until the returned function is called. */
+  start: () => () => void;
+}
+
+export function createSession(): Session {
+  const state = createStore<SessionState>({ ...NOBODY, loading: isFirebaseConfigured() });
+  const hold: Hold = changes => patchStore(state, changes);
+  let visit: ReturnType<typeof beginVisit> | undefined;
+
+  function changeTo(account: Account | null): void {
+    if (visit) userStateStore.reset();
+    visit?.end();
+    visit = account ? beginVisit(account, hold) : undefined;
+    hold(account ? arrivalOf(account, state.get().loading) : NOBODY);
+  }
+
+  return {
+    state,
+    start() {
+      const auth = getFirebaseAuth();
+      const stop = auth && onAuthStateChanged(auth, changeTo);
+      return () => {
+        stop?.();
+        visit?.end();
+      };
+    },
+    commands: {
+      refreshProfile: async () => visit?.refreshProfile(),
+      refreshFirebaseUser: async () => visit?.refreshFirebaseUser() ?? false,
+      refreshAdminClaim: async () => visit?.refreshAdminClaim() ?? false,
+      resendEmailVerification: async () => (await loadServices()).authService.resendEmailVerification(),
+      async signOut() {
+        const leaving = visit;
+        await leaving?.signOut(state.get().profile?.display_name ?? '');
+        if (visit === leaving) changeTo(null); // the service's own report comes a moment later
+      },
+    },
+  };
+}

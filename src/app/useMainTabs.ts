@@ -1,0 +1,35 @@
+import { useEffect, useMemo } from 'react';
+import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import { useAuth } from '@/core/session/useAuth';
+import { useProductLine } from '@/core/session/useProductLine';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useUnreadMessageCount } from '@/features/messages/useUnreadMessageCount';
+import { getMobileRailLayout } from '@/navigation/railLayout';
+import { getShellTabs } from '@/navigation/shellTabs';
+import { useTabState } from '@/navigation/useTabState';
+
+export type MainTabs = ReturnType<typeof useMainTabs>;
+
+/** The tabs of the main layout. The shell holds them, so they outlast a guard screen and a change of language. */
+export function useMainTabs() {
+  const { loading } = useAuth();
+  const user = useSessionProfile();
+  const { productLine } = useProductLine();
+  const { flags } = usePlatformFeatureFlags();
+  const isGuest = !loading && !user;
+
+  const visibleTabs = useMemo(
+    () => getShellTabs(productLine, user, isGuest, flags),
+    [productLine, user, isGuest, flags],
+  );
+  const barTabs = getMobileRailLayout(productLine, user?.role, visibleTabs).flat ?? [];
+  const { navigation, dismissAuth } = useTabState({ visibleTabs, barTabs });
+
+  const { count: unreadCount, refresh } = useUnreadMessageCount();
+  const isOnMessages = navigation.activeTab === 'messages';
+  useEffect(() => {
+    if (isOnMessages) void refresh();
+  }, [isOnMessages, refresh]);
+
+  return { navigation, dismissAuth, visibleTabs, unreadCount, isGuest };
+}
