@@ -14,6 +14,8 @@ test.each([
   ['player', { app_space: 'boys' }, 'men'],
   ['player', { app_space: 'under_u13' }, undefined],
   ['parent', { app_space: 'men' }, undefined],
+  ['player', { app_space: 'men' }, undefined],
+  ['coach', { app_space: 'boys' }, undefined],
   ['player', { product_line: 'homme', profile: { gender: 'women' } }, undefined],
 ] as const)('of a %s stored as %j the gender %s is inferred', (role, stored, gender) => {
   expect(inferGenderFromLegacyUser(userOf(role, stored))).toBe(gender);
@@ -44,7 +46,7 @@ test('a former line on the record is rewritten', async () => {
 });
 
 test('a guess never replaces what she has said in the meantime', async () => {
-  const { uid } = await kit.signIn('player', { app_space: 'men' });
+  const { uid } = await kit.signIn('player', { app_space: 'boys' });
   const before = await read(uid);
   const path = `users/${uid}`;
   kit.backend.records.set(path, { ...kit.backend.records.get(path), profile: { gender: 'women' } });

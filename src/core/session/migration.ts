@@ -5,7 +5,7 @@ import { transact } from '../backend/writes';
 import { needsProductLineMigration, type ProductLine, resolvePersistedProductLine } from '../lines/productLines';
 import { type User, userFromFirestore } from '../records/user';
 import type { ProfileGender } from '../records/userProfile';
-import { isFeminineAppSpace, isMasculineAppSpace } from '../spaces/appSpaces';
+import { isFeminineAppSpace } from '../spaces/appSpaces';
 
 export function inferGenderFromLegacyUser(user: User): ProfileGender | undefined {
   if (user.profile.gender) return undefined;
@@ -13,8 +13,8 @@ export function inferGenderFromLegacyUser(user: User): ProfileGender | undefined
   if (storedLine === 'woman') return 'women';
   if (storedLine === 'homme') return 'men';
   if (isFeminineAppSpace(user.app_space)) return 'women';
-  // Every account starts in the men's space and only players choose another: of a mother or a president it says nothing.
-  return user.role === 'player' && isMasculineAppSpace(user.app_space) ? 'men' : undefined;
+  // Every account starts in the men's space, so that one says nothing; nor does the boys' space of whoever coaches them.
+  return user.role === 'player' && user.app_space === 'boys' ? 'men' : undefined;
 }
 
 const resolveTargetLine = ({ product_line, role }: User): ProductLine | undefined =>
