@@ -3,10 +3,21 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
 
+/** What libraries carry for features that we don't use, and a page would have to fetch all the same. */
+const LEFT_OUT_OF_PAGES = [
+  // 46 kB compressed, for the patterns of the documents' pipelines. Plain queries have none.
+  /^re2js$/,
+  // 14 kB in the first script, for `Animated.FlatList` and `Animated.SectionList`: use `createAnimatedComponent`.
+  /^\.\/components\/Animated(Flat|Section)List$/,
+];
+
 const lateImport = require.resolve('./scripts/lateImport.js');
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && name === config.transformer.asyncRequireModulePath && context.originModulePath !== lateImport
-    ? { type: 'sourceFile', filePath: lateImport }
-    : context.resolveRequest(context, name, platform);
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform !== 'web') return context.resolveRequest(context, name, platform);
+  if (name === config.transformer.asyncRequireModulePath && context.originModulePath !== lateImport)
+    return { type: 'sourceFile', filePath: lateImport };
+  if (LEFT_OUT_OF_PAGES.some(pattern => pattern.test(name))) return { type: 'empty' };
+  return context.resolveRequest(context, name, platform);
+};
 
 module.exports = config;

@@ -24,7 +24,7 @@ journey('the sign-in form needs neither the fonts nor a late script, and stays w
   let weight = 0;
   const page = await application.open(undefined, async opening => {
     await opening.route(/\.(js|woff2)$/, async route => {
-      if (!/\/(index|__expo-metro-runtime)-\w+\.js$/.test(route.request().url())) return route.abort();
+      if (!/\/index-\w+\.js$/.test(route.request().url())) return route.abort();
       const response = await route.fetch();
       weight += gzipSync(await response.body()).length;
       await route.fulfill({ response });

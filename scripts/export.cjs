@@ -1,21 +1,41 @@
 /** Exports the application for the platforms named: the browser's build to dist/web, the phones' bundles to dist/native. */
 const { spawnSync } = require('node:child_process');
-const { readFileSync, writeFileSync } = require('node:fs');
-const { join } = require('node:path');
+const { createHash } = require('node:crypto');
+const { readFileSync, rmSync, writeFileSync } = require('node:fs');
+const { join, posix } = require('node:path');
+const { splitBundle } = require('./splitBundle.cjs');
+
+/** Replaces the page's one script by a first and many late ones, each named by its content so that it can be cached. */
+function splitPage(site) {
+  const page = readFileSync(join(site, 'index.html'), 'utf8');
+  const whole = /<script src="([^"]+)"/.exec(page)[1];
+  const { first, late } = splitBundle(readFileSync(join(site, whole), 'utf8'));
+  rmSync(join(site, whole));
+  function publish(name, code) {
+    const address = posix.join(whole, `../${name}-${createHash('md5').update(code).digest('hex')}.js`);
+    writeFileSync(join(site, address), code);
+    return address;
+  }
+  const table = late.map(({ code, users }) => [publish('late', code), users]);
+  const address = publish('index', `globalThis.KORVEL_LATE_SCRIPTS=${JSON.stringify(table)};\n${first}`);
+  writeFileSync(join(site, 'index.html'), page.replace(whole, address));
+}
 
 const platforms = process.argv.slice(2);
 const target = platforms.includes('web') ? 'web' : 'native';
+const output = `dist/${target}`;
 const expo = join(__dirname, '../node_modules/expo/bin/cli');
 
 const { status } = spawnSync(
   process.execPath,
-  [expo, 'export', ...platforms.flatMap(name => ['--platform', name]), '--output-dir', `dist/${target}`],
+  [expo, 'export', ...platforms.flatMap(name => ['--platform', name]), '--output-dir', output],
   {
     cwd: join(__dirname, '..'),
     stdio: 'inherit',
     env: {
       ...process.env,
       CI: '1', // no questions, no progress drawing
+      EXPO_NO_BUNDLE_SPLITTING: '1', // splitBundle.cjs does that
       EXPO_NO_TELEMETRY: '1',
       EXPO_OFFLINE: '1', // a build needs nothing from the network
       EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', // both together leave out unused exports: an eighth less script
@@ -25,10 +45,4 @@ const { status } = spawnSync(
 );
 if (status !== 0) process.exit(status ?? 1);
 
-// The bundler puts whatever two late scripts share into one that the page loads first, the documents' client included.
-// The page only names it instead, and lateImport.js fetches it before the first late script.
-if (target === 'web') {
-  const page = join(__dirname, '../dist/web/index.html');
-  const shared = /<script src="([^"]*\/__common-[^"]*)"[^>]*><\/script>/;
-  writeFileSync(page, readFileSync(page, 'utf8').replace(shared, '<meta name="late-shared-script" content="$1">'));
-}
+if (target === 'web') splitPage(join(__dirname, '..', output));

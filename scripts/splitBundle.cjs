@@ -1,0 +1,117 @@
+/**
+ * Cuts the browser's bundle into the first script and the late ones. The bundler's own splitting puts all that any two
+ * late screens share into a single script, which every screen would wait for; here a module travels with those that the
+ * same `import()`s need.
+ */
+
+/** One more request costs about as much as this many bytes of script that nobody asked for. */
+const REQUEST_BYTES = 6000;
+
+/**
+ * @typedef {{ id: number, code: string, needs: number[], late: number[] }} Module
+ * @typedef {{ modules: Module[], users: Set<number>, bytes: number }} Script
+ */
+
+/** A module is written `__d(function (…) {…}, id, [dependencies]);`, and an `import()` in it `…(d[n], d.paths)`. */
+function readModule(code) {
+  const ending = /\},(\d+),\[([\d,nul]*)\]\);\s*$/.exec(code);
+  if (!ending) throw new Error(`The bundler writes modules in a form unknown here: …${code.slice(-120)}`);
+  const latePlaces = [...code.matchAll(/\(([\w$]+)\[(\d+)\],\1\.paths\b/g)].map(found => Number(found[2]));
+  const dependencies = JSON.parse(`[${ending[2]}]`);
+  return {
+    id: Number(ending[1]),
+    code,
+    needs: dependencies.filter((id, place) => id !== null && !latePlaces.includes(place)),
+    late: latePlaces.map(place => dependencies[place]),
+  };
+}
+
+function readBundle(bundle) {
+  const start = bundle.search(/^__d\(/m);
+  const end = bundle.search(/(^__r\(\d+\);\n?)+(?![\s\S]*^__d\()/m);
+  if (start < 0 || end < 0) throw new Error('The bundle has no modules, or starts none.');
+  const modules = bundle
+    .slice(start, end)
+    .split(/^(?=__d\()/m)
+    .map(readModule);
+  const ending = bundle.slice(end);
+  return {
+    runtime: bundle.slice(0, start),
+    modules: new Map(modules.map(module => [module.id, module])),
+    entries: [...ending.matchAll(/__r\((\d+)\)/g)].map(found => Number(found[1])),
+    ending,
+  };
+}
+
+/** These modules and whatever they need at once, short of those that are `there`. */
+function reach(modules, ids, there = new Set()) {
+  const reached = new Set();
+  const visit = id => {
+    const module = modules.get(id);
+    if (!module || there.has(module) || reached.has(module)) return;
+    reached.add(module);
+    module.needs.forEach(visit);
+  };
+  ids.forEach(visit);
+  return reached;
+}
+
+/** @returns {Script[]} one for each set of `import()`s that need the same modules */
+function groupByUsers(modules, first) {
+  const usersOf = new Map();
+  for (const target of new Set([...modules.values()].flatMap(module => module.late)))
+    for (const module of reach(modules, [target], first)) usersOf.set(module, [...(usersOf.get(module) ?? []), target]);
+  const groups = new Map();
+  for (const [module, users] of usersOf) {
+    const group = groups.get(users.join()) ?? { modules: [], users: new Set(users), bytes: 0 };
+    group.modules.push(module);
+    group.bytes += module.code.length;
+    groups.set(users.join(), group);
+  }
+  return [...groups.values()];
+}
+
+/** Who needs both saves a request; who needs one alone gets the other's bytes as well. */
+function gainOfJoining(a, b) {
+  const both = [...a.users].filter(user => b.users.has(user)).length;
+  return both * REQUEST_BYTES - (a.users.size - both) * b.bytes - (b.users.size - both) * a.bytes;
+}
+
+/** Smallest first, each script joins the one where that gains most. A module that is loaded in vain is never run. */
+function joinSmall(groups) {
+  const waiting = [...groups].sort((a, b) => b.bytes - a.bytes);
+  const scripts = [];
+  for (let small = waiting.pop(); small; small = waiting.pop()) {
+    const [best] = [...waiting, ...scripts]
+      .map(other => ({ other, gain: gainOfJoining(small, other) }))
+      .sort((a, b) => b.gain - a.gain);
+    if (!best || best.gain <= 0) {
+      scripts.push(small);
+      continue;
+    }
+    best.other.modules.push(...small.modules);
+    best.other.bytes += small.bytes;
+    for (const user of small.users) best.other.users.add(user);
+  }
+  return scripts;
+}
+
+const codeOf = modules => [...modules].map(module => module.code).join('');
+
+/**
+ * @param {string} bundle
+ * @returns {{ first: string, late: { code: string, users: number[] }[] }} `users`: the modules that wait for the script
+ */
+function splitBundle(bundle) {
+  const { runtime, modules, entries, ending } = readBundle(bundle);
+  const first = reach(modules, entries);
+  return {
+    first: runtime + codeOf(first) + ending,
+    late: joinSmall(groupByUsers(modules, first)).map(script => ({
+      code: codeOf(script.modules),
+      users: [...script.users],
+    })),
+  };
+}
+
+module.exports = { splitBundle };
