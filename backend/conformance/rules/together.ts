@@ -70,7 +70,13 @@ export const batchesUnderRules = rulesTable(
       }
       match /locked/{d} { allow get; }
       match /hidden/{d} { allow write; }`,
-    records: { 'steps/legal': { n: 1 }, 'steps/detour': { n: 1 }, 'locked/d': {}, 'hidden/d': {} },
+    records: {
+      'steps/legal': { n: 1 },
+      'steps/detour': { n: 1 },
+      'steps/race': { n: 1 },
+      'locked/d': {},
+      'hidden/d': {},
+    },
   },
   [
     {
@@ -89,6 +95,20 @@ export const batchesUnderRules = rulesTable(
     ),
     allows('a document that is made and changed at once is only made', ({ ann }) =>
       writeBatch(ann.db).set(ann.doc('steps/new'), { n: 1 }).update(ann.doc('steps/new'), { n: 50 }).commit(),
+    ),
+    refuses('the loser of a race, whose step is judged on what the winner left', ({ ann, bo }) =>
+      runTransaction(ann.db, async transaction => {
+        const n = (await transaction.get(ann.doc('steps/race'))).get('n');
+        if (n === 1) await setDoc(bo.doc('steps/race'), { n: 2 });
+        transaction.update(ann.doc('steps/race'), { n: n + 1 });
+      }),
+    ),
+    allows('the second to make a document, who runs again before anything is judged', ({ ann, bo }) =>
+      runTransaction(ann.db, async transaction => {
+        if ((await transaction.get(ann.doc('steps/first'))).exists()) return;
+        await setDoc(bo.doc('steps/first'), { n: 1 });
+        transaction.set(ann.doc('steps/first'), { n: 1 });
+      }),
     ),
     refuses('a transaction that reads what it may not', ({ ann }) =>
       runTransaction(ann.db, async transaction => void (await transaction.get(ann.doc('hidden/d')))),

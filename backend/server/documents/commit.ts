@@ -41,6 +41,8 @@ export type Guard = (attempt: Attempt) => void;
 export class Commit {
   private readonly staged = new Map<string, Doc | undefined>();
   private readonly deleted = new Set<string>();
+  /** Told only after the rules have had their say, so whoever loses a race may hear a refusal instead. */
+  private conflict: RequestError | undefined;
 
   constructor(
     private readonly stored: (name: string) => Doc | undefined,
@@ -83,7 +85,10 @@ export class Commit {
     }
     if (exists === false && before) throw new RequestError('ALREADY_EXISTS', `Document already exists: ${name}`);
     if (updateTime !== undefined && (!before || compareTimes(updateTime, before.updateTime)))
-      throw new RequestError('FAILED_PRECONDITION', 'The stored version does not match the required base version');
+      this.conflict ??= new RequestError(
+        'FAILED_PRECONDITION',
+        'The stored version does not match the required base version',
+      );
   }
 
   private document(name: string, fields: Fields, before?: Doc): Doc {
@@ -116,6 +121,7 @@ export class Commit {
   finish(): Change[] {
     const changes = [...this.staged].map(([name, after]): Change => ({ name, before: this.stored(name), after }));
     for (const change of changes) this.judge(!change.after ? 'delete' : change.before ? 'update' : 'create', change);
+    if (this.conflict) throw this.conflict;
     return changes.filter(({ before, after }) => before !== after);
   }
 }

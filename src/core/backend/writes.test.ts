@@ -3,7 +3,16 @@ import { doc, increment, serverTimestamp } from 'firebase/firestore';
 import { Connection, chooseConnection } from './app';
 import { transact } from './writes';
 
-const kit = startKit({ documentRules: undefined });
+const kit = startKit({
+  documentRules: `rules_version = '2';
+    service cloud.firestore {
+      match /databases/{database}/documents {
+        match /events/{id} { allow read, write; }
+        match /rides/{id} { allow read, write; }
+        match /totals/{id} { allow get; allow update: if request.resource.data.sum == resource.data.sum + 1; }
+      }
+    }`,
+});
 afterEach(() => jest.restoreAllMocks());
 
 const rename = () => transact(async (tx, db) => void tx.set(doc(db, 'events/match'), { title: 'Derby' }));
@@ -45,6 +54,24 @@ test('two phones that take the last seat at once: one gets it, the other hears w
     'ok',
   ]);
   expect(kit.backend.records.get('rides/lyon')).toEqual({ seats: 0 });
+});
+
+test.each([
+  ['only because somebody else was faster is run again', 1, 'fulfilled', 12],
+  ['on what is stored is refused for good', 5, 'rejected', 11],
+])('a command that the rules refuse %s', async (_, step, status, sum) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  kit.backend.records.set('totals/goal', { sum: 10 });
+  const sums: number[] = [];
+  const [result] = await Promise.allSettled([
+    transact(async (tx, db) => {
+      const total = await tx.get(doc(db, 'totals/goal'));
+      sums.push(total.get('sum'));
+      kit.backend.records.set('totals/goal', { sum: 11 });
+      tx.update(total.ref, { sum: total.get('sum') + step });
+    }),
+  ]);
+  expect([result.status, sums, kit.backend.records.get('totals/goal')]).toEqual([status, [10, 11], { sum }]);
 });
 
 test('what the backend refuses is said in French and keeps its code', async () => {

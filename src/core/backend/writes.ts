@@ -1,6 +1,35 @@
-import { type Firestore, runTransaction, type Transaction } from 'firebase/firestore';
+import {
+  type DocumentSnapshot,
+  type Firestore,
+  runTransaction,
+  snapshotEqual,
+  type Transaction,
+} from 'firebase/firestore';
+import { getErrorCode } from '../errors';
 import { requireDb } from './documents';
 import { readableFailure } from './failures';
+
+/** Of a whole squad that answers in the same second, one gets through with each round. */
+const ROUNDS = 10;
+
+/** From now on, what the transaction reads is also put on the list that is returned. */
+function noteReads(tx: Transaction): DocumentSnapshot[] {
+  const seen: DocumentSnapshot[] = [];
+  const get = tx.get.bind(tx);
+  tx.get = async reference => {
+    const snapshot = await get(reference);
+    seen.push(snapshot as DocumentSnapshot);
+    return snapshot;
+  };
+  return seen;
+}
+
+/** A record that can no longer be read has changed too, but running the command again would tell nothing new. */
+const hasChanged = (db: Firestore, seen: DocumentSnapshot[]): Promise<boolean> =>
+  runTransaction(db, async tx => {
+    const same = await Promise.all(seen.map(async before => snapshotEqual(before, await tx.get(before.ref))));
+    return same.includes(false);
+  }).catch(() => false);
 
 /**
  * The road of every command to the database: reads, checks and writes as one step, which fails offline. (A plain write
@@ -11,9 +40,17 @@ import { readableFailure } from './failures';
  */
 export async function transact<Result>(work: (tx: Transaction, db: Firestore) => Promise<Result>): Promise<Result> {
   const db = requireDb();
-  try {
-    return await runTransaction(db, tx => work(tx, db));
-  } catch (failure) {
-    throw readableFailure(failure);
+  for (let round = 1; ; round++) {
+    let seen: DocumentSnapshot[] = [];
+    try {
+      return await runTransaction(db, tx => {
+        seen = noteReads(tx);
+        return work(tx, db);
+      });
+    } catch (failure) {
+      // The backend asks the access rules before it notices a lost race, and the client gives up at a refusal.
+      const lostRace = getErrorCode(failure) === 'permission-denied' && round < ROUNDS && (await hasChanged(db, seen));
+      if (!lostRace) throw readableFailure(failure);
+    }
   }
 }
