@@ -14,6 +14,7 @@ import { conditions, versions } from './documents/versions.ts';
 import { reading, writing } from './rules/documents.ts';
 import { expressions } from './rules/expressions.ts';
 import { ruleFiles } from './rules/files.ts';
+import { costs, readsTogether } from './rules/limits.ts';
 import { listenersUnderRules } from './rules/listeners.ts';
 import { lists as listsUnderRules, promises } from './rules/queries.ts';
 import { batchesUnderRules, lookups } from './rules/together.ts';
@@ -51,6 +52,8 @@ export const tables: Table[] = [
   promises,
   listsUnderRules,
   lookups,
+  costs,
+  readsTogether,
   batchesUnderRules,
   listenersUnderRules,
 ];

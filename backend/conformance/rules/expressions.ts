@@ -42,11 +42,17 @@ const EXPRESSIONS = {
       null == null
       resource.data.n == null
       1 != '1'
+      [resource.data.missing, 1] == [] || true
+      true && ([1, resource.data.missing] == [] || true)
+      true && (false || [resource.data.missing, 1] == [] || true)
+      resource.data.missing && (false || [resource.data.missing, 1] == [] || true)
       debug(resource.data.i) == 7`,
     fails: `
       resource.data.i
       !resource.data.n
       false && resource.data.missing
+      true && ([resource.data.missing, 1] == [] || true)
+      true && (resource.data.missing && [resource.data.missing, 1] == [] || true)
       1 == '1'
       1 < 'a'`,
   },

@@ -14,7 +14,15 @@ const reads = (name: string, file: string, expected: 'read' | 'refused'): Case =
   expected,
 });
 
-const UNREADABLE = ['resource.data.n is null', 'let x = 1; x == 1', '1e3 == 1000.0', '0x10 == 16', '(1 == 1'];
+const UNREADABLE = [
+  'resource.data.n is null',
+  'let x = 1; x == 1',
+  '1e3 == 1000.0',
+  '0x10 == 16',
+  '(1 == 1',
+  `'l’été' != ''`,
+  '"“été”" != ""',
+];
 
 export const ruleFiles: Table = {
   subject: 'rules: files',

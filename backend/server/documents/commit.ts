@@ -34,6 +34,8 @@ export interface Attempt extends Change {
   time: number;
   /** Reads a document as the commit leaves it. */
   later(name: string): Doc | undefined;
+  /** The same for all attempts of a commit: the guard notes here what it has read for them. */
+  consulted: Set<string>;
 }
 /** Refuses an attempt by throwing. */
 export type Guard = (attempt: Attempt) => void;
@@ -41,6 +43,7 @@ export type Guard = (attempt: Attempt) => void;
 export class Commit {
   private readonly staged = new Map<string, Doc | undefined>();
   private readonly deleted = new Set<string>();
+  private readonly consulted = new Set<string>();
   /** Told only after the rules have had their say, so whoever loses a race may hear a refusal instead. */
   private conflict: RequestError | undefined;
 
@@ -55,7 +58,7 @@ export class Commit {
     this.staged.has(name) ? this.staged.get(name) : this.stored(name);
 
   private judge(operation: Attempt['operation'], change: Change): void {
-    this.guard?.({ ...change, operation, time: this.time, later: this.read });
+    this.guard?.({ ...change, operation, time: this.time, later: this.read, consulted: this.consulted });
   }
 
   add(write: Write): WriteResult {

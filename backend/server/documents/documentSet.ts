@@ -29,10 +29,18 @@ function firstInOrder(documents: Iterable<Doc>, { includes, compare }: Selection
   return first.sort(compare).slice(0, count);
 }
 
-function firstOf(documents: Iterable<Doc>, { includes }: Selection, count = Number.POSITIVE_INFINITY): Doc[] {
+/** Undefined when they aren't found among the first `patience` documents. */
+function firstSoon(
+  sorted: Iterable<Doc>,
+  { includes }: Selection,
+  patience: number,
+  count?: number,
+): Doc[] | undefined {
   const first: Doc[] = [];
-  for (const document of documents) {
-    if (first.length >= count) break;
+  let lookedAt = 0;
+  for (const document of sorted) {
+    if (first.length === count) break;
+    if (++lookedAt > patience) return undefined;
     if (includes(document)) first.push(document);
   }
   return first;
@@ -87,10 +95,12 @@ export class DocumentSet {
     const groups = query.where && this.size >= WORTH_A_TABLE ? this.namesFor(query.where) : undefined;
     const known = groups ? countOf(groups) : this.size;
     const sorted = known > MANY ? this.sortedFor(query, known, count) : undefined;
-    if (sorted) return firstOf(sorted, selection, count);
+    // A long past of one's own and few coming events: the walk in order would never fill its count.
+    const soon = sorted && firstSoon(sorted, selection, known, count);
+    if (soon) return soon;
     // To fetch many one by one takes longer than to look at all.
     const documents = groups && known < this.size / 4 ? this.named(groups) : this.all();
-    return count === undefined ? firstOf(documents, selection) : firstInOrder(documents, selection, count);
+    return count === undefined ? [...documents].filter(selection.includes) : firstInOrder(documents, selection, count);
   }
 
   /** What the query can find, in its order; undefined when that is no shorter way than a look at `known` documents. */

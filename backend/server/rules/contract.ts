@@ -8,7 +8,7 @@ export type Op = 'get' | 'create' | 'update' | 'delete';
 export interface Rules {
   /**
    * `later` reads a document as it will be once the whole commit is done. `time`, in milliseconds, is that of a commit
-   * and of its server timestamps.
+   * and of its server timestamps. `consulted` gathers what the rules read for all of its documents.
    */
   document(
     op: Op,
@@ -18,6 +18,7 @@ export interface Rules {
     after?: Doc,
     later?: (path: string) => Doc | undefined,
     time?: number,
+    consulted?: Set<string>,
   ): boolean;
   /**
    * Judges the query itself, not what it finds; only documents that it names are looked at. With `group`, `collection` is

@@ -6,26 +6,22 @@ import { calculate, compareValues, isAmong, member, negate, slice } from './oper
 import type { Expression, RuleFunction } from './syntax.ts';
 import { EvaluationError, isNumber, kindOf, Path, type RuleValue } from './values.ts';
 
-// The hosted service gives up at the same points.
+// The hosted service gives up at the same points, and counts as is done here.
 const MOST_EXPRESSIONS = 1000;
 const DEEPEST_CALL = 20;
 
 export type Variable = () => RuleValue;
 
-/** A value that is worked out when it is first needed, as one that nothing needs may well be an error. */
-function lazily(work: Variable): Variable {
-  let outcome: { value: RuleValue } | { error: unknown } | undefined;
-  return () => {
-    if (!outcome) {
-      try {
-        outcome = { value: work() };
-      } catch (error) {
-        outcome = { error };
-      }
-    }
-    if ('error' in outcome) throw outcome.error;
-    return outcome.value;
-  };
+/** Works a value out at once. An error waits until the value is needed, which may be never. */
+function settled<Value>(work: () => Value): () => Value {
+  try {
+    const value = work();
+    return () => value;
+  } catch (error) {
+    return () => {
+      throw error;
+    };
+  }
 }
 
 /** The names that a block of the file, or a function in its run, adds to those around it. */
@@ -53,9 +49,17 @@ export interface Surroundings {
   libraries: Record<string, RuleFunctions>;
 }
 
+/** A first side that didn't decide: it may have failed. */
+type Side = { error?: unknown };
+
 /** One request's run through the rules. */
 export class Evaluation {
   private expressions = 0;
+  /**
+   * In the hosted service, a list or a path that fails before its last part leaves its error behind. That is taken for
+   * the first side of the `&&` or `||` that is waiting, whose real first side is then taken for that of the next one.
+   */
+  private readonly strays: Side[] = [];
   private readonly functions: RuleFunctions;
   private readonly libraries: Record<string, RuleFunctions>;
 
@@ -70,9 +74,33 @@ export class Evaluation {
     return value;
   }
 
+  private count(expressions: number): void {
+    this.expressions += expressions;
+    if (this.expressions > MOST_EXPRESSIONS) throw new EvaluationError('Too many expressions');
+  }
+
+  /** Those after one that fails are still worked out, and count. */
+  private operands<Parts extends Expression[]>(parts: Parts, scope: Scope): { [Index in keyof Parts]: RuleValue };
+  private operands(parts: Expression[], scope: Scope): RuleValue[] {
+    return parts.map(part => settled(() => this.evaluate(part, scope))).map(outcome => outcome());
+  }
+
+  private items(parts: Expression[], scope: Scope): RuleValue[] {
+    const outcomes = parts.map(part => settled(() => this.evaluate(part, scope)));
+    return outcomes.map((outcome, index) => {
+      try {
+        return outcome();
+      } catch (error) {
+        if (index < parts.length - 1) this.strays.push({ error });
+        throw error;
+      }
+    });
+  }
+
   private evaluate(expression: Expression, scope: Scope): RuleValue {
-    if (++this.expressions > MOST_EXPRESSIONS) throw new EvaluationError('Too many expressions');
+    this.count(1);
     const value = (part: Expression) => this.evaluate(part, scope);
+    const values = <const Parts extends Expression[]>(...parts: Parts) => this.operands(parts, scope);
     switch (expression.kind) {
       case 'literal':
         return expression.value;
@@ -82,45 +110,44 @@ export class Evaluation {
         return variable();
       }
       case 'list':
-        return expression.items.map(value);
+        return this.items(expression.items, scope);
       case 'map':
         return new Map(expression.entries.map(entry => [this.text(entry.key, scope), value(entry.value)]));
       case 'path':
-        return new Path(expression.parts.flatMap(part => pathParts(value(part))));
+        return new Path(this.items(expression.parts, scope).flatMap(pathParts));
       case 'not':
         return !this.holds(expression.of, scope);
       case 'negative':
         return negate(value(expression.of));
       case 'logic':
-        this.expressions++; // the hosted service counts these twice
         return this.decide(expression.decisive, expression.sides, scope);
       case 'comparison':
-        return compareValues(expression.operator, value(expression.left), value(expression.right));
+        return compareValues(expression.operator, ...values(expression.left, expression.right));
       case 'arithmetic':
-        return calculate(expression.operator, value(expression.left), value(expression.right));
-      case 'in':
-        return isAmong(this.known(expression.item, scope), value(expression.among));
+        return calculate(expression.operator, ...values(expression.left, expression.right));
+      case 'in': {
+        const [item, among] = values(expression.item, expression.among);
+        return isAmong(known(item), among);
+      }
       case 'is':
         return isOfType(value(expression.of), expression.type);
-      case 'choice':
-        return value(this.holds(expression.condition, scope) ? expression.yes : expression.no);
+      case 'choice': {
+        this.count(1);
+        if (this.holds(expression.condition, scope)) return value(expression.yes);
+        this.count(2);
+        return value(expression.no);
+      }
       case 'member':
         return member(value(expression.of), expression.name);
       case 'position':
-        return member(value(expression.of), value(expression.key));
+        return member(...values(expression.of, expression.key));
       case 'slice':
-        return slice(value(expression.of), value(expression.from), value(expression.to));
+        return slice(...values(expression.of, expression.from, expression.to));
       case 'call':
         return this.call(expression.name, expression.args, scope);
       case 'method':
         return this.method(expression, scope);
     }
-  }
-
-  private known(expression: Expression, scope: Scope): RuleValue {
-    const value = this.evaluate(expression, scope);
-    kindOf(value); // refuses what a query leaves open
-    return value;
   }
 
   private text(expression: Expression, scope: Scope): string {
@@ -131,14 +158,21 @@ export class Evaluation {
 
   /** An error on one side is forgiven when the other side decides. */
   private decide(decisive: boolean, [first, second]: [Expression, Expression], scope: Scope): boolean {
-    let failure: { error: unknown } | undefined;
+    let side: Side = {};
     try {
       if (this.holds(first, scope) === decisive) return decisive;
     } catch (error) {
-      failure = { error };
+      side = { error };
     }
-    const answer = this.holds(second, scope);
-    if (failure && answer !== decisive) throw failure.error;
+    this.count(1);
+    const earlier = this.strays.length;
+    const outcome = settled(() => this.holds(second, scope));
+    if (this.strays.length > earlier) {
+      this.strays.splice(earlier, 0, side);
+      side = this.strays.pop() ?? side;
+    }
+    const answer = outcome();
+    if ('error' in side && answer !== decisive) throw side.error;
     return answer;
   }
 
@@ -153,32 +187,36 @@ export class Evaluation {
     const bind = (variable: string, value: Expression, within: Scope) =>
       variables.set(
         variable,
-        lazily(() => this.evaluate(value, within)),
+        settled(() => this.evaluate(value, within)),
       );
     args.forEach((arg, index) => {
       const parameter = declared.parameters[index];
       if (parameter) bind(parameter, arg, scope);
     });
-    for (const binding of declared.bindings) bind(binding.name, binding.value, inner);
+    for (const binding of declared.bindings) {
+      this.count(1);
+      bind(binding.name, binding.value, inner);
+    }
     return this.evaluate(declared.result, inner);
   }
 
   private method({ of, name, args }: Extract<Expression, { kind: 'method' }>, scope: Scope): RuleValue {
     const library = of.kind === 'name' && !scope.variable(of.name) ? named(this.libraries, of.name) : undefined;
     if (library) return this.callBuiltIn(library, name, args, scope);
-    const value = this.evaluate(of, scope);
-    return callMethod(
-      value,
-      name,
-      args.map(arg => this.known(arg, scope)),
-    );
+    const [value, ...given] = this.operands<[Expression, ...Expression[]]>([of, ...args], scope);
+    return callMethod(value, name, given.map(known));
   }
 
   private callBuiltIn(from: RuleFunctions, name: string, args: Expression[], scope: Scope): RuleValue {
     const builtIn = named(from, name);
     if (!builtIn) throw new EvaluationError(`Unknown function ${name}`);
-    return builtIn(...args.map(arg => this.known(arg, scope)));
+    return builtIn(...this.operands(args, scope).map(known));
   }
+}
+
+function known(value: RuleValue): RuleValue {
+  kindOf(value); // refuses what a query leaves open
+  return value;
 }
 
 function pathParts(value: RuleValue): string[] {

@@ -35,8 +35,8 @@ export class DocumentRules implements Rules {
     ]);
   }
 
-  private surroundings(later: ReadDocument): Question['surroundings'] {
-    const allowance = { left: MOST_READS };
+  private surroundings(later: ReadDocument, together?: Set<string>): Question['surroundings'] {
+    const allowance = { left: MOST_READS, together };
     const before = readingFunctions(this.read, allowance);
     const after = readingFunctions(later, allowance);
     return {
@@ -53,6 +53,7 @@ export class DocumentRules implements Rules {
     after?: Doc,
     later: ReadDocument = this.read,
     time?: number,
+    consulted?: Set<string>,
   ): boolean {
     const written: [string, RuleValue][] = operation === 'get' ? [] : [['resource', fromDocument(after)]];
     if (time !== undefined) written.push(['time', fromMilliseconds(time)]);
@@ -61,7 +62,7 @@ export class DocumentRules implements Rules {
       path: [...ROOT, ...path.split('/')],
       request: this.request(session, operation, path, written),
       resource: fromDocument(before),
-      surroundings: this.surroundings(later),
+      surroundings: this.surroundings(later, consulted),
     });
   }
 
@@ -71,6 +72,7 @@ export class DocumentRules implements Rules {
       ['offset', BigInt(query.offset)],
     ]);
     const parents: Segment[] = group ? [ANYWHERE, collection] : collection.split('/');
+    const consulted = new Set<string>();
     // Whoever asks for one thing or another must have the right to each.
     return disjuncts(query.where).every(conditions => {
       const named = pathIn(conditions);
@@ -83,7 +85,7 @@ export class DocumentRules implements Rules {
         resource: named
           ? (fromDocument(this.read(named)) ?? new Unfixed())
           : new Map([['data', promiseOf(conditions)]]),
-        surroundings: this.surroundings(this.read),
+        surroundings: this.surroundings(this.read, consulted),
       });
     });
   }

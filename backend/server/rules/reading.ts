@@ -20,7 +20,11 @@ function documentPath(path: Argument): string {
 /** How many documents one request may still read; asking again for the same one is free. */
 export interface Allowance {
   left: number;
+  /** What has been read for the whole commit or query of which the request is a part, where a second limit holds. */
+  together?: Set<string>;
 }
+
+const MOST_READS_TOGETHER = 20;
 
 /** get() and exists() of the language. */
 export function readingFunctions(read: ReadDocument, allowance: Allowance) {
@@ -29,8 +33,11 @@ export function readingFunctions(read: ReadDocument, allowance: Allowance) {
     const name = documentPath(path);
     const known = seen.get(name);
     if (known !== undefined) return known;
-    if (allowance.left === 0) throw new EvaluationError('The rules read too many documents');
+    const { left, together } = allowance;
+    if (left === 0 || (together?.size === MOST_READS_TOGETHER && !together.has(name)))
+      throw new EvaluationError('The rules read too many documents');
     allowance.left--;
+    together?.add(name);
     const found = fromDocument(read(name));
     seen.set(name, found);
     return found;

@@ -23,7 +23,8 @@ const BLANK = /(?:\s+|\/\/[^\n]*|\/\*[\s\S]*?\*\/)*/y;
 const SIGN = /\$\(|=\*\*|==|!=|<=|>=|&&|\|\||[-+*/%<>!?:;,.(){}[\]=]/y;
 const WORD = /[A-Za-z_]\w*/y;
 const NUMBER = /\d+(?:\.\d+)?/y;
-const QUOTED = /'(?:\\.|[^'\\\n])*'|"(?:\\.|[^"\\\n])*"/y;
+// The hosted service takes a typographic quote of the same kind for a slip, and refuses the whole file.
+const QUOTED = /'(?:\\.|[^'‘’\\\n])*'|"(?:\\.|[^"“”\\\n])*"/y;
 const ESCAPE = /\\(?:u([0-9a-fA-F]{4})|x([0-9a-fA-F]{2})|(.))/g;
 const ESCAPED: Record<string, string> = { n: '\n', r: '\r', t: '\t', b: '\b', f: '\f', '\\': '\\', "'": "'", '"': '"' };
 

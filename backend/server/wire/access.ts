@@ -51,12 +51,12 @@ export class Access {
   }
 
   guardFor(session: Session | null): Guard {
-    return ({ operation, name, before, after, time, later }) => {
+    return ({ operation, name, before, after, time, later, consulted }) => {
       const path = pathOf(name);
       failWith(this.faults.write?.(path));
       if (!this.rules) return;
       const laterAt = (other: string) => later(`${rootOf(name)}/${other}`);
-      demand(this.rules.document(operation, path, session, before, after, laterAt, time));
+      demand(this.rules.document(operation, path, session, before, after, laterAt, time, consulted));
     };
   }
 }
