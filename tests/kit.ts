@@ -66,8 +66,14 @@ export class Kit {
     });
   }
 
-  private connect(name?: string): Connection {
+  // Without a name, the device under test would take the application of a phone that came before it.
+  private connect(name = 'own'): Connection {
     return Connection.toLocal({ host: '127.0.0.1', port: this.backend.port }, this.backend.project, name);
+  }
+
+  /** What the backend holds in this collection now. */
+  storedIn(collection: string) {
+    return this.backend.records.list(collection).map(({ data }) => data);
   }
 
   /** An account with its document, not signed in anywhere. */

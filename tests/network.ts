@@ -68,10 +68,11 @@ class Request {
 }
 Object.assign(globalThis, { XMLHttpRequest: Request });
 
-// A closed live channel leaves a 45 s watchdog behind, which must not keep the test process waiting.
+// Closing the client cancels neither a live channel's 45 s watchdog nor the pause before it tries a transaction again
+// that failed offline. They must not keep the test process waiting.
 const patient = (run: () => void, ms = 0, ...rest: unknown[]) => {
   const timer = later(run, ms, ...rest) as unknown as NodeJS.Timeout;
-  if (ms >= 30_000) timer.unref();
+  if (ms >= 30_000 || !connected) timer.unref();
   return timer;
 };
 globalThis.setTimeout = Object.assign(patient, later) as typeof globalThis.setTimeout;

@@ -1,16 +1,7 @@
 import { type User, userFromFirestore } from '@/core/records/user';
+import { LINES } from '../backend/demo/lines.ts';
 import type { PlainRecord } from '../backend/server/documents/records.ts';
 
-/** The product line in which each role is at home. */
-const LINES = {
-  player: 'amateur',
-  coach: 'pro_staff',
-  club: 'pro_club',
-  organizer: 'pro_staff',
-  parent: 'parent',
-  supporter: 'supporter',
-  sponsor: 'sponsor',
-};
 /** An administrator is a person with a claim in the token, whatever the role. */
 export type Role = keyof typeof LINES | 'admin';
 

@@ -1,7 +1,7 @@
 /** What people type into fields. A text that doesn't say exactly one thing gives nothing. */
 
 /** Midnight of a local day that exists: 31 February doesn't. */
-function calendarDay(year: number, month: number, day: number): Date | undefined {
+export function calendarDay(year: number, month: number, day: number): Date | undefined {
   const date = new Date(year, month - 1, day);
   const isReal = date.getFullYear() === year && date.getMonth() === month - 1 && date.getDate() === day;
   return isReal ? date : undefined;

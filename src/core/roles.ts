@@ -43,6 +43,9 @@ export const isOrganizerCapable = roleAmong('coach', 'club', 'organizer');
 export const canProposeFriendlyMatch = isOrganizerCapable;
 export const canPublishStages = isOrganizerCapable;
 
+const convokes = roleAmong('coach', 'club');
+export const canManageConvocations = (profile?: { role: UserRole }): boolean => convokes(profile?.role);
+
 const isAudienceRole = roleAmong('player', 'sponsor', 'supporter', 'parent');
 export const isStaffRole = (role: UserRole): boolean => !isAudienceRole(role);
 

@@ -16,6 +16,14 @@ export const firebaseConfig = {
 };
 export type FirebaseConfig = typeof firebaseConfig;
 
+/** The application's OAuth clients at Google. They are no secrets. */
+export const googleClientIds = {
+  webClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '',
+  androidClientId: process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID ?? '',
+  iosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '',
+  fallbackClientId: process.env.EXPO_PUBLIC_GOOGLE_FALLBACK_CLIENT_ID ?? '',
+};
+
 export const settings = {
   /** Where large files are sent, past the file storage's client. */
   storageHost: process.env.EXPO_PUBLIC_FIREBASE_STORAGE_HOST || 'firebasestorage.googleapis.com',
@@ -23,6 +31,8 @@ export const settings = {
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID ?? '',
   /** Where people write to when nothing else helps. */
   contactEmail: process.env.EXPO_PUBLIC_CONTACT_EMAIL ?? '',
+  /** The product's web site, without a slash at the end: invitations lead there, and it holds the legal pages. */
+  siteUrl: (process.env.EXPO_PUBLIC_SITE_URL ?? '').trim().replace(/\/$/, ''),
   /** Opens Android's own maps; without it the application draws plain ones. */
   androidMapsKey: process.env.EXPO_PUBLIC_ANDROID_MAPS_KEY ?? '',
   /** Where starts of the application are counted, when not by the backend's own function. */

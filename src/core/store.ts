@@ -28,3 +28,7 @@ export function patchStore<Value extends object>(store: Store<Value>, changes: P
   const differs = Object.entries(changes).some(([field, value]) => Reflect.get(held, field) !== value);
   if (differs) store.set({ ...held, ...changes });
 }
+
+/** The held record where one that was read again says the same, so that nobody draws it again. */
+export const keptIfSame = <Value>(held: Value, read: Value): Value =>
+  JSON.stringify(held) === JSON.stringify(read) ? held : read;

@@ -1,5 +1,9 @@
 /** The time by the application's clock. Rules take it as an input, with the present as their default. */
 
+export const MINUTE_MS = 60_000;
+export const HOUR_MS = 60 * MINUTE_MS;
+export const DAY_MS = 24 * HOUR_MS;
+
 const deviceClock = () => new Date();
 let clock = deviceClock;
 

@@ -1,8 +1,8 @@
 class FakeBrowser {
   /** The pages that were shown. */
   opened: { url: string; returnTo: string }[] = [];
-  /** The address to which the next page leads; without one the person closes it. */
-  returns: string | undefined;
+  /** The address to which the next page leads, or what the person does there; without one the person closes it. */
+  returns: string | ((url: string) => Promise<string | undefined>) | undefined;
 
   reset(): void {
     Object.assign(this, new FakeBrowser());
@@ -15,5 +15,6 @@ export const getReturnAddress = (path: string): string => `korvel://${path}`;
 
 export async function openBrowserSession(url: string, returnTo: string): Promise<string | undefined> {
   fakeBrowser.opened.push({ url, returnTo });
-  return fakeBrowser.returns;
+  const { returns } = fakeBrowser;
+  return typeof returns === 'function' ? returns(url) : returns;
 }

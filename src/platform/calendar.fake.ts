@@ -2,6 +2,8 @@ import type { CalendarEvent } from './calendar';
 import type { Permission } from './permission';
 
 class FakeCalendar {
+  /** Off unless a test asks: with it, every signed-in application reads its season in the background. */
+  isPresent = false;
   permission: Permission = 'granted';
   defaultCalendar: string | undefined = 'personal';
   /** What stands in the device's calendar, by id. Tests delete from it as a person does. */
@@ -23,6 +25,8 @@ function write(id: string, event: CalendarEvent): string {
   return id;
 }
 
+export const hasCalendar = (): boolean => fakeCalendar.isPresent;
+export const hasCalendarEvent = async (id: string): Promise<boolean> => fakeCalendar.events.has(id);
 export const askForCalendar = async (): Promise<Permission> => fakeCalendar.permission;
 export const getDefaultCalendar = async (): Promise<string | undefined> => fakeCalendar.defaultCalendar;
 export const createCalendarEvent = async (_calendarId: string, event: CalendarEvent): Promise<string> =>

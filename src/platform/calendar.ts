@@ -9,6 +9,8 @@ export interface CalendarEvent {
   endDate: Date;
 }
 
+export const hasCalendar = (): boolean => true;
+
 const load = () => import('expo-calendar');
 
 export const askForCalendar = async (): Promise<Permission> =>
@@ -33,4 +35,10 @@ export async function createCalendarEvent(calendarId: string, event: CalendarEve
 export async function updateCalendarEvent(id: string, event: CalendarEvent): Promise<void> {
   const { ExpoCalendarEvent } = await load();
   await (await ExpoCalendarEvent.get(id)).update(event);
+}
+
+/** The system has no other way to say that an event is gone than to fail. */
+export async function hasCalendarEvent(id: string): Promise<boolean> {
+  const { ExpoCalendarEvent } = await load();
+  return ExpoCalendarEvent.get(id).then(Boolean, () => false);
 }

@@ -10,4 +10,5 @@ export const fakeDevice = {
 
 export const getDeviceLanguage = (): string => fakeDevice.language;
 export const isDevelopmentClient = (): boolean => fakeDevice.developmentClient;
+export const getApplicationId = (): string | undefined => 'app.korvel.mobile';
 export const isPhysicalDevice = async (): Promise<boolean> => fakeDevice.physical;

@@ -1,5 +1,5 @@
 import { isRunningInExpoGo } from 'expo';
-import { ApplicationReleaseType, getIosApplicationReleaseTypeAsync } from 'expo-application';
+import { ApplicationReleaseType, applicationId, getIosApplicationReleaseTypeAsync } from 'expo-application';
 import { Platform } from 'react-native';
 
 /** The language tag that the device writes dates in, such as "fr-FR". */
@@ -7,6 +7,9 @@ export const getDeviceLanguage = (): string => new Intl.DateTimeFormat().resolve
 
 /** The framework's own client, in which developers try the application without building it, lacks some facilities. */
 export const isDevelopmentClient = (): boolean => isRunningInExpoGo();
+
+/** The name under which the stores know the application; a page has none. */
+export const getApplicationId = (): string | undefined => applicationId ?? undefined;
 
 /** False in an emulator, which no push reaches. */
 export async function isPhysicalDevice(): Promise<boolean> {

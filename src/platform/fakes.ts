@@ -1,3 +1,4 @@
+import { fakeAnimations } from './animation.fake';
 import { fakeBackButton } from './backButton.fake';
 import { fakeBiometrics } from './biometrics.fake';
 import { fakeBrowser } from './browserSession.fake';
@@ -10,6 +11,7 @@ import { fakeFiles } from './fileSystem.fake';
 import { fakeFonts } from './fonts.fake';
 import { fakeForeground } from './foreground.fake';
 import { fakeHaptics } from './haptics.fake';
+import { fakeIconFont } from './iconFont.fake';
 import { fakeLinks } from './links.fake';
 import { fakeLocation } from './location.fake';
 import { fakeMotionPreference } from './motionPreference.fake';
@@ -19,8 +21,10 @@ import { fakeRandom } from './random.fake';
 import { fakeSecrets } from './secureStore.fake';
 import { fakeShares } from './share.fake';
 import { fakeSplash } from './splash.fake';
+import { fakeVideoFrames } from './videoFrame.fake';
 
 const FAKES = [
+  fakeAnimations,
   fakeBackButton,
   fakeBiometrics,
   fakeBrowser,
@@ -33,6 +37,7 @@ const FAKES = [
   fakeFonts,
   fakeForeground,
   fakeHaptics,
+  fakeIconFont,
   fakeLinks,
   fakeLocation,
   fakeMotionPreference,
@@ -42,6 +47,7 @@ const FAKES = [
   fakeSecrets,
   fakeShares,
   fakeSplash,
+  fakeVideoFrames,
 ];
 
 /** A fresh device for the next test. */

@@ -1,6 +1,9 @@
-import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json';
-import { createStore } from '@/core/store';
-import type { IconFont } from './iconFont';
+/** How the loading of the font ends. By default it never does, so that no icon redraws in the middle of a test. */
+export const fakeIconFont = {
+  load: (): Promise<void> => new Promise(() => undefined),
+  reset() {
+    this.load = () => new Promise(() => undefined);
+  },
+};
 
-export const iconFont = createStore<IconFont | undefined>({ family: 'ionicons', glyphs });
-export const loadIconFont = async (): Promise<void> => undefined;
+export const loadIconFont = (_family: string): Promise<void> => fakeIconFont.load();

@@ -2,6 +2,7 @@
 type Like<Phone, _Twins extends Phone> = true;
 
 export type AllTwinsFit = [
+  Like<typeof import('./animation'), typeof import('./animation.fake')>,
   Like<typeof import('./backButton'), typeof import('./backButton.web') | typeof import('./backButton.fake')>,
   Like<typeof import('./biometrics'), typeof import('./biometrics.web') | typeof import('./biometrics.fake')>,
   Like<
@@ -13,13 +14,15 @@ export type AllTwinsFit = [
   Like<typeof import('./device'), typeof import('./device.web') | typeof import('./device.fake')>,
   Like<typeof import('./deviceStore'), typeof import('./deviceStore.web') | typeof import('./deviceStore.fake')>,
   Like<typeof import('./dialog'), typeof import('./dialog.web') | typeof import('./dialog.fake')>,
+  Like<typeof import('./digest'), typeof import('./digest.web') | typeof import('./digest.fake')>,
   Like<typeof import('./fileSystem'), typeof import('./fileSystem.web') | typeof import('./fileSystem.fake')>,
   Like<typeof import('./fonts'), typeof import('./fonts.web') | typeof import('./fonts.fake')>,
   Like<typeof import('./foreground'), typeof import('./foreground.web') | typeof import('./foreground.fake')>,
   Like<typeof import('./haptics'), typeof import('./haptics.web') | typeof import('./haptics.fake')>,
-  Like<typeof import('./iconFont'), typeof import('./iconFont.fake')>,
+  Like<typeof import('./iconFont'), typeof import('./iconFont.web') | typeof import('./iconFont.fake')>,
   Like<typeof import('./links'), typeof import('./links.web') | typeof import('./links.fake')>,
   Like<typeof import('./location'), typeof import('./location.web') | typeof import('./location.fake')>,
+  Like<typeof import('./looping'), typeof import('./looping.web') | typeof import('./looping.fake')>,
   Like<typeof import('./maps'), typeof import('./maps.web') | typeof import('./maps.fake')>,
   Like<
     typeof import('./motionPreference'),
@@ -28,7 +31,10 @@ export type AllTwinsFit = [
   Like<typeof import('./notifications'), typeof import('./notifications.web') | typeof import('./notifications.fake')>,
   Like<typeof import('./pickers'), typeof import('./pickers.web') | typeof import('./pickers.fake')>,
   Like<typeof import('./random'), typeof import('./random.web') | typeof import('./random.fake')>,
+  Like<typeof import('./reach'), typeof import('./reach.web')>,
   Like<typeof import('./secureStore'), typeof import('./secureStore.web') | typeof import('./secureStore.fake')>,
   Like<typeof import('./share'), typeof import('./share.web') | typeof import('./share.fake')>,
   Like<typeof import('./splash'), typeof import('./splash.web') | typeof import('./splash.fake')>,
+  Like<typeof import('./videoFrame'), typeof import('./videoFrame.web') | typeof import('./videoFrame.fake')>,
+  Like<typeof import('./vector'), typeof import('./vector.web') | typeof import('./vector.fake')>,
 ];

@@ -24,11 +24,12 @@ export interface OpenAccount {
 export const changeAccount = <Result>(
   uid: string,
   work: (account: OpenAccount, tx: Transaction) => Result | Promise<Result>,
+  whenMissing = 'Profil introuvable.',
 ): Promise<Result> =>
   transact(async (tx, db) => {
     const place = documentAt(db, 'users', uid);
     const stored: Stored | undefined = (await tx.get(place)).data();
-    if (!stored) throw new Error('Profil introuvable.');
+    if (!stored) throw new Error(whenMissing);
     const storedAt = (path: string[]) => path.reduce<unknown>((map, name) => toMap(map)[name], stored);
     const write = (changes: Changes) => {
       const pairs = changes

@@ -1,5 +1,6 @@
 import type { User } from '../records/user';
 import { catchUpWithVerifiedAddress, changeAccount, changesOf } from './accountDocument';
+import { withinGuardianLimits } from './guardianLimits';
 import { assertMinorStaysMinor, DEFAULT_PARENTAL_SETTINGS, enforceMinorParentalPatch } from './minors';
 
 /** Inside `profile` and `parental_settings`, an entry named without a value is removed and the unnamed ones stay. */
@@ -34,7 +35,8 @@ const wholeFields = (patch: ProfilePatch) =>
   }).filter(([, value]) => value !== undefined);
 
 function settingsAfter({ parental_settings: stored }: User, { parental_settings: patch }: ProfilePatch) {
-  return patch && { ...DEFAULT_PARENTAL_SETTINGS, ...stored, ...enforceMinorParentalPatch(stored, patch) };
+  const base = { ...DEFAULT_PARENTAL_SETTINGS, ...stored };
+  return patch && { ...base, ...withinGuardianLimits(base, enforceMinorParentalPatch(stored, patch)) };
 }
 
 /** Saving what is already stored is no failure; only a patch that says nothing is one. */

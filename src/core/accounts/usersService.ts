@@ -3,19 +3,19 @@ import { limit, orderBy, where } from 'firebase/firestore';
 import { RecordSet } from '../backend/recordSet';
 import { membershipsService } from '../clubs/membershipsService';
 import { getErrorCode } from '../errors';
+import type { Membership } from '../records/membership';
 import { type User, userFromFirestore } from '../records/user';
 import type { UserRole } from '../roles';
-import { now } from '../time';
+import { DAY_MS, now } from '../time';
 import { type ContactViewer, resolveContactViewerRelation } from './contactPrivacy';
 import { type PublicUser, sanitizePublicUser } from './publicUser';
 import { filterRealUsers } from './syntheticUsers';
 
 /** The access rules refuse a longer list. */
-const LIST_SIZE = 50;
+export const USER_LIST_SIZE = 50;
 const SHORT_LIST_SIZE = 5;
-const DAY_MS = 24 * 60 * 60 * 1000;
 
-const accounts = new RecordSet('users', userFromFirestore);
+export const accounts = new RecordSet('users', userFromFirestore);
 
 const getById = async (uid: string): Promise<User | null> => (await accounts.get(uid)) ?? null;
 
@@ -25,7 +25,7 @@ async function getPublicById(targetUid: string, viewer?: ContactViewer): Promise
 }
 
 async function readNewest(role: UserRole): Promise<User[]> {
-  const active = [where('role', '==', role), where('is_active', '==', true), limit(LIST_SIZE)];
+  const active = [where('role', '==', role), where('is_active', '==', true), limit(USER_LIST_SIZE)];
   const users = await accounts.find(...active, orderBy('created_at', 'desc')).catch(failure => {
     if (getErrorCode(failure) === 'failed-precondition')
       console.warn(`[usersService] Index Firestore manquant pour ${role}, requête simplifiée`);
@@ -59,15 +59,18 @@ async function listPopularStaff(role: UserRole): Promise<PublicUser[]> {
   return (await listByRole(role)).sort((a, b) => ratingOf(b) - ratingOf(a)).slice(0, SHORT_LIST_SIZE);
 }
 
+/** Each player of these memberships once, without those whose account is gone. A failed read fails. */
+export async function readMembers(memberships: readonly Membership[]): Promise<PublicUser[]> {
+  const uids = [...new Set(memberships.map(({ player_uid }) => player_uid))];
+  return (await Promise.all(uids.map(uid => getPublicById(uid)))).filter(member => member !== null);
+}
+
 /** The players whom the club has accepted; for a club without any, the people who name it in their profile. */
 async function listMembersByClubId(clubId: string): Promise<PublicUser[]> {
   if (!clubId) return [];
   try {
     const memberships = await membershipsService.listByClub(clubId, 'active');
-    if (memberships.length > 0) {
-      const uids = [...new Set(memberships.map(({ player_uid }) => player_uid))];
-      return (await Promise.all(uids.map(uid => getPublicById(uid)))).filter(member => member !== null);
-    }
+    if (memberships.length > 0) return await readMembers(memberships);
   } catch (failure) {
     console.warn('[usersService] listMembersByClubId fallback club_id:', failure);
   }

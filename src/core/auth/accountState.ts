@@ -1,5 +1,6 @@
 /** What an account says about itself. The first screens ask this, so nothing of the backend's client is loaded here. */
 import type { User as Account } from 'firebase/auth';
+import { type Stored, textOnly, toMap } from '../records/read';
 
 export type OAuthProviderName = 'google' | 'apple';
 
@@ -19,19 +20,20 @@ export const oauthProviderLabel = (provider: OAuthProviderName): string => (prov
 export const normalizeAuthEmail = (email?: string | null): string | undefined =>
   email?.trim().toLowerCase() || undefined;
 
-/** The signature is not checked: the address only serves to find the account that a provider is to be linked to. */
-export function decodeJwtEmail(idToken: string): string | undefined {
-  const payload = idToken.split('.')[1];
-  if (!payload) return undefined;
+/** What a token says, or nothing where it can't be read. The signature is not checked: that is the backend's part. */
+export function decodeJwtClaims(idToken: string): Stored {
   try {
-    const bytes = atob(payload.replaceAll('-', '+').replaceAll('_', '/'));
+    const bytes = atob((idToken.split('.')[1] ?? '').replaceAll('-', '+').replaceAll('_', '/'));
     const escaped = Array.from(bytes, byte => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`).join('');
-    const { email }: { email?: unknown } = JSON.parse(decodeURIComponent(escaped)); // the bytes are UTF-8
-    return typeof email === 'string' ? normalizeAuthEmail(email) : undefined;
+    return toMap(JSON.parse(decodeURIComponent(escaped))); // the bytes are UTF-8
   } catch {
-    return undefined;
+    return {};
   }
 }
+
+/** The address only serves to find the account that a provider is to be linked to. */
+export const decodeJwtEmail = (idToken: string): string | undefined =>
+  normalizeAuthEmail(textOnly(decodeJwtClaims(idToken).email));
 
 export interface SignupOAuthState {
   isOAuthCompletion: boolean;

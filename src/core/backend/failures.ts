@@ -1,4 +1,5 @@
 import { FirebaseError } from 'firebase/app';
+import { getErrorCode } from '../errors';
 
 const TEXTS: Record<string, string> = {
   'permission-denied': 'Accès refusé aux données. Réessayez ou contactez le support.',
@@ -11,3 +12,8 @@ export function readableFailure(failure: unknown): unknown {
   const text = TEXTS[failure.code] ?? 'Action impossible. Réessayez.';
   return Object.assign(new Error(text, { cause: failure }), { code: failure.code });
 }
+
+export const noNetwork = (): unknown => readableFailure(new FirebaseError('unavailable', 'The server is out of reach'));
+
+/** The access rules said no. */
+export const isRefusal = (failure: unknown): boolean => getErrorCode(failure) === 'permission-denied';

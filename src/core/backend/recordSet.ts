@@ -4,14 +4,16 @@ import {
   type DocumentReference,
   doc,
   getDoc,
+  getDocFromServer,
   getDocsFromServer,
+  onSnapshot,
   type QueryConstraint,
   query,
   type Transaction,
 } from 'firebase/firestore';
 import { documentAt, isDocumentId } from './documentAt';
 import { getDb, requireDb } from './documents';
-import { readableFailure } from './failures';
+import { noNetwork, readableFailure } from './failures';
 import { transact } from './writes';
 
 const failReadably = (failure: unknown): never => {
@@ -27,6 +29,11 @@ export class RecordSet<Row> {
 
   at(id: string): DocumentReference {
     return documentAt(requireDb(), this.name, id);
+  }
+
+  /** An automatic id, for a record that a transaction is about to write. */
+  newId(): string {
+    return doc(collection(requireDb(), this.name)).id;
   }
 
   /** Nothing without a backend, for a missing record, and for an id that can't name one. */
@@ -49,8 +56,56 @@ export class RecordSet<Row> {
     return found.docs.map(document => this.read(document.id, document.data()));
   }
 
+  /** The same list at each change, until the function that is given ends it. Nothing without a backend. */
+  follow(
+    constraints: QueryConstraint[],
+    onChange: (rows: Row[]) => void,
+    onFailure: (failure: unknown) => void,
+  ): (() => void) | undefined {
+    const db = getDb();
+    if (!db) return undefined;
+    return onSnapshot(
+      query(collection(db, this.name), ...constraints),
+      found => onChange(found.docs.map(document => this.read(document.id, document.data()))),
+      failure => onFailure(readableFailure(failure)),
+    );
+  }
+
+  /**
+   * One record at each change, nothing where `get` gives nothing, until the function that is given ends it. Only the
+   * server's word counts: the client's copy may be old, or what the account before was allowed to read. A lost network
+   * is told as a failure, and the record comes again when it is back; any other failure is the end.
+   */
+  followOne(id: string, onChange: (row: Row | undefined) => void, onFailure: (failure: unknown) => void): () => void {
+    if (!getDb() || !isDocumentId(id)) {
+      onChange(undefined);
+      return () => {};
+    }
+    let isWaiting = true;
+    const stop = onSnapshot(
+      this.at(id),
+      { includeMetadataChanges: true },
+      snapshot => {
+        if (snapshot.metadata.fromCache) return isWaiting || onFailure(noNetwork());
+        isWaiting = false;
+        const data = snapshot.data();
+        onChange(data && this.read(id, data));
+      },
+      failure => {
+        isWaiting = false;
+        onFailure(readableFailure(failure));
+      },
+    );
+    // A listener that has begun with the copy never says that the server is out of reach. Both share one request.
+    getDocFromServer(this.at(id)).catch(failure => isWaiting && onFailure(readableFailure(failure)));
+    return () => {
+      isWaiting = false;
+      stop();
+    };
+  }
+
   /** Writes a new record and gives it as stored. A record that has this id already is given as it is. */
-  async add(fields: DocumentData, id = doc(collection(requireDb(), this.name)).id): Promise<Row> {
+  async add(fields: DocumentData, id = this.newId()): Promise<Row> {
     const readBack = () => this.get(id).catch(() => undefined);
     try {
       await transact(async tx => {

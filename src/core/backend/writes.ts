@@ -24,12 +24,14 @@ function noteReads(tx: Transaction): DocumentSnapshot[] {
   return seen;
 }
 
-/** A record that can no longer be read has changed too, but running the command again would tell nothing new. */
-const hasChanged = (db: Firestore, seen: DocumentSnapshot[]): Promise<boolean> =>
-  runTransaction(db, async tx => {
-    const same = await Promise.all(seen.map(async before => snapshotEqual(before, await tx.get(before.ref))));
-    return same.includes(false);
-  }).catch(() => false);
+/** Each record by itself: one that can no longer be read has changed too. */
+async function hasChanged(db: Firestore, seen: DocumentSnapshot[]): Promise<boolean> {
+  const differs = (before: DocumentSnapshot) =>
+    runTransaction(db, async tx => !snapshotEqual(before, await tx.get(before.ref))).catch(
+      failure => getErrorCode(failure) === 'permission-denied',
+    );
+  return (await Promise.all(seen.map(differs))).includes(true);
+}
 
 /**
  * The road of every command to the database: reads, checks and writes as one step, which fails offline. (A plain write

@@ -1,7 +1,7 @@
 import { limit, type QueryConstraint, serverTimestamp, where } from 'firebase/firestore';
 import { changeAccount } from '../accounts/accountDocument';
-import { backendClient } from '../backend/app';
 import { requireDb } from '../backend/documents';
+import { joinedRuns } from '../backend/joined';
 import { orEmpty, RecordSet } from '../backend/recordSet';
 import { transact } from '../backend/writes';
 import { getErrorCode } from '../errors';
@@ -35,25 +35,34 @@ const TRANSFER_REFUSED =
 
 const membershipRecords = new RecordSet('memberships', membershipFromFirestore);
 
-async function listBy(field: 'player_uid' | 'club_id', id: string, max: number, status?: MembershipStatus) {
+async function readBy(field: 'player_uid' | 'club_id', id: string, max: number, status?: MembershipStatus) {
   if (!id) return [];
   const filters: QueryConstraint[] = [where(field, '==', id), ...(status ? [where('status', '==', status)] : [])];
-  return orEmpty(membershipRecords.find(...filters, limit(max)), `[membershipsService] ${field}`);
+  return membershipRecords.find(...filters, limit(max));
 }
+
+const listBy: typeof readBy = (field, ...rest) => orEmpty(readBy(field, ...rest), `[membershipsService] ${field}`);
 
 const listByPlayer = (playerUid: string): Promise<Membership[]> => listBy('player_uid', playerUid, MAX_OF_PLAYER);
 
 const getActiveForPlayer = async (playerUid: string): Promise<Membership | undefined> =>
   (await listBy('player_uid', playerUid, 1, 'active'))[0];
 
-/** Everybody in the application may ask for the active ones; the rest is for the club's staff. */
-async function listByClub(clubId: string, status?: MembershipStatus): Promise<Membership[]> {
-  const first = await listBy('club_id', clubId, MAX_OF_CLUB, status);
+/** Everybody in the application may ask for the active ones; the rest is for the club's staff. A failed read fails. */
+export async function readClubMemberships(clubId: string, status?: MembershipStatus): Promise<Membership[]> {
+  const first = await readBy('club_id', clubId, MAX_OF_CLUB, status);
   if (status || first.length < MAX_OF_CLUB) return first;
   // The club's screens take the requests to answer from this list, so a large club's are fetched as well.
-  const pending = await listBy('club_id', clubId, MAX_OF_CLUB, 'pending');
+  const pending = await readBy('club_id', clubId, MAX_OF_CLUB, 'pending');
   return [...first, ...pending.filter(request => !first.some(({ id }) => id === request.id))];
 }
+
+/** For commands: all of them however large the club, and a failed read fails. */
+export const readActiveMemberships = (clubId: string): Promise<Membership[]> =>
+  membershipRecords.find(where('club_id', '==', clubId), where('status', '==', 'active'));
+
+const listByClub: typeof readClubMemberships = (clubId, status) =>
+  orEmpty(readClubMemberships(clubId, status), '[membershipsService] club_id');
 
 const getById = (id: string): Promise<Membership | undefined> => membershipRecords.get(id);
 
@@ -84,16 +93,11 @@ async function addPending({ club_id, player_uid, player_name, team_id }: NewMemb
   });
 }
 
-const getRunning = backendClient(() => new Map<string, Promise<Membership>>());
+const join = joinedRuns<Membership>();
 
 /** A transaction can't hold a query, so the second tap of a double one would pass the check too: it joins the first. */
-function addPendingOnce(membership: NewMembership, origin: Origin): Promise<Membership> {
-  const running = getRunning();
-  const key = JSON.stringify([membership.club_id, membership.player_uid]);
-  const result = running?.get(key) ?? addPending(membership, origin).finally(() => running?.delete(key));
-  running?.set(key, result);
-  return result;
-}
+const addPendingOnce = (membership: NewMembership, origin: Origin): Promise<Membership> =>
+  join([membership.club_id, membership.player_uid], () => addPending(membership, origin));
 
 async function requestJoin(request: JoinRequest): Promise<Membership> {
   requireDb();

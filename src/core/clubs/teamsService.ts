@@ -31,10 +31,15 @@ const teamFields = (team: NewTeam) => ({
 
 const getById = (id: string): Promise<Team | undefined> => teamRecords.get(id);
 
+/** For commands: all of them, and a failed read fails. */
+export const readTeams = (clubId: string): Promise<Team[]> => teamRecords.find(where('club_id', '==', clubId));
+
+/** For whoever must tell a failed read from a club without teams. */
+export const readClubTeams = (clubId: string): Promise<Team[]> =>
+  teamRecords.find(where('club_id', '==', clubId), limit(MAX_TEAMS));
+
 const listByClubId = async (clubId: string): Promise<Team[]> =>
-  clubId
-    ? orEmpty(teamRecords.find(where('club_id', '==', clubId), limit(MAX_TEAMS)), '[teamsService] listByClubId')
-    : [];
+  clubId ? orEmpty(readClubTeams(clubId), '[teamsService] listByClubId') : [];
 
 /** For commands: a failed read fails, so that they never take it for a club without teams. */
 export async function readDefaultTeam(clubId: string): Promise<Team | undefined> {

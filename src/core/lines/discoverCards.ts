@@ -1,6 +1,6 @@
 /** The cards with which each line presents its modules to a visitor. */
 import type { IconName } from '@/design/iconNames';
-import { SPONSOR_THEME } from '@/design/themes';
+import { poleAccent } from '@/design/tokens';
 import type { DashboardModuleId } from './dashboards';
 import { isProSplitLine, needsProductLineMigration, type ProductLine } from './productLines';
 
@@ -57,9 +57,9 @@ export const DISCOVER_UNIVERSE_CARDS_SUPPORTER = cards(
 );
 
 export const DISCOVER_UNIVERSE_CARDS_SPONSOR = cards(
-  ['sponsors', 'Campagnes', 'Offres & visibilité', 'expSponsors', 'briefcase', SPONSOR_THEME.primary],
-  ['gestion', 'Réseau clubs', 'Prospects & messages', 'expSponsors', 'people', SPONSOR_THEME.primary],
-  ['recrutement', 'ROI', 'Impressions & leads', 'expSponsors', 'star-four-points', SPONSOR_THEME.primary],
+  ['sponsors', 'Campagnes', 'Offres & visibilité', 'expSponsors', 'briefcase', poleAccent('sponsor')],
+  ['gestion', 'Réseau clubs', 'Prospects & messages', 'expSponsors', 'people', poleAccent('sponsor')],
+  ['recrutement', 'ROI', 'Impressions & leads', 'expSponsors', 'star-four-points', poleAccent('sponsor')],
 );
 
 /** All former lines show the amateur set, the single professional one too. */

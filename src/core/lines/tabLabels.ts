@@ -1,5 +1,6 @@
 /** What a tab is called, which depends on who looks at it and in which line. */
-import { getSponsorTabLabel, type MainTabKey } from '@/navigation/mainTabs';
+import { type Translate, trUnchecked } from '@/i18n/translate';
+import { getSponsorTabLabel, MAIN_TAB_ITEMS, type MainTabKey } from '@/navigation/mainTabs';
 import { isRetiredUserRole, isSponsorRole, type UserRole } from '../roles';
 import { isFemalePlayerPresentation, type PlayerSegment } from './playerSegment';
 import { isProFamilyLine, type ProductLine } from './productLines';
@@ -7,21 +8,7 @@ import { isProFamilyLine, type ProductLine } from './productLines';
 type Labels = Partial<Record<MainTabKey, string>>;
 type LabelsByRole = Partial<Record<UserRole, Labels>>;
 
-const labelsFallback: Record<MainTabKey, string> = {
-  home: 'Accueil',
-  recrutement: 'Mercato',
-  matchs: 'Matchs',
-  covoiturage: 'Covoiturage',
-  shop: 'Shop',
-  sante: 'Santé',
-  feed: 'Fil',
-  progression: 'Progression',
-  reels: 'Reels',
-  famille: 'Famille',
-  messages: 'Messages',
-  profil: 'Profil',
-  plus: 'Plus',
-};
+const fallbackLabel = (tab: MainTabKey): string => MAIN_TAB_ITEMS.find(({ id }) => id === tab)?.label ?? tab;
 
 const CLUB_LABELS: Labels = {
   home: 'Accueil',
@@ -91,19 +78,12 @@ export function getMercatoTabLabel(line: ProductLine, role?: UserRole, segment?:
   return line === 'pro_player' || line === 'homme' ? 'Mercato Pro' : 'Mercato';
 }
 
-/** `translate` gives the key back where no catalog has a text for it. */
-export function getTabShortLabel(
-  tab: MainTabKey,
-  line: ProductLine,
-  role?: UserRole,
-  translate?: (key: string) => string,
-): string {
+export function getTabShortLabel(tab: MainTabKey, line: ProductLine, role?: UserRole, t?: Translate): string {
   const own = labelOfLine(tab, line, role);
   if (own) return own;
-  const key = `tabs.${tab}`;
-  const translated = translate?.(key);
-  if (translated && translated !== key) return translated;
-  if (isRetiredUserRole(role)) return labelsFallback[tab];
+  const translated = t && trUnchecked(t, `tabs.${tab}`, '');
+  if (translated) return translated;
+  if (isRetiredUserRole(role)) return fallbackLabel(tab);
   if (isSponsorRole(role)) return getSponsorTabLabel(tab);
-  return tab === 'recrutement' ? getMercatoTabLabel(line, role) : labelsFallback[tab];
+  return tab === 'recrutement' ? getMercatoTabLabel(line, role) : fallbackLabel(tab);
 }

@@ -45,6 +45,8 @@ export interface CompetitionSeason {
   /** Both are set for a season that mirrors an outside source of fixtures. */
   external_provider: string | null;
   external_season_id: string | null;
+  /** Names the attempt that is writing the calendar, or was cut off doing so. A finished calendar has none. */
+  schedule_attempt?: string;
   created_at: Date;
   updated_at: Date;
 }
@@ -94,6 +96,7 @@ export const competitionSeasonFromFirestore = (id: string, data: Stored): Compet
   organizer_uids: textList(data.organizer_uids),
   external_provider: optionalText(data.external_provider) ?? null,
   external_season_id: optionalText(data.external_season_id) ?? null,
+  schedule_attempt: optionalText(data.schedule_attempt),
   created_at: toDate(data.created_at),
   updated_at: toDate(data.updated_at),
 });

@@ -43,6 +43,8 @@ export interface CompetitionFixture {
   /** The player of the match, chosen automatically. */
   auto_potm_uid: string | null;
   auto_potm_name: string | null;
+  /** Since when the players' totals hold this match. */
+  stats_applied_at?: Date;
   ai_summary: string | null;
   highlight_urls?: string[];
   external_fixture_id: string | null;
@@ -62,6 +64,8 @@ export interface CompetitionStandings {
   season_id: string;
   competition_id: string;
   rows: StandingsRow[];
+  /** A fixture that the rows still count, though a club has contested it since. */
+  outdated_by?: string;
   updated_at: Date;
 }
 
@@ -110,6 +114,7 @@ export const competitionFixtureFromFirestore = (id: string, data: Stored): Compe
   contest_reason: optionalText(data.contest_reason) ?? null,
   auto_potm_uid: optionalText(data.auto_potm_uid) ?? null,
   auto_potm_name: optionalText(data.auto_potm_name) ?? null,
+  stats_applied_at: optionalDate(data.stats_applied_at),
   ai_summary: optionalText(data.ai_summary) ?? null,
   highlight_urls: optionalTextList(data.highlight_urls),
   external_fixture_id: optionalText(data.external_fixture_id) ?? null,
@@ -129,6 +134,7 @@ export const competitionStandingsFromFirestore = (id: string, data: Stored): Com
   season_id: toText(data.season_id, id),
   competition_id: toText(data.competition_id),
   rows: listOf(data.rows, mapStandingsRow),
+  outdated_by: optionalText(data.outdated_by),
   updated_at: toDate(data.updated_at),
 });
 

@@ -66,7 +66,7 @@ export interface CarpoolMessage {
   created_at: Date;
 }
 
-const mapCarpoolTripStatus = (value: unknown): CarpoolTripStatus | undefined => oneOf(value, TRIP_STATUSES);
+export const mapCarpoolTripStatus = (value: unknown): CarpoolTripStatus | undefined => oneOf(value, TRIP_STATUSES);
 
 const mapPassenger = (passenger: Stored): CarpoolPassenger => ({
   uid: toText(passenger.uid),

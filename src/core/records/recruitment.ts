@@ -1,4 +1,4 @@
-/** What clubs look for and who applies: `recruitment_posts`, `recruitment_applications`. */
+/** What clubs look for and who applies: `recruitment_posts`, `recruitment_applications`, `platform_stats`. */
 import type { GeoPoint } from '../geo';
 import type { AppSpace } from '../spaces/appSpaces';
 import { type ApplicationStatus, type ClubApplicationStage, legacyStatusToPipelineStage } from './applicationPipeline';
@@ -11,6 +11,7 @@ import {
   textOnly,
   toDate,
   toGeoPoint,
+  toNumber,
   toText,
 } from './read';
 
@@ -118,3 +119,23 @@ export function applicationFromFirestore(id: string, data: Stored): RecruitmentA
     shared_documents: optionalListOf(data.shared_documents, mapSharedDocument)?.flat(),
   };
 }
+
+/** The platform's public counts. */
+export interface RecruitmentStats {
+  /** Active accounts of each role. */
+  players: number;
+  coaches: number;
+  agents: number;
+  clubs: number;
+  recruitment_posts_open: number;
+}
+
+const toCount = (value: unknown) => toNumber(value) || 0;
+
+export const recruitmentStatsFromFirestore = (data: Stored): RecruitmentStats => ({
+  players: toCount(data.players),
+  coaches: toCount(data.coaches),
+  agents: toCount(data.agents),
+  clubs: toCount(data.clubs),
+  recruitment_posts_open: toCount(data.recruitment_posts_open),
+});

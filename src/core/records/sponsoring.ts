@@ -1,4 +1,7 @@
-/** What sponsors offer and what clubs raise money for: `sponsor_offers`, `club_funding_goals`. */
+/**
+ * What sponsors offer and what clubs raise money for: `sponsor_offers`, `club_funding_goals`, `sponsor_contributions`,
+ * `sponsor_profile_views`.
+ */
 import {
   anyOf,
   numericOnly,
@@ -7,6 +10,7 @@ import {
   type Stored,
   textList,
   textOnly,
+  timestampOnly,
   toDate,
   toNumber,
   toText,
@@ -46,6 +50,15 @@ export interface FundingGoal {
   description: string;
 }
 
+export interface SponsorContribution {
+  id: string;
+  goal_id: string;
+  /** As it was at the time. */
+  goal_title: string;
+  amount_eur: number;
+  at: Date;
+}
+
 export const sponsorOfferFromFirestore = (id: string, data: Stored): SponsorOffer => ({
   id,
   sponsor_uid: optionalText(data.sponsor_uid),
@@ -75,3 +88,19 @@ export const fundingGoalFromFirestore = (id: string, data: Stored): FundingGoal 
   raised_amount_eur: toNumber(data.raised_amount_eur),
   description: toText(data.description),
 });
+
+export const contributionFromFirestore = (id: string, data: Stored): SponsorContribution => ({
+  id,
+  goal_id: toText(data.goal_id),
+  goal_title: toText(data.goal_title),
+  amount_eur: toNumber(data.amount_eur),
+  at: toDate(timestampOnly(data.created_at)),
+});
+
+/** Who opened a sponsor's page, as a key that is the same for each of their views. */
+export function profileViewerFromFirestore(id: string, data: Stored): string {
+  const uid = textOnly(data.viewer_uid);
+  const anonymousId = textOnly(data.viewer_anonymous_id);
+  if (uid) return `uid:${uid}`;
+  return anonymousId ? `anon:${anonymousId}` : `doc:${id}`;
+}

@@ -87,6 +87,8 @@ export interface TeamEvent {
   public_watch_url?: string;
   live_state?: MatchLiveState;
   live_actions?: LiveAction[];
+  /** So many of the live actions, from the first, are on the match sheet already. */
+  imported_actions_count?: number;
   player_match_stats?: Record<string, PlayerMatchStatLine>;
   stats_applied_at?: Date;
   match_report_finalized_at?: Date;
@@ -153,6 +155,7 @@ export const teamEventFromFirestore = (id: string, data: Stored): TeamEvent => (
   public_watch_url: watchUrlOf(data),
   live_state: mapMatchLiveState(data.live_state),
   live_actions: mapLiveActions(data.live_actions),
+  imported_actions_count: numericOnly(data.imported_actions_count),
   player_match_stats: mapPlayerMatchStats(data.player_match_stats),
   stats_applied_at: optionalDate(data.stats_applied_at),
   match_report_finalized_at: optionalDate(data.match_report_finalized_at),

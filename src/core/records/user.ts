@@ -55,6 +55,17 @@ export interface ContactPrivacy {
   other?: ContactAudience[];
 }
 
+export type UnlockRequestStatus = 'pending' | 'approved' | 'denied';
+
+/** What a guardian has decided of the settings that a minor may change too. */
+export interface GuardianLimits {
+  screen_time_enabled?: boolean;
+  daily_limit_minutes?: number;
+  active_days?: string[];
+  /** The contacts that the guardian has left unapproved. */
+  blocked_uids?: string[];
+}
+
 /** The supervision of a minor. */
 export interface ParentalSettings {
   supervision_enabled?: boolean;
@@ -71,13 +82,14 @@ export interface ParentalSettings {
   guardian_email?: string;
   guardian_email_secondary?: string;
   guardian_name?: string;
-  /** Six digits. */
+  guardian_limits?: GuardianLimits;
+  /** Only in older records, where it opens nothing: the child's device moves it to `family_codes`. */
   guardian_invite_code?: string;
   parent_uid?: string;
   /** Extra minutes that count on this local day only. */
   screen_time_bonus_day?: string;
   screen_time_bonus_minutes?: number;
-  unlock_request?: { requested_at: string; minutes: number; status: 'pending' | 'approved' | 'denied' };
+  unlock_request?: { requested_at: string; minutes: number; status: UnlockRequestStatus };
   /** Newest first, at most 40. */
   activity_journal?: { id: string; at: string; type: string; label: string; section?: string; minutes?: number }[];
 }

@@ -65,7 +65,7 @@ export interface UserProfileDetails {
   achievements?: string[];
 }
 
-const toProfileGender = (value: unknown) => oneOf(value, PROFILE_GENDERS);
+const toProfileGender = (value: unknown) => oneOf(textOnly(value)?.toLowerCase(), PROFILE_GENDERS);
 
 const seasonStatsOf = (value: unknown): SeasonStats | undefined =>
   isMap(value)

@@ -38,7 +38,7 @@ export const PLAYER_CATEGORIES_UNDER_U13_F = FOOTBALL_POUSSINS_F;
 export interface FootballCategoryGroup {
   id: string;
   /** The catalog key of its title. */
-  labelKey: string;
+  labelKey: `football.categoryGroup.${'poussins' | 'jeunes' | 'adultes' | 'district'}`;
   items: Categories;
 }
 

@@ -1,8 +1,9 @@
 import { userOf } from '@tests/people';
 import { eventBus } from './eventBus';
+import type { UserStateSnapshot } from './heldUserState';
 import { STARTING_PROGRESSION } from './progression';
 import { dispatchUserAction } from './userActions';
-import { type UserStateSnapshot, userStateStore } from './userStateStore';
+import { userStateStore } from './userStateStore';
 
 const player = userOf('player');
 const idle = { globalScore: 50, upcomingEventsCount: 0, pendingConvocations: 0, recentMatchCount: 0, streakDays: 0 };

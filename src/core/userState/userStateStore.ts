@@ -1,20 +1,10 @@
 /** What the recommendations know of the signed-in person between screens. It lives in memory only. */
 import type { User } from '../records/user';
-import { createStore } from '../store';
 import { eventBus } from './eventBus';
 import type { HealthSnapshot } from './health';
+import { resetUserState, heldUserState as store, type UserStateSnapshot } from './heldUserState';
 import type { Progression } from './progression';
 import { dispatchUserAction, type UserActionContext, type UserActionKind } from './userActions';
-
-export interface UserStateSnapshot {
-  health: HealthSnapshot;
-  progression: Progression;
-  lastAction?: UserActionKind;
-  /** Grows by one with every change. */
-  refreshToken: number;
-}
-
-const store = createStore<UserStateSnapshot | undefined>(undefined);
 
 function hold(state: Omit<UserStateSnapshot, 'refreshToken'>): UserStateSnapshot {
   const snapshot = { ...state, refreshToken: (store.get()?.refreshToken ?? 0) + 1 };
@@ -51,7 +41,7 @@ export const userStateStore = {
     hold({ health, progression });
   },
 
-  reset: (): void => store.set(undefined),
+  reset: resetUserState,
 };
 
 eventBus.on('user_action', () => {

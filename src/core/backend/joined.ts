@@ -1,0 +1,13 @@
+import { backendClient } from './app';
+
+/** Whoever asks for the same thing while it is under way joins that run, instead of racing it. */
+export function joinedRuns<Result>(): (key: string[], run: () => Promise<Result>) => Promise<Result> {
+  const getRunning = backendClient(() => new Map<string, Promise<Result>>());
+  return (key, run) => {
+    const running = getRunning();
+    const name = JSON.stringify(key);
+    const result = running?.get(name) ?? run().finally(() => running?.delete(name));
+    running?.set(name, result);
+    return result;
+  };
+}

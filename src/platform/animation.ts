@@ -1,0 +1,17 @@
+import { Animated, Platform } from 'react-native';
+import type { AnimationEngine, Move } from './animation.shared';
+
+/** Phones animate off the script thread. A browser has no such driver, and warns of each animation that asks for it. */
+export const NATIVE_DRIVER = Platform.OS !== 'web';
+
+function animationOf({ value, to, pace }: Move): Animated.CompositeAnimation {
+  // Lists put off their next rows while an "interaction" runs, and rows enter all the time.
+  const config = { toValue: to, useNativeDriver: NATIVE_DRIVER, isInteraction: false };
+  if (!('ms' in pace)) return Animated.spring(value, { ...config, ...pace });
+  return Animated.timing(value, { ...config, duration: pace.ms, easing: pace.easing, delay: pace.delay });
+}
+
+/** The one door for animations that end. An object, so that a journey can put a faulty engine behind it. */
+export const animationEngine: AnimationEngine = {
+  play: (move, onEnd) => animationOf(move).start(({ finished }) => onEnd?.(finished)),
+};

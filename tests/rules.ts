@@ -1,0 +1,21 @@
+/** For tests of the access rules, which ask as somebody with a client of their own would: past the services. */
+import {
+  collection,
+  type DocumentData,
+  doc,
+  getDocs,
+  type QueryConstraint,
+  query,
+  serverTimestamp,
+} from 'firebase/firestore';
+import { requireDb } from '@/core/backend/documents';
+
+/** An id like those that the client draws. */
+export const AUTOMATIC = 'a1B2c3D4e5F6g7H8i9J0';
+
+export const at = (path: string) => doc(requireDb(), path);
+
+export const list = (name: string, ...constraints: QueryConstraint[]) =>
+  getDocs(query(collection(requireDb(), name), ...constraints));
+
+export const stamped = (fields: DocumentData) => ({ ...fields, updated_at: serverTimestamp() });
