@@ -1,32 +1,81 @@
-import { createContext, type ReactNode, useContext } from 'react';
-import { fr } from './catalogs/fr';
-import { type Translate, translatorOf } from './translate';
-
-export type LocaleCode = 'fr' | 'en' | 'es' | 'de' | 'ko';
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { type CatalogStatus, createLanguage } from './language';
+import { getLanguageLabel, type LocaleCode } from './locales';
+import { translateFromCatalog } from './messageCatalogs';
+import type { Translate } from './translate';
 
 export interface LocaleState {
   locale: LocaleCode;
-  /** False while the catalog of the language is on its way. */
+  /** True from the moment a whole catalog is there. Before it, `t` knows only the texts of a guest's first screens. */
   localeReady: boolean;
+  /** True while the texts of `locale` are being fetched; those of the language before are shown meanwhile. */
+  catalogLoading: boolean;
+  languageLabel: string;
+  /** Fails when the choice could not be stored, though the language has changed. */
+  setLocale: (code: string) => Promise<void>;
   t: Translate;
 }
 
-const FRENCH: LocaleState = { locale: 'fr', localeReady: true, t: translatorOf(fr) };
+interface FirstCatalog {
+  status: CatalogStatus;
+  retry: () => void;
+}
 
 const LocaleContext = createContext<LocaleState | undefined>(undefined);
+const FirstCatalogContext = createContext<FirstCatalog>({ status: 'ready', retry: () => undefined });
 
 interface Props {
-  /** Whose choice of language applies. With French as the only language, it changes nothing. */
+  /** Whose stored language applies; the device's own while nobody is signed in. */
   userId?: string;
   children: ReactNode;
 }
 
-export const LocaleProvider = ({ children }: Props) => (
-  <LocaleContext.Provider value={FRENCH}>{children}</LocaleContext.Provider>
-);
+export function LocaleProvider({ userId, children }: Props) {
+  const [language] = useState(createLanguage);
+  const { locale, status, catalog, isWhole } = useSyncExternalStore(language.state.subscribe, language.state.get);
+  useEffect(() => language.follow(userId), [language, userId]);
 
-export function useTranslation(): LocaleState {
+  const setLocale = useCallback((code: string) => language.choose(code, userId), [language, userId]);
+  const t = useCallback<Translate>(
+    (key, params) => {
+      const text = translateFromCatalog(catalog, locale, key, params);
+      // A text that is still on its way leaves a blank, never its key.
+      return text === key && !isWhole ? '' : text;
+    },
+    [catalog, locale, isWhole],
+  );
+
+  const catalogLoading = status === 'loading';
+  const value = useMemo(
+    () => ({ locale, localeReady: isWhole, catalogLoading, languageLabel: getLanguageLabel(locale), setLocale, t }),
+    [locale, isWhole, catalogLoading, setLocale, t],
+  );
+  const firstStatus = isWhole ? 'ready' : status;
+  const firstCatalog = useMemo(() => ({ status: firstStatus, retry: language.retry }), [firstStatus, language]);
+
+  return (
+    <LocaleContext.Provider value={value}>
+      <FirstCatalogContext.Provider value={firstCatalog}>{children}</FirstCatalogContext.Provider>
+    </LocaleContext.Provider>
+  );
+}
+
+export function useLocale(): LocaleState {
   const state = useContext(LocaleContext);
   if (!state) throw new Error('useLocale doit être utilisé dans LocaleProvider');
   return state;
 }
+
+export const useTranslation = useLocale;
+
+/** The wait until `localeReady`, for whatever holds screens back. Outside the holder there is nothing to wait for. */
+export const useFirstCatalog = (): FirstCatalog => useContext(FirstCatalogContext);

@@ -1,4 +1,4 @@
-import { formatDate, formatEuros, formatNumber, formatTimeAgo, plural } from './format';
+import { formatCount, formatDate, formatEuros, formatNumber, formatTimeAgo, plural } from './format';
 
 const plainSpaces = (text: string) => text.replace(/\s/g, ' ');
 const date = new Date(2026, 2, 5, 8, 5);
@@ -46,4 +46,9 @@ test.each([
 test('less than two is singular in French', () => {
   expect([0, 1, 1.5, 2].map(count => plural(count, 'heure'))).toEqual(['heure', 'heure', 'heure', 'heures']);
   expect(plural(3, 'cheval', 'chevaux')).toBe('chevaux');
+});
+
+test('a count is grouped, and takes the plural from two on', () => {
+  expect([0, 1, 2].map(count => formatCount(count, 'club'))).toEqual(['0 club', '1 club', '2 clubs']);
+  expect(formatCount(12_500, 'local', 'locaux')).toBe('12\u202F500 locaux');
 });

@@ -25,6 +25,10 @@ const SHAPES = {
   longWeekdayTime: { weekday: 'long', day: 'numeric', month: 'long', hour: '2-digit', minute: '2-digit' },
   /** mars 2026 */
   month: { month: 'long', year: 'numeric' },
+  /** sam. */
+  weekdayName: { weekday: 'short' },
+  /** janv. */
+  monthName: { month: 'short' },
 } satisfies Record<string, Intl.DateTimeFormatOptions>;
 export type DateShape = keyof typeof SHAPES;
 
@@ -68,3 +72,7 @@ export const formatEuros = (euros: number): string => `${formatNumber(euros)} â‚
 
 /** French counts from two on as several: 0 match, 1 match, 1,5 match, 2 matchs. */
 export const plural = (count: number, one: string, several = `${one}s`): string => (count >= 2 ? several : one);
+
+/** 0 joueur, 1 joueur, 1 234 joueurs */
+export const formatCount = (count: number, one: string, several?: string): string =>
+  `${formatNumber(count)} ${plural(count, one, several)}`;

@@ -1,13 +1,25 @@
-export type MessageCatalog = Readonly<Record<string, string>>;
-export type TranslateParams = Record<string, string | number>;
-export type Translate = (key: string, params?: TranslateParams) => string;
+/** What screens and rules need to ask for a text. No catalog comes with this file. */
+import type { SECONDARY_ENGLISH_ONLY } from './catalogs/en/secondary/englishOnly';
+import type { fr } from './catalogs/fr';
 
-/** A key without a text comes back as it is, by which callers know to use a text of their own. */
-export const translatorOf =
-  (catalog: MessageCatalog): Translate =>
-  (key, params = {}) =>
-    Object.entries(params).reduce(
-      // Not `replace`, which reads "$&" in a person's name as an instruction.
-      (text, [name, value]) => text.split(`{{${name}}}`).join(String(value)),
-      (Object.hasOwn(catalog, key) && catalog[key]) || key,
-    );
+export type MessageKey = keyof typeof fr | keyof typeof SECONDARY_ENGLISH_ONLY;
+
+/** Flat: a key that begins longer keys has a text of its own. */
+export type MessageCatalog = Readonly<Record<string, string>>;
+
+/** Texts of a language other than French: it may lack a key, and can't invent one. */
+export type Translation = Partial<Record<MessageKey, string>>;
+
+/** The values of the placeholders, which a text writes `{{name}}`. */
+export type TranslateParams = Record<string, string | number>;
+
+export type Translate = (key: MessageKey, params?: TranslateParams) => string;
+
+/** For a screen that carries a text of its own, to show where no catalog has one. */
+export function tr(t: Translate, key: MessageKey, fallback: string): string {
+  const text = t(key);
+  return text && text !== key ? text : fallback;
+}
+
+/** The one door for a key that the catalogs may not hold, such as one that ends in a stored value. */
+export const trUnchecked = (t: Translate, key: string, fallback: string): string => tr(t, key as MessageKey, fallback);

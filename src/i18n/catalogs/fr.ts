@@ -1,17 +1,8 @@
-export const fr = {
-  'nav.overflow': 'Plus',
-  'nav.overflowHint': 'Covoiturage, club, santé et le reste.',
-  'nav.menu': 'Plus',
-  'nav.menuA11y': 'Plus d’onglets',
-  'tabs.home': 'Accueil',
-  'tabs.recrutement': 'Mercato',
-  'tabs.matchs': 'Matchs',
-  'tabs.covoiturage': 'Covoiturage',
-  'tabs.sante': 'Soins',
-  'tabs.feed': 'Fil',
-  'tabs.reels': 'Réels',
-  'tabs.famille': 'Famille',
-  'tabs.messages': 'Messages',
-  'tabs.profil': 'Profil',
-  'tabs.shop': 'Shop',
-};
+import { MODULES_FR } from './fr/modules';
+import { ROOT_FR } from './fr/root';
+import { SECONDARY_FR } from './fr/secondary';
+import { TERTIARY_FR } from './fr/tertiary';
+import { UI_FR } from './fr/ui';
+
+/** Its keys are the keys that screens may ask for, so a new text is written in French first. */
+export const fr = { ...UI_FR, ...MODULES_FR, ...SECONDARY_FR, ...TERTIARY_FR, ...ROOT_FR };

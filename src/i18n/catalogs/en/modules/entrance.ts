@@ -1,0 +1,21 @@
+import type { Translation } from '../../../translate';
+
+/** The words that many screens share, a guest’s first one among them. */
+export const MODULES_ENTRANCE_EN = {
+  'common.all': 'All',
+  'common.login': 'Log in',
+  'common.loading': 'Loading…',
+  'common.resetFilters': 'Reset filters',
+  'common.noResults': 'No results',
+  'common.seeAll': 'See all',
+  'common.publish': 'Publish',
+  'common.search': 'Search…',
+  'common.close': 'Close',
+  'common.guest.login': 'Log in',
+  'common.guest.signup': 'Create an account',
+  'common.guest.loginTitle': 'Log in',
+  'common.guest.loginSubtitle': 'Access your Korvel space.',
+
+  'discover.stats.community': 'Korvel community',
+  'discover.stats.players': '{{players}} · {{posts}} listings',
+} satisfies Translation;

@@ -1,0 +1,6 @@
+/** What French lacks. It stands apart so that French can fall back on it without the rest of English. */
+export const SECONDARY_ENGLISH_ONLY = {
+  'verification.check.identity.u13Subtitle': 'Guardian ID or family record — photograph with camera',
+
+  'signup.launch.staff.email.body': 'Confirm your email to unlock your personalized space.',
+};
