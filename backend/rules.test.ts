@@ -1,6 +1,8 @@
 /** The deployed access rules, asked as phones ask them: through the client SDK. */
 
 import { startKit } from '@tests/kit';
+import { allowed, REFUSED } from '@tests/refusals';
+import { list } from '@tests/rules';
 import { createUserWithEmailAndPassword, GoogleAuthProvider, signInWithCredential } from 'firebase/auth';
 import {
   collection,
@@ -11,8 +13,6 @@ import {
   getDoc,
   getDocs,
   limit,
-  type QueryConstraint,
-  query,
   serverTimestamp,
   setDoc,
   updateDoc,
@@ -22,7 +22,6 @@ import { getFirebaseAuth } from '@/core/backend/accounts';
 import { requireDb } from '@/core/backend/documents';
 
 const kit = startKit();
-const REFUSED = { code: 'permission-denied' };
 const account = (uid: string) => doc(requireDb(), 'users', uid);
 
 function auth() {
@@ -34,17 +33,6 @@ function auth() {
 const withPassword = async () => (await createUserWithEmailAndPassword(auth(), 'lea@korvel.test', 'secret')).user.uid;
 const withGoogle = async () =>
   (await signInWithCredential(auth(), GoogleAuthProvider.credential(JSON.stringify({ sub: 'g1' })))).user.uid;
-
-/** The names of the attempts that the rules let through. */
-async function allowed(attempts: Record<string, () => Promise<unknown>>): Promise<string[]> {
-  const names: string[] = [];
-  for (const [name, attempt] of Object.entries(attempts))
-    await attempt().then(
-      () => names.push(name),
-      failure => expect(failure).toMatchObject(REFUSED),
-    );
-  return names;
-}
 
 const minor = {
   profile: { age: 14, season_stats: { goals: 3 } },
@@ -210,13 +198,12 @@ describe('a new account', () => {
 
 describe('accounts of others', () => {
   const active = where('is_active', '==', true);
-  const list = (...constraints: QueryConstraint[]) => getDocs(query(collection(requireDb(), 'users'), ...constraints));
   const attempts = (uid: string) => ({
     read: () => getDoc(account(uid)),
-    page: () => list(active, limit(50)),
-    longerPage: () => list(active, limit(51)),
-    unbounded: () => list(active),
-    suspendedToo: () => list(limit(50)),
+    page: () => list('users', active, limit(50)),
+    longerPage: () => list('users', active, limit(51)),
+    unbounded: () => list('users', active),
+    suspendedToo: () => list('users', limit(50)),
     change: () => updateDoc(account(uid), { display_name: 'Zoé', 'profile.age': 18 }),
     remove: () => deleteDoc(account(uid)),
   });

@@ -129,7 +129,7 @@ const applicationDocuments = (now: Date): DemoDocument[] =>
     const author = posts.find(({ id }) => id === post)?.author;
     const created_at = daysBefore(now, daysAgo, '20:40');
     return [
-      `recruitment_applications/${uid(player)}-${post}`,
+      `recruitment_applications/${post}__${uid(player)}`,
       {
         post_id: post,
         post_author_uid: author && uid(author),

@@ -34,7 +34,7 @@ const squadFields = (club: string): PlainRecord => ({
   name: `${clubOf(club).name}. Effectif général`,
   category: null,
   gender_scope: 'unspecified',
-  coach_uids: [...new Set(teams.filter(team => team.club === club).map(({ coach }) => uid(coach)))],
+  coach_uids: [], // or it would be the team that each coach starts on
   season_id: null,
   is_default: true,
 });

@@ -1,20 +1,13 @@
 /** The account documents, as sign-up and the later steps of a profile leave them. */
+
 import type { PlainRecord } from '../server/documents/records.ts';
 import { demoAccounts } from './accounts.ts';
 import { clubs, teamOf } from './clubs.ts';
 import type { DemoDocument } from './document.ts';
+import { LINES } from './lines.ts';
 import { emailOf, type Person, type Player, people, uid } from './people.ts';
 import { addDays, dayOf, frenchTime, seasonEnd } from './time.ts';
 
-const LINES: Record<Person['role'], string> = {
-  player: 'amateur',
-  coach: 'pro_staff',
-  club: 'pro_club',
-  organizer: 'pro_staff',
-  parent: 'parent',
-  supporter: 'supporter',
-  sponsor: 'sponsor',
-};
 const VERIFIED_ROLES = ['player', 'coach', 'club', 'organizer'];
 const PROFESSIONALS = ['Adrien Castel'];
 const GIRLS = ['Louise Mercadier']; // in a mixed team
@@ -54,7 +47,6 @@ function parentalSettings(child: Person, guardian: string): PlainRecord {
     guardian_name: guardian,
     guardian_email: emailOf(guardian),
     guardian_consent: true,
-    guardian_invite_code: String(482_913 + people.indexOf(child)),
     parent_uid: linked?.uid,
   };
 }
@@ -164,8 +156,14 @@ const ratings = (now: Date): DemoDocument[] =>
     ];
   });
 
+const familyCodes = (now: Date): DemoDocument[] =>
+  people.flatMap(({ uid, player }, index): DemoDocument[] =>
+    player?.guardian ? [[`family_codes/${482_913 + index}`, { child_uid: uid, created_at: now }]] : [],
+  );
+
 export const userDocuments = (now: Date): DemoDocument[] => [
   ...people.map((person, index): DemoDocument => [`users/${person.uid}`, userDocument(person, index, now)]),
+  ...familyCodes(now),
   ...follows(now),
   ...ratings(now),
 ];

@@ -9,7 +9,13 @@ const hoursAgo = (hours: number) => new Date(NOW.getTime() - hours * 3_600_000);
 /** One of each: two clubs' people, their event, and everything that a function can be asked about. */
 const WORLD: Record<string, PlainRecord> = {
   'users/admin': { role: 'player', display_name: 'Ada', email: 'ada@korvel.test' },
-  'users/coach': { role: 'coach', display_name: 'Colin', city: 'Lyon', profile: { club_id: 'reds' } },
+  'users/coach': {
+    role: 'coach',
+    display_name: 'Colin',
+    city: 'Lyon',
+    is_verified: true,
+    profile: { club_id: 'reds' },
+  },
   'users/stranger': { role: 'coach', display_name: 'Sam', profile: { club_id: 'blues' } },
   'users/player': {
     role: 'player',

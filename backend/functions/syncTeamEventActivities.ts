@@ -1,15 +1,16 @@
 import type { Plain, PlainRecord } from '../server/documents/records.ts';
 import type { ServerFunction } from '../server/index.ts';
 import { Input } from './shared/input.ts';
+import { isAdministrator, isCheckedStaff, refusal, signedIn } from './shared/rights.ts';
 import { date, list, record, text } from './shared/stored.ts';
 import { managedEvent } from './shared/teamEvents.ts';
 
 const HOUR = 3_600_000;
 
-/** Marked as there; in the line-up of a match that is over; or, without a mark, announced for a session that has begun. */
+/** A mark decides; without one, whoever is in the line-up of a match that is over, or said yes to a session that began. */
 function tookPart(event: PlainRecord, uid: string, now: Date): boolean {
   const mark = record(event.attendance_marks)[uid];
-  if (mark === 'present' || mark === 'late') return true;
+  if (mark) return mark === 'present' || mark === 'late';
   const since = now.getTime() - (date(event.starts_at) ?? now).getTime();
   const inLineup = list(record(event.lineup).slots).some(slot => record(slot).uid === uid);
   const over =
@@ -31,6 +32,8 @@ export const syncTeamEventActivities: ServerFunction = (data, context) => {
   const eventId = new Input(data).id('eventId');
   const event = managedEvent(context, eventId);
   const { records, now } = context.backend;
+  if (!isAdministrator(context) && !isCheckedStaff(records.get(`users/${signedIn(context).uid}`)))
+    throw refusal('Seul un membre vérifié du staff peut remplir le journal des joueurs.');
   const known = new Set([
     ...Object.keys(record(event.attendance_marks)),
     ...Object.keys(record(event.rsvps)),
@@ -57,9 +60,10 @@ export const syncTeamEventActivities: ServerFunction = (data, context) => {
       ],
       { limit: 1 },
     );
-    if (entry) records.update(entry.path, played);
+    const yielded = Object.fromEntries(Object.entries(played).filter(([, value]) => value !== null));
+    if (entry) records.update(entry.path, yielded);
     else
-      records.add('player_activities', {
+      records.set(`player_activities/event_${eventId}_${uid}`, {
         ...played,
         player_uid: uid,
         source: 'team_event',

@@ -1,11 +1,11 @@
 /** The deployed access rules of the operators' log, asked as phones ask them: through the client SDK. */
 
 import { type Person, startKit } from '@tests/kit';
+import { REFUSED } from '@tests/refusals';
 import { addDoc, collection, deleteDoc, doc, getDoc, getDocs, serverTimestamp, setDoc } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
 
 const kit = startKit();
-const REFUSED = { code: 'permission-denied' };
 const log = () => collection(requireDb(), 'admin_audit_log');
 
 /** The entry about a reel that this person has really submitted. */

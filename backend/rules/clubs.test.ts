@@ -2,14 +2,14 @@
 
 import { inClub, storeClub, storeMembership, storeTeam } from '@tests/clubs';
 import { startKit } from '@tests/kit';
+import { isAllowed } from '@tests/refusals';
+import { AUTOMATIC, at, list } from '@tests/rules';
 import {
   collection,
   type DocumentData,
   deleteDoc,
-  doc,
   getDoc,
   getDocs,
-  query,
   serverTimestamp,
   setDoc,
   updateDoc,
@@ -19,17 +19,6 @@ import {
 import { requireDb } from '@/core/backend/documents';
 
 const kit = startKit();
-const at = (path: string) => doc(requireDb(), path);
-const AUTOMATIC = 'a1B2c3D4e5F6g7H8i9J0';
-
-const isAllowed = (attempt: Promise<unknown>) =>
-  attempt.then(
-    () => true,
-    failure => {
-      if (failure.code !== 'permission-denied') throw failure;
-      return false;
-    },
-  );
 
 /** Everybody as they stand to the club of Lyon. */
 const CALLERS = {
@@ -98,7 +87,7 @@ function approve(by: string, { membership, account, of = applicant, alsoOf }: Ap
   return batch.commit();
 }
 const memberships = (...filters: [string, string][]) =>
-  getDocs(query(collection(requireDb(), 'memberships'), ...filters.map(([field, value]) => where(field, '==', value))));
+  list('memberships', ...filters.map(([field, value]) => where(field, '==', value)));
 
 const OFFICE: Caller[] = ['office', 'owner', 'operator'];
 const STAFF: Caller[] = ['coach', ...OFFICE];

@@ -61,7 +61,7 @@ export function invite({ backend, origin }: FunctionContext, person: NewPerson, 
 /** The age decides where it is known; an account without one counts by its parental settings. */
 export function isMinor(user: PlainRecord): boolean {
   const age = record(user.profile).age;
-  return typeof age === 'number' ? age > 0 && age < 18 : record(user.parental_settings).is_minor === true;
+  return typeof age === 'number' && age > 0 ? age < 18 : record(user.parental_settings).is_minor === true;
 }
 
 /** Whether a minor's guardian lets this person write to the child. */
@@ -70,6 +70,7 @@ export function acceptsContact(user: PlainRecord, uid: string): boolean {
   return (
     !isMinor(user) ||
     settings.contacts_filter_enabled === false ||
-    list(settings.approved_contacts).some(entry => record(entry).uid === uid && record(entry).approved === true)
+    (!list(record(settings.guardian_limits).blocked_uids).includes(uid) &&
+      list(settings.approved_contacts).some(entry => record(entry).uid === uid && record(entry).approved === true))
   );
 }

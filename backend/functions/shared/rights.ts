@@ -28,5 +28,9 @@ export const missing = (what: string): FunctionError => new FunctionError('NOT_F
 /** Who runs the matters of a club: its events, its recruitment. */
 const STAFF = ['coach', 'organizer', 'agent', 'club'];
 
+/** Anybody can sign up as a coach; an operator has checked these. */
+export const isCheckedStaff = (user: PlainRecord | undefined): boolean =>
+  STAFF.includes(text(user?.role)) && user?.is_verified === true;
+
 export const isClubStaff = (user: PlainRecord | undefined, clubId: string): boolean =>
   clubId !== '' && STAFF.includes(text(user?.role)) && text(record(user?.profile).club_id) === clubId;

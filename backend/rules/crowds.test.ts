@@ -1,0 +1,83 @@
+/** The dearest honest requests: one document gets 1,000 expressions and ten others to read, a whole commit twenty. */
+import { inClub } from '@tests/clubs';
+import { actorOf } from '@tests/events';
+import { childOf, contact } from '@tests/families';
+import { startKit } from '@tests/kit';
+import { car, seat, storeDerby } from '@tests/rides';
+import { teamEventsService as events } from '@/services/events/teamEventsService';
+import { readThreads } from '@/services/messages/inbox';
+import { messagesService } from '@/services/messages/messagesService';
+
+const kit = startKit();
+const FORTY = Array.from({ length: 40 }, (_, i) => `player${i}`);
+const HERE = { latitude: 45.76, longitude: 4.83 };
+const derby = () => kit.backend.records.get('team_events/derby');
+
+/** An open day on which somebody has answered last, so that every change is first taken for an answer. */
+const storeOpenDay = (invitees: string[], over = {}) =>
+  storeDerby(kit, [...FORTY, ...invitees], {
+    event_type: 'detection',
+    organizer_name: 'Karim',
+    max_participants: 50,
+    last_answer_uid: 'player0',
+    ...over,
+  });
+
+test('the co-guardian of four children answers and reads along for the one named first', async () => {
+  const parent = await kit.signIn('parent');
+  const ofBoth = childOf({ email: 'maman@korvel.test' }, { guardian_email_secondary: parent.email });
+  const children = await Promise.all([1, 2, 3, 4].map(async () => (await kit.person('player', ofBoth)).uid));
+  const last = children[3] ?? '';
+  kit.backend.records.set(`guardian_views/${parent.uid}`, { child_uids: children });
+  storeOpenDay([last]);
+  await events.updateRsvpWithReason('derby', last, 'yes', 'Avec son frère');
+  kit.backend.records.update('team_events/derby', { event_type: 'training' });
+
+  expect(await events.listForUser(last)).toMatchObject([{ rsvps: { [last]: 'yes' } }]);
+  expect(await readThreads(last)).toHaveLength(1);
+});
+
+test('a minor writes to a minor, each with the other’s approval', async () => {
+  const parent = { email: 'maman@korvel.test' };
+  const friend = await kit.person('player');
+  const me = await kit.signIn('player', childOf(parent, { approved_contacts: [contact(friend)] }));
+  kit.backend.records.update(`users/${friend.uid}`, childOf(parent, { approved_contacts: [contact(me)] }));
+  await messagesService.getOrCreateThread(me.uid, 'Léa', friend.uid, 'Zoé');
+  const id = await messagesService.getOrCreateThread(me.uid, 'Léa', friend.uid, 'Zoé');
+  await messagesService.sendMessage(id, me.uid, friend.uid, 'Salut');
+  expect(await readThreads(me.uid)).toMatchObject([{ last_message: 'Salut' }]);
+});
+
+test('a driver offers a ride with every detail, and saves it again unchanged', async () => {
+  const { uid } = await kit.signIn('player');
+  storeOpenDay([uid], { carpool_slots: [car('a')], event_tasks: [{ id: 't', kind: 'carpool' }] });
+  const texts = { meeting_time: '09:30', meeting_place: 'Gare', notes: 'Ponctuel' };
+  const details = { seats: 3, vehicle_type: 'break', meeting_location: HERE, ...texts } as const;
+  await events.proposeOrUpdateCarpoolRide('derby', uid, 'Léa', details);
+  await events.updateCarpoolSlot('derby', uid, details);
+  await events.updateCarpoolSlot('derby', uid, { ...details, seats: 4 });
+  expect(derby()?.carpool_slots).toMatchObject([{}, { ...details, seats: 4 }]);
+});
+
+test('a passenger gets into a car that has left, and saves the same pickup again', async () => {
+  const { uid } = await kit.signIn('player');
+  storeOpenDay([uid], { carpool_slots: [car('a', { trip_status: 'in_progress', passengers: [seat('tom')] })] });
+  const trip = { event_id: 'derby', driver_uid: 'a', participant_uids: ['a', 'tom'], active: true };
+  kit.backend.records.set('carpool_trip_live/event_derby_a', trip);
+  const pickup = { pickup_place: 'Gare', pickup_location: HERE };
+  await events.requestCarpoolSeat('derby', 'a', uid, 'Léa', pickup);
+  await events.updatePassengerPickup('derby', 'a', uid, pickup);
+  expect(derby()?.carpool_slots).toMatchObject([{ passengers: [{}, { uid, ...pickup }] }]);
+});
+
+test('a coach of the club answers for a player, names the drivers and deletes it with ten cars under way', async () => {
+  const coach = actorOf(kit, await kit.signIn('coach', inClub('lyon')));
+  const cars = FORTY.slice(0, 10).map(driver => car(driver, { trip_status: 'in_progress' }));
+  storeOpenDay([], { carpool_slots: cars });
+  await events.updateRsvpWithReason('derby', 'player1', 'maybe', 'Blessé');
+  await events.addInvitees('derby', ['player1'], coach);
+  await events.setCarpoolDrivers('derby', [{ uid: 'player1', name: 'Tom' }], coach);
+  await events.setCarpoolDrivers('derby', [{ uid: 'player20', name: 'Eva' }], coach);
+  await events.deleteEvent('derby', coach);
+  expect(derby()).toBeUndefined();
+});

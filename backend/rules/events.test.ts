@@ -1,0 +1,302 @@
+/** Events, season totals and journals, asked by people with a client of their own. The honest roads are the services' tests. */
+
+import { inClub } from '@tests/clubs';
+import { storeEvent } from '@tests/events';
+import { childOf } from '@tests/families';
+import { type Person, startKit } from '@tests/kit';
+import { isAllowed } from '@tests/refusals';
+import { AUTOMATIC, at, list, stamped } from '@tests/rules';
+import {
+  arrayUnion,
+  type DocumentData,
+  deleteDoc,
+  getDoc,
+  serverTimestamp,
+  setDoc,
+  updateDoc,
+  where,
+  writeBatch,
+} from 'firebase/firestore';
+import { requireDb } from '@/core/backend/documents';
+import { activityPayload } from '@/services/activities/activityPayload';
+import { newEventFields } from '@/services/events/eventCreation';
+
+const kit = startKit();
+const change = (fields: DocumentData) => updateDoc(at('team_events/e'), stamped(fields));
+const patchEvent = (fields: Record<string, string | number | Date | null>) =>
+  kit.backend.records.update('team_events/e', fields);
+
+let parent: Person;
+let child: Person;
+let mate: Person;
+afterEach(() => jest.restoreAllMocks());
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation(); // the client reports every write that is refused
+  parent = await kit.person('parent');
+  child = await kit.person('player', {
+    ...childOf(parent),
+    profile: { season_stats: { matches: 3, goals: 1, assists: 0 } },
+  });
+  mate = await kit.person('player');
+  storeEvent(kit, 'e', { invitee_uids: [child.uid, mate.uid] });
+});
+
+/** Parents name the child to the rules, whether it is theirs or not. */
+async function asParent(person: Person): Promise<Person> {
+  kit.backend.records.set(`guardian_views/${person.uid}`, { child_uids: ['gone', child.uid] });
+  return kit.signIn(person);
+}
+
+/** Everybody as they stand to an event of the club of Lyon, and to the child that it invites. */
+const CALLERS = {
+  guest: async () => ({ uid: 'nobody', email: '' }),
+  child: () => kit.signIn(child),
+  mate: () => kit.signIn(mate),
+  parent: () => asParent(parent),
+  unconfirmedParent: () => {
+    kit.backend.accounts.update(parent.uid, { emailVerified: false });
+    return asParent(parent);
+  },
+  otherParent: async () => asParent(await kit.person('parent')),
+  clubPlayer: () => kit.signIn('player', inClub('lyon')),
+  supporter: () => kit.signIn('supporter'),
+  coach: () => kit.signIn('coach', inClub('lyon')),
+  uncheckedCoach: () => kit.signIn('coach', { ...inClub('lyon'), is_verified: false }),
+  rival: () => kit.signIn('coach', inClub('paris')),
+  operator: () => kit.signIn('admin'),
+};
+type Caller = keyof typeof CALLERS;
+const STAFF: Caller[] = ['coach', 'uncheckedCoach', 'operator'];
+
+/** Those who get through. Each tries on the records as they were before the first. */
+async function whoMay(attempt: (caller: Person) => Promise<unknown>): Promise<string[]> {
+  const { records } = kit.backend;
+  const saved = ['team_events', 'player_activities', 'users'].flatMap(name => records.list(name));
+  const allowed: string[] = [];
+  for (const [name, signIn] of Object.entries(CALLERS)) {
+    if (await isAllowed(attempt(await signIn()))) allowed.push(name);
+    for (const { path } of [...records.list('team_events'), ...records.list('player_activities')]) records.delete(path);
+    for (const { path, data } of saved) records.set(path, data);
+    kit.backend.accounts.update(parent.uid, { emailVerified: true });
+    await kit.signOut();
+    await kit.restart();
+  }
+  return allowed;
+}
+
+const answerFor = (uid: string, answer = 'yes') => ({ [`rsvps.${uid}`]: answer, last_answer_uid: uid });
+
+describe('an event', () => {
+  const draftBy = ({ uid }: Person, over = {}) =>
+    newEventFields({
+      title: 'Séance',
+      event_type: 'training',
+      organizer_uid: uid,
+      organizer_name: 'Karim',
+      club_id: 'lyon',
+      starts_at: new Date(),
+      city: 'Lyon',
+      invitee_uids: [child.uid],
+      ...over,
+    });
+  const create = (fields: DocumentData, id = AUTOMATIC) => setDoc(at(`team_events/${id}`), fields);
+
+  it.each<[string, (caller: Person) => Promise<unknown>, Caller[]]>([
+    ['read', () => getDoc(at('team_events/e')), ['child', 'mate', 'parent', 'clubPlayer', ...STAFF]],
+    ['listed with all others', () => list('team_events'), ['operator']],
+    [
+      'listed as the child’s',
+      () => list('team_events', where('invitee_uids', 'array-contains', child.uid)),
+      ['child', 'parent', 'operator'],
+    ],
+    ['listed as the club’s', () => list('team_events', where('club_id', '==', 'lyon')), ['clubPlayer', ...STAFF]],
+    ['answered for the child', () => change(answerFor(child.uid)), ['child', 'parent', ...STAFF]],
+    ['given a score', () => change({ 'live_state.home_score': 9 }), STAFF],
+    ['given a sheet', ({ uid }) => change({ [`player_match_stats.${uid}.goals`]: 9 }), STAFF],
+    ['given a mark', ({ uid }) => change({ [`attendance_marks.${uid}`]: 'present' }), STAFF],
+    ['finalised', () => change({ match_report_finalized_at: serverTimestamp() }), STAFF],
+    ['taken over', ({ uid }) => change({ organizer_uid: uid }), ['operator']],
+    ['deleted', () => deleteDoc(at('team_events/e')), STAFF],
+    ['made in the club’s name', caller => create(draftBy(caller)), STAFF],
+    [
+      'made without a club',
+      caller => create(draftBy(caller, { club_id: undefined })),
+      ['coach', 'uncheckedCoach', 'rival', 'operator'],
+    ],
+  ])(
+    'is %s by these only',
+    async (_, attempt, allowed) => {
+      expect(await whoMay(attempt)).toEqual(allowed);
+    },
+    30_000,
+  );
+
+  it('opens to a supporter who follows its club, and to the organizer of its league', async () => {
+    const isRead = () => isAllowed(getDoc(at('team_events/e')));
+    const fan = await kit.signIn('supporter');
+    kit.backend.records.set(`follows/${fan.uid}__club__lyon`, {});
+    expect(await isRead()).toBe(true);
+    await kit.restart();
+    const { uid } = await kit.signIn('organizer');
+    patchEvent({ competition_fixture_id: 'day-1' });
+    kit.backend.records.set('competition_fixtures/day-1', {
+      season_id: 'season',
+      team_event_id: 'e',
+      status: 'validated',
+    });
+    expect(await isRead()).toBe(false);
+    kit.backend.records.set('competition_seasons/season', { organizer_uids: [uid] });
+    expect(await isRead()).toBe(true);
+  });
+
+  it.each<[string, () => DocumentData]>([
+    ['a team-mate’s answer', () => ({ [`rsvps.${child.uid}`]: 'no' })],
+    ['a team-mate’s note', () => ({ [`rsvp_notes.${child.uid}`]: 'Malade' })],
+    ['a friend', () => ({ invitee_uids: arrayUnion('friend') })],
+    ['a shorter list of invitees', () => ({ invitee_uids: [mate.uid] })],
+    ['a second place among the invitees', () => ({ invitee_uids: [child.uid, mate.uid, mate.uid] })],
+    ['a word that is no answer', () => answerFor(mate.uid, 'captain')],
+    ['a note that fills the record', () => ({ [`rsvp_notes.${mate.uid}`]: 'x'.repeat(2001) })],
+  ])('takes no answer that comes with %s', async (_, more) => {
+    await kit.signIn(mate);
+    expect(await isAllowed(change({ ...answerFor(mate.uid), ...more() }))).toBe(false);
+    expect(await isAllowed(change(answerFor(mate.uid)))).toBe(true);
+  });
+
+  it.each(['supporter', 'coach'] as const)('that is a full detection day takes nobody more from a %s', async caller => {
+    const { uid } = await CALLERS[caller]();
+    patchEvent({ event_type: 'detection', max_participants: 1, [`rsvps.${child.uid}`]: 'late_unknown' });
+    const outcomes = [];
+    for (const answer of ['yes', 'late_under_10', 'maybe'])
+      outcomes.push(await isAllowed(change(answerFor(uid, answer))));
+    expect(outcomes).toEqual([false, false, true]);
+  });
+
+  it.each<[string, DocumentData, string]>([
+    ['in another’s name', { organizer_uid: 'other' }, AUTOMATIC],
+    ['with answers', { rsvps: { other: 'yes' } }, AUTOMATIC],
+    ['with a finalised report', { match_report_finalized_at: serverTimestamp() }, AUTOMATIC],
+    ['under the id of another club’s convocation', { friendly_match_id: 'derby' }, 'friendly_derby_paris'],
+  ])('is not made %s', async (_, fields, id) => {
+    const coach = await CALLERS.coach();
+    expect(await isAllowed(create({ ...draftBy(coach), ...fields }, id))).toBe(false);
+  });
+
+  it('is made for the other club of a friendly by checked staff only', async () => {
+    const friendly = { status: 'ACCEPTED', requester_club_id: 'nice', requester_uid: 'their-coach' };
+    const theirs = {
+      event_type: 'friendly',
+      friendly_match_id: 'derby',
+      club_id: 'nice',
+      organizer_uid: 'their-coach',
+    };
+    const acceptAndConvoke = (caller: Person) => {
+      kit.backend.records.set('friendly_matches/derby', { ...friendly, opponent_club_id: caller.uid });
+      return create(draftBy(caller, theirs), 'friendly_derby_nice');
+    };
+    expect(await whoMay(acceptAndConvoke)).toEqual(['coach', 'rival', 'operator']);
+  }, 30_000);
+
+  it('with a finalised report is closed to the staff, and stays counted when they open it', async () => {
+    await CALLERS.coach();
+    patchEvent({ match_report_finalized_at: new Date(), stats_applied_at: new Date() });
+    expect(await isAllowed(change({ 'live_state.home_score': 9 }))).toBe(false);
+    expect(await isAllowed(deleteDoc(at('team_events/e')))).toBe(false);
+    expect(await isAllowed(change({ stats_applied_at: serverTimestamp() }))).toBe(false);
+    expect(await isAllowed(change({ match_report_finalized_at: null }))).toBe(true);
+    expect(await isAllowed(change({ stats_applied_at: null }))).toBe(false);
+  });
+});
+
+describe('season totals', () => {
+  const TOTALS = { matches: 4, goals: 3, assists: 0 };
+  beforeEach(() => patchEvent({ match_report_finalized_at: new Date() }));
+
+  function count({ account = {}, credit = { goals: 2, assists: 0 }, marks = true } = {}) {
+    const batch = writeBatch(requireDb());
+    const totals = { 'profile.season_stats': TOTALS, season_stats_event_id: 'e' };
+    batch.update(at(`users/${child.uid}`), stamped({ ...totals, ...account }));
+    const mark = { stats_applied_at: serverTimestamp(), applied_stats: { [child.uid]: credit } };
+    if (marks) batch.update(at('team_events/e'), stamped(mark));
+    return batch.commit();
+  }
+
+  it('grow by the hand of the event’s checked staff', async () => {
+    expect(await whoMay(() => count())).toEqual(['coach', 'operator']);
+  }, 30_000);
+
+  it('don’t grow by a match that the player organizes', async () => {
+    await kit.signIn(child);
+    patchEvent({ organizer_uid: child.uid });
+    expect(await isAllowed(count())).toBe(false);
+  });
+
+  it.each([
+    ['without the event’s mark', { marks: false }],
+    ['by more than the event says', { credit: { goals: 1, assists: 0 } }],
+    ['by two matches', { account: { 'profile.season_stats': { ...TOTALS, matches: 5 } } }],
+    ['downwards', { credit: { goals: -1, assists: 0 }, account: { 'profile.season_stats': { ...TOTALS, goals: 0 } } }],
+    ['beside a change of club', { account: { 'profile.club_id': 'lyon' } }],
+    ['beside a new name', { account: { display_name: 'Autre' } }],
+  ])('are not written %s', async (_, how) => {
+    await CALLERS.coach();
+    expect(await isAllowed(count(how))).toBe(false);
+  });
+
+  it.each([
+    ['an open report', { match_report_finalized_at: null }],
+    ['a match that was counted', { stats_applied_at: new Date() }],
+  ])('take nothing from %s', async (_, fields) => {
+    await CALLERS.coach();
+    patchEvent(fields);
+    expect(await isAllowed(count())).toBe(false);
+  });
+});
+
+describe('a child’s journal', () => {
+  const entry = () => at('player_activities/a');
+  const payload = (over = {}) =>
+    activityPayload({
+      player_uid: child.uid,
+      type: 'match',
+      date: new Date(),
+      duration_min: 90,
+      source: 'team_event',
+      team_event_id: 'e',
+      ...over,
+    });
+  const addFromEvent = (over = {}) => setDoc(at(`player_activities/event_e_${child.uid}`), payload(over));
+  beforeEach(() => {
+    const reactions = { fan: '🔥' };
+    kit.backend.records.set('player_activities/a', { player_uid: child.uid, source: 'manual', reactions });
+  });
+
+  it('is listed by unchecked staff once the child is in their club, and an adult’s at once', async () => {
+    await CALLERS.uncheckedCoach();
+    kit.backend.records.update(`users/${child.uid}`, { 'profile.club_id': 'lyon' });
+    for (const { uid } of [child, mate])
+      expect(await isAllowed(list('player_activities', where('player_uid', '==', uid)))).toBe(true);
+  });
+
+  it.each<[string, () => Promise<unknown>, Caller[]]>([
+    [
+      'listed',
+      () => list('player_activities', where('player_uid', '==', child.uid)),
+      ['child', 'parent', 'coach', 'rival', 'operator'],
+    ],
+    ['listed with all others', () => list('player_activities'), ['operator']],
+    ['given the event’s entry', () => addFromEvent(), ['child', 'parent', 'coach', 'operator']],
+    ['given a video with it', () => addFromEvent({ video_url: 'https://files.test/a.mp4' }), ['child', 'operator']],
+    ['given any other entry', () => setDoc(at(`player_activities/${AUTOMATIC}`), payload()), ['child', 'operator']],
+    ['rewritten', () => updateDoc(entry(), { notes: 'Nul' }), ['child', 'operator']],
+    ['analysed', () => updateDoc(entry(), { analysis_status: 'analyzed' }), ['operator']],
+    ['rid of somebody’s reaction', () => updateDoc(entry(), { reactions: {} }), ['operator']],
+    ['emptied', () => deleteDoc(entry()), ['child', 'operator']],
+  ])(
+    'is %s by these only',
+    async (_, attempt, allowed) => {
+      expect(await whoMay(attempt)).toEqual(allowed);
+    },
+    30_000,
+  );
+});

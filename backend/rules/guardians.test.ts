@@ -1,0 +1,144 @@
+import { childOf, contact, storeSettings } from '@tests/families';
+import { type Person, startKit } from '@tests/kit';
+import { allowed } from '@tests/refusals';
+import { at, list } from '@tests/rules';
+import { deleteField, getDoc, limit, serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
+
+const kit = startKit();
+const inSettings = (entries: object) =>
+  Object.fromEntries(Object.entries(entries).map(([name, value]) => [`parental_settings.${name}`, value]));
+const change = (child: Person, entries: object) => () => updateDoc(at(`users/${child.uid}`), inSettings(entries));
+const parent = { email: 'parent@korvel.test' };
+
+it.each([
+  ['the guardian', ['list', 'limit']],
+  ['the co-guardian', ['limit', 'removeCoGuardian']],
+  ['the guardian, before the address is verified', []],
+  ['another parent', []],
+])('what %s may do with a child', async (who, expected) => {
+  const [main, second, other] = [await kit.person('parent'), await kit.person('parent'), await kit.person('parent')];
+  const child = await kit.person('player', childOf(main, { guardian_email_secondary: second.email }));
+  if (who.includes('before')) kit.backend.accounts.update(main.uid, { emailVerified: false });
+  const me = await kit.signIn({ 'the co-guardian': second, 'another parent': other }[who] ?? main);
+  const minors = [where('parental_settings.is_minor', '==', true), limit(20)];
+  const attempts = {
+    list: () => list('users', where('parental_settings.guardian_email', '==', main.email), ...minors),
+    listAllMinors: () => list('users', ...minors),
+    limit: change(child, { daily_limit_minutes: 30 }),
+    endSupervision: change(child, { is_minor: false }),
+    replaceGuardian: change(child, { guardian_email: 'new@korvel.test' }),
+    nameCoGuardian: change(child, { guardian_email_secondary: me === second ? other.email : me.email }),
+    rename: () => updateDoc(at(`users/${child.uid}`), { display_name: 'Zoé' }),
+    removeCoGuardian: change(child, { guardian_email_secondary: deleteField() }),
+  };
+  expect(await allowed(attempts)).toEqual(expected);
+});
+
+describe('a child', () => {
+  const limits = { screen_time_enabled: true, daily_limit_minutes: 60, active_days: ['Mer', 'Sam'] };
+  const decided = { ...limits, guardian_limits: limits, guardian_invite_code: '482913' };
+  const request = { requested_at: '2026-03-05T17:00:00.000Z', minutes: 15, status: 'pending' };
+  const loosenings = [
+    { screen_time_enabled: false },
+    { screen_time_enabled: deleteField() },
+    { daily_limit_minutes: 120 },
+    { daily_limit_minutes: deleteField() },
+    { active_days: ['Sam', 'Dim'] },
+    { active_days: [] },
+  ];
+  const accepted = (child: Person, changes: object[]) =>
+    allowed(
+      Object.fromEntries(
+        changes.map((entries, index) => [`${index}: ${Object.keys(entries)}`, change(child, entries)]),
+      ),
+    );
+
+  it('sets their own screen time while no guardian has', async () => {
+    const child = await kit.signIn('player', childOf(parent));
+    expect(await accepted(child, loosenings)).toHaveLength(loosenings.length);
+  });
+
+  it('lifts nothing that a guardian has set, even when named as their own guardian', async () => {
+    const child = await kit.signIn('player', childOf(parent, decided));
+    storeSettings(kit, child, { guardian_email: child.email });
+    const others = [
+      { guardian_limits: deleteField() },
+      { screen_time_bonus_minutes: 400 },
+      { screen_time_bonus_day: '2026-03-05' },
+      { unlock_request: { ...request, status: 'approved' } },
+      { unlock_request: { ...request, minutes: 400 } },
+      { contacts_filter_enabled: false },
+      { messaging_restricted: false },
+      { emergency_contacts: [{ id: 'em_1', name: 'Ami', phone: '06' }] },
+      { 'privacy.parent_can_read_messages': false },
+      { 'privacy.share_live_carpool': false },
+      { guardian_invite_code: '111111' },
+      { guardian_email_secondary: child.email },
+    ];
+    expect(await accepted(child, [...loosenings, ...others])).toEqual([]);
+  });
+
+  it('may save all that is theirs in one write', async () => {
+    const child = await kit.signIn('player', childOf(parent, { ...decided, screen_time_enabled: false }));
+    const own = inSettings({
+      screen_time_enabled: true,
+      daily_limit_minutes: 30,
+      active_days: ['Sam'],
+      approved_contacts: [contact({ uid: 'coach' })],
+      'privacy.parent_can_access_medical': true,
+      activity_journal: [{ id: 'j1', type: 'login' }],
+      unlock_request: request,
+      guardian_invite_code: deleteField(),
+    });
+    const profile = { 'profile.age': 15, 'profile.birth_date': `${new Date().getFullYear() - 15}-01-01` };
+    await expect(updateDoc(at(`users/${child.uid}`), { ...own, ...profile })).resolves.toBeUndefined();
+  });
+});
+
+describe('family codes', () => {
+  const name = (uid: string, code: string, count = 1) =>
+    setDoc(at(`family_code_tries/${uid}`), { code, count, since: serverTimestamp() });
+
+  it.each([
+    ['an adult who names the code', 'parent', {}, '482913', ['fetch', 'join']],
+    ['an adult who names the code of another child', 'parent', {}, '111111', []],
+    ['an adult who names none', 'parent', {}, undefined, []],
+    ['a minor who names the code', 'player', { profile: { age: 15 } }, '482913', ['fetch']],
+  ] as const)('what %s may do', async (_who, role, over, named, expected) => {
+    const child = await kit.person('player', childOf(parent, { guardian_invite_code: '111111' }));
+    kit.backend.records.set('family_codes/482913', { child_uid: child.uid });
+    kit.backend.records.set('family_codes/111111', { child_uid: 'another' });
+    const me = await kit.signIn(role, over);
+    if (named) await name(me.uid, named);
+    const attempts = {
+      fetch: () => getDoc(at('family_codes/482913')),
+      fetchUnused: () => getDoc(at('family_codes/222222')),
+      list: () => list('family_codes', where('child_uid', '==', child.uid)),
+      peek: () => getDoc(at(`family_code_tries/${child.uid}`)),
+      takeOver: () => setDoc(at('family_codes/482913'), { child_uid: me.uid }),
+      letFriendIn: change(child, { guardian_email_secondary: 'friend@korvel.test' }),
+      joinAndLift: change(child, { guardian_email_secondary: me.email, contacts_filter_enabled: false }),
+      join: change(child, { guardian_email_secondary: me.email }),
+    };
+    expect(await allowed(attempts)).toEqual(expected);
+  });
+
+  it('are made by the child alone, and tries are not forgotten', async () => {
+    const child = await kit.person('player', childOf(parent));
+    const { uid } = await kit.signIn('parent');
+    await name(uid, '222222');
+    const tries = at(`family_code_tries/${uid}`);
+    const attempts = {
+      makeForChild: () => setDoc(at('family_codes/222222'), { child_uid: child.uid }),
+      makeAsAdult: () => setDoc(at('family_codes/222222'), { child_uid: uid }),
+      startAgain: () => name(uid, '333333'),
+      tryUncounted: () => updateDoc(tries, { code: '333333' }),
+      tryAgain: () => updateDoc(tries, { code: '333333', count: 2 }),
+      tryEleventh() {
+        kit.backend.records.update(tries.path, { count: 10 });
+        return updateDoc(tries, { code: '444444', count: 11 });
+      },
+    };
+    expect(await allowed(attempts)).toEqual(['tryAgain']);
+  });
+});

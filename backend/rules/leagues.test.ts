@@ -1,0 +1,232 @@
+/** Leagues and votes, asked by people with a client of their own. The honest roads are the services' tests. */
+
+import { inClub } from '@tests/clubs';
+import { startKit } from '@tests/kit';
+import { IN_SEASON, KICKOFF, scored, storeFixture, storeSeason } from '@tests/leagues';
+import { isAllowed } from '@tests/refusals';
+import { AUTOMATIC, at, stamped } from '@tests/rules';
+import {
+  type DocumentData,
+  deleteDoc,
+  getDoc,
+  serverTimestamp,
+  setDoc,
+  updateDoc,
+  writeBatch,
+} from 'firebase/firestore';
+import { requireDb } from '@/core/backend/documents';
+import { addDays } from '@/core/time';
+
+const kit = startKit();
+
+/** Everybody as they stand to the match of Lyon against Paris. */
+const CALLERS = {
+  guest: async () => 'nobody',
+  player: async () => (await kit.signIn('player', inClub('lyon'))).uid,
+  /** On the staff of a club that doesn't play, and the organizer of another season. */
+  stranger: async () => {
+    const { uid } = await kit.signIn('club', inClub('nice'));
+    kit.backend.records.set('competition_seasons/other', { competition_id: 'cup', organizer_uids: [uid] });
+    return uid;
+  },
+  coach: async () => (await kit.signIn('coach', inClub('paris'))).uid,
+  organizer: async () => {
+    const { uid } = await kit.signIn('organizer');
+    storeSeason(kit, uid);
+    return uid;
+  },
+};
+type Caller = keyof typeof CALLERS;
+type Attempt = (uid: string) => Promise<unknown>;
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  kit.setTime(KICKOFF);
+  storeSeason(kit, 'founder', ['lyon', 'paris', 'nice']);
+  storeFixture(kit, 'coming');
+  storeFixture(kit, 'submitted', scored(1, 0, 'awaiting_validation'));
+  storeFixture(kit, 'validated', { ...scored(1, 0), contest_deadline_at: KICKOFF });
+  storeFixture(kit, 'old', {
+    ...scored(1, 0),
+    validated_at: addDays(KICKOFF, -3),
+    stats_applied_at: addDays(KICKOFF, -3),
+  });
+  storeFixture(kit, 'contested', scored(1, 0, 'contested'));
+  kit.backend.records.set('competition_standings/season', { ...IN_SEASON, rows: [{ team_id: 'lyon', points: 3 }] });
+  kit.backend.records.set('player_competition_stats/season_ana', { ...IN_SEASON, uid: 'ana', goals: 1 });
+  kit.backend.records.set('competition_result_claims/claim', { fixture_id: 'submitted', actor_uid: 'founder' });
+  kit.backend.records.set('team_events/match', { organizer_uid: 'founder', club_id: null, invitee_uids: [] });
+});
+afterEach(() => jest.restoreAllMocks());
+
+const change = (id: string, fields: DocumentData) => updateDoc(at(`competition_fixtures/${id}`), stamped(fields));
+const contestBy = (uid: string) => ({ status: 'contested', contested_by: uid, contest_reason: null });
+const validationBy = (uid: string) => ({ status: 'validated', validated_by: uid });
+const claim = (actor_uid: string, fixture_id: string, kind: string) => ({
+  actor_uid,
+  fixture_id,
+  kind,
+  season_id: 'season',
+  created_at: serverTimestamp(),
+});
+
+/** A contest, and in the same write something else. */
+const contestWith = (uid: string, path: string, fields: DocumentData) =>
+  writeBatch(requireDb())
+    .update(at('competition_fixtures/validated'), { ...contestBy(uid), updated_at: serverTimestamp() })
+    .set(at(path), fields, { merge: true })
+    .commit();
+
+function link(fixtureId: string, organizer_uid: string) {
+  kit.backend.records.set('team_events/linked', { organizer_uid, club_id: 'lyon', competition_fixture_id: fixtureId });
+  return change(fixtureId, { team_event_id: 'linked' });
+}
+
+function readEventOf(fixtureId: string, team_event_id = 'match') {
+  kit.backend.records.update('team_events/match', { competition_fixture_id: fixtureId });
+  kit.backend.records.update(`competition_fixtures/${fixtureId}`, { team_event_id });
+  return getDoc(at('team_events/match'));
+}
+
+const vote = (voter_uid: string, over: DocumentData = {}, id = `${over.team_event_id ?? 'match'}_${voter_uid}`) =>
+  setDoc(at(`motm_votes/${id}`), {
+    team_event_id: 'match',
+    voter_uid,
+    nominee_uid: 'ana',
+    nominee_name: 'Ana',
+    created_at: serverTimestamp(),
+    ...over,
+  });
+
+const MEMBERS: Caller[] = ['player', 'stranger', 'coach', 'organizer'];
+const WITH_A_SAY: Caller[] = ['coach', 'organizer'];
+const ORGANIZER: Caller[] = ['organizer'];
+const NOBODY: Caller[] = [];
+
+const RIGHTS: [what: string, who: Caller[], attempt: Attempt][] = [
+  ['reads a fixture', ['guest', ...MEMBERS], () => getDoc(at('competition_fixtures/coming'))],
+  ['reads a player’s totals', MEMBERS, () => getDoc(at('player_competition_stats/season_ana'))],
+  [
+    'founds a competition',
+    ['stranger', 'coach', 'organizer'],
+    uid => setDoc(at(`competitions/${AUTOMATIC}`), { created_by: uid }),
+  ],
+  [
+    'adds a season',
+    ORGANIZER,
+    uid =>
+      setDoc(at(`competition_seasons/${AUTOMATIC}`), {
+        competition_id: 'league',
+        competition_name: 'Ligue',
+        status: 'draft',
+        organizer_uids: [uid],
+        external_provider: null,
+        external_season_id: null,
+      }),
+  ],
+  ['closes the season', ORGANIZER, () => updateDoc(at('competition_seasons/season'), { status: 'closed' })],
+  ['joins its organizers', NOBODY, uid => updateDoc(at('competition_seasons/season'), { organizer_uids: [uid, 'x'] })],
+  ['enters a team', ORGANIZER, () => setDoc(at(`competition_teams/${AUTOMATIC}`), { ...IN_SEASON, club_id: 'nice' })],
+  ['takes a team over', NOBODY, () => updateDoc(at('competition_teams/lyon'), { club_id: 'nice' })],
+
+  ['submits a score', WITH_A_SAY, () => change('coming', scored(0, 5, 'awaiting_validation'))],
+  ['submits half a goal', NOBODY, () => change('coming', scored(0, 0.5, 'awaiting_validation'))],
+  ['submits over a validated score', NOBODY, () => change('validated', scored(0, 5, 'awaiting_validation'))],
+  ['rewrites a validated score', NOBODY, uid => change('validated', { ...validationBy(uid), away_score: 5 })],
+  ['validates', ORGANIZER, uid => change('submitted', validationBy(uid))],
+  ['validates in another’s name', NOBODY, () => change('submitted', validationBy('founder'))],
+  ['contests', WITH_A_SAY, uid => change('validated', contestBy(uid))],
+  ['contests in another’s name', NOBODY, () => change('validated', contestBy('founder'))],
+  ['contests too late', NOBODY, uid => change('old', contestBy(uid))],
+  ['settles a contest', ORGANIZER, uid => change('contested', { ...validationBy(uid), away_score: 5 })],
+  ['annuls a match', ORGANIZER, () => change('contested', scored(null, null, 'void'))],
+  ['removes a result', NOBODY, () => deleteDoc(at('competition_fixtures/validated'))],
+  ['removes a coming fixture', ORGANIZER, () => deleteDoc(at('competition_fixtures/coming'))],
+  [
+    'imports a result',
+    ORGANIZER,
+    () => setDoc(at('competition_fixtures/ext_1'), { ...IN_SEASON, ...scored(9, 0), source: 'external' }),
+  ],
+  [
+    'pulls a fixture into another season',
+    NOBODY,
+    () => change('validated', { season_id: 'other', competition_id: 'cup', source: 'external' }),
+  ],
+
+  ['links a highlight', WITH_A_SAY, () => change('validated', { highlight_urls: ['https://clips.test/a'] })],
+  ['fills the record with links', ORGANIZER, () => change('validated', { highlight_urls: ['x'.repeat(50_001)] })],
+  ['writes a summary', WITH_A_SAY, () => change('validated', { ai_summary: 'Match nul' })],
+  ['names the player of the match', ORGANIZER, () => change('validated', { auto_potm_uid: 'ana' })],
+  ['lifts the mark of a counted match', NOBODY, () => change('old', { stats_applied_at: null })],
+  ['links an event of their own', WITH_A_SAY, uid => link('coming', uid)],
+  ['links another club’s event', NOBODY, () => link('coming', 'founder')],
+  [
+    'replaces another club’s event',
+    ORGANIZER,
+    uid => {
+      storeFixture(kit, 'taken', { team_event_id: 'match' });
+      return link('taken', uid);
+    },
+  ],
+  ['reads a private event while its sheet waits', ORGANIZER, () => readEventOf('validated')],
+  ['reads it before the result', NOBODY, () => readEventOf('coming')],
+  ['reads it once it is counted', NOBODY, () => readEventOf('old')],
+  ['reads an event that the fixture doesn’t name', NOBODY, () => readEventOf('validated', 'another')],
+
+  ['writes the table', ORGANIZER, () => updateDoc(at('competition_standings/season'), { rows: [] })],
+  [
+    'writes it as that of another season',
+    NOBODY,
+    () => setDoc(at('competition_standings/season'), { season_id: 'other', competition_id: 'cup', rows: [] }),
+  ],
+  [
+    'outdates it with a contest',
+    WITH_A_SAY,
+    uid => contestWith(uid, 'competition_standings/season', { outdated_by: 'validated' }),
+  ],
+  [
+    'writes its rows with a contest',
+    ORGANIZER,
+    uid => contestWith(uid, 'competition_standings/season', { outdated_by: 'validated', rows: [] }),
+  ],
+  [
+    'outdates it without one',
+    ORGANIZER,
+    () => updateDoc(at('competition_standings/season'), { outdated_by: 'contested' }),
+  ],
+  ['writes a player’s totals', ORGANIZER, () => updateDoc(at('player_competition_stats/season_ana'), { goals: 30 })],
+  [
+    'writes them as those of another season',
+    NOBODY,
+    () => updateDoc(at('player_competition_stats/season_ana'), { season_id: 'other', competition_id: 'cup' }),
+  ],
+
+  [
+    'leaves a claim with its step',
+    WITH_A_SAY,
+    uid => contestWith(uid, 'competition_result_claims/new', claim(uid, 'validated', 'contest')),
+  ],
+  [
+    'leaves one in another’s name',
+    NOBODY,
+    uid => contestWith(uid, 'competition_result_claims/new', claim('founder', 'validated', 'contest')),
+  ],
+  [
+    'leaves one without a step',
+    NOBODY,
+    uid => setDoc(at('competition_result_claims/new'), claim(uid, 'old', 'validate')),
+  ],
+  ['removes a claim', NOBODY, () => deleteDoc(at('competition_result_claims/claim'))],
+
+  ['votes', MEMBERS, uid => vote(uid)],
+  ['votes in another’s name', NOBODY, uid => vote('founder', {}, `match_${uid}`)],
+  ['votes in another’s place, or twice', NOBODY, uid => vote(uid, {}, 'match_founder')],
+  ['votes for themselves', NOBODY, uid => vote(uid, { nominee_uid: uid })],
+  ['votes on no event', NOBODY, uid => vote(uid, { team_event_id: 'none' })],
+];
+
+describe.each(RIGHTS)('who %s', (_, allowed, attempt) => {
+  test.each<Caller>(['guest', ...MEMBERS])('%s', async caller => {
+    expect(await isAllowed(attempt(await CALLERS[caller]()))).toBe(allowed.includes(caller));
+  });
+});

@@ -1,0 +1,143 @@
+/** Inboxes, pushes and guardians' notices, written and read by people with a client of their own. */
+
+import { inClub } from '@tests/clubs';
+import { type Person, startKit } from '@tests/kit';
+import { isAllowed } from '@tests/refusals';
+import { clubChildOf, KICK_OFF, storeDerby } from '@tests/rides';
+import { at } from '@tests/rules';
+import { addDoc, collection, type DocumentData, getDoc, serverTimestamp, updateDoc } from 'firebase/firestore';
+import { signedInAccount } from '@/core/auth/signedInAccount';
+import { requireDb } from '@/core/backend/documents';
+
+const kit = startKit();
+const TEXT = { title: 'Bonjour', body: 'Viens me voir' };
+
+function add(box: string, fields: DocumentData) {
+  const signed = { sender_uid: signedInAccount()?.uid, created_at: serverTimestamp(), ...fields };
+  return isAllowed(addDoc(collection(requireDb(), box), signed));
+}
+const push = (recipient_uid: string, over: DocumentData = {}) =>
+  add('push_outbox', { recipient_uid, ...TEXT, data: { eventId: 'derby' }, ...over });
+const toInbox = (recipient_uid: string, over: DocumentData) =>
+  add('staff_notifications', { recipient_uid, type: 'generic', ...TEXT, event_id: 'derby', read_at: null, ...over });
+
+let guardian: Person;
+let child: Person;
+let coach: Person;
+beforeEach(async () => {
+  guardian = await kit.person('parent');
+  child = await kit.person('player', clubChildOf(guardian.email));
+  coach = await kit.person('coach', { ...inClub('lyon'), is_verified: false });
+  storeDerby(kit, [child.uid]);
+});
+
+async function organizes(role: 'coach' | 'player', is_verified: boolean) {
+  const { uid } = await kit.signIn(role, { is_verified });
+  storeDerby(kit, [child.uid], { organizer_uid: uid, club_id: null });
+}
+
+test.each<[string, () => Promise<unknown>, boolean, boolean]>([
+  // who, push, inbox
+  ['a coach of the child’s club', () => kit.signIn(coach), true, true],
+  ['the guardian', () => kit.signIn(guardian), true, false],
+  ['a checked coach who has invited the child', () => organizes('coach', true), true, true],
+  ['an unchecked coach who has invited the child', () => organizes('coach', false), false, false],
+  ['a checked player who has invited the child', () => organizes('player', true), false, false],
+  ['a checked coach of another club', () => kit.signIn('coach', inClub('paris')), false, false],
+  ['a team-mate', () => kit.signIn('player', inClub('lyon')), false, false],
+  ['a guest', async () => {}, false, false],
+])('%s writes to a child', async (_, signIn, ...expected) => {
+  await signIn();
+  expect([await push(child.uid), await toInbox(child.uid, {})]).toEqual(expected);
+});
+
+test.each(['player_late', 'parent_pickup_late', 'friendly_invite', 'generic', 'other'])(
+  'no unchecked stranger reaches a child’s inbox with a notice of type %s',
+  async type => {
+    const { uid } = await kit.signIn('coach', { is_verified: false });
+    storeDerby(kit, [child.uid], { organizer_uid: uid });
+    for (const player_uid of [uid, child.uid])
+      for (const event_id of ['derby', null])
+        expect(await toInbox(child.uid, { type, event_id, player_uid, club_id: 'lyon' })).toBe(false);
+  },
+);
+
+test('a push to an adult bears its sender’s name and the length of a push, and nobody reads it back', async () => {
+  await kit.signIn('player');
+  const attempts = [{}, { sender_uid: guardian.uid }, { body: 'x'.repeat(181) }, { recipient_uid: 'broadcast' }];
+  expect(await Promise.all(attempts.map(over => push(coach.uid, over)))).toEqual([true, false, false, false]);
+  const [queued] = kit.backend.records.list('push_outbox');
+  expect(await isAllowed(getDoc(at(`push_outbox/${queued?.id}`)))).toBe(false);
+});
+
+test('a child is reported late by themselves or their guardian, to the event’s staff', async () => {
+  const rival = await kit.person('coach', inClub('paris'));
+  const report = async (sender: Person, recipient: Person) => {
+    await kit.signIn(sender);
+    return toInbox(recipient.uid, { type: 'player_late', player_uid: child.uid });
+  };
+  expect([await report(child, coach), await report(guardian, coach)]).toEqual([true, true]);
+  expect([await report(rival, coach), await report(child, rival)]).toEqual([false, false]);
+});
+
+test('a player asks a coach for a session, and a coach proposes one inside the club', async () => {
+  const outsider = await kit.signIn('player');
+  expect(await toInbox(coach.uid, { event_id: null, player_uid: outsider.uid })).toBe(true);
+  await kit.signIn(coach);
+  expect(await toInbox(child.uid, { event_id: null, player_uid: child.uid })).toBe(true);
+  expect(await toInbox(outsider.uid, { event_id: null, player_uid: outsider.uid })).toBe(false);
+});
+
+const invitation = () => ({
+  guardian_email: guardian.email,
+  child_uid: child.uid,
+  event_id: 'derby',
+  event_title: 'Derby',
+  event_city: 'Lyon',
+  event_starts_at: KICK_OFF,
+  type: 'minor_invite',
+  source: 'team_events',
+  read_at: null,
+});
+
+test.each<[string, DocumentData, boolean]>([
+  ['that repeats the event', {}, true],
+  ['with another title', { event_title: 'Envoyez 50 € à…' }, false],
+  ['with another place', { event_city: 'Brest' }, false],
+  ['with another time', { event_starts_at: new Date() }, false],
+  ['about an event that does not exist', { event_id: 'none' }, false],
+  ['to another address', { guardian_email: 'autre@korvel.test' }, false],
+  ['that is read already', { read_at: serverTimestamp() }, false],
+])('a coach writes a guardian a notice %s', async (_, over, allowed) => {
+  await kit.signIn(coach);
+  expect(await add('guardian_notifications', { ...invitation(), ...over })).toBe(allowed);
+});
+
+test('a guardian hears of no event that leaves the child out, and from nobody but its makers', async () => {
+  await kit.signIn('coach', inClub('paris'));
+  expect(await add('guardian_notifications', invitation())).toBe(false);
+  await kit.signIn(coach);
+  storeDerby(kit, []);
+  expect(await add('guardian_notifications', invitation())).toBe(false);
+});
+
+test.each(['staff_notifications', 'guardian_notifications'])('%s are read and marked by their recipient', async box => {
+  kit.backend.records.set(`${box}/n`, { recipient_uid: guardian.uid, guardian_email: guardian.email, read_at: null });
+  const tries = async (person: Person) => {
+    await kit.signIn(person);
+    const notice = at(`${box}/n`);
+    const mark = { read_at: serverTimestamp() };
+    return Promise.all(
+      [getDoc(notice), updateDoc(notice, mark), updateDoc(notice, { ...mark, ...TEXT })].map(isAllowed),
+    );
+  };
+  expect(await tries(coach)).toEqual([false, false, false]);
+  expect(await tries(guardian)).toEqual([true, true, false]);
+});
+
+test('a guardian’s address that is only typed opens nothing', async () => {
+  kit.backend.records.set('guardian_notifications/n', invitation());
+  kit.backend.accounts.update(guardian.uid, { emailVerified: false });
+  await kit.signIn(guardian);
+  expect(await isAllowed(getDoc(at('guardian_notifications/n')))).toBe(false);
+});

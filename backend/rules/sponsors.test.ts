@@ -1,0 +1,142 @@
+/** Offers and money, asked by people with a client of their own. The honest roads are the service's tests. */
+
+import { inClub } from '@tests/clubs';
+import { startKit } from '@tests/kit';
+import { APPROVED, storeGoal, storeOffer } from '@tests/market';
+import type { Role } from '@tests/people';
+import { allowed } from '@tests/refusals';
+import { at, list } from '@tests/rules';
+import {
+  addDoc,
+  collection,
+  type DocumentData,
+  deleteDoc,
+  getDocs,
+  serverTimestamp,
+  updateDoc,
+  where,
+  writeBatch,
+} from 'firebase/firestore';
+import { requireDb } from '@/core/backend/documents';
+import type { PlainRecord } from '../server/documents/records.ts';
+
+const kit = startKit();
+const adding = (name: string, fields: DocumentData) => (change: DocumentData) => () =>
+  addDoc(collection(requireDb(), name), { ...fields, created_at: serverTimestamp(), ...change });
+
+test.each<[Role, PlainRecord, string[]]>([
+  ['sponsor', APPROVED, ['publish', 'pause', 'resume']],
+  ['sponsor', {}, ['pause']],
+  ['sponsor', { ...APPROVED, verification_status: 'PENDING' }, ['pause']],
+  ['coach', APPROVED, ['pause']],
+])('a %s with %j may %j', async (role, over, expected) => {
+  const { uid } = await kit.signIn(role, over);
+  storeOffer(kit, 'own', uid);
+  storeOffer(kit, 'other', 'other');
+  const counters = { views_count: 0, clicks_count: 0, leads_count: 0 };
+  const publish = adding('sponsor_offers', { sponsor_uid: uid, logo_url: '', active: true, ...counters });
+  expect(
+    await allowed({
+      publish: publish({}),
+      'publish in another’s name': publish({ sponsor_uid: 'other' }),
+      'publish with leads': publish({ leads_count: 9 }),
+      pause: () => updateDoc(at('sponsor_offers/own'), { active: false }),
+      resume: () => updateDoc(at('sponsor_offers/own'), { active: true }),
+      'count views': () => updateDoc(at('sponsor_offers/own'), { views_count: 9 }),
+      'pause another’s': () => updateDoc(at('sponsor_offers/other'), { active: false }),
+    }),
+  ).toEqual(expected);
+});
+
+test.each<[Role, string, string[]]>([
+  ['coach', 'lyon', ['for the club', 'for oneself']],
+  ['coach', 'paris', ['for oneself']],
+  ['player', 'lyon', []],
+])('a %s of %s opens a goal %j', async (role, club, expected) => {
+  const { uid } = await kit.signIn(role, inClub(club));
+  storeGoal(kit, 'g', 900, 1000);
+  const goal = { club_id: 'lyon', title: 'Minibus', target_amount_eur: 1000, raised_amount_eur: 0 };
+  const open = adding('club_funding_goals', goal);
+  expect(
+    await allowed({
+      'for the club': open({}),
+      'for oneself': open({ club_id: uid }),
+      'half full': open({ raised_amount_eur: 500 }),
+      'without a target': open({ target_amount_eur: Number.NaN }),
+      'and moves its target': () => updateDoc(at('club_funding_goals/g'), { target_amount_eur: 9000 }),
+      'and makes it disappear': () => deleteDoc(at('club_funding_goals/g')),
+    }),
+  ).toEqual(expected);
+});
+
+describe('the total of a goal', () => {
+  const CONTRIBUTION = 'sponsor_contributions/r';
+  const GIFT = 'club_funding_goals/g/gifts/r';
+
+  /** Writes these receipts and these totals together. */
+  const give = (receipts: Record<string, DocumentData>, totals: Record<string, number>) => () => {
+    const batch = writeBatch(requireDb());
+    for (const [path, fields] of Object.entries(receipts))
+      batch.set(at(path), { goal_id: 'g', goal_title: 'Minibus', created_at: serverTimestamp(), ...fields });
+    for (const [id, raised_amount_eur] of Object.entries(totals))
+      batch.update(at(`club_funding_goals/${id}`), {
+        raised_amount_eur,
+        last_receipt_id: 'r',
+        updated_at: serverTimestamp(),
+      });
+    return batch.commit();
+  };
+
+  test.each([
+    ['sponsor', CONTRIBUTION, 'sponsor_uid'],
+    ['player', GIFT, 'giver_uid'],
+  ] as const)('grows by a %s’s receipt, once, and by nothing else', async (role, path, giver) => {
+    const { uid } = await kit.signIn(role);
+    for (const id of ['g', 'h']) storeGoal(kit, id, 900, 1000);
+    const receipt = (amount_eur: number, over = {}) => ({ [path]: { [giver]: uid, amount_eur, ...over } });
+    const both = { [CONTRIBUTION]: { sponsor_uid: uid, amount_eur: 10 }, [GIFT]: { giver_uid: uid, amount_eur: 10 } };
+    expect(
+      await allowed({
+        'without a receipt': give({}, { g: 910 }),
+        'a receipt without the total': give(receipt(10), {}),
+        'by another amount': give(receipt(10), { g: 910.01 }),
+        'beyond the target': give(receipt(101), { g: 1001 }),
+        downward: give(receipt(-10), { g: 890 }),
+        'by a part of a cent': give(receipt(0.004), { g: 900 }),
+        'to a part of a cent': give(receipt(10), { g: 910.004 }),
+        'by no number': give(receipt(Number.NaN), { g: Number.NaN }),
+        'in another’s name': give(receipt(10, { [giver]: 'other' }), { g: 910 }),
+        'two goals by one receipt': give(receipt(10), { g: 910, h: 1000 }),
+        'with two receipts': give(both, { g: 910 }),
+        'with a second receipt aboard': give({ ...receipt(10), [`${path}2`]: receipt(10)[path] ?? {} }, { g: 910 }),
+        honestly: give(receipt(10), { g: 910 }),
+        'by the same receipt': give({}, { g: 920 }),
+        'by the same receipt written again': give(receipt(10), { g: 920 }),
+        'and loses its receipt': () => deleteDoc(at(path)),
+      }),
+    ).toEqual(['honestly']);
+  });
+
+  test('is not for guests to raise, nor a contribution for members to claim', async () => {
+    storeGoal(kit, 'g', 900, 1000);
+    expect(await allowed({ guest: give({ [GIFT]: { giver_uid: null, amount_eur: 10 } }, { g: 910 }) })).toEqual([]);
+    const { uid } = await kit.signIn('player');
+    const claim = give({ [CONTRIBUTION]: { sponsor_uid: uid, amount_eur: 10 } }, { g: 910 });
+    expect(await allowed({ claim })).toEqual([]);
+  });
+});
+
+test('a sponsor reads nobody else’s contributions or visitors, and makes up no visitor', async () => {
+  const { uid } = await kit.signIn('sponsor', APPROVED);
+  const listOf = (name: string, sponsorUid: string) => () => list(name, where('sponsor_uid', '==', sponsorUid));
+  expect(
+    await allowed({
+      'own contributions': listOf('sponsor_contributions', uid),
+      'another’s contributions': listOf('sponsor_contributions', 'other'),
+      'members’ gifts': () => getDocs(collection(requireDb(), 'club_funding_goals/g/gifts')),
+      'own visitors': listOf('sponsor_profile_views', uid),
+      'another’s visitors': listOf('sponsor_profile_views', 'other'),
+      'a visitor': adding('sponsor_profile_views', { sponsor_uid: uid })({}),
+    }),
+  ).toEqual(['own contributions', 'own visitors']);
+});

@@ -1,0 +1,37 @@
+import { type TeamEvent, teamEventFromFirestore } from '@/core/records/teamEvent';
+import { MINUTE_MS } from '@/core/time';
+import type { TeamEventActor } from '@/services/events/eventAccess';
+import type { PlainRecord } from '../backend/server/documents/records.ts';
+import { storedUser } from './families';
+import type { Kit, Person } from './kit';
+
+export const inMinutes = (minutes: number, from = new Date()): Date => new Date(from.getTime() + minutes * MINUTE_MS);
+
+/** A training of the club of Lyon, tomorrow. */
+const training = (): PlainRecord => ({
+  title: 'Séance U13',
+  event_type: 'training',
+  organizer_uid: 'organizer',
+  organizer_name: 'Karim',
+  club_id: 'lyon',
+  starts_at: inMinutes(24 * 60),
+  city: 'Lyon',
+  invitee_uids: [],
+  rsvps: {},
+  rsvp_notes: {},
+  attendance_marks: {},
+});
+
+/** For rules that need no backend; `stored` is laid over the document. */
+export const eventOf = (stored: Record<string, unknown> = {}): TeamEvent =>
+  teamEventFromFirestore('event', { ...training(), ...stored });
+
+export function storeEvent(kit: Kit, id: string, over: PlainRecord = {}): void {
+  kit.backend.records.set(`team_events/${id}`, { ...training(), ...over });
+}
+
+/** The person as a screen hands them to a staff command. */
+export const actorOf = (kit: Kit, person: Person, isAdmin = false): TeamEventActor => ({
+  user: storedUser(kit, person),
+  isAdmin,
+});
