@@ -3,7 +3,7 @@ import { until } from '@tests/until';
 import { DEFAULT_PARENTAL_SETTINGS } from '@/core/accounts/minors';
 import { userFromFirestore } from '@/core/records/user';
 import { setStored } from '@/platform/deviceStore';
-import { parentalUnlockService } from './parentalUnlockService';
+import { parentalUnlockService } from './guardians/parentalUnlockService';
 import {
   evaluateScreenTimeAccess,
   getScreenTimeMinutesUsed,

@@ -20,7 +20,7 @@ interface Props {
 function UnlockRequest({ uid, parentalSettings, onUnlockRequested }: Props) {
   const [ask, isSending] = useOnce(async () => {
     try {
-      const { parentalUnlockService } = await import('@/services/parentalUnlockService');
+      const { parentalUnlockService } = await import('@/services/guardians/parentalUnlockService');
       await parentalUnlockService.requestUnlock(uid);
     } catch (error) {
       console.warn('[ParentalScreenTimeBlockedScreen]', error);

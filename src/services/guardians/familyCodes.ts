@@ -1,0 +1,117 @@
+/**
+ * The six digits with which a second guardian joins a minor. Every member can read an account, so the code is the id of
+ * a document of its own. Six digits are soon all tried: the access rules show, give or accept only the code that the
+ * caller has just named in `family_code_tries`, where they count how many were named that day.
+ */
+import { limit, serverTimestamp, type Transaction, where } from 'firebase/firestore';
+import { changeAccount, changesOf } from '@/core/accounts/accountDocument';
+import { isMinorUser } from '@/core/accounts/minors';
+import { requireAuth } from '@/core/auth/signedInAccount';
+import { getDb } from '@/core/backend/documents';
+import { RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import { toDate, toNumber, toText } from '@/core/records/read';
+import type { ParentalSettings } from '@/core/records/user';
+import { DAY_MS, now } from '@/core/time';
+import { requireGuardianAddress } from './guardianCommands';
+import { generateGuardianInviteCode, guardianEmailsMatch } from './guardianEmails';
+import { effectiveSettings } from './guardianSettings';
+
+const TRIES_PER_DAY = 10;
+const NO_SUCH_MINOR = 'Aucun compte mineur ne correspond à ce code.';
+
+const isCode = (text: string) => /^\d{6}$/.test(text);
+
+const codes = new RecordSet('family_codes', (code, data) => ({ code, child_uid: toText(data.child_uid) }));
+const tries = new RecordSet('family_code_tries', (_uid, data) => ({
+  code: toText(data.code),
+  count: toNumber(data.count),
+  since: toDate(data.since),
+}));
+
+const nameCode = (uid: string, code: string): Promise<void> =>
+  transact(async tx => {
+    const earlier = await tries.getIn(tx, uid);
+    if (earlier?.code === code) return;
+    if (!earlier || now().getTime() - earlier.since.getTime() >= DAY_MS)
+      tx.set(tries.at(uid), { code, count: 1, since: serverTimestamp() });
+    else if (earlier.count < TRIES_PER_DAY) tx.update(tries.at(uid), { code, count: earlier.count + 1 });
+    else throw new Error('Trop de codes essayés. Réessayez demain.');
+  });
+
+const findCodeOf = async (uid: string) => (await codes.find(where('child_uid', '==', uid), limit(1)))[0]?.code;
+
+/** Marks the account as supervised and takes a code out of its settings; `work` decides whether that happens. */
+const settleAccount = (uid: string, work: (tx: Transaction) => Promise<boolean>): Promise<boolean> =>
+  changeAccount(uid, async ({ user, write }, tx) => {
+    if (!isMinorUser(user) && user.parental_settings?.is_minor !== true)
+      throw new Error('Ce compte n’est pas supervisé.');
+    if (!(await work(tx))) return false;
+    const settings = { ...effectiveSettings(user.parental_settings), guardian_invite_code: undefined };
+    write(changesOf(settings, 'parental_settings'));
+    return true;
+  });
+
+/** False when another minor holds it. */
+const takeCode = (uid: string, code: string): Promise<boolean> =>
+  settleAccount(uid, async tx => {
+    const holder = await codes.getIn(tx, code);
+    if (!holder) tx.set(codes.at(code), { child_uid: uid, created_at: serverTimestamp() });
+    return !holder || holder.child_uid === uid;
+  });
+
+async function findOrDraw(uid: string, formerCode = ''): Promise<string> {
+  const own = await findCodeOf(uid);
+  if (own) {
+    if (formerCode) await settleAccount(uid, async () => true);
+    return own;
+  }
+  // The day's tries end this loop.
+  for (
+    let code = isCode(formerCode) ? formerCode : generateGuardianInviteCode();
+    ;
+    code = generateGuardianInviteCode()
+  ) {
+    await nameCode(uid, code);
+    // Naming a code stops another phone of the child from taking one; it may have been faster, though.
+    const taken = await findCodeOf(uid);
+    if (taken) return taken;
+    if (await takeCode(uid, code)) return code;
+  }
+}
+
+/** The screen asks again whenever the settings change, which drawing a code makes them do. */
+const underWay = new Map<string, Promise<string>>();
+
+/** On the minor's own device. A code that older settings still hold is kept, unless another minor has it by now. */
+export function ensureInviteCode(uid: string, settings: ParentalSettings): Promise<string> {
+  if (!getDb()) return Promise.resolve(settings.guardian_invite_code || generateGuardianInviteCode());
+  const code = underWay.get(uid) ?? findOrDraw(uid, settings.guardian_invite_code).finally(() => underWay.delete(uid));
+  underWay.set(uid, code);
+  return code;
+}
+
+/** Gives the minor's name. A later holder of the code takes the place of the earlier co-guardian. */
+export async function linkWithInviteCode(email: string, typed: string): Promise<string> {
+  const address = requireGuardianAddress(email);
+  const code = typed.trim();
+  if (!isCode(code)) throw new Error('Code invalide (6 chiffres).');
+  const account = requireAuth().currentUser;
+  if (!account || !guardianEmailsMatch(account.email, address)) throw new Error('Email tuteur invalide.');
+  await nameCode(account.uid, code);
+  const holder = await codes.get(code);
+  if (!holder) throw new Error(NO_SUCH_MINOR);
+  return changeAccount(
+    holder.child_uid,
+    ({ user, write }) => {
+      const settings = user.parental_settings;
+      if (settings?.is_minor !== true) throw new Error(NO_SUCH_MINOR);
+      if (guardianEmailsMatch(settings.guardian_email, address))
+        throw new Error('Vous êtes déjà le tuteur principal de ce compte.');
+      if (!guardianEmailsMatch(settings.guardian_email_secondary, address))
+        write(changesOf({ guardian_email_secondary: address }, 'parental_settings'));
+      return user.display_name;
+    },
+    NO_SUCH_MINOR,
+  );
+}

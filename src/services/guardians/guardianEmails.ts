@@ -1,0 +1,25 @@
+/** A guardian is known only by the address that the minor's settings name. */
+import { textOnly } from '@/core/records/read';
+import type { ParentalSettings } from '@/core/records/user';
+import { secureRandom } from '@/platform/random';
+
+// The settings are held as they are stored, so an address may be anything.
+export const normalizeGuardianEmail = (email?: string | null): string => textOnly(email)?.trim().toLowerCase() ?? '';
+
+export function guardianEmailsMatch(a?: string | null, b?: string | null): boolean {
+  const address = normalizeGuardianEmail(a);
+  return address !== '' && address === normalizeGuardianEmail(b);
+}
+
+export const isGuardianForMinorSettings = (settings: ParentalSettings | undefined, email?: string | null): boolean =>
+  guardianEmailsMatch(settings?.guardian_email, email) ||
+  guardianEmailsMatch(settings?.guardian_email_secondary, email);
+
+/** Where notices about a supervised minor go: to the main guardian, or else to the co-guardian. */
+export function guardianEmailOf(settings?: ParentalSettings): string | undefined {
+  if (settings?.is_minor !== true) return undefined;
+  return [settings.guardian_email, settings.guardian_email_secondary].map(normalizeGuardianEmail).find(Boolean);
+}
+
+/** Six digits, the first of which is never 0. */
+export const generateGuardianInviteCode = (): string => String(100_000 + Math.floor(secureRandom() * 900_000));

@@ -1,0 +1,39 @@
+/** The guardian's side of the notices about a child's invitations. */
+import { limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
+import { orEmpty, RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import { type GuardianNotification, guardianNotificationFromFirestore } from '@/core/records/guardianNotification';
+import { requireGuardianAddress } from './guardianCommands';
+import { normalizeGuardianEmail } from './guardianEmails';
+
+const LIST_SIZE = 30;
+
+const notices = new RecordSet('guardian_notifications', guardianNotificationFromFirestore);
+
+const sentTo = (address: string) => [where('guardian_email', '==', address), limit(LIST_SIZE)];
+const newestTo = (address: string) => [...sentTo(address), orderBy('created_at', 'desc')];
+
+export async function listGuardianNotifications(email: string): Promise<GuardianNotification[]> {
+  const address = normalizeGuardianEmail(email);
+  if (!address) return [];
+  return orEmpty(notices.find(...newestTo(address)), '[parentalGuardianService] listGuardianNotifications');
+}
+
+/** Gives the function that ends it. Where nothing can be followed, the list is empty. */
+export function subscribeGuardianNotifications(
+  email: string,
+  onChange: (notices: GuardianNotification[]) => void,
+): () => void {
+  const address = normalizeGuardianEmail(email);
+  const stop = address ? notices.follow(newestTo(address), onChange, () => onChange([])) : undefined;
+  if (stop) return stop;
+  onChange([]);
+  return () => {};
+}
+
+export async function markGuardianNotificationsRead(email: string): Promise<void> {
+  const unread = await notices.find(...sentTo(requireGuardianAddress(email)), where('read_at', '==', null));
+  await transact(async tx => {
+    for (const { id } of unread) tx.update(notices.at(id), { read_at: serverTimestamp() });
+  });
+}

@@ -1,0 +1,98 @@
+/** What a guardian's decisions make of a minor's settings, and what the guardian is warned of. */
+import { DEFAULT_PARENTAL_SETTINGS } from '@/core/accounts/minors';
+import { listOf } from '@/core/records/read';
+import type { ParentalSettings } from '@/core/records/user';
+import { now } from '@/core/time';
+import {
+  getScreenTimeDayKey,
+  resolveDailyLimitMinutes,
+  resolveEffectiveLimitMinutes,
+  shouldEnforceScreenTime,
+} from '../screenTime';
+
+/** The entries that a patch replaces whole. */
+const REPLACED = [
+  'approved_contacts',
+  'screen_time_bonus_minutes',
+  'screen_time_bonus_day',
+  'unlock_request',
+  'guardian_email_secondary',
+  'emergency_contacts',
+  'messaging_restricted',
+] as const satisfies (keyof ParentalSettings)[];
+
+export type GuardianPatch = Pick<
+  ParentalSettings,
+  | (typeof REPLACED)[number]
+  | 'screen_time_enabled'
+  | 'daily_limit_minutes'
+  | 'active_days'
+  | 'contacts_filter_enabled'
+  | 'privacy'
+>;
+
+/** What a minor asks for, and what a guardian's yes is worth. */
+export const UNLOCK_MINUTES = 15;
+const WARNING_PERCENT = 90;
+
+export const effectiveSettings = (stored?: ParentalSettings): ParentalSettings => ({
+  ...DEFAULT_PARENTAL_SETTINGS,
+  ...stored,
+  is_minor: true,
+});
+
+/** A patch that says nothing of the contacts filter switches it back on. */
+export function buildGuardianScreenTimeSettings(
+  current: ParentalSettings | undefined,
+  patch: GuardianPatch,
+): ParentalSettings {
+  const base = effectiveSettings(current);
+  const replaced = REPLACED.filter(name => patch[name] !== undefined).map(name => [name, patch[name]]);
+  return {
+    ...base,
+    ...Object.fromEntries(replaced),
+    supervision_enabled: true,
+    contacts_filter_enabled: patch.contacts_filter_enabled ?? true,
+    screen_time_enabled: patch.screen_time_enabled ?? base.screen_time_enabled ?? true,
+    daily_limit_minutes:
+      typeof patch.daily_limit_minutes === 'number' ? resolveDailyLimitMinutes(patch) : base.daily_limit_minutes,
+    active_days: patch.active_days?.length ? patch.active_days : base.active_days,
+    privacy: patch.privacy ? { ...base.privacy, ...patch.privacy } : base.privacy,
+  };
+}
+
+/** A grant replaces the day's bonus; it doesn't add to it. */
+export function buildClearUnlockRequest(
+  settings: ParentalSettings,
+  status: 'approved' | 'denied',
+  grant: boolean,
+  time = now(),
+): ParentalSettings {
+  return {
+    ...settings,
+    ...(settings.unlock_request && { unlock_request: { ...settings.unlock_request, status } }),
+    ...(grant && { screen_time_bonus_minutes: UNLOCK_MINUTES, screen_time_bonus_day: getScreenTimeDayKey(time) }),
+  };
+}
+
+function screenTimeAlert(settings: ParentalSettings, minutesUsed: number, time: Date): string | undefined {
+  if (!shouldEnforceScreenTime(settings)) return undefined;
+  const bonus = resolveEffectiveLimitMinutes(settings, time) - resolveDailyLimitMinutes(settings);
+  const limit = (settings.daily_limit_minutes ?? DEFAULT_PARENTAL_SETTINGS.daily_limit_minutes) + bonus;
+  if (minutesUsed >= limit) return 'Limite de temps d’écran atteinte';
+  return minutesUsed * 100 >= limit * WARNING_PERCENT ? 'Temps d’écran bientôt épuisé' : undefined;
+}
+
+/** The lines on a child's card. */
+export function buildParentalAlerts(
+  { settings, minutesUsedToday }: { settings: ParentalSettings; minutesUsedToday: number },
+  time = now(),
+): string[] {
+  const request = settings.unlock_request;
+  const waiting = listOf(settings.approved_contacts, contact => contact.approved !== true).filter(Boolean).length;
+  return [
+    request?.status === 'pending' ? `Demande de +${request.minutes ?? UNLOCK_MINUTES} min en attente` : undefined,
+    screenTimeAlert(settings, minutesUsedToday, time),
+    waiting > 0 ? `${waiting} contact(s) en attente d’approbation` : undefined,
+  ].filter(line => line !== undefined);
+}

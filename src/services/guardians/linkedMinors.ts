@@ -1,0 +1,50 @@
+/** The children of a guardian. */
+
+import { limit, where } from 'firebase/firestore';
+import { accounts } from '@/core/accounts/usersService';
+import { orEmpty } from '@/core/backend/recordSet';
+import type { ParentalRuntime, ParentalSettings, User } from '@/core/records/user';
+import { resolveRuntimeMinutesUsed } from '../screenTime';
+import { normalizeGuardianEmail } from './guardianEmails';
+import { buildParentalAlerts, effectiveSettings } from './guardianSettings';
+
+/** A supervised child as the guardian sees them. */
+export interface LinkedMinor {
+  uid: string;
+  display_name: string;
+  settings: ParentalSettings;
+  runtime?: ParentalRuntime;
+  minutesUsedToday: number;
+  alerts: string[];
+}
+
+/** The access rules refuse a longer list. */
+const LIST_SIZE = 20;
+
+export function toLinkedMinor({ uid, display_name, parental_settings, parental_runtime: runtime }: User): LinkedMinor {
+  const standing = {
+    settings: effectiveSettings(parental_settings),
+    minutesUsedToday: resolveRuntimeMinutesUsed(runtime),
+  };
+  return { uid, display_name, runtime, ...standing, alerts: buildParentalAlerts(standing) };
+}
+
+/** By an address in its stored form. A failed read fails. */
+export async function readLinkedMinors(address: string): Promise<LinkedMinor[]> {
+  const lists = await Promise.all(
+    ['guardian_email', 'guardian_email_secondary'].map(entry =>
+      accounts.find(
+        where(`parental_settings.${entry}`, '==', address),
+        where('parental_settings.is_minor', '==', true),
+        limit(LIST_SIZE),
+      ),
+    ),
+  );
+  return [...new Map(lists.flat().map(minor => [minor.uid, minor])).values()].map(toLinkedMinor);
+}
+
+/** Those of whom the address is the main guardian come first. */
+export async function listLinkedMinors(email: string): Promise<LinkedMinor[]> {
+  const address = normalizeGuardianEmail(email);
+  return address ? orEmpty(readLinkedMinors(address), '[parentalGuardianService] listLinkedMinors') : [];
+}

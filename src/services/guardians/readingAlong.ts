@@ -1,0 +1,24 @@
+import { documentAt } from '@/core/backend/documentAt';
+import { joinedRuns } from '@/core/backend/joined';
+import { transact } from '@/core/backend/writes';
+import { textList } from '@/core/records/read';
+
+/** As many as the access rules look at. */
+const CHILDREN_AT_ONCE = 4;
+
+const nameChild = (guardianUid: string, childUid: string): Promise<void> =>
+  transact(async (tx, db) => {
+    const place = documentAt(db, 'guardian_views', guardianUid);
+    const named = textList((await tx.get(place)).get('child_uids'));
+    if (!named.includes(childUid)) tx.set(place, { child_uids: [childUid, ...named].slice(0, CHILDREN_AT_ONCE) });
+  });
+
+/** A list and its listener ask in the same breath, and the loser of two transactions would wait a second. */
+const join = joinedRuns<void>();
+
+/**
+ * Comes before a guardian's query on a child's conversations or events. The access rules can't tell from such a query whose they
+ * are, so they try the children named here. It gives no right: they ask the child's own settings at each read.
+ */
+export const nameChildToRules = (guardianUid: string, childUid: string): Promise<void> =>
+  join([guardianUid, childUid], () => nameChild(guardianUid, childUid));

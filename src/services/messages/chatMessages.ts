@@ -1,0 +1,50 @@
+/** What has been said in a conversation, and the reactions to it. */
+import { arrayRemove, arrayUnion, FieldPath, limit, orderBy, where } from 'firebase/firestore';
+import { orEmpty, RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import { type ChatMessage, chatMessageFromFirestore } from '@/core/records/messaging';
+
+const PAGE_SIZE = 80;
+
+export const messages = new RecordSet('messages', chatMessageFromFirestore);
+
+const newestIn = (threadId: string, max: number) => [
+  where('thread_id', '==', threadId),
+  orderBy('created_at', 'desc'),
+  limit(max),
+];
+
+/** The newest ones, oldest first. */
+export const listMessages = async (threadId: string, max = PAGE_SIZE): Promise<ChatMessage[]> =>
+  (await orEmpty(messages.find(...newestIn(threadId, max)), '[messagesService] listMessages')).reverse();
+
+/** The same at each change. Gives the function that ends it; a listener that fails is over. */
+export const subscribeMessages = (
+  threadId: string,
+  onChange: (messages: ChatMessage[]) => void,
+  max = PAGE_SIZE,
+  onFailure?: (failure: unknown) => void,
+): (() => void) | undefined =>
+  messages.follow(
+    newestIn(threadId, max),
+    newest => onChange(newest.reverse()),
+    failure => {
+      console.warn('[messagesService] subscribeMessages:', failure);
+      onFailure?.(failure);
+    },
+  );
+
+export async function toggleReaction(messageId: string, emoji: string, uid: string): Promise<void> {
+  // Decided once, or a second run after a lost answer would undo the first.
+  let takesBack: boolean | undefined;
+  await transact(async tx => {
+    const message = await messages.getIn(tx, messageId);
+    if (!message) return;
+    takesBack ??= message.reactions?.[emoji]?.includes(uid) === true;
+    tx.update(
+      messages.at(messageId),
+      new FieldPath('reactions', emoji),
+      takesBack ? arrayRemove(uid) : arrayUnion(uid),
+    );
+  });
+}

@@ -1,0 +1,50 @@
+/** A person's conversations, the latest first, and which of them wait to be read. */
+import { arrayRemove, deleteField, limit, orderBy, where } from 'firebase/firestore';
+import { signedInAccount } from '@/core/auth/signedInAccount';
+import { getDb } from '@/core/backend/documents';
+import { orEmpty, RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import { type MessageThread, messageThreadFromFirestore } from '@/core/records/messaging';
+import { nameChildToRules } from '../guardians/readingAlong';
+import { THREADS, threads } from './threadRecords';
+
+const INBOX_SIZE = 40;
+
+const seenBy = (uid: string) => new RecordSet(THREADS, (id, data) => messageThreadFromFirestore(id, data, uid));
+const latestOf = (uid: string, max: number) => [
+  where('participant_ids', 'array-contains', uid),
+  orderBy('updated_at', 'desc'),
+  limit(max),
+];
+
+/** The signed-in person's own, or those of their child. Fails when they can't be read. */
+export async function readThreads(uid: string, max = INBOX_SIZE): Promise<MessageThread[]> {
+  if (!uid) return [];
+  const readerUid = signedInAccount()?.uid;
+  if (readerUid && readerUid !== uid) await nameChildToRules(readerUid, uid);
+  return seenBy(uid).find(...latestOf(uid, max));
+}
+
+export const listThreads = (uid: string, max = INBOX_SIZE): Promise<MessageThread[]> =>
+  orEmpty(readThreads(uid, max), '[messagesService] listThreads');
+
+/** Gives the function that ends it. A listener that fails is over. */
+export function subscribeThreads(
+  uid: string,
+  onChange: (threads: MessageThread[]) => void,
+  max = INBOX_SIZE,
+  onFailure?: (failure: unknown) => void,
+): (() => void) | undefined {
+  if (!uid) return undefined;
+  return seenBy(uid).follow(latestOf(uid, max), onChange, failure => {
+    console.warn('[messagesService] subscribeThreads:', failure);
+    onFailure?.(failure);
+  });
+}
+
+/** Reads nothing, so a whole team that opens a message at once holds nobody up. */
+export async function markThreadRead(threadId: string, uid: string): Promise<void> {
+  if (!getDb()) return;
+  // The single flag of older conversations would keep them unread for ever.
+  await transact(async tx => tx.update(threads.at(threadId), { unread_by: arrayRemove(uid), unread: deleteField() }));
+}

@@ -1,0 +1,92 @@
+/** Sending a message, to one person or to the group of an event. */
+import { arrayUnion, type DocumentData, serverTimestamp } from 'firebase/firestore';
+import { isMinorUser } from '@/core/accounts/minors';
+import { needsOnboardingDocumentUpload } from '@/core/accounts/verification';
+import { requireDb } from '@/core/backend/documents';
+import { callFunction } from '@/core/backend/functions';
+import { transact } from '@/core/backend/writes';
+import type { ChatMessage } from '@/core/records/messaging';
+import type { User } from '@/core/records/user';
+import { evaluateScreenTimeAccess, shouldEnforceScreenTime } from '../screenTime';
+import { messages } from './chatMessages';
+import { assertEventLetsPeopleTalk, proveContact } from './contactCheck';
+import { conversationAccessFromRequest, validateMessageBody } from './messageRules';
+import { GROUP_RECEIVER } from './threadIds';
+import { requireThread, type StoredThread, threads } from './threadRecords';
+
+async function assertMaySend(sender: User): Promise<void> {
+  const { uid, parental_settings: settings } = sender;
+  const isTimed = isMinorUser(sender) && shouldEnforceScreenTime(settings);
+  if (isTimed && (await evaluateScreenTimeAccess(uid, settings)).blocked)
+    throw new Error('Limite de temps parentale atteinte. Réessayez plus tard.');
+  if (needsOnboardingDocumentUpload(sender))
+    throw new Error('Envoyez vos documents de vérification depuis votre profil pour utiliser la messagerie.');
+}
+
+function assertOpen({ thread_kind, request_status: status }: StoredThread): void {
+  const pairKind = thread_kind === 'message_request' || status ? 'player_agent' : 'standard';
+  const access = conversationAccessFromRequest(status && { status }, pairKind);
+  if (access === 'request_pending') throw new Error('Demande en attente — la conversation s’ouvre après acceptation.');
+  if (access !== 'open') throw new Error('Cette conversation n’est pas active.');
+}
+
+/** The checks that come before any message, in the order in which people hear of them. */
+async function prepare(threadId: string, text: string, sender?: User): Promise<{ body: string; thread: StoredThread }> {
+  requireDb();
+  if (sender) await assertMaySend(sender);
+  const body = validateMessageBody(text);
+  return { body, thread: requireThread(await threads.get(threadId)) };
+}
+
+/**
+ * The message and its thread, together. The thread is read before and not in here, where each person who reads or
+ * writes in a busy group would make the step start again; the access rules judge it as it is at the write.
+ */
+function deliver(message: Omit<ChatMessage, 'id' | 'created_at'>, threadFields: DocumentData): Promise<void> {
+  const id = messages.newId();
+  return transact(async tx => {
+    if (await messages.getIn(tx, id)) return; // the answer to a first run got lost
+    tx.set(messages.at(id), { ...message, created_at: serverTimestamp() });
+    const preview = { last_message: message.body, updated_at: serverTimestamp() };
+    tx.update(threads.at(message.thread_id), { ...threadFields, ...preview });
+  });
+}
+
+async function sendAsSponsor(request: { threadId: string; receiverUid: string; body: string }): Promise<void> {
+  try {
+    await callFunction('sendSponsorClubMessage', request, 'europe-west1');
+  } catch (failure) {
+    throw failure instanceof Error ? failure : new Error('Envoi message sponsor impossible.');
+  }
+}
+
+export async function sendMessage(
+  threadId: string,
+  senderUid: string,
+  receiverUid: string,
+  text: string,
+  sender?: User,
+): Promise<void> {
+  const { body, thread } = await prepare(threadId, text, sender);
+  assertOpen(thread);
+  const proof = await proveContact(senderUid, receiverUid);
+  if (sender?.role === 'sponsor') return sendAsSponsor({ threadId, receiverUid, body });
+  await deliver(
+    { thread_id: threadId, sender_id: senderUid, receiver_id: receiverUid, body },
+    { ...proof, unread_by: arrayUnion(receiverUid) },
+  );
+}
+
+export async function sendGroupMessage(
+  threadId: string,
+  senderUid: string,
+  text: string,
+  sender?: User,
+): Promise<void> {
+  const { body, thread } = await prepare(threadId, text, sender);
+  await assertEventLetsPeopleTalk(thread.participant_ids[0]);
+  await deliver(
+    { thread_id: threadId, sender_id: senderUid, receiver_id: GROUP_RECEIVER, body },
+    { unread_by: thread.participant_ids.filter(uid => uid !== senderUid) },
+  );
+}

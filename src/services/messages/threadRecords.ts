@@ -1,0 +1,22 @@
+/** `message_threads` as commands see it: from nobody's side. */
+import { RecordSet } from '@/core/backend/recordSet';
+import { messageThreadFromFirestore } from '@/core/records/messaging';
+import { optionalText, type Stored, textList } from '@/core/records/read';
+
+export const THREADS = 'message_threads';
+
+const readThread = (id: string, data: Stored) => ({
+  ...messageThreadFromFirestore(id, data, ''),
+  participant_ids: textList(data.participant_ids),
+  /** Older conversations have none, and read as standard ones. */
+  hasKind: optionalText(data.thread_kind) !== undefined,
+});
+
+export type StoredThread = ReturnType<typeof readThread>;
+
+export const threads = new RecordSet(THREADS, readThread);
+
+export function requireThread(thread: StoredThread | undefined): StoredThread {
+  if (!thread) throw new Error('Conversation introuvable.');
+  return thread;
+}

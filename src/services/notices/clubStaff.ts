@@ -1,0 +1,22 @@
+import { limit, where } from 'firebase/firestore';
+import { orEmpty, RecordSet } from '@/core/backend/recordSet';
+
+/** The access rules refuse a longer list of accounts. */
+const MOST_STAFF = 50;
+
+const accountIds = new RecordSet('users', uid => uid);
+
+/**
+ * The coaches and the office of a club, for notices; nobody when they can't be read. They are found by their accounts,
+ * since the club's list of members is that of its players.
+ */
+export const clubStaffUids = (clubId: string): Promise<string[]> =>
+  orEmpty(
+    accountIds.find(
+      where('profile.club_id', '==', clubId),
+      where('role', 'in', ['coach', 'club']),
+      where('is_active', '==', true),
+      limit(MOST_STAFF),
+    ),
+    '[notices] club staff',
+  );

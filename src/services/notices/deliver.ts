@@ -1,0 +1,23 @@
+import { collection, type DocumentData, doc, serverTimestamp } from 'firebase/firestore';
+import { signedInAccount } from '@/core/auth/signedInAccount';
+import { getDb } from '@/core/backend/documents';
+import { transact } from '@/core/backend/writes';
+import { succeeds } from './succeeds';
+
+export const distinctIds = (ids: readonly string[]): string[] => [...new Set(ids.map(id => id.trim()).filter(Boolean))];
+
+/**
+ * Writes one notice and says whether it is stored. It bears its sender's id: the access rules ask for that, so that an
+ * operator can tell who wrote what somebody complains of.
+ */
+export async function deliver(box: string, fields: DocumentData): Promise<boolean> {
+  const db = getDb();
+  if (!db) return false;
+  const notice = doc(collection(db, box));
+  const signed = { ...fields, sender_uid: signedInAccount()?.uid, created_at: serverTimestamp() };
+  return succeeds(`[notices] ${box}`, () => transact(async tx => tx.set(notice, signed)));
+}
+
+/** Side by side: without a network each attempt takes seconds to fail, and a command may be waiting. */
+export const countDone = async (ids: string[], attempt: (id: string) => Promise<boolean>): Promise<number> =>
+  (await Promise.all(ids.map(attempt))).filter(Boolean).length;

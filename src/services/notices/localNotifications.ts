@@ -1,0 +1,100 @@
+/** The notifications that the application raises itself, on this device. Nothing here fails its caller. */
+import { bestEffort } from '@/core/bestEffort';
+import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import { textList } from '@/core/records/read';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { now } from '@/core/time';
+import { getStoredJson, removeStored, setStored } from '@/platform/deviceStore';
+import { askToNotify, cancelNotification, type Notification, notify } from '@/platform/notifications';
+import {
+  carpoolAlert,
+  type DatedNotice,
+  datedReminders,
+  type NotificationSyncFlags,
+  nearbyMatches,
+  nearbyMatchesAlert,
+} from './localNoticeRules';
+import type { LocalNotice } from './notificationPayload';
+import { succeeds } from './succeeds';
+
+const LOG = '[localNotifications]';
+
+interface DeviceList {
+  key: string;
+  max: number;
+}
+/** One for the device, so that the next person's sync takes back the reminders of the last. */
+const SCHEDULED: DeviceList = { key: 'korvel:local-notif-scheduled', max: 80 };
+const announcedRides = (uid: string): DeviceList => ({ key: `korvel:local-notif-carpool:${uid}`, max: 50 });
+const announcedMatches = (uid: string): DeviceList => ({ key: `korvel:local-notif-nearby-matches:${uid}`, max: 100 });
+
+const readIds = async ({ key }: DeviceList) => textList(await getStoredJson(key));
+const storeIds = ({ key, max }: DeviceList, ids: string[]) => setStored({ [key]: JSON.stringify(ids.slice(-max)) });
+
+const isPermitted = async () => (await askToNotify()) === 'granted';
+
+function forDevice({ identifier, title, body, data }: LocalNotice, sound: boolean): Notification {
+  const given = Object.entries(data ?? {}).filter(([, value]) => value !== undefined);
+  return { id: identifier, title, body, data: Object.fromEntries(given), sound };
+}
+
+const showQuietly = (alert: LocalNotice) => succeeds(`${LOG} alert`, () => notify(forDevice(alert, false)));
+
+const scheduleAt = (reminder: DatedNotice) =>
+  succeeds(`${LOG} reminder`, async () => {
+    await cancelNotification(reminder.identifier);
+    await notify(forDevice(reminder, true), reminder.at);
+  });
+
+async function replaceReminders(reminders: DatedNotice[]): Promise<void> {
+  for (const identifier of await readIds(SCHEDULED)) await cancelNotification(identifier);
+  await removeStored(SCHEDULED.key);
+  const scheduled: string[] = [];
+  for (const reminder of reminders) if (await scheduleAt(reminder)) scheduled.push(reminder.identifier);
+  await storeIds(SCHEDULED, scheduled);
+}
+
+async function announceFreeSeats(uid: string, events: TeamEvent[]): Promise<void> {
+  const announced = await readIds(announcedRides(uid));
+  for (const event of events) {
+    const alert = announced.includes(event.id) ? undefined : carpoolAlert(event, uid, now());
+    if (alert && (await showQuietly(alert))) announced.push(event.id);
+  }
+  await storeIds(announcedRides(uid), announced);
+}
+
+async function announceNearbyMatches(user: User, friendlyMatches: FriendlyMatch[]): Promise<void> {
+  const announced = await readIds(announcedMatches(user.uid));
+  const news = nearbyMatches(friendlyMatches, user, now()).filter(({ id }) => !announced.includes(id));
+  const alert = nearbyMatchesAlert(news, user);
+  if (alert && (await showQuietly(alert)))
+    await storeIds(announcedMatches(user.uid), [...announced, ...news.map(({ id }) => id)]);
+}
+
+/** Two syncs at once would each announce the same thing, and leave reminders that no list knows of. */
+let lastSync = Promise.resolve();
+
+/** Dates the user's reminders afresh, and announces free seats and open matches that this device hasn't announced. */
+export async function syncKorvelLocalNotifications(
+  user: User | null | undefined,
+  events: TeamEvent[],
+  friendlyMatches: FriendlyMatch[],
+  flags: NotificationSyncFlags = {},
+): Promise<void> {
+  if (!user) return;
+  const sync = async () => {
+    if (!(await isPermitted())) return;
+    await replaceReminders(datedReminders(user, events, flags, now()));
+    await announceFreeSeats(user.uid, events);
+    await announceNearbyMatches(user, friendlyMatches);
+  };
+  lastSync = lastSync.then(() => bestEffort(`${LOG} sync`, sync));
+  await lastSync;
+}
+
+/** Shows a notice at once, with its sound. */
+export const scheduleKorvelLocalNotification = (notice: LocalNotice): Promise<void> =>
+  bestEffort(`${LOG} show`, async () => {
+    if (await isPermitted()) await notify(forDevice(notice, true));
+  });

@@ -1,0 +1,48 @@
+/** What travels with every notification, local or pushed, and tells where a tap on it leads. */
+
+export type NotificationPayloadType =
+  | 'convocation_j1'
+  | 'convocation_h2'
+  | 'carpool_seat'
+  | 'friendly_nearby'
+  | 'friendly_invite'
+  | 'friendly_counter'
+  | 'mercato_alert'
+  | 'availability_alert'
+  | 'mercato_profile'
+  | 'weekly_question'
+  | 'sponsor_offer'
+  | 'player_activity_analysis'
+  | 'coach_session_request'
+  | 'player_late'
+  | 'parent_pickup_late'
+  | 'guardian_minor_invite'
+  | 'internal_move'
+  | 'competition_result';
+
+export interface NotificationPayload {
+  type: NotificationPayloadType;
+  eventId?: string;
+  /** A chapter of the matchs home, or the hint of a main tab. */
+  homeTab?: 'convocations' | 'matches' | 'centre' | 'feed' | 'home';
+  hubChapter?: 'apercu' | 'composition' | 'live' | 'effectif';
+  matchId?: string;
+  playerUid?: string;
+  guardianEmail?: string;
+  bookingId?: string;
+  moveId?: string;
+  fixtureId?: string;
+  postId?: string;
+}
+
+/** What a phone shows, and what it opens. */
+export interface NoticeMessage {
+  title: string;
+  body: string;
+  data?: NotificationPayload;
+}
+
+/** Shown on the device that raises it. */
+export interface LocalNotice extends NoticeMessage {
+  identifier?: string;
+}

@@ -1,0 +1,35 @@
+import { type GuardianNotice, notifyGuardiansForMinorInvitees } from './guardianNotices';
+import { scheduleKorvelLocalNotification } from './localNotifications';
+import type { LocalNotice, NoticeMessage } from './notificationPayload';
+import { queuePush } from './notificationService';
+import { type InboxNotice, staffNotificationsService } from './staffNotificationsService';
+
+export interface Notices {
+  /** On this device. */
+  local?: LocalNotice;
+  /** In the recipients' inbox inside the application. */
+  inbox?: InboxNotice;
+  /** On the recipients' phones. */
+  push?: NoticeMessage & { recipient_uids: readonly string[] };
+  /** To the guardians of invited minors, with "Invitation mineur" on this device for each. */
+  guardians?: GuardianNotice;
+}
+
+/** How many notices were really written, by road. */
+export interface Delivered {
+  inbox: number;
+  push: number;
+  guardians: number;
+}
+
+/** The door through which a command tells people what it did. It never fails: what goes wrong is logged. */
+export async function notify(notices: Notices): Promise<Delivered> {
+  // Together, so that a question about notifications left open on this device holds back nobody else's notice.
+  const [inbox, push, guardians] = await Promise.all([
+    notices.inbox ? staffNotificationsService.notifyRecipients(notices.inbox) : 0,
+    notices.push ? queuePush(notices.push.recipient_uids, notices.push) : 0,
+    notices.guardians ? notifyGuardiansForMinorInvitees(notices.guardians) : 0,
+    notices.local && scheduleKorvelLocalNotification(notices.local),
+  ]);
+  return { inbox, push, guardians };
+}
