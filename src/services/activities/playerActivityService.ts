@@ -1,0 +1,103 @@
+/** A player's journal: what they log themselves, and what the team events that they took part in leave there. */
+import { deleteField, FieldPath, limit, orderBy, type Transaction, where } from 'firebase/firestore';
+import { getDb } from '@/core/backend/documents';
+import { callFunction } from '@/core/backend/functions';
+import { orEmpty, RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import { bestEffort } from '@/core/bestEffort';
+import { type PlayerActivity, playerActivityFromFirestore } from '@/core/records/playerActivity';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { activityChanges, activityPayload } from './activityPayload';
+import { buildActivityFromTeamEvent, type PlayerActivityDraft } from './activityRules';
+import { type ProfileGalleries, resolveActivityThumbnail } from './activityThumbnail';
+
+const NOT_FOUND = 'Activité introuvable';
+
+const activities = new RecordSet('player_activities', playerActivityFromFirestore);
+
+const listForPlayer = (uid: string, max = 50): Promise<PlayerActivity[]> =>
+  orEmpty(
+    activities.find(where('player_uid', '==', uid), orderBy('date', 'desc'), limit(max)),
+    '[playerActivityService] listForPlayer',
+  );
+
+const ofTeamEvent = (uid: string, eventId: string) =>
+  activities.find(where('player_uid', '==', uid), where('team_event_id', '==', eventId), limit(1));
+
+const findByTeamEvent = async (uid: string, eventId: string): Promise<PlayerActivity | undefined> =>
+  (await orEmpty(ofTeamEvent(uid, eventId), '[playerActivityService] findByTeamEvent'))[0];
+
+async function requestAnalysis(activityId: string, force = false): Promise<void> {
+  if (getDb()) await callFunction('analyzeActivityHighlight', { activityId, force }, 'europe-west1');
+}
+
+async function create(input: PlayerActivityDraft, galleries: ProfileGalleries = {}): Promise<string> {
+  const { id, video_url: videoUrl, thumbnail_url } = await activities.add(activityPayload(input));
+  if (!videoUrl) return id;
+  if (!thumbnail_url) {
+    await bestEffort('[playerActivityService] thumbnail', async () => {
+      const found = await resolveActivityThumbnail({ ...galleries, uid: input.player_uid, activityId: id, videoUrl });
+      if (found) await transact(async tx => tx.update(activities.at(id), { thumbnail_url: found }));
+    });
+  }
+  void bestEffort('[playerActivityService] auto analysis', () => requestAnalysis(id));
+  return id;
+}
+
+const isEmpty = (changes: object) => Object.keys(changes).length === 0;
+
+/** The player's phone, the coach's and the server may all write at once: under a fixed id, they make one entry. */
+async function upsertFromTeamEvent(input: PlayerActivityDraft): Promise<string | undefined> {
+  if (!input.team_event_id || !getDb()) return undefined;
+  const [known] = await ofTeamEvent(input.player_uid, input.team_event_id);
+  if (known && isEmpty(activityChanges(known, input))) return known.id;
+  const id = known?.id ?? `event_${input.team_event_id}_${input.player_uid}`;
+  await transact(async tx => {
+    const activity = await activities.getIn(tx, id);
+    if (activity) tx.update(activities.at(id), activityChanges(activity, input));
+    else tx.set(activities.at(id), activityPayload(input));
+  });
+  return id;
+}
+
+/** Gives how many of the events have their entry. */
+async function syncFromTeamEvents(uid: string, events: readonly TeamEvent[]): Promise<number> {
+  let count = 0;
+  for (const event of events) {
+    const draft = buildActivityFromTeamEvent(event, uid);
+    if (draft && (await upsertFromTeamEvent(draft))) count++;
+  }
+  return count;
+}
+
+/** Somebody else's activity is as good as none. */
+const asOwner = (activityId: string, uid: string, write: (tx: Transaction) => void): Promise<void> =>
+  transact(async tx => {
+    if ((await activities.getIn(tx, activityId))?.player_uid !== uid) throw new Error(NOT_FOUND);
+    write(tx);
+  });
+
+async function toggleReaction(activityId: string, uid: string, emoji: string): Promise<void> {
+  // Decided once: a try that is repeated because its answer got lost must not switch back.
+  let takesBack: boolean | undefined;
+  await transact(async tx => {
+    const activity = await activities.getIn(tx, activityId);
+    if (!activity) throw new Error(NOT_FOUND);
+    takesBack ??= activity.reactions?.[uid] === emoji;
+    tx.update(activities.at(activityId), new FieldPath('reactions', uid), takesBack ? deleteField() : emoji);
+  });
+}
+
+export const playerActivityService = {
+  listForPlayer,
+  listForPlayerPublicSummary: (uid: string, max = 5) => listForPlayer(uid, max),
+  findByTeamEvent,
+  create,
+  upsertFromTeamEvent,
+  syncFromTeamEvents,
+  requestAnalysis,
+  toggleReaction,
+  delete: (activityId: string, uid: string) => asOwner(activityId, uid, tx => tx.delete(activities.at(activityId))),
+  setVoiceReflectionUrl: (activityId: string, uid: string, url: string) =>
+    asOwner(activityId, uid, tx => tx.update(activities.at(activityId), { voice_reflection_url: url })),
+};

@@ -1,0 +1,64 @@
+/** The one step by which the cars of an event change. */
+import type { Transaction } from 'firebase/firestore';
+import type { CarpoolSlot } from '@/core/records/eventCarpool';
+import { listOf, type Stored, toMap } from '@/core/records/read';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { TeamEventActor } from '../events/eventAccess';
+import { changeEvent, manageEvent, teamEvents } from '../events/eventRecords';
+import { mergeCarpoolTask, NOT_A_PARTICIPANT } from './eventCarpoolRules';
+import { closeLiveTripsOf } from './liveTripWrites';
+
+/**
+ * The access rules let people change their own entry of a list and no other, which they tell by comparing. So what a
+ * command leaves alone goes back exactly as it is stored, with the fields that only another version knows.
+ */
+function keepStored<Entry extends object>(entries: Entry[], read: Entry[] | undefined, stored: unknown): object[] {
+  const storedEntries = listOf(stored, entry => entry);
+  return entries.map(entry => storedEntries[read?.indexOf(entry) ?? -1] ?? entry);
+}
+
+function slotToStore(slot: CarpoolSlot, before?: CarpoolSlot, stored?: Stored): object {
+  if (!before || !stored) return slot;
+  const was = new Map(Object.entries(before));
+  const changed = Object.fromEntries(Object.entries(slot).filter(([field, value]) => value !== was.get(field)));
+  if (changed.passengers) changed.passengers = keepStored(changed.passengers, before.passengers, stored.passengers);
+  return { ...stored, ...changed };
+}
+
+function slotsToStore(slots: CarpoolSlot[], before: CarpoolSlot[], stored: unknown): object[] {
+  const storedSlots = listOf(stored, slot => slot);
+  return slots.map(slot => {
+    const sameDriver = before.findIndex(({ driver_uid }) => driver_uid === slot.driver_uid);
+    const index = before.includes(slot) ? before.indexOf(slot) : sameDriver;
+    return slotToStore(slot, before[index], storedSlots[index]);
+  });
+}
+
+/** Gives the new slots, or none to leave all as it is. */
+type SlotChange = (slots: CarpoolSlot[], event: TeamEvent, tx: Transaction) => CarpoolSlot[] | undefined;
+
+/** The live position of a car that leaves the list goes with it. */
+async function fieldsAfter(change: SlotChange, event: TeamEvent, tx: Transaction, isDesignation = false) {
+  const stored = toMap((await tx.get(teamEvents.at(event.id))).data());
+  const before = event.carpool_slots ?? [];
+  const slots = change(before, event, tx);
+  if (!slots) return undefined;
+  const gone = before.filter(slot => !slots.some(({ driver_uid }) => driver_uid === slot.driver_uid));
+  closeLiveTripsOf(tx, event, gone);
+
+  const carpool_slots = slotsToStore(slots, before, stored.carpool_slots);
+  const hasSameDrivers = !isDesignation && slots.length === before.length;
+  if (hasSameDrivers) return { carpool_slots };
+  const tasks = mergeCarpoolTask(event.event_tasks, slots);
+  return { carpool_slots, event_tasks: keepStored(tasks, event.event_tasks, stored.event_tasks) };
+}
+
+/** A command of a driver or a passenger, about one car. */
+export async function changeSlots(eventId: string, change: SlotChange): Promise<void> {
+  await changeEvent(eventId, (event, tx) => fieldsAfter(change, event, tx), NOT_A_PARTICIPANT);
+}
+
+/** The staff's say on who drives. */
+export async function manageSlots(eventId: string, actor: TeamEventActor, change: SlotChange): Promise<void> {
+  await manageEvent(eventId, actor, (event, tx) => fieldsAfter(change, event, tx, true));
+}

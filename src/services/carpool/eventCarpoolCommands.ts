@@ -1,0 +1,212 @@
+/** The carpool commands of `teamEventsService`. Each checks and writes in one transaction on the fresh event. */
+import { arrayUnion } from 'firebase/firestore';
+import { getDb } from '@/core/backend/documents';
+import type { CarpoolMessage, CarpoolPassenger, CarpoolSlot } from '@/core/records/eventCarpool';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { now } from '@/core/time';
+import type { TeamEventActor } from '../events/eventAccess';
+import { changeEvent } from '../events/eventRecords';
+import { assertEventLetsPeopleTalk } from '../messages/contactCheck';
+import { validateMessageBody } from '../messages/messageRules';
+import { changeSlots, manageSlots } from './changeSlots';
+import {
+  assertCarpoolParticipant,
+  carpoolAvailableSeats,
+  carpoolSlotForDriver,
+  findCarpoolBooking,
+  isCarpoolDriver,
+  isCarpoolPassenger,
+  mergeCarpoolTask,
+  NOT_A_PARTICIPANT,
+  newCarpoolMessageId,
+} from './eventCarpoolRules';
+import { closeLiveTripsOf, openLiveTrip, setAboard } from './liveTripWrites';
+import {
+  confirmedPassengerUids,
+  eventTripId,
+  nextTripStatusOnEnd,
+  nextTripStatusOnStart,
+  slotTripStatus,
+} from './tripRules';
+
+const DETAILS = ['seats', 'vehicle_type', 'meeting_time', 'meeting_place', 'meeting_location', 'notes'] as const;
+/** A field that is named without a value is cleared. */
+export type CarpoolSlotPatch = Pick<CarpoolSlot, (typeof DETAILS)[number]>;
+export type CarpoolPickup = Pick<CarpoolPassenger, 'pickup_place' | 'pickup_location'>;
+
+/** They share the event's record, whose size is limited. */
+const MAX_MESSAGES = 100;
+
+const NO_RIDE = 'Trajet introuvable.';
+const NOT_DRIVING = 'Vous n’êtes pas chauffeur sur cet événement.';
+
+function slotOf(event: TeamEvent, driverUid: string, whenMissing: string): CarpoolSlot {
+  const slot = carpoolSlotForDriver(event, driverUid);
+  if (!slot) throw new Error(whenMissing);
+  return slot;
+}
+
+const withChange = (slots: CarpoolSlot[], changed: CarpoolSlot, fields: Partial<CarpoolSlot>): CarpoolSlot[] =>
+  slots.map(slot => (slot === changed ? { ...slot, ...fields } : slot));
+
+/** A form may hand in more than the details, such as the passengers that it was opened with. */
+const detailsOf = (patch: CarpoolSlotPatch): CarpoolSlotPatch =>
+  Object.fromEntries(DETAILS.filter(field => field in patch).map(field => [field, patch[field]]));
+
+const pickupOf = ({ pickup_place, pickup_location: point }: CarpoolPickup): CarpoolPickup => ({
+  pickup_place: pickup_place?.trim() || undefined,
+  pickup_location: point && { latitude: point.latitude, longitude: point.longitude },
+});
+
+const offeredSlot = (driver_uid: string, driver_name: string): CarpoolSlot => ({
+  driver_uid,
+  driver_name,
+  volunteered: true,
+  passengers: [],
+});
+
+const volunteerAsCarpoolDriver = (eventId: string, driverUid: string, driverName: string): Promise<void> =>
+  changeSlots(eventId, (slots, event) => {
+    assertCarpoolParticipant(event, driverUid);
+    if (isCarpoolDriver(event, driverUid)) throw new Error('Vous proposez déjà un trajet sur cet événement.');
+    return [...slots, offeredSlot(driverUid, driverName)];
+  });
+
+const withdrawCarpoolOffer = (eventId: string, driverUid: string): Promise<void> =>
+  changeSlots(eventId, (slots, event) => {
+    const own = slotOf(event, driverUid, 'Aucun trajet à retirer.');
+    if (!own.volunteered) throw new Error('Ce trajet a été assigné par le staff. Contactez votre coach.');
+    return slots.filter(slot => slot !== own);
+  });
+
+const updateCarpoolSlot = (eventId: string, driverUid: string, patch: CarpoolSlotPatch): Promise<void> =>
+  changeSlots(eventId, (slots, event) => {
+    const own = slotOf(event, driverUid, 'Vous n’êtes pas désigné chauffeur sur cet événement.');
+    return withChange(slots, own, detailsOf(patch));
+  });
+
+async function proposeOrUpdateCarpoolRide(
+  eventId: string,
+  driverUid: string,
+  driverName: string,
+  patch: CarpoolSlotPatch,
+): Promise<void> {
+  if (!getDb()) throw new Error('Événement introuvable');
+  await changeSlots(eventId, (slots, event) => {
+    assertCarpoolParticipant(event, driverUid);
+    const own = carpoolSlotForDriver(event, driverUid);
+    const details = detailsOf(patch);
+    return own ? withChange(slots, own, details) : [...slots, { ...offeredSlot(driverUid, driverName), ...details }];
+  });
+}
+
+/** Volunteers stay, behind the designated drivers; a driver who was designated before and isn't now goes. */
+const setCarpoolDrivers = (
+  eventId: string,
+  drivers: { uid: string; name: string }[],
+  actor: TeamEventActor,
+): Promise<void> =>
+  manageSlots(eventId, actor, (slots, event) => {
+    const names = new Map(drivers.map(({ uid, name }) => [uid, name]));
+    const designated = [...names].map(([driver_uid, driver_name]) => ({
+      ...carpoolSlotForDriver(event, driver_uid),
+      driver_uid,
+      driver_name,
+      volunteered: false,
+    }));
+    return [...designated, ...slots.filter(slot => slot.volunteered && !names.has(slot.driver_uid))];
+  });
+
+const requestCarpoolSeat = (
+  eventId: string,
+  driverUid: string,
+  uid: string,
+  name: string,
+  pickup: CarpoolPickup = {},
+): Promise<void> =>
+  changeSlots(eventId, (slots, event, tx) => {
+    assertCarpoolParticipant(event, uid);
+    if (driverUid === uid) throw new Error('Vous ne pouvez pas réserver votre propre véhicule.');
+    const booking = findCarpoolBooking(event, uid);
+    if (booking?.driverUid === driverUid) return undefined;
+    if (booking) throw new Error('Vous avez déjà réservé une place sur un autre trajet.');
+    const slot = slotOf(event, driverUid, NO_RIDE);
+    const seats = carpoolAvailableSeats(slot);
+    if (seats === undefined) throw new Error('Le conducteur n’a pas encore indiqué le nombre de places.');
+    if (seats < 1) throw new Error('Plus de place disponible sur ce trajet.');
+    setAboard(tx, event, slot, uid, true);
+    return withChange(slots, slot, { passengers: [...(slot.passengers ?? []), { uid, name, ...pickupOf(pickup) }] });
+  });
+
+const updatePassengerPickup = (
+  eventId: string,
+  driverUid: string,
+  passengerUid: string,
+  pickup: CarpoolPickup,
+): Promise<void> =>
+  changeSlots(eventId, (slots, event) => {
+    const slot = slotOf(event, driverUid, NO_RIDE);
+    if (!isCarpoolPassenger(slot, passengerUid)) throw new Error('Réservation introuvable.');
+    const moved = (entry: CarpoolPassenger) => (entry.uid === passengerUid ? { ...entry, ...pickupOf(pickup) } : entry);
+    return withChange(slots, slot, { passengers: slot.passengers?.map(moved) });
+  });
+
+const cancelCarpoolSeat = (eventId: string, driverUid: string, passengerUid: string): Promise<void> =>
+  changeSlots(eventId, (slots, event, tx) => {
+    const slot = slotOf(event, driverUid, NO_RIDE);
+    if (!isCarpoolPassenger(slot, passengerUid)) throw new Error('Vous n’avez pas réservé sur ce trajet.');
+    setAboard(tx, event, slot, passengerUid, false);
+    return withChange(slots, slot, { passengers: slot.passengers?.filter(({ uid }) => uid !== passengerUid) });
+  });
+
+const startCarpoolTrip = (eventId: string, driverUid: string): Promise<void> =>
+  changeSlots(eventId, (slots, event, tx) => {
+    const own = slotOf(event, driverUid, NOT_DRIVING);
+    const trip_status = nextTripStatusOnStart(slotTripStatus(own));
+    const participantUids = confirmedPassengerUids(own.passengers);
+    openLiveTrip(tx, { tripId: eventTripId(eventId, driverUid), kind: 'event', driverUid, participantUids, eventId });
+    return withChange(slots, own, { trip_status });
+  });
+
+const endCarpoolTrip = (eventId: string, driverUid: string): Promise<void> =>
+  changeSlots(eventId, (slots, event, tx) => {
+    const own = slotOf(event, driverUid, NOT_DRIVING);
+    const trip_status = nextTripStatusOnEnd(slotTripStatus(own));
+    closeLiveTripsOf(tx, event, [own]);
+    return withChange(slots, own, { trip_status });
+  });
+
+async function addCarpoolMessage(eventId: string, authorUid: string, authorName: string, text: string): Promise<void> {
+  // Made once: when the transaction runs again, the union adds it no second time.
+  const message: CarpoolMessage = {
+    id: newCarpoolMessageId(),
+    author_uid: authorUid,
+    author_name: authorName,
+    body: text.trim(),
+    created_at: now(),
+  };
+  const append = async ({ organizer_uid, carpool_messages = [] }: TeamEvent) => {
+    validateMessageBody(text);
+    await assertEventLetsPeopleTalk(organizer_uid);
+    if (carpool_messages.filter(({ id }) => id !== message.id).length >= MAX_MESSAGES)
+      throw new Error(`Ce fil est complet (max ${MAX_MESSAGES} messages).`);
+    return { carpool_messages: arrayUnion(message) };
+  };
+  await changeEvent(eventId, append, NOT_A_PARTICIPANT);
+}
+
+export const eventCarpoolCommands = {
+  assertCarpoolParticipant,
+  mergeCarpoolTask,
+  volunteerAsCarpoolDriver,
+  withdrawCarpoolOffer,
+  updateCarpoolSlot,
+  proposeOrUpdateCarpoolRide,
+  setCarpoolDrivers,
+  requestCarpoolSeat,
+  updatePassengerPickup,
+  cancelCarpoolSeat,
+  startCarpoolTrip,
+  endCarpoolTrip,
+  addCarpoolMessage,
+};

@@ -1,0 +1,37 @@
+/** Who is at the phone, for the commands and lists that name only the player whom they concern. */
+import { usersService } from '@/core/accounts/usersService';
+import { signedInAccount } from '@/core/auth/signedInAccount';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { isGuardianForMinorSettings } from '../guardians/guardianEmails';
+import { nameChildToRules } from '../guardians/readingAlong';
+import { assertTeamEventManageAccess, canManageTeamEvent } from './eventAccess';
+
+export const isSignedInAdmin = async (): Promise<boolean> =>
+  (await signedInAccount()?.getIdTokenResult())?.claims.admin === true;
+
+/** Fails for a caller who has no say in this event. */
+type SpeakerCheck = (event: TeamEvent) => void;
+
+const NOT_SPEAKER = 'Seuls le joueur, son tuteur ou le staff peuvent répondre pour lui.';
+
+/** The player and their parents always speak for the player; staff do where they manage the event. */
+export async function speakerCheckFor(playerUid: string): Promise<SpeakerCheck> {
+  const account = signedInAccount();
+  if (!account) throw new Error('Session expirée. Reconnectez-vous.');
+  if (account.uid === playerUid) return () => {};
+  const [caller, player, isAdmin] = await Promise.all([
+    usersService.getById(account.uid),
+    usersService.getById(playerUid),
+    isSignedInAdmin(),
+  ]);
+  const settings = player?.parental_settings;
+  const isGuardian = account.emailVerified && settings?.is_minor && isGuardianForMinorSettings(settings, account.email);
+  if (isGuardian || caller?.parent_of?.includes(playerUid)) {
+    await nameChildToRules(account.uid, playerUid);
+    return () => {};
+  }
+  return event => {
+    if (!canManageTeamEvent(event, caller, { isAdmin })) throw new Error(NOT_SPEAKER);
+    assertTeamEventManageAccess(event, caller, { isAdmin });
+  };
+}

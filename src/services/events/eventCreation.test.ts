@@ -1,0 +1,124 @@
+import { inClub } from '@tests/clubs';
+import { inMinutes } from '@tests/events';
+import { childOf } from '@tests/families';
+import { type Person, startKit } from '@tests/kit';
+import { until } from '@tests/until';
+import type { FriendlyConvocationInput, TeamEventDraft } from './eventCreation';
+import { teamEventsService as service } from './teamEventsService';
+
+const kit = startKit();
+const stored = (id?: string) => kit.backend.records.get(`team_events/${id}`);
+
+afterEach(() => jest.restoreAllMocks());
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+
+const draftBy = ({ uid }: Person, over: Partial<TeamEventDraft> = {}): TeamEventDraft => ({
+  title: ' Séance U13 ',
+  event_type: 'training',
+  organizer_uid: uid,
+  organizer_name: 'Karim',
+  club_id: 'lyon',
+  starts_at: inMinutes(600),
+  city: ' Lyon ',
+  invitee_uids: [],
+  ...over,
+});
+
+it('convokes everybody as pending, and tells the guardians of the children', async () => {
+  const coach = await kit.signIn('coach', inClub('lyon'));
+  const parent = await kit.person('parent');
+  const [child, adult] = [await kit.person('player', childOf(parent)), await kit.person('player')];
+  const id = await service.create(draftBy(coach, { invitee_uids: [adult.uid, child.uid], description: '  ' }));
+  expect(stored(id)).toMatchObject({
+    title: 'Séance U13',
+    city: 'Lyon',
+    description: null,
+    ends_at: null,
+    reminder_hours_before: 24,
+    rsvps: { [adult.uid]: 'pending', [child.uid]: 'pending' },
+  });
+  await until(() => expect(kit.notifications.shown).toMatchObject([{ title: 'Invitation mineur' }]));
+  expect(kit.storedIn('guardian_notifications')).toMatchObject([
+    { guardian_email: parent.email, child_uid: child.uid, event_id: id },
+  ]);
+});
+
+it('refuses a date that is none', async () => {
+  const coach = await kit.signIn('coach', inClub('lyon'));
+  await expect(service.create(draftBy(coach, { ends_at: new Date('soon') }))).rejects.toThrow('Date invalide.');
+});
+
+describe('a weekly series', () => {
+  it('keeps its hour when the clocks change', async () => {
+    const coach = await kit.signIn('coach', inClub('lyon'));
+    const dates = { starts_at: new Date('2026-10-21T18:00+02:00'), ends_at: new Date('2026-10-21T19:30+02:00') };
+    const ids = await service.createWeeklyRecurrence(draftBy(coach, dates), 2);
+    expect(ids.map(stored)).toMatchObject([
+      { title: 'Séance U13', ...dates },
+      {
+        title: 'Séance U13 (S+1)',
+        starts_at: new Date('2026-10-28T18:00+01:00'),
+        ends_at: new Date('2026-10-28T19:30+01:00'),
+      },
+    ]);
+  });
+
+  it.each([
+    [0, 1],
+    [Number.NaN, 1],
+    [20, 12],
+  ])('of %d weeks has %d events', async (weeks, count) => {
+    const coach = await kit.signIn('coach', inClub('lyon'));
+    await service.createWeeklyRecurrence(draftBy(coach), weeks);
+    expect(kit.storedIn('team_events')).toHaveLength(count);
+  });
+});
+
+describe('the convocation to a friendly', () => {
+  async function acceptedMatch(status = 'ACCEPTED') {
+    const [lyon, paris] = [await kit.phone('coach', inClub('lyon')), await kit.phone('coach', inClub('paris'))];
+    const child = await kit.person('player', childOf(await kit.person('parent')));
+    const sides = { requester_uid: lyon.uid, requester_club_id: 'lyon', opponent_club_id: 'paris' };
+    kit.backend.records.set('friendly_matches/derby', { status, ...sides });
+    const input: FriendlyConvocationInput = {
+      matchId: 'derby',
+      clubId: 'lyon',
+      clubName: 'FC Lyon',
+      organizerUid: lyon.uid,
+      organizerName: 'Karim',
+      opponentName: 'Paris FC',
+      startsAt: inMinutes(600),
+      city: 'Lyon',
+      inviteeUids: [child.uid],
+    };
+    return { lyon, paris, input };
+  }
+
+  it('is made once, whichever club asks and however often', async () => {
+    const { lyon, paris, input } = await acceptedMatch();
+    const convoke = () => service.createFriendlyConvocation(input);
+    const ids = await Promise.all([paris.run(convoke), paris.run(convoke), lyon.run(convoke)]);
+    ids.push(await paris.run(convoke), await lyon.run(convoke));
+    expect(new Set(ids).size).toBe(1);
+    expect(kit.storedIn('team_events')).toMatchObject([{ title: 'Match amical vs Paris FC', organizer_uid: lyon.uid }]);
+    await until(() => expect(kit.notifications.shown).toHaveLength(1));
+    expect(kit.storedIn('guardian_notifications')).toHaveLength(1);
+  });
+
+  it('is not made for nobody', async () => {
+    const { lyon, input } = await acceptedMatch();
+    expect(await lyon.run(() => service.createFriendlyConvocation({ ...input, inviteeUids: [] }))).toBeUndefined();
+  });
+
+  it.each(['before the match is accepted', 'under its own coach', 'by a third club'])(
+    'is not made for the other club %s',
+    async when => {
+      const { paris, input } = await acceptedMatch(when.startsWith('before') ? 'INVITED' : 'ACCEPTED');
+      const caller = when.includes('third') ? await kit.phone('coach', inClub('nice')) : paris;
+      const organizerUid = when.includes('own coach') ? paris.uid : input.organizerUid;
+      const attempt = caller.run(() => service.createFriendlyConvocation({ ...input, organizerUid }));
+      await expect(attempt).rejects.toThrow('Accès refusé');
+      expect(kit.storedIn('team_events')).toEqual([]);
+    },
+  );
+});

@@ -1,0 +1,162 @@
+/** New events: a single one, a weekly series, and a club's convocation to a friendly. */
+import { limit, serverTimestamp, where } from 'firebase/firestore';
+import { signedInAccount } from '@/core/auth/signedInAccount';
+import { isRefusal } from '@/core/backend/failures';
+import { transact } from '@/core/backend/writes';
+import { clamp } from '@/core/numbers';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { addDays } from '@/core/time';
+import { notify } from '../notices/notify';
+import { teamEvents } from './eventRecords';
+
+const MAX_WEEKS = 12;
+
+export type TeamEventDraft = Pick<
+  TeamEvent,
+  | 'title'
+  | 'description'
+  | 'event_type'
+  | 'organizer_uid'
+  | 'organizer_name'
+  | 'club_id'
+  | 'club_name'
+  | 'team_id'
+  | 'tournament_id'
+  | 'friendly_match_id'
+  | 'competition_fixture_id'
+  | 'starts_at'
+  | 'ends_at'
+  | 'city'
+  | 'location_label'
+  | 'invitee_uids'
+  | 'max_participants'
+  | 'reminder_hours_before'
+> &
+  Partial<Pick<TeamEvent, 'categories'>>;
+
+export interface FriendlyConvocationInput {
+  matchId: string;
+  clubId: string;
+  clubName: string;
+  organizerUid: string;
+  organizerName: string;
+  opponentName: string;
+  startsAt: Date;
+  city: string;
+  locationLabel?: string;
+  inviteeUids: string[];
+  categories?: string[];
+}
+
+/** The document of a new event. */
+export function newEventFields(draft: TeamEventDraft) {
+  if ([draft.starts_at, draft.ends_at].some(date => Number.isNaN(date?.getTime()))) throw new Error('Date invalide.');
+  return {
+    title: draft.title.trim(),
+    description: draft.description?.trim() || null,
+    event_type: draft.event_type,
+    organizer_uid: draft.organizer_uid,
+    organizer_name: draft.organizer_name,
+    club_id: draft.club_id || null,
+    club_name: draft.club_name ?? null,
+    team_id: draft.team_id ?? null,
+    tournament_id: draft.tournament_id ?? null,
+    friendly_match_id: draft.friendly_match_id ?? null,
+    competition_fixture_id: draft.competition_fixture_id ?? null,
+    starts_at: draft.starts_at,
+    ends_at: draft.ends_at ?? null,
+    city: draft.city.trim(),
+    location_label: draft.location_label?.trim() || null,
+    invitee_uids: draft.invitee_uids,
+    max_participants: draft.max_participants ?? null,
+    categories: draft.categories ?? [],
+    reminder_hours_before: draft.reminder_hours_before ?? 24,
+    rsvps: Object.fromEntries(draft.invitee_uids.map(uid => [uid, 'pending'])),
+    rsvp_notes: {},
+    attendance_marks: {},
+    // Not always the organizer: whoever accepts a friendly also convokes the other club.
+    created_by_uid: signedInAccount()?.uid ?? null,
+    created_at: serverTimestamp(),
+    updated_at: serverTimestamp(),
+  };
+}
+
+/** Nobody waits for it: it takes a read and a write for each child. */
+function tellGuardians(id: string, { invitee_uids, title, city, starts_at }: TeamEventDraft): void {
+  void notify({ guardians: { child_uids: invitee_uids, event: { id, title, city, starts_at } } });
+}
+
+async function create(draft: TeamEventDraft): Promise<string> {
+  const { id } = await teamEvents.add(newEventFields(draft));
+  tellGuardians(id, draft);
+  return id;
+}
+
+/** Each week at the same local time, also after the clocks change. A failure ends the series; what was made stays. */
+async function createWeeklyRecurrence(draft: TeamEventDraft, weeks: number): Promise<string[]> {
+  const ids: string[] = [];
+  const count = clamp(Math.floor(weeks) || 1, 1, MAX_WEEKS);
+  for (let week = 0; week < count; week++) {
+    const later = (date: Date) => addDays(date, week * 7);
+    const title = week === 0 ? draft.title : `${draft.title.trim()} (S+${week})`;
+    const dates = { starts_at: later(draft.starts_at), ends_at: draft.ends_at && later(draft.ends_at) };
+    ids.push(await create({ ...draft, ...dates, title }));
+  }
+  return ids;
+}
+
+/** The other club's events are closed to the caller, who can only tell that one has this id: a free id can be read. */
+const isTaken = (id: string): Promise<boolean> =>
+  transact(async tx => (await teamEvents.getIn(tx, id)) !== undefined).catch(failure => {
+    if (!isRefusal(failure) || !signedInAccount()) throw failure;
+    return true;
+  });
+
+async function findConvocation({ matchId, clubId }: FriendlyConvocationInput): Promise<string | undefined> {
+  try {
+    const [event] = await teamEvents.find(
+      where('friendly_match_id', '==', matchId),
+      where('club_id', '==', clubId),
+      limit(1),
+    );
+    return event?.id;
+  } catch (failure) {
+    if (isRefusal(failure)) return undefined;
+    throw failure;
+  }
+}
+
+/** Both clubs may convoke for each other at the same moment: under a fixed id, a club gets one event for a match. */
+async function createFriendlyConvocation(input: FriendlyConvocationInput): Promise<string | undefined> {
+  if (input.inviteeUids.length === 0) return undefined;
+  const known = await findConvocation(input);
+  if (known) return known;
+  const id = `friendly_${input.matchId}_${input.clubId}`;
+  const draft: TeamEventDraft = {
+    title: `Match amical vs ${input.opponentName}`,
+    event_type: 'friendly',
+    organizer_uid: input.organizerUid,
+    organizer_name: input.organizerName,
+    club_id: input.clubId,
+    club_name: input.clubName,
+    friendly_match_id: input.matchId,
+    starts_at: input.startsAt,
+    city: input.city,
+    location_label: input.locationLabel,
+    invitee_uids: input.inviteeUids,
+    categories: input.categories,
+  };
+  try {
+    const isNew = await transact(async tx => {
+      if (await teamEvents.getIn(tx, id)) return false;
+      tx.set(teamEvents.at(id), newEventFields(draft));
+      return true;
+    });
+    if (isNew) tellGuardians(id, draft);
+  } catch (failure) {
+    if (!isRefusal(failure) || !(await isTaken(id))) throw failure;
+  }
+  return id;
+}
+
+export const eventCreation = { create, createWeeklyRecurrence, createFriendlyConvocation };

@@ -1,0 +1,56 @@
+/** The collection `team_events`, and the one step by which an event is changed. */
+import { serverTimestamp, type Transaction } from 'firebase/firestore';
+import { isRefusal } from '@/core/backend/failures';
+import { RecordSet } from '@/core/backend/recordSet';
+import { stripUndefinedDeep } from '@/core/backend/stripUndefinedDeep';
+import { transact } from '@/core/backend/writes';
+import { type TeamEvent, teamEventFromFirestore } from '@/core/records/teamEvent';
+import { assertTeamEventManageAccess, NOT_INVITED, NOT_STAFF, type TeamEventActor } from './eventAccess';
+
+export const EVENTS = 'team_events';
+export const teamEvents = new RecordSet(EVENTS, teamEventFromFirestore);
+
+/** By field, or by `entryOf` a map. What is absent inside a value is left out. */
+export type EventFields = Record<string, unknown>;
+/** Judges the fresh record and says what to write, if anything. It may run more than once. */
+type Change = (event: TeamEvent, tx: Transaction) => EventFields | undefined | Promise<EventFields | undefined>;
+
+/** The path of one person's entry in a map; an id with a dot in it would lead somewhere else. */
+export function entryOf(map: keyof TeamEvent, key: string): string {
+  if (!/^[^.~*/[\]]+$/.test(key)) throw new Error('Identifiant invalide.');
+  return `${map}.${key}`;
+}
+
+/** Whoever may not even read the event hears `refusal`, like those who are turned away after reading it. */
+export async function openEvent(tx: Transaction, eventId: string, refusal: string): Promise<TeamEvent> {
+  const event = await teamEvents.getIn(tx, eventId).catch(failure => {
+    throw isRefusal(failure) ? new Error(refusal, { cause: failure }) : failure;
+  });
+  if (!event) throw new Error('Événement introuvable');
+  return event;
+}
+
+/** One transaction on the fresh record. Gives the event as it was before the change. */
+export const changeEvent = (eventId: string, change: Change, refusal = NOT_INVITED): Promise<TeamEvent> =>
+  transact(async tx => {
+    const event = await openEvent(tx, eventId, refusal);
+    const fields = await change(event, tx);
+    if (fields) tx.update(teamEvents.at(eventId), { ...stripUndefinedDeep(fields), updated_at: serverTimestamp() });
+    return event;
+  });
+
+/** The same for a staff command, behind the right to manage the event. */
+export const manageEvent = (
+  eventId: string,
+  { user, isAdmin }: TeamEventActor,
+  change: Change,
+  { allowWhenReportLocked = false } = {},
+): Promise<TeamEvent> =>
+  changeEvent(
+    eventId,
+    (event, tx) => {
+      assertTeamEventManageAccess(event, user, { isAdmin, allowWhenReportLocked });
+      return change(event, tx);
+    },
+    NOT_STAFF,
+  );

@@ -1,0 +1,157 @@
+/** What can be told from a team event alone: who comes, what kind of event it is, and how its match stands. */
+import { clamp } from '@/core/numbers';
+import type { LiveAction, MatchLiveState, MatchLiveStatus, PlayerMatchStatLine } from '@/core/records/eventMatch';
+import type { AttendanceMark, RsvpAnswer, TeamEvent, TeamEventType } from '@/core/records/teamEvent';
+import { MINUTE_MS, now } from '@/core/time';
+
+/** How long an event without an end lasts. */
+export const MATCH_MINUTES = 120;
+export const TRAINING_MINUTES = 90;
+
+/** The lateness that a player or a parent announces. */
+export type LateIntent = 'under_10' | 'over_10' | 'unknown';
+export type CoachEventHubKind = 'match' | 'training' | 'detection' | 'meeting' | 'fallback';
+export type EventSessionStatus = 'scheduled' | 'in_progress' | 'finished';
+
+export const LATE_INTENT_TO_RSVP: Record<LateIntent, RsvpAnswer> = {
+  under_10: 'late_under_10',
+  over_10: 'late_over_10',
+  unknown: 'late_unknown',
+};
+
+type Answered = Pick<TeamEvent, 'rsvps'>;
+type Convoked = Pick<TeamEvent, 'rsvps' | 'invitee_uids'>;
+
+export const isLateRsvp = (answer: RsvpAnswer): boolean => Object.values(LATE_INTENT_TO_RSVP).includes(answer);
+export const isComingRsvp = (answer: RsvpAnswer): boolean => answer === 'yes' || isLateRsvp(answer);
+
+export const userRsvp = (event: Answered, uid: string): RsvpAnswer => event.rsvps[uid] ?? 'pending';
+
+/** Of these events, those that wait for the person's answer and those that they organize or may come to, even late. */
+export function convocationsOf(events: readonly TeamEvent[], uid: string) {
+  const mayCome = (answer: RsvpAnswer) => answer === 'maybe' || isComingRsvp(answer);
+  return {
+    pendingConvocations: events.filter(event => event.invitee_uids.includes(uid) && userRsvp(event, uid) === 'pending'),
+    myUpcomingEvents: events.filter(event => event.organizer_uid === uid || mayCome(userRsvp(event, uid))),
+  };
+}
+
+/** Where a parent's word on a late pickup stands among the notes, beside the player's own. */
+export const pickupNoteKey = (playerUid: string): string => `${playerUid}__pickup`;
+
+const inviteesWhoSaid = (answer: RsvpAnswer) => (event: Convoked) =>
+  event.invitee_uids.filter(uid => userRsvp(event, uid) === answer);
+
+export const getPendingInviteeUids = inviteesWhoSaid('pending');
+/** Without those who will be late. */
+export const getPresentInviteeUids = inviteesWhoSaid('yes');
+
+/** Everybody who comes, late or not, invited or not. */
+export const countRsvpYes = (event: Answered): number => Object.values(event.rsvps).filter(isComingRsvp).length;
+
+export const countAttendanceMark = (
+  event: Partial<Pick<TeamEvent, 'attendance_marks'>>,
+  mark: AttendanceMark,
+): number => Object.values(event.attendance_marks ?? {}).filter(given => given === mark).length;
+
+/** Whoever comes holds a place of a detection day, also when late, and keeps it while they come. */
+export function hasPlaceFor(event: TeamEvent, uid: string): boolean {
+  if (event.event_type !== 'detection' || !event.max_participants) return true;
+  return isComingRsvp(userRsvp(event, uid)) || countRsvpYes(event) < event.max_participants;
+}
+
+const typeAmong =
+  (...types: TeamEventType[]) =>
+  (event: Pick<TeamEvent, 'event_type'>): boolean =>
+    types.includes(event.event_type);
+
+export const isCoachMatchEvent = typeAmong('friendly', 'competition', 'tournament');
+export const isCoachTrainingEvent = typeAmong('training', 'other');
+export const isCoachDetectionEvent = typeAmong('detection');
+export const isCoachMeetingEvent = typeAmong('meeting');
+export const isMatchHubEligible = typeAmong('friendly', 'training', 'tournament', 'detection');
+
+export const isCoachPlanningRelevant = (event: Pick<TeamEvent, 'event_type'>): boolean =>
+  coachEventHubKind(event) !== 'fallback';
+
+/** An event of the type "other" runs like a training, but opens the hub of a meeting. */
+export function coachEventHubKind(event: Pick<TeamEvent, 'event_type'>): CoachEventHubKind {
+  if (isCoachMatchEvent(event)) return 'match';
+  const type = event.event_type;
+  if (type === 'training' || type === 'detection') return type;
+  return type === 'meeting' || type === 'other' ? 'meeting' : 'fallback';
+}
+
+export function isCoachEventHubReady(event: TeamEvent): boolean {
+  if (!event.title.trim() || Number.isNaN(event.starts_at.getTime())) return false;
+  const hasInvitees = event.invitee_uids.length > 0;
+  switch (coachEventHubKind(event)) {
+    case 'training':
+      return hasInvitees || Boolean(event.team_id);
+    case 'detection':
+      return (event.max_participants ?? 0) > 0 && event.categories.length > 0;
+    case 'match':
+      return hasInvitees || Boolean(event.friendly_match_id || event.competition_fixture_id || event.tournament_id);
+    case 'meeting':
+      return hasInvitees;
+    case 'fallback':
+      return false;
+  }
+}
+
+/** Below zero before the start. */
+export const minutesSinceStart = (event: Pick<TeamEvent, 'starts_at'>, at: Date): number =>
+  (at.getTime() - event.starts_at.getTime()) / MINUTE_MS;
+
+function statusByClock(event: TeamEvent, usualMinutes: number, at: Date): EventSessionStatus {
+  const length = event.ends_at ? minutesSinceStart(event, event.ends_at) : usualMinutes;
+  const minutes = minutesSinceStart(event, at);
+  if (minutes > length) return 'finished';
+  return minutes >= 0 ? 'in_progress' : 'scheduled';
+}
+
+/** The clock knows no half-time; only the staff's own word gives one. */
+export function inferMatchStatus(event: TeamEvent, at = now()): MatchLiveStatus {
+  if (event.live_state) return event.live_state.status;
+  if (event.match_report_finalized_at) return 'finished';
+  const status = statusByClock(event, MATCH_MINUTES, at);
+  return status === 'in_progress' ? 'live' : status;
+}
+
+export function resolveEventSessionStatus(event: TeamEvent, at = now()): EventSessionStatus {
+  if (isCoachMatchEvent(event)) {
+    const status = inferMatchStatus(event, at);
+    return status === 'live' || status === 'halftime' ? 'in_progress' : status;
+  }
+  if (!isCoachTrainingEvent(event)) return 'scheduled';
+  return event.live_state?.status === 'finished' ? 'finished' : statusByClock(event, TRAINING_MINUTES, at);
+}
+
+export const countGoalsFromActions = (actions: readonly LiveAction[] = []): number =>
+  actions.filter(({ type }) => type === 'goal').length;
+
+export const estimateLiveMinute = (event: TeamEvent, at = now()): number =>
+  event.live_state?.minute ?? clamp(Math.floor(minutesSinceStart(event, at)), 0, MATCH_MINUTES);
+
+/** The state as a scoreboard shows it. Live actions are those of the event's own players, so they count for "home". */
+export function resolveLiveState(event: TeamEvent, at = now()): MatchLiveState {
+  const stored = event.live_state;
+  const goals = countGoalsFromActions(event.live_actions);
+  const labels = {
+    home_label: stored?.home_label ?? event.club_name ?? event.organizer_name ?? 'Domicile',
+    opponent_name: stored?.opponent_name ?? 'Adversaire',
+  };
+  if (stored) return { ...stored, ...labels, home_score: Math.max(stored.home_score, goals) };
+  const status = inferMatchStatus(event, at);
+  const minute = status === 'live' ? estimateLiveMinute(event, at) : undefined;
+  return { status, minute, home_score: goals, away_score: 0, ...labels };
+}
+
+export const isInMatchWindow = (event: TeamEvent, at = now()): boolean =>
+  ['live', 'halftime'].includes(inferMatchStatus(event, at));
+
+export const formatScoreLine = (state: Pick<MatchLiveState, 'home_score' | 'away_score'>): string =>
+  `${state.home_score} à ${state.away_score}`;
+
+export const getMyMatchStat = (event: TeamEvent, uid: string): PlayerMatchStatLine | undefined =>
+  event.player_match_stats?.[uid];

@@ -1,0 +1,121 @@
+import { inClub } from '@tests/clubs';
+import { actorOf, inMinutes, storeEvent } from '@tests/events';
+import { startKit } from '@tests/kit';
+import { loseNextAnswer } from '@tests/requests';
+import type { LiveActionKind } from '@/core/records/eventMatch';
+import type { TeamEventActor } from './eventAccess';
+import { teamEventsService as service } from './teamEventsService';
+
+const kit = startKit();
+const event = () => kit.backend.records.get('team_events/e');
+const action = (type: LiveActionKind, player_uid = 'lea') => ({
+  type,
+  player_uid,
+  player_name: player_uid,
+  minute: 12,
+});
+
+let actor: TeamEventActor;
+afterEach(() => jest.restoreAllMocks());
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation(); // the client reports every write that is overtaken
+  actor = actorOf(kit, await kit.signIn('coach', inClub('lyon')));
+  storeEvent(kit, 'e', { event_type: 'friendly' });
+});
+
+it.each([
+  ['goal', undefined, { status: 'live', home_score: 1, away_score: 0 }],
+  ['goal', { status: 'halftime', home_score: 1, away_score: 2 }, { status: 'halftime', home_score: 2, away_score: 2 }],
+  ['assist', undefined, undefined],
+] as const)('a live %s takes the state %j to %j', async (type, before, after) => {
+  kit.backend.records.update('team_events/e', { live_state: before });
+  await service.addLiveAction('e', action(type), actor);
+  expect(event()?.live_state).toEqual(after);
+  expect(event()?.live_actions).toEqual([
+    { ...action(type), id: expect.stringMatching(/^live_\d+$/), created_at: expect.any(Date) },
+  ]);
+});
+
+it('loses nothing of what two phones score at once', async () => {
+  const assistant = await kit.phone('club', inClub('lyon'));
+  await Promise.all([
+    service.addLiveAction('e', action('goal'), actor),
+    assistant.run(() => service.addLiveAction('e', action('goal', 'zoe'), actorOf(kit, assistant))),
+    assistant.run(() => service.updateMatchLiveState('e', { away_score: 1 }, actorOf(kit, assistant))),
+  ]);
+  expect(event()?.live_actions).toHaveLength(2);
+  expect(event()?.live_state).toEqual({ status: 'live', home_score: 2, away_score: 1 });
+}, 30_000);
+
+it('counts a goal once when the answer to its write is lost', async () => {
+  const answer = loseNextAnswer();
+  await service.addLiveAction('e', action('goal'), actor);
+  expect([answer.isLost, event()?.live_state]).toMatchObject([true, { home_score: 1 }]);
+}, 30_000);
+
+it('patches the state and a line of the sheet, leaving out what is absent and refusing what is no count', async () => {
+  await service.updateMatchLiveState('e', { minute: 7, status: undefined }, actor);
+  await service.updatePlayerMatchStat('e', 'lea', { goals: 1, uid: 'zoe' }, actor);
+  await service.updatePlayerMatchStat('e', 'lea', { rating: 7.5, goals: undefined }, actor);
+  await expect(service.updateMatchLiveState('e', { home_score: Number.NaN }, actor)).rejects.toThrow(
+    'Valeur invalide.',
+  );
+  await expect(service.updatePlayerMatchStat('e', 'lea', { goals: -1 }, actor)).rejects.toThrow('Valeur invalide.');
+  expect(event()?.live_state).toEqual({ status: 'scheduled', home_score: 0, away_score: 0, minute: 7 });
+  expect(event()?.player_match_stats).toEqual({ lea: { uid: 'lea', player_name: 'Joueur', goals: 1, rating: 7.5 } });
+});
+
+it('imports each live action once, on top of what was typed', async () => {
+  const load = () => service.importLiveStatsToMatchSheet('e', actor);
+  await expect(load()).rejects.toThrow('Aucune action live à importer.');
+  await service.updatePlayerMatchStat('e', 'lea', { player_name: 'Léa', goals: 1 }, actor);
+  await service.addLiveAction('e', action('goal'), actor);
+  await service.addLiveAction('e', action('sub_in', 'zoe'), actor);
+  await Promise.all([load(), load()]);
+  await service.addLiveAction('e', action('yellow_card'), actor);
+  await load();
+  expect(event()?.player_match_stats).toEqual({
+    lea: { uid: 'lea', player_name: 'Léa', goals: 2, yellow_cards: 1 },
+    zoe: { uid: 'zoe', player_name: 'zoe' },
+  });
+}, 30_000);
+
+it('ends a match with its score, a training with its hour, and no meeting', async () => {
+  kit.setTime(new Date());
+  const ends_at = inMinutes(30);
+  const live_state = { status: 'live', home_score: 2, away_score: 1 };
+  const finished = { status: 'finished', home_score: 0, away_score: 0 };
+  const ended = async (over: object) => {
+    storeEvent(kit, 'e', { live_state, ...over });
+    await service.endSession('e', actor);
+    return [event()?.live_state, event()?.ends_at];
+  };
+  expect(await ended({ event_type: 'friendly' })).toEqual([{ ...live_state, status: 'finished' }, undefined]);
+  expect(await ended({ ends_at })).toEqual([finished, ends_at]);
+  expect(await ended({ event_type: 'other' })).toEqual([finished, expect.any(Date)]);
+  await expect(ended({ event_type: 'meeting' })).rejects.toThrow('Type d’événement non pris en charge.');
+});
+
+it('keeps a plan and tasks, and clears the plan', async () => {
+  const task = { id: 'balls', kind: 'equipment' as const, label: 'Ballons', assignee_uids: ['lea'], done: false };
+  await service.updateEventTasks('e', [task], actor);
+  await service.updateSessionPlan('e', { focus: ' Pressing ', notes: ' ' }, actor);
+  expect(event()).toMatchObject({
+    event_tasks: [task],
+    session_plan: { focus: 'Pressing', notes: null, duration_min: null, objective_ids: [] },
+  });
+  await service.updateSessionPlan('e', undefined, actor);
+  expect(event()?.session_plan).toBeNull();
+});
+
+it.each([
+  [60, 0],
+  [-180, 1],
+])('a line-up for a match that starts in %d minutes leaves %d entries in the journals', async (minutes, entries) => {
+  const { uid } = await kit.person('player');
+  storeEvent(kit, 'e', { event_type: 'competition', starts_at: inMinutes(minutes) });
+  const slots = [{ uid, display_name: 'Léa', role: 'starter' as const, position_label: undefined }];
+  await service.saveLineup('e', { formation: '4-3-3', slots }, actor);
+  expect(event()?.lineup).toEqual({ formation: '4-3-3', slots });
+  expect(kit.backend.records.list('player_activities')).toHaveLength(entries);
+});

@@ -1,0 +1,111 @@
+/** The sporting side of an event, up to its report: line-up, plan, tasks, the live match and its sheet. */
+import { arrayUnion } from 'firebase/firestore';
+import { stripUndefinedDeep } from '@/core/backend/stripUndefinedDeep';
+import { nextStamp } from '@/core/files/stamp';
+import type { LiveAction, MatchLiveState, PlayerMatchStatLine, TeamEventLineup } from '@/core/records/eventMatch';
+import type { EventTask, SessionPlan, TeamEvent } from '@/core/records/teamEvent';
+import { now } from '@/core/time';
+import type { TeamEventActor } from './eventAccess';
+import { syncActivities } from './eventActivities';
+import { type EventFields, entryOf, manageEvent } from './eventRecords';
+import { isCoachMatchEvent, isCoachTrainingEvent } from './eventRules';
+import { importLiveActionsToMatchSheet } from './matchSheet';
+
+export type LiveActionDraft = Omit<LiveAction, 'id' | 'created_at'>;
+
+const NO_GOALS_YET: MatchLiveState = { status: 'scheduled', home_score: 0, away_score: 0 };
+
+/** A typed number that isn't one would spoil every sum after it. */
+function checked<Values extends object>(values: Values): Values {
+  const isUsable = (value: unknown) => typeof value !== 'number' || (Number.isFinite(value) && value >= 0);
+  if (!Object.values(values).every(isUsable)) throw new Error('Valeur invalide.');
+  return stripUndefinedDeep(values);
+}
+
+const liveStateWith = (event: TeamEvent, patch: Partial<MatchLiveState>): EventFields => ({
+  live_state: { ...(event.live_state ?? NO_GOALS_YET), ...checked(patch) },
+});
+
+async function saveLineup(eventId: string, lineup: TeamEventLineup, actor: TeamEventActor): Promise<void> {
+  const event = await manageEvent(eventId, actor, () => ({ lineup }));
+  const uids = lineup.slots.map(({ uid }) => uid).filter(Boolean);
+  await syncActivities({ ...event, lineup }, uids);
+}
+
+async function updateSessionPlan(eventId: string, plan: SessionPlan | undefined, actor: TeamEventActor): Promise<void> {
+  const session_plan = plan && {
+    focus: plan.focus?.trim() || null,
+    notes: plan.notes?.trim() || null,
+    duration_min: plan.duration_min ?? null,
+    objective_ids: plan.objective_ids ?? [],
+  };
+  await manageEvent(eventId, actor, () => ({ session_plan: session_plan ? checked(session_plan) : null }));
+}
+
+async function updateEventTasks(eventId: string, tasks: readonly EventTask[], actor: TeamEventActor): Promise<void> {
+  await manageEvent(eventId, actor, () => ({ event_tasks: tasks }));
+}
+
+async function addLiveAction(eventId: string, action: LiveActionDraft, actor: TeamEventActor): Promise<void> {
+  const { type, player_uid, player_name, minute } = action;
+  const entry = { id: `live_${nextStamp()}`, type, player_uid, player_name, minute, created_at: now() };
+  await manageEvent(eventId, actor, event => {
+    // A try whose answer got lost runs again, and finds its own entry.
+    const isThere = (other: LiveAction) =>
+      other.id === entry.id && other.type === type && other.player_uid === player_uid;
+    if (event.live_actions?.some(isThere)) return undefined;
+    const appended = { live_actions: arrayUnion(checked(entry)) };
+    if (type !== 'goal') return appended;
+    const { status, home_score } = event.live_state ?? NO_GOALS_YET;
+    const scored = { status: status === 'scheduled' ? 'live' : status, home_score: home_score + 1 } as const;
+    return { ...appended, ...liveStateWith(event, scored) };
+  });
+}
+
+async function updateMatchLiveState(
+  eventId: string,
+  patch: Partial<MatchLiveState>,
+  actor: TeamEventActor,
+): Promise<void> {
+  await manageEvent(eventId, actor, event => liveStateWith(event, patch));
+}
+
+async function updatePlayerMatchStat(
+  eventId: string,
+  uid: string,
+  patch: Partial<PlayerMatchStatLine>,
+  actor: TeamEventActor,
+): Promise<void> {
+  await manageEvent(eventId, actor, event => {
+    const line = event.player_match_stats?.[uid] ?? { player_name: 'Joueur' };
+    return { [entryOf('player_match_stats', uid)]: { ...line, ...checked(patch), uid } };
+  });
+}
+
+async function endSession(eventId: string, actor: TeamEventActor): Promise<void> {
+  await manageEvent(eventId, actor, event => {
+    if (isCoachMatchEvent(event)) return liveStateWith(event, { status: 'finished' });
+    if (!isCoachTrainingEvent(event)) throw new Error('Type d’événement non pris en charge.');
+    return { live_state: { ...NO_GOALS_YET, status: 'finished' }, ...(!event.ends_at && { ends_at: now() }) };
+  });
+}
+
+/** A second import adds only what has happened since the first. */
+async function importLiveStatsToMatchSheet(eventId: string, actor: TeamEventActor): Promise<void> {
+  await manageEvent(eventId, actor, event => {
+    const count = event.live_actions?.length;
+    if (!count) throw new Error('Aucune action live à importer.');
+    return { player_match_stats: importLiveActionsToMatchSheet(event), imported_actions_count: count };
+  });
+}
+
+export const matchCommands = {
+  saveLineup,
+  updateSessionPlan,
+  updateEventTasks,
+  addLiveAction,
+  updateMatchLiveState,
+  updatePlayerMatchStat,
+  endSession,
+  importLiveStatsToMatchSheet,
+};

@@ -1,0 +1,90 @@
+/** Closes a match report, and carries its goals and assists into the players' season totals: all of them, once. */
+import { serverTimestamp, type Transaction } from 'firebase/firestore';
+import { accounts } from '@/core/accounts/usersService';
+import { getDb } from '@/core/backend/documents';
+import { bestEffort } from '@/core/bestEffort';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { SeasonStats } from '@/core/records/userProfile';
+import { assertMayCountMatches, type TeamEventActor } from './eventAccess';
+import { syncActivities } from './eventActivities';
+import { manageEvent } from './eventRecords';
+import {
+  aggregateSeasonStats,
+  collectMatchSheetPlayerUids,
+  seasonDeltaFromMatchSheet,
+  tallyLiveActionStats,
+} from './matchSheet';
+
+const ALSO_WHEN_LOCKED = { allowWhenReportLocked: true };
+
+type Lines = Record<string, Partial<SeasonStats>>;
+
+function assertCountable(event: TeamEvent): void {
+  if (event.stats_applied_at) throw new Error('Les stats ont déjà été appliquées pour cet événement.');
+  if (!event.match_report_finalized_at)
+    throw new Error('Validez d’abord le rapport de match avant d’appliquer les stats saison.');
+}
+
+/** Gives what was added for whom. The event keeps that, and the access rules hold each player's write against it. */
+async function addToTotals(tx: Transaction, eventId: string, lines: Lines): Promise<Record<string, SeasonStats>> {
+  const people = await Promise.all(Object.keys(lines).map(uid => accounts.getIn(tx, uid)));
+  const applied_stats: Record<string, SeasonStats> = {};
+  for (const person of people) {
+    if (person?.role !== 'player') continue;
+    const delta = seasonDeltaFromMatchSheet(lines[person.uid] ?? {});
+    applied_stats[person.uid] = delta;
+    tx.update(accounts.at(person.uid), {
+      'profile.season_stats': aggregateSeasonStats(person.profile.season_stats, delta),
+      season_stats_event_id: eventId,
+      updated_at: serverTimestamp(),
+    });
+  }
+  return applied_stats;
+}
+
+/** Gives the event, and the players whose totals grew. */
+async function countMatch(eventId: string, actor: TeamEventActor, linesOf: (event: TeamEvent) => Lines) {
+  if (!getDb()) throw new Error('Événement introuvable');
+  let players: string[] = [];
+  const change = async (event: TeamEvent, tx: Transaction) => {
+    const lines = linesOf(event);
+    assertMayCountMatches(actor);
+    const applied_stats = await addToTotals(tx, eventId, lines);
+    players = Object.keys(applied_stats);
+    return { applied_stats, stats_applied_at: serverTimestamp() };
+  };
+  return { event: await manageEvent(eventId, actor, change, ALSO_WHEN_LOCKED), players };
+}
+
+const hasSheet = (event: TeamEvent) => collectMatchSheetPlayerUids(event).length > 0;
+
+/** Where nobody filled in the sheet, the live actions stand in for it. */
+async function applyPlayerMatchStatsToSeason(eventId: string, actor: TeamEventActor): Promise<void> {
+  const { event, players } = await countMatch(eventId, actor, event => {
+    assertCountable(event);
+    if (event.player_match_stats && hasSheet(event)) return event.player_match_stats;
+    if (!event.live_actions?.length) throw new Error('Aucune feuille de match à appliquer.');
+    return tallyLiveActionStats(event.live_actions);
+  });
+  if (hasSheet(event)) await syncActivities(event, players);
+}
+
+async function applyLiveStatsToPlayers(eventId: string, actor: TeamEventActor): Promise<void> {
+  await countMatch(eventId, actor, event => {
+    if (!event.live_actions?.length) throw new Error('Aucune action live à enregistrer.');
+    assertCountable(event);
+    return tallyLiveActionStats(event.live_actions);
+  });
+}
+
+/** Opening a report again takes nothing back from the totals, so closing it a second time adds nothing. */
+async function setMatchReportFinalized(eventId: string, finalized: boolean, actor: TeamEventActor): Promise<void> {
+  const change = () => ({ match_report_finalized_at: finalized ? serverTimestamp() : null });
+  const event = await manageEvent(eventId, actor, change, ALSO_WHEN_LOCKED);
+  if (!finalized || event.stats_applied_at) return;
+  await bestEffort('[teamEvents] applyPlayerMatchStatsToSeason auto', () =>
+    applyPlayerMatchStatsToSeason(eventId, actor),
+  );
+}
+
+export const seasonTotals = { setMatchReportFinalized, applyPlayerMatchStatsToSeason, applyLiveStatsToPlayers };
