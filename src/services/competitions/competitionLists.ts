@@ -1,0 +1,97 @@
+/** What the screens read of the leagues. Without a backend there is nothing, and no failure. */
+import { collection, limit, orderBy, query, where } from 'firebase/firestore';
+import { getDb } from '@/core/backend/documents';
+import { readList } from '@/core/backend/queries';
+import { orEmpty } from '@/core/backend/recordSet';
+import {
+  type Competition,
+  type CompetitionSeason,
+  type CompetitionTeam,
+  competitionSeasonFromFirestore,
+} from '@/core/records/competition';
+import {
+  type CompetitionFixture,
+  competitionFixtureFromFirestore,
+  type PlayerCompetitionStats,
+} from '@/core/records/competitionResults';
+import { HOUR_MS, now } from '@/core/time';
+import {
+  competitions,
+  fixtures,
+  MAX_SEASON_TEAMS,
+  ofSeason,
+  playerTotals,
+  seasons,
+  seasonTeams,
+} from './competitionRecords';
+
+/** While the query for coming fixtures is refused, so many are looked through, and those of the last 72 hours kept. */
+const SCANNED_FIXTURES = 120;
+const RECENT_MS = 72 * HOUR_MS;
+
+const byKickoff = (a: CompetitionFixture, b: CompetitionFixture) => a.kickoff_at.getTime() - b.kickoff_at.getTime();
+
+async function listSeasons(competitionId?: string, max = 40): Promise<CompetitionSeason[]> {
+  const db = getDb();
+  if (!db) return [];
+  const all = collection(db, 'competition_seasons');
+  const wanted = competitionId ? where('competition_id', '==', competitionId) : orderBy('starts_at', 'desc');
+  return readList({
+    indexed: query(all, wanted, limit(max)),
+    simpler: all,
+    read: competitionSeasonFromFirestore,
+    keep: season => !competitionId || season.competition_id === competitionId,
+    order: (a, b) => b.starts_at.getTime() - a.starts_at.getTime(),
+    max,
+  });
+}
+
+async function listFixtures(seasonId: string, max = 200): Promise<CompetitionFixture[]> {
+  const db = getDb();
+  if (!db) return [];
+  const wholeSeason = query(collection(db, 'competition_fixtures'), ofSeason(seasonId));
+  return readList({
+    indexed: query(wholeSeason, orderBy('kickoff_at'), limit(max)),
+    simpler: wholeSeason, // a limit without the order would leave holes in every matchday
+    read: competitionFixtureFromFirestore,
+    order: byKickoff,
+    max,
+  });
+}
+
+async function listUpcomingFixtures(max = 40): Promise<CompetitionFixture[]> {
+  const db = getDb();
+  if (!db) return [];
+  const all = collection(db, 'competition_fixtures');
+  const time = now();
+  return readList({
+    indexed: query(all, where('kickoff_at', '>=', time), orderBy('kickoff_at'), limit(max)),
+    simpler: query(all, limit(SCANNED_FIXTURES)),
+    read: competitionFixtureFromFirestore,
+    keep: fixture => fixture.kickoff_at.getTime() >= time.getTime() - RECENT_MS,
+    order: byKickoff,
+    max,
+  });
+}
+
+export const competitionLists = {
+  getCompetition: async (id: string): Promise<Competition | null> => (await competitions.get(id)) ?? null,
+  getSeason: async (id: string): Promise<CompetitionSeason | null> => (await seasons.get(id)) ?? null,
+  getFixture: async (id: string): Promise<CompetitionFixture | null> => (await fixtures.get(id)) ?? null,
+  listSeasons,
+  listFixtures,
+  listUpcomingFixtures,
+
+  listCompetitions: (max = 40): Promise<Competition[]> =>
+    orEmpty(competitions.find(limit(max)), '[competitions] listCompetitions'),
+
+  listTeams: (seasonId: string): Promise<CompetitionTeam[]> =>
+    orEmpty(seasonTeams.find(ofSeason(seasonId), limit(MAX_SEASON_TEAMS)), '[competitions] listTeams'),
+
+  /** The whole season unless `max` is given: the rows come in no order, so any cut may leave out the best scorer. */
+  listPlayerStats: (seasonId: string, max?: number): Promise<PlayerCompetitionStats[]> =>
+    orEmpty(
+      playerTotals.find(ofSeason(seasonId), ...(max === undefined ? [] : [limit(max)])),
+      '[competitions] listPlayerStats',
+    ),
+};

@@ -1,0 +1,112 @@
+/** Where a league meets a club's match day: the fixture's convocation before it, and what follows from its result. */
+import { serverTimestamp, type Transaction } from 'firebase/firestore';
+import { transact } from '@/core/backend/writes';
+import type { CompetitionFixture } from '@/core/records/competitionResults';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { newEventFields } from '../events/eventCreation';
+import { teamEvents } from '../events/eventRecords';
+import { notificationService } from '../notices/notificationService';
+import { competitionExclusivesService } from './competitionExclusives.service';
+import {
+  fixtures,
+  playerTotals,
+  playerTotalsId,
+  requireFixture,
+  seasonTeams,
+  updateFixture,
+  writePlayerTotals,
+} from './competitionRecords';
+import { motmVotesService } from './motmVotesService';
+import { computeAutoPotm } from './playerOfTheMatch';
+import { cleanSheetsOf, type PlayerStatsRow, rollupPlayerCompetitionStats } from './playerStats';
+
+const titleOf = ({ home_name, away_name }: CompetitionFixture) => `${home_name} vs ${away_name}`;
+
+/** Gives the fixture's team event, which is made if there is none. Nobody is invited yet. */
+export async function materializeFixtureTeamEvent(fixture: CompetitionFixture, user: User): Promise<string> {
+  if (fixture.team_event_id) return fixture.team_event_id;
+  const eventId = teamEvents.newId();
+  const event = newEventFields({
+    title: titleOf(fixture),
+    description: `Journée ${fixture.matchday} — compétition`,
+    event_type: 'competition',
+    organizer_uid: user.uid,
+    organizer_name: user.display_name,
+    club_id: user.profile.club_id,
+    competition_fixture_id: fixture.id,
+    starts_at: fixture.kickoff_at,
+    city: user.city ?? '',
+    invitee_uids: [],
+    reminder_hours_before: 24,
+  });
+  // With its link or not at all: neither a second phone nor a refusal leaves an event that no fixture knows.
+  return transact(async tx => {
+    const { team_event_id } = await requireFixture(tx, fixture.id);
+    if (team_event_id) return team_event_id;
+    tx.set(teamEvents.at(eventId), event);
+    updateFixture(tx, fixture.id, { team_event_id: eventId });
+    return eventId;
+  });
+}
+
+/** The rows of the sheet's players with this match in them. Each is read by its id, however large the season. */
+async function totalsAfter(
+  tx: Transaction,
+  fixture: CompetitionFixture,
+  event: TeamEvent,
+  potmUid?: string,
+): Promise<PlayerStatsRow[]> {
+  const sheetStats = Object.values(event.player_match_stats ?? {});
+  const [home, away, rows] = await Promise.all([
+    seasonTeams.getIn(tx, fixture.home_team_id),
+    seasonTeams.getIn(tx, fixture.away_team_id),
+    Promise.all(sheetStats.map(({ uid }) => playerTotals.getIn(tx, playerTotalsId(fixture.season_id, uid)))),
+  ]);
+  return rollupPlayerCompetitionStats({
+    seasonId: fixture.season_id,
+    competitionId: fixture.competition_id,
+    sheetStats,
+    existing: rows.filter(row => row !== undefined),
+    ...cleanSheetsOf(fixture, event, home, away),
+    potmUid,
+  });
+}
+
+/** Writes the player of the match and the totals, with the mark that keeps a second run from adding them again. */
+async function countMatch(tx: Transaction, fixture: CompetitionFixture): Promise<TeamEvent | undefined> {
+  const eventId = fixture.team_event_id;
+  if (!eventId || fixture.stats_applied_at) return undefined;
+  // Beside the transaction: the event closes to the league with the mark, and a slower run couldn't look at it again.
+  const [event, [favourite]] = await Promise.all([teamEvents.get(eventId), motmVotesService.standings(eventId)]);
+  const best = favourite ?? computeAutoPotm(event?.player_match_stats ?? {});
+  const rows = event ? await totalsAfter(tx, fixture, event, best?.uid) : [];
+  writePlayerTotals(tx, fixture.season_id, fixture.competition_id, rows);
+  updateFixture(tx, fixture.id, {
+    ...(best && { auto_potm_uid: best.uid, auto_potm_name: best.name }),
+    stats_applied_at: serverTimestamp(),
+  });
+  return event;
+}
+
+const announceResult = (fixture: CompetitionFixture, event: TeamEvent): Promise<void> =>
+  notificationService.sendPush(event.organizer_uid, {
+    title: 'Résultat validé',
+    body: `${fixture.home_name} ${fixture.home_score}-${fixture.away_score} ${fixture.away_name}`,
+    data: { type: 'competition_result', fixtureId: fixture.id, eventId: event.id },
+  });
+
+/** Safe to run again after a failure: a result is counted and announced once. */
+export async function onFixtureValidatedMatchdayPipeline(fixtureId: string): Promise<void> {
+  const run = await transact(async tx => {
+    const fixture = await fixtures.getIn(tx, fixtureId);
+    return fixture?.status === 'validated' ? { fixture, counted: await countMatch(tx, fixture) } : undefined;
+  });
+  if (!run) return;
+  if (run.counted) void announceResult(run.fixture, run.counted);
+  // The fixture's page offers to write a summary that is missing.
+  await competitionExclusivesService.generateAndStoreFixtureSummary(fixtureId).catch(() => undefined);
+}
+
+export const notifyUpcomingCompetitionFixture = (fixture: CompetitionFixture, uid: string): Promise<void> =>
+  notificationService.sendPush(uid, { title: 'Prochain match', body: `${titleOf(fixture)} — J${fixture.matchday}` });

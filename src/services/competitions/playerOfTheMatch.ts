@@ -1,0 +1,40 @@
+/** Who was the best player of a match: by the votes, or by the match sheet. */
+import type { PlayerMatchStatLine } from '@/core/records/eventMatch';
+import type { MotmVote } from '@/core/records/motmVote';
+
+export interface MotmStanding {
+  uid: string;
+  name: string;
+  votes: number;
+}
+
+export interface AutoPotmPick {
+  uid: string;
+  name: string;
+  score: number;
+}
+
+/** What a player whom nobody rated is taken to be worth. */
+export const NEUTRAL_RATING = 6;
+
+export function rankNominees(votes: readonly Pick<MotmVote, 'nominee_uid' | 'nominee_name'>[]): MotmStanding[] {
+  const nominees = new Map<string, MotmStanding>();
+  for (const { nominee_uid: uid, nominee_name } of votes) {
+    const earlier = nominees.get(uid);
+    nominees.set(uid, { uid, name: nominee_name || (earlier?.name ?? ''), votes: (earlier?.votes ?? 0) + 1 });
+  }
+  return [...nominees.values()].sort((a, b) => b.votes - a.votes || a.name.localeCompare(b.name));
+}
+
+const meritOf = ({ goals = 0, assists = 0, rating = NEUTRAL_RATING, minutes_played = 0 }: PlayerMatchStatLine) =>
+  3 * goals + 2 * assists + rating + minutes_played / 90;
+
+/** Of two equal players, the first on the sheet. */
+export function computeAutoPotm(sheet: Readonly<Record<string, PlayerMatchStatLine>>): AutoPotmPick | null {
+  let pick: AutoPotmPick | null = null;
+  for (const line of Object.values(sheet)) {
+    const score = meritOf(line);
+    if (score > (pick?.score ?? Number.NEGATIVE_INFINITY)) pick = { uid: line.uid, name: line.player_name, score };
+  }
+  return pick;
+}

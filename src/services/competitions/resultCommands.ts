@@ -1,0 +1,88 @@
+/** Submitting, validating, contesting and settling a result. The fixture and its claim are always written together. */
+import { serverTimestamp, type Transaction } from 'firebase/firestore';
+import { RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import { bestEffort } from '@/core/bestEffort';
+import type { CompetitionFixture } from '@/core/records/competitionResults';
+import { requireFixture, requireSeason, updateFixture } from './competitionRecords';
+import {
+  type Contest,
+  contestStep,
+  type Resolution,
+  type ResultCommand,
+  type ResultStep,
+  resolutionStep,
+  type Submission,
+  submissionStep,
+  type Validation,
+  validationStep,
+} from './resultRules';
+import { keepsTableOf, markTableOutdated, recomputeAndPersistStandings } from './seasonTable';
+
+/** Of a claim, the application only ever asks whether it is there. */
+const claims = new RecordSet('competition_result_claims', id => ({ id }));
+
+function appendClaim(tx: Transaction, id: string, fixture: CompetitionFixture, actor_uid: string, step: ResultStep) {
+  const { kind, home_score = null, away_score = null, note = null } = step.claim;
+  tx.set(claims.at(id), {
+    fixture_id: fixture.id,
+    season_id: fixture.season_id,
+    kind,
+    actor_uid,
+    home_score,
+    away_score,
+    note,
+    created_at: serverTimestamp(),
+  });
+}
+
+/** Gives the id of the fixture's season. */
+async function takeStep(
+  { fixture_id, actor_uid }: ResultCommand,
+  decide: (fixture: CompetitionFixture, tx: Transaction) => ResultStep | Promise<ResultStep>,
+): Promise<string> {
+  const claimId = claims.newId();
+  return transact(async tx => {
+    const [fixture, claim] = await Promise.all([requireFixture(tx, fixture_id), claims.getIn(tx, claimId)]);
+    // With the claim there, only the answer was lost: the step must not be refused for having been taken.
+    if (!claim) {
+      const step = await decide(fixture, tx);
+      updateFixture(tx, fixture_id, step.fields);
+      appendClaim(tx, claimId, fixture, actor_uid, step);
+    }
+    return fixture.season_id;
+  });
+}
+
+async function submitResult(input: Submission): Promise<void> {
+  await takeStep(input, fixture => submissionStep(fixture, input));
+}
+
+async function validateResult(input: Validation): Promise<void> {
+  const seasonId = await takeStep(input, fixture => validationStep(fixture, input));
+  try {
+    await recomputeAndPersistStandings(seasonId);
+  } finally {
+    // A result is validated only once, so the pipeline gets no later chance. Loaded late: it brings the team events.
+    await bestEffort('[competitions] matchday pipeline', async () =>
+      (await import('./competitionMatchday.service')).onFixtureValidatedMatchdayPipeline(input.fixture_id),
+    );
+  }
+}
+
+async function contestResult(input: Contest): Promise<void> {
+  let keepsTable = false;
+  const seasonId = await takeStep(input, async (fixture, tx) => {
+    const step = contestStep(fixture, input);
+    keepsTable = keepsTableOf(await requireSeason(tx, fixture.season_id));
+    if (!keepsTable) markTableOutdated(tx, fixture);
+    return step;
+  });
+  if (keepsTable) await recomputeAndPersistStandings(seasonId);
+}
+
+async function resolveContest(input: Resolution): Promise<void> {
+  await recomputeAndPersistStandings(await takeStep(input, fixture => resolutionStep(fixture, input)));
+}
+
+export const resultCommands = { submitResult, validateResult, contestResult, resolveContest };

@@ -1,0 +1,55 @@
+/** The stored table of a season: a copy of what its fixtures say, which only its organizers may write. */
+import { deleteField, serverTimestamp, type Transaction } from 'firebase/firestore';
+import { signedInAccount } from '@/core/auth/signedInAccount';
+import { orEmpty } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import { bestEffort } from '@/core/bestEffort';
+import type { CompetitionSeason } from '@/core/records/competition';
+import type { CompetitionFixture, StandingsRow } from '@/core/records/competitionResults';
+import { competitions, fixtures, ofSeason, requireSeason, seasons, seasonTeams, tables } from './competitionRecords';
+import { computeCompetitionStandings } from './standings';
+
+export const keepsTableOf = (season: CompetitionSeason): boolean =>
+  season.organizer_uids.includes(signedInAccount()?.uid ?? '');
+
+/** A read that fails must fail here: a season without teams would pass for a table. */
+async function computeRows({ id, competition_id }: CompetitionSeason): Promise<StandingsRow[]> {
+  const [competition, teams, played] = await Promise.all([
+    competitions.get(competition_id),
+    seasonTeams.find(ofSeason(id)),
+    fixtures.find(ofSeason(id)),
+  ]);
+  return computeCompetitionStandings(teams, played, competition?.rules);
+}
+
+export const recomputeAndPersistStandings = (seasonId: string): Promise<StandingsRow[]> =>
+  transact(async tx => {
+    // A transaction can't watch a query. It watches the table instead, from before the fixtures are read: whoever
+    // changes a result writes the table next, and the slower of the two counts again.
+    const [season] = await Promise.all([requireSeason(tx, seasonId), tables.getIn(tx, seasonId)]);
+    const rows = await computeRows(season);
+    const table = { season_id: seasonId, competition_id: season.competition_id, rows, outdated_by: deleteField() };
+    tx.set(tables.at(seasonId), { ...table, updated_at: serverTimestamp() }, { merge: true });
+    return rows;
+  });
+
+/** For a club that contests: it can't be trusted with the rows, but it can send readers back to the fixtures. */
+export function markTableOutdated(tx: Transaction, { id, season_id, competition_id }: CompetitionFixture): void {
+  const mark = { season_id, competition_id, outdated_by: id, updated_at: serverTimestamp() };
+  tx.set(tables.at(season_id), mark, { merge: true });
+}
+
+async function replaceMissingTable(seasonId: string): Promise<StandingsRow[]> {
+  const season = await seasons.get(seasonId);
+  if (!season) return [];
+  const rows = await computeRows(season);
+  if (keepsTableOf(season))
+    await bestEffort('[competitions] store standings', () => recomputeAndPersistStandings(seasonId));
+  return rows;
+}
+
+export async function getStandings(seasonId: string): Promise<StandingsRow[]> {
+  const table = await tables.get(seasonId);
+  if (table && !table.outdated_by) return table.rows;
+  return orEmpty(replaceMissingTable(seasonId), '[competitions] getStandings');
+}

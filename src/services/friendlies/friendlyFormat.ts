@@ -1,0 +1,38 @@
+/** A friendly match as cards and calendars show it. */
+import type { FriendlyMatch, FriendlyMatchStatus } from '@/core/records/friendlyMatch';
+import type { AppColors } from '@/design/tokens';
+import { formatDate } from '@/i18n/format';
+
+/** sam. 14 mars · 15:00 */
+export const formatMatchDateTime = (date: Date, timeLabel?: string): string =>
+  [formatDate(date, 'weekday'), timeLabel].filter(Boolean).join(' · ');
+
+export const formatMatchTeams = (match: Pick<FriendlyMatch, 'requester_club_name' | 'opponent_club_name'>): string =>
+  `${match.requester_club_name} vs ${match.opponent_club_name || 'Adversaire à définir'}`;
+
+export interface MatchStatusStyle {
+  label: string;
+  color: string;
+  backgroundColor: string;
+}
+
+export function matchStatusStyle(status: FriendlyMatchStatus, colors: AppColors): MatchStatusStyle {
+  const waiting = { color: colors.pending, backgroundColor: colors.pendingBg };
+  const calledOff = { color: colors.error, backgroundColor: colors.errorBg };
+  switch (status) {
+    case 'ACCEPTED':
+      return { label: 'Confirmé', color: colors.success, backgroundColor: colors.successBg };
+    case 'PLAYED':
+      return { label: 'Joué', color: colors.textMuted, backgroundColor: colors.surfaceMuted };
+    case 'CANCELLED':
+      return { label: 'Annulé', ...calledOff };
+    case 'DECLINED':
+      return { label: 'Refusé', ...calledOff };
+    case 'INVITED':
+      return { label: 'Invitation', ...waiting };
+    case 'COUNTERED':
+      return { label: 'Contre-proposition', ...waiting };
+    default:
+      return { label: 'En attente', ...waiting };
+  }
+}

@@ -1,0 +1,55 @@
+/** Which club may answer a friendly match, and what each answer makes of it. */
+import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+
+export interface ActingClub {
+  id: string;
+  name: string;
+}
+
+const awaitsAnswer = ({ status }: FriendlyMatch) => status === 'OPEN' || status === 'INVITED' || status === 'COUNTERED';
+
+const invitesAnother = ({ status, opponent_club_id }: FriendlyMatch, clubId: string) =>
+  status === 'INVITED' && Boolean(opponent_club_id) && opponent_club_id !== clubId;
+
+/** The fields that an acceptance changes; those without a value stay as they are. */
+export function acceptance(match: FriendlyMatch, club: ActingClub) {
+  if (!awaitsAnswer(match)) throw new Error('Ce match n’est plus disponible.');
+  if (invitesAnother(match, club.id)) throw new Error('Cette invitation est destinée à un autre club.');
+  if (match.status !== 'COUNTERED')
+    return { status: 'ACCEPTED', opponent_club_id: club.id, opponent_club_name: club.name };
+  if (club.id !== match.requester_club_id)
+    throw new Error('Seul le club demandeur peut accepter la contre-proposition.');
+  const terms = match.counter_proposal;
+  return {
+    status: 'ACCEPTED',
+    opponent_club_id: match.opponent_club_id || club.id,
+    opponent_club_name: match.opponent_club_name || club.name,
+    counter_proposal: null,
+    date: terms?.date,
+    time_label: terms?.time_label || undefined,
+    city: terms?.city || undefined,
+    venue_side: terms?.venue_side || undefined,
+    requester_team_label: terms?.team_label,
+  };
+}
+
+/** Turning down an open match closes it for every club. */
+export function refusal(match: FriendlyMatch, clubId: string) {
+  if (!awaitsAnswer(match)) throw new Error('Impossible de refuser ce match.');
+  const isRequester = clubId === match.requester_club_id;
+  const isAsked = match.status === (isRequester ? 'COUNTERED' : 'OPEN');
+  if (!isAsked && clubId !== match.opponent_club_id) throw new Error('Vous ne pouvez pas refuser cette invitation.');
+  return { status: 'DECLINED' };
+}
+
+/** All that a counter-proposal changes, but for its terms. */
+export function countering(match: FriendlyMatch, club: ActingClub) {
+  if (match.status !== 'INVITED' && match.status !== 'OPEN')
+    throw new Error('Contre-proposition impossible sur ce statut.');
+  if (invitesAnother(match, club.id)) throw new Error('Seul le club invité peut proposer une autre date.');
+  if (club.id === match.requester_club_id)
+    throw new Error('Utilisez une nouvelle invitation pour modifier votre proposition.');
+  // An open offer may name whom its club had in mind, which needn't be the club that answers.
+  const invitedName = match.opponent_club_id === club.id && match.opponent_club_name;
+  return { status: 'COUNTERED', opponent_club_id: club.id, opponent_club_name: invitedName || club.name };
+}
