@@ -1,0 +1,154 @@
+/** The mercato: posts, and the applications to them. Once an application is sent, only the server changes it. */
+import { limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
+import { requireDb } from '@/core/backend/documents';
+import { callFunction } from '@/core/backend/functions';
+import { orEmpty, RecordSet } from '@/core/backend/recordSet';
+import { stripUndefinedDeep } from '@/core/backend/stripUndefinedDeep';
+import { transact } from '@/core/backend/writes';
+import type { GeoPoint } from '@/core/geo';
+import type { ApplicationStatus, ClubApplicationStage } from '@/core/records/applicationPipeline';
+import {
+  applicationFromFirestore,
+  type RecruitmentApplication,
+  type RecruitmentPost,
+  recruitmentPostFromFirestore,
+  type SharedDocument,
+} from '@/core/records/recruitment';
+import type { User } from '@/core/records/user';
+import type { AppSpace } from '@/core/spaces/appSpaces';
+import {
+  checkPostAuthor,
+  type RecruitmentPostTexts,
+  validateCoverLetter,
+  validateRecruitmentPostInput,
+} from './recruitmentRules';
+
+export interface RecruitmentPostDraft extends RecruitmentPostTexts {
+  author_uid: string;
+  /** The author's own id when they have no club. */
+  club_id: string;
+  club_name: string;
+  target_space?: AppSpace;
+  location?: GeoPoint;
+}
+
+export interface ApplicationDraft {
+  post_id: string;
+  /** The post's club when it has no author. */
+  post_author_uid: string;
+  player_uid: string;
+  player_name: string;
+  cover_letter: string;
+  cv_pdf_url?: string;
+}
+
+export interface ApplicationDetails {
+  status?: ApplicationStatus;
+  rejectionReason?: string;
+  trialDate?: Date;
+  pipelineStage?: ClubApplicationStage;
+  /** The whole list, which replaces the stored one. */
+  sharedDocuments?: readonly SharedDocument[];
+}
+
+const posts = new RecordSet('recruitment_posts', recruitmentPostFromFirestore);
+const applications = new RecordSet('recruitment_applications', applicationFromFirestore);
+
+const ALREADY_APPLIED = 'Vous avez déjà postulé à cette annonce.';
+
+const newest = (max: number) => [orderBy('created_at', 'desc'), limit(max)];
+
+const listOpenPosts = (max = 10): Promise<RecruitmentPost[]> =>
+  orEmpty(posts.find(where('status', '==', 'OPEN'), ...newest(max)), '[recruitmentService] listOpenPosts');
+
+/** Gives the new post's id. */
+async function createPost(draft: RecruitmentPostDraft, author?: User): Promise<string> {
+  requireDb();
+  if (author) checkPostAuthor(author);
+  const texts = validateRecruitmentPostInput(draft);
+  const { id } = await posts.add({ ...draft, ...texts, status: 'OPEN', created_at: serverTimestamp() });
+  return id;
+}
+
+/** Asks by the fields, since an application need not have been filed under the id that `applyToPost` gives it. */
+async function hasPlayerApplied(postId: string, playerUid?: string): Promise<boolean> {
+  if (!playerUid) return false;
+  const found = applications.find(where('post_id', '==', postId), where('player_uid', '==', playerUid), limit(1));
+  return (await found.catch(() => [])).length > 0;
+}
+
+/** Gives the new application's id. */
+async function applyToPost(draft: ApplicationDraft, applicant?: User): Promise<string> {
+  requireDb();
+  const { post_id, player_uid } = draft;
+  if (await hasPlayerApplied(post_id, player_uid)) throw new Error(ALREADY_APPLIED);
+  if (applicant && applicant.role !== 'player') throw new Error('Seuls les joueurs peuvent postuler.');
+  const cover_letter = validateCoverLetter(draft.cover_letter);
+  // One id for each post and player: two phones can't both apply.
+  const id = `${post_id}__${player_uid}`;
+  await transact(async tx => {
+    const earlier = await applications.getIn(tx, id);
+    if (earlier?.cover_letter === cover_letter) return; // it arrived, and the answer got lost
+    if (earlier) throw new Error(ALREADY_APPLIED);
+    tx.set(applications.at(id), {
+      post_id,
+      post_author_uid: draft.post_author_uid,
+      player_uid,
+      player_name: draft.player_name,
+      cover_letter,
+      cv_pdf_url: draft.cv_pdf_url ?? '',
+      status: 'PENDING',
+      pipeline_stage: 'inbox',
+      priority: 'normal',
+      created_at: serverTimestamp(),
+    });
+  });
+  return id;
+}
+
+const listApplicationsForPost = (postId: string, max = 30): Promise<RecruitmentApplication[]> =>
+  orEmpty(
+    applications.find(where('post_id', '==', postId), ...newest(max)),
+    '[recruitmentService] listApplicationsForPost',
+  );
+
+async function listMyApplications(playerUid?: string, max = 20): Promise<RecruitmentApplication[]> {
+  if (!playerUid) return [];
+  const found = applications.find(where('player_uid', '==', playerUid), ...newest(max));
+  return orEmpty(found, '[recruitmentService] listMyApplications');
+}
+
+async function updateApplicationDetails(applicationId: string, details: ApplicationDetails): Promise<void> {
+  if (details.sharedDocuments?.some(({ kind }) => kind === 'medical'))
+    throw new Error('Les documents médicaux ne peuvent pas être partagés via le Mercato.');
+  const request = {
+    applicationId,
+    status: details.status ?? 'IN_PROGRESS',
+    rejectionReason: details.rejectionReason,
+    trialDateIso: details.trialDate?.toISOString(),
+    pipelineStage: details.pipelineStage,
+    sharedDocuments: details.sharedDocuments?.map(({ id, label, url, uploaded_by, kind = 'other', created_at }) => ({
+      id,
+      label,
+      url,
+      uploaded_by,
+      kind,
+      created_at: created_at.toISOString(),
+    })),
+  };
+  // The client would send an absent value as null, which a server may take for a wish to clear it.
+  await callFunction('updateApplicationStatus', stripUndefinedDeep(request));
+}
+
+export const recruitmentService = {
+  listOpenPosts,
+  getPostById: (postId: string): Promise<RecruitmentPost | undefined> => posts.get(postId),
+  createPost,
+  hasPlayerApplied,
+  applyToPost,
+  listApplicationsForPost,
+  listMyApplications,
+  updateApplicationStatus: (applicationId: string, status: ApplicationStatus, rejectionReason?: string) =>
+    updateApplicationDetails(applicationId, { status, rejectionReason }),
+  updateApplicationDetails,
+};

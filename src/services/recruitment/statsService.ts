@@ -1,0 +1,69 @@
+/** The headline numbers of public screens. Operators count and publish them; everybody reads what they published. */
+import {
+  collection,
+  getCountFromServer,
+  limit,
+  type QueryConstraint,
+  query,
+  serverTimestamp,
+  where,
+} from 'firebase/firestore';
+import { USER_LIST_SIZE } from '@/core/accounts/usersService';
+import { signedInAccount } from '@/core/auth/signedInAccount';
+import { requireDb } from '@/core/backend/documents';
+import { isRefusal, readableFailure } from '@/core/backend/failures';
+import { RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import { type RecruitmentStats, recruitmentStatsFromFirestore } from '@/core/records/recruitment';
+import type { UserRole } from '@/core/roles';
+
+const STATS_ID = 'recruitment';
+const published = new RecordSet('platform_stats', (_id, data) => recruitmentStatsFromFirestore(data));
+
+async function count(name: string, ...constraints: QueryConstraint[]): Promise<number> {
+  try {
+    return (await getCountFromServer(query(collection(requireDb(), name), ...constraints))).data().count;
+  } catch (failure) {
+    throw readableFailure(failure);
+  }
+}
+
+async function countPlatform(...peopleLimit: QueryConstraint[]): Promise<RecruitmentStats> {
+  const countPeople = (role: UserRole) =>
+    count('users', where('role', '==', role), where('is_active', '==', true), ...peopleLimit);
+  const [players, coaches, agents, clubs, recruitment_posts_open] = await Promise.all([
+    countPeople('player'),
+    countPeople('coach'),
+    countPeople('agent'),
+    count('clubs'),
+    count('recruitment_posts', where('status', '==', 'OPEN')),
+  ]);
+  return { players, coaches, agents, clubs, recruitment_posts_open };
+}
+
+/** Never fails: what can't be read is 0. */
+async function getRecruitmentStats(): Promise<RecruitmentStats> {
+  try {
+    const stats = await published.get(STATS_ID);
+    if (stats) return stats;
+    // To the access rules a count is a list: a member who could count all accounts could read them all. So until the
+    // first publication, each role is counted as far as a member's list goes.
+    if (signedInAccount()) return await countPlatform(limit(USER_LIST_SIZE));
+  } catch (failure) {
+    if (!isRefusal(failure)) console.warn('[statsService] Erreur lecture stats:', failure);
+  }
+  return recruitmentStatsFromFirestore({});
+}
+
+const publishRecruitmentStats = (stats: RecruitmentStats): Promise<void> =>
+  transact(async tx => {
+    tx.set(published.at(STATS_ID), { ...stats, updated_at: serverTimestamp() }, { merge: true });
+  });
+
+async function refreshAndPublishRecruitmentStats(): Promise<RecruitmentStats> {
+  const stats = await countPlatform();
+  await publishRecruitmentStats(stats);
+  return stats;
+}
+
+export const statsService = { getRecruitmentStats, publishRecruitmentStats, refreshAndPublishRecruitmentStats };

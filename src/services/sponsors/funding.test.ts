@@ -1,0 +1,110 @@
+import { inClub } from '@tests/clubs';
+import { startKit } from '@tests/kit';
+import { storeGoal } from '@tests/market';
+import { loseNextAnswer } from '@tests/requests';
+import { sponsorsService } from './sponsorsService';
+
+const kit = startKit();
+afterEach(() => jest.restoreAllMocks());
+
+const TOO_MUCH = 'Montant supérieur à l’objectif restant';
+const raised = (id = 'g') => kit.backend.records.get(`club_funding_goals/${id}`)?.raised_amount_eur;
+const amountsIn = (path: string) => kit.backend.records.list(path).map(({ data }) => data.amount_eur);
+
+test('a club opens a goal, a sponsor and a member give, and only the sponsor’s gift is a contribution', async () => {
+  const [coach, player] = [await kit.phone('coach', inClub('lyon')), await kit.phone('player')];
+  const draft = { club_id: 'lyon', title: 'Minibus', description: '', target_amount_eur: 1000 };
+  const id = await coach.run(() => sponsorsService.createFundingGoal(draft));
+  const { uid } = await kit.signIn('sponsor');
+  await sponsorsService.contributeToGoal(id, 900, uid);
+  await player.run(() => sponsorsService.contributeToGoal(id, 12.5));
+
+  expect(await sponsorsService.listFundingGoals()).toEqual([{ ...draft, id, raised_amount_eur: 912.5 }]);
+  expect(await sponsorsService.listContributions(uid)).toMatchObject([
+    { goal_id: id, goal_title: 'Minibus', amount_eur: 900 },
+  ]);
+  expect(amountsIn('sponsor_contributions')).toEqual([900]);
+  expect(amountsIn(`club_funding_goals/${id}/gifts`)).toEqual([12.5]);
+});
+
+test.each([
+  [900, 1000, 100, 1000],
+  [0.1, 0.3, 0.2, 0.3],
+  [0.1 + 0.2, 1, 0.7, 1],
+  [0, 10, 1.005, 1.01],
+])('%d of %d takes %d and comes to %d', async (before, target, amount, after) => {
+  const { uid } = await kit.signIn('sponsor');
+  storeGoal(kit, 'g', before, target);
+  await sponsorsService.contributeToGoal('g', amount, uid);
+  expect(raised()).toBe(after);
+});
+
+test.each<[string, number, string]>([
+  ['g', 100.01, TOO_MUCH],
+  ['gone', 10, 'Objectif introuvable'],
+  ...[0, -5, 0.004, Number.NaN, Number.POSITIVE_INFINITY].map((amount): [string, number, string] => [
+    'g',
+    amount,
+    'Montant invalide',
+  ]),
+])('%s refuses %d: %s', async (id, amount, refusal) => {
+  const { uid } = await kit.signIn('sponsor');
+  storeGoal(kit, 'g', 900, 1000);
+  await expect(sponsorsService.contributeToGoal(id, amount, uid)).rejects.toThrow(refusal);
+  expect([raised(), amountsIn('sponsor_contributions')]).toEqual([900, []]);
+});
+
+test('of three who give at once, as many get through as the goal has room for', async () => {
+  storeGoal(kit, 'g', 900, 1000);
+  const sponsors = [await kit.phone('sponsor'), await kit.phone('sponsor'), await kit.phone('sponsor')];
+  const outcomes = await Promise.allSettled(
+    sponsors.map(({ uid, run }) => run(() => sponsorsService.contributeToGoal('g', 40, uid))),
+  );
+  expect(outcomes.flatMap(each => (each.status === 'rejected' ? each.reason.message : []))).toEqual([TOO_MUCH]);
+  expect([raised(), amountsIn('sponsor_contributions')]).toEqual([980, [40, 40]]);
+});
+
+test.each(['sponsor', 'player'] as const)('a %s’s gift whose answer gets lost is counted once', async role => {
+  const { uid } = await kit.signIn(role);
+  storeGoal(kit, 'g', 0, 1000);
+  jest.spyOn(console, 'warn').mockImplementation();
+  const answer = loseNextAnswer();
+  await sponsorsService.contributeToGoal('g', 100, role === 'sponsor' ? uid : undefined);
+  expect([answer.isLost, raised()]).toEqual([true, 100]);
+});
+
+test('a gift that arrived although it was reported as failed is not added again by the second try', async () => {
+  const { uid } = await kit.signIn('sponsor');
+  storeGoal(kit, 'g', 0, 1000);
+  const give = () => sponsorsService.contributeToGoal('g', 100, uid);
+  jest.spyOn(console, 'warn').mockImplementation();
+  const send = globalThis.fetch;
+  const network = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
+    const answer = await send(address, request);
+    // A failure after which the client doesn't try again by itself.
+    return String(address).includes(':commit') ? new Response('{}', { status: 404 }) : answer;
+  });
+  await expect(give()).rejects.toThrow('Action impossible. Réessayez.');
+  network.mockRestore();
+
+  await give();
+  expect(raised()).toBe(100);
+  await give();
+  expect([raised(), amountsIn('sponsor_contributions')]).toEqual([200, [100, 100]]);
+});
+
+test('the total stays when the contribution can’t be recorded', async () => {
+  const { uid } = await kit.signIn('sponsor');
+  storeGoal(kit, 'g', 0, 1000);
+  kit.failWrite('sponsor_contributions');
+  await expect(sponsorsService.contributeToGoal('g', 100, uid)).rejects.toThrow('Accès refusé');
+  expect(raised()).toBe(0);
+});
+
+test('a club finds its goals behind any number of richer ones', async () => {
+  for (let n = 0; n < 55; n++) storeGoal(kit, `rich${n}`, 500 + n, 1000, 'paris');
+  storeGoal(kit, 'a', 0, 1000);
+  storeGoal(kit, 'b', 5, 1000);
+  expect(await sponsorsService.listFundingGoalsForClub('lyon')).toMatchObject([{ id: 'b' }, { id: 'a' }]);
+  expect(await sponsorsService.listFundingGoals(2)).toMatchObject([{ id: 'rich54' }, { id: 'rich53' }]);
+});
