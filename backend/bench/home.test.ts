@@ -1,0 +1,23 @@
+import { startKit } from '@tests/kit';
+import { homeCosts } from './homeCalls.ts';
+import { OWN, Platform } from './platform.ts';
+
+const kit = startKit();
+
+test('a home screen reads what it shows, however the platform and the person’s own past grow', async () => {
+  const platform = await Platform.open(kit);
+  platform.growToClubs(7); // the fewest that fill the public lists
+  const small = await homeCosts(kit, platform.uid);
+  expect(small).toMatchObject({
+    'Own coming events': { shown: OWN.coming, read: OWN.coming + 1 }, // the access rules open the person's account
+    'Pending answers': { shown: OWN.pending, read: OWN.coming + 1 },
+    Threads: { shown: OWN.threads, read: OWN.threads },
+    'Unread count': { shown: OWN.unread, read: OWN.threads },
+    'Whole dashboard': { shown: 12 + 8 + 5 + OWN.applications },
+  });
+
+  platform.growToClubs(20);
+  expect(await homeCosts(kit, platform.uid)).toEqual(small);
+  platform.growOwnPast(200);
+  expect(await homeCosts(kit, platform.uid)).toEqual(small);
+});

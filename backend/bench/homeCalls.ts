@@ -1,0 +1,64 @@
+/** The calls behind a home screen, through the real client and access rules, and what each of them reads. */
+import { actorOf } from '@tests/events';
+import type { Kit } from '@tests/kit';
+import { dashboardReading } from '@/services/dashboard/dashboardReading';
+import { buildDashboard, clubIdOf, NO_RECORDS } from '@/services/dashboard/dashboardRules';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { messagesService } from '@/services/messages/messagesService';
+import { watchThreads } from '@/services/messages/watchThreads';
+import type { Documents } from '../server/documents/store.ts';
+
+/** Gives how many things it shows, so that a call that fails quietly isn't taken for a cheap one. */
+type Call = () => Promise<number>;
+
+/** As the tab bar's badge does. A listener first tells what the client still holds; the refresh waits for the server. */
+async function countUnread(uid: string): Promise<number> {
+  let count = 0;
+  const watch = watchThreads(uid, threads => {
+    count = threads.filter(thread => thread.unread).length;
+  });
+  await watch.refresh();
+  watch.stop();
+  return count;
+}
+
+export function homeCalls(kit: Kit, uid: string) {
+  const { user } = actorOf(kit, { uid, email: '' });
+  const ownEvents = () => teamEventsService.listForUser(uid, clubIdOf(user));
+  return {
+    'Own coming events': async () => (await ownEvents()).length,
+    'Pending answers': async () =>
+      buildDashboard(user, { ...NO_RECORDS, teamEvents: await ownEvents() }).pendingConvocations.length,
+    Threads: async () => (await messagesService.listThreads(uid)).length,
+    'Unread count': () => countUnread(uid),
+    'Whole dashboard': async () => {
+      const { calendarItems, detections, openMatches, myApplications } = await dashboardReading(user).refresh();
+      return [calendarItems, detections, openMatches, myApplications].flat().length;
+    },
+  } satisfies Record<string, Call>;
+}
+
+export interface Cost {
+  shown: number;
+  read: number;
+}
+
+/** What the queries find, and each document that the client or the access rules open by its name. */
+async function costOf(docs: Documents, call: Call): Promise<Cost> {
+  const finds = jest.spyOn(docs, 'find');
+  const gets = jest.spyOn(docs, 'get');
+  try {
+    const shown = await call();
+    const found = finds.mock.results.flatMap(({ value }) => value);
+    return { shown, read: found.length + new Set(gets.mock.calls.flat()).size };
+  } finally {
+    finds.mockRestore();
+    gets.mockRestore();
+  }
+}
+
+export async function homeCosts(kit: Kit, uid: string): Promise<Record<string, Cost>> {
+  const costs: Record<string, Cost> = {};
+  for (const [name, call] of Object.entries(homeCalls(kit, uid))) costs[name] = await costOf(kit.backend.docs, call);
+  return costs;
+}

@@ -1,0 +1,24 @@
+/** What calendars and dashboards read of the season, shared among all that show it. */
+import { createReadings } from '@/core/readings';
+import type { CompetitionFixture } from '@/core/records/competitionResults';
+import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { competitionLists } from '../competitions/competitionLists';
+import { eventLists } from '../events/eventLists';
+import { friendlyLists } from '../friendlies/friendlyLists';
+
+const FIXTURES = 40;
+
+const events = createReadings<TeamEvent[]>();
+const detections = createReadings<TeamEvent[]>();
+const matches = createReadings<FriendlyMatch[]>();
+const fixtures = createReadings<CompetitionFixture[]>();
+
+export const teamEventsReading = (uid?: string, clubId?: string) =>
+  events([uid, clubId], () => (uid ? eventLists.listForUser(uid, clubId) : eventLists.listUpcoming()));
+
+export const detectionsReading = (max?: number) => detections([max], () => eventLists.listDetections(max));
+
+export const friendlyMatchesReading = (max?: number) => matches([max], () => friendlyLists.listUpcoming(max));
+
+export const fixturesReading = () => fixtures([], () => competitionLists.listUpcomingFixtures(FIXTURES));

@@ -1,0 +1,62 @@
+/** All that a home screen shows of one person, read at once. */
+import { createReadings } from '@/core/readings';
+import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import type { User } from '@/core/records/user';
+import { startOfDay } from '@/core/time';
+import { friendlyLists } from '../friendlies/friendlyLists';
+import { recruitmentService } from '../recruitment/recruitmentService';
+import { loadSeasonCalendarCache, saveSeasonCalendarCache } from '../seasonCalendarCache';
+import { detectionsReading, friendlyMatchesReading, teamEventsReading } from './calendarReadings';
+import {
+  BLANK_DASHBOARD,
+  buildDashboard,
+  calendarOf,
+  clubIdOf,
+  type Dashboard,
+  type DashboardRecords,
+  NO_RECORDS,
+  withCachedCalendar,
+} from './dashboardRules';
+import { statsReading } from './publicReadings';
+
+const MATCHES = 20;
+const DETECTIONS = 8;
+
+/** On a busy platform, other clubs' matches fill the board before the person's own. */
+async function readFriendlies(clubId: string): Promise<FriendlyMatch[]> {
+  const board = await friendlyMatchesReading(MATCHES).refresh();
+  if (board.length < MATCHES) return board;
+  const own = await friendlyLists.listForClub(clubId, MATCHES);
+  const today = startOfDay();
+  return [...board, ...own.filter(match => match.date >= today && !board.some(({ id }) => id === match.id))];
+}
+
+async function readRecords(user: User): Promise<DashboardRecords> {
+  const [stats, teamEvents, matches, detections, myApplications] = await Promise.all([
+    statsReading().refresh(),
+    teamEventsReading(user.uid, clubIdOf(user)).refresh(),
+    readFriendlies(clubIdOf(user)),
+    detectionsReading(DETECTIONS).refresh(),
+    user.role === 'player' ? recruitmentService.listMyApplications(user.uid) : [],
+  ]);
+  return { stats, teamEvents, matches, detections, myApplications };
+}
+
+/** A failure never reaches the screen: the device's calendar stands in, or else an empty dashboard. */
+async function loadDashboard(user: User, before = BLANK_DASHBOARD): Promise<Dashboard> {
+  try {
+    const records = await readRecords(user);
+    const calendar = calendarOf(user, records);
+    if (calendar.length > 0) await saveSeasonCalendarCache(user.uid, calendar);
+    return buildDashboard(user, records);
+  } catch (failure) {
+    console.warn('[dashboard] loadDashboard:', failure);
+    const cached = await loadSeasonCalendarCache(user.uid);
+    return cached?.length ? withCachedCalendar(before, cached) : buildDashboard(user, NO_RECORDS);
+  }
+}
+
+const dashboards = createReadings<Dashboard>();
+
+export const dashboardReading = (user: User) =>
+  dashboards([user.uid, clubIdOf(user), user.role], before => loadDashboard(user, before));

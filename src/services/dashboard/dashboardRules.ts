@@ -1,0 +1,95 @@
+/** What a home screen makes of a person's records. */
+import { computeKorvelPulse, type KorvelPulse } from '@/core/accounts/pulse';
+import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import { isMap } from '@/core/records/read';
+import type { RecruitmentApplication, RecruitmentStats } from '@/core/records/recruitment';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { type User, userFromFirestore } from '@/core/records/user';
+import { now } from '@/core/time';
+import { convocationsOf } from '../events/eventRules';
+import { mergeSeasonCalendar, type SeasonCalendarItem } from '../seasonCalendar';
+
+const CALENDAR_ITEMS = 12;
+const OPEN_MATCHES = 5;
+
+export interface DashboardRecords {
+  stats?: RecruitmentStats;
+  teamEvents: TeamEvent[];
+  /** Everybody's. */
+  matches: FriendlyMatch[];
+  detections: TeamEvent[];
+  /** Newest first; only players have any. */
+  myApplications: RecruitmentApplication[];
+}
+
+export interface Dashboard extends Omit<DashboardRecords, 'matches'> {
+  pulse: KorvelPulse;
+  calendarItems: SeasonCalendarItem[];
+  /** Of the whole calendar, so it may lie beyond `calendarItems`. */
+  nextItem?: SeasonCalendarItem;
+  pendingConvocations: TeamEvent[];
+  myUpcomingEvents: TeamEvent[];
+  openMatches: FriendlyMatch[];
+  /** The calendar's two fields come from the device. */
+  fromCache: boolean;
+}
+
+export const NO_RECORDS: DashboardRecords = { teamEvents: [], matches: [], detections: [], myApplications: [] };
+
+/** Whoever has no club organizes under their own id. */
+export const clubIdOf = (user: User): string => user.profile.club_id || user.uid;
+
+const isOpen = (match: FriendlyMatch) => match.status === 'OPEN';
+
+/** The person's events, their club's friendlies, and those that any club may still accept. */
+export function calendarOf(user: User, { teamEvents, matches }: DashboardRecords): SeasonCalendarItem[] {
+  const isOfClub = (match: FriendlyMatch) => [match.requester_club_id, match.opponent_club_id].includes(clubIdOf(user));
+  return mergeSeasonCalendar(
+    teamEvents,
+    matches.filter(match => isOpen(match) || isOfClub(match)),
+  );
+}
+
+const calendarFields = (calendar: SeasonCalendarItem[], time: Date) => ({
+  calendarItems: calendar.slice(0, CALENDAR_ITEMS),
+  nextItem: calendar.find(item => item.starts_at > time),
+});
+
+export function buildDashboard(user: User, records: DashboardRecords, time = now()): Dashboard {
+  const { matches, ...lists } = records;
+  const coming = records.teamEvents.filter(event => event.starts_at > time);
+  const { pendingConvocations, myUpcomingEvents } = convocationsOf(coming, user.uid);
+  return {
+    ...lists,
+    ...calendarFields(calendarOf(user, records), time),
+    pendingConvocations,
+    myUpcomingEvents,
+    openMatches: matches.filter(isOpen).slice(0, OPEN_MATCHES),
+    pulse: computeKorvelPulse(user, {
+      pendingConvocations: pendingConvocations.length,
+      applicationsCount: records.myApplications.length,
+      upcomingEvents: myUpcomingEvents.length,
+    }),
+    fromCache: false,
+  };
+}
+
+/** Before the first answer: no records, and the pulse of a player who has filled in nothing. */
+export const BLANK_DASHBOARD = buildDashboard(userFromFirestore('', {}), NO_RECORDS);
+
+export const withCachedCalendar = (dashboard: Dashboard, cached: SeasonCalendarItem[], time = now()): Dashboard => ({
+  ...dashboard,
+  ...calendarFields(cached, time),
+  fromCache: true,
+});
+
+/** The backend gives the entries of a map in no fixed order. */
+const inNameOrder = (_name: string, value: unknown) =>
+  isMap(value) ? Object.fromEntries(Object.entries(value).sort(([a], [b]) => (a < b ? -1 : 1))) : value;
+
+/**
+ * Differs for each record of a person that is worth a new load. A minor's device writes its minutes and its journal to
+ * the record all day long, each time with a new stamp, and a missing `created_at` reads as the present.
+ */
+export const revisionOf = ({ parental_runtime, parental_settings, created_at, updated_at, ...rest }: User): string =>
+  JSON.stringify(rest, inNameOrder);

@@ -1,0 +1,23 @@
+import { useMemo } from 'react';
+import type { User } from '@/core/records/user';
+import { useReading } from '@/core/useReading';
+import { dashboardReading } from './dashboardReading';
+import { BLANK_DASHBOARD, type Dashboard, revisionOf, withCachedCalendar } from './dashboardRules';
+import { useCachedCalendar } from './useCachedCalendar';
+
+export interface DashboardData extends Dashboard {
+  loading: boolean;
+}
+
+/** The home of one person, with the device's calendar until the first answer. A refresh reaches every card. */
+export function useDashboardData(user?: User): { data: DashboardData; refresh: () => Promise<void> } {
+  const revision = useMemo(() => user && revisionOf(user), [user]);
+  const { value, loading, refresh } = useReading(user && dashboardReading(user), revision);
+  const cached = useCachedCalendar(user?.uid);
+  const dashboard = useMemo(
+    () => value ?? (cached.length > 0 ? withCachedCalendar(BLANK_DASHBOARD, cached) : BLANK_DASHBOARD),
+    [value, cached],
+  );
+  const data = useMemo(() => ({ ...dashboard, loading }), [dashboard, loading]);
+  return { data, refresh };
+}

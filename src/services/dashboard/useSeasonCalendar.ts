@@ -1,0 +1,53 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useReading } from '@/core/useReading';
+import { mergeSeasonCalendar, type SeasonCalendarItem } from '../seasonCalendar';
+import { saveSeasonCalendarCache } from '../seasonCalendarCache';
+import { fixturesReading, teamEventsReading } from './calendarReadings';
+import { NONE } from './none';
+import { useCachedCalendar } from './useCachedCalendar';
+import { useFriendlyMatches } from './useFriendlyMatches';
+
+const haveSameIds = (a: SeasonCalendarItem[], b: SeasonCalendarItem[]) =>
+  a.length === b.length && a.every(({ id }, index) => id === b[index]?.id);
+
+/** Keeps each calendar that holds something on the device, and gives the last one kept. */
+function useLastCalendar(uid: string | undefined, calendar: SeasonCalendarItem[]): SeasonCalendarItem[] {
+  const cached = useCachedCalendar(uid);
+  const [kept, keep] = useState<{ uid: string; items: SeasonCalendarItem[] }>();
+  useEffect(() => {
+    if (!uid || calendar.length === 0) return;
+    void saveSeasonCalendarCache(uid, calendar);
+    keep(before => (before?.uid === uid && haveSameIds(before.items, calendar) ? before : { uid, items: calendar }));
+  }, [uid, calendar]);
+  return kept && kept.uid === uid ? kept.items : cached;
+}
+
+/** A person's events with the platform's friendlies and fixtures; while there are none, the device's last calendar. */
+export function useSeasonCalendar(uid?: string, clubId?: string) {
+  const own = useReading(teamEventsReading(uid, clubId));
+  const friendlies = useFriendlyMatches();
+  const league = useReading(fixturesReading());
+  const { value: events = NONE } = own;
+  const { matches } = friendlies;
+  const { value: fixtures = NONE } = league;
+
+  const merged = useMemo(() => mergeSeasonCalendar(events, matches, fixtures), [events, matches, fixtures]);
+  // Saved before the person's own events are known, the public lists would wipe those from the device.
+  const last = useLastCalendar(uid, own.value ? merged : NONE);
+  const fromCache = merged.length === 0 && last.length > 0;
+
+  const refresh = useCallback(async () => {
+    await Promise.all([own.refresh(), friendlies.refresh(), league.refresh()]);
+  }, [own.refresh, friendlies.refresh, league.refresh]);
+
+  return {
+    items: fromCache ? last : merged,
+    events,
+    matches,
+    fixtures,
+    loading: own.loading || friendlies.loading,
+    error: own.error ?? friendlies.error ?? league.error,
+    fromCache,
+    refresh,
+  };
+}
