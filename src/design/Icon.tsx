@@ -1,40 +1,24 @@
-import { useEffect, useSyncExternalStore } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { iconFont, loadIconFont } from '@/platform/iconFont';
-import { ICON_GLYPHS, type IconName } from './iconNames';
+import { View } from 'react-native';
+import { type GlyphName, ICON_DRAWINGS, ICON_GLYPHS, type IconName, isDrawnIcon, isIconName } from './iconNames';
+import { FootIcon } from './icons/FootIcon';
+import { Glyph } from './icons/Glyph';
 import { useThemeColors } from './useThemedScreen';
 
-interface Props {
+export interface IconProps {
   name: IconName;
   size?: number;
   color?: string;
   variant?: 'outline' | 'filled';
 }
 
-/** Takes its room at once, so that nothing moves when the font arrives. Screen readers hear the control around it. */
-export function Icon({ name, size = 22, color, variant = 'outline' }: Props) {
+/** Screen readers hear the control around it. A name that is none of ours leaves its room empty. */
+export function Icon({ name, size = 22, color, variant = 'outline' }: IconProps) {
   const colors = useThemeColors();
-  const font = useSyncExternalStore(iconFont.subscribe, iconFont.get);
-  useEffect(() => void loadIconFont(), []);
+  const look = { size, color: color ?? colors.text };
+  const filled = variant === 'filled';
 
-  // A name can come from a stored record, and be none of ours.
-  const [outline, filled = outline] = Object.hasOwn(ICON_GLYPHS, name) ? ICON_GLYPHS[name] : [];
-  const glyph = variant === 'filled' ? filled : outline;
-  return (
-    <View aria-hidden style={[styles.box, { width: size, height: size }]}>
-      {font && glyph ? (
-        <Text
-          allowFontScaling={false}
-          style={[styles.glyph, { fontFamily: font.family, fontSize: size, color: color ?? colors.text }]}
-        >
-          {String.fromCodePoint(Number(font.glyphs[glyph]))}
-        </Text>
-      ) : null}
-    </View>
-  );
+  if (!isIconName(name)) return <View style={{ width: size, height: size }} />;
+  if (isDrawnIcon(name)) return <FootIcon name={ICON_DRAWINGS[name]} filled={filled} {...look} />;
+  const [outline, solid = outline]: readonly [GlyphName, GlyphName?] = ICON_GLYPHS[name];
+  return <Glyph name={filled ? solid : outline} {...look} />;
 }
-
-const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center' },
-  glyph: { includeFontPadding: false, userSelect: 'none' },
-});

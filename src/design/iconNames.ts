@@ -1,24 +1,36 @@
-/** Screens ask for an icon by one of these names, never by the glyph that draws it. */
+/** Screens ask for an icon by one of these names, never by the drawing or the glyph behind it. */
+export type IconName = keyof typeof ICON_DRAWINGS | keyof typeof ICON_GLYPHS;
+
+/** The names that our own football drawings stand for. */
+export const ICON_DRAWINGS = {
+  home: 'home',
+  search: 'search',
+  chat: 'chat',
+  person: 'person',
+  handshake: 'handshake',
+  calendar: 'calendar',
+  football: 'football',
+  'football-outline': 'football',
+  car: 'car',
+  heart: 'heart',
+  'heart-outline': 'heart',
+  trophy: 'trophy',
+  videocam: 'videocam',
+  bag: 'bag',
+  star: 'star',
+  'star-four-points': 'star',
+} as const;
+
+/** The names that the icon font draws. It holds only the glyphs named in this file: run `npm run assets` for a new one. */
 export const ICON_GLYPHS = {
-  home: ['home-outline', 'home'],
-  search: ['search-outline', 'search'],
-  chat: ['chatbubble-outline', 'chatbubble'],
   notifications: ['notifications-outline'],
   gift: ['gift-outline', 'gift'],
   hamburger: ['menu-outline', 'menu'],
   'stats-chart': ['stats-chart-outline', 'stats-chart'],
-  person: ['person-outline', 'person'],
-  handshake: ['people-circle-outline', 'people-circle'],
-  calendar: ['calendar-outline', 'calendar'],
   location: ['location-outline'],
   time: ['time-outline'],
   shirt: ['shirt-outline'],
-  football: ['football-outline', 'football'],
-  'football-outline': ['football-outline', 'football'],
   walk: ['walk-outline'],
-  car: ['car-outline', 'car'],
-  heart: ['heart-outline', 'heart'],
-  'heart-outline': ['heart-outline', 'heart'],
   mail: ['mail-outline'],
   briefcase: ['briefcase-outline'],
   bookmark: ['bookmark'],
@@ -38,13 +50,10 @@ export const ICON_GLYPHS = {
   play: ['play'],
   tune: ['options-outline'],
   share: ['share-outline'],
-  star: ['star-outline', 'star'],
   'star-outline': ['star-outline'],
   image: ['image-outline'],
   people: ['people-outline', 'people'],
   business: ['business-outline'],
-  trophy: ['trophy-outline', 'trophy'],
-  'star-four-points': ['star-outline', 'star'],
   lock: ['lock-closed-outline'],
   eye: ['eye-outline'],
   'eye-off': ['eye-off-outline'],
@@ -52,10 +61,8 @@ export const ICON_GLYPHS = {
   'alert-circle': ['alert-circle-outline'],
   document: ['document-text-outline'],
   camera: ['camera-outline'],
-  videocam: ['videocam-outline', 'videocam'],
   'volume-high': ['volume-high'],
   'volume-mute': ['volume-mute'],
-  bag: ['bag-outline', 'bag'],
   globe: ['globe-outline'],
   call: ['call-outline'],
   'log-out': ['log-out-outline'],
@@ -64,4 +71,12 @@ export const ICON_GLYPHS = {
   flag: ['flag-outline'],
 } as const satisfies Record<string, readonly [outline: string, filled?: string]>;
 
-export type IconName = keyof typeof ICON_GLYPHS;
+/** Glyphs that no icon name leads to. */
+export const OTHER_GLYPHS = ['football-outline', 'logo-google'] as const;
+
+export type GlyphName = (typeof ICON_GLYPHS)[keyof typeof ICON_GLYPHS][number] | (typeof OTHER_GLYPHS)[number];
+
+export const isDrawnIcon = (name: string): name is keyof typeof ICON_DRAWINGS => Object.hasOwn(ICON_DRAWINGS, name);
+
+/** A name can come from a stored record, and be none of ours. */
+export const isIconName = (name: string): name is IconName => isDrawnIcon(name) || Object.hasOwn(ICON_GLYPHS, name);

@@ -1,0 +1,29 @@
+/** Draws the pictures and cuts the icon font. What it writes is committed: run it after a change in scripts/assets. */
+const { mkdirSync, writeFileSync } = require('node:fs');
+const Module = require('node:module');
+const { dirname, join } = require('node:path');
+
+const root = join(__dirname, '..');
+
+// Colours and names come from the application's own tables, which are TypeScript and import by "@/".
+require('../backend/register.cjs');
+const resolve = Module._resolveFilename;
+Module._resolveFilename = (request, ...rest) => resolve(request.replace(/^@\//, join(root, 'src/')), ...rest);
+
+const { authHeroFiles } = require('./assets/authHero.cjs');
+const { brandingFiles } = require('./assets/branding.cjs');
+const { iconFontFiles } = require('./assets/iconFont.cjs');
+
+async function main() {
+  for (const [file, content] of Object.entries({
+    ...(await brandingFiles()),
+    ...(await authHeroFiles()),
+    ...(await iconFontFiles()),
+  })) {
+    mkdirSync(dirname(join(root, file)), { recursive: true });
+    writeFileSync(join(root, file), content);
+    console.log(`${(content.length / 1000).toFixed(1).padStart(6)} kB  ${file}`);
+  }
+}
+
+void main();
