@@ -1,37 +1,66 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
-import { korvelMotion, NATIVE_DRIVER, PANE_ENTER_SAFETY_MS } from './tokens';
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { Animated } from 'react-native';
+import { areaStyle } from './areaStyle';
+import { sanitizeHostChildren } from './sanitizeHostChildren';
+import { korvelMotion } from './tokens';
+import { useAnimatedValue } from './useAnimatedValue';
+import { useGuardedMotion } from './useGuardedMotion';
 import { useReducedMotion } from './useReducedMotion';
 
-/** Fills its parent and fades in whenever `contentKey` changes. The first content is simply there. */
-export function FadeOnChange({ contentKey, children }: { contentKey: string; children: ReactNode }) {
-  const reduced = useReducedMotion();
-  const [opacity] = useState(() => new Animated.Value(1));
-  const shownKey = useRef(contentKey);
-
-  useLayoutEffect(() => {
-    const changed = shownKey.current !== contentKey;
-    shownKey.current = contentKey;
-    if (!changed || reduced) return;
-
-    const { duration, easing, holdOpacity } = korvelMotion;
-    opacity.setValue(holdOpacity);
-    Animated.timing(opacity, {
-      toValue: 1,
-      duration: duration.tab,
-      easing: easing.out,
-      useNativeDriver: NATIVE_DRIVER,
-    }).start();
-    // A busy device can lose an animation; setting the value also stops one that still runs.
-    const settle = () => opacity.setValue(1);
-    const safety = setTimeout(settle, duration.tab + PANE_ENTER_SAFETY_MS);
-    return () => {
-      clearTimeout(safety);
-      settle();
-    };
-  }, [contentKey, reduced, opacity]);
-
-  return <Animated.View style={[styles.area, { opacity }]}>{children}</Animated.View>;
+interface Props {
+  contentKey: string;
+  ms: number;
+  safetyMs: number;
+  /** Where new content starts, in points to the right of its place. */
+  fromX?: number;
+  /** Or in points below it. */
+  fromY?: number;
+  fill?: boolean;
+  onBusyChange?: (busy: boolean) => void;
+  children?: ReactNode;
 }
 
-const styles = StyleSheet.create({ area: { flex: 1, overflow: 'hidden' } });
+/** Content with a new key replaces the old at once and rises from a low opacity. The first content is simply there. */
+export function FadeOnChange({
+  contentKey,
+  ms,
+  safetyMs,
+  fromX = 0,
+  fromY = 0,
+  fill = true,
+  onBusyChange,
+  children,
+}: Props) {
+  const reduced = useReducedMotion();
+  const opacity = useAnimatedValue(1);
+  const translateX = useAnimatedValue(0);
+  const translateY = useAnimatedValue(0);
+  const run = useGuardedMotion();
+  const shownKey = useRef(contentKey);
+
+  const fadeIn = useEffectEvent(() => {
+    const pace = { ms, easing: korvelMotion.easing.out };
+    if (!reduced) onBusyChange?.(true);
+    run({
+      moves: [
+        { value: opacity, from: korvelMotion.holdOpacity, to: 1, pace },
+        { value: translateX, from: fromX, to: 0, pace },
+        ...(fromY ? [{ value: translateY, from: fromY, to: 0, pace }] : []),
+      ],
+      safetyMs,
+      atOnce: reduced,
+      onEnd: () => onBusyChange?.(false),
+    });
+  });
+  // Before the frame is drawn, so that the new content never shows at rest first.
+  useLayoutEffect(() => {
+    if (shownKey.current !== contentKey) fadeIn();
+    shownKey.current = contentKey;
+  }, [contentKey]);
+
+  return (
+    <Animated.View style={[areaStyle(fill), { opacity, transform: [fromY ? { translateY } : { translateX }] }]}>
+      {sanitizeHostChildren(children)}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,15 @@
+import { View } from 'react-native';
+import { areaStyle } from './areaStyle';
+import { RouteSwitch, type RouteSwitchProps } from './RouteSwitch';
+import { useReducedMotion } from './useReducedMotion';
+
+/** The routes of a screen. They slide by default; with reduced motion each is simply built anew. */
+export function AnimatedRouteContent({ context = 'nav', fill = true, ...route }: RouteSwitchProps) {
+  return useReducedMotion() ? (
+    <View key={route.routeKey} style={areaStyle(fill)}>
+      {route.children}
+    </View>
+  ) : (
+    <RouteSwitch {...route} context={context} fill={fill} />
+  );
+}

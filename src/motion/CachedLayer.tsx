@@ -1,0 +1,60 @@
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { OUT_OF_REACH, UNDRAWN } from '@/platform/reach';
+import type { MotionPreset } from './presets';
+import { korvelMotion, PANE_ENTER_SAFETY_MS, PANE_EXIT_SAFETY_MS } from './tokens';
+import { useAnimatedValue } from './useAnimatedValue';
+import { useGuardedMotion } from './useGuardedMotion';
+import { OnScreenContext, useIsOnScreen } from './useIsOnScreen';
+
+interface Props {
+  active: boolean;
+  animateOnMount: boolean;
+  preset: MotionPreset;
+  fill: boolean;
+  children: ReactNode;
+}
+
+/** One tab or pane. It fades in above the others, and when it has faded out it waits as it was left. */
+export function CachedLayer({ active, animateOnMount, preset, fill, children }: Props) {
+  const isAreaOnScreen = useIsOnScreen();
+  const wasActive = useRef(active && !animateOnMount);
+  const opacity = useAnimatedValue(active && !animateOnMount ? 1 : 0);
+  const [hasLeft, setHasLeft] = useState(!active);
+  if (active && hasLeft) setHasLeft(false);
+  const run = useGuardedMotion();
+
+  const fadeIn = useEffectEvent(() => {
+    const pace = { ms: preset.enterMs, easing: korvelMotion.easing.out };
+    run({ moves: [{ value: opacity, from: 0, to: 1, pace }], safetyMs: PANE_ENTER_SAFETY_MS });
+  });
+  const fadeOut = useEffectEvent(() => {
+    const pace = { ms: preset.exitMs, easing: korvelMotion.easing.in };
+    run({ moves: [{ value: opacity, to: 0, pace }], safetyMs: PANE_EXIT_SAFETY_MS, onEnd: () => setHasLeft(true) });
+  });
+  useLayoutEffect(() => {
+    if (active === wasActive.current) return;
+    wasActive.current = active;
+    if (active) fadeIn();
+    else fadeOut();
+  }, [active]);
+
+  // Where the area takes its height from its content, only the active layer gives it.
+  const place = fill ? styles.covering : !active && styles.hanging;
+  return (
+    <Animated.View
+      collapsable={false}
+      {...(active ? undefined : OUT_OF_REACH)}
+      style={[place, active ? styles.active : styles.inactive, { opacity }, hasLeft && UNDRAWN]}
+    >
+      <OnScreenContext.Provider value={active && isAreaOnScreen}>{children}</OnScreenContext.Provider>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  covering: { position: 'absolute', inset: 0 },
+  hanging: { position: 'absolute', top: 0, left: 0, right: 0 },
+  active: { zIndex: 2 },
+  inactive: { zIndex: 1, pointerEvents: 'none' },
+});

@@ -1,0 +1,57 @@
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { useAuthOptional } from '@/core/session/useAuth';
+import { clippedAreaStyle } from './areaStyle';
+import { CachedLayer } from './CachedLayer';
+import type { MotionPreset } from './presets';
+import { useReducedMotion } from './useReducedMotion';
+
+const MOST_LAYERS = 2;
+
+interface Props {
+  activeKey: string;
+  /** A hidden layer whose key isn't among these goes. All may stay when not given. */
+  keptKeys?: readonly string[];
+  preset: MotionPreset;
+  fill: boolean;
+  /** The content of the active key; a hidden layer keeps what it was last given. */
+  children: ReactNode;
+}
+
+/** An area that cross-fades between keyed contents and keeps one of them mounted behind the active one. */
+export function CachedLayers(props: Props) {
+  // Nobody inherits the screens of another account.
+  return <Layers key={useAuthOptional()?.profile?.uid} {...props} />;
+}
+
+function Layers({ activeKey, keptKeys, preset, fill, children }: Props) {
+  const reduced = useReducedMotion();
+  const committed = useRef({ activeKey, cache: new Map<string, ReactNode>() });
+  const hasChanged = committed.current.activeKey !== activeKey;
+
+  // The layers keep the order in which they came, since a browser forgets the scroll position of an element that moves.
+  const cache = new Map(committed.current.cache).set(activeKey, children);
+  for (const key of cache.keys()) {
+    const mayStay = !reduced && cache.size <= MOST_LAYERS && (keptKeys?.includes(key) ?? true);
+    if (key !== activeKey && !mayStay) cache.delete(key);
+  }
+  useLayoutEffect(() => {
+    committed.current = { activeKey, cache };
+  });
+
+  return (
+    <View style={clippedAreaStyle(fill)}>
+      {[...cache].map(([key, content]) => (
+        <CachedLayer
+          key={key}
+          active={key === activeKey}
+          animateOnMount={hasChanged && !reduced}
+          preset={preset}
+          fill={fill}
+        >
+          {content}
+        </CachedLayer>
+      ))}
+    </View>
+  );
+}

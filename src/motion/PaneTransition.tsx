@@ -1,0 +1,88 @@
+import { type ReactNode, useCallback, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { clippedAreaStyle } from './areaStyle';
+import { CachedLayers } from './CachedLayers';
+import { FadeOnChange } from './FadeOnChange';
+import { type NavDirection, useKorvelMotion } from './KorvelMotionProvider';
+import { getMotionPreset, type MotionContext, type MotionPreset } from './presets';
+import { sanitizeHostChildren } from './sanitizeHostChildren';
+import { korvelMotion, PANE_ENTER_SAFETY_MS } from './tokens';
+import { useReducedMotion } from './useReducedMotion';
+
+export const PANE_HOLD_OPACITY = korvelMotion.holdOpacity;
+
+interface Props {
+  sectionKey: string;
+  /** A pane that slides comes from the right with 1, from the left with -1. */
+  direction: NavDirection;
+  context?: MotionContext;
+  /** Off, the area spans its parent and takes its height from the pane. */
+  fill?: boolean;
+  children?: ReactNode;
+}
+
+interface ModeProps extends Omit<Props, 'context'> {
+  preset: MotionPreset;
+  fill: boolean;
+}
+
+/** Switches an area between panes: they slide where the context moves sideways, and cross-fade where it doesn't. */
+export function PaneTransition({ context = 'nav', fill = true, ...pane }: Props) {
+  const preset = getMotionPreset(context);
+  const Mode = preset.shift > 0 ? PaneSlide : PaneCrossfade;
+  return <Mode {...pane} preset={preset} fill={fill} />;
+}
+
+/** Sets the holder's busy mark, and takes it back when the area goes before its transition has ended. */
+function useBusyMark(): (busy: boolean) => void {
+  const { setPaneBusy } = useKorvelMotion();
+  const isMarked = useRef(false);
+  const mark = useCallback(
+    (busy: boolean) => {
+      if (busy || isMarked.current) setPaneBusy(busy); // an area at rest leaves the mark of another alone
+      isMarked.current = busy;
+    },
+    [setPaneBusy],
+  );
+  useLayoutEffect(() => () => mark(false), [mark]);
+  return mark;
+}
+
+function PaneSlide({ sectionKey, direction, preset, fill, children }: ModeProps) {
+  const markBusy = useBusyMark();
+  return (
+    <View style={clippedAreaStyle(fill)}>
+      <FadeOnChange
+        contentKey={sectionKey}
+        ms={preset.enterMs}
+        safetyMs={PANE_ENTER_SAFETY_MS}
+        fromX={direction * preset.shift}
+        fill={fill}
+        onBusyChange={markBusy}
+      >
+        {children}
+      </FadeOnChange>
+    </View>
+  );
+}
+
+function PaneCrossfade({ sectionKey, preset, fill, children }: ModeProps) {
+  const markBusy = useBusyMark();
+  const reduced = useReducedMotion();
+  const shownKey = useRef(sectionKey);
+
+  useLayoutEffect(() => {
+    const isFading = shownKey.current !== sectionKey && !reduced;
+    shownKey.current = sectionKey;
+    markBusy(isFading);
+    if (!isFading) return;
+    const timer = setTimeout(() => markBusy(false), preset.enterMs + PANE_ENTER_SAFETY_MS);
+    return () => clearTimeout(timer);
+  }, [sectionKey, reduced, preset, markBusy]);
+
+  return (
+    <CachedLayers activeKey={sectionKey} preset={preset} fill={fill}>
+      {sanitizeHostChildren(children)}
+    </CachedLayers>
+  );
+}

@@ -1,0 +1,32 @@
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { PaneTransition } from './PaneTransition';
+import type { MotionContext } from './presets';
+
+export interface RouteSwitchProps {
+  routeKey: string;
+  routeOrder: readonly string[];
+  context?: MotionContext;
+  /** Off, the area spans its parent and takes its height from the route's content. */
+  fill?: boolean;
+  children?: ReactNode;
+}
+
+/** A pane transition whose direction follows the order of the routes. */
+export function RouteSwitch({ routeKey, routeOrder, context = 'tab', fill = true, children }: RouteSwitchProps) {
+  const position = routeOrder.indexOf(routeKey);
+  const lastPosition = useRef(position);
+  useLayoutEffect(() => {
+    if (position >= 0) lastPosition.current = position;
+  }, [position]);
+
+  return (
+    <PaneTransition
+      sectionKey={routeKey}
+      direction={position >= lastPosition.current ? 1 : -1}
+      context={context}
+      fill={fill}
+    >
+      {children}
+    </PaneTransition>
+  );
+}

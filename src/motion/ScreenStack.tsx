@@ -1,0 +1,33 @@
+import { type ReactElement, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OUT_OF_REACH } from '@/platform/reach';
+import { PushScreenTransition } from './PushScreenTransition';
+import { useBackPress } from './useBackPress';
+
+interface Props {
+  /** The sub-screen, while one is open. */
+  pushed: ReactElement | undefined;
+  /** Closes it, for the back button. */
+  onBack: () => void;
+  children: ReactNode;
+}
+
+/** A screen that stays as it is, out of the keyboard's reach, while another is pushed over it. */
+export function ScreenStack({ pushed, onBack, children }: Props) {
+  useBackPress(pushed && onBack);
+  // It is still drawn while it slides out.
+  const last = useRef(pushed);
+  useLayoutEffect(() => {
+    if (pushed) last.current = pushed;
+  });
+  return (
+    <View style={styles.stack}>
+      <View {...(pushed && OUT_OF_REACH)} style={styles.below}>
+        {children}
+      </View>
+      <PushScreenTransition active={pushed !== undefined}>{pushed ?? last.current}</PushScreenTransition>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ stack: { flex: 1, overflow: 'hidden' }, below: { flex: 1 } });

@@ -1,0 +1,4 @@
+/** The vibrations of the players' game screens. They lie here because the game dock plays them too. */
+import { korvelHaptics } from './haptics';
+
+export const joueurGamePress = (): void => korvelHaptics.press();

@@ -1,0 +1,21 @@
+import { cloneElement, isValidElement, type ReactNode } from 'react';
+import { KorvelText } from '@/design/KorvelText';
+
+/** Makes content fit to stand directly in a view, which can't hold bare text and wants keys on its lists. */
+export function sanitizeHostChildren(content: ReactNode): ReactNode {
+  if (content === null || typeof content === 'boolean') return undefined;
+  if (typeof content === 'string' || typeof content === 'number') {
+    const text = String(content).trim();
+    return text ? <KorvelText>{text}</KorvelText> : undefined;
+  }
+  if (!Array.isArray(content)) return content;
+
+  const kept = content
+    .map(sanitizeHostChildren)
+    .map((item, place) =>
+      // biome-ignore lint/suspicious/noArrayIndexKey: its place among its siblings is all that tells such an element
+      isValidElement(item) && item.key === null ? cloneElement(item, { key: `host-${place}` }) : item,
+    )
+    .filter(item => item !== undefined);
+  return kept.length > 1 ? kept : kept[0];
+}

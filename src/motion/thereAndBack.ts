@@ -1,0 +1,12 @@
+import { AT_REST, type Pose } from '@/platform/looping.shared';
+import { korvelMotion } from './tokens';
+
+/** Between two poses a loop goes straight; with this many each way, the eye sees the curve. */
+const STEPS = 16;
+
+/** The poses of a round whose way eases from 0 to 1, and back. */
+export const thereAndBack = (poseAt: (way: number) => Partial<Pose>): Pose[] =>
+  Array.from({ length: 2 * STEPS + 1 }, (_, step) => ({
+    ...AT_REST,
+    ...poseAt(korvelMotion.easing.inOut(1 - Math.abs(step / STEPS - 1))),
+  }));
