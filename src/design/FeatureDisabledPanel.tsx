@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getPlatformFeatureMeta, type PlatformFeatureFlag } from '@/core/config/platformConfig';
 import { Icon } from './Icon';
 import { IconPlate } from './IconPlate';
+import { KorvelSurface } from './KorvelSurface';
 import { KorvelText } from './KorvelText';
 import { radius, spacing } from './tokens';
 import { useThemeColors } from './useThemedScreen';
@@ -36,11 +37,7 @@ export function FeatureDisabledPanel({ flag, compact = false, titleOverride, mes
   }
   return (
     <View style={styles.area}>
-      <View
-        accessible
-        accessibilityRole="summary"
-        style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}
-      >
+      <KorvelSurface variant="module" accessible accessibilityRole="summary" style={styles.card}>
         <IconPlate name="lock" />
         <KorvelText variant="section" style={styles.title}>
           {title}
@@ -48,7 +45,7 @@ export function FeatureDisabledPanel({ flag, compact = false, titleOverride, mes
         <KorvelText muted style={styles.message}>
           {messageOverride ?? disabledMessage}
         </KorvelText>
-      </View>
+      </KorvelSurface>
     </View>
   );
 }
@@ -65,15 +62,7 @@ const styles = StyleSheet.create({
   rowTitle: { flex: 1, fontWeight: '700' },
   // Grows to the middle of a whole tab, and keeps its own height inside a list.
   area: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.lg },
-  card: {
-    width: '100%',
-    maxWidth: 420,
-    alignItems: 'center',
-    gap: spacing.sm,
-    padding: spacing.xl,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderRadius: radius.lg,
-  },
+  card: { width: '100%', maxWidth: 420, alignItems: 'center', gap: spacing.sm, padding: spacing.xl },
   title: { marginTop: spacing.sm, textAlign: 'center' },
   message: { maxWidth: 320, lineHeight: 20, textAlign: 'center' },
 });

@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Modal } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { BelowStatusBar } from './statusBarInset';
 
 interface Props {
   /** What screen readers call it. */
@@ -13,7 +14,9 @@ interface Props {
 export function FullScreenLayer({ label, onRequestClose, children }: PropsWithChildren<Props>) {
   return (
     <Modal aria-label={label} transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onRequestClose}>
-      <SafeAreaProvider>{children}</SafeAreaProvider>
+      <SafeAreaProvider>
+        <BelowStatusBar value={false}>{children}</BelowStatusBar>
+      </SafeAreaProvider>
     </Modal>
   );
 }

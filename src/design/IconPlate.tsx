@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { accentInk } from './colour';
 import { Icon } from './Icon';
 import type { IconName } from './iconNames';
 import { radius } from './tokens';
@@ -9,7 +10,7 @@ export function IconPlate({ name }: { name: IconName }) {
   const colors = useThemeColors();
   return (
     <View style={[styles.plate, { backgroundColor: colors.brandSoft }]}>
-      <Icon name={name} size={28} color={colors.brand} />
+      <Icon name={name} size={28} color={accentInk(colors.brand)} />
     </View>
   );
 }

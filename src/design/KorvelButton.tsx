@@ -1,16 +1,23 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { readableInk } from './colour';
+import { boxShadow } from './boxShadow';
+import { accentInk, readableInk } from './colour';
+import { useCtaFill } from './ctaFill';
 import { Icon } from './Icon';
 import type { IconName } from './iconNames';
+import { KorvelGradient } from './KorvelGradient';
 import { KorvelText } from './KorvelText';
-import { type AppColors, radius, spacing, TOUCH_TARGET } from './tokens';
+import { perTheme } from './perTheme';
+import { type AppColors, radius, shadows, spacing, TOUCH_TARGET } from './tokens';
+import { useAccentInk } from './useAccent';
 import { useThemeColors } from './useThemedScreen';
 
-interface Props {
+type Variant = 'primary' | 'secondary' | 'ghost' | 'danger';
+
+export interface KorvelButtonProps {
   label: string;
   onPress?: () => void;
-  variant?: 'primary' | 'secondary' | 'ghost' | 'danger';
+  variant?: Variant;
   size?: 'md' | 'sm';
   icon?: IconName;
   disabled?: boolean;
@@ -20,15 +27,12 @@ interface Props {
   accessibilityLabel?: string;
 }
 
-function lookOf(variant: Props['variant'], colors: AppColors) {
-  const { surface, surfaceMuted, border, borderStrong, text, textMuted, accent, brand, error } = colors;
-  if (variant === 'secondary') return { fill: surface, border, label: textMuted, icon: text, spinner: brand };
-  if (variant === 'ghost')
-    return { fill: surfaceMuted, border: borderStrong, label: accent, icon: accent, spinner: brand };
-  // White doesn't read on gold, amber, cyan or green, so the fill chooses the ink.
-  const fill = variant === 'danger' ? error : brand;
-  const ink = readableInk(fill);
-  return { fill, border: fill, label: ink, icon: ink, spinner: ink };
+function inksOf(variant: Variant, colors: AppColors, onGradient: string, ownAccent: string) {
+  const spinner = accentInk(colors.brand);
+  if (variant === 'secondary') return { label: colors.textMuted, icon: colors.text, spinner };
+  if (variant === 'ghost') return { label: ownAccent, icon: accentInk(colors.accent), spinner };
+  const ink = variant === 'danger' ? readableInk(colors.error) : onGradient;
+  return { label: ink, icon: ink, spinner: ink };
 }
 
 export function KorvelButton({
@@ -41,9 +45,23 @@ export function KorvelButton({
   loading = false,
   style,
   accessibilityLabel = label,
-}: Props) {
-  const look = lookOf(variant, useThemeColors());
+}: KorvelButtonProps) {
+  const colors = useThemeColors();
+  const cta = useCtaFill();
+  const inks = inksOf(variant, colors, cta.ink, useAccentInk());
   const inactive = disabled || loading;
+  const capsule = [styles.capsule, styles[size], fillsFor(colors)[variant]];
+
+  const content = loading ? (
+    <ActivityIndicator aria-hidden color={inks.spinner} />
+  ) : (
+    <>
+      {icon ? <Icon name={icon} size={18} color={inks.icon} /> : null}
+      <KorvelText variant="caption" style={[styles.label, { color: inks.label }]}>
+        {label}
+      </KorvelText>
+    </>
+  );
   return (
     <PressableSpring
       accessibilityRole="button"
@@ -53,38 +71,41 @@ export function KorvelButton({
       haptic
       scaleTo={0.97}
       onPress={() => onPress?.()}
-      style={[
-        styles.button,
-        { backgroundColor: look.fill, borderColor: look.border, paddingVertical: spacing[size] },
-        inactive && styles.inactive,
-        style,
-      ]}
+      style={[styles.rounded, variant !== 'primary' && capsule, inactive && styles.inactive, style]}
     >
-      {loading ? (
-        <ActivityIndicator aria-hidden color={look.spinner} />
+      {variant === 'primary' ? (
+        <KorvelGradient colors={cta.stops} style={[styles.rounded, capsule]}>
+          {content}
+        </KorvelGradient>
       ) : (
-        <>
-          {icon ? <Icon name={icon} size={18} color={look.icon} /> : null}
-          <KorvelText variant="caption" style={[styles.label, { color: look.label }]}>
-            {label}
-          </KorvelText>
-        </>
+        content
       )}
     </PressableSpring>
   );
 }
 
+const fillsFor = perTheme(colors => {
+  const outlined = { borderWidth: 1, ...boxShadow(shadows.soft) };
+  return StyleSheet.create({
+    primary: { flexGrow: 1, ...boxShadow(shadows.interactive) },
+    secondary: { ...outlined, backgroundColor: colors.surface, borderColor: colors.border },
+    ghost: { ...outlined, backgroundColor: colors.surfaceMuted, borderColor: colors.borderStrong },
+    danger: { backgroundColor: colors.error, ...boxShadow(shadows.interactive) },
+  });
+});
+
 const styles = StyleSheet.create({
-  button: {
+  rounded: { borderRadius: radius.pill },
+  capsule: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.sm,
-    minHeight: TOUCH_TARGET,
     paddingHorizontal: spacing.xl,
-    borderWidth: 1,
-    borderRadius: radius.pill,
   },
+  // Buttons with and without a border stand level in a row.
+  md: { minHeight: TOUCH_TARGET + 2, paddingVertical: spacing.md },
+  sm: { minHeight: TOUCH_TARGET, paddingVertical: spacing.sm },
   inactive: { opacity: 0.55 },
   // As high as the spinner that takes its place.
   label: { flexShrink: 1, fontSize: 15, lineHeight: 20, fontWeight: '800', textAlign: 'center' },

@@ -4,10 +4,10 @@ import { KorvelText } from './KorvelText';
 import { radius, spacing, TOUCH_TARGET } from './tokens';
 import { useThemeColors } from './useThemedScreen';
 
-/** Entries of the theme. A warning is written in `warning`: `warningText` is too dark to read on a dark ground. */
+/** Entries of the theme. */
 const LOOKS = {
   error: { fill: 'errorBg', border: 'error', text: 'error', mark: 'error', icon: 'alert-circle' },
-  warning: { fill: 'warningBg', border: 'warning', text: 'warning', mark: 'warning', icon: 'warning' },
+  warning: { fill: 'warningBg', border: 'warning', text: 'warningText', mark: 'warning', icon: 'warning' },
   info: { fill: 'brandSoft', border: 'borderMedium', text: 'textSecondary', mark: 'text', icon: 'alert-circle' },
   success: { fill: 'successBg', border: 'success', text: 'success', mark: 'success', icon: 'checkmark-circle' },
 } as const;

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { Platform, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { type AppColors, fontFamily, typography } from './tokens';
+import { useAccentInk } from './useAccent';
 import { useThemeColors } from './useThemedScreen';
 
 const { sizes } = typography;
@@ -45,10 +46,11 @@ function resolveLoadedFont(variant: TextVariant, weight: number | undefined): st
 }
 
 /** Without a second name, a browser draws a face that it couldn't load with serifs. */
-const withFallback = (face: string) => (Platform.OS === 'web' ? `${face}, System` : face);
+export const withFallback = (face: string) => (Platform.OS === 'web' ? `${face}, System` : face);
 
 export interface KorvelTextProps extends TextProps {
   variant?: TextVariant;
+  /** In the player's own accent or the line's, lightened where that is too dark to read. */
   accent?: boolean;
   /** For text on a fill of the brand's colour. */
   inverse?: boolean;
@@ -59,12 +61,13 @@ export interface KorvelTextProps extends TextProps {
 
 export function KorvelText({ variant = 'body', accent, inverse, muted, emoji, style, ...rest }: KorvelTextProps) {
   const colors = useThemeColors();
-  const ink = colors[(accent && 'accent') || (inverse && 'brandInverse') || (muted && 'textMuted') || INKS[variant]];
+  const accentInk = useAccentInk();
+  const ink = accent ? accentInk : colors[(inverse && 'brandInverse') || (muted && 'textMuted') || INKS[variant]];
   const composed = useMemo(() => {
     const asked = StyleSheet.flatten<TextStyle>([textVariants[variant], style]);
     const { fontFamily: _family, transform: _transform, fontWeight, color, ...kept } = asked;
     const face = emoji ? {} : { fontFamily: withFallback(resolveLoadedFont(variant, numericWeight(fontWeight))) };
     return { ...kept, ...face, color: color ?? ink };
   }, [variant, style, emoji, ink]);
-  return <Text {...rest} style={composed} />;
+  return <Text allowFontScaling {...rest} style={composed} />;
 }

@@ -6,7 +6,7 @@ import { IconPlate } from './IconPlate';
 import type { IconName } from './iconNames';
 import { KorvelText } from './KorvelText';
 import { spacing } from './tokens';
-import { useThemedScreen } from './useThemedScreen';
+import { useThemeColors } from './useThemedScreen';
 
 interface Props {
   icon?: IconName;
@@ -18,9 +18,9 @@ interface Props {
 
 /** A notice that has the whole window to itself. */
 export function MessageScreen({ icon, title, message, children }: Props) {
-  const { rootStyle } = useThemedScreen();
+  const { background } = useThemeColors();
   return (
-    <SafeAreaView style={rootStyle}>
+    <SafeAreaView style={[styles.screen, { backgroundColor: background }]}>
       <StatusBar style="light" />
       <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
         <View style={styles.notice}>
@@ -39,6 +39,7 @@ export function MessageScreen({ icon, title, message, children }: Props) {
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl },
   notice: { width: '100%', maxWidth: 420, alignItems: 'center', gap: spacing.sm },
   title: { marginTop: spacing.sm },

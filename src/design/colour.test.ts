@@ -1,4 +1,14 @@
-import { blendHex, luminance, normalizeCoachHexColor, resolveCoachOnAccent, withAlpha } from './colour';
+import {
+  blendHex,
+  contrastRatio,
+  hashKey,
+  luminance,
+  normalizeCoachHexColor,
+  readableInkOnGradient,
+  readableOn,
+  resolveCoachOnAccent,
+  withAlpha,
+} from './colour';
 
 test.each([
   [' c5a059 ', '#C5A059'],
@@ -29,12 +39,50 @@ test.each([
 });
 
 test('text on an accent can be read', () => {
-  expect(['#FBBF24', '#C5A059', '#FFEA00', '#FFFFFF', 'none'].map(resolveCoachOnAccent)).toEqual([
+  expect(['#0054F0', '#6366F1', '#C5A059', '#FFFFFF', 'none'].map(resolveCoachOnAccent)).toEqual([
     '#FFFFFF',
-    '#FFFFFF',
+    '#000000',
     '#1C1C1E',
     '#1C1C1E',
     '#FFFFFF',
   ]);
   expect(luminance('#FBBF24')).toBeCloseTo(0.579, 3);
+});
+
+test.each([
+  ['#FFFFFF', '#000000', 21],
+  ['#767676', '#FFFFFF', 4.54],
+  ['rgba(255,255,255,0.5)', '#000000', 5.32],
+])('%s on %s stands out by %s', (ink, ground, ratio) => {
+  expect(contrastRatio(ink, ground)).toBeCloseTo(ratio, 2);
+});
+
+test('a colour that does not read is moved just far enough', () => {
+  expect(readableOn('#C5A059', '#141414')).toBe('#C5A059');
+  for (const [colour, ground] of [
+    ['#92278F', '#141414'],
+    ['#000000', '#000000'],
+    ['#FBBF24', '#FAFAFA'],
+  ] as const) {
+    const ratio = contrastRatio(readableOn(colour, ground), ground);
+    expect(ratio).toBeGreaterThanOrEqual(4.5);
+    expect(ratio).toBeLessThan(5);
+  }
+});
+
+test.each([
+  [['#047857', '#10B981'], '#000000'],
+  [['#BE185D', '#DB2777'], '#FFFFFF'],
+  [['#FFFFFF', 'rgba(255, 255, 255, 0.1)', '#FFFFFF'], '#FFFFFF'],
+])('words across the gradient %j are %s', (stops, ink) => {
+  expect(readableInkOnGradient(stops)).toBe(ink);
+});
+
+// Clubs without colours of their own would change them with the hash.
+test.each([
+  ['', 5381],
+  ['abc', 193_409_669],
+  ['Évian ⚽🏆 Football Club', 1_541_673_074],
+])('the hash of “%s”', (text, hash) => {
+  expect(hashKey(text)).toBe(hash);
 });

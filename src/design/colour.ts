@@ -23,17 +23,29 @@ export function withAlpha(colour: string, alpha: number): string {
   return channels ? `rgba(${channels.join(', ')}, ${alpha})` : colour;
 }
 
+/** Red, green and blue, from 0 to 255, as one text. */
+export const hexOf = (channels: Channels): string =>
+  `#${channels.map(channel => round(channel).toString(16).padStart(2, '0')).join('')}`.toUpperCase();
+
 /** The colour so much of the way from one to the other; a darker shade is a blend with black. */
 export function blendHex(from: string, to: string, amount = 0.5): string {
   const start = channelsOf(from);
   const end = channelsOf(to);
   if (!start || !end) return normalizeCoachHexColor(from) ?? normalizeCoachHexColor(to) ?? '#FFFFFF';
   const share = clamp(amount, 0, 1);
-  const mix = (a: number, b: number) =>
-    round(a * (1 - share) + b * share)
-      .toString(16)
-      .padStart(2, '0');
-  return `#${mix(start[0], end[0])}${mix(start[1], end[1])}${mix(start[2], end[2])}`.toUpperCase();
+  const mix = (channel: 0 | 1 | 2) => start[channel] * (1 - share) + end[channel] * share;
+  return hexOf([mix(0), mix(1), mix(2)]);
+}
+
+export const deriveSurface = (base: string, tint: string, amount = 0.12): string => blendHex(base, tint, amount);
+export const deriveThemedBackground = (accent: string, base = '#0A0A0F'): string => blendHex(base, accent, 0.18);
+
+/** What the eye sees of a colour, which may be an "rgba(…)", on this plain ground. */
+export function flatten(colour: string, ground: string): string {
+  const [, values] = /^rgba\((.+)\)$/.exec(colour) ?? [];
+  if (!values) return colour;
+  const [red = 0, green = 0, blue = 0, alpha = 1] = values.split(',').map(Number);
+  return blendHex(ground, hexOf([red, green, blue]), alpha);
 }
 
 /** How bright a colour looks, from 0 (black) to 1 (white), as the rules for readable text measure it. */
@@ -48,9 +60,75 @@ export function luminance(colour: string): number {
   return 0.2126 * linear(red) + 0.7152 * linear(green) + 0.0722 * linear(blue);
 }
 
-/** The colour of text on this one. */
-export const resolveCoachOnAccent = (colour: string): string =>
-  channelsOf(colour) && luminance(colour) > 0.62 ? '#1C1C1E' : '#FFFFFF';
+/** The colour of text on this one. Between white and the soft black lies a narrow band where only pure black reads. */
+export function resolveCoachOnAccent(colour: string): string {
+  if (!channelsOf(colour)) return '#FFFFFF';
+  return ['#FFFFFF', '#1C1C1E'].find(ink => contrastRatio(ink, colour) >= READABLE_CONTRAST) ?? '#000000';
+}
 
 /** Black or white, whichever stands out more on this fill: never less than 4.5 to 1. */
 export const readableInk = (fill: string): string => (luminance(fill) > 0.179 ? '#000000' : '#FFFFFF');
+
+/** The least contrast at which text can be read by people with poor sight, or in the sun beside a pitch. */
+export const READABLE_CONTRAST = 4.5;
+
+/** From 1 (the same colour) to 21 (black on white). The ink may be translucent. */
+export function contrastRatio(ink: string, ground: string): number {
+  const lights = [luminance(flatten(ink, ground)) + 0.05, luminance(ground) + 0.05];
+  return Math.max(...lights) / Math.min(...lights);
+}
+
+/** The colour itself where it reads on this plain ground; else the nearest lighter or darker shade that does. */
+export function readableOn(colour: string, ground: string): string {
+  const limit = readableInk(ground);
+  let shade = colour;
+  for (let step = 1; step <= 50 && contrastRatio(shade, ground) < READABLE_CONTRAST; step += 1)
+    shade = blendHex(flatten(colour, ground), limit, step / 50);
+  return shade;
+}
+
+/** As light as a card gets, in a club's tint too. */
+const LIGHTEST_CARD = '#202020';
+const accentInks = new Map<string, string>();
+
+/** An accent as words take it: it reads on every card, also inside a pill of its own tint. */
+export function accentInk(accent: string): string {
+  const known = accentInks.get(accent); // every text on the screen asks
+  if (known) return known;
+  const ink = readableOn(readableOn(accent, LIGHTEST_CARD), blendHex(LIGHTEST_CARD, accent, 0.14));
+  accentInks.set(accent, ink);
+  return ink;
+}
+
+/** For words across the middle of a gradient on a dark screen. */
+export function readableInkOnGradient(stops: readonly string[]): string {
+  const stopAt = (place: number) => flatten(stops[place] ?? '#000000', '#000000');
+  const middle = (stops.length - 1) / 2;
+  return readableInk(blendHex(stopAt(Math.floor(middle)), stopAt(Math.ceil(middle))));
+}
+
+/** Teams and clubs without a colour of their own get one of these. Another order would recolour them all. */
+export const COACH_TEAM_ACCENT_PALETTE = [
+  '#22C55E',
+  '#1E3AFF',
+  '#7C3AED',
+  '#FBBF24',
+  '#F97316',
+  '#06B6D4',
+  '#EF4444',
+  '#0054F0',
+  '#A3A3A3',
+  '#6366F1',
+] as const;
+
+/** The same number for the same text on every device (djb2 with XOR, over UTF-16 code units). */
+export function hashKey(text: string): number {
+  let hash = 5381;
+  for (let place = 0; place < text.length; place += 1) hash = Math.imul(hash, 33) ^ text.charCodeAt(place);
+  return Math.abs(hash);
+}
+
+/** The palette's colour for this text, or the one so many places further on. */
+export const paletteColourOf = (key: string, further = 0): string =>
+  COACH_TEAM_ACCENT_PALETTE[(hashKey(key) + further) % COACH_TEAM_ACCENT_PALETTE.length] ??
+  COACH_TEAM_ACCENT_PALETTE[0];

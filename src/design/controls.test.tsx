@@ -1,9 +1,12 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, within } from '@testing-library/react-native';
 import { fakeHaptics } from '@/platform/haptics.fake';
 import { FeatureDisabledPanel } from './FeatureDisabledPanel';
+import { ImmersivePoleHero } from './ImmersivePoleHero';
 import { KorvelButton } from './KorvelButton';
 import { KorvelErrorBanner } from './KorvelErrorBanner';
 import { KorvelText, type KorvelTextProps } from './KorvelText';
+import { ListEmptyPanel } from './ListEmptyPanel';
+import { SearchBar } from './SearchBar';
 import { colors } from './tokens';
 
 it.each<[KorvelTextProps, string | undefined, string]>([
@@ -62,4 +65,34 @@ test('a closed feature keeps its message under another title, and drops it when 
   rerender(<FeatureDisabledPanel flag="shop" compact />);
   expect(screen.getByText('Boutique indisponible')).toBeTruthy();
   expect(screen.queryByText(message)).toBeNull();
+});
+
+const press = () => undefined;
+const buttonNames = () => screen.queryAllByRole('button').map(button => within(button).getByText(/./).props.children);
+
+it.each([
+  [{ primaryLabel: 'Créer', onPrimaryPress: press }, ['Créer', 'Agenda']],
+  [{ primaryLabel: 'Créer' }, []],
+  [{ onPrimaryPress: press }, []],
+])('a hero has a second call only beside a whole main one (%#)', (main, names) => {
+  render(<ImmersivePoleHero kicker="Club" title="Matchs" secondaryLabel="Agenda" onSecondaryPress={press} {...main} />);
+  expect(buttonNames()).toEqual(names);
+});
+
+test('an empty list may offer its quiet action alone, which is felt before it runs', () => {
+  fakeHaptics.reset();
+  const onPress = jest.fn(() => [...fakeHaptics.played]);
+  render(<ListEmptyPanel icon="search" title="Rien" subtitle="Ici" secondaryCta={{ label: 'Effacer', onPress }} />);
+  expect(buttonNames()).toEqual(['Effacer']);
+  fireEvent.press(screen.getByRole('button'));
+  expect(onPress).toHaveLastReturnedWith(['light']);
+});
+
+test('a search field hands on what is typed, and takes from the theme what its palette lacks', () => {
+  const onChangeText = jest.fn();
+  render(<SearchBar value="" onChangeText={onChangeText} palette={{ border: 'transparent', text: undefined }} />);
+  const field = screen.getByPlaceholderText('Rechercher…');
+  fireEvent.changeText(field, ' Lyon ');
+  expect(onChangeText).toHaveBeenCalledWith(' Lyon ');
+  expect(field).toHaveStyle({ borderColor: 'transparent', color: colors.text, backgroundColor: colors.surface });
 });

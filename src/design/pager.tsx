@@ -1,5 +1,6 @@
-import { Children, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Children, type ReactNode, useEffect, useLayoutEffect, useReducer, useRef, useState } from 'react';
 import {
+  Animated,
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -10,16 +11,22 @@ import {
   View,
 } from 'react-native';
 import { latest } from '@/core/latest';
+import { useAnimatedValue } from '@/motion/useAnimatedValue';
+import { NATIVE_DRIVER } from '@/platform/animation';
 
 /** Without a scroll event for this long, the pages have come to rest: browsers don't report it. */
 const REST_MS = 80;
 /** Pages stand in place up to the rounding of points to pixels. */
 const TOLERANCE = 2;
+/** A finger that leaves more slowly gives the pages no momentum. */
+const FLING = 0.05;
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 interface PagerState {
-  /** The page that the caller shows. It changes it for a tap; the pages follow. */
+  /** The page that the caller shows. The pages follow it, and go back to it when it turns a swipe down. */
   index: number;
-  /** A swipe has come to rest on another page. */
+  /** A swipe has come to rest on another page, or `goTo` asks for one. */
   onIndexChange: (index: number) => void;
   /** Whether the pages glide when the caller changes the index. */
   animated?: boolean;
@@ -27,11 +34,11 @@ interface PagerState {
 
 /**
  * Keeps a horizontal scroller and the index of its page in step: spread `scroller` over a scroll view and give each
- * page the size `page`. For pages with an animation of their own; others use `Pager`.
+ * page the size `page`, whose height is unknown at first. `Pager` does both for plain pages.
  */
 export function usePager({ index, onIndexChange, animated = true }: PagerState) {
   const view = useRef<ScrollView>(null);
-  const [measured, setMeasured] = useState<{ width: number; height: number }>();
+  const [measured, setMeasured] = useState<{ width: number; height?: number }>();
   const windowWidth = useWindowDimensions().width;
   const width = measured?.width ?? windowWidth;
 
@@ -44,8 +51,10 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
   const place = useRef(0);
   const placedWidth = useRef<number>(undefined);
   const [startScroll] = useState(latest);
+  const [swipes, countSwipe] = useReducer((count: number) => count + 1, 0);
 
   const measuredWidth = measured?.width;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a swipe that is turned down changes nothing else
   useLayoutEffect(() => {
     const isLaidOut = measuredWidth !== undefined && measuredWidth === placedWidth.current;
     if (index < 0 || (isLaidOut && index === place.current)) return;
@@ -53,19 +62,39 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
     placedWidth.current = measuredWidth;
     startScroll();
     view.current?.scrollTo({ x: index * width, animated: animated && isLaidOut });
-  }, [index, width, measuredWidth, animated, startScroll]);
+  }, [index, width, measuredWidth, animated, startScroll, swipes]);
 
   useEffect(() => () => void startScroll(), [startScroll]); // pages that have gone come to rest nowhere
 
-  const settle = (offset: number) => {
-    const page = Math.round(offset / caller.current.width);
-    // Between two pages nothing has come to rest, whatever was reported: a finger holds them, or they move on.
-    if (Math.abs(offset - page * caller.current.width) > TOLERANCE || page === place.current) return;
+  const nearestPage = (offset: number) => Math.round(offset / caller.current.width);
+
+  const arrive = (page: number) => {
+    if (page === place.current) return;
     place.current = page;
-    if (page !== caller.current.index) caller.current.onIndexChange(page);
+    if (page === caller.current.index) return;
+    caller.current.onIndexChange(page);
+    countSwipe();
   };
 
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const settle = (offset: number) => {
+    const page = nearestPage(offset);
+    // Between two pages nothing has come to rest, whatever was reported: a finger holds them, or they move on.
+    if (Math.abs(offset - page * caller.current.width) <= TOLERANCE) arrive(page);
+  };
+
+  const onScrollEndDrag = ({ nativeEvent: { contentOffset, contentSize, velocity } }: ScrollEvent) => {
+    const isPulledBeyond = contentOffset.x < 0 || contentOffset.x + width > contentSize.width;
+    if (velocity && Math.abs(velocity.x) < FLING && !isPulledBeyond) arrive(nearestPage(contentOffset.x));
+  };
+
+  /** For a tap: asks the caller for another page, or puts the shown one back in its place. */
+  const goTo = (page: number) => {
+    if (page !== index) return onIndexChange(page);
+    startScroll();
+    view.current?.scrollTo({ x: index * width, animated });
+  };
+
+  const onScroll = ({ nativeEvent }: ScrollEvent) => {
     const offset = nativeEvent.contentOffset.x;
     const isLast = startScroll();
     // After a busy moment a timer can come before the scroll events that wait; the next frame comes after them.
@@ -83,13 +112,40 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
     showsHorizontalScrollIndicator: false,
     scrollEventThrottle: 16,
     onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      if (layout.width > 0) setMeasured({ width: layout.width, height: layout.height });
+      // The width stays exact: phones turn by it, and rounded pages would drift.
+      const size = { width: layout.width, height: Math.round(layout.height) || measured?.height };
+      if (size.width > 0 && (size.width !== measured?.width || size.height !== measured.height)) setMeasured(size);
     },
     onScroll,
+    onScrollEndDrag,
     onMomentumScrollEnd: event => settle(event.nativeEvent.contentOffset.x),
   } satisfies ScrollViewProps & { ref: typeof view };
 
-  return { scroller, page: { width, height: measured?.height ?? ('100%' as const) } };
+  return { scroller, page: { width, height: measured?.height }, goTo };
+}
+
+/** The same for an `Animated.ScrollView`, with the offset that `PagerPage` and `CarouselDot` follow. */
+export function useAnimatedPager(state: PagerState) {
+  const pager = usePager(state);
+  const { width } = pager.page;
+  const scrollX = useAnimatedValue(Math.max(state.index, 0) * width);
+
+  const current = useRef({ index: state.index, onScroll: pager.scroller.onScroll });
+  useLayoutEffect(() => {
+    current.current = { index: state.index, onScroll: pager.scroller.onScroll };
+  });
+  // Another width moves every page; the scroller may report that late, or not at all where it was hidden.
+  useLayoutEffect(() => {
+    if (current.current.index >= 0) scrollX.setValue(current.current.index * width);
+  }, [width, scrollX]);
+
+  const [onScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { x: scrollX } } }], {
+      useNativeDriver: NATIVE_DRIVER,
+      listener: (event: ScrollEvent) => current.current.onScroll(event),
+    }),
+  );
+  return { ...pager, scroller: { ...pager.scroller, onScroll }, scrollX };
 }
 
 /** Pages side by side, one child each, turned by a swipe or by the caller. */

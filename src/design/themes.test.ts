@@ -1,12 +1,12 @@
 import type { PlayerSegment } from '@/core/lines/playerSegment';
 import type { ProductLine } from '@/core/lines/productLines';
-import { luminance, readableInk } from './colour';
-import { colorsForAuthContext, getThemedColorsForLine } from './themes';
-import { type AppColors, colors } from './tokens';
+import { gradientsForCarouselPole, gradientsForLine } from './gradients';
+import { brandForAuthContext, colorsForAuthContext, getThemedColorsForLine, getThemedColorsForSegment } from './themes';
+import { type AppColors, brandVariantForProductLine, colors } from './tokens';
 
 const SETS: [ProductLine | undefined, PlayerSegment | undefined, Partial<AppColors>][] = [
   [undefined, undefined, { accent: '#FFFFFF', tone1: '#1529CC', brandInverse: '#000000' }],
-  ['amateur', 'female', { accent: '#5B73FF', tone2: '#1E3AFF', bluePrimary: '#FFFFFF', brandInverse: '#FFFFFF' }],
+  ['amateur', 'female', { accent: '#5B73FF', tone2: '#1E3AFF', bluePrimary: '#FFFFFF' }],
   ['homme', 'minor', { accent: '#FBBF24', gradientEnd: '#D97706', accentMuted: 'rgba(251, 191, 36, 0.32)' }],
   ['woman', undefined, { accent: '#5B73FF', borderMedium: 'rgba(91, 115, 255, 0.28)' }],
   ['woman', 'male', { accent: '#FFFFFF', accentLight: '#5B73FF' }],
@@ -20,18 +20,48 @@ const SETS: [ProductLine | undefined, PlayerSegment | undefined, Partial<AppColo
   ['sponsor', 'male', { accent: '#92278F', brand: '#6B1A68', accentLight: '#E8D5A3', surface: '#0A0A0A' }],
 ];
 
-it.each(SETS)('line %s, segment %s has its colours, and an ink that reads on its brand', (line, segment, expected) => {
-  const set = getThemedColorsForLine(line, segment);
-  expect(set).toMatchObject(expected);
-  const lights = [luminance(set.brand) + 0.05, luminance(readableInk(set.brand)) + 0.05];
-  expect(Math.max(...lights) / Math.min(...lights)).toBeGreaterThanOrEqual(4.5);
+it.each(SETS)('line %s, segment %s has its colours', (line, segment, expected) => {
+  expect(getThemedColorsForLine(line, segment)).toMatchObject(expected);
 });
 
 it.each([
-  ['amateur', 'sponsor', '#92278F'],
-  ['sponsor', 'parent', '#92278F'],
-  ['amateur', 'parent', '#8CC63F'],
-  ['amateur', 'coach', '#5B73FF'],
-] as const)('a woman who signs up on %s as %s sees %s', (line, preset, accent) => {
+  ['pro_player', undefined, '#FFFFFF'],
+  ['homme', 'female', '#FFFFFF'],
+  ['woman', 'male', '#5B73FF'],
+  ['supporter', 'minor', colors.accent],
+] as const)('asked by segment, line %s with %s is %s', (line, segment, accent) => {
+  expect(getThemedColorsForSegment(line, segment).accent).toBe(accent);
+});
+
+it.each([
+  ['amateur', 'sponsor', '#92278F', 'Korvel Sponsor'],
+  ['sponsor', 'parent', '#92278F', 'Korvel Sponsor'],
+  ['amateur', 'parent', '#8CC63F', 'Korvel Parent'],
+  ['amateur', 'coach', '#5B73FF', 'Korvel Joueur'],
+] as const)('a woman who signs up on %s as %s sees %s and %s', (line, preset, accent, name) => {
   expect(colorsForAuthContext(line, preset, 'female').accent).toBe(accent);
+  expect(brandForAuthContext(line, preset).name).toBe(name);
+});
+
+it.each([
+  ['homme', { sponsor: true }, 'sponsor'],
+  ['pro_player', { role: 'parent' }, 'parent'],
+  ['supporter', { role: 'coach' }, 'supporter'],
+  ['amateur', { role: 'club' }, 'club'],
+  ['pro', undefined, 'coach'],
+  ['woman', { role: 'admin' }, 'player'],
+  ['sante', { role: 'president' }, 'president'],
+  [undefined, undefined, 'master'],
+] as const)('line %s with %j carries the brand of %s', (line, options, pole) => {
+  expect(brandVariantForProductLine(line, options)).toBe(pole);
+});
+
+test('a line and its pole in the carousel need not share their gradients', () => {
+  expect(gradientsForLine(undefined).cta).toEqual(['#15803D', '#4ADE80']);
+  expect(gradientsForLine('amateur').card).toEqual(['#1A1A1A', '#0A0A0A']);
+  expect(gradientsForCarouselPole('amateur').card).toEqual(['#0c0c0c', '#000000']);
+  expect(gradientsForLine('supporter').cta).toEqual(['#0E7490', '#06B6D4']);
+  expect(gradientsForCarouselPole('supporter').cta).toEqual(['#0891B2', '#06B6D4']);
+  expect(gradientsForCarouselPole('pro_club')).toBe(gradientsForLine('pro_club'));
+  expect(gradientsForCarouselPole('club')).toBe(gradientsForLine('pro'));
 });

@@ -1,14 +1,16 @@
 /** The colours of each product line and player segment: the master palette with one table laid over it. */
-import type { PlayerSegment } from '@/core/lines/playerSegment';
+import { brandForProductLine, type ProductLineBrand } from '@/core/lines/brands';
+import { lineUsesPlayerSegment, type PlayerSegment } from '@/core/lines/playerSegment';
 import { isGenderedLine, isProFamilyLine, type ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
-import { withAlpha } from './colour';
-import { type AppColors, colors } from './tokens';
+import { readableInk, withAlpha } from './colour';
+import { getSponsorAppColors } from './sponsorTheme';
+import { type AppColors, colors, poleAccent, poleAccentSoft, statusFill } from './tokens';
 
 type Overrides = Partial<AppColors>;
 
-/** The entries that follow from an accent. */
-const accented = (accent: string, accentLight: string): Overrides => ({
+/** The entries that follow from an accent, and the ground on which they stand. */
+const accented = (accent: string, accentLight: string) => ({
   accent,
   accentLight,
   accentSoft: withAlpha(accent, 0.14),
@@ -16,110 +18,111 @@ const accented = (accent: string, accentLight: string): Overrides => ({
   brand: accent,
   brandLight: accentLight,
   brandSoft: withAlpha(accent, 0.1),
-  brandInverse: accent === '#FFFFFF' ? '#000000' : colors.brandInverse,
+  brandInverse: readableInk(accent),
   borderStrong: withAlpha(accent, 0.55),
   borderMedium: withAlpha(accent, 0.28),
+  background: colors.background,
 });
 const tones = (tone1: string, tone2: string, tone3: string, tone4: string) => ({ tone1, tone2, tone3, tone4 });
 const blues = (blueBright: string, bluePrimary: string, blueCyan: string) => ({ blueBright, bluePrimary, blueCyan });
-const EMERALD_SUCCESS = { success: '#059669', successBg: withAlpha('#059669', 0.15) };
+const EMERALD_SUCCESS = { success: '#059669', successBg: statusFill('#059669') };
 
-const amateurColorOverrides: Overrides = {
-  ...accented('#FFFFFF', '#5B73FF'),
+export const amateurColorOverrides = {
+  ...accented(poleAccent('player'), '#5B73FF'),
   ...tones('#1529CC', '#FFFFFF', '#5B73FF', '#93A4FF'),
   ...blues('#5B73FF', '#FFFFFF', '#5B73FF'),
   gradientEnd: '#1529CC',
-};
-const amateurFemaleOverrides: Overrides = {
+} satisfies Overrides;
+export const amateurMaleOverrides = amateurColorOverrides;
+export const amateurFemaleOverrides = {
   ...amateurColorOverrides,
   ...accented('#5B73FF', '#93A4FF'),
   ...tones('#1529CC', '#1E3AFF', '#5B73FF', '#93A4FF'),
   gradientEnd: '#1E3AFF',
-};
-const amateurMinorOverrides: Overrides = {
+} satisfies Overrides;
+export const amateurMinorOverrides = {
   ...amateurColorOverrides,
   ...accented('#FBBF24', '#FCD34D'),
   ...tones('#B45309', '#D97706', '#FBBF24', '#FCD34D'),
   gradientEnd: '#D97706',
-};
-const proPlayerMaleOverrides: Overrides = {
-  ...accented('#FFFFFF', '#F5F5F5'),
+} satisfies Overrides;
+export const proPlayerMaleOverrides = {
+  ...accented(poleAccent('player'), '#F5F5F5'),
   borderMedium: colors.borderMedium,
   gradientEnd: '#E5E5E5',
-};
-const proPlayerFemaleOverrides: Overrides = {
+} satisfies Overrides;
+export const proPlayerFemaleOverrides = {
   ...accented('#5B73FF', '#93A4FF'),
   borderMedium: colors.borderMedium,
   gradientEnd: '#1E3AFF',
-};
-const proColorOverrides: Overrides = {
-  ...accented('#C5A059', '#E8D5A3'),
+} satisfies Overrides;
+export const proColorOverrides = {
+  ...accented(poleAccent('coach'), '#E8D5A3'),
   ...tones('#9A7B2F', '#C5A059', '#E8D5A3', '#F5E6C8'),
   ...EMERALD_SUCCESS,
-};
-const supporterColorOverrides: Overrides = {
-  ...accented('#06B6D4', '#22D3EE'),
+} satisfies Overrides;
+export const supporterColorOverrides = {
+  ...accented(poleAccent('supporter'), '#22D3EE'),
   ...tones('#0E7490', '#06B6D4', '#22D3EE', '#67E8F9'),
   ...blues('#22D3EE', '#06B6D4', '#22D3EE'),
   gradientEnd: '#0E7490',
-};
-const santeColorOverrides: Overrides = {
+} satisfies Overrides;
+export const santeColorOverrides = {
   ...accented('#2DD4BF', '#5EEAD4'),
   ...tones('#0F766E', '#14B8A6', '#2DD4BF', '#5EEAD4'),
   ...blues('#2DD4BF', '#14B8A6', '#5EEAD4'),
   ...EMERALD_SUCCESS,
   gradientEnd: '#0F766E',
-};
-const parentColorOverrides: Overrides = {
-  ...accented('#8CC63F', '#B6E06A'),
+} satisfies Overrides;
+export const parentColorOverrides = {
+  ...accented(poleAccent('parent'), '#B6E06A'),
   ...tones('#6B9A2E', '#8CC63F', '#B6E06A', '#D4F08A'),
   ...blues('#B6E06A', '#8CC63F', '#B6E06A'),
   ...EMERALD_SUCCESS,
-  brandSoft: withAlpha('#8CC63F', 0.12),
+  brandSoft: poleAccentSoft('parent', 0.12),
   gradientEnd: '#6B9A2E',
-};
+} satisfies Overrides;
 
-export const SPONSOR_THEME = {
-  primary: '#92278F',
-  primaryDark: '#6B1A68',
-  primarySoft: 'rgba(146, 39, 143, 0.14)',
-  primaryBorder: 'rgba(146, 39, 143, 0.36)',
-  background: '#000000',
-  surface: '#0A0A0A',
-  surfaceMuted: '#121212',
-  border: 'rgba(146, 39, 143, 0.28)',
-  borderSubtle: 'rgba(255,255,255,0.08)',
-  text: '#FAFAF9',
-  textSecondary: 'rgba(250,250,249,0.72)',
-  textMuted: 'rgba(250,250,249,0.48)',
-  heroSubtext: 'rgba(250, 250, 249, 0.58)',
-};
+// These two colour the tab bars of the former men's and women's lines, whose screens take the amateur tables.
+export const hommeColorOverrides = {
+  ...accented('#FFFFFF', '#F5F5F5'),
+  tone4: '#FFFFFF',
+  gradientEnd: '#E5E5E5',
+} satisfies Overrides;
+export const womanColorOverrides = {
+  ...accented('#F472B6', '#F9A8D4'),
+  ...tones('#BE185D', '#DB2777', '#F472B6', '#F9A8D4'),
+  ...blues('#F472B6', '#DB2777', '#F9A8D4'),
+  ...EMERALD_SUCCESS,
+  gradientEnd: '#BE185D',
+} satisfies Overrides;
 
-export const getSponsorAppColors = (): AppColors => ({
-  ...colors,
-  background: SPONSOR_THEME.background,
-  backgroundAlt: SPONSOR_THEME.surface,
-  surface: SPONSOR_THEME.surface,
-  surfaceMuted: SPONSOR_THEME.surfaceMuted,
-  border: SPONSOR_THEME.borderSubtle,
-  borderMedium: SPONSOR_THEME.border,
-  text: SPONSOR_THEME.text,
-  textSecondary: SPONSOR_THEME.textSecondary,
-  textMuted: SPONSOR_THEME.textMuted,
-  accent: SPONSOR_THEME.primary,
-  accentSoft: SPONSOR_THEME.primarySoft,
-  accentMuted: SPONSOR_THEME.primaryBorder,
-  ink: SPONSOR_THEME.text,
-  inkSecondary: SPONSOR_THEME.heroSubtext,
-  brand: SPONSOR_THEME.primaryDark,
-  brandLight: SPONSOR_THEME.primary,
-});
+/** The community feed in the supporters' look. */
+export const SUPPORTER_SITE = {
+  accent: poleAccent('supporter'),
+  soft: poleAccentSoft('supporter'),
+  glow: poleAccentSoft('supporter', 0.22),
+  border: colors.border,
+  foreground: colors.text,
+  muted: colors.textMuted,
+  live: poleAccent('coach'),
+};
 
 const AMATEUR_SEGMENTS = { male: amateurColorOverrides, female: amateurFemaleOverrides, minor: amateurMinorOverrides };
 
-function overridesOf(line?: ProductLine, segment?: PlayerSegment): Overrides {
-  if (segment && line === 'pro_player') return segment === 'female' ? proPlayerFemaleOverrides : proPlayerMaleOverrides;
-  if (segment && (line === 'amateur' || isGenderedLine(line))) return AMATEUR_SEGMENTS[segment];
+export function getSegmentColorOverrides(line: ProductLine | undefined, segment: PlayerSegment): Overrides {
+  if (line === 'pro_player') return segment === 'female' ? proPlayerFemaleOverrides : proPlayerMaleOverrides;
+  if (line === 'amateur' || line === 'homme') return AMATEUR_SEGMENTS[segment];
+  if (line === 'woman') return amateurFemaleOverrides;
+  return isProFamilyLine(line) ? proColorOverrides : {};
+}
+
+export function getThemedColorsForSegment(line?: ProductLine, segment?: PlayerSegment): AppColors {
+  const counted = lineUsesPlayerSegment(line) ? segment : undefined;
+  return { ...colors, ...getSegmentColorOverrides(line, counted ?? 'male') };
+}
+
+function overridesOfLine(line?: ProductLine): Overrides {
   if (isProFamilyLine(line)) return proColorOverrides;
   if (line === 'woman') return amateurFemaleOverrides;
   if (line === 'supporter') return supporterColorOverrides;
@@ -128,11 +131,25 @@ function overridesOf(line?: ProductLine, segment?: PlayerSegment): Overrides {
 }
 
 /** A new record on each call: keep it for as long as the line and the segment stay. */
-export const getThemedColorsForLine = (line?: ProductLine, segment?: PlayerSegment): AppColors =>
-  line === 'sponsor' ? getSponsorAppColors() : { ...colors, ...overridesOf(line, segment) };
+export function getThemedColorsForLine(line?: ProductLine, segment?: PlayerSegment): AppColors {
+  const playerLine = isGenderedLine(line) ? 'amateur' : line;
+  if (segment && lineUsesPlayerSegment(playerLine)) return getThemedColorsForSegment(playerLine, segment);
+  return line === 'sponsor' ? getSponsorAppColors() : { ...colors, ...overridesOfLine(line) };
+}
+
+export const getThemedColors = (isWoman: boolean): AppColors => getThemedColorsForLine(isWoman ? 'woman' : 'homme');
+
+export const isSponsorAuthPreset = (presetRole?: UserRole): boolean => presetRole === 'sponsor';
+export const isParentAuthPreset = (presetRole?: UserRole): boolean => presetRole === 'parent';
 
 /** Before anybody is signed in, the role chosen for a sign-up may bring its own look. */
-export function colorsForAuthContext(line?: ProductLine, presetRole?: UserRole, segment?: PlayerSegment): AppColors {
-  if (line === 'sponsor' || presetRole === 'sponsor') return getSponsorAppColors();
-  return getThemedColorsForLine(presetRole === 'parent' ? 'parent' : line, segment);
+function lineForAuthContext(line?: ProductLine, presetRole?: UserRole): ProductLine | undefined {
+  if (line === 'sponsor' || isSponsorAuthPreset(presetRole)) return 'sponsor';
+  return isParentAuthPreset(presetRole) ? 'parent' : line;
 }
+
+export const colorsForAuthContext = (line?: ProductLine, presetRole?: UserRole, segment?: PlayerSegment): AppColors =>
+  getThemedColorsForLine(lineForAuthContext(line, presetRole), segment);
+
+export const brandForAuthContext = (line?: ProductLine, presetRole?: UserRole): ProductLineBrand =>
+  brandForProductLine(lineForAuthContext(line, presetRole));

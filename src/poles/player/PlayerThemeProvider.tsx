@@ -1,4 +1,31 @@
-import type { ReactNode } from 'react';
+import { type PropsWithChildren, useCallback, useEffect, useMemo, useSyncExternalStore } from 'react';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { PlayerPaletteContext, PlayerThemeContext } from '@/design/playerTheme';
+import { PLAYER_DARK, resolvePlayerThemeColors } from '@/design/playerThemeColors';
+import { createPlayerThemeHolder } from './playerThemeHolder';
 
-/** The holder of a player's own colours. It holds none yet: everybody has those of the line. */
-export const PlayerThemeProvider = ({ children }: { children: ReactNode }) => children;
+/** The holder of a player's own colours. */
+export function PlayerThemeProvider({ children }: PropsWithChildren) {
+  const user = useSessionProfile();
+  const uid = user?.uid;
+  const isPlayer = user?.role === 'player';
+  const clubId = user?.profile.club_id;
+
+  // A holder for each person: nothing of the last one is shown, and no late answer reaches the next.
+  const { state, load, setPrefs, resetPrefs } = useMemo(() => createPlayerThemeHolder(uid, isPlayer), [uid, isPlayer]);
+  const held = useSyncExternalStore(state.subscribe, state.get);
+  const refresh = useCallback(() => load(clubId), [load, clubId]);
+  useEffect(() => void refresh(), [refresh]);
+
+  const colors = useMemo(() => resolvePlayerThemeColors(held.prefs, held.clubColors), [held.prefs, held.clubColors]);
+  const palette = useMemo(() => ({ ...PLAYER_DARK, ...colors }), [colors]);
+  const theme = useMemo(
+    () => ({ ...held, colors, hasClub: Boolean(clubId), setPrefs, resetPrefs, refresh }),
+    [held, colors, clubId, setPrefs, resetPrefs, refresh],
+  );
+  return (
+    <PlayerThemeContext value={theme}>
+      <PlayerPaletteContext value={palette}>{children}</PlayerPaletteContext>
+    </PlayerThemeContext>
+  );
+}

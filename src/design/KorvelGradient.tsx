@@ -1,0 +1,53 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Platform, type ViewProps } from 'react-native';
+import { type GradientKind, type GradientStops, gradientsForLine } from './gradients';
+import { usePlayerThemeColors } from './playerTheme';
+import { useIsPlayer } from './useAccent';
+import { useThemeLine } from './useThemedScreen';
+
+/** In fractions of the box, from its top left corner. */
+export interface GradientPoint {
+  x: number;
+  y: number;
+}
+
+export interface KorvelGradientProps extends ViewProps {
+  kind?: GradientKind;
+  /** In place of the stops of `kind`. */
+  colors?: readonly string[];
+  /** Where each stop lies, from 0 to 1; evenly spread without it. */
+  locations?: readonly [number, number, ...number[]];
+  start?: GradientPoint;
+  end?: GradientPoint;
+}
+
+const TOP_LEFT = { x: 0, y: 0 };
+const BOTTOM_RIGHT = { x: 1, y: 1 };
+export const DOWNWARD = { start: { x: 0.5, y: 0 }, end: { x: 0.5, y: 1 } };
+
+// A browser would repeat the gradient under the border, where the far end's colour shows as a seam.
+const SEAMLESS: object | undefined = Platform.select({ web: { backgroundOrigin: 'border-box' } });
+
+/** The active line's stops; a player's buttons are in the player's own accents. */
+export function useGradientStops(kind: GradientKind): GradientStops {
+  const line = useThemeLine();
+  const { accent, accentAlt } = usePlayerThemeColors();
+  return useIsPlayer() && kind === 'cta' ? [accentAlt, accent] : gradientsForLine(line)[kind];
+}
+
+/** Every linear gradient is drawn through this. */
+export function KorvelGradient({
+  kind = 'cta',
+  colors,
+  start = TOP_LEFT,
+  end = BOTTOM_RIGHT,
+  style,
+  ...rest
+}: KorvelGradientProps) {
+  const stops = useGradientStops(kind);
+  // Android fails on fewer than two stops.
+  const [first = 'transparent', second = first, ...others] = colors ?? stops;
+  return (
+    <LinearGradient {...rest} colors={[first, second, ...others]} start={start} end={end} style={[SEAMLESS, style]} />
+  );
+}

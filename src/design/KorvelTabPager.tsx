@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { korvelHaptics } from '@/motion/haptics';
+import { PagerPage } from '@/motion/PagerPage';
+import type { ChapterItem } from '@/navigation/chapters';
+import { OUT_OF_REACH } from '@/platform/reach';
+import { CarouselDot } from './CarouselDot';
+import { ChapterPills } from './chapters/ChapterPills';
+import { ChapterRail } from './chapters/ChapterRail';
+import { KorvelText } from './KorvelText';
+import { useAnimatedPager } from './pager';
+import { type AppColors, radius, spacing } from './tokens';
+import { useThemeColors } from './useThemedScreen';
+
+export interface TabPagerPage<Id extends string = string> {
+  id: Id;
+  render: () => ReactNode;
+}
+
+export interface KorvelTabPagerProps<Id extends string> {
+  chapters: readonly ChapterItem<Id>[];
+  /** One for each chapter, in the same order. All are built at once, and keep their state. */
+  pages: readonly TabPagerPage<Id>[];
+  /** The caller owns it: the pager asks for another through `onChapterChange`, and shows what it is given. */
+  activeChapter: Id;
+  onChapterChange: (id: Id) => void;
+  badges?: Partial<Record<Id, number>>;
+  /** The dots and the hint that the pages can be swiped. */
+  showFooter?: boolean;
+  /** A lower rail with larger names. */
+  compact?: boolean;
+  variant?: 'rail' | 'pills';
+  /** A pole's own, in place of the theme. */
+  colors?: AppColors;
+}
+
+/** Splits a screen into chapters, between which people move by a tap on a name or a dot, or by a swipe. */
+export function KorvelTabPager<Id extends string>(props: KorvelTabPagerProps<Id>) {
+  const theme = useThemeColors();
+  const { chapters, pages, activeChapter, onChapterChange, badges } = props;
+  const { showFooter = false, compact = false, variant = 'rail', colors = theme } = props;
+
+  const pageOf = (id: string) => pages.findIndex(page => page.id === id);
+  const shownPage = pageOf(activeChapter);
+  const { scroller, page, scrollX, goTo } = useAnimatedPager({
+    index: shownPage,
+    onIndexChange: index => pages[index] && onChapterChange(pages[index].id),
+  });
+
+  const activeIndex = Math.max(
+    chapters.findIndex(({ id }) => id === activeChapter),
+    0,
+  );
+  const row = {
+    chapters: chapters.map(({ id, label }) => ({ id, label, count: badges?.[id] ?? 0 })),
+    activeIndex,
+    colors,
+    onPick: (id: string) => {
+      korvelHaptics.tabSwitch();
+      if (pageOf(id) >= 0) goTo(pageOf(id));
+    },
+  };
+
+  return (
+    <View style={styles.fill}>
+      {variant === 'pills' ? <ChapterPills {...row} /> : <ChapterRail {...row} compact={compact} />}
+      <Animated.ScrollView {...scroller} style={styles.fill}>
+        {pages.map(({ id, render }, index) => (
+          <PagerPage key={id} index={index} scrollX={scrollX} pageWidth={page.width} pageHeight={page.height}>
+            {/* The focus, moving on into a page out of sight, would drag the pager there. */}
+            <View {...(shownPage >= 0 && index !== shownPage && OUT_OF_REACH)} style={styles.fill}>
+              {render()}
+            </View>
+          </PagerPage>
+        ))}
+      </Animated.ScrollView>
+      {showFooter && (
+        <View style={[styles.footer, { backgroundColor: colors.surfaceMuted, borderColor: colors.border }]}>
+          <View style={styles.dots}>
+            {pages.map(({ id }, index) => (
+              <CarouselDot key={id} index={index} scrollX={scrollX} snap={page.width} onPress={() => goTo(index)} />
+            ))}
+          </View>
+          <KorvelText variant="caption" muted style={styles.hint}>
+            {`Glissez · ${activeIndex + 1}/${pages.length}`}
+          </KorvelText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minHeight: 0 },
+  footer: { marginHorizontal: spacing.lg, marginVertical: spacing.sm, borderWidth: 1, borderRadius: radius.lg },
+  dots: { flexDirection: 'row', justifyContent: 'center' },
+  // Drawn into the room that the dots keep for a finger.
+  hint: {
+    marginTop: -spacing.md,
+    marginBottom: spacing.sm,
+    fontSize: 9,
+    fontWeight: '800',
+    letterSpacing: 1,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    pointerEvents: 'none',
+  },
+});

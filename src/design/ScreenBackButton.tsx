@@ -1,0 +1,17 @@
+import { korvelHaptics } from '@/motion/haptics';
+import { BackCircle } from './shell/BackCircle';
+
+interface Props {
+  onPress: () => void;
+  /** "Retour", in the person's language, without it. */
+  accessibilityLabel?: string;
+}
+
+/** The way back of a sub-screen, for the `left` slot of the tab screen shell. */
+export function ScreenBackButton({ onPress, accessibilityLabel }: Props) {
+  const goBack = () => {
+    korvelHaptics.press();
+    onPress();
+  };
+  return <BackCircle onPress={goBack} accessibilityLabel={accessibilityLabel} />;
+}

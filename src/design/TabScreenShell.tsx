@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppStatChips, type StatChip } from './AppStatChips';
+import { useJoueurSession } from './joueurSession';
+import { KorvelScreenCanvas } from './KorvelScreenCanvas';
+import { ImmersiveAtmosphere } from './pitch/ImmersiveAtmosphere';
+import type { ImmersiveMood } from './pitch/moods';
+import { ScreenBackButton } from './ScreenBackButton';
+import { AuroraHeader } from './shell/AuroraHeader';
+import { PlayerHead, PlayerSkin } from './shell/PlayerSkin';
+import { isJoueurReady, useJoueurSecondaryTabBack } from './useJoueurSecondaryTabBack';
+
+export interface TabScreenShellProps {
+  title: string;
+  /** Above the title; for a player, in place of the name of their universe. */
+  caption?: string;
+  subtitle?: string;
+  /** For a player it takes the place of the back button that secondary tabs get by themselves. */
+  left?: ReactNode;
+  right?: ReactNode;
+  stats?: readonly StatChip[];
+  /** A fainter halo. Like `immersive` and `atmosphere`, it does nothing to the players' skin. */
+  flat?: boolean;
+  /** Plain black, unless there is an atmosphere. */
+  immersive?: boolean;
+  atmosphere?: ImmersiveMood;
+  /** For a screen that stands inside another shell, or draws its own header. */
+  hideHeader?: boolean;
+  /** Asks for the players' skin wherever there is a player session, or refuses it; without it the session decides. */
+  joueurUniverse?: boolean;
+  hideWorldScene?: boolean;
+  children?: ReactNode;
+}
+
+/** The frame of a tab screen: its ground, its header, and a body that takes the rest of the height. */
+export function TabScreenShell(props: TabScreenShellProps) {
+  const { title, caption, subtitle, left, right, stats = [], flat, immersive, atmosphere, hideHeader } = props;
+  const { joueurUniverse, hideWorldScene = true, children } = props;
+  const session = useJoueurSession();
+  const { showBack, onBack } = useJoueurSecondaryTabBack();
+  const header = { title, subtitle, right, footer: stats.length > 0 ? <AppStatChips items={stats} /> : undefined };
+  const body = <View style={styles.body}>{children}</View>;
+
+  if (session && (joueurUniverse ?? isJoueurReady(session))) {
+    return (
+      <PlayerSkin identity={session.identity}>
+        {!hideHeader && (
+          <PlayerHead
+            {...header}
+            identity={session.identity}
+            caption={caption ?? session.universeLabel.short}
+            back={left || (showBack && <ScreenBackButton onPress={onBack} />)}
+            showWorldScene={!hideWorldScene}
+          />
+        )}
+        {body}
+      </PlayerSkin>
+    );
+  }
+  return (
+    <KorvelScreenCanvas flat={Boolean(flat || atmosphere || hideHeader)} immersive={immersive && !atmosphere}>
+      {atmosphere && <ImmersiveAtmosphere mood={atmosphere} />}
+      {!hideHeader && <AuroraHeader {...header} eyebrow={caption} left={left} />}
+      {body}
+    </KorvelScreenCanvas>
+  );
+}
+
+const styles = StyleSheet.create({ body: { flex: 1, minHeight: 0, zIndex: 1 } });

@@ -1,0 +1,20 @@
+import { Platform } from 'react-native';
+
+export type ChoiceRole = 'radio' | 'checkbox' | 'tab';
+
+/** In a browser the space bar presses buttons only, and scrolls the page from any other control. */
+const onSpaceBar = (press: () => void) => ({
+  onKeyDown(event: Pick<KeyboardEvent, 'key' | 'repeat' | 'preventDefault'>) {
+    if (event.key !== ' ') return;
+    event.preventDefault();
+    if (!event.repeat) press();
+  },
+});
+
+/** Makes a pressable one of several choices, for fingers, keyboards and screen readers. */
+export const choiceTraits = (role: ChoiceRole, chosen: boolean, press: () => void) => ({
+  accessibilityRole: role,
+  ...(role === 'tab' ? { 'aria-selected': chosen } : { 'aria-checked': chosen }),
+  onPress: () => press(),
+  ...(Platform.OS === 'web' && onSpaceBar(press)),
+});

@@ -1,0 +1,24 @@
+/** What the players' pole adds to the tab screen shell. The pole hands it in from above; without it nothing is drawn. */
+import { type ComponentType, createContext, type ReactNode } from 'react';
+import type { JoueurDensity, JoueurPageIdentity } from './joueurIdentity';
+
+export interface JoueurDecor {
+  JoueurIdentityProvider: ComponentType<{ identity: JoueurPageIdentity; children: ReactNode }>;
+  JoueurParticleField: ComponentType<{ accent: string; density: JoueurDensity }>;
+  JoueurHudCorners: ComponentType<{ color: string; size: number; thickness: number }>;
+  JoueurWorldScene: ComponentType<{
+    identity: JoueurPageIdentity;
+    compact: boolean;
+    height: number;
+    showBanner: boolean;
+  }>;
+}
+
+const Nothing = () => null;
+
+export const JoueurDecorContext = createContext<JoueurDecor>({
+  JoueurIdentityProvider: ({ children }) => children,
+  JoueurParticleField: Nothing,
+  JoueurHudCorners: Nothing,
+  JoueurWorldScene: Nothing,
+});

@@ -1,0 +1,13 @@
+import type { AppColors } from './tokens';
+
+/** Styles that depend on the theme: built once for each colour record, and shared by all who draw with it. */
+export function perTheme<Styles, Colors extends object = AppColors>(
+  build: (colors: Colors) => Styles,
+): (colors: Colors) => Styles {
+  const built = new WeakMap<Colors, Styles>();
+  return colors => {
+    const styles = built.get(colors) ?? build(colors);
+    built.set(colors, styles);
+    return styles;
+  };
+}

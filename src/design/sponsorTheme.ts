@@ -1,0 +1,58 @@
+/** The sponsors' own dark look, on their purple. */
+import { type AppColors, colors, poleAccent, poleAccentSoft } from './tokens';
+
+export const SPONSOR_THEME = {
+  /** Too dark for words on these grounds: they take `goldLight`. */
+  primary: poleAccent('sponsor'),
+  primaryHover: '#A83AA3',
+  primaryDark: '#6B1A68',
+  primaryDeeper: '#000000',
+  heroBg: '#000000',
+  heroBgEnd: '#000000',
+  background: '#000000',
+  surface: '#0A0A0A',
+  surfaceMuted: '#121212',
+  surfaceElevated: '#161616',
+  border: poleAccentSoft('sponsor', 0.28),
+  borderSubtle: 'rgba(255,255,255,0.08)',
+  primarySoft: poleAccentSoft('sponsor'),
+  primaryBg: '#000000',
+  primaryBorder: poleAccentSoft('sponsor', 0.36),
+  text: '#FAFAF9',
+  textSecondary: 'rgba(250,250,249,0.72)',
+  textMuted: 'rgba(250,250,249,0.48)',
+  // The highlights are purple too, whatever their names say.
+  gold: poleAccent('sponsor'),
+  goldLight: '#C45FBF',
+  goldMuted: '#6B1A68',
+  goldInk: '#FFFFFF',
+  goldSurface: poleAccentSoft('sponsor'),
+  onPrimary: '#FFFFFF',
+  heroText: '#FAFAF9',
+  heroSubtext: 'rgba(250, 250, 249, 0.58)',
+  ink: '#E7E5E4',
+  sectionLabel: 'rgba(250,250,249,0.47)',
+  success: '#34D399',
+  successSurface: 'rgba(52, 211, 153, 0.12)',
+};
+
+export const getSponsorAppColors = (): AppColors => ({
+  ...colors,
+  background: SPONSOR_THEME.background,
+  backgroundAlt: SPONSOR_THEME.surface,
+  surface: SPONSOR_THEME.surface,
+  surfaceMuted: SPONSOR_THEME.surfaceMuted,
+  border: SPONSOR_THEME.borderSubtle,
+  borderMedium: SPONSOR_THEME.border,
+  text: SPONSOR_THEME.text,
+  textSecondary: SPONSOR_THEME.textSecondary,
+  textMuted: SPONSOR_THEME.textMuted,
+  accent: SPONSOR_THEME.primary,
+  accentSoft: SPONSOR_THEME.primarySoft,
+  accentMuted: SPONSOR_THEME.primaryBorder,
+  ink: SPONSOR_THEME.text,
+  inkSecondary: SPONSOR_THEME.heroSubtext,
+  brand: SPONSOR_THEME.primaryDark,
+  brandLight: SPONSOR_THEME.primary,
+  brandInverse: SPONSOR_THEME.onPrimary,
+});
