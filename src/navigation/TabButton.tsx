@@ -1,85 +1,117 @@
-import { StyleSheet, View } from 'react-native';
-import { readableInk } from '@/design/colour';
+/** What the tabs of every bar are made of. */
+import { type StyleProp, StyleSheet, type TextProps, View, type ViewStyle } from 'react-native';
+import { readableInk, readableOn, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { KorvelText } from '@/design/KorvelText';
-import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
-import { useThemeColors } from '@/design/useThemedScreen';
+import { KORVEL_MASTER } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring, type PressableSpringProps } from '@/motion/PressableSpring';
+import type { MainTabKey } from './mainTabs';
+import type { TabBarChrome } from './tabBarChrome';
 import { formatTabBadge } from './tabIcons';
+import type { TabFace } from './useTabFaces';
 
-export interface TabFace {
-  label: string;
-  icon: IconName;
-  selected: boolean;
-  /** Unread conversations. */
-  unread?: number;
+interface ButtonProps extends PressableSpringProps {
+  /** Without one it is a plain button, such as the menu or a tile of its sheet. */
+  tab?: MainTabKey;
+  face: TabFace;
 }
 
-interface Props extends TabFace, PressableSpringProps {
-  /** For the overflow sheet, where there is room. */
-  large?: boolean;
-}
-
-/** An icon above its label, on the bar or in its sheet. */
-export function TabButton({ label, icon, selected, unread = 0, large = false, style, ...pressable }: Props) {
-  const colors = useThemeColors();
-  const news = `${unread} ${unread > 1 ? 'conversations non lues' : 'conversation non lue'}`;
+export function TabButton({ tab, face: { label, selected, unread }, style, ...pressable }: ButtonProps) {
+  const { t } = useTranslation();
   return (
     <PressableSpring
-      accessibilityLabel={unread > 0 ? `${label}, ${news}` : label}
+      accessibilityRole={tab ? 'tab' : 'button'}
+      // The name replaces what is inside, so it must tell what the badge shows.
+      accessibilityLabel={unread > 0 ? `${label}, ${t('messages.filter.unread')} : ${unread}` : label}
       aria-selected={selected}
-      scaleTo={0.97}
+      testID={tab && `main-tab-${tab}`}
       {...pressable}
       style={[styles.button, style]}
-    >
-      <View style={[styles.iconBox, selected && { backgroundColor: colors.accentSoft }]}>
-        <Icon
-          name={icon}
-          size={large ? 24 : 22}
-          variant={selected ? 'filled' : 'outline'}
-          color={selected ? colors.accent : colors.textMuted}
-        />
-        {unread > 0 ? (
-          <View style={[styles.badge, { backgroundColor: colors.accent, borderColor: colors.backgroundAlt }]}>
-            <KorvelText allowFontScaling={false} style={[styles.count, { color: readableInk(colors.accent) }]}>
-              {formatTabBadge(unread)}
-            </KorvelText>
-          </View>
-        ) : null}
-      </View>
-      <KorvelText
-        variant="caption"
-        numberOfLines={large ? 2 : 1}
-        maxFontSizeMultiplier={large ? undefined : 1.2}
-        style={[large ? styles.largeLabel : styles.label, (selected || large) && { color: colors.text }]}
-      >
-        {label}
-      </KorvelText>
-    </PressableSpring>
+    />
   );
 }
 
+/** Filled, these are a disc, a square, a bowl and a bucket; a clean bar has no label to say more. */
+const KNOWN_BY_THEIR_LINES: readonly IconName[] = ['football', 'calendar', 'trophy', 'bag'];
+
+export function TabIcon({ face: { icon, selected }, size, color }: { face: TabFace; size: number; color: string }) {
+  if (!selected || !KNOWN_BY_THEIR_LINES.includes(icon))
+    return <Icon name={icon} size={size} color={color} variant={selected ? 'filled' : 'outline'} />;
+  return (
+    <View>
+      <Icon name={icon} size={size} color={withAlpha(color, 0.35)} variant="filled" />
+      <View style={StyleSheet.absoluteFill}>
+        <Icon name={icon} size={size} color={color} />
+      </View>
+    </View>
+  );
+}
+
+interface LabelProps extends TextProps {
+  face: TabFace;
+  color: string;
+}
+
+/** An ink that is enough for an icon may be too faint for small words, which get the nearest shade that reads. */
+export const TabLabel = ({ face, color, style, ...text }: LabelProps) => (
+  <KorvelText
+    numberOfLines={1}
+    maxFontSizeMultiplier={1.2}
+    {...text}
+    style={[
+      styles.label,
+      face.selected && styles.selectedLabel,
+      { color: readableOn(color, KORVEL_MASTER.black) },
+      style,
+    ]}
+  >
+    {face.label}
+  </KorvelText>
+);
+
+interface BadgeProps {
+  count: number;
+  fill: string;
+  /** Its height, and its least width. */
+  size: number;
+  /** Says that there is something, not how much. */
+  dot?: boolean;
+  /** Its place in the icon's box, and its border. */
+  style?: StyleProp<ViewStyle>;
+}
+
+export function TabBadge({ count, fill, size, dot = false, style }: BadgeProps) {
+  if (count <= 0) return null;
+  const isLarge = size > 15;
+  const shape = { minWidth: size, height: size, borderRadius: size / 2, backgroundColor: fill };
+  return (
+    <View testID="tab-badge" style={[styles.badge, shape, !dot && { paddingHorizontal: isLarge ? 4 : 3 }, style]}>
+      {!dot && (
+        <KorvelText
+          allowFontScaling={false}
+          style={[styles.count, { fontSize: isLarge ? 9 : 8, color: readableInk(fill) }]}
+        >
+          {formatTabBadge(count)}
+        </KorvelText>
+      )}
+    </View>
+  );
+}
+
+/** The strip along the top edge of the bars that have one. */
+export const TopAccentLine = ({ chrome }: { chrome: TabBarChrome }) =>
+  chrome.topAccentHeight > 0 && (
+    <View style={[styles.topAccent, { height: chrome.topAccentHeight, backgroundColor: chrome.topAccentColor }]} />
+  );
+
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', gap: 3, minWidth: TOUCH_TARGET, minHeight: 52 },
-  iconBox: {
-    width: TOUCH_TARGET,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.pill,
-  },
-  badge: {
-    position: 'absolute',
-    top: -4,
-    right: -2,
-    minWidth: 19,
-    alignItems: 'center',
-    paddingHorizontal: spacing.xs,
-    borderWidth: 2,
-    borderRadius: radius.pill,
-  },
-  count: { fontSize: 9, lineHeight: 15, fontWeight: '800' },
-  label: { maxWidth: '100%', fontSize: 10, lineHeight: 14 },
-  largeLabel: { fontSize: 13, fontWeight: '700', textAlign: 'center' },
+  // A bar clips its children, and would cut a focus ring that stood outside.
+  button: { alignItems: 'center', justifyContent: 'center', outlineOffset: -2 },
+  label: { fontSize: 9, lineHeight: 12, fontWeight: '600', textAlign: 'center' },
+  selectedLabel: { fontWeight: '800' },
+  badge: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
+  count: { lineHeight: 11, fontWeight: '800' },
+  topAccent: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

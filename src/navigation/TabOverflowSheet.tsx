@@ -1,18 +1,20 @@
-import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useDeferredValue } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
-import { Icon } from '@/design/Icon';
+import { accentInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
-import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { korvelMotion } from '@/motion/tokens';
+import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
 import type { MainTabKey, MainTabs } from './mainTabs';
-import { TabButton } from './TabButton';
+import { TabBadge, TabButton, TabIcon } from './TabButton';
+import { getPoleTabBarChrome } from './tabBarChrome';
 import { useTabFaces } from './useTabFaces';
 
-interface Props {
+export interface TabOverflowSheetProps {
   visible: boolean;
   onClose: () => void;
   tabs: MainTabs;
@@ -24,88 +26,95 @@ interface Props {
 }
 
 /** The tabs that have no place on the bar. */
-export function TabOverflowSheet({ visible, onClose, tabs, onSelect, ...facts }: Props) {
+export function TabOverflowSheet({ visible, ...menu }: TabOverflowSheetProps) {
+  const { t } = useTranslation();
+  return (
+    <AnimatedModalShell
+      visible={visible}
+      onClose={menu.onClose}
+      variant="compact"
+      handleOnly
+      accessibilityLabel={t('nav.menuA11y')}
+    >
+      <SheetContent {...menu} />
+    </AnimatedModalShell>
+  );
+}
+
+function SheetContent({ onClose, tabs, onSelect, ...facts }: Omit<TabOverflowSheetProps, 'visible'>) {
   const colors = useThemeColors();
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const faceOf = useTabFaces(facts);
-  return (
-    <Modal transparent statusBarTranslucent visible={visible} onRequestClose={onClose} aria-label={t('nav.menuA11y')}>
-      <View style={styles.window}>
-        <View style={[styles.sheet, { backgroundColor: colors.backgroundAlt, borderColor: colors.border }]}>
-          <ScrollView bounces={false} contentContainerStyle={[styles.content, { paddingBottom: spacing.xl + bottom }]}>
-            <View style={styles.heading}>
-              <KorvelText variant="title" accessibilityRole="header">
-                {t('nav.overflow')}
-              </KorvelText>
-              <Pressable accessibilityRole="button" accessibilityLabel="Fermer" onPress={onClose} style={styles.close}>
-                <Icon name="close" color={colors.textMuted} />
-              </Pressable>
-            </View>
-            <KorvelText muted style={styles.hint}>
-              {t('nav.overflowHint')}
-            </KorvelText>
-            <View style={styles.grid}>
-              {tabs.map(tab => {
-                const face = faceOf(tab);
-                const borderColor = face.selected ? colors.accent : colors.border;
-                return (
-                  <TabButton
-                    key={tab}
-                    {...face}
-                    large
-                    haptic
-                    accessibilityRole="button"
-                    style={[styles.tile, { backgroundColor: colors.surface, borderColor }]}
-                    onPress={() => {
-                      onSelect(tab);
-                      onClose();
-                    }}
-                  />
-                );
-              })}
-            </View>
-          </ScrollView>
+  const { accent, badgeColor, cleanStyle } = getPoleTabBarChrome(facts.productLine, facts.role);
+  // All tiles at once are too much for one frame of a slow phone. The first takes the focus; the sheet is still unseen.
+  const shown = useDeferredValue(tabs, tabs.slice(0, 1));
+
+  function renderTile(tab: MainTabKey) {
+    const face = faceOf(tab);
+    const ink = face.selected ? accentInk(accent) : colors.text;
+    const ground = face.selected
+      ? { backgroundColor: colors.surfaceMuted, borderColor: accent }
+      : { backgroundColor: colors.surface, borderColor: colors.border };
+    const choose = () => {
+      onSelect(tab);
+      onClose();
+    };
+    return (
+      <TabButton key={tab} face={face} haptic scaleTo={0.96} style={[styles.tile, ground]} onPress={choose}>
+        <View style={[styles.disc, { backgroundColor: face.selected ? colors.accentSoft : colors.background }]}>
+          <TabIcon face={face} size={24} color={ink} />
+          <TabBadge
+            count={face.unread}
+            fill={badgeColor}
+            size={18}
+            style={[styles.badge, { borderColor: colors.surface }]}
+          />
         </View>
-        {/* After the sheet, so that a browser's focus starts inside it. */}
-        <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={styles.backdrop} />
-      </View>
-    </Modal>
+        <KorvelText numberOfLines={2} style={[styles.label, { color: ink }]}>
+          {face.label}
+        </KorvelText>
+      </TabButton>
+    );
+  }
+
+  return (
+    <ScrollView
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingHorizontal: spacing.lg, paddingBottom: spacing.xl + bottom }}
+    >
+      <KorvelText
+        variant="title"
+        accessibilityRole="header"
+        style={[styles.title, { fontSize: cleanStyle ? 20 : 22, color: colors.ink }]}
+      >
+        {t('nav.overflow')}
+      </KorvelText>
+      <KorvelText muted style={styles.hint}>
+        {t('nav.overflowHint')}
+      </KorvelText>
+      <View style={styles.grid}>{shown.map(renderTile)}</View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
-  backdrop: { position: 'absolute', inset: 0, backgroundColor: korvelMotion.modalBackdrop },
-  sheet: {
-    zIndex: 1,
-    width: '100%',
-    maxWidth: 560,
-    maxHeight: '85%',
-    borderWidth: StyleSheet.hairlineWidth,
-    borderBottomWidth: 0,
-    borderTopLeftRadius: radius.xl,
-    borderTopRightRadius: radius.xl,
-  },
-  content: { paddingTop: spacing.md, paddingHorizontal: spacing.lg },
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  close: {
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginRight: -spacing.sm,
-  },
-  hint: { marginBottom: spacing.lg, fontSize: 14, lineHeight: 20 },
+  title: { letterSpacing: -0.4 },
+  hint: { marginTop: spacing.xs, marginBottom: spacing.lg, fontSize: 14, lineHeight: 20, fontWeight: '500' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   tile: {
-    flexBasis: '30%',
     flexGrow: 1,
-    maxWidth: '33%',
+    width: '31%',
+    minWidth: '30%',
+    maxWidth: '48%',
     gap: spacing.sm,
-    paddingVertical: spacing.lg,
-    paddingHorizontal: spacing.xs,
+    paddingVertical: spacing.md,
+    paddingHorizontal: spacing.sm,
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: radius.lg,
   },
+  disc: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48, borderRadius: 24 },
+  badge: { top: -2, right: -2, borderWidth: 2 },
+  label: { fontSize: 13, lineHeight: 17, fontWeight: '700', textAlign: 'center' },
 });

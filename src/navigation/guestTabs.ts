@@ -22,3 +22,6 @@ export const isGuestAuthOverlayVisible = (isGuest: boolean, intent?: AuthIntent)
 
 export const guestProfilTabOpensAuthOverlay = (nextTab: MainTabKey, isGuest: boolean, currentTab: MainTabKey) =>
   isGuest && nextTab === 'profil' && currentTab !== 'profil';
+
+export const resolveAuthBackAction = (overlayOpen: boolean): 'unmount-overlay' | 'go-home-tab' =>
+  overlayOpen ? 'unmount-overlay' : 'go-home-tab';

@@ -1,8 +1,8 @@
 import { type ComponentType, useState } from 'react';
 import { useLatest } from '@/core/useLatest';
-import { KorvelButton } from '@/design/KorvelButton';
 import { LoadingScreen } from '@/design/LoadingScreen';
-import { MessageScreen } from '@/design/MessageScreen';
+import { FetchFailedScreen } from './FetchFailedScreen';
+import { WithTexts } from './WithTexts';
 
 interface Fetch<Props> {
   fetchScreen: () => Promise<ComponentType<Props>>;
@@ -13,11 +13,18 @@ function FetchedScreen<Props extends object>({ fetchScreen, props }: Fetch<Props
   const screen = useLatest(fetchScreen);
   if (screen.status === 'ready') return <screen.value {...props} />;
   if (screen.status === 'loading') return <LoadingScreen />;
-  return (
-    <MessageScreen icon="warning" title="Chargement impossible" message="Vérifiez votre connexion, puis réessayez.">
-      <KorvelButton label="Réessayer" onPress={screen.reload} />
-    </MessageScreen>
-  );
+  return <FetchFailedScreen onRetry={screen.reload} />;
+}
+
+const fetchers = new WeakMap<object, () => Promise<unknown>>();
+
+/** Fetches screens ahead of their use, one after the other. After a failure the rest come when they are shown. */
+export async function prefetchScreens(screens: readonly object[]): Promise<void> {
+  try {
+    for (const screen of screens) await fetchers.get(screen)?.();
+  } catch {
+    // Nobody waits for them yet.
+  }
 }
 
 /**
@@ -36,9 +43,14 @@ export function lazyScreens<Name extends string, Props extends object = object>(
     // biome-ignore lint/correctness/noComponentHookFactories: made once for each screen, never while rendering
     function LazyScreen(props: Props) {
       const [Screen] = useState((): ComponentType<Props> | undefined => screens?.[name]);
-      return Screen ? <Screen {...props} /> : <FetchedScreen fetchScreen={fetchScreen} props={props} />;
+      return (
+        <WithTexts>
+          {Screen ? <Screen {...props} /> : <FetchedScreen fetchScreen={fetchScreen} props={props} />}
+        </WithTexts>
+      );
     }
     LazyScreen.displayName = name;
+    fetchers.set(LazyScreen, fetchScreen);
     return LazyScreen;
   };
 }

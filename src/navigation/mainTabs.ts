@@ -2,26 +2,31 @@
 import { isMinorUser } from '@/core/accounts/minors';
 import { isJoueurPoleProductLine, type ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
+import type { UserRole } from '@/core/roles';
 
-/** In their order from left to right. */
-export const MAIN_TAB_KEYS = [
-  'home',
-  'recrutement',
-  'matchs',
-  'covoiturage',
-  'sante',
-  'feed',
-  'progression',
-  'reels',
-  'famille',
-  'messages',
-  'profil',
-  'shop',
-  'plus',
+/** In their order from left to right. The bars ask `getTabShortLabel` and `resolveTabIcon`, which know line and role. */
+export const MAIN_TAB_ITEMS = [
+  { id: 'home', label: 'Accueil', icon: 'home' },
+  { id: 'recrutement', label: 'Mercato', icon: 'recruitment' },
+  { id: 'matchs', label: 'Matchs', icon: 'handshake' },
+  { id: 'covoiturage', label: 'Covoiturage', icon: 'car' },
+  { id: 'sante', label: 'Santé', icon: 'heart' },
+  { id: 'feed', label: 'Fil', icon: 'star-four-points' },
+  { id: 'progression', label: 'Progression', icon: 'stats-chart' },
+  { id: 'reels', label: 'Reels', icon: 'videocam' },
+  { id: 'famille', label: 'Famille', icon: 'shield' },
+  { id: 'messages', label: 'Messages', icon: 'chat' },
+  { id: 'profil', label: 'Profil', icon: 'user' },
+  { id: 'shop', label: 'Shop', icon: 'bag' },
+  { id: 'plus', label: 'Plus', icon: 'hamburger' },
 ] as const;
 
-export type MainTabKey = (typeof MAIN_TAB_KEYS)[number];
+export type MainTabKey = (typeof MAIN_TAB_ITEMS)[number]['id'];
 export type MainTabs = readonly MainTabKey[];
+
+export const MAIN_TAB_KEYS: MainTabs = MAIN_TAB_ITEMS.map(({ id }) => id);
+
+export const inCanonicalOrder = (tabs: MainTabs): MainTabKey[] => MAIN_TAB_KEYS.filter(tab => tabs.includes(tab));
 
 // A shell list stands on the bar; its overflow list waits behind the menu button.
 export const AMATEUR_PLAYER_SHELL_TABS: MainTabs = ['home', 'matchs', 'feed', 'profil', 'plus'];
@@ -87,3 +92,15 @@ export function injectFamilyTab<Tabs extends MainTabs>(
   const place = tabs.includes('profil') ? tabs.indexOf('profil') : tabs.length;
   return [...tabs.slice(0, place), 'famille', ...tabs.slice(place)];
 }
+
+export const MEDICAL_THEME = {
+  primary: '#0F766E',
+  primarySoft: '#CCFBF1',
+  primaryBg: '#F0FDFA',
+  primaryBorder: '#99F6E4',
+  warning: '#B45309',
+  warningBg: '#FFFBEB',
+};
+
+/** No role is treated as one, not even the retired physiotherapist's. */
+export const isMedicalPractitionerRole = (_role?: UserRole): boolean => false;

@@ -2,7 +2,7 @@ import { userOf } from '@tests/people';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
 import { injectFamilyTab, MAIN_TAB_KEYS, type MainTabs } from './mainTabs';
-import { fitRailLayout, getMobileRailLayout } from './railLayout';
+import { getMobileRailLayout } from './railLayout';
 
 const GUEST: MainTabs = ['home', 'reels', 'shop', 'profil'];
 const PLAYER_MENU = 'progression recrutement reels messages covoiturage shop famille';
@@ -15,6 +15,8 @@ it.each<[ProductLine, UserRole | undefined, string, string]>([
   ['amateur', 'club', 'home recrutement matchs messages profil', 'feed covoiturage shop famille'],
   ['sante', 'physio', 'home matchs feed messages profil', 'famille'],
   ['pro_club', undefined, 'home recrutement matchs messages profil', 'covoiturage shop famille'],
+  ['pro_club', 'player', 'home matchs feed profil plus', PLAYER_MENU],
+  ['pro_staff', 'club', 'home recrutement matchs messages profil', 'covoiturage shop famille'],
   ['pro', 'coach', 'home covoiturage matchs recrutement messages shop profil', 'famille'],
   ['pro_staff', 'agent', 'home recrutement matchs feed messages shop profil', 'famille'],
   ['pro_staff', 'organizer', 'home covoiturage matchs recrutement feed messages shop profil', 'famille'],
@@ -32,13 +34,22 @@ it.each<ProductLine>(['amateur', 'parent', 'pro_player'])('a guest of %s has eac
   });
 });
 
-it.each<[string, ProductLine, number, string, string]>([
-  ['exactly fit', 'amateur', 4, 'home shop reels profil', ''],
-  ['are one too many', 'amateur', 3, 'home shop', 'reels profil'],
-  ['the layout leaves out', 'supporter', 8, 'home reels profil', 'shop'],
-])('tabs that %s stay within reach', (_case, line, places, row, menu) => {
-  const fitted = fitRailLayout(getMobileRailLayout(line, undefined, GUEST), GUEST, places);
-  expect([fitted.row.join(' '), fitted.menu.join(' ')]).toEqual([row, menu]);
+test('a fixed row offers no tab that it doesn’t name', () => {
+  expect(getMobileRailLayout('supporter', undefined, GUEST)).toEqual({
+    left: [],
+    right: [],
+    flat: ['home', 'reels', 'profil'],
+    overflow: [],
+  });
+});
+
+test('without a fixed row, what finds no place around the centre waits behind the menu', () => {
+  expect(getMobileRailLayout('homme', 'coach')).toEqual({
+    left: ['home', 'matchs'],
+    center: 'reels',
+    right: ['messages', 'profil'],
+    overflow: ['recrutement', 'feed'],
+  });
 });
 
 test('only a minor player gets the family tab, once, before the profile', () => {

@@ -30,37 +30,39 @@ export interface MobileRailLayout {
   flat?: MainTabKey[];
 }
 
-type FlatRule = [primary: MainTabs, overflow?: MainTabs];
-type FlatRules = Partial<Record<UserRole, FlatRule>>;
+interface FlatRailRule {
+  holds: (line?: ProductLine, role?: UserRole) => boolean;
+  primary: MainTabs;
+  overflow?: MainTabs;
+}
+
+const onLine = (wantedLine: ProductLine, wantedRole?: UserRole) => (line?: ProductLine, role?: UserRole) =>
+  line === wantedLine && (!wantedRole || role === wantedRole);
+const onProLines = (wantedRole: UserRole) => (line?: ProductLine, role?: UserRole) =>
+  isProFamilyLine(line) && role === wantedRole;
 
 const SCOUT_TABS: MainTabs = ['home', 'recrutement', 'matchs', 'feed', 'messages', 'shop', 'profil'];
 
-const AMATEUR_RULES: FlatRules = {
-  player: [AMATEUR_PLAYER_SHELL_TABS, AMATEUR_PLAYER_OVERFLOW_TABS],
-  coach: [AMATEUR_COACH_SHELL_TABS, AMATEUR_COACH_OVERFLOW_TABS],
-  club: [AMATEUR_CLUB_SHELL_TABS, AMATEUR_CLUB_OVERFLOW_TABS],
-};
-const PRO_RULES: FlatRules = {
-  player: [PRO_PLAYER_SHELL_TABS, PRO_PLAYER_OVERFLOW_TABS],
-  club: [PRO_CLUB_SHELL_TABS, PRO_CLUB_OVERFLOW_TABS],
-  coach: [PRO_COACH_SHELL_TABS],
-  agent: [SCOUT_TABS],
-  recruiter: [SCOUT_TABS],
-  organizer: [PRO_ORGANIZER_SHELL_TABS],
-};
-
-/** The line is canonical, so a player of the former men's and women's lines arrives as a professional one. */
-function flatRuleOf(line?: ProductLine, role?: UserRole): FlatRule | undefined {
-  if (line === 'supporter') return [SUPPORTER_SHELL_TABS];
-  if (line === 'amateur') return role && AMATEUR_RULES[role];
-  if (line === 'sante' && role === 'physio') return [['home', 'matchs', 'feed', 'messages', 'profil']];
-  if (line === 'pro_club' && role !== 'player') return PRO_RULES.club;
-  return isProFamilyLine(line) ? role && PRO_RULES[role] : undefined;
-}
+/** The first that holds decides. The line is canonical: a player of the men's or women's line is a professional one. */
+const FLAT_RAIL_RULES: readonly FlatRailRule[] = [
+  { holds: onLine('supporter'), primary: SUPPORTER_SHELL_TABS },
+  { holds: onLine('amateur', 'player'), primary: AMATEUR_PLAYER_SHELL_TABS, overflow: AMATEUR_PLAYER_OVERFLOW_TABS },
+  { holds: onLine('amateur', 'coach'), primary: AMATEUR_COACH_SHELL_TABS, overflow: AMATEUR_COACH_OVERFLOW_TABS },
+  { holds: onLine('amateur', 'club'), primary: AMATEUR_CLUB_SHELL_TABS, overflow: AMATEUR_CLUB_OVERFLOW_TABS },
+  { holds: onLine('sante', 'physio'), primary: ['home', 'matchs', 'feed', 'messages', 'profil'] },
+  { holds: onProLines('player'), primary: PRO_PLAYER_SHELL_TABS, overflow: PRO_PLAYER_OVERFLOW_TABS },
+  { holds: onLine('pro_club'), primary: PRO_CLUB_SHELL_TABS, overflow: PRO_CLUB_OVERFLOW_TABS },
+  { holds: onProLines('club'), primary: PRO_CLUB_SHELL_TABS, overflow: PRO_CLUB_OVERFLOW_TABS },
+  { holds: onProLines('coach'), primary: PRO_COACH_SHELL_TABS },
+  { holds: onProLines('agent'), primary: SCOUT_TABS },
+  { holds: onProLines('recruiter'), primary: SCOUT_TABS },
+  { holds: onProLines('organizer'), primary: PRO_ORGANIZER_SHELL_TABS },
+];
 
 const among = (tabs: MainTabs, wanted: MainTabs) => [...new Set(wanted)].filter(tab => tabs.includes(tab));
 
-function buildFlatRailLayout(tabs: MainTabs, [primary, overflow = []]: FlatRule): MobileRailLayout {
+/** A tab that neither list names is not offered, except a minor's family tab. */
+function buildFlatRailLayout(primary: MainTabs, tabs: MainTabs, overflow: MainTabs = []): MobileRailLayout {
   return { left: [], right: [], flat: among(tabs, primary), overflow: among(tabs, [...overflow, 'famille']) };
 }
 
@@ -92,27 +94,11 @@ function buildClassicRailLayout(tabs: MainTabs, line?: ProductLine): MobileRailL
   return { left, center, right, overflow: free.filter(tab => !left.includes(tab)) };
 }
 
-export function getMobileRailLayout(
-  line: ProductLine | undefined,
-  role?: UserRole,
-  visibleTabs: MainTabs = getVisibleMainTabs(line ?? 'amateur', role),
-): MobileRailLayout {
+function buildMobileRailLayout(tabs: MainTabs, line?: ProductLine, role?: UserRole): MobileRailLayout {
   const canonical = line && canonicalizeActiveProductLine(line, role);
-  const rule = flatRuleOf(canonical, role);
-  return rule ? buildFlatRailLayout(visibleTabs, rule) : buildClassicRailLayout(visibleTabs, canonical);
+  const rule = FLAT_RAIL_RULES.find(({ holds }) => holds(canonical, role));
+  return rule ? buildFlatRailLayout(rule.primary, tabs, rule.overflow) : buildClassicRailLayout(tabs, canonical);
 }
 
-/**
- * The layout as one row of so many places, and what is left for the menu, which takes a place itself. Every visible
- * tab is in exactly one of the two, also one that the layout doesn't name or the window has no room for.
- */
-export function fitRailLayout(
-  { flat, left, center, right, overflow }: MobileRailLayout,
-  visibleTabs: MainTabs,
-  places: number,
-) {
-  const wanted = flat ?? [...left, ...(center ? [center] : []), ...right];
-  const all = [...new Set([...wanted, ...overflow, ...visibleTabs])];
-  const row = wanted.slice(0, all.length > wanted.length || wanted.length > places ? places - 1 : places);
-  return { row, menu: all.slice(row.length) };
-}
+export const getMobileRailLayout = (line: ProductLine | undefined, role?: UserRole, visibleTabs?: MainTabs) =>
+  buildMobileRailLayout(visibleTabs ?? getVisibleMainTabs(line ?? 'amateur', role), line, role);

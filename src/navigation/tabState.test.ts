@@ -41,10 +41,19 @@ test.each([
   });
 });
 
-test('a sign-in completes the intent and the presets, and keeps the chosen pole', () => {
+test('the sign-in layer outlasts the arrival of the profile, and forgets all that was chosen when it goes', () => {
   const asked = after(GUEST, moves.openAuth('signup', { pole: 'coach', role: 'coach' }), setActiveTab('profil'));
   expect(asked.auth).toEqual({ pendingAuthIntent: 'signup', pendingChosenPole: 'coach', pendingSignupRole: 'coach' });
-  expect(from(asked, PLAYER).auth).toEqual({ pendingChosenPole: 'coach' });
+  expect(from(asked, PLAYER)).toMatchObject({ isAuthOverlayOpen: true, auth: asked.auth });
+  for (const around of [GUEST, PLAYER]) {
+    const { isAuthOverlayOpen, auth } = from(asked, around, moves.dismissAuth);
+    expect([isAuthOverlayOpen, auth]).toEqual([false, {}]);
+  }
+});
+
+test('whoever is signed in is never asked to', () => {
+  const { isAuthOverlayOpen = false, auth } = after(PLAYER, moves.openAuth('signup', { pole: 'admin' }));
+  expect([isAuthOverlayOpen, auth]).toEqual([false, {}]);
 });
 
 test.each<[string, moves.Surroundings, moves.Move[], active: string, returnTab: string | undefined]>([

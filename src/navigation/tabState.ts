@@ -1,7 +1,12 @@
 /** The state of the main tabs and every move it can make, as plain functions. */
 import type { ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
-import { guestProfilTabOpensAuthOverlay, resolveGuestTab } from './guestTabs';
+import {
+  guestProfilTabOpensAuthOverlay,
+  isGuestAuthOverlayVisible,
+  resolveAuthBackAction,
+  resolveGuestTab,
+} from './guestTabs';
 import type { MainTabKey } from './mainTabs';
 import type {
   AuthIntent,
@@ -21,6 +26,8 @@ export interface TabState {
   returnTab?: MainTabKey;
   targets: PendingTargets;
   auth: PendingAuth;
+  /** Opened for a guest, the sign-in layer outlasts the profile's arrival: its screen says when it has ended. */
+  isAuthOverlayOpen?: boolean;
   /** Tabs to which a link still has to lead, because it came before it was known who is signed in. */
   awaitedTabs: readonly MainTabKey[];
   /** Whose tabs and targets these are. */
@@ -182,11 +189,11 @@ export const clearTargets: Move = state => ({ ...state, targets: {}, awaitedTabs
 
 export const clearPendingAuthIntent = forget('pendingAuthIntent', 'pendingChosenPole');
 export const clearSignupPreset = forget('pendingSignupProductLine', 'pendingSignupRole');
-export const dismissAuth = forget('pendingAuthIntent', 'pendingSignupProductLine', 'pendingSignupRole');
+export const dismissAuth: Move = (state, around) => clearSignupPreset(clearPendingAuthIntent(state, around), around);
 
 /** What the back button does now; nothing when it is the platform's turn to leave the application. */
 export function backMove({ auth, targets, activeTab, returnTab }: TabState): Move | undefined {
-  if (auth.pendingAuthIntent) return dismissAuth;
+  if (resolveAuthBackAction(auth.pendingAuthIntent !== undefined) === 'unmount-overlay') return dismissAuth;
   if (hasPendingModals(targets)) return clearTargets;
   if (returnTab && returnTab !== activeTab) return goBackTab;
   return activeTab === 'home' ? undefined : goHome;
@@ -222,8 +229,14 @@ const followLinks: Move = (state, { uid, visibleTabs }) => {
   return { ...state, activeTab: reachable.at(-1)?.[0] ?? state.activeTab, awaitedTabs: [] };
 };
 
-const completeSignIn: Move = (state, around) => (around.uid ? dismissAuth(state, around) : state);
+const followAuthOverlay: Move = (state, around) => {
+  const { isAuthOverlayOpen: wasOpen = false, auth } = state;
+  const isOpen = isGuestAuthOverlayVisible(around.isGuest || wasOpen, auth.pendingAuthIntent);
+  const next = isOpen === wasOpen ? state : { ...state, isAuthOverlayOpen: isOpen };
+  // Whoever is signed in already is asked nothing.
+  return around.uid && !isOpen ? dismissAuth(next, around) : next;
+};
 
 /** Brings the state in step with its surroundings. A state that is in step comes back as the same one. */
 export const settle: Move = (state, around) =>
-  [followAccount, completeSignIn, keepToVisibleTabs, followLinks].reduce((next, rule) => rule(next, around), state);
+  [followAccount, followAuthOverlay, keepToVisibleTabs, followLinks].reduce((next, rule) => rule(next, around), state);

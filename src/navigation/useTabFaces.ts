@@ -1,10 +1,18 @@
 import type { ProductLine } from '@/core/lines/productLines';
 import { getTabShortLabel } from '@/core/lines/tabLabels';
 import type { UserRole } from '@/core/roles';
+import type { IconName } from '@/design/iconNames';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import type { MainTabKey } from './mainTabs';
-import type { TabFace } from './TabButton';
 import { resolveTabIcon } from './tabIcons';
+
+export interface TabFace {
+  label: string;
+  icon: IconName;
+  selected: boolean;
+  /** Unread conversations. */
+  unread: number;
+}
 
 interface Facts {
   activeTab: MainTabKey;
@@ -14,7 +22,7 @@ interface Facts {
 }
 
 /** How each tab shows itself to this line and role. */
-export function useTabFaces({ activeTab, productLine, role, unreadCount }: Facts): (tab: MainTabKey) => TabFace {
+export function useTabFaces({ activeTab, productLine, role, unreadCount = 0 }: Facts): (tab: MainTabKey) => TabFace {
   const { t } = useTranslation();
   return tab => ({
     label: getTabShortLabel(tab, productLine, role, t),

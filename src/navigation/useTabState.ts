@@ -9,6 +9,12 @@ import * as moves from './tabState';
 
 type Tabs = Pick<moves.Surroundings, 'visibleTabs' | 'barTabs'>;
 
+interface TabsOfShell {
+  navigation: TabNavigationValue;
+  isAuthOverlayOpen: boolean;
+  dismissAuth: () => void;
+}
+
 function useTabCommands(make: (move: moves.Move) => void): TabCommands & { dismissAuth: () => void } {
   const { setProSignupPresetRole, setProductLine } = useProductLine();
   return useMemo(() => {
@@ -47,7 +53,7 @@ function useTabCommands(make: (move: moves.Move) => void): TabCommands & { dismi
 }
 
 /** The tabs of a shell with their pending targets, and the back button that walks through them. */
-export function useTabState(tabs: Tabs): { navigation: TabNavigationValue; dismissAuth: () => void } {
+export function useTabState(tabs: Tabs): TabsOfShell {
   const { loading } = useAuth();
   const { productLine } = useProductLine();
   const user = useSessionProfile();
@@ -87,5 +93,5 @@ export function useTabState(tabs: Tabs): { navigation: TabNavigationValue; dismi
     () => ({ activeTab, returnTab, ...targets, ...auth, ...commands }),
     [activeTab, returnTab, targets, auth, commands],
   );
-  return { navigation, dismissAuth: commands.dismissAuth };
+  return { navigation, isAuthOverlayOpen: state.isAuthOverlayOpen ?? false, dismissAuth: commands.dismissAuth };
 }

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { ROLE_LABELS } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { AppDetailHeader } from '@/design/AppDetailHeader';
 import { IconPlate } from '@/design/IconPlate';
 import type { IconName } from '@/design/iconNames';
 import { KorvelText } from '@/design/KorvelText';
-import { radius, spacing } from '@/design/tokens';
+import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
 
 export interface PaneProps {
@@ -21,22 +22,18 @@ export interface PaneProps {
 
 /** A page that says where the person stands, as whom, and what the place is for. */
 export function Pane({ title, icon, text, capacity, children }: PaneProps) {
-  const { colors, rootStyle } = useThemedScreen();
+  const { rootStyle } = useThemedScreen();
   const profile = useSessionProfile();
   const person = profile ? [profile.display_name, capacity ?? ROLE_LABELS[profile.role]] : ['Visiteur'];
   return (
-    <ScrollView style={rootStyle} contentContainerStyle={styles.column}>
-      <View style={styles.head}>
-        <KorvelText variant="hero" accessibilityRole="header">
-          {title}
-        </KorvelText>
-        <KorvelText muted>{person.filter(Boolean).join(' · ')}</KorvelText>
-      </View>
-      <View style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}>
-        <IconPlate name={icon} />
-        {/* A line never starts with a colon. */}
-        <KorvelText>{text.replaceAll(' :', '\u00A0:')}</KorvelText>
-      </View>
+    <ScrollView style={rootStyle} contentContainerStyle={styles.column} keyboardShouldPersistTaps="handled">
+      <AppDetailHeader
+        title={title}
+        subtitle={person.filter(Boolean).join(' · ')}
+        leading={<IconPlate name={icon} />}
+        // A line never starts with a colon.
+        footer={<KorvelText>{text.replaceAll(' :', '\u00A0:')}</KorvelText>}
+      />
       {children}
     </ScrollView>
   );
@@ -45,12 +42,10 @@ export function Pane({ title, icon, text, capacity, children }: PaneProps) {
 const styles = StyleSheet.create({
   column: {
     alignSelf: 'center',
-    gap: spacing.xl,
+    gap: spacing.md,
     width: '100%',
     maxWidth: 640,
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.xxl,
   },
-  head: { gap: spacing.xs, paddingHorizontal: spacing.xs },
-  card: { gap: spacing.lg, padding: spacing.xl, borderWidth: StyleSheet.hairlineWidth, borderRadius: radius.xl },
 });

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import { getVisibleMainTabs } from '@/core/lines/visibleTabs';
 import { useProductLine } from '@/core/session/useProductLine';
@@ -28,7 +28,11 @@ export function PolePane({ tab, purposes, links }: PoleProps & { tab: MainTabKey
 }
 
 /** The tabs of a pole inside the main layout, which leaves any tab active and the bar to the pole. */
-export function PolePanes({ activeTab, onTabChange, ...pole }: PoleProps & ShellTabProps) {
+export function PoleTabs({
+  activeTab,
+  onTabChange,
+  screenOf,
+}: ShellTabProps & { screenOf: (tab: MainTabKey) => ReactNode }) {
   const { productLine } = useProductLine();
   const role = useSessionProfile()?.role;
   const { filterTabs } = usePlatformFeatureFlags();
@@ -37,7 +41,7 @@ export function PolePanes({ activeTab, onTabChange, ...pole }: PoleProps & Shell
   usePendingTargetOf('home'); // these poles are asked for a dashboard view on whichever tab they show
   return (
     <ShellTabs tabs={tabs} activeTab={tab} onTabChange={onTabChange}>
-      <PolePane tab={tab} {...pole} />
+      {screenOf(tab)}
     </ShellTabs>
   );
 }

@@ -1,12 +1,12 @@
 import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
+import { BelowStatusBar } from '@/design/statusBarInset';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { useUnreadMessageCount } from '@/features/messages/useUnreadMessageCount';
 import { AnimatedTabContent } from '@/motion/AnimatedTabContent';
-import { BottomTabBar } from '@/navigation/BottomTabBar';
 import type { MainTabKey } from '@/navigation/mainTabs';
+import { TabBarLayout } from '@/navigation/TabBarLayout';
 import { TabNavigationProvider } from '@/navigation/tabNavigation';
 import { useTabState } from '@/navigation/useTabState';
 
@@ -25,14 +25,11 @@ interface TabsProps extends ShellTabProps {
 export function ShellTabs({ tabs, activeTab, onTabChange, children }: TabsProps) {
   const { count } = useUnreadMessageCount();
   return (
-    <View style={styles.fill}>
-      <View style={styles.fill}>
-        <AnimatedTabContent activeTab={activeTab} tabOrder={tabs}>
-          {children}
-        </AnimatedTabContent>
-      </View>
-      <BottomTabBar activeTab={activeTab} onTabPress={onTabChange} unreadCount={count} visibleTabs={tabs} />
-    </View>
+    <TabBarLayout bar={{ activeTab, onTabPress: onTabChange, unreadCount: count, visibleTabs: tabs }}>
+      <AnimatedTabContent activeTab={activeTab} tabOrder={tabs}>
+        {children}
+      </AnimatedTabContent>
+    </TabBarLayout>
   );
 }
 
@@ -41,7 +38,7 @@ export function ShellFrame({ edges, children }: { edges?: readonly Edge[]; child
   return (
     <SafeAreaView edges={edges} style={useThemedScreen().rootStyle}>
       <StatusBar style="light" />
-      {children}
+      <BelowStatusBar value>{children}</BelowStatusBar>
     </SafeAreaView>
   );
 }
@@ -63,5 +60,3 @@ export function TabbedShellFrame(props: { tabs: readonly MainTabKey[]; screenOf:
     </TabNavigationProvider>
   );
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

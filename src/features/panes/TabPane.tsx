@@ -14,11 +14,17 @@ const SPELLED_OUT: Record<string, string> = {
   'Recrut.': 'Recrutement',
 };
 
-/** The pane of a main tab, with the name and the icon that the bar gives it. */
-export function TabPane({ tab, ...pane }: Pick<PaneProps, 'text' | 'children'> & { tab: MainTabKey }) {
+/** The name and the icon that the bar gives a tab. */
+export function useTabHeading(tab: MainTabKey): Pick<PaneProps, 'title' | 'icon'> {
   const { productLine } = useProductLine();
   const role = useSessionProfile()?.role;
   const { label, icon } = useTabFaces({ activeTab: tab, productLine, role })(tab);
+  return { title: SPELLED_OUT[label] ?? label, icon };
+}
+
+/** The pane of a main tab. */
+export function TabPane({ tab, ...pane }: Pick<PaneProps, 'text' | 'children'> & { tab: MainTabKey }) {
+  const heading = useTabHeading(tab);
   usePendingTargetOf(tab);
-  return <Pane title={SPELLED_OUT[label] ?? label} icon={icon} {...pane} />;
+  return <Pane {...heading} {...pane} />;
 }

@@ -1,7 +1,6 @@
 /** The tabs that several roles have, fetched as one. */
 export { CarpoolScreen } from '@/features/carpool/CarpoolScreen';
 export { FeedTabScreen } from '@/features/feed/FeedTabScreen';
-export { MatchsScreen } from '@/features/matches/MatchsScreen';
 export { MercatoScreen } from '@/features/mercato/MercatoScreen';
 export { MessagesScreen } from '@/features/messages/MessagesScreen';
 export { ProfilTabScreen } from '@/features/profile/ProfilTabScreen';

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { lazyScreens } from '@/navigation/lazyScreens';
+import { lazyScreens, prefetchScreens } from '@/navigation/lazyScreens';
 import { resolveMainTabScreen } from './resolveMainTabScreen';
 
 test.each<[...Parameters<typeof resolveMainTabScreen>, string]>([
@@ -37,4 +37,13 @@ test('screens that could not be fetched are tried again, and then all appear wit
   render(<Second />);
   expect(screen.getByText('second')).toBeTruthy();
   expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('a screen that was fetched ahead appears without a wait, and a failure then is nobody’s concern', async () => {
+  const load = jest.fn(async () => screens).mockRejectedValueOnce(new Error('offline'));
+  const First = lazyScreens(load)('First');
+  await prefetchScreens([First]);
+  await prefetchScreens([Text, First]);
+  render(<First />);
+  expect(screen.getByText('premier')).toBeTruthy();
 });

@@ -6,8 +6,9 @@ import {
   type ProductLine,
 } from '@/core/lines/productLines';
 import { isRetiredUserRole, type UserRole } from '@/core/roles';
-import { RetiredRoleScreen } from '@/features/guards/RetiredRoleScreen';
+import { RetiredRoleScreen } from '@/features/guards/lateGuards';
 import { HomeScreen } from '@/features/home/HomeScreen';
+import { LazyMatchsScreen } from '@/features/matches/LazyMatchsScreen';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import type { MainTabKey } from '@/navigation/mainTabs';
 
@@ -21,7 +22,7 @@ const supporter = lazyScreens(() => import('@/poles/supporter/supporterScreens')
 const DEFAULT_SCREENS: Screens = {
   home: HomeScreen,
   recrutement: common('MercatoScreen'),
-  matchs: common('MatchsScreen'),
+  matchs: LazyMatchsScreen,
   covoiturage: common('CarpoolScreen'),
   sante: RetiredRoleScreen,
   feed: common('FeedTabScreen'),

@@ -1,0 +1,87 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { accentInk } from '@/design/colour';
+import { useJoueurSession } from '@/design/joueurSession';
+import { usePlayerThemeColors } from '@/design/playerTheme';
+import { PLAYER_DARK, PLAYER_DARK_RADIUS } from '@/design/playerThemeColors';
+import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { joueurGamePress } from '@/motion/joueurGameHaptics';
+import { getJoueurGameTabIcon, getJoueurGameTabLabel } from './gameTabs';
+import type { MainTabKey } from './mainTabs';
+import { TabBadge, TabButton, TabIcon, TabLabel } from './TabButton';
+import { type TabBarProps, useTabBar } from './useTabBar';
+
+const NARROWEST_WITH_LABELS = 360;
+
+/** The players' dock. It has no menu: their other tabs are reached from the hub of the "plus" tab. */
+export function JoueurGameTabBar(props: TabBarProps) {
+  const { layout, faceOf } = useTabBar(props);
+  const ageGroup = useJoueurSession()?.ageGroup;
+  const { accent, accentAlt, accentSoft } = usePlayerThemeColors();
+  const { bottom } = useSafeAreaInsets();
+  const hasLabels = useWindowDimensions().width >= NARROWEST_WITH_LABELS;
+
+  function renderSlot(tab: MainTabKey) {
+    const face = { ...faceOf(tab), label: getJoueurGameTabLabel(tab, ageGroup), icon: getJoueurGameTabIcon(tab) };
+    // A club's second colour can be navy or black.
+    const ink = face.selected ? accentInk(accentAlt) : PLAYER_DARK.textMuted;
+    return (
+      <TabButton
+        key={tab}
+        tab={tab}
+        face={face}
+        haptic
+        scaleTo={0.98}
+        style={styles.slot}
+        onPress={() => (face.selected ? joueurGamePress() : props.onTabPress(tab))}
+      >
+        <View style={[styles.iconBox, face.selected && { borderColor: accent, backgroundColor: accentSoft }]}>
+          <TabIcon face={face} size={22} color={ink} />
+          <TabBadge count={face.unread} fill={PLAYER_DARK.statYellow} size={15} style={styles.badge} />
+        </View>
+        {hasLabels && (
+          <TabLabel face={face} color={ink} adjustsFontSizeToFit minimumFontScale={0.82} style={styles.label} />
+        )}
+        {/* Every slot keeps the line's room, so that no icon jumps when the selection moves. */}
+        <View style={[styles.line, face.selected && { backgroundColor: accent }]} />
+      </TabButton>
+    );
+  }
+
+  return (
+    <View style={[styles.margins, { paddingBottom: Math.max(bottom, spacing.sm) }]}>
+      <View accessibilityRole="tablist" style={styles.dock}>
+        {layout.flat?.map(renderSlot)}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  margins: { paddingHorizontal: spacing.md },
+  dock: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    paddingVertical: 10,
+    paddingHorizontal: spacing.sm,
+    borderWidth: 1,
+    borderColor: PLAYER_DARK.dockBorder,
+    borderRadius: PLAYER_DARK_RADIUS.dock,
+    backgroundColor: PLAYER_DARK.dockBg,
+    elevation: 10,
+  },
+  slot: { flex: 1, minWidth: 0, gap: spacing.xs, paddingBottom: 2 },
+  iconBox: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: 14,
+  },
+  badge: { top: -3, right: -3 },
+  label: { width: '100%', fontWeight: '800', letterSpacing: 0.3, textTransform: 'uppercase' },
+  line: { width: 18, height: 2, marginTop: 2, borderRadius: 1 },
+});

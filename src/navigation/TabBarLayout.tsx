@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BottomTabBar } from './BottomTabBar';
+import { isDesktopWideLayout } from './layoutInsets';
+import type { TabBarProps } from './useTabBar';
+
+interface Props {
+  /** Nothing while no tabs are offered. */
+  bar: TabBarProps | undefined;
+  children: ReactNode;
+}
+
+/** A shell's content with the bar below it, or with the rail beside it in a wide browser window. */
+export function TabBarLayout({ bar, children }: Props) {
+  const { width } = useWindowDimensions();
+  const hasRail = Platform.OS === 'web' && isDesktopWideLayout(width);
+  // The content keeps its place between the two, so that resizing the window loses nothing that was typed.
+  return (
+    <View style={[styles.fill, hasRail && styles.row]}>
+      {bar && hasRail && <BottomTabBar {...bar} sideRail />}
+      <View style={styles.fill}>{children}</View>
+      {bar && !hasRail && <BottomTabBar {...bar} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, row: { flexDirection: 'row' } });

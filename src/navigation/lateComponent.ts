@@ -1,0 +1,37 @@
+import { type ComponentType, useEffect, useSyncExternalStore } from 'react';
+import { createStore } from '@/core/store';
+
+interface Arrival<Props> {
+  Component?: ComponentType<Props>;
+  failed?: boolean;
+}
+
+/**
+ * A part of a screen that stays out of the first script and is fetched ahead of its use. Unlike `lazyScreens` it draws
+ * no wait and no failure: its owner decides what stands in for it.
+ */
+export function lateComponent<Props>(load: () => Promise<ComponentType<Props>>) {
+  const arrival = createStore<Arrival<Props>>({});
+
+  /** Whether it is there in the end. After a failure, the next call tries again. */
+  async function fetch(): Promise<boolean> {
+    if (arrival.get().Component) return true;
+    try {
+      arrival.set({ Component: await load() });
+      return true;
+    } catch {
+      arrival.set({ failed: true });
+      return false;
+    }
+  }
+
+  // biome-ignore lint/correctness/noComponentHookFactories: made once for each part, never while rendering
+  function useArrival(wanted: boolean): Arrival<Props> {
+    useEffect(() => {
+      if (wanted) void fetch();
+    }, [wanted]);
+    return useSyncExternalStore(arrival.subscribe, arrival.get);
+  }
+
+  return { fetch, useArrival };
+}

@@ -1,0 +1,44 @@
+import { useMemo } from 'react';
+import { getVisibleMainTabs } from '@/core/lines/visibleTabs';
+import { isSponsorRole } from '@/core/roles';
+import { useAppTheme } from '@/core/session/useProductLine';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { SPONSOR_THEME } from '@/design/sponsorTheme';
+import { inCanonicalOrder, type MainTabKey, type MainTabs } from './mainTabs';
+import { getMobileRailLayout } from './railLayout';
+import { getPoleTabBarChrome } from './tabBarChrome';
+import { useTabFaces } from './useTabFaces';
+
+export interface TabBarProps {
+  activeTab: MainTabKey;
+  /** A bar never switches by itself: the shell decides what follows a press. */
+  onTabPress: (tab: MainTabKey) => void;
+  /** Unread conversations, shown on the messages tab. */
+  unreadCount?: number;
+  /** Those of the line and role when not given. */
+  visibleTabs?: MainTabs;
+}
+
+/** What every bar is drawn from. A player's own accent, where the bar takes one, stands in for the pole's. */
+export function useTabBar({ activeTab, unreadCount, visibleTabs }: TabBarProps, playerAccent?: string) {
+  const { colors, productLine, playerSegment } = useAppTheme();
+  const profile = useSessionProfile();
+  const role = profile?.role;
+  const chrome = getPoleTabBarChrome(productLine, role, playerSegment);
+  return {
+    colors,
+    productLine,
+    role,
+    chrome,
+    accent: isSponsorRole(role) ? SPONSOR_THEME.primary : (playerAccent ?? chrome.accent),
+    /** Under the videos, the bar gives up its pole's colours. */
+    immersive: activeTab === 'reels',
+    layout: useMemo(() => getMobileRailLayout(productLine, role, visibleTabs), [productLine, role, visibleTabs]),
+    /** For the bars that have a place for every tab. */
+    allTabs: useMemo(
+      () => inCanonicalOrder(visibleTabs ?? getVisibleMainTabs(productLine, role, profile)),
+      [visibleTabs, productLine, role, profile],
+    ),
+    faceOf: useTabFaces({ activeTab, productLine, role, unreadCount }),
+  };
+}

@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { type TabCommands, useTabNavigation } from './tabNavigation';
+
+export type TabNavigationActions = Pick<
+  TabCommands,
+  | 'setActiveTab'
+  | 'goBackTab'
+  | 'openTeamEvent'
+  | 'openMatchs'
+  | 'openMercato'
+  | 'openProfile'
+  | 'openDashboard'
+  | 'openShop'
+  | 'openCarpool'
+>;
+
+/** How a screen leads to another tab of whichever shell it stands in. */
+export function useTabNavigationActions(): TabNavigationActions {
+  const navigation = useTabNavigation();
+  return useMemo(
+    () => ({
+      setActiveTab: navigation.setActiveTab,
+      goBackTab: navigation.goBackTab,
+      openTeamEvent: navigation.openTeamEvent,
+      openMatchs: link => navigation.openMatchs(link),
+      openMercato: view => navigation.openMercato(view),
+      openProfile: view => navigation.openProfile(view),
+      openDashboard: view => navigation.openDashboard(view),
+      openShop: () => navigation.openShop(),
+      openCarpool: link => navigation.openCarpool(link),
+    }),
+    [navigation],
+  );
+}
