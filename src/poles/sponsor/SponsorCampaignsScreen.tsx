@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { KorvelButton } from '@/design/KorvelButton';
+import { Pane } from '@/features/panes/Pane';
+import { usePendingTargetOf } from '@/features/panes/usePendingTargetOf';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { CreateSponsorOfferScreen } from './CreateSponsorOfferScreen';
+import { usePublishingGate } from './usePublishingGate';
+
+const PURPOSE =
+  'Proposez aux clubs de l’équipement, de la visibilité ou un financement. Vos offres publiées ne s’affichent pas encore ici.';
+
+export function SponsorCampaignsScreen() {
+  const profile = useSessionProfile();
+  const passesGate = usePublishingGate();
+  const [isCreating, setCreating] = useState(false);
+  usePendingTargetOf('matchs');
+  const closeForm = () => setCreating(false);
+
+  if (!profile) return null;
+  return (
+    <ScreenStack
+      pushed={isCreating ? <CreateSponsorOfferScreen sponsorUid={profile.uid} onBack={closeForm} /> : undefined}
+      onBack={closeForm}
+    >
+      <Pane title="Campagnes" icon="briefcase" text={PURPOSE}>
+        <KorvelButton icon="add" label="Nouvelle offre sponsor" onPress={() => setCreating(passesGate())} />
+      </Pane>
+    </ScreenStack>
+  );
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { getErrorMessage } from '@/core/errors';
+import type { SponsorOfferType } from '@/core/records/sponsoring';
+import { toggled } from '@/core/toggled';
+import { useOnce } from '@/core/useOnce';
+import { showMessage } from '@/platform/dialog';
+import { sponsorsService } from '@/services/sponsors/sponsorsService';
+import { usePublishingGate } from './usePublishingGate';
+
+const NO_TEXTS = { company_name: '', description: '', value: '', city: '' };
+
+/** What a sponsor has typed and chosen, and its publication. A refusal or a failure leaves all of it in place. */
+export function useOfferForm(sponsorUid: string, onPublished: () => void) {
+  const passesGate = usePublishingGate();
+  const [texts, setTexts] = useState(NO_TEXTS);
+  const [offerType, setOfferType] = useState<SponsorOfferType>('equipment');
+  const [categories, setCategories] = useState<readonly string[]>([]);
+
+  const [publish, isPublishing] = useOnce(async () => {
+    if (!passesGate()) return;
+    const company_name = texts.company_name.trim();
+    const description = texts.description.trim();
+    if (!company_name || !description)
+      return void showMessage('Champs requis', 'Nom et description sont obligatoires.');
+    try {
+      await sponsorsService.createOffer({
+        sponsor_uid: sponsorUid,
+        company_name,
+        description,
+        value: texts.value.trim() || 'Offre sponsor',
+        city: texts.city.trim() || 'France',
+        offer_type: offerType,
+        target_categories: categories,
+      });
+    } catch (failure) {
+      return void showMessage('Erreur', getErrorMessage(failure, 'Publication impossible.'));
+    }
+    void showMessage('Offre publiée', 'Votre offre est visible sur Korvel.');
+    onPublished();
+  });
+
+  return {
+    field: (name: keyof typeof NO_TEXTS) => ({
+      value: texts[name],
+      onChangeText: (text: string) => setTexts(typed => ({ ...typed, [name]: text })),
+    }),
+    offerType,
+    setOfferType,
+    categories,
+    toggleCategory: (category: string) => setCategories(chosen => toggled(chosen, category)),
+    publish,
+    isPublishing,
+  };
+}
