@@ -25,8 +25,6 @@ const openTab = async (tab: string) => fireEvent.press(await screen.findByTestId
 
 test.each<[Role, string]>([
   ['player', 'Moi'],
-  ['coach', 'Profil'],
-  ['club', 'Vitrine'],
   ['supporter', 'Profil'],
   ['sponsor', 'Profil'],
 ])('a %s finds the way out under "%s"', async (role, title) => {
@@ -35,6 +33,30 @@ test.each<[Role, string]>([
   await openTab('profil');
   await heading(title);
   await press('Se déconnecter');
+  await screen.findByRole('button', { name: 'Se connecter' });
+});
+
+test.each([
+  ['whose age is known has the game dock', { gender: 'men', birth_date: '2000-03-14' }, 1],
+  ['who has still to say who they are keeps a bar', {}, 0],
+])('a player %s, and reaches the tabs beyond it', async (_, profile, docks) => {
+  await signIn('player', { profile });
+  render(<App />);
+  await openTab('plus');
+  await waitFor(() => expect(screen.queryAllByText('SAISON')).toHaveLength(docks));
+  await press('Covoiturage');
+  await heading('Covoiturage');
+});
+
+test('a club reads its day, and is asked before it leaves', async () => {
+  storeClub(kit, 'lyon');
+  await signIn('club', inClub('lyon'));
+  render(<App />);
+  await screen.findByText('FC lyon · Créer la première équipe (catégorie + coach)');
+  await openTab('profil');
+  await heading('Vitrine');
+  await press('Se déconnecter');
+  await act(async () => kit.dialogs.press('Se déconnecter'));
   await screen.findByRole('button', { name: 'Se connecter' });
 });
 

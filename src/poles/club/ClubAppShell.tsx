@@ -1,27 +1,44 @@
-import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
-import { PolePanes, type PolePurposes } from '@/features/panes/PolePanes';
+import { useCallback, useState } from 'react';
+import { isClubRole } from '@/core/roles';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useConfirmedSignOut } from '@/features/account/useSignOut';
+import { LazyMatchsScreen } from '@/features/matches/LazyMatchsScreen';
+import { PoleTabs } from '@/features/panes/PolePanes';
 import type { ShellTabProps } from '@/features/panes/ShellFrame';
 import { usePresidentShellBridge } from '@/poles/president/PresidentShellBridgeProvider';
+import { ClubShellNavProvider } from './ClubShellNavProvider';
+import { ClubTabPane } from './ClubTabPane';
+import { CLUB_CREATE_PANES, type ClubCreateActionId, type ClubNavId, tabFromClubNav } from './clubNav';
+import { ClubThemeProvider } from './look/ClubThemeProvider';
 
-const PURPOSES: PolePurposes = {
-  home: 'Vous trouverez ici la journée de votre club : équipes, licenciés et demandes à traiter.',
-  recrutement: 'Vous publierez ici vos annonces et suivrez les candidatures.',
-  matchs: 'Vous trouverez ici les matchs et les entraînements de toutes vos équipes.',
-  feed: 'Vous suivrez ici les résultats et les statistiques du club.',
-  messages: 'Vous trouverez ici les conversations du club et ses annonces aux licenciés.',
-  covoiturage: 'Vous suivrez ici les déplacements de vos équipes.',
-  shop: 'Vous trouverez ici les tenues et le matériel du club.',
-  profil: 'Vous soignerez ici la vitrine du club : écusson, couleurs et présentation.',
-};
+/** The club's help opens nothing yet. */
+const openHelp = () => undefined;
 
-export function ClubAppShell(tabs: ShellTabProps) {
+export function ClubAppShell({ activeTab, onTabChange }: ShellTabProps) {
+  const [selectedTeamId, setSelectedTeamId] = useState<string>();
+  const [selectedPlayerUid, setSelectedPlayerUid] = useState<string>();
+  const isClubAccount = isClubRole(useSessionProfile()?.role);
   const bridge = usePresidentShellBridge();
-  const president: ShellAccountLink = {
-    key: 'president',
-    icon: 'briefcase',
-    label: 'Pôle Président',
-    hint: 'Réservé à la présidence du club',
-    onPress: () => bridge?.openPresident(),
-  };
-  return <PolePanes {...tabs} purposes={PURPOSES} links={[president]} />;
+  const signOut = useConfirmedSignOut('Voulez-vous quitter votre session club ?');
+  const requestNav = useCallback((id: ClubNavId) => onTabChange(tabFromClubNav(id)), [onTabChange]);
+  // It leads to the action's pane, and opens no form yet.
+  const openCreate = useCallback(
+    (action?: ClubCreateActionId) => action && requestNav(CLUB_CREATE_PANES[action]),
+    [requestNav],
+  );
+  return (
+    <ClubThemeProvider activeTeamId={selectedTeamId}>
+      <ClubShellNavProvider
+        {...{ requestNav, openCreate, openHelp, signOut }}
+        {...{ selectedTeamId, setSelectedTeamId, selectedPlayerUid, setSelectedPlayerUid }}
+        openPresident={isClubAccount ? bridge?.openPresident : undefined}
+      >
+        <PoleTabs
+          activeTab={activeTab}
+          onTabChange={onTabChange}
+          screenOf={tab => (tab === 'matchs' ? <LazyMatchsScreen /> : <ClubTabPane tab={tab} />)}
+        />
+      </ClubShellNavProvider>
+    </ClubThemeProvider>
+  );
 }

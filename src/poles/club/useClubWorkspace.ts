@@ -1,34 +1,45 @@
-import { clubsService } from '@/core/clubs/clubsService';
-import type { Club } from '@/core/records/club';
-import { isClubRole, type UserRole } from '@/core/roles';
+import { useCallback, useMemo, useState } from 'react';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
-import { useLatest } from '@/core/useLatest';
+import { useReading } from '@/core/useReading';
+import { type ClubOverview, clubOverviewOf, NO_CLUB } from './workspace/clubOverview';
+import { clubReadingOf } from './workspace/clubReading';
 
-export interface ClubWorkspace {
-  clubId?: string;
-  club?: Club;
+export interface ClubWorkspace extends ClubOverview {
+  /** Until this screen has its first answer. A refresh of what is shown leaves it alone. */
   loading: boolean;
-  /** The club could not be read, which says nothing on whether there is one, or whose it is. */
+  refreshing: boolean;
+  /** There is nothing to show because the club could not be read, which says nothing on whether there is one. */
   failed: boolean;
+  /** Why the last read failed; what was read before it is still shown. */
+  error: unknown;
+  /** Reads again for every screen that shows the club; never fails. */
   refresh: () => Promise<void>;
 }
 
-/** The club that the profile names, or else the one that a club account owns. */
-async function findClub(clubId?: string, role?: UserRole, uid?: string): Promise<Club | undefined> {
-  if (clubId) return clubsService.getById(clubId);
-  return uid && isClubRole(role) ? clubsService.getByOwner(uid) : undefined;
-}
-
+/** The account's club with its teams, members and events. */
 export function useClubWorkspace(): ClubWorkspace {
   const user = useSessionProfile();
-  const namedClubId = user?.profile.club_id?.trim() || undefined;
-  const found = useLatest(findClub, namedClubId, user?.role, user?.uid);
-  const club = found.status === 'ready' ? found.value : undefined;
+  const profileClubId = user?.profile.club_id?.trim() || undefined;
+  const reading = useReading(user && clubReadingOf({ profileClubId, role: user.role, uid: user.uid }));
+  const { value, error, refresh: readAgain } = reading;
+
+  const [refreshes, setRefreshes] = useState(0);
+  const refresh = useCallback(async () => {
+    setRefreshes(count => count + 1);
+    await readAgain();
+    setRefreshes(count => count - 1);
+  }, [readAgain]);
+
+  const accountName = user?.display_name;
+  const overview = useMemo(() => clubOverviewOf(value ?? NO_CLUB, accountName), [value, accountName]);
+  const refreshing = refreshes > 0;
   return {
-    clubId: namedClubId ?? club?.id,
-    club,
-    loading: found.status === 'loading',
-    failed: found.status === 'failed',
-    refresh: found.reload,
+    ...overview,
+    clubId: overview.clubId ?? profileClubId,
+    loading: reading.loading && !(refreshing && value),
+    refreshing,
+    failed: error !== undefined && !value,
+    error,
+    refresh,
   };
 }

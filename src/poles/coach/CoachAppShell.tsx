@@ -1,9 +1,25 @@
-import { PolePanes, type PolePurposes } from '@/features/panes/PolePanes';
+import { useCallback } from 'react';
+import { ROLE_LABELS } from '@/core/roles';
+import { useConfirmedSignOut } from '@/features/account/useSignOut';
+import { openCoachHelpChatbot } from '@/features/assistants/coachHelpOpener';
+import { LazyMatchsScreen } from '@/features/matches/LazyMatchsScreen';
+import { type PolePurposes, PoleTabs } from '@/features/panes/PolePanes';
 import type { ShellTabProps } from '@/features/panes/ShellFrame';
+import { useTabHeading } from '@/features/panes/TabPane';
+import { usePendingTargetOf } from '@/features/panes/usePendingTargetOf';
+import type { MainTabKey } from '@/navigation/mainTabs';
+import { CoachThemeAppearanceSection } from './appearance/CoachThemeAppearanceSection';
+import { CoachShellNavProvider, useCoachShellNav } from './CoachShellNavProvider';
+import { CoachPane } from './chrome/CoachPane';
+import { useCoachTeamRow } from './chrome/useCoachTeamRow';
+import { type CoachNavId, tabFromCoachNav } from './coachNav';
+import { CoachChapterScroll } from './kit/CoachChapterScroll';
+import { CoachSectionCard } from './kit/CoachSectionCard';
+import { CoachSettingsGroup, CoachSettingsRow } from './kit/CoachSettingsGroup';
+import { CoachThemeProvider } from './look/CoachThemeProvider';
 
 const PURPOSES: PolePurposes = {
   home: 'Vous trouverez ici votre effectif, la prochaine séance et les réponses aux convocations.',
-  matchs: 'Vous planifierez ici les matchs et les entraînements, et convoquerez vos joueurs.',
   feed: 'Vous suivrez ici les performances de votre équipe.',
   covoiturage: 'Vous organiserez ici les déplacements de votre équipe.',
   recrutement: 'Vous chercherez ici les joueurs qui manquent à votre équipe.',
@@ -12,4 +28,41 @@ const PURPOSES: PolePurposes = {
   profil: 'Vous présenterez ici vos diplômes, votre parcours et votre club.',
 };
 
-export const CoachAppShell = (tabs: ShellTabProps) => <PolePanes {...tabs} purposes={PURPOSES} />;
+/** Says what the tab is for; the profile's also holds the look and the way out. */
+function CoachTabPane({ tab }: { tab: MainTabKey }) {
+  const { title } = useTabHeading(tab);
+  const { displayName } = useCoachTeamRow();
+  const nav = useCoachShellNav();
+  usePendingTargetOf(tab);
+  return (
+    <CoachPane title={title}>
+      <CoachChapterScroll>
+        <CoachSectionCard kicker={ROLE_LABELS.coach} title={displayName} body={PURPOSES[tab] ?? PURPOSES.home} />
+        {tab === 'profil' && (
+          <>
+            <CoachThemeAppearanceSection />
+            <CoachSettingsGroup>
+              <CoachSettingsRow icon="log-out" label="Se déconnecter" destructive last onPress={() => nav?.signOut()} />
+            </CoachSettingsGroup>
+          </>
+        )}
+      </CoachChapterScroll>
+    </CoachPane>
+  );
+}
+
+export function CoachAppShell({ activeTab, onTabChange }: ShellTabProps) {
+  const signOut = useConfirmedSignOut('Quitter la session coach ?');
+  const requestNav = useCallback((id: CoachNavId) => onTabChange(tabFromCoachNav(id)), [onTabChange]);
+  return (
+    <CoachThemeProvider>
+      <CoachShellNavProvider requestNav={requestNav} openHelp={openCoachHelpChatbot} signOut={signOut}>
+        <PoleTabs
+          activeTab={activeTab}
+          onTabChange={onTabChange}
+          screenOf={tab => (tab === 'matchs' ? <LazyMatchsScreen /> : <CoachTabPane tab={tab} />)}
+        />
+      </CoachShellNavProvider>
+    </CoachThemeProvider>
+  );
+}

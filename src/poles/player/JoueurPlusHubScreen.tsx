@@ -1,8 +1,29 @@
-import { TabPane } from '@/features/panes/TabPane';
+import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import { useProductLine } from '@/core/session/useProductLine';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { KorvelButton } from '@/design/KorvelButton';
+import { TabPane, useTabHeading } from '@/features/panes/TabPane';
+import type { MainTabKey } from '@/navigation/mainTabs';
+import { getMobileRailLayout } from '@/navigation/railLayout';
+import { getShellTabs } from '@/navigation/shellTabs';
+import { useTabNavigation } from '@/navigation/tabNavigation';
 
-export const JoueurPlusHubScreen = () => (
-  <TabPane
-    tab="plus"
-    text="Vous trouverez ici le reste de votre espace : progression, club, reels, messages, covoiturage et boutique."
-  />
-);
+function TabLink({ tab }: { tab: MainTabKey }) {
+  const { setActiveTab } = useTabNavigation();
+  const { title, icon } = useTabHeading(tab);
+  return <KorvelButton variant="secondary" icon={icon} label={title} onPress={() => setActiveTab(tab)} />;
+}
+
+/** The players' dock has no menu: this is the way to the tabs that have no place on it. */
+export function JoueurPlusHubScreen() {
+  const { productLine } = useProductLine();
+  const user = useSessionProfile();
+  const tabs = getShellTabs(productLine, user, false, usePlatformFeatureFlags().flags);
+  return (
+    <TabPane tab="plus" text="Le reste de votre espace.">
+      {getMobileRailLayout(productLine, user?.role, tabs).overflow.map(tab => (
+        <TabLink key={tab} tab={tab} />
+      ))}
+    </TabPane>
+  );
+}

@@ -1,5 +1,14 @@
-import type { ReactNode } from 'react';
+import type { PropsWithChildren } from 'react';
+import { isJoueurPolePlayer } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
+import { lazyScreens } from '@/navigation/lazyScreens';
 
-/** The holder of a player's session and identity gate. It holds nothing yet. */
-export const JoueurSessionProvider = ({ children }: { profile: User | undefined; children: ReactNode }) => children;
+const PlayerSessionHolder = lazyScreens(() => import('./identity/PlayerSessionHolder'))('PlayerSessionHolder');
+
+/** Only players have a session. Guests and the other roles pass through, and never fetch its tables. */
+export const JoueurSessionProvider = ({ profile, children }: PropsWithChildren<{ profile: User | undefined }>) =>
+  profile && isJoueurPolePlayer(profile) ? (
+    <PlayerSessionHolder user={profile}>{children}</PlayerSessionHolder>
+  ) : (
+    children
+  );

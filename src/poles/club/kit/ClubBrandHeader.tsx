@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { flatten, withAlpha } from '@/design/colour';
+import { korvelMotion } from '@/motion/tokens';
+import { clubChrome, clubRadius, clubSpace, clubType } from '../look/clubDesignSystem';
+import { clubStyles } from '../look/clubStyles';
+import { useClubTheme } from '../look/useClubTheme';
+import { ClubAvatar } from './ClubAvatar';
+import { ClubText } from './ClubText';
+
+export const CLUB_ENTRANCE_MS = korvelMotion.duration.normal;
+
+interface Props {
+  title: string;
+  subtitle?: string;
+  right?: ReactNode;
+  showLogo?: boolean;
+  /** Gives the crest its letter, in place of the club's name. */
+  crestLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What opens the club's screens: its crest, and the title in its colours. */
+export function ClubBrandHeader({ title, subtitle, right, showLogo = true, crestLabel, style }: Props) {
+  const { tokens, logoUrl, club } = useClubTheme();
+  const styles = stylesOf(tokens);
+  const crestName = crestLabel ?? club?.name ?? subtitle ?? title;
+  return (
+    <View style={[styles.box, style]}>
+      <View style={styles.row}>
+        {showLogo && (
+          <ClubAvatar label={crestName} uri={logoUrl} size={52} style={styles.crest} letterStyle={clubType.h3} />
+        )}
+        <View style={styles.texts}>
+          <View style={styles.pill}>
+            <View style={styles.dot} />
+            <ClubText variant="h3" accessibilityRole="header" numberOfLines={1} style={styles.title}>
+              {title}
+            </ClubText>
+          </View>
+          {subtitle ? (
+            <ClubText variant="caption" muted numberOfLines={2} style={styles.subtitle}>
+              {subtitle}
+            </ClubText>
+          ) : null}
+        </View>
+        {right ? <View>{right}</View> : null}
+      </View>
+    </View>
+  );
+}
+
+const stylesOf = clubStyles(tokens => ({
+  box: {
+    marginHorizontal: -clubSpace.xs,
+    paddingHorizontal: clubSpace.lg,
+    paddingVertical: clubSpace.xl,
+    overflow: 'hidden',
+    borderRadius: clubRadius.xl,
+    backgroundColor: tokens.bg,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: clubSpace.md, minHeight: clubChrome.headerHeight },
+  crest: {
+    borderWidth: 2,
+    borderColor: tokens.accentSoft,
+    backgroundColor: flatten(tokens.accentSoft, tokens.elevated),
+  },
+  texts: { flex: 1, alignItems: 'flex-start', gap: clubSpace.sm },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: clubSpace.sm,
+    maxWidth: '100%',
+    paddingHorizontal: 14,
+    paddingVertical: clubSpace.sm,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: withAlpha(tokens.accent, 0.45),
+    borderRadius: clubRadius.pill,
+    backgroundColor: withAlpha(tokens.accent, 0.08),
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: tokens.accent },
+  title: { flexShrink: 1, fontWeight: '800' },
+  subtitle: { marginLeft: clubSpace.xs },
+}));

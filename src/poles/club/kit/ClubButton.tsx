@@ -1,0 +1,73 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Icon } from '@/design/Icon';
+import type { IconName } from '@/design/iconNames';
+import { TOUCH_TARGET } from '@/design/tokens';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { clubRadius, clubShadow, clubSpace } from '../look/clubDesignSystem';
+import { clubStyles } from '../look/clubStyles';
+import { useClubTokens } from '../look/useClubTheme';
+import { ClubText } from './ClubText';
+
+const INKS = { primary: 'onAccent', secondary: 'accentInk', outline: 'foreground', ghost: 'foreground' } as const;
+
+interface Props {
+  label?: string;
+  onPress?: () => void;
+  variant?: keyof typeof INKS;
+  icon?: IconName;
+  disabled?: boolean;
+  /** Only an outlined tile stands upright. */
+  layout?: 'row' | 'tile';
+  style?: StyleProp<ViewStyle>;
+}
+
+export function ClubButton({ label, onPress, variant = 'primary', icon, disabled, layout = 'row', style }: Props) {
+  const tokens = useClubTokens();
+  const styles = stylesOf(tokens);
+  const color = tokens[INKS[variant] ?? INKS.ghost];
+  const isTile = layout === 'tile';
+  return (
+    <PressableSpring
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      scaleTo={0.97}
+      haptic
+      disabled={disabled}
+      onPress={() => onPress?.()}
+      style={[
+        styles.button,
+        styles[variant],
+        isTile && variant === 'outline' && styles.tile,
+        disabled && styles.disabled,
+        style,
+      ]}
+    >
+      {icon && <Icon name={icon} size={isTile ? 22 : 16} color={color} />}
+      <ClubText variant="caption" style={[styles.label, isTile && styles.centred, { color }]}>
+        {label}
+      </ClubText>
+    </PressableSpring>
+  );
+}
+
+const stylesOf = clubStyles(tokens => ({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: clubSpace.sm,
+    maxWidth: '100%',
+    minHeight: TOUCH_TARGET,
+    paddingHorizontal: clubSpace.lg,
+    paddingVertical: clubSpace.sm,
+    borderRadius: clubRadius.md,
+  },
+  primary: { backgroundColor: tokens.accent, ...clubShadow.accent(tokens) },
+  secondary: { borderWidth: 1, borderColor: tokens.border, backgroundColor: tokens.accentSoft },
+  outline: { minHeight: 52, borderWidth: 1.5, borderColor: tokens.borderStrong, borderRadius: clubRadius.lg },
+  ghost: {},
+  tile: { flexDirection: 'column', minHeight: 96, borderRadius: clubRadius.xl },
+  disabled: { opacity: 0.5 },
+  label: { flexShrink: 1, fontWeight: '700' },
+  centred: { textAlign: 'center' },
+}));

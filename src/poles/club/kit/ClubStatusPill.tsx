@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { flatten, withAlpha } from '@/design/colour';
+import { clubRadius } from '../look/clubDesignSystem';
+import { useClubTokens } from '../look/useClubTheme';
+import { ClubText } from './ClubText';
+
+const TONES = {
+  ok: ['success', 'successSoft'],
+  warn: ['warning', 'warningSoft'],
+  alert: ['danger', 'dangerSoft'],
+  accent: ['accentInk', 'accentSoft'],
+  neutral: ['muted', 'elevated'],
+} as const;
+
+export type ClubStatusTone = keyof typeof TONES;
+
+export function ClubStatusPill({ label, tone = 'neutral' }: { label?: string; tone?: ClubStatusTone }) {
+  const tokens = useClubTokens();
+  const [ink, fill] = TONES[tone] ?? TONES.neutral;
+  const color = tokens[ink];
+  const borderColor = withAlpha(flatten(color, tokens.elevated), 0.27);
+  return (
+    <View style={[styles.pill, { backgroundColor: tokens[fill], borderColor }]}>
+      {(tone === 'ok' || tone === 'accent') && <View style={[styles.dot, { backgroundColor: color }]} />}
+      <ClubText variant="caption" style={[styles.label, { color }]}>
+        {label}
+      </ClubText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    maxWidth: '100%',
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: clubRadius.pill,
+  },
+  dot: { width: 7, height: 7, borderRadius: clubRadius.pill },
+  label: { flexShrink: 1, fontWeight: '700' },
+});

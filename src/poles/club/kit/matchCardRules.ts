@@ -1,0 +1,22 @@
+import { blendHex, contrastRatio, READABLE_CONTRAST, withAlpha } from '@/design/colour';
+import { perTheme } from '@/design/perTheme';
+import type { ClubThemeTokens } from '../look/clubTokens';
+
+/** With blanks on both sides, so that Saint-Malo stays one club. */
+const SEPARATOR = /\s(?:vs\.?|[-–—])\s/i;
+
+export function sidesOf(title: string): { home: string; away: string } {
+  const [home, away] = title.split(SEPARATOR);
+  return { home: home?.trim() || title, away: away?.trim() || 'Adversaire' };
+}
+
+const STEPS = 20;
+
+/** Dark words don't read on the deep end of every accent, so the gradient and the dimming go only as far as they do. */
+export const matchCardColours = perTheme(({ accent, accentDeep, onAccent }: ClubThemeTokens) => {
+  const depths = Array.from({ length: STEPS }, (_, step) => blendHex(accentDeep, accent, step / STEPS));
+  const reads = (ink: string, ground: string) => contrastRatio(ink, ground) >= READABLE_CONTRAST;
+  const stops = [depths.find(shade => reads(onAccent, shade)) ?? accent, accent];
+  const dimmed = (ink: string) => (stops.every(stop => reads(ink, stop)) ? ink : onAccent);
+  return { stops, versus: dimmed(withAlpha(onAccent, 0.75)), when: dimmed(withAlpha(onAccent, 0.8)) };
+});

@@ -1,0 +1,21 @@
+import { type PropsWithChildren, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { logoUrlOf } from './clubBrand';
+import { createClubThemeHolder } from './clubThemeHolder';
+import { buildClubThemeTokens } from './clubTokens';
+import { ClubThemeContext } from './useClubTheme';
+
+/** Draws everything below it in the colours of the account's club. */
+export function ClubThemeProvider({ activeTeamId, children }: PropsWithChildren<{ activeTeamId?: string }>) {
+  const clubId = useSessionProfile()?.profile.club_id?.trim();
+  const [{ state, load, commands }] = useState(createClubThemeHolder);
+  const held = useSyncExternalStore(state.subscribe, state.get);
+  useEffect(() => void load(clubId, activeTeamId), [load, clubId, activeTeamId]);
+
+  const tokens = useMemo(() => buildClubThemeTokens(held.brand), [held.brand]);
+  const theme = useMemo(
+    () => ({ tokens, ...held, logoUrl: logoUrlOf(held.club), activeTeamId, ...commands }),
+    [tokens, held, activeTeamId, commands],
+  );
+  return <ClubThemeContext value={theme}>{children}</ClubThemeContext>;
+}

@@ -1,0 +1,82 @@
+/** The colours of the club's screens: black, with the club's own colour for what can be pressed. */
+import { deriveClubSecondaryColor } from '@/design/clubBrandColours';
+import {
+  blendHex,
+  flatten,
+  luminance,
+  normalizeCoachHexColor,
+  readableOn,
+  resolveCoachOnAccent,
+  withAlpha,
+} from '@/design/colour';
+import { KORVEL_POLE_ACCENTS, poleAccentSoft } from '@/design/tokens';
+
+const POLE_ACCENT = KORVEL_POLE_ACCENTS.club;
+/** The lightest of the grounds. */
+const RAISED = '#1A1A1A';
+
+function accentTokens(accent: string) {
+  const accentSoft = withAlpha(accent, 0.22);
+  return {
+    /** For fills and borders. */
+    accent,
+    accentSoft,
+    /** The accent for words and icons: it reads on every ground, also under `accentSoft`. */
+    accentInk: readableOn(accent, flatten(accentSoft, RAISED)),
+    /** For words on a fill of the accent. */
+    onAccent: resolveCoachOnAccent(accent),
+  };
+}
+
+export const CLUB_TOKENS = {
+  bg: '#000000',
+  surface: '#0A0A0A',
+  elevated: '#141414',
+  raised: RAISED,
+  border: 'rgba(255, 255, 255, 0.10)',
+  borderStrong: 'rgba(255, 255, 255, 0.18)',
+  foreground: '#F4F7FC',
+  muted: 'rgba(244, 247, 252, 0.68)',
+  faint: 'rgba(244, 247, 252, 0.48)', // any fainter, and labels no longer read
+  ...accentTokens(POLE_ACCENT),
+  accentDeep: '#047857',
+  secondary: '#34D399',
+  glow: poleAccentSoft('club', 0.5),
+  headerWash: '#000000',
+  bgWash: 'rgba(16, 185, 129, 0.06)',
+  bgWashMid: 'rgba(16, 185, 129, 0.03)',
+  success: '#10B981',
+  successSoft: 'rgba(16, 185, 129, 0.18)',
+  warning: '#FBBF24',
+  warningSoft: 'rgba(251, 191, 36, 0.16)',
+  danger: '#F87171',
+  dangerSoft: 'rgba(248, 113, 113, 0.16)',
+  pitch: '#059669',
+  pitchSoft: poleAccentSoft('club', 0.28),
+  scrim: 'rgba(0, 0, 0, 0.78)',
+  isLight: false,
+};
+
+export type ClubThemeTokens = Readonly<typeof CLUB_TOKENS>;
+
+/** Controls must stand out on black: a club that plays in black or navy is shown in its second colour. */
+export function resolveClubControlColor(primary: string, secondary = ''): string {
+  const first = normalizeCoachHexColor(primary) ?? POLE_ACCENT;
+  if (luminance(first) >= 0.06) return first;
+  const second = normalizeCoachHexColor(secondary);
+  return second && luminance(second) >= 0.08 ? second : POLE_ACCENT;
+}
+
+export function buildClubThemeTokens(brand?: { primary?: string; secondary?: string }): ClubThemeTokens {
+  const primary = normalizeCoachHexColor(brand?.primary ?? '') ?? POLE_ACCENT;
+  const given = brand?.secondary ?? '';
+  const secondary = normalizeCoachHexColor(given) ?? deriveClubSecondaryColor(primary, given ? '' : 'club');
+  const accent = resolveClubControlColor(primary, secondary);
+  return {
+    ...CLUB_TOKENS,
+    ...accentTokens(accent),
+    accentDeep: blendHex('#000000', accent, 0.62),
+    secondary,
+    glow: withAlpha(accent, 0.42),
+  };
+}

@@ -1,0 +1,79 @@
+/** The figures and rows of the club's screens, from its teams, memberships and members. */
+import type { PublicUser } from '@/core/accounts/publicUser';
+import { type Membership, UNASSIGNED_TEAM_ID } from '@/core/records/membership';
+import type { Team, TeamGenderScope } from '@/core/records/team';
+
+export interface ClubTeamRow {
+  teamId: string;
+  name: string;
+  category: string | undefined;
+  genderLabel: string;
+  licensedCount: number;
+  /** Those whose name is known, in the team's order. */
+  coachNames: string[];
+  isDefault: boolean;
+}
+
+export interface StaffSummary {
+  coachCount: number;
+  coachUids: string[];
+}
+
+export interface TopScorer {
+  uid: string;
+  name: string;
+  goals: number;
+}
+
+const SCOPE_LABELS = new Map<TeamGenderScope | undefined, string>([
+  ['men', 'Garçons'],
+  ['women', 'Filles'],
+  ['mixed', 'Mixte'],
+]);
+
+export const genderScopeLabel = (scope?: TeamGenderScope): string => SCOPE_LABELS.get(scope) ?? '';
+
+const isActive = ({ status }: Membership) => status === 'active';
+const isPlaced = ({ team_id }: Membership) => team_id !== '' && team_id !== UNASSIGNED_TEAM_ID;
+
+export const countActiveMembershipsByTeam = (memberships: readonly Membership[], teamId: string): number =>
+  memberships.filter(one => isActive(one) && isPlaced(one) && one.team_id === teamId).length;
+
+export const countPendingMemberships = (memberships: readonly Membership[]): number =>
+  memberships.filter(({ status }) => status === 'pending').length;
+
+export function buildStaffSummary(teams: readonly Team[]): StaffSummary {
+  const coachUids = [...new Set(teams.flatMap(team => team.coach_uids))].filter(Boolean);
+  return { coachCount: coachUids.length, coachUids };
+}
+
+/** The general squad has a row only while it is the club's only team. `names` holds display names by user id. */
+export function buildClubTeamRows(
+  teams: readonly Team[],
+  memberships: readonly Membership[],
+  names: ReadonlyMap<string, string>,
+): ClubTeamRow[] {
+  const unplaced = memberships.filter(one => isActive(one) && !isPlaced(one)).length;
+  return teams
+    .filter(team => !team.is_default || teams.length === 1)
+    .map(team => ({
+      teamId: team.id,
+      name: team.name,
+      category: team.category,
+      genderLabel: genderScopeLabel(team.gender_scope),
+      licensedCount: countActiveMembershipsByTeam(memberships, team.id) || (team.is_default ? unplaced : 0),
+      coachNames: team.coach_uids.flatMap(uid => names.get(uid) || []),
+      isDefault: team.is_default,
+    }))
+    .sort((a, b) => a.name.localeCompare(b.name, 'fr'));
+}
+
+export const aggregateTopScorers = (members: readonly PublicUser[], limit = 3): TopScorer[] =>
+  members
+    .map(({ uid, display_name, profile }) => ({ uid, name: display_name, goals: profile.season_stats?.goals ?? 0 }))
+    .filter(({ goals }) => goals > 0)
+    .sort((a, b) => b.goals - a.goals)
+    .slice(0, limit);
+
+export const formatTeamRowLabel = ({ name, category, genderLabel }: ClubTeamRow): string =>
+  [name, category, genderLabel].filter(Boolean).join(' · ');

@@ -1,0 +1,65 @@
+import { userOf } from '@tests/people';
+import { membershipFromFirestore } from '@/core/records/membership';
+import { teamFromFirestore } from '@/core/records/team';
+import { aggregateTopScorers, formatTeamRowLabel } from './clubAggregations';
+import { clubOverviewOf, NO_CLUB } from './clubOverview';
+
+const team = (name: string, over = {}) => teamFromFirestore(name, { name, ...over });
+const membership = (team_id: string, status = 'active') => membershipFromFirestore('m', { team_id, status });
+const person = (uid: string, role: 'player' | 'coach', goals?: number) => ({
+  ...userOf(role, { display_name: uid, profile: { season_stats: goals && { goals } } }),
+  uid,
+});
+
+const general = team('Effectif', { is_default: true });
+
+test('a club’s only team counts the players who have none', () => {
+  const memberships = [membership('unassigned'), membership(''), membership('unassigned', 'left')];
+  expect(clubOverviewOf({ ...NO_CLUB, teams: [general], memberships }).teamRows).toMatchObject([{ licensedCount: 2 }]);
+});
+
+test('rows, coaches and the day’s status', () => {
+  const overview = clubOverviewOf(
+    {
+      ...NO_CLUB,
+      teams: [
+        general,
+        team('U13 A', { category: 'U13', gender_scope: 'women', coach_uids: ['stranger', 'Zoé'] }),
+        team('Élite', { coach_uids: ['Zoé'] }),
+      ],
+      memberships: [
+        membership('U13 A'),
+        membership('U13 A', 'pending'),
+        membership('Élite', 'pending'),
+        membership(''),
+      ],
+      members: [person('Ali', 'coach'), person('Léa', 'player'), person('Zoé', 'coach')],
+    },
+    'FC Lyon',
+  );
+  expect(overview.teamRows.map(row => [formatTeamRowLabel(row), row.licensedCount, row.coachNames])).toEqual([
+    ['Élite', 0, ['Zoé']],
+    ['U13 A · U13 · Filles', 1, ['Zoé']],
+  ]);
+  expect(overview).toMatchObject({
+    coaches: [{ uid: 'Zoé' }, { uid: 'Ali' }],
+    teamsWithoutCoach: 1,
+    statusLabel: '3 actions',
+    statusTone: 'alert',
+    briefingHeadline: 'FC Lyon · 2 demande(s) à valider',
+    briefingSummary: '3 équipes · 1 joueur · 2 coachs · 2 adhésion(s) en attente',
+  });
+});
+
+test.each([
+  [[], '2 actions', 'Club · Créer la première équipe (catégorie + coach)'],
+  [[team('U15', { coach_uids: ['Zoé'] })], '1 action', 'Club · vue du jour'],
+])('with the teams %#', (teams, statusLabel, briefingHeadline) =>
+  expect(clubOverviewOf({ ...NO_CLUB, teams })).toMatchObject({ statusLabel, statusTone: 'warn', briefingHeadline }),
+);
+
+test('scorers on equal goals keep their order, and the others are none', () => {
+  const members = [person('a', 'player', 4), person('b', 'player'), person('c', 'player', 9), person('d', 'player', 4)];
+  expect(aggregateTopScorers(members, 5).map(({ name }) => name)).toEqual(['c', 'a', 'd']);
+  expect(aggregateTopScorers(members, 1)).toEqual([{ uid: 'c', name: 'c', goals: 9 }]);
+});

@@ -1,0 +1,79 @@
+/** Finds the account's club and reads its records, once for all the screens that ask together. */
+import { profileService } from '@/core/accounts/profileService';
+import { usersService } from '@/core/accounts/usersService';
+import { isRefusal } from '@/core/backend/failures';
+import { bestEffort } from '@/core/bestEffort';
+import { clubsService } from '@/core/clubs/clubsService';
+import { readClubMemberships } from '@/core/clubs/membershipsService';
+import { readClubTeams } from '@/core/clubs/teamsService';
+import { createReadings, type Reading } from '@/core/readings';
+import type { Club } from '@/core/records/club';
+import { isClubRole, type UserRole } from '@/core/roles';
+import { eventLists } from '@/services/events/eventLists';
+import { type ClubRecords, NO_CLUB } from './clubOverview';
+
+const MAX_EVENTS = 80;
+
+interface Account {
+  profileClubId?: string;
+  role?: UserRole;
+  uid?: string;
+}
+
+interface FoundClub {
+  clubId: string | undefined;
+  /** The account owns the club, and its profile doesn't say so yet. */
+  shouldBackfill: boolean;
+  /** The search for an owned club failed with this, which says nothing on whether there is one. */
+  error?: unknown;
+}
+
+/** Never fails. */
+export async function resolveClubWorkspaceClubId({
+  profileClubId,
+  role,
+  uid,
+  getByOwner,
+}: Account & { getByOwner: (uid: string) => Promise<Club | undefined> }): Promise<FoundClub> {
+  const named = profileClubId?.trim() || undefined;
+  if (named || !uid || !isClubRole(role)) return { clubId: named, shouldBackfill: false };
+  try {
+    const clubId = (await getByOwner(uid))?.id || undefined;
+    return { clubId, shouldBackfill: clubId !== undefined };
+  } catch (error) {
+    return { clubId: undefined, shouldBackfill: false, error };
+  }
+}
+
+/** Requests to join are for the staff; the club's other people get the rest without them. */
+const membershipsOf = (clubId: string) =>
+  readClubMemberships(clubId).catch(failure => (isRefusal(failure) ? [] : Promise.reject(failure)));
+
+/** All or nothing: a list that couldn't be read would pass for a club without teams, or without requests. */
+async function readClub(account: Account): Promise<ClubRecords> {
+  const { uid } = account;
+  const { clubId, shouldBackfill, error } = await resolveClubWorkspaceClubId({
+    ...account,
+    getByOwner: clubsService.getByOwner,
+  });
+  if (error) throw error;
+  if (!clubId) return NO_CLUB;
+  if (shouldBackfill && uid)
+    void bestEffort('[clubWorkspace] club_id', () =>
+      profileService.updateProfile(uid, { profile: { club_id: clubId } }),
+    );
+  const [club, teams, memberships, members, events, todayEvents] = await Promise.all([
+    clubsService.getById(clubId),
+    readClubTeams(clubId),
+    membershipsOf(clubId),
+    usersService.listMembersByClubId(clubId),
+    eventLists.listForClub(clubId, MAX_EVENTS),
+    eventLists.listForClubOnDay(clubId),
+  ]);
+  return { clubId, club, teams, memberships, members, events, todayEvents };
+}
+
+const readings = createReadings<ClubRecords>();
+
+export const clubReadingOf = (account: Account): Reading<ClubRecords> =>
+  readings([account.profileClubId, account.role, account.uid], () => readClub(account));

@@ -1,0 +1,48 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { radius, spacing } from '@/design/tokens';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { useCoachTokens } from '../look/useCoachTheme';
+import { CoachText } from './CoachText';
+
+interface Props {
+  label: string;
+  onPress: () => void;
+  /** Outlined, where the main action is filled with the accent. */
+  secondary?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function CoachButton({ label, onPress, secondary = false, disabled, style }: Props) {
+  const { accent, border, surface, elevated, isLight } = useCoachTokens();
+  const look = secondary
+    ? { borderWidth: StyleSheet.hairlineWidth, borderColor: border, backgroundColor: isLight ? surface : elevated }
+    : { backgroundColor: accent };
+  return (
+    <PressableSpring
+      accessibilityRole="button"
+      scaleTo={0.97}
+      haptic={!secondary}
+      disabled={disabled}
+      onPress={() => onPress()}
+      style={[styles.pill, look, disabled && styles.disabled, style]}
+    >
+      <CoachText variant={secondary ? 'caption' : 'section'} inverse={!secondary} style={styles.label}>
+        {label}
+      </CoachText>
+    </PressableSpring>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    justifyContent: 'center',
+    maxWidth: '100%',
+    minHeight: 52,
+    paddingHorizontal: spacing.xl,
+    paddingVertical: spacing.sm,
+    borderRadius: radius.pill,
+  },
+  disabled: { opacity: 0.45 },
+  label: { fontWeight: '700', textAlign: 'center' },
+});

@@ -1,0 +1,60 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { clubsService } from '@/core/clubs/clubsService';
+import { teamsService } from '@/core/clubs/teamsService';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { resolveClubBrandColors } from '@/design/clubBrandColours';
+import { listCoachTeams, pickCoachTeam } from '../coachTeams';
+import { readActiveTeam } from './coachPreferences';
+import { CoachThemeContext } from './useCoachTheme';
+import { type CoachClub, useCoachThemeState } from './useCoachThemeState';
+
+const NO_CLUB: CoachClub = { name: '', teams: [] };
+
+async function loadCoachClub(uid: string, clubId: string): Promise<CoachClub> {
+  const [club, teams, rememberedTeamId] = await Promise.all([
+    clubsService.getById(clubId),
+    teamsService.listByClubId(clubId),
+    readActiveTeam(uid),
+  ]);
+  const brand = resolveClubBrandColors(club);
+  const coached = listCoachTeams(teams, uid);
+  const picked = pickCoachTeam(teams, uid);
+  const own = coached.length === 0 && picked ? [picked] : coached;
+  return {
+    name: club?.name ?? '',
+    accent: brand?.source === 'stored' ? brand.primary : undefined,
+    teams: own.map(({ id, name, category }) => ({ id, name, category })),
+    rememberedTeamId,
+  };
+}
+
+/** The club before stays until the next one is there, so that the shell changes its colour only once. */
+function useCoachClub(uid: string | undefined, clubId: string | undefined): CoachClub {
+  const [club, setClub] = useState(NO_CLUB);
+  useEffect(() => {
+    if (!uid || !clubId) return setClub(NO_CLUB);
+    let isWanted = true;
+    void loadCoachClub(uid, clubId)
+      .catch(() => NO_CLUB)
+      .then(loaded => isWanted && setClub(loaded));
+    return () => {
+      isWanted = false;
+    };
+  }, [uid, clubId]);
+  return club;
+}
+
+function ThemeOfCoach({ uid, clubId, children }: PropsWithChildren<{ uid?: string; clubId?: string }>) {
+  const theme = useCoachThemeState(uid, useCoachClub(uid, clubId));
+  return <CoachThemeContext value={theme}>{children}</CoachThemeContext>;
+}
+
+/** The look and the teams of whoever is signed in. Another account starts afresh, and sees nothing of the last. */
+export function CoachThemeProvider({ children }: PropsWithChildren) {
+  const user = useSessionProfile();
+  return (
+    <ThemeOfCoach key={user?.uid} uid={user?.uid} clubId={user?.profile.club_id}>
+      {children}
+    </ThemeOfCoach>
+  );
+}

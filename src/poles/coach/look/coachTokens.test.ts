@@ -1,0 +1,60 @@
+import { COACH_COLOR_FAMILIES, COACH_COLOR_GRID } from '@/design/coachColours';
+import { COACH_TEAM_ACCENT_PALETTE, contrastRatio, flatten, READABLE_CONTRAST } from '@/design/colour';
+import { colors } from '@/design/tokens';
+import { getCoachPageIdentity } from './coachPageIdentity';
+import { buildCoachThemeTokens, type CoachThemeInput, coachTokensAsAppColors } from './coachTokens';
+
+test.each<[string, Partial<CoachThemeInput>, string]>([
+  ['nothing but blanks', { teamId: '  ' }, '#C5A059'],
+  ['the team’s name', { teamId: ' ', teamName: ' Futsal ' }, '#7C3AED'],
+  ['its id before its name', { teamId: 'abc', teamName: 'Futsal' }, '#6366F1'],
+  ['the club before the team', { teamId: 'abc', clubAccent: '0054f0' }, '#0054F0'],
+  ['a choice before the club', { accentMode: 'manual', accentOverride: 'ffea00', clubAccent: '#0054F0' }, '#FFEA00'],
+  ['no choice in auto mode', { accentMode: 'auto', accentOverride: '#FFEA00', clubAccent: '#0054F0' }, '#0054F0'],
+  [
+    'nothing that is no colour',
+    { accentMode: 'manual', accentOverride: 'ffea0', clubAccent: 'red', teamId: 'abc' },
+    '#6366F1',
+  ],
+])('the accent follows %s', (_case, input, accent) => {
+  expect(buildCoachThemeTokens({ variant: 'solid', ...input }).accent).toBe(accent);
+});
+
+test('the shades of the accent, in both looks and for shared components', () => {
+  const solid = buildCoachThemeTokens({ variant: 'solid' });
+  expect(solid).toMatchObject({ deep: '#6c5831', soft: 'rgba(197, 160, 89, 0.22)', bg: '#000000', isLight: false });
+  const clear = buildCoachThemeTokens({ variant: 'clear' });
+  expect(clear).toMatchObject({ glow: 'rgba(197, 160, 89, 0.18)', bg: '#FFFFFF', isLight: true });
+  expect(coachTokensAsAppColors(clear)).toMatchObject({
+    background: '#FFFFFF',
+    text: '#1C1C1E',
+    brandInverse: '#1C1C1E',
+    error: colors.error,
+  });
+});
+
+test.each(['solid', 'clear'] as const)('on the %s look, words read with every accent on offer', variant => {
+  const offered = [
+    ...COACH_TEAM_ACCENT_PALETTE,
+    ...COACH_COLOR_FAMILIES.flatMap(one => one.colors),
+    ...COACH_COLOR_GRID,
+  ];
+  const faint = [...offered, '#000000', '#FFFFFF'].flatMap(clubAccent => {
+    const tokens = buildCoachThemeTokens({ variant, clubAccent });
+    const { accent, onAccent, accentInk, foreground, muted, soft } = tokens;
+    const pairs = [tokens.bg, tokens.surface, tokens.elevated].flatMap((ground): [string, string][] => [
+      [foreground, ground],
+      [muted, ground],
+      [accentInk, ground],
+      [accentInk, flatten(soft, ground)],
+    ]);
+    pairs.push([onAccent, accent]);
+    return pairs.filter(([ink, ground]) => contrastRatio(ink, ground) < READABLE_CONTRAST);
+  });
+  expect(faint).toEqual([]);
+});
+
+test('an alias has the identity of its pane, and an unknown id that of the first', () => {
+  const titles = ['planning', 'matchs', 'accueil', 'constructor'].map(id => getCoachPageIdentity(id).title);
+  expect(titles).toEqual(['Entraînements', 'Matchs', 'Accueil', 'Accueil']);
+});

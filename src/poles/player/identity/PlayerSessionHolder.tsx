@@ -1,0 +1,57 @@
+import { type PropsWithChildren, useLayoutEffect, useMemo, useSyncExternalStore } from 'react';
+import type { User } from '@/core/records/user';
+import { type JoueurSession, JoueurSessionContext } from '@/design/joueurSession';
+import { resolveJoueurGenderVisual } from '../experience/themeHints';
+import { createGateHolder } from './gateHolder';
+import {
+  ageYearsAsOf,
+  JOUEUR_UNIVERSE_LABELS,
+  joueurAgeGroupFromYears,
+  nextAgeGroupTransitionDate,
+} from './joueurBirthAge';
+import { hasJoueurGateComplete } from './joueurGateStorage';
+import { resolveJoueurPageIdentity } from './pageIdentity';
+import { toPlayerGender } from './playerGender';
+
+/** The session of a player of the players' pole. */
+export function PlayerSessionHolder({ user, children }: PropsWithChildren<{ user: User }>) {
+  // A holder for each person: nothing of the last one is shown, and no late answer reaches the next.
+  const { state, follow, refreshGate, completeGate } = useMemo(() => createGateHolder(user.uid), [user.uid]);
+  const held = useSyncExternalStore(state.subscribe, state.get);
+  useLayoutEffect(() => follow(user), [follow, user]);
+
+  const { profile, display_name: displayName } = user;
+  const { gate } = held;
+  const birthDate = profile.birth_date || gate?.birthDate || undefined;
+  const ownAge = birthDate ? ageYearsAsOf(birthDate) : gate?.age;
+  const ageYears = birthDate ? ownAge : (ownAge ?? profile.age);
+  const ageGroup = joueurAgeGroupFromYears(ownAge);
+  const gender = resolveJoueurGenderVisual(toPlayerGender(profile.gender) ?? gate?.gender);
+  const needsGate =
+    held.ready && !hasJoueurGateComplete({ gender: profile.gender, birthDate: profile.birth_date, gate });
+
+  const identity = useMemo(
+    () => resolveJoueurPageIdentity({ ageGroup, gender, displayName }),
+    [ageGroup, gender, displayName],
+  );
+  const session = useMemo<JoueurSession>(
+    () => ({
+      ready: held.ready,
+      isAmateurPlayer: true,
+      isJoueurPlayer: true,
+      needsGate,
+      gate: held.gate,
+      birthDate,
+      ageYears,
+      ageGroup: identity.ageGroup,
+      gender: identity.gender,
+      identity,
+      universeLabel: JOUEUR_UNIVERSE_LABELS[identity.ageGroup],
+      nextTransitionAt: nextAgeGroupTransitionDate(birthDate),
+      refreshGate,
+      completeGate,
+    }),
+    [held, needsGate, birthDate, ageYears, identity, refreshGate, completeGate],
+  );
+  return <JoueurSessionContext value={session}>{children}</JoueurSessionContext>;
+}

@@ -1,0 +1,39 @@
+/** What brings the device's answer and the profile into step. Where both say something, the profile holds. */
+import { isMinorAge, isMinorUser } from '@/core/accounts/minors';
+import type { User } from '@/core/records/user';
+import type { UserProfileDetails } from '@/core/records/userProfile';
+import { addDays, atTime, now } from '@/core/time';
+import type { JoueurGate } from '@/design/joueurSession';
+import { ageYearsAsOf, isValidPlayerBirthDate, joueurAgeGroupFromYears } from './joueurBirthAge';
+import { toPlayerGender } from './playerGender';
+
+export interface GateCorrections {
+  forDevice?: Omit<JoueurGate, 'completedAt'>;
+  forProfile?: Pick<UserProfileDetails, 'birth_date' | 'age' | 'gender'>;
+}
+
+export function gateCorrections(user: User, gate: JoueurGate | undefined, asOf = now()): GateCorrections {
+  const { profile } = user;
+  const gender = toPlayerGender(profile.gender) ?? toPlayerGender(gate?.gender);
+  const profileHasDate = isValidPlayerBirthDate(profile.birth_date, asOf).ok;
+  const birthDate = profileHasDate ? profile.birth_date : gate?.birthDate;
+  const age = ageYearsAsOf(birthDate, asOf);
+  // Nothing is guessed: a stored answer would close the question for good.
+  if (!gender || !birthDate || age === undefined) return {};
+
+  const isDeviceBehind = gate?.birthDate !== birthDate || gate.gender !== gender || gate.age !== age;
+  const isProfileBehind = profile.birth_date !== birthDate || profile.age !== age;
+  // The access rules let no minor's own phone end the supervision, not even on the eighteenth birthday.
+  const mayWrite = !isMinorUser(user) || isMinorAge(age);
+  const fields = profileHasDate ? { age } : { birth_date: birthDate, age, gender };
+  return {
+    forDevice: isDeviceBehind ? { gender, ageGroup: joueurAgeGroupFromYears(age), age, birthDate } : undefined,
+    forProfile: isProfileBehind && mayWrite ? fields : undefined,
+  };
+}
+
+const LONGEST_WAIT_MS = 6 * 60 * 60 * 1000;
+
+/** A minute after midnight, when birthdays begin; sooner for a phone that sleeps or changes its time zone. */
+export const msUntilRecheck = (time = now()): number =>
+  Math.min(atTime(addDays(time, 1), 0, 1).getTime() - time.getTime(), LONGEST_WAIT_MS);
