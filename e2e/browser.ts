@@ -1,8 +1,8 @@
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { chromium, type Page } from 'playwright-core';
 import { fillCommunity } from '../backend/demo/community.ts';
-import { type Backend, start } from '../backend/server/index.ts';
+import { start } from '../backend/server/index.ts';
 import { settings } from '../backend/start.ts';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
@@ -27,43 +27,56 @@ export const journey = (name: string, walk: () => Promise<void>): void => {
   else test.skip(`${name} (no Chromium on this machine: install it or set BROWSER_PATH)`, walk);
 };
 
-const site = join(__dirname, '../dist/web');
-const PHONE = { width: 390, height: 844 };
+/** The build for production, or that for development, which holds the gallery. */
+type Build = 'web' | 'gallery';
+export const folderOf = (build: Build) => join(__dirname, '../dist', build);
+
+export const PHONE = { width: 390, height: 844 };
 export const WIDE = { width: 1280, height: 800 };
 
 /**
  * The exported application and the demonstration community at one address. Every page opened is a device of its own: nobody shares a
  * session, a store or a cache.
  */
-export function serveApplication() {
-  let backend: Backend | undefined;
-  let browser: Browser | undefined;
+export async function startApplication(build: Build = 'web') {
+  const site = folderOf(build);
+  if (!existsSync(site)) throw new Error(`Export the build first: npm run build:${build}`);
+  const browser = await chromium.launch({ executablePath: browserPath });
+  const backend = await start(settings({ site, passwordCost: 16 }));
+  fillCommunity(backend);
+  return {
+    backend,
+    async open(viewport = PHONE, prepare?: (page: Page) => Promise<void>, address = '/'): Promise<Page> {
+      const page = await (await browser.newContext({ viewport, locale: 'fr-FR' })).newPage();
+      page.setDefaultTimeout(10_000);
+      await prepare?.(page);
+      await page.goto(`http://localhost:${backend.port}${address}`);
+      return page;
+    },
+    async close(): Promise<void> {
+      await browser.close();
+      await backend.close();
+    },
+  };
+}
+
+export type Application = Awaited<ReturnType<typeof startApplication>>;
+
+/** The application, for as long as the journeys of one file run. */
+export function serveApplication(build?: Build): Omit<Application, 'close'> {
+  let application: Application | undefined;
   beforeAll(async () => {
-    if (!browserPath) return;
-    if (!existsSync(site)) throw new Error('Export the web build first: npm run build:web');
-    backend = await start(settings({ site, passwordCost: 16 }));
-    fillCommunity(backend);
-    browser = await chromium.launch({ executablePath: browserPath });
+    if (browserPath) application = await startApplication(build);
   });
-  afterAll(async () => {
-    await browser?.close();
-    await backend?.close();
-  });
+  afterAll(() => application?.close());
   const running = () => {
-    if (!backend || !browser) throw new Error('The application is served only while a journey runs');
-    return { backend, browser };
+    if (!application) throw new Error('The application is served only while a journey runs');
+    return application;
   };
   return {
     get backend() {
       return running().backend;
     },
-    async open(viewport = PHONE, prepare?: (page: Page) => Promise<void>): Promise<Page> {
-      const { backend, browser } = running();
-      const page = await (await browser.newContext({ viewport, locale: 'fr-FR' })).newPage();
-      page.setDefaultTimeout(10_000);
-      await prepare?.(page);
-      await page.goto(`http://localhost:${backend.port}/`);
-      return page;
-    },
+    open: (...how) => running().open(...how),
   };
 }

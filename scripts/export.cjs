@@ -1,4 +1,7 @@
-/** Exports the application for the platforms named: the browser's build to dist/web, the phones' bundles to dist/native. */
+/**
+ * Exports the application for the platforms named: the browser's build to dist/web, the phones' bundles to dist/native.
+ * With `gallery`, the browser's development build to dist/gallery: only that holds the gallery, and React's warnings.
+ */
 const { spawnSync } = require('node:child_process');
 const { createHash } = require('node:crypto');
 const { readFileSync, rmSync, writeFileSync } = require('node:fs');
@@ -21,14 +24,17 @@ function splitPage(site) {
   writeFileSync(join(site, 'index.html'), page.replace(whole, address));
 }
 
-const platforms = process.argv.slice(2);
-const target = platforms.includes('web') ? 'web' : 'native';
+const asked = process.argv.slice(2);
+const target = ['web', 'gallery'].find(name => asked.includes(name)) ?? 'native';
+const isGallery = target === 'gallery';
+const platforms = isGallery ? ['web'] : asked;
+const mode = isGallery ? ['--dev', '--no-minify'] : [];
 const output = `dist/${target}`;
 const expo = join(__dirname, '../node_modules/expo/bin/cli');
 
 const { status } = spawnSync(
   process.execPath,
-  [expo, 'export', ...platforms.flatMap(name => ['--platform', name]), '--output-dir', output],
+  [expo, 'export', ...mode, ...platforms.flatMap(name => ['--platform', name]), '--output-dir', output],
   {
     cwd: join(__dirname, '..'),
     stdio: 'inherit',
@@ -38,8 +44,8 @@ const { status } = spawnSync(
       EXPO_NO_BUNDLE_SPLITTING: '1', // splitBundle.cjs does that
       EXPO_NO_TELEMETRY: '1',
       EXPO_OFFLINE: '1', // a build needs nothing from the network
-      EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', // both together leave out unused exports: an eighth less script
-      EXPO_UNSTABLE_TREE_SHAKING: '1',
+      // Both together leave out unused exports: an eighth less script.
+      ...(!isGallery && { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }),
     },
   },
 );

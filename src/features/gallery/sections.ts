@@ -1,0 +1,54 @@
+import type { ComponentType } from 'react';
+import { ButtonsSection } from './sections/ButtonsSection';
+import { ClubKitSection } from './sections/ClubKitSection';
+import { CoachSection } from './sections/CoachSection';
+import { ColoursSection } from './sections/ColoursSection';
+import { GradientsSection } from './sections/GradientsSection';
+import { HeadersSection } from './sections/HeadersSection';
+import { HeroSection } from './sections/HeroSection';
+import { IconsSection } from './sections/IconsSection';
+import { ListControlsSection } from './sections/ListControlsSection';
+import { LogosSection } from './sections/LogosSection';
+import { MotionIndicatorsSection } from './sections/MotionIndicatorsSection';
+import { MotionSheetsSection } from './sections/MotionSheetsSection';
+import { MotionTransitionsSection } from './sections/MotionTransitionsSection';
+import { PagerSection } from './sections/PagerSection';
+import { PitchSection } from './sections/PitchSection';
+import { PlayerIdentitySection } from './sections/PlayerIdentitySection';
+import { ShellsSection } from './sections/ShellsSection';
+import { SignInSection } from './sections/SignInSection';
+import { SurfacesSection } from './sections/SurfacesSection';
+import { TabBarsSection } from './sections/TabBarsSection';
+import { TypeSection } from './sections/TypeSection';
+
+interface GallerySection {
+  /** Its name in the address. */
+  id: string;
+  title: string;
+  Section: ComponentType;
+}
+
+/** A new component gets its place in one of these; the browser's journey then looks at it on every line. */
+export const GALLERY_SECTIONS: readonly GallerySection[] = [
+  { id: 'colours', title: 'Couleurs', Section: ColoursSection },
+  { id: 'gradients', title: 'Dégradés', Section: GradientsSection },
+  { id: 'type', title: 'Typographie', Section: TypeSection },
+  { id: 'logos', title: 'Logos', Section: LogosSection },
+  { id: 'icons', title: 'Icônes', Section: IconsSection },
+  { id: 'surfaces', title: 'Surfaces', Section: SurfacesSection },
+  { id: 'buttons', title: 'Boutons et bandeaux', Section: ButtonsSection },
+  { id: 'lists', title: 'Recherche, choix et liste vide', Section: ListControlsSection },
+  { id: 'headers', title: 'En-têtes', Section: HeadersSection },
+  { id: 'shells', title: 'Cadres d’écran', Section: ShellsSection },
+  { id: 'pager', title: 'Chapitres', Section: PagerSection },
+  { id: 'hero', title: 'Accueil d’un pôle', Section: HeroSection },
+  { id: 'pitch', title: 'Terrain', Section: PitchSection },
+  { id: 'indicators', title: 'Indicateurs et entrées', Section: MotionIndicatorsSection },
+  { id: 'transitions', title: 'Transitions', Section: MotionTransitionsSection },
+  { id: 'sheets', title: 'Feuilles et dialogues', Section: MotionSheetsSection },
+  { id: 'tabs', title: 'Barres d’onglets', Section: TabBarsSection },
+  { id: 'sign-in', title: 'Connexion', Section: SignInSection },
+  { id: 'coach', title: 'Pôle Coach', Section: CoachSection },
+  { id: 'player', title: 'Identités du joueur', Section: PlayerIdentitySection },
+  { id: 'club', title: 'Kit du club', Section: ClubKitSection },
+];

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { AnimatedDialogShell } from '@/motion/AnimatedDialogShell';
+import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
+import { ModalSheet } from '@/motion/ModalSheet';
+
+const WINDOWS = ['Feuille', 'Panneau', 'Volet compact', 'Volet haut', 'Volet entier', 'Dialogue'] as const;
+
+type Window = (typeof WINDOWS)[number];
+
+export function MotionSheetsSection() {
+  const { surface, border, text } = useThemeColors();
+  const [open, setOpen] = useState<Window>();
+  const onClose = () => setOpen(undefined);
+  const windowOf = (name: Window) => ({
+    visible: open === name,
+    onClose,
+    accessibilityLabel: name,
+    children: (
+      <View style={[styles.content, name === 'Dialogue' && { backgroundColor: surface }]}>
+        <KorvelText variant="title" accessibilityRole="header">
+          {name}
+        </KorvelText>
+        {name === 'Dialogue' && (
+          <TextInput autoFocus aria-label="Motif" style={[styles.field, { borderColor: border, color: text }]} />
+        )}
+        <KorvelButton label="Terminé" onPress={onClose} />
+      </View>
+    ),
+  });
+
+  return (
+    <View style={styles.row}>
+      {WINDOWS.map(name => (
+        <KorvelButton key={name} label={name} variant="secondary" onPress={() => setOpen(name)} />
+      ))}
+      <ModalSheet variant="sheet" {...windowOf('Feuille')} />
+      <ModalSheet {...windowOf('Panneau')} />
+      <AnimatedModalShell variant="compact" handleOnly {...windowOf('Volet compact')} />
+      <AnimatedModalShell variant="tall" {...windowOf('Volet haut')} />
+      <AnimatedModalShell {...windowOf('Volet entier')} />
+      <AnimatedDialogShell {...windowOf('Dialogue')} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  content: { gap: spacing.md, padding: spacing.lg, borderRadius: radius.xl },
+  field: { minHeight: TOUCH_TARGET, paddingHorizontal: spacing.md, borderWidth: 1, borderRadius: radius.md },
+});

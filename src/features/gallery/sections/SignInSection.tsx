@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { AuthButton } from '@/features/sign-in/kit/AuthButton';
+import { AuthError } from '@/features/sign-in/kit/AuthError';
+import { AuthHero } from '@/features/sign-in/kit/AuthHero';
+import { AuthInput } from '@/features/sign-in/kit/AuthInput';
+import { AuthLink } from '@/features/sign-in/kit/AuthLink';
+import { AuthPrimaryButton } from '@/features/sign-in/kit/AuthPrimaryButton';
+import { AuthProgress } from '@/features/sign-in/kit/AuthProgress';
+import { AuthSuccessMoment } from '@/features/sign-in/kit/AuthSuccessMoment';
+import { AuthTextField } from '@/features/sign-in/kit/AuthTextField';
+import { AuthBiometricButton } from '@/features/sign-in/quickLogin/AuthBiometricButton';
+import { AuthRememberRow } from '@/features/sign-in/quickLogin/AuthRememberRow';
+import { LONG_NAME, nothing, Specimen } from '../Specimen';
+
+export function SignInSection() {
+  const [rememberMe, setRememberMe] = useState(true);
+  const [biometricEnabled, setBiometricEnabled] = useState(false);
+  return (
+    <>
+      <Specimen name="AuthHero, AuthProgress">
+        <AuthHero />
+        <AuthProgress stepIndex={2} stepTotal={6} />
+      </Specimen>
+      {Object.entries({ AuthInput, AuthTextField }).map(([name, Field]) => (
+        <Specimen key={name} name={name}>
+          <View>
+            <Field label="Ville" icon="location" placeholder="Ex. Paris, Lyon…" />
+            <Field label="Mot de passe" icon="lock" secureToggle error="Mot de passe requis" />
+            <Field label="Club" value={LONG_NAME} editable={false} />
+          </View>
+        </Specimen>
+      ))}
+      <Specimen name="AuthButton, AuthLink">
+        {(['primary', 'secondary', 'ghost'] as const).map(variant => (
+          <AuthButton key={variant} variant={variant} label="Continuer" onPress={nothing} />
+        ))}
+        <AuthButton label="Envoi" loading onPress={nothing} />
+        <AuthLink leading="Déjà membre ?" label="Connexion" align="center" onPress={nothing} />
+      </Specimen>
+      <Specimen name="AuthPrimaryButton">
+        <AuthPrimaryButton label="Lier Google" onPress={nothing} />
+        <AuthPrimaryButton label="Lier Google" variant="solid" onPress={nothing} />
+      </Specimen>
+      <Specimen name="AuthError, AuthBiometricButton, AuthRememberRow">
+        <View>
+          <AuthError message={LONG_NAME} onDismiss={nothing} />
+          <AuthBiometricButton email="karim@korvel.test" biometricLabel="Reconnaissance faciale" onPress={nothing} />
+          <AuthRememberRow
+            rememberMe={rememberMe}
+            onRememberMeChange={setRememberMe}
+            biometricEnabled={biometricEnabled}
+            onBiometricChange={setBiometricEnabled}
+            biometricLabel="Reconnaissance faciale"
+            biometricAvailable
+          />
+        </View>
+      </Specimen>
+      <Specimen name="AuthSuccessMoment" height={440}>
+        <AuthSuccessMoment displayName="Karim" subtitle={LONG_NAME} ctaLabel="Commencer" onCta={nothing} />
+      </Specimen>
+    </>
+  );
+}
