@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { functions } from './functions/index.ts';
 import { functionPages } from './functions/pages.ts';
 import { accountPage } from './pages/account.ts';
+import { googlePage } from './pages/google.ts';
 import { outboxPage } from './pages/outbox.ts';
 import { type Options, start } from './server/index.ts';
 
@@ -13,7 +14,7 @@ const deployed = (name: string) => readFileSync(join(__dirname, name), 'utf8');
 export const settings = (over: Partial<Options> = {}): Options => ({
   project: 'korvel-local',
   functions,
-  pages: { ...functionPages, auth: accountPage, outbox: outboxPage },
+  pages: { ...functionPages, auth: accountPage, google: googlePage, outbox: outboxPage },
   documentRules: deployed('firestore.rules'),
   storageRules: deployed('storage.rules'),
   indexes: deployed('firestore.indexes.json'),

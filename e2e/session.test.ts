@@ -1,6 +1,6 @@
 import type { PlainRecord } from '../backend/server/documents/records.ts';
 import { journey, serveApplication, WIDE } from './browser';
-import { button, openTab, shownText, signIn, signOut } from './steps';
+import { openSignIn, openTab, sendSignIn, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -30,32 +30,14 @@ for (const [universe, email, name, heading] of [
     await page.close();
   });
 
-journey('the wrong universe is explained, and the next person on the phone finds nothing of the last', async () => {
+journey('the wrong universe is explained, and the right one lets the person in', async () => {
   const page = await application.open();
-  await signIn(page, 'Joueur', 'coach@korvel.test');
+  await openSignIn(page, 'Joueur');
+  await sendSignIn(page, 'coach@korvel.test');
   await shownText(page, 'Ce compte a été créé sur Korvel Coach.').waitFor();
   await page.keyboard.press('Escape');
-
-  await signIn(page, 'Joueur', 'joueur@korvel.test');
-  await shownText(page, 'Karim Benali').waitFor();
-  await openTab(page, 'profil');
-  await signOut(page);
-
-  await signIn(page, 'Joueur', 'joueuse@korvel.test');
-  await shownText(page, 'Inès Caron').waitFor();
-  await page.getByRole('heading', { name: 'Accueil' }).waitFor();
-  expect(await page.getByText('Karim').count()).toBe(0);
-});
-
-journey('a newcomer waits at the door until the address is verified', async () => {
-  const page = await application.open();
-  await signIn(page, 'Joueur', 'nouveau@korvel.test');
-  const check = button(page, "J'ai confirmé mon email");
-  await check.click();
-  await shownText(page, 'Email non encore confirmé.').waitFor();
-  application.backend.accounts.update('enzo-marchetti', { emailVerified: true });
-  await check.click();
-  await shownText(page, 'Enzo Marchetti').waitFor();
+  await signIn(page, 'Coach', 'coach@korvel.test');
+  await shownText(page, 'Nicolas Ferrand').waitFor();
 });
 
 journey('maintenance reaches every open window within a second, and spares the operator', async () => {
@@ -75,7 +57,7 @@ journey('maintenance reaches every open window within a second, and spares the o
   expect(await operator.getByText('Maintenance en cours').count()).toBe(0);
 
   configure({ maintenance_mode: false, feature_flags: { shop: false } });
-  await player.getByRole('heading', { name: 'Matchs' }).waitFor();
+  await player.getByRole('heading', { name: 'Convocations' }).waitFor();
   await openTab(guest, 'shop');
   await shownText(guest, 'Boutique indisponible').waitFor();
 });

@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib';
 import { until } from '../tests/until';
 import { journey, serveApplication, WIDE } from './browser';
-import { button, shownText, signIn } from './steps';
+import { button, openSignIn, passWelcome, sendSignIn, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -30,13 +30,15 @@ journey('the sign-in form needs neither the fonts nor a late script, and stays w
       await route.fulfill({ response });
     });
   });
-  await signIn(page, 'Joueur', 'joueur@korvel.test');
+  await openSignIn(page, 'Joueur');
+  await sendSignIn(page, 'joueur@korvel.test');
   await shownText(page, 'Pas de réseau. Vérifiez votre connexion.').waitFor();
   expect(weight).toBeGreaterThan(0);
   expect(weight).toBeLessThan(250_000);
 
   await page.unrouteAll();
   await page.keyboard.press('Enter');
+  await passWelcome(page);
   await shownText(page, 'Karim Benali').waitFor();
 });
 

@@ -10,13 +10,32 @@ export const shownText = (page: Page, text: string | RegExp) => page.getByText(t
 
 export const openTab = (page: Page, tab: string) => page.getByTestId(`main-tab-${tab}`).click();
 
-/** From a guest's home: chooses the universe, which opens the form, and sends it. */
-export async function signIn(page: Page, universe: string, email: string, password = demoPassword): Promise<void> {
+export const signInLayer = (page: Page) => page.getByRole('dialog', { name: 'Connexion', exact: true });
+
+/** From a guest's home: choosing a universe opens the form. */
+export async function openSignIn(page: Page, universe: string): Promise<void> {
   await button(page, 'Changer d’univers').click();
   await button(page, new RegExp(`^Korvel ${universe}`)).click();
+}
+
+export async function sendSignIn(page: Page, email: string, password = demoPassword): Promise<void> {
   await page.getByLabel('Email', { exact: true }).fill(email);
-  await page.getByLabel('Mot de passe', { exact: true }).fill(password);
+  await page.getByLabel(/^(Mot de passe|Password)$/).fill(password);
   await page.keyboard.press('Enter');
+}
+
+/** Waits for the end of the welcome, and closes the choice of universes in the shells that offer it. */
+export async function passWelcome(page: Page): Promise<void> {
+  await signInLayer(page).waitFor({ state: 'detached', timeout: 20_000 });
+  const universes = page.locator('[aria-label="Choisissez votre univers"]');
+  if ((await universes.count()) > 0) await universes.getByRole('button', { name: 'Fermer' }).click();
+}
+
+/** All the way from a guest's home into the application. */
+export async function signIn(page: Page, universe: string, email: string, password = demoPassword): Promise<void> {
+  await openSignIn(page, universe);
+  await sendSignIn(page, email, password);
+  await passWelcome(page);
 }
 
 export async function signOut(page: Page): Promise<void> {

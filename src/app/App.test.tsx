@@ -82,7 +82,7 @@ test('a switch of tabs is felt, and the back button leads home and then out', as
   render(<App />);
   await heading('Accueil');
   fireEvent.press(screen.getByTestId('main-tab-matchs'));
-  await heading('Matchs');
+  await heading('Convocations');
   expect(kit.haptics.played).toEqual(['light']);
   act(() => expect(fakeBackButton.press()).toBe(true));
   await heading('Accueil');

@@ -5,10 +5,11 @@ import { waitAtMost } from '@/core/timeLimit';
 import { AuthGreetingProvider } from '@/features/sign-in/AuthGreetingProvider';
 import { LocaleProvider } from '@/i18n/LocaleProvider';
 import { KorvelMotionProvider } from '@/motion/KorvelMotionProvider';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import { loadFonts } from '@/platform/fonts';
 import { getOpeningLink, onLink } from '@/platform/links';
 import { hideSplash, keepSplash } from '@/platform/splash';
-import { referralService } from '@/services/referralService';
+import { savePendingCodeFromUrl } from '@/services/referralPendingCode';
 import { trafficService } from '@/services/trafficService';
 import { AppErrorBoundary } from './AppErrorBoundary';
 import { AppShell } from './AppShell';
@@ -19,6 +20,12 @@ import { ProductLineProvider } from './ProductLineProvider';
 const SPLASH_LIMIT_MS = 2500;
 /** Faces that fail, or take longer than this, leave the system's own. */
 const FONTS_LIMIT_MS = 6000;
+
+// The bundler drops the first branch from a production build, and with it the whole gallery.
+const Root =
+  __DEV__ && globalThis.location?.pathname === '/gallery'
+    ? lazyScreens(() => import('@/features/gallery/GalleryScreen'))('GalleryScreen')
+    : AppShell;
 
 keepSplash();
 
@@ -35,7 +42,7 @@ function useFontsSettled(): boolean {
 function useReferralCapture(): void {
   useEffect(() => {
     const keepCode = (url?: string) => {
-      if (url) referralService.savePendingCodeFromUrl(url).catch(() => undefined);
+      if (url) savePendingCodeFromUrl(url).catch(() => undefined);
     };
     void getOpeningLink().then(keepCode);
     return onLink(keepCode);
@@ -66,7 +73,7 @@ export function App() {
               <ProductLineProvider>
                 <AuthGreetingProvider>
                   <KorvelMotionProvider>
-                    <AppShell />
+                    <Root />
                   </KorvelMotionProvider>
                 </AuthGreetingProvider>
               </ProductLineProvider>

@@ -1,5 +1,5 @@
 import { StatusBar } from 'expo-status-bar';
-import { Fragment, type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { useIsAdmin } from '@/admin/useIsAdmin';
 import { usePlatformConfig, usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import { useAuth } from '@/core/session/useAuth';
@@ -7,24 +7,30 @@ import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { LoadingScreen } from '@/design/LoadingScreen';
 import { colors } from '@/design/tokens';
+import { RetiredRoleScreen } from '@/features/guards/lateGuards';
 import { MaintenanceBlockedScreen } from '@/features/guards/MaintenanceBlockedScreen';
-import { RetiredRoleScreen } from '@/features/guards/RetiredRoleScreen';
 import { LaunchIntroProvider } from '@/features/onboarding/LaunchIntroProvider';
-import { EmailVerificationScreen } from '@/features/sign-in/EmailVerificationScreen';
-import { useTranslation } from '@/i18n/LocaleProvider';
 import { PoleShellTransition } from '@/motion/PoleShellTransition';
 import { lazyScreens } from '@/navigation/lazyScreens';
-import { ParentalScreenTimeBlockedScreen } from '@/poles/parent/ParentalScreenTimeBlockedScreen';
+import { TabNavigationProvider } from '@/navigation/tabNavigation';
+import { WithTexts } from '@/navigation/WithTexts';
 import { useParentalActivityJournal } from '@/poles/parent/useParentalActivityJournal';
 import { useParentalScreenTime } from '@/poles/parent/useParentalScreenTime';
 import { ClosedSupporterScreen } from './ClosedSupporterScreen';
-import { chooseDestination } from './guardChain';
+import { GuestSignInLayer } from './GuestSignInLayer';
+import { chooseDestination, offersUniverses } from './guardChain';
 import { MainLayout } from './MainLayout';
 import { ProfileUnavailableScreen } from './ProfileUnavailableScreen';
 import { useAdminPreview } from './useAdminPreview';
 import { useMainTabs } from './useMainTabs';
 
 const AdminAppShell = lazyScreens(() => import('@/admin/AdminAppShell'))('AdminAppShell');
+const EmailVerificationScreen = lazyScreens(() => import('@/features/sign-in/EmailVerificationScreen'))(
+  'EmailVerificationScreen',
+);
+const ParentalScreenTimeBlockedScreen = lazyScreens(() => import('@/poles/parent/ParentalScreenTimeBlockedScreen'))(
+  'ParentalScreenTimeBlockedScreen',
+);
 const ParentAppShell = lazyScreens(() => import('@/poles/parent/ParentAppShell'))('ParentAppShell');
 const SponsorAppShell = lazyScreens(() => import('@/poles/sponsor/SponsorAppShell'))('SponsorAppShell');
 const SupporterAppShell = lazyScreens(() => import('@/poles/supporter/SupporterAppShell'))('SupporterAppShell');
@@ -38,7 +44,6 @@ export function AppShell() {
   const { isAdmin, claimLoading, emailHint } = useIsAdmin();
   const { config } = usePlatformConfig();
   const isSupporterPoleOpen = usePlatformFeatureFlags().isEnabled('supporter');
-  const { localeReady } = useTranslation();
   const screenTime = useParentalScreenTime(profile);
   const preview = useAdminPreview(isAdmin);
   const tabs = useMainTabs();
@@ -58,7 +63,7 @@ export function AppShell() {
     isOverScreenTime: screenTime.blocked,
     isSupporterPoleOpen,
     parentGuestSupporter: line.parentGuestSupporter,
-    isReady: localeReady && !auth.loading && !line.loading,
+    isReady: !auth.loading && !line.loading,
   });
 
   const { returnParentFromSupporterGuest } = line;
@@ -66,12 +71,6 @@ export function AppShell() {
   useEffect(() => {
     if (mustEndVisit) returnParentFromSupporterGuest().catch(console.warn);
   }, [mustEndVisit, returnParentFromSupporterGuest]);
-
-  const supporterShell = (
-    <LaunchIntroProvider>
-      <SupporterAppShell />
-    </LaunchIntroProvider>
-  );
 
   function shown(): ReactNode {
     switch (destination) {
@@ -93,11 +92,7 @@ export function AppShell() {
       case 'profileUnavailable':
         return <ProfileUnavailableScreen />;
       case 'retiredRole':
-        return (
-          <LaunchIntroProvider>
-            <RetiredRoleScreen />
-          </LaunchIntroProvider>
-        );
+        return <RetiredRoleScreen />;
       case 'screenTime':
         return (
           profile && (
@@ -130,9 +125,13 @@ export function AppShell() {
           </PoleShellTransition>
         );
       case 'visitingParent':
-        return <PoleShellTransition shellKey="supporter">{supporterShell}</PoleShellTransition>;
+        return (
+          <PoleShellTransition shellKey="supporter">
+            <SupporterAppShell />
+          </PoleShellTransition>
+        );
       case 'supporter':
-        return supporterShell;
+        return <SupporterAppShell />;
       case 'supporterClosed':
         return <ClosedSupporterScreen />;
       case 'loading':
@@ -143,10 +142,14 @@ export function AppShell() {
   }
 
   return (
-    <>
+    <TabNavigationProvider value={tabs.navigation}>
       <StatusBar style="light" />
-      {/* Nobody inherits a screen of the last account. */}
-      <Fragment key={profile?.uid}>{shown()}</Fragment>
-    </>
+      <LaunchIntroProvider isSuspended={!offersUniverses(destination)}>
+        <GuestSignInLayer isOpen={tabs.isAuthOverlayOpen && destination !== 'maintenance'} onDismiss={tabs.dismissAuth}>
+          {/* Nobody inherits a screen of the last account. A guest's first texts come with the first script. */}
+          {profile ? <WithTexts key={profile.uid}>{shown()}</WithTexts> : shown()}
+        </GuestSignInLayer>
+      </LaunchIntroProvider>
+    </TabNavigationProvider>
   );
 }

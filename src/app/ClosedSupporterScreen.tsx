@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { FeatureDisabledPanel } from '@/design/FeatureDisabledPanel';
 import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
+import { FeatureDisabledPanel } from '@/features/guards/lateGuards';
 
 export function ClosedSupporterScreen() {
   const { rootStyle } = useThemedScreen();

@@ -1,5 +1,5 @@
-import type { ComponentProps, PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentProps, type PropsWithChildren, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { AdminPreviewBanner } from '@/admin/AdminPreviewBanner';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
@@ -9,23 +9,20 @@ import { useAuth } from '@/core/session/useAuth';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { AppSpaceProvider } from '@/core/spaces/AppSpaceProvider';
-import { FeatureDisabledPanel } from '@/design/FeatureDisabledPanel';
+import { BelowStatusBar } from '@/design/statusBarInset';
 import { KorvelAiChat } from '@/features/assistants/KorvelAiChat';
 import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
 import { KorvelCalendarSyncBridge } from '@/features/events/KorvelCalendarSyncBridge';
+import { FeatureDisabledPanel } from '@/features/guards/lateGuards';
 import { KorvelBrainBridge } from '@/features/home/KorvelBrainBridge';
 import { KorvelNotificationBridge } from '@/features/messages/KorvelNotificationBridge';
-import { LaunchIntroProvider } from '@/features/onboarding/LaunchIntroProvider';
-import { AuthOverlayHost } from '@/features/sign-in/AuthOverlayHost';
 import { resolveMainTabScreen } from '@/features/tabs/resolveMainTabScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { AnimatedTabContent } from '@/motion/AnimatedTabContent';
-import { BottomTabBar } from '@/navigation/BottomTabBar';
-import { isGuestAuthOverlayVisible } from '@/navigation/guestTabs';
-import { lazyScreens } from '@/navigation/lazyScreens';
+import { lazyScreens, prefetchScreens } from '@/navigation/lazyScreens';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { followsTabFlags } from '@/navigation/shellTabs';
-import { TabNavigationProvider, type TabNavigationValue } from '@/navigation/tabNavigation';
+import { TabBarLayout } from '@/navigation/TabBarLayout';
 import { COACH_SITE } from '@/poles/coach/coachSite';
 import { MinorYouthSpaceBridge } from '@/poles/parent/MinorYouthSpaceBridge';
 import { JoueurDashboardOverlayHost } from '@/poles/player/JoueurDashboardOverlayHost';
@@ -50,7 +47,7 @@ function branchOf(role: UserRole | undefined, adminPreviewBypass: boolean): 'clu
   return role === 'coach' ? 'coach' : 'tabs';
 }
 
-function Holders({ navigation, children }: PropsWithChildren<{ navigation: TabNavigationValue }>) {
+function Holders({ children }: PropsWithChildren) {
   const { profile } = useAuth();
   const user = useSessionProfile();
   const { productLine } = useProductLine();
@@ -61,13 +58,9 @@ function Holders({ navigation, children }: PropsWithChildren<{ navigation: TabNa
           <AppSpaceProvider>
             <WomanSpaceDefaults />
             {profile && <MinorYouthSpaceBridge profile={profile} productLine={productLine} />}
-            <TabNavigationProvider value={navigation}>
-              <LaunchIntroProvider>
-                {children}
-                <JoueurShellExtras />
-                <JoueurDashboardOverlayHost />
-              </LaunchIntroProvider>
-            </TabNavigationProvider>
+            {children}
+            <JoueurShellExtras />
+            <JoueurDashboardOverlayHost />
           </AppSpaceProvider>
         </JoueurProgressProvider>
       </PlayerThemeProvider>
@@ -85,8 +78,9 @@ function TabScreen({ tab }: { tab: MainTabKey }) {
   return <Screen />;
 }
 
-function JoueurTabBarSlot(bar: ComponentProps<typeof BottomTabBar>) {
-  return useJoueurGateBlocksTabs() ? null : <BottomTabBar {...bar} />;
+/** A player who has still to pass the age gate gets no bar. */
+function GatedTabBarLayout({ bar, children }: ComponentProps<typeof TabBarLayout>) {
+  return <TabBarLayout bar={useJoueurGateBlocksTabs() ? undefined : bar}>{children}</TabBarLayout>;
 }
 
 interface Props {
@@ -96,8 +90,8 @@ interface Props {
 
 /** The same layout serves guests and those who are signed in. */
 export function MainLayout({ tabs, preview }: Props) {
-  const { navigation, visibleTabs, unreadCount, isGuest, dismissAuth } = tabs;
-  const { activeTab, setActiveTab, pendingAuthIntent } = navigation;
+  const { navigation, visibleTabs, unreadCount } = tabs;
+  const { activeTab, setActiveTab } = navigation;
   const { adminPreviewActive, adminPreviewBypass } = preview;
   const user = useSessionProfile();
   const { productLine, colors } = useProductLine();
@@ -106,9 +100,16 @@ export function MainLayout({ tabs, preview }: Props) {
   const branch = branchOf(user?.role, adminPreviewBypass);
   const hasAssistants = user !== undefined && !isJoueurPoleProductLine(productLine);
   const backgroundColor = branch === 'coach' ? COACH_SITE.bg : colors.background;
+  const bar = { activeTab, onTabPress: setActiveTab, unreadCount, visibleTabs };
+
+  // A first tap on a tab shouldn't wait for the network. Guests are spared the weight.
+  const tabsRole = branch === 'tabs' ? user?.role : undefined;
+  useEffect(() => {
+    if (tabsRole) void prefetchScreens(visibleTabs.map(tab => resolveMainTabScreen(tab, tabsRole, productLine)));
+  }, [tabsRole, visibleTabs, productLine]);
 
   return (
-    <Holders navigation={navigation}>
+    <Holders>
       <SafeAreaView
         key={locale}
         // The banner pads itself for the top inset, and the bars for the bottom one.
@@ -125,42 +126,27 @@ export function MainLayout({ tabs, preview }: Props) {
         )}
         {hasAssistants && <PoleHelpChatbot />}
         {hasAssistants && branch !== 'club' && <KorvelAiChat />}
-        <View style={styles.fill}>
-          <JoueurGateGuard>
-            {branch === 'club' && (
-              <PresidentShellBridgeProvider>
-                <ClubPresidentShellSwitch
-                  activeTab={activeTab}
-                  onTabChange={setActiveTab}
-                  adminPreviewBypass={adminPreviewBypass}
-                />
-              </PresidentShellBridgeProvider>
-            )}
-            {branch === 'coach' && <CoachAppShell activeTab={activeTab} onTabChange={setActiveTab} />}
-            {branch === 'tabs' && (
-              <AnimatedTabContent activeTab={activeTab} tabOrder={visibleTabs}>
-                <TabScreen tab={activeTab} />
-              </AnimatedTabContent>
-            )}
-          </JoueurGateGuard>
-        </View>
-        {branch === 'tabs' && (
-          <JoueurTabBarSlot
-            activeTab={activeTab}
-            onTabPress={setActiveTab}
-            unreadCount={unreadCount}
-            visibleTabs={visibleTabs}
-          />
-        )}
-        {pendingAuthIntent && isGuestAuthOverlayVisible(isGuest, pendingAuthIntent) && (
-          <AuthOverlayHost
-            intent={pendingAuthIntent}
-            signupProductLine={navigation.pendingSignupProductLine}
-            signupInitialRole={navigation.pendingSignupRole}
-            initialPole={navigation.pendingChosenPole}
-            onDismiss={dismissAuth}
-          />
-        )}
+        <GatedTabBarLayout bar={branch === 'tabs' ? bar : undefined}>
+          <BelowStatusBar value>
+            <JoueurGateGuard>
+              {branch === 'club' && (
+                <PresidentShellBridgeProvider>
+                  <ClubPresidentShellSwitch
+                    activeTab={activeTab}
+                    onTabChange={setActiveTab}
+                    adminPreviewBypass={adminPreviewBypass}
+                  />
+                </PresidentShellBridgeProvider>
+              )}
+              {branch === 'coach' && <CoachAppShell activeTab={activeTab} onTabChange={setActiveTab} />}
+              {branch === 'tabs' && (
+                <AnimatedTabContent activeTab={activeTab} tabOrder={visibleTabs}>
+                  <TabScreen tab={activeTab} />
+                </AnimatedTabContent>
+              )}
+            </JoueurGateGuard>
+          </BelowStatusBar>
+        </GatedTabBarLayout>
       </SafeAreaView>
     </Holders>
   );

@@ -1,10 +1,11 @@
 import { type PropsWithChildren, useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
-import { getUserProductLine } from '@/core/lines/lineGate';
+import { getSessionProfile, getUserProductLine } from '@/core/lines/lineGate';
 import { isFemalePlayerPresentation, resolvePlayerSegment } from '@/core/lines/playerSegment';
 import { createActiveLine, isStranded } from '@/core/session/activeLine';
 import { useAuth } from '@/core/session/useAuth';
 import { ProductLineContext } from '@/core/session/useProductLine';
 import { colorsForAuthContext } from '@/design/themes';
+import { IsPlayerContext } from '@/design/useAccent';
 
 export function ProductLineProvider({ children }: PropsWithChildren) {
   const { profile, signOut } = useAuth();
@@ -41,5 +42,10 @@ export function ProductLineProvider({ children }: PropsWithChildren) {
     }),
     [state, line, colors, playerSegment, isSponsorAuthChrome],
   );
-  return <ProductLineContext value={value}>{children}</ProductLineContext>;
+  const isPlayer = profile !== undefined && getSessionProfile(profile, productLine).role === 'player';
+  return (
+    <ProductLineContext value={value}>
+      <IsPlayerContext value={isPlayer}>{children}</IsPlayerContext>
+    </ProductLineContext>
+  );
 }

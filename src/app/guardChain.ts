@@ -20,7 +20,7 @@ export interface Situation {
   isOverScreenTime: boolean;
   isSupporterPoleOpen: boolean;
   parentGuestSupporter: boolean;
-  /** The session, the device's line and the language are all known. */
+  /** The session and the device's line are both known. */
   isReady: boolean;
 }
 
@@ -58,3 +58,8 @@ export function chooseDestination(now: Situation): Destination {
   if (now.profileUnavailable) return 'profileUnavailable';
   return (now.profile && ownPlaceOf(now.profile, now)) ?? (now.isReady ? 'main' : 'loading');
 }
+
+const WITH_UNIVERSES: readonly Destination[] = ['main', 'retiredRole', 'supporter', 'visitingParent'];
+
+/** The choice of universes lies above no other guard or shell. */
+export const offersUniverses = (destination: Destination): boolean => WITH_UNIVERSES.includes(destination);

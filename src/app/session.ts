@@ -13,8 +13,7 @@ import { getActiveProductLineFromStorage } from '@/core/session/storedLine';
 import type { SessionCommands, SessionState } from '@/core/session/useAuth';
 import { createStore, patchStore, type Store } from '@/core/store';
 import { waitAtMost } from '@/core/timeLimit';
-import { userStateStore } from '@/core/userState/userStateStore';
-import { clearPushTokenIfPossible, registerPushTokenIfPossible } from '@/services/pushRegistration';
+import { resetUserState } from '@/core/userState/heldUserState';
 
 /** Neither an animation that never reports its end nor a missing network keeps somebody signed in. */
 export const GOODBYE_LIMIT_MS = 4000;
@@ -62,7 +61,7 @@ function beginVisit(account: Account, holdInSession: Hold) {
 
   async function take(found: User | undefined): Promise<void> {
     const isNewest = startReading();
-    const { migrate } = await loadServices();
+    const { migrate, registerPushTokenIfPossible } = await loadServices();
     const profile = found && (await migrate(found));
     const isRefused =
       profile && !isAdmitted && !profileMatchesActiveLine(profile, await getActiveProductLineFromStorage());
@@ -117,7 +116,8 @@ function beginVisit(account: Account, holdInSession: Hold) {
   async function leave(displayName: string): Promise<void> {
     const goodbye = playAuthGreeting('goodbye', displayName);
     // The token can only be cleared while the account is still signed in.
-    await waitAtMost(GOODBYE_LIMIT_MS, Promise.allSettled([goodbye, clearPushTokenIfPossible(uid)]));
+    const clearing = loadServices().then(({ clearPushTokenIfPossible }) => clearPushTokenIfPossible(uid));
+    await waitAtMost(GOODBYE_LIMIT_MS, Promise.allSettled([goodbye, clearing]));
     if (!hasEnded) await signOutAccount();
   }
 
@@ -155,7 +155,7 @@ export function createSession(): Session {
   let visit: ReturnType<typeof beginVisit> | undefined;
 
   function changeTo(account: Account | null): void {
-    if (visit) userStateStore.reset();
+    if (visit) resetUserState();
     visit?.end();
     visit = account ? beginVisit(account, hold) : undefined;
     hold(account ? arrivalOf(account, state.get().loading) : NOBODY);

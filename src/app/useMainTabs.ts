@@ -23,7 +23,7 @@ export function useMainTabs() {
     [productLine, user, isGuest, flags],
   );
   const barTabs = getMobileRailLayout(productLine, user?.role, visibleTabs).flat ?? [];
-  const { navigation, dismissAuth } = useTabState({ visibleTabs, barTabs });
+  const { navigation, isAuthOverlayOpen, dismissAuth } = useTabState({ visibleTabs, barTabs });
 
   const { count: unreadCount, refresh } = useUnreadMessageCount();
   const isOnMessages = navigation.activeTab === 'messages';
@@ -31,5 +31,5 @@ export function useMainTabs() {
     if (isOnMessages) void refresh();
   }, [isOnMessages, refresh]);
 
-  return { navigation, dismissAuth, visibleTabs, unreadCount, isGuest };
+  return { navigation, isAuthOverlayOpen, dismissAuth, visibleTabs, unreadCount };
 }

@@ -1,11 +1,57 @@
-import { useThemedScreen } from '@/design/useThemedScreen';
+import { useState } from 'react';
+import { FullScreenLayer } from '@/design/FullScreenLayer';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { LanguageSettingControl } from '@/features/language/LanguageSettingControl';
+import type { LegalDocumentId } from '@/features/legal/legalMeta';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { fetchOrTell } from '@/navigation/fetchOrTell';
+import { lateComponent } from '@/navigation/lateComponent';
 import { type ShellAccountLink, ShellAccountSection } from './ShellAccountSection';
 import { useSignOut } from './useSignOut';
 
-/** The account block in the colours of the active line, with its way out. */
-export function AccountMenu({ links }: { links?: readonly ShellAccountLink[] }) {
-  const { text, textMuted, surface, border, error } = useThemedScreen().colors;
+const legalScreen = lateComponent(
+  async () => (await import('@/features/legal/LegalDocumentScreen')).LegalDocumentScreen,
+);
+
+const LEGAL_LINKS = [
+  { id: 'terms', icon: 'document', text: 'legal.terms' },
+  { id: 'privacy', icon: 'lock', text: 'profile.privacy' },
+] as const;
+
+/** The account block in the colours of the active line: the language, the shell's links, the legal texts, the way out. */
+export function AccountMenu({ links = [] }: { links?: readonly ShellAccountLink[] }) {
+  const { t } = useTranslation();
+  const { text, textMuted, surface, border, error } = useThemeColors();
   const signOut = useSignOut();
-  const tone = { foreground: text, muted: textMuted, surface, border, destructive: error };
-  return <ShellAccountSection links={links} onSignOut={signOut} safeBottom={false} tone={tone} />;
+  const [reading, setReading] = useState<{ id: LegalDocumentId; label: string }>();
+  const { Component: LegalScreen } = legalScreen.useArrival(false);
+  const close = () => setReading(undefined);
+
+  const legalLinks = LEGAL_LINKS.map(({ id, icon, text }) => ({
+    key: id,
+    icon,
+    label: t(text),
+    async onPress() {
+      if (await fetchOrTell(legalScreen)) setReading({ id, label: t(text) });
+    },
+  }));
+
+  return (
+    <>
+      <LanguageSettingControl variant="card" />
+      <ShellAccountSection
+        title={t('profile.chapters.account')}
+        links={[...links, ...legalLinks]}
+        signOutLabel={t('profile.logout')}
+        onSignOut={signOut}
+        safeBottom={false}
+        tone={{ foreground: text, muted: textMuted, surface, border, destructive: error }}
+      />
+      {reading && LegalScreen ? (
+        <FullScreenLayer label={reading.label} onRequestClose={close}>
+          <LegalScreen documentId={reading.id} onBack={close} />
+        </FullScreenLayer>
+      ) : null}
+    </>
+  );
 }

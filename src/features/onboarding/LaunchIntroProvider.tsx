@@ -32,9 +32,15 @@ function OpenPicker({ onClose }: { onClose: () => void }) {
   return <UniversePicker current={current} onChoose={pole => choose(pole).catch(console.warn)} onDismiss={onClose} />;
 }
 
+interface Props {
+  /** While what is shown must be seen alone: the choice closes, and doesn't open. */
+  isSuspended?: boolean;
+}
+
 /** Shows the choice of universes above its children when one of them asks for it. */
-export function LaunchIntroProvider({ children }: PropsWithChildren) {
+export function LaunchIntroProvider({ isSuspended = false, children }: PropsWithChildren<Props>) {
   const [isOpen, setOpen] = useState(false);
+  if (isOpen && isSuspended) setOpen(false);
   const [value] = useState(() => ({ openSpacePicker: () => setOpen(true) }));
   return (
     <LaunchIntroContext.Provider value={value}>

@@ -6,6 +6,7 @@ export function GuestSignIn() {
   const { pendingAuthIntent, pendingSignupProductLine, pendingSignupRole } = useTabNavigation();
   return (
     <AuthScreen
+      key={pendingAuthIntent}
       initialIntent={pendingAuthIntent ?? 'login'}
       signupProductLine={pendingSignupProductLine}
       signupInitialRole={pendingSignupRole}

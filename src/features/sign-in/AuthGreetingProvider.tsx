@@ -1,24 +1,17 @@
-import { type PropsWithChildren, useCallback, useEffect, useState } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type AuthGreeting, completeAuthGreeting, registerAuthGreetingListener } from '@/core/session/greeting';
+import { useAuthOptional } from '@/core/session/useAuth';
 import { FullScreenLayer } from '@/design/FullScreenLayer';
-import { KorvelText } from '@/design/KorvelText';
-import { colors, spacing } from '@/design/tokens';
+import { LateSessionReveal, prefetchSessionReveal } from '@/features/onboarding/LateSessionReveal';
+import { AUTH_XP } from './authLook';
 
-/** Long enough to read two words. */
-const GREETING_MS = 900;
-
-function AuthGreetingOverlay({ greeting, onDone }: { greeting: AuthGreeting; onDone: () => void }) {
-  const message = greeting.kind === 'goodbye' ? 'Au revoir' : 'Bienvenue dans cette nouvelle expérience';
+export function AuthGreetingOverlay({ greeting, onDone }: { greeting: AuthGreeting; onDone: () => void }) {
+  const isGoodbye = greeting.kind === 'goodbye';
   return (
-    <FullScreenLayer label={message} onRequestClose={onDone}>
+    <FullScreenLayer label={isGoodbye ? 'Au revoir' : 'Bienvenue'} onRequestClose={onDone}>
       <View style={styles.page}>
-        <KorvelText variant="brand" muted>
-          KORVEL
-        </KorvelText>
-        <KorvelText variant="hero" style={styles.message}>
-          {message}
-        </KorvelText>
+        <LateSessionReveal tone={isGoodbye ? 'goodbye' : 'welcome'} onComplete={onDone} />
       </View>
     </FullScreenLayer>
   );
@@ -26,35 +19,29 @@ function AuthGreetingOverlay({ greeting, onDone }: { greeting: AuthGreeting; onD
 
 /** Shows the greetings that the session asks for above everything, and tells it when one is over. */
 export function AuthGreetingProvider({ children }: PropsWithChildren) {
-  const [greeting, setGreeting] = useState<AuthGreeting>();
-  const end = useCallback(() => {
-    setGreeting(undefined);
-    completeAuthGreeting();
-  }, []);
+  // Counted, so that a greeting which replaces another plays from its start.
+  const [current, setCurrent] = useState<{ greeting: AuthGreeting; count: number }>();
+  useEffect(
+    () => registerAuthGreetingListener(greeting => setCurrent(last => ({ greeting, count: (last?.count ?? 0) + 1 }))),
+    [],
+  );
 
-  useEffect(() => registerAuthGreetingListener(setGreeting), []);
+  const isSignedIn = useAuthOptional()?.profile !== undefined;
   useEffect(() => {
-    if (!greeting) return;
-    const timer = setTimeout(end, GREETING_MS);
-    return () => clearTimeout(timer);
-  }, [greeting, end]);
+    if (isSignedIn) void prefetchSessionReveal();
+  }, [isSignedIn]);
+
+  function end(): void {
+    setCurrent(undefined);
+    completeAuthGreeting();
+  }
 
   return (
     <>
       {children}
-      {greeting && <AuthGreetingOverlay greeting={greeting} onDone={end} />}
+      {current && <AuthGreetingOverlay key={current.count} greeting={current.greeting} onDone={end} />}
     </>
   );
 }
 
-const styles = StyleSheet.create({
-  page: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing.md,
-    padding: spacing.xl,
-    backgroundColor: colors.background,
-  },
-  message: { textAlign: 'center' },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AUTH_XP.black } });

@@ -72,3 +72,11 @@ test('a sign-out that fails says so and can be tried again', async () => {
   await press('Utiliser un autre compte');
   expect(onSignOut).toHaveBeenCalledTimes(2);
 });
+
+test('a first send that is refused starts no wait', async () => {
+  markVerificationEmailResend('lea');
+  open(jest.fn().mockRejectedValue(new AuthEmailSendError(AUTH_RATE_LIMIT_MESSAGE)));
+  await pass(0);
+  screen.getByText(AUTH_RATE_LIMIT_MESSAGE);
+  screen.getByRole('button', { name: 'Renvoyer l’email', disabled: false });
+});

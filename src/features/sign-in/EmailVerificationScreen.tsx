@@ -1,11 +1,12 @@
-import { StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
 import { KorvelText } from '@/design/KorvelText';
-import { MessageScreen } from '@/design/MessageScreen';
-import { spacing } from '@/design/tokens';
+import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { AuthLink } from './components/AuthLink';
+import { AuthPrimaryButton } from './kit/AuthPrimaryButton';
 import { type EmailVerificationCommands, useEmailVerification } from './useEmailVerification';
 
 const COPY = {
@@ -31,35 +32,78 @@ export function EmailVerificationScreen({ uid, email, variant = 'default', ...co
   const verification = useEmailVerification(uid, commands);
   const { message, cooldown, isResent, isAutoSending } = verification;
   const { subtitle, body } = COPY[variant];
+  const mustWait = cooldown > 0 || isAutoSending;
   return (
-    <MessageScreen icon="mail" title="Vérifiez votre email" message={subtitle}>
-      <KorvelText variant="section" style={[styles.text, styles.email]}>
-        {email}
-      </KorvelText>
-      <KorvelText muted style={[styles.text, styles.body]}>
-        {body}
-      </KorvelText>
-      {message ? <KorvelErrorBanner message={message} onDismiss={verification.clearMessage} /> : null}
-      {(isResent || isAutoSending) && (
-        <KorvelText role="status" variant="caption" style={[styles.text, { color: colors.success }]}>
-          {isResent ? 'Email renvoyé. Vérifiez vos spams si besoin.' : 'Envoi de l’e-mail de confirmation en cours…'}
+    <SafeAreaView style={[styles.screen, { backgroundColor: colors.background }]}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <View style={[styles.disc, { backgroundColor: colors.accent }]}>
+          <Icon name="mail" size={40} color={colors.brandInverse} />
+        </View>
+        <KorvelText variant="title" accessibilityRole="header" style={[styles.text, styles.title]}>
+          Vérifiez votre email
         </KorvelText>
-      )}
-      <KorvelButton label="J'ai confirmé mon email" loading={verification.isChecking} onPress={verification.check} />
-      <KorvelButton
-        label={cooldown > 0 ? `Renvoyer l’email (${cooldown}s)` : 'Renvoyer l’email'}
-        variant="secondary"
-        loading={verification.isResending}
-        disabled={cooldown > 0 || isAutoSending}
-        onPress={verification.resend}
-      />
-      <AuthLink label="Utiliser un autre compte" disabled={verification.isSigningOut} onPress={verification.signOut} />
-    </MessageScreen>
+        <KorvelText style={styles.text}>
+          {`${subtitle}\n`}
+          <KorvelText style={[styles.bold, { color: colors.text }]}>{email}</KorvelText>
+        </KorvelText>
+        <KorvelText muted style={styles.text}>
+          {body}
+        </KorvelText>
+        {message ? <KorvelErrorBanner message={message} onDismiss={verification.clearMessage} /> : null}
+        {(isResent || isAutoSending) && (
+          <KorvelText role="status" variant="caption" style={[styles.text, { color: colors.success }]}>
+            {isResent ? 'Email renvoyé. Vérifiez vos spams si besoin.' : 'Envoi de l’e-mail de confirmation en cours…'}
+          </KorvelText>
+        )}
+        <AuthPrimaryButton
+          label="J'ai confirmé mon email"
+          variant="solid"
+          loading={verification.isChecking}
+          onPress={verification.check}
+        />
+        <KorvelButton
+          label={cooldown > 0 ? `Renvoyer l’email (${cooldown}s)` : 'Renvoyer l’email'}
+          variant="secondary"
+          loading={verification.isResending}
+          disabled={mustWait}
+          onPress={verification.resend}
+          style={mustWait && styles.waiting}
+        />
+        <Pressable
+          accessibilityRole="button"
+          disabled={verification.isSigningOut}
+          onPress={() => verification.signOut()}
+          style={styles.link}
+        >
+          <KorvelText style={styles.bold}>Utiliser un autre compte</KorvelText>
+        </Pressable>
+      </ScrollView>
+    </SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: {
+    flexGrow: 1,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    gap: spacing.md,
+    width: '100%',
+    maxWidth: 468,
+    padding: 24,
+  },
+  disc: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 72,
+    height: 72,
+    borderRadius: radius.pill,
+  },
+  title: { marginTop: spacing.sm, fontSize: 24, fontWeight: '900' },
   text: { textAlign: 'center' },
-  email: { marginTop: -spacing.lg }, // it ends the sentence above
-  body: { marginBottom: spacing.sm },
+  bold: { fontWeight: '700' },
+  waiting: { opacity: 0.7 },
+  link: { alignSelf: 'center', justifyContent: 'center', minHeight: TOUCH_TARGET },
 });

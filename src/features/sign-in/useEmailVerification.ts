@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { getAuthErrorMessage, isEmailRateLimit } from '@/core/auth/authErrors';
 import { consumeVerificationEmailAutoResend } from '@/core/auth/resendMarks';
-import { now } from '@/core/time';
 import { useOnce } from '@/core/useOnce';
+import { useCooldown } from './useCooldown';
 
 const COOLDOWN_SECONDS = 60;
 const RATE_LIMIT_COOLDOWN_SECONDS = 300;
@@ -12,19 +12,6 @@ export interface EmailVerificationCommands {
   onCheckVerified: () => Promise<boolean>;
   onResend: () => Promise<void>;
   onSignOut: () => void | Promise<void>;
-}
-
-/** It goes by the clock: timers stand still while the person is in their mail application. */
-function useCooldown(): [secondsLeft: number, start: (seconds: number) => void] {
-  const [{ end, left }, setCooldown] = useState({ end: 0, left: 0 });
-  const isRunning = left > 0;
-  useEffect(() => {
-    if (!isRunning) return;
-    const tick = () => setCooldown({ end, left: Math.max(0, Math.round((end - now().getTime()) / 1000)) });
-    const timer = setInterval(tick, 1000);
-    return () => clearInterval(timer);
-  }, [end, isRunning]);
-  return [left, seconds => setCooldown({ end: now().getTime() + seconds * 1000, left: seconds })];
 }
 
 export function useEmailVerification(uid: string, { onCheckVerified, onResend, onSignOut }: EmailVerificationCommands) {
@@ -38,7 +25,6 @@ export function useEmailVerification(uid: string, { onCheckVerified, onResend, o
       await command();
     } catch (failure) {
       setMessage(getAuthErrorMessage(failure, fallback));
-      if (isEmailRateLimit(failure)) startCooldown(RATE_LIMIT_COOLDOWN_SECONDS);
     }
   }
 
@@ -49,12 +35,18 @@ export function useEmailVerification(uid: string, { onCheckVerified, onResend, o
     startCooldown(COOLDOWN_SECONDS);
   }
 
+  const sendAgain = () =>
+    send().catch(failure => {
+      if (isEmailRateLimit(failure)) startCooldown(RATE_LIMIT_COOLDOWN_SECONDS);
+      throw failure;
+    });
+
   const [check, isChecking] = useOnce(() =>
     attempt(async () => {
       if (!(await onCheckVerified())) setMessage('Email non encore confirmé. Ouvrez le lien reçu puis réessayez.');
     }, 'Impossible de vérifier le statut. Réessayez.'),
   );
-  const [resend, isResending] = useOnce(() => attempt(send, 'Envoi impossible. Réessayez dans quelques minutes.'));
+  const [resend, isResending] = useOnce(() => attempt(sendAgain, 'Envoi impossible. Réessayez dans quelques minutes.'));
   const [sendFirst, isAutoSending] = useOnce(() =>
     attempt(send, 'Premier envoi impossible. Utilisez « Renvoyer l’email » dans quelques minutes.'),
   );

@@ -1,51 +1,84 @@
 import { useEffect, useState } from 'react';
 import { getAuthErrorMessage } from '@/core/auth/authErrors';
 import { loadAuthService } from '@/core/auth/loadAuthService';
-import { useAuth } from '@/core/session/useAuth';
 import { useOnce } from '@/core/useOnce';
+import { prefetchSessionReveal } from '@/features/onboarding/LateSessionReveal';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { korvelHaptics } from '@/motion/haptics';
 import { type LoginFieldErrors, validateLoginFields } from './loginRules';
+import type { SavedCredentials } from './quickLogin/savedAuth';
+import { useAuthQuickLogin } from './quickLogin/useAuthQuickLogin';
 
-export function useLoginForm() {
-  const { refreshProfile } = useAuth();
+export type LoginFormState = ReturnType<typeof useLoginForm>;
+
+/** Signing in by password, typed or taken from the vault. */
+export function useLoginForm(onSignedIn: () => void) {
+  const { t } = useTranslation();
+  const quickLogin = useAuthQuickLogin();
   const [fields, setFields] = useState({ email: '', password: '' });
   const [fieldErrors, setFieldErrors] = useState<LoginFieldErrors>({});
   const [message, setMessage] = useState<string>();
 
-  // The service arrives while the person types.
+  const { savedEmail } = quickLogin;
+  useEffect(() => {
+    if (savedEmail) setFields(typed => ({ ...typed, email: typed.email || savedEmail }));
+  }, [savedEmail]);
+
+  // What comes after the form arrives while the person types.
   const hasBegun = fields.email !== '';
   useEffect(() => {
-    if (hasBegun) loadAuthService().catch(() => undefined);
+    if (hasBegun) void Promise.allSettled([loadAuthService(), prefetchSessionReveal()]);
   }, [hasBegun]);
 
-  const [handleLogin, isSigningIn] = useOnce(async () => {
-    const errors = validateLoginFields(fields.email, fields.password);
+  function clearErrors(): void {
+    setMessage(undefined);
+    setFieldErrors({});
+  }
+
+  const [handleLogin, isSigningIn] = useOnce(async (saved?: SavedCredentials) => {
+    const { email, password } = saved ?? fields;
+    const errors = saved ? {} : validateLoginFields(email, password);
     setFieldErrors(errors);
     if (errors.email || errors.password) return;
     setMessage(undefined);
     try {
-      await (await loadAuthService()).signIn(fields.email, fields.password);
-      korvelHaptics.confirm();
-      await refreshProfile(); // the form stays busy until the session takes its place
+      await (await loadAuthService()).signIn(email, password);
     } catch (failure) {
       korvelHaptics.error();
-      setMessage(getAuthErrorMessage(failure));
+      return setMessage(getAuthErrorMessage(failure));
     }
+    // What came from the vault is there already, and writing it would ask for the finger again.
+    if (!saved) await quickLogin.persistAfterLogin(email, password);
+    onSignedIn();
+    korvelHaptics.confirm();
+  });
+
+  const [handleBiometricLogin, isBiometricBusy] = useOnce(async () => {
+    clearErrors();
+    const saved = await quickLogin.performBiometricLogin();
+    if (!saved) return;
+    setFields(typed => ({ ...typed, email: saved.email }));
+    await handleLogin(saved);
   });
 
   return {
+    quickLogin,
+    email: fields.email,
     /** What the input of this name is given. */
     field: (name: keyof typeof fields) => ({
       value: fields[name],
-      error: fieldErrors[name],
+      error: fieldErrors[name] && t(fieldErrors[name]),
       onChangeText(text: string) {
         setFields(before => ({ ...before, [name]: text }));
         setFieldErrors(before => ({ ...before, [name]: undefined }));
       },
     }),
     message,
-    clearMessage: () => setMessage(undefined),
+    setMessage,
+    clearErrors,
     handleLogin,
     isSigningIn,
+    handleBiometricLogin,
+    isBiometricBusy,
   };
 }

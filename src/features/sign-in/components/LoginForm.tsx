@@ -1,84 +1,80 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
-import type { CarouselPole } from '@/core/lines/carouselPoles';
-import { KorvelButton } from '@/design/KorvelButton';
-import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
-import { KorvelText } from '@/design/KorvelText';
-import { spacing } from '@/design/tokens';
-import { useUniverse } from '@/features/onboarding/useUniverse';
-import { LOGIN_COPY } from '../loginRules';
-import { useLoginForm } from '../useLoginForm';
-import { AuthInput } from './AuthInput';
-import { AuthLink } from './AuthLink';
-import { ChosenUniverse } from './ChosenUniverse';
+import { type ReactNode, useRef } from 'react';
+import type { TextInput } from 'react-native';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { lateComponent } from '@/navigation/lateComponent';
+import { AuthButton } from '../kit/AuthButton';
+import { AuthError } from '../kit/AuthError';
+import { AuthHeading } from '../kit/AuthHeading';
+import { AuthInput } from '../kit/AuthInput';
+import { AuthLink } from '../kit/AuthLink';
+import type { LoginCopy } from '../loginCopy';
+import { AuthRememberRow } from '../quickLogin/AuthRememberRow';
+import type { LoginFormState } from '../useLoginForm';
+import { EMAIL_FIELD } from './emailField';
+
+// No browser ever shows it.
+const quickButton = lateComponent(() =>
+  import('../quickLogin/AuthBiometricButton').then(({ AuthBiometricButton }) => AuthBiometricButton),
+);
 
 interface Props {
-  initialPole?: CarouselPole;
-  onSignup: () => void;
+  form: LoginFormState;
+  copy: LoginCopy;
+  onForgotPassword: () => void;
+  /** The other ways in, below the main button. */
+  children?: ReactNode;
 }
 
-export function LoginForm({ initialPole, onSignup }: Props) {
-  const { field, message, clearMessage, handleLogin, isSigningIn } = useLoginForm();
-  const { current, enter } = useUniverse();
+export function LoginForm({ form, copy, onForgotPassword, children }: Props) {
+  const { t } = useTranslation();
+  const { quickLogin, field, handleLogin, isSigningIn } = form;
+  const { canQuickLogin, savedEmail, biometricLabel } = quickLogin;
+  const { Component: QuickButton } = quickButton.useArrival(canQuickLogin);
   const passwordInput = useRef<TextInput>(null);
-  // It changes the wording and grants nothing.
-  const [isAdminMode, setAdminMode] = useState(initialPole === 'admin');
-  const pole = isAdminMode ? 'admin' : current;
-  const copy = LOGIN_COPY[pole];
-
-  function choose(chosen: CarouselPole) {
-    clearMessage();
-    setAdminMode(chosen === 'admin');
-    enter(chosen).catch(console.warn);
-  }
-
   return (
     <>
-      <View style={styles.heading}>
-        <KorvelText variant="eyebrow">{copy.kicker}</KorvelText>
-        <KorvelText variant="hero" accessibilityRole="header">
-          {copy.title}
-        </KorvelText>
-        <KorvelText muted>{copy.subtitle}</KorvelText>
-      </View>
-      <View>
-        {message ? <KorvelErrorBanner message={message} onDismiss={clearMessage} /> : null}
-        <ChosenUniverse pole={pole} disabled={isSigningIn} onChoose={choose} />
-      </View>
+      <AuthHeading kicker={copy.kicker} title={copy.title} subtitle={copy.subtitle} />
+      <AuthError message={form.message} onDismiss={() => form.setMessage(undefined)} />
+      {QuickButton && canQuickLogin && savedEmail ? (
+        <QuickButton
+          email={savedEmail}
+          biometricLabel={biometricLabel}
+          loading={form.isBiometricBusy || isSigningIn}
+          onPress={form.handleBiometricLogin}
+        />
+      ) : null}
       <AuthInput
+        {...EMAIL_FIELD}
         {...field('email')}
-        label="Email"
-        icon="mail"
-        placeholder="vous@exemple.fr"
-        inputMode="email"
-        autoComplete="email"
-        textContentType="username"
+        label={t('auth.email')}
         enterKeyHint="next"
-        blurOnSubmit={false}
         onSubmitEditing={() => passwordInput.current?.focus()}
       />
       <AuthInput
         {...field('password')}
         ref={passwordInput}
-        label="Mot de passe"
+        label={t('auth.password')}
         icon="lock"
         placeholder="••••••••"
         secureToggle
+        autoCapitalize="none"
         autoComplete="current-password"
         textContentType="password"
         enterKeyHint="go"
         blurOnSubmit={false}
         onSubmitEditing={() => handleLogin()}
       />
-      <KorvelButton label={copy.button} loading={isSigningIn} onPress={handleLogin} style={styles.submit} />
-      {!isAdminMode && (
-        <AuthLink leading="Nouveau sur Korvel ?" label="Créer un compte" disabled={isSigningIn} onPress={onSignup} />
-      )}
+      <AuthRememberRow
+        rememberMe={quickLogin.rememberMe}
+        onRememberMeChange={quickLogin.setRememberMe}
+        biometricEnabled={quickLogin.biometricEnabled}
+        onBiometricChange={quickLogin.setBiometricEnabled}
+        biometricLabel={biometricLabel}
+        biometricAvailable={quickLogin.biometricAvailable}
+      />
+      <AuthLink label={t('auth.forgotPassword')} align="right" muted onPress={onForgotPassword} />
+      <AuthButton label={copy.button} loading={isSigningIn} onPress={handleLogin} />
+      {children}
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  heading: { gap: spacing.sm },
-  submit: { minHeight: 52, marginTop: spacing.sm },
-});

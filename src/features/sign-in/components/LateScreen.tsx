@@ -1,0 +1,34 @@
+import { LoadingScreen } from '@/design/LoadingScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { FETCH_FAILED } from '@/navigation/FetchFailedScreen';
+import type { lateComponent } from '@/navigation/lateComponent';
+import { AUTH_XP } from '../authLook';
+import { AuthBackButton } from '../kit/AuthBackButton';
+import { AuthButton } from '../kit/AuthButton';
+import { AuthExperienceShell } from '../kit/AuthExperienceShell';
+import { AuthHeading } from '../kit/AuthHeading';
+
+interface Props<ScreenProps> {
+  screen: ReturnType<typeof lateComponent<ScreenProps>>;
+  props: ScreenProps;
+  onBack: () => void;
+}
+
+/** A screen above the form that is fetched when it opens. The way back stays open while it fails to come. */
+export function LateScreen<ScreenProps extends object>({ screen, props, onBack }: Props<ScreenProps>) {
+  const { t } = useTranslation();
+  const { Component, failed } = screen.useArrival(true);
+  if (Component) return <Component {...props} />;
+  return (
+    <AuthExperienceShell brandCopy={false} toolbar={<AuthBackButton onPress={onBack} />}>
+      {failed ? (
+        <>
+          <AuthHeading large title={FETCH_FAILED.title} subtitle={FETCH_FAILED.message} />
+          <AuthButton label={t('common.retry')} onPress={screen.fetch} />
+        </>
+      ) : (
+        <LoadingScreen background={AUTH_XP.black} color={AUTH_XP.gold} />
+      )}
+    </AuthExperienceShell>
+  );
+}

@@ -1,0 +1,16 @@
+import { BRAND } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { AuthButton } from '../kit/AuthButton';
+import { AuthHeading } from '../kit/AuthHeading';
+import { AuthLink } from '../kit/AuthLink';
+
+export function SignupTeaser({ onSignup, onLogin }: { onSignup: () => void; onLogin: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <AuthHeading title={t('auth.experience.signupTitle')} subtitle={t('auth.experience.signupSub')} />
+      <AuthButton label={t('auth.signupCta', { brand: BRAND.name })} onPress={onSignup} />
+      <AuthLink leading={t('auth.alreadyMember')} label={t('auth.login')} align="center" onPress={onLogin} />
+    </>
+  );
+}

@@ -1,0 +1,29 @@
+/** Whether this build can sign in with Google, and as which client. The sign-in form asks, so it stays small. */
+import { Platform } from 'react-native';
+import { connection } from '@/core/backend/app';
+import { googleClientIds } from '@/core/settings';
+import { isDevelopmentClient } from '@/platform/device';
+
+export interface GoogleAuthRequestConfig {
+  webClientId: string;
+  androidClientId: string;
+  iosClientId?: string;
+}
+
+/** The local backend has a page in Google's place, which takes any client. */
+const LOCAL_IDS = { webClientId: 'web', androidClientId: 'android', iosClientId: 'ios', fallbackClientId: '' };
+
+export const getGoogleOAuthEnv = (): typeof googleClientIds => (connection().local ? LOCAL_IDS : googleClientIds);
+
+export function getGoogleAuthRequestConfig(): GoogleAuthRequestConfig | undefined {
+  const ids = getGoogleOAuthEnv();
+  const webClientId = ids.webClientId.trim();
+  const androidClientId = ids.androidClientId.trim();
+  const iosClientId = ids.iosClientId.trim() || ids.fallbackClientId.trim() || undefined;
+  if (isDevelopmentClient() || !webClientId || !androidClientId) return undefined;
+  // Google leads back to an iPhone only through a client of that kind.
+  if (Platform.OS === 'ios' && !iosClientId) return undefined;
+  return { webClientId, androidClientId, iosClientId };
+}
+
+export const isGoogleAuthConfigured = (): boolean => getGoogleAuthRequestConfig() !== undefined;

@@ -1,0 +1,55 @@
+/** All that follows a press of Google's button. It is fetched while the button is shown. */
+import { AuthLinkPasswordRequiredError, AuthNeedsProfileError, getAuthErrorMessage } from '@/core/auth/authErrors';
+import { loadAuthService } from '@/core/auth/loadAuthService';
+import type { GoogleAuthRequestConfig } from './googleOAuth';
+import { type GoogleRequest, prepareGoogleRequest, promptGoogle, resolveGoogleIdToken } from './googleRequest';
+
+export interface SocialProfile {
+  email: string;
+  displayName?: string;
+}
+
+export interface GoogleOutcomes {
+  onSuccess: () => void | Promise<void>;
+  /** The account is signed in, and has no record yet. */
+  onNeedsProfile: (profile: SocialProfile) => void;
+  onLinkPasswordRequired: (request: AuthLinkPasswordRequiredError) => void | Promise<void>;
+  onError: (text: string) => void;
+}
+
+const NO_TOKEN =
+  'Connexion Google incomplète. Vérifiez la configuration de connexion Google dans les paramètres de l’application.';
+
+function explainPromptError(message: string): string {
+  if (/redirect|uri/i.test(message))
+    return 'Redirection Google refusée. Vérifiez EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID, puis recompilez l’application.';
+  if (/access_denied/i.test(message)) return 'Connexion Google refusée.';
+  if (/unknown reason|authorization attempt/i.test(message))
+    return 'Connexion Google interrompue. Le client OAuth doit être de type iOS, pour l’identifiant de cette application ; recompilez-la ensuite.';
+  return message || 'Connexion Google annulée.';
+}
+
+async function signInWithGoogle(request: GoogleRequest, outcomes: GoogleOutcomes): Promise<void> {
+  try {
+    const result = await promptGoogle(request);
+    if (result.type === 'dismiss') return;
+    if (result.type === 'error') return outcomes.onError(explainPromptError(result.message));
+    const token = await resolveGoogleIdToken(result, request);
+    if (!token) return outcomes.onError(NO_TOKEN);
+    await (await loadAuthService()).signInWithGoogleIdToken(token);
+    await outcomes.onSuccess();
+  } catch (failure) {
+    if (failure instanceof AuthNeedsProfileError)
+      outcomes.onNeedsProfile({ email: failure.email, displayName: failure.displayName });
+    else if (failure instanceof AuthLinkPasswordRequiredError) await outcomes.onLinkPasswordRequired(failure);
+    else outcomes.onError(getAuthErrorMessage(failure));
+  }
+}
+
+/** It never fails: whatever happens is one of the outcomes, or the person has closed the page. */
+export type GoogleAttempt = (outcomes: GoogleOutcomes) => Promise<void>;
+
+export async function prepareGoogleAttempt(config: GoogleAuthRequestConfig): Promise<GoogleAttempt> {
+  const request = await prepareGoogleRequest(config);
+  return outcomes => signInWithGoogle(request, outcomes);
+}

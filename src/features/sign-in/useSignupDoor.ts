@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import type { AuthIntent } from '@/navigation/tabNavigation';
+import type { LoginFormState } from './useLoginForm';
+
+/** An account that Google knows and that has no record here yet. */
+interface SocialProfile {
+  email: string;
+  displayName?: string;
+}
+
+interface Door {
+  mode: 'login' | 'signupTeaser';
+  isOpen: boolean;
+  socialProfile?: SocialProfile;
+}
+
+const AT_LOGIN: Door = { mode: 'login', isOpen: false };
+
+/** The ways from the sign-in screen to the sign-up and back, as far as the operators keep registration open. */
+export function useSignupDoor(
+  intent: AuthIntent,
+  isAdminMode: boolean,
+  { setMessage, clearErrors }: Pick<LoginFormState, 'setMessage' | 'clearErrors'>,
+) {
+  const { isEnabled, disabledCopy } = usePlatformFeatureFlags();
+  const isRegistrationOpen = isEnabled('registration_open');
+  const closedMessage = disabledCopy('registration_open').message;
+  const [door, setDoor] = useState<Door>(
+    intent === 'signup' && isRegistrationOpen && !isAdminMode ? { mode: 'signupTeaser', isOpen: true } : AT_LOGIN,
+  );
+
+  const [wasRegistrationOpen, setWasRegistrationOpen] = useState(isRegistrationOpen);
+  if (wasRegistrationOpen !== isRegistrationOpen) {
+    setWasRegistrationOpen(isRegistrationOpen);
+    if (!isRegistrationOpen) setDoor(AT_LOGIN);
+  }
+
+  function open(socialProfile?: SocialProfile): void {
+    clearErrors();
+    setDoor(({ mode }) => ({ mode, isOpen: true, socialProfile }));
+  }
+
+  return {
+    ...door,
+    isRegistrationOpen,
+    openSignup(): void {
+      if (isAdminMode) return;
+      if (isRegistrationOpen) open();
+      else setDoor({ mode: 'signupTeaser', isOpen: false });
+    },
+    openSignupFor(socialProfile: SocialProfile): void {
+      if (isAdminMode) setMessage('Accès administrateur non autorisé pour ce compte.');
+      else if (isRegistrationOpen) open(socialProfile);
+      else setMessage(closedMessage);
+    },
+    backToLogin(): void {
+      clearErrors();
+      setDoor(AT_LOGIN);
+    },
+  };
+}
