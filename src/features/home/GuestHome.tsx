@@ -6,7 +6,7 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
-import { KorvelConfigNotice } from '@/features/configuration/KorvelConfigNotice';
+import { LateConfigNotice } from '@/features/configuration/LateConfigNotice';
 import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
 import { usePendingTargetOf } from '@/features/panes/usePendingTargetOf';
 import { useTabNavigation } from '@/navigation/tabNavigation';
@@ -35,7 +35,7 @@ export function GuestHome() {
         <KorvelText style={styles.promise}>{brand.shortTagline}</KorvelText>
       </View>
       <View style={styles.group}>
-        {configured ? null : <KorvelConfigNotice compact blockingOnly />}
+        {configured ? null : <LateConfigNotice compact blockingOnly />}
         <KorvelButton label="Se connecter" onPress={() => openAuth('login')} />
         <KorvelButton variant="secondary" label="Changer d’univers" onPress={() => openSpacePicker()} />
       </View>

@@ -1,7 +1,9 @@
 import { useAuth } from '@/core/session/useAuth';
 import { LoadingScreen } from '@/design/LoadingScreen';
-import { TabPane } from '@/features/panes/TabPane';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import { GuestHome } from './GuestHome';
+
+const TabPane = lazyScreens(async () => ({ TabPane: (await import('@/features/panes/TabPane')).TabPane }))('TabPane');
 
 export function HomeScreen() {
   const { profile, loading } = useAuth();

@@ -1,15 +1,23 @@
+import { useState } from 'react';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import { getErrorMessage } from '@/core/errors';
+import { useAuth } from '@/core/session/useAuth';
 import { useProductLine } from '@/core/session/useProductLine';
 import { AccountMenu } from '@/features/account/AccountMenu';
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
+import { TeamEventDetailScreen } from '@/features/events/eventScreens';
 import { Pane } from '@/features/panes/Pane';
 import { ShellFrame } from '@/features/panes/ShellFrame';
+import { ScreenStack } from '@/motion/ScreenStack';
 import { showMessage } from '@/platform/dialog';
+import { ChildrenConvocations } from './ChildrenConvocations';
 
 export function ParentAppShell() {
   const { isEnabled } = usePlatformFeatureFlags();
   const { openParentSupporterGuest } = useProductLine();
+  const { profile } = useAuth();
+  const [eventId, openEvent] = useState<string>();
+  const closeEvent = () => openEvent(undefined);
   const visitSupporters: ShellAccountLink = {
     key: 'supporter',
     icon: 'swap-horizontal',
@@ -24,13 +32,19 @@ export function ParentAppShell() {
   };
   return (
     <ShellFrame>
-      <Pane
-        title="Espace Parent"
-        icon="people"
-        text="Vous suivrez ici votre enfant : son agenda, ses trajets, ses messages et son temps d’écran."
+      <ScreenStack
+        pushed={eventId ? <TeamEventDetailScreen eventId={eventId} onBack={closeEvent} /> : undefined}
+        onBack={closeEvent}
       >
-        <AccountMenu links={[visitSupporters]} />
-      </Pane>
+        <Pane
+          title="Espace Parent"
+          icon="people"
+          text="Vous suivrez ici votre enfant : son agenda, ses trajets, ses messages et son temps d’écran."
+        >
+          {profile && <ChildrenConvocations parent={profile} onOpenEvent={openEvent} />}
+          <AccountMenu links={[visitSupporters]} />
+        </Pane>
+      </ScreenStack>
     </ShellFrame>
   );
 }

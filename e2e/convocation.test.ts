@@ -1,0 +1,120 @@
+/** From a coach's convocation to the roll call, with everybody on a phone of their own. PICTURES=docs keeps pictures. */
+import { availableParallelism, loadavg } from 'node:os';
+import { join } from 'node:path';
+import type { Locator, Page } from 'playwright-core';
+import { demoPassword } from '../backend/demo/accounts.ts';
+import { person, playersIn, uid } from '../backend/demo/people.ts';
+import { journey, serveApplication } from './browser';
+import { button, openTab, shownText, signIn } from './steps';
+
+const application = serveApplication();
+
+// Four browsers sign in here, and may share their processors with other journeys.
+jest.setTimeout(240_000);
+const PATIENCE_MS = 60_000;
+
+const TITLE = 'Entraînement · U15';
+
+async function phoneOf(name: string, universe: string): Promise<Page> {
+  const { accounts } = application.backend;
+  const { email } = person(name);
+  if (!accounts.find(email)) accounts.create({ uid: uid(name), email, password: demoPassword, emailVerified: true });
+  const page = await application.open(undefined, async fresh => fresh.setDefaultTimeout(PATIENCE_MS));
+  await signIn(page, universe, email);
+  return page;
+}
+
+/** On the matchs tab, with its list read. */
+async function convocationsOf(name: string, universe: string): Promise<Page> {
+  const page = await phoneOf(name, universe);
+  await shownText(page, name).waitFor();
+  await openTab(page, 'matchs');
+  await page.getByRole('group').filter({ visible: true }).first().waitFor();
+  return page;
+}
+
+const created = () => application.backend.records.list('team_events').filter(({ data }) => data.title === TITLE);
+const stored = () => created()[0]?.data ?? {};
+const cardOn = (page: Page) => page.getByRole('group', { name: TITLE });
+const onCard = (page: Page, name: string | RegExp) => cardOn(page).getByRole('button', { name, exact: true });
+
+/** A second, stretched by as much as the machine has more work than processors. */
+const oneSecond = () => 1000 * Math.max(1, (loadavg()[0] ?? 0) / availableParallelism());
+
+/** Timed from the server's stamp to the page's own clock, so that steering the browsers doesn't count. */
+async function seesAtOnce(page: Page, text: string, act: () => Promise<void>): Promise<void> {
+  expect(await page.getByText(text).count()).toBe(0);
+  const watching = page.waitForFunction(wanted => document.body.textContent?.includes(wanted) && Date.now(), text, {
+    polling: 20,
+  });
+  const [seen] = await Promise.all([watching, act()]);
+  expect(Number(await seen.jsonValue()) - Number(stored().updated_at)).toBeLessThan(oneSecond());
+}
+
+async function picture(name: string, subject: Locator): Promise<void> {
+  if (!process.env.PICTURES) return;
+  const page = subject.page();
+  await page.waitForTimeout(10_000); // until passing notices have gone
+  await subject.evaluate(element => {
+    element.style.scrollMarginTop = '24px';
+    element.scrollIntoView();
+  });
+  await page.screenshot({ path: join(process.env.PICTURES, `convocation-${name}.png`) });
+}
+
+journey('a coach convokes a team, sees each family answer at once, and calls the roll', async () => {
+  const [coach, noah, yanis, parent] = await Promise.all([
+    convocationsOf('Olivier Brissac', 'Coach'),
+    convocationsOf('Noah Gaudry', 'Joueur'),
+    convocationsOf('Yanis Haddad', 'Joueur'),
+    phoneOf('Claire Mercadier', 'Parent'),
+  ]);
+  await button(parent, 'Lucas Mercadier').click();
+  await parent.getByRole('group').first().waitFor();
+
+  // Title, day, hour, town and team are filled in: three taps would do.
+  await button(coach, 'Créer une convocation').click();
+  await button(coach, /^Entraînement, /).click();
+  await coach.getByLabel('Heure (14:00)').fill('18h30');
+  await coach.getByLabel('Lieu (stade, adresse…)').fill('Stade des Tilleuls');
+  await shownText(coach, '4 joueur(s) · 1 équipe(s)').waitFor();
+  await picture('create', shownText(coach, 'PARTICIPANTS'));
+  await button(coach, 'Créer et convoquer').click();
+  await shownText(coach, 'En attente : 4').waitFor();
+  expect(created()).toHaveLength(1);
+  expect(stored().invitee_uids).toEqual(expect.arrayContaining(playersIn('as-valserre-u15').map(player => player.uid)));
+
+  await cardOn(noah).getByText('18:30').waitFor();
+  await picture('answer', shownText(noah, 'Convocations'));
+  await seesAtOnce(coach, 'Présent : 1', () => onCard(noah, 'Oui').click());
+  await cardOn(noah).getByText('Présent').waitFor();
+
+  await cardOn(yanis).getByText(TITLE).click();
+  await button(yanis, 'Absent').click();
+  await yanis.getByLabel("Motif d'absence (optionnel)").fill('Brevet blanc');
+  await seesAtOnce(coach, 'Brevet blanc', () => button(yanis, "Confirmer l'absence").click());
+
+  await onCard(parent, 'Enfant en retard').click();
+  await cardOn(parent).getByLabel('Message optionnel').fill('Bouchons sur la rocade');
+  await picture('late', cardOn(parent));
+  await seesAtOnce(coach, 'Retard < 10 min : 1', () => onCard(parent, 'Moins de 10 min').click());
+  await shownText(parent, 'Le coach a été prévenu (enfant en retard).').waitFor();
+
+  const marks = [
+    ['Noah Gaudry', 'Présent', 'present'],
+    ['Lucas Mercadier', 'Retard', 'late'],
+    ['Yanis Haddad', 'Excusé', 'excused'],
+  ] as const;
+  for (const [name, label] of marks) {
+    await button(coach, `${name} : ${label}`).click();
+    await coach.getByRole('button', { name: `${name} : ${label}`, pressed: true }).waitFor();
+  }
+  await picture('attendance', shownText(coach, 'Lucas Mercadier'));
+  expect(stored().attendance_marks).toEqual(Object.fromEntries(marks.map(([name, , mark]) => [uid(name), mark])));
+  expect(stored().rsvps).toEqual({
+    'noah-gaudry': 'yes',
+    'yanis-haddad': 'no',
+    'lucas-mercadier': 'late_under_10',
+    'mael-prigent': 'pending',
+  });
+});

@@ -1,0 +1,180 @@
+import { type PropsWithChildren, type ReactElement, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { canManageConvocations } from '@/core/roles';
+import { useAuth } from '@/core/session/useAuth';
+import { accentInk } from '@/design/colour';
+import { Icon } from '@/design/Icon';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { perTheme } from '@/design/perTheme';
+import { ScreenBackButton } from '@/design/ScreenBackButton';
+import { ScreenHeader } from '@/design/ScreenHeader';
+import { isSubScreenShellEnabled } from '@/design/subScreenShell';
+import { TabScreenShell } from '@/design/TabScreenShell';
+import { radius, spacing } from '@/design/tokens';
+import { useThemeColors, useThemedScreen } from '@/design/useThemedScreen';
+import { useSectionIntelligence } from '@/features/home/brain/useSectionIntelligence';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { StaggerReveal } from '@/motion/StaggerReveal';
+import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
+import { useDetectionEvents } from '@/services/dashboard/useDetectionEvents';
+import { countRsvpYes } from '@/services/events/eventRules';
+import { formatCalendarDate } from '@/services/seasonCalendar';
+import { ReadFailedBanner } from './components/ReadFailedBanner';
+import { CreateTeamEventScreen, TeamEventDetailScreen } from './eventScreens';
+
+const TITLE = 'Journées détection';
+const LAST_STAGGERED = 8;
+
+type DetectionView = { name: 'list' | 'create' } | { name: 'detail'; eventId: string };
+
+function DetectionCard({ event, onPress }: { event: TeamEvent; onPress: () => void }) {
+  const styles = stylesFor(useThemeColors());
+  return (
+    <PressableSpring accessibilityRole="button" haptic onPress={onPress} style={styles.card}>
+      <KorvelText variant="section">{event.title}</KorvelText>
+      <KorvelText>{formatCalendarDate(event.starts_at)}</KorvelText>
+      <KorvelText variant="caption">{`${event.city} · ${event.organizer_name}`}</KorvelText>
+      {event.categories.length > 0 && <KorvelText variant="caption">{event.categories.join(' · ')}</KorvelText>}
+      {event.max_participants ? (
+        <KorvelText
+          variant="caption"
+          accent
+        >{`${countRsvpYes(event)} / ${event.max_participants} inscrits`}</KorvelText>
+      ) : null}
+    </PressableSpring>
+  );
+}
+
+function Frame({
+  forStaff,
+  count,
+  onBack,
+  children,
+}: PropsWithChildren<{ forStaff: boolean; count: number; onBack: () => void }>) {
+  const { rootStyle } = useThemedScreen();
+  if (forStaff)
+    return (
+      <TabScreenShell
+        flat
+        caption="Scouting"
+        title={TITLE}
+        subtitle={`${count} session(s) à venir`}
+        left={<ScreenBackButton onPress={onBack} />}
+      >
+        {children}
+      </TabScreenShell>
+    );
+  return (
+    <View style={rootStyle}>
+      <ScreenHeader
+        centered
+        title={TITLE}
+        subtitle="Journées de scouting intégrées à votre calendrier Korvel"
+        onBack={onBack}
+      />
+      {children}
+    </View>
+  );
+}
+
+/** The coming detection days: players register in an event's detail, coaches and clubs organize new ones. */
+export function DetectionEventsScreen({ onBack }: { onBack: () => void }) {
+  const { profile } = useAuth();
+  const { colors, productLine } = useThemedScreen();
+  const { events, loading, error, refresh } = useDetectionEvents();
+  useSectionIntelligence('matchs', profile, productLine, { openMatches: events.length });
+  const [view, setView] = useState<DetectionView>({ name: 'list' });
+  const mayOrganize = canManageConvocations(profile);
+  const forStaff = isSubScreenShellEnabled(profile, 'staff');
+  const styles = stylesFor(colors);
+  const brand = accentInk(colors.brand);
+
+  const open = (eventId: string) => setView({ name: 'detail', eventId });
+  function openCreated(eventId: string) {
+    void refresh();
+    open(eventId);
+  }
+  function close() {
+    if (view.name === 'detail') void refresh();
+    setView({ name: 'list' });
+  }
+  function pushed(): ReactElement | undefined {
+    if (view.name === 'detail')
+      return <TeamEventDetailScreen key={view.eventId} eventId={view.eventId} onBack={close} />;
+    if (view.name === 'create' && mayOrganize)
+      return <CreateTeamEventScreen defaultType="detection" onBack={close} onCreated={openCreated} />;
+  }
+  function cardOf(event: TeamEvent, index: number) {
+    const card = <DetectionCard key={event.id} event={event} onPress={() => open(event.id)} />;
+    if (!forStaff) return card;
+    return (
+      <StaggerReveal key={event.id} index={Math.min(index, LAST_STAGGERED)}>
+        {card}
+      </StaggerReveal>
+    );
+  }
+
+  return (
+    <ScreenStack pushed={pushed()} onBack={close}>
+      <Frame forStaff={forStaff} count={events.length} onBack={onBack}>
+        <ScrollView contentContainerStyle={styles.column}>
+          <View style={styles.banner}>
+            <Icon name="football" size={28} color={brand} />
+            <View style={styles.bannerTexts}>
+              <KorvelText variant="section">Scouting Korvel</KorvelText>
+              <KorvelText variant="caption">
+                Journées de détection reliées à votre calendrier. Inscrivez-vous ou organisez une session pour votre
+                club.
+              </KorvelText>
+            </View>
+          </View>
+          {mayOrganize && (
+            <KorvelButton icon="add" label="Organiser une détection" onPress={() => setView({ name: 'create' })} />
+          )}
+          {loading && <ActivityIndicator color={brand} />}
+          <ReadFailedBanner error={error} onRetry={refresh} />
+          {events.map(cardOf)}
+          {events.length === 0 && !loading && error === undefined && (
+            <KorvelText muted style={styles.empty}>
+              Aucune détection programmée. Les clubs et organisateurs peuvent en créer une.
+            </KorvelText>
+          )}
+        </ScrollView>
+      </Frame>
+    </ScreenStack>
+  );
+}
+
+const stylesFor = perTheme(({ brandSoft, surface, border }) =>
+  StyleSheet.create({
+    column: {
+      alignSelf: 'center',
+      gap: spacing.md,
+      width: '100%',
+      maxWidth: 720,
+      padding: spacing.lg,
+      paddingBottom: TAB_BAR_CONTENT_INSET,
+    },
+    banner: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.md,
+      padding: spacing.lg,
+      borderRadius: radius.lg,
+      backgroundColor: brandSoft,
+    },
+    bannerTexts: { flex: 1, gap: spacing.xs },
+    card: {
+      gap: spacing.xs,
+      padding: spacing.lg,
+      borderWidth: 1,
+      borderColor: border,
+      borderRadius: radius.lg,
+      backgroundColor: surface,
+    },
+    empty: { padding: spacing.xl, textAlign: 'center' },
+  }),
+);

@@ -1,0 +1,68 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { KorvelText } from '@/design/KorvelText';
+import { useThemedScreen } from '@/design/useThemedScreen';
+import { StaggerReveal } from '@/motion/StaggerReveal';
+import { AttendanceRow } from './components/AttendanceRow';
+import { EventRows } from './components/EventRows';
+import { ReadFailedBanner } from './components/ReadFailedBanner';
+import { useAttendanceMarks } from './useAttendanceMarks';
+import { useLiveEvent } from './useLiveEvent';
+import { usePlayerNames } from './usePlayerNames';
+
+const MAX_HEIGHT = 320;
+/** The rows after these lie below the list's edge, and would only come late. */
+const STAGGERED_ROWS = 12;
+
+interface Props {
+  event: TeamEvent;
+  profile: User;
+  /** Shows the buttons; whether a mark is taken is the service's decision. */
+  isStaff: boolean;
+  /** After each mark, for a screen that doesn't follow the event itself. */
+  onUpdated?: () => void;
+}
+
+/** Every invitee with their answer and mark, kept current, and the staff's roll call. */
+export function EventAttendancePanel(props: Props) {
+  const live = useLiveEvent(props.event.id);
+  const event = (live.status === 'ready' && live.event) || props.event;
+  return <Invitees key={event.id} {...props} event={event} />;
+}
+
+function Invitees({ event, profile, isStaff, onUpdated }: Props) {
+  const { isWoman } = useThemedScreen();
+  const { names, error, retry } = usePlayerNames(event.invitee_uids);
+  const { underWay, record } = useAttendanceMarks(event.id, profile, onUpdated);
+
+  if (event.invitee_uids.length === 0)
+    return (
+      <KorvelText muted>
+        {isWoman ? 'Aucune joueuse convoquée sur cet événement.' : 'Aucun joueur convoqué sur cet événement.'}
+      </KorvelText>
+    );
+  return (
+    <View>
+      <ReadFailedBanner error={error} onRetry={retry} />
+      <EventRows>
+        <ScrollView nestedScrollEnabled style={styles.list}>
+          {event.invitee_uids.map((uid, index) => (
+            <StaggerReveal key={uid} index={Math.min(index, STAGGERED_ROWS)} delayStep={40}>
+              <AttendanceRow
+                event={event}
+                uid={uid}
+                name={names.has(uid) ? names.get(uid) || uid.slice(0, 8) : '…'}
+                isFirst={index === 0}
+                markUnderWay={underWay[uid]}
+                onMark={isStaff ? mark => record(uid, mark) : undefined}
+              />
+            </StaggerReveal>
+          ))}
+        </ScrollView>
+      </EventRows>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { maxHeight: MAX_HEIGHT } });

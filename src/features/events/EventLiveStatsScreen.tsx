@@ -1,0 +1,118 @@
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import type { LiveAction, LiveActionKind } from '@/core/records/eventMatch';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { LIVE_ACTION_LABELS } from '@/services/events/eventLabels';
+import { EventChip } from './components/EventChip';
+import { EventInput } from './components/EventInput';
+import { EventPage, EventPageFailed, EventPageLoading, EventSection } from './components/EventPage';
+import { EventRow, EventRows } from './components/EventRows';
+import { ReadFailedBanner } from './components/ReadFailedBanner';
+import { formatReportValidation } from './convocationTexts';
+import { timelineOf } from './liveStatsRules';
+import { useLiveEvent } from './useLiveEvent';
+import { useLiveStats } from './useLiveStats';
+
+const ACTION_KINDS: LiveActionKind[] = ['goal', 'assist', 'yellow_card', 'red_card', 'sub_in', 'sub_out'];
+
+/** Staff record a match action by action and, once its report is validated, carry it into the season's totals. */
+export function EventLiveStatsScreen({ eventId, onBack }: { eventId: string; onBack: () => void }) {
+  const live = useLiveEvent(eventId);
+  const heading = { title: 'Live Stats', onBack };
+  if (live.status === 'loading') return <EventPageLoading {...heading} />;
+  if (live.status === 'failed') return <EventPageFailed {...heading} error={live.error} onRetry={live.retry} />;
+  return (
+    <EventPage {...heading} notice={<ReadFailedBanner error={live.error} onRetry={live.retry} />}>
+      <Recorder event={live.event} />
+    </EventPage>
+  );
+}
+
+function Recorder({ event }: { event: TeamEvent | undefined }) {
+  const colors = useThemeColors();
+  const { playerLabel, choice, minute, setMinute, addAction, applyStats, isBusy, isReadOnly } = useLiveStats(event);
+  const timeline = timelineOf(event?.live_actions);
+  const validatedAt = event?.match_report_finalized_at;
+  const isLeftToApply = timeline.length > 0 && !event?.stats_applied_at;
+  return (
+    <>
+      <KorvelText muted>Saisie en direct des actions. Alimente le CV foot après validation.</KorvelText>
+      {validatedAt && (
+        <KorvelText style={{ color: colors.warningText }}>
+          {`${formatReportValidation(validatedAt)} Édition verrouillée.`}
+        </KorvelText>
+      )}
+      <EventSection title={playerLabel}>
+        <ReadFailedBanner error={choice.error} onRetry={choice.retry} />
+        <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.players}>
+          {choice.players.map(({ uid, name }) => (
+            <EventChip key={uid} label={name} chosen={uid === choice.chosen?.uid} onPress={() => choice.choose(uid)} />
+          ))}
+          {choice.isLoading && <ActivityIndicator accessibilityLabel="Chargement" color={colors.accent} />}
+        </ScrollView>
+        <EventInput
+          accessibilityLabel="Minute"
+          placeholder="Minute (ex. 67)"
+          inputMode="numeric"
+          value={minute}
+          onChangeText={setMinute}
+        />
+        <View style={styles.actions}>
+          {ACTION_KINDS.map(kind => (
+            <EventChip
+              key={kind}
+              large
+              label={LIVE_ACTION_LABELS[kind]}
+              disabled={isBusy || isReadOnly}
+              onPress={() => addAction(kind)}
+              style={styles.action}
+            />
+          ))}
+        </View>
+      </EventSection>
+      <EventSection title="Timeline">
+        <Timeline actions={timeline} />
+      </EventSection>
+      {isLeftToApply && validatedAt && (
+        <KorvelButton label="Appliquer aux stats saison" disabled={isBusy || isReadOnly} onPress={applyStats} />
+      )}
+      {isLeftToApply && !validatedAt && (
+        <KorvelText muted>Validez le rapport pour appliquer les stats saison.</KorvelText>
+      )}
+      {event?.stats_applied_at && (
+        <KorvelText style={{ color: colors.success }}>Stats saison déjà appliquées.</KorvelText>
+      )}
+    </>
+  );
+}
+
+function Timeline({ actions }: { actions: LiveAction[] }) {
+  if (actions.length === 0) return <KorvelText muted>Aucune action enregistrée.</KorvelText>;
+  return (
+    <EventRows>
+      {actions.map(({ id, minute, type, player_uid, player_name }, index) => (
+        // Two phones can stamp an action in the same millisecond.
+        <EventRow key={`${id}/${type}/${player_uid}`} isFirst={index === 0}>
+          <KorvelText accent style={styles.minute}>{`${minute}'`}</KorvelText>
+          <KorvelText style={styles.kind}>{LIVE_ACTION_LABELS[type]}</KorvelText>
+          <KorvelText muted style={styles.player}>
+            {player_name}
+          </KorvelText>
+        </EventRow>
+      ))}
+    </EventRows>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The padding leaves room for the focus ring, which the row would cut.
+  players: { gap: spacing.sm, padding: 2 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  action: { flexGrow: 1, flexBasis: '40%' },
+  minute: { minWidth: 36, fontWeight: '800' },
+  kind: { fontWeight: '700' },
+  player: { flex: 1, textAlign: 'right' },
+});

@@ -1,0 +1,120 @@
+import { StyleSheet, View } from 'react-native';
+import type { RsvpAnswer } from '@/core/records/teamEvent';
+import { Icon } from '@/design/Icon';
+import { KorvelText } from '@/design/KorvelText';
+import { radius, spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
+import { isLateRsvp, type LateIntent } from '@/services/events/eventRules';
+import type { LateKind } from '@/services/events/lateTexts';
+import { EventChip } from './components/EventChip';
+import { EventInput } from './components/EventInput';
+import { type LateReporter, useLateReport } from './useLateReport';
+
+const CHOICES: readonly { intent: LateIntent; label: string }[] = [
+  { intent: 'under_10', label: 'Moins de 10 min' },
+  { intent: 'over_10', label: '10 min ou plus' },
+  { intent: 'unknown', label: 'Je ne sais pas encore' },
+];
+
+const PANELS: Record<LateKind, { hint: string; example: string }> = {
+  arrival: {
+    hint: 'Le coach sera notifié immédiatement.',
+    example: 'Message optionnel (ex. j’arrive dans 15 min)',
+  },
+  pickup: {
+    hint: 'Le coach sera notifié immédiatement (récupération).',
+    example: 'Message optionnel (ex. embouteillage, 15 min)',
+  },
+};
+
+export interface LateReportControlProps extends LateReporter {
+  currentRsvp?: RsvpAnswer;
+  /** A parent can report a late pickup unless this is false. */
+  enablePickupLate?: boolean;
+  /** Without the hint line. */
+  compact?: boolean;
+}
+
+/** Tells the staff that a player will arrive late, or that a parent will be late to collect them. */
+export function LateReportControl(props: LateReportControlProps) {
+  // "coach prévenu" must not stay when the screen turns to another child or event.
+  return <Control key={`${props.eventId}/${props.playerUid}`} {...props} />;
+}
+
+function Control({ currentRsvp, enablePickupLate = true, compact, ...reporter }: LateReportControlProps) {
+  const { openPanel, toggle, message, setMessage, isPickupReported, submit, isBusy } = useLateReport(reporter);
+  const { reportedByParent } = reporter;
+  const isLate = currentRsvp !== undefined && isLateRsvp(currentRsvp);
+
+  const opener = (kind: LateKind, label: string) => (
+    <EventChip label={openPanel === kind ? 'Fermer' : label} onPress={() => toggle(kind)} />
+  );
+  const pickup = isPickupReported ? (
+    <Reported text="Récupération · coach prévenu" />
+  ) : (
+    opener('pickup', 'Je suis en retard pour le récupérer')
+  );
+  return (
+    <View style={styles.column}>
+      {isLate && <Reported text={`Enfant · ${RSVP_STATUS_LABELS[currentRsvp]}`} />}
+      {/* Somebody else may report the lateness while the panel is open; it can still be closed then. */}
+      {(!isLate || openPanel === 'arrival') &&
+        opener('arrival', reportedByParent ? 'Enfant en retard' : 'Je vais être en retard')}
+      {reportedByParent && enablePickupLate && pickup}
+      {openPanel && (
+        <>
+          {!compact && <KorvelText variant="caption">{PANELS[openPanel].hint}</KorvelText>}
+          <View style={styles.choices}>
+            {CHOICES.map(({ intent, label }) => (
+              <EventChip
+                key={intent}
+                label={label}
+                busy={isBusy}
+                disabled={isBusy}
+                onPress={() => submit(intent, openPanel)}
+                style={styles.choice}
+              />
+            ))}
+          </View>
+          <EventInput
+            accessibilityLabel="Message optionnel"
+            placeholder={PANELS[openPanel].example}
+            value={message}
+            onChangeText={setMessage}
+            editable={!isBusy}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+function Reported({ text }: { text: string }) {
+  const colors = useThemeColors();
+  return (
+    <View role="status" style={[styles.pill, { backgroundColor: colors.warningBg, borderColor: colors.warning }]}>
+      <Icon name="time" size={16} color={colors.warningText} />
+      <KorvelText variant="caption" style={[styles.pillText, { color: colors.warningText }]}>
+        {text}
+      </KorvelText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: spacing.sm },
+  choices: { flexDirection: 'row', gap: spacing.sm },
+  choice: { flex: 1, paddingHorizontal: spacing.xs },
+  pill: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+    borderWidth: 1,
+    borderRadius: radius.pill,
+  },
+  pillText: { flexShrink: 1, fontWeight: '700' },
+});

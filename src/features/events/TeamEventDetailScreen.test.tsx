@@ -1,0 +1,177 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { inClub } from '@tests/clubs';
+import { storeEvent } from '@tests/events';
+import { childOf } from '@tests/families';
+import { startKit } from '@tests/kit';
+import { button, press, showInSession, told } from '@tests/session';
+import { fakeBackButton } from '@/platform/backButton.fake';
+import { fakeShares } from '@/platform/share.fake';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { TeamEventDetailScreen } from './TeamEventDetailScreen';
+
+const kit = startKit();
+
+const REFUSED = 'Accès refusé aux données. Réessayez ou contactez le support.';
+const NO_NETWORK = 'Pas de réseau. Vérifiez votre connexion.';
+const REASON = "Motif d'absence (optionnel)";
+
+const stored = () => kit.backend.records.get('team_events/e');
+const open = (onBack = () => {}) => showInSession(<TeamEventDetailScreen eventId="e" onBack={onBack} />);
+
+async function openAsInvitee() {
+  const player = await kit.signIn('player');
+  storeEvent(kit, 'e', { invitee_uids: [player.uid] });
+  await open();
+  await screen.findByText('Séance U13');
+  return player;
+}
+
+describe('an invitee', () => {
+  it('answers in one tap, and sees nothing of the organizer’s', async () => {
+    const { uid } = await openAsInvitee();
+    await press('Présent');
+    await screen.findByRole('button', { name: 'Présent', selected: true, disabled: false });
+    expect(stored()).toMatchObject({ rsvps: { [uid]: 'yes' } });
+    expect(screen.queryByText('Réponses')).toBeNull();
+  });
+
+  it('keeps the reason being typed through a change by somebody else and a failure', async () => {
+    const { uid } = await openAsInvitee();
+    await press('Absent');
+    fireEvent.changeText(screen.getByLabelText(REASON), ' Examen ');
+    kit.backend.records.update('team_events/e', { title: 'Séance avancée' });
+    await screen.findByText('Séance avancée');
+    expect(stored()?.rsvps).toEqual({});
+
+    kit.failWrite('team_events');
+    await press("Confirmer l'absence");
+    await told('Erreur', REFUSED);
+    kit.repair();
+    await press('Absent');
+    await screen.findByText('Votre motif : Examen');
+    await waitFor(() => expect(screen.queryByLabelText(REASON)).not.toBeOnTheScreen());
+    expect(stored()).toMatchObject({ rsvps: { [uid]: 'no' } });
+  });
+
+  it('registers for a detection day once a place is free', async () => {
+    await kit.signIn('player');
+    storeEvent(kit, 'e', { event_type: 'detection', max_participants: 1, rsvps: { other: 'late_unknown' } });
+    await open();
+    await press("S'inscrire à la détection");
+    await told('Erreur', 'Places complètes pour cette détection.');
+    kit.backend.records.update('team_events/e', { max_participants: 2 });
+    await screen.findByText('1 / 2 places confirmées');
+    await press("S'inscrire à la détection");
+    await screen.findByText('2 / 2 places confirmées');
+    expect(screen.queryByText("S'inscrire à la détection")).toBeNull();
+    await screen.findByRole('button', { name: 'Présent', disabled: false });
+  });
+});
+
+describe('the organizer', () => {
+  it('sees reasons and lateness arrive, and calls the roll', async () => {
+    const coach = await kit.signIn('coach', inClub('lyon'));
+    const [player, parent] = [await kit.phone('player', { display_name: 'Inès' }), await kit.phone('parent')];
+    const child = await kit.person('player', { ...childOf(parent), display_name: 'Léa' });
+    const rsvps = { [player.uid]: 'pending', [child.uid]: 'pending' };
+    storeEvent(kit, 'e', { organizer_uid: coach.uid, invitee_uids: Object.keys(rsvps), rsvps });
+    await open();
+    await screen.findByText('En attente : 2');
+
+    await act(() => player.run(() => teamEventsService.updateRsvpWithReason('e', player.uid, 'no', 'Entorse')));
+    await screen.findByText('🔴 Absent · Entorse');
+    const report = { reportedByParent: true, playerName: 'Léa' };
+    await act(() => parent.run(() => teamEventsService.reportLate('e', child.uid, 'over_10', report)));
+    await screen.findByText(/^🟠 Retard ≥ 10 min · Retard signalé par le parent de Léa/);
+    expect(screen.getByText('Retard ≥ 10 min : 1')).toBeTruthy();
+    expect(screen.queryByText(/^Relancer/)).toBeNull();
+
+    await press('Léa : Présent');
+    await screen.findByText('Pointage : present');
+    expect(screen.getByText('Présent : 1')).toBeTruthy();
+    await waitFor(() => expect(kit.notifications.shown.at(-1)).toMatchObject({ title: 'Présent' }));
+  });
+
+  it('reminds once for a double tap, and shares', async () => {
+    const coach = await kit.signIn('coach');
+    const invitee_uids = [(await kit.person('player')).uid, (await kit.person('player')).uid];
+    storeEvent(kit, 'e', { organizer_uid: coach.uid, invitee_uids });
+    await open();
+    const remind = await screen.findByRole('button', { name: 'Relancer (2)' });
+    act(() => {
+      fireEvent.press(remind);
+      fireEvent.press(remind);
+    });
+    await told('Relance envoyée', '2 joueurs relancés par notification.');
+    await screen.findByText(/^Dernière relance : /);
+    expect(kit.dialogs.shown).toHaveLength(1);
+    await press('Partager');
+    expect(fakeShares.shared).toMatchObject([{ message: expect.stringContaining('2 réponse(s) en attente.') }]);
+  });
+
+  it('locks and unlocks the report, and hears when that fails', async () => {
+    const coach = await kit.signIn('coach');
+    storeEvent(kit, 'e', { organizer_uid: coach.uid, stats_applied_at: new Date() });
+    await open();
+    await press('Valider et verrouiller le rapport');
+    await screen.findByText(/^Rapport validé le \d\d\/\d\d\/\d{4}\.$/);
+    kit.failWrite('team_events');
+    await press('Déverrouiller le rapport');
+    await told('Erreur', REFUSED);
+    kit.repair();
+    await press('Déverrouiller le rapport');
+    await screen.findByRole('button', { name: 'Valider et verrouiller le rapport', disabled: false });
+  });
+
+  it('who isn’t staff can only open the line-up of a validated report, and comes back by the back button', async () => {
+    const { uid } = await kit.signIn('player');
+    storeEvent(kit, 'e', { organizer_uid: uid, match_report_finalized_at: new Date() });
+    await open();
+    await screen.findByText('Lecture seule (rapport validé)');
+    expect(button(/^Live Stats/)).toBeDisabled();
+    expect(screen.queryByText('Déverrouiller le rapport')).toBeNull();
+    await press(/^Composition/);
+    await press('Enregistrer la compo');
+    await told('Erreur', 'Le rapport de match est verrouillé.');
+    act(() => void fakeBackButton.press());
+    await screen.findByText('Réponses');
+    await waitFor(() => expect(screen.queryByText('Système')).not.toBeOnTheScreen());
+  });
+});
+
+describe('an event that can’t be shown', () => {
+  it('is said to be gone as soon as it is deleted', async () => {
+    await openAsInvitee();
+    kit.backend.records.delete('team_events/e');
+    await screen.findByText('Événement introuvable.');
+  });
+
+  it('leaves the screen of somebody who is no longer invited', async () => {
+    await openAsInvitee();
+    kit.backend.records.update('team_events/e', { invitee_uids: [] });
+    await screen.findByText('Vous n’êtes pas convoqué à cet événement.');
+    expect(screen.queryByText('Séance U13')).toBeNull();
+  });
+
+  it('stays with a warning while the network is lost', async () => {
+    await openAsInvitee();
+    await act(() => kit.goOffline());
+    await screen.findByText(NO_NETWORK);
+    expect(screen.getByText('Séance U13')).toBeTruthy();
+    await act(() => kit.goOnline());
+    await waitFor(() => expect(screen.queryByText(NO_NETWORK)).not.toBeOnTheScreen());
+  });
+
+  it('is neither called missing nor taken from the device’s copy without a network', async () => {
+    await openAsInvitee();
+    await act(() => kit.goOffline());
+    const onBack = jest.fn();
+    screen.rerender(<TeamEventDetailScreen key="anew" eventId="e" onBack={onBack} />);
+    await screen.findByText(NO_NETWORK);
+    expect(screen.queryByText('Séance U13')).toBeNull();
+    await press('Retour');
+    expect(onBack).toHaveBeenCalled();
+    await act(() => kit.goOnline());
+    await screen.findByText('Séance U13');
+  });
+});

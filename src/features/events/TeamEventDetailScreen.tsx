@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { isRefusal } from '@/core/backend/failures';
+import type { TeamEventLineup } from '@/core/records/eventMatch';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { useAuth } from '@/core/session/useAuth';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { EventCarpoolPanel } from '@/features/carpool/EventCarpoolPanel';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { NOT_INVITED } from '@/services/events/eventAccess';
+import { AnswerBlock } from './components/AnswerBlock';
+import { EventBox } from './components/EventBox';
+import { EventFacts } from './components/EventFacts';
+import { EventPage, EventPageFailed, EventPageLoading } from './components/EventPage';
+import { type EventTool, OrganizerBlock } from './components/OrganizerBlock';
+import { ReadFailedBanner } from './components/ReadFailedBanner';
+import { EventLineupScreen } from './EventLineupScreen';
+import { EventLiveStatsScreen } from './EventLiveStatsScreen';
+import { viewerOf } from './eventViewer';
+import { splitLineup } from './lineupRules';
+import { useConvocationCommands } from './useConvocationCommands';
+import { useLiveEvent } from './useLiveEvent';
+
+const TOOLS = { lineup: EventLineupScreen, live: EventLiveStatsScreen };
+
+interface Props {
+  eventId: string;
+  onBack: () => void;
+}
+
+/** One convocation, kept current: invitees answer it, and its organizer follows the answers up to the roll call. */
+export function TeamEventDetailScreen({ eventId, onBack }: Props) {
+  const live = useLiveEvent(eventId);
+  const heading = { title: 'Événement', onBack };
+  if (live.status === 'loading') return <EventPageLoading title="Convocation" onBack={onBack} />;
+  if (live.status === 'failed') {
+    const error = isRefusal(live.error) ? new Error(NOT_INVITED) : live.error;
+    return <EventPageFailed {...heading} error={error} onRetry={live.retry} />;
+  }
+  if (!live.event)
+    return (
+      <EventPage {...heading}>
+        <KorvelText muted>Événement introuvable.</KorvelText>
+      </EventPage>
+    );
+  return <Convocation event={live.event} error={live.error} onRetry={live.retry} onBack={onBack} />;
+}
+
+function Convocation(props: { event: TeamEvent; error: unknown; onRetry: () => void; onBack: () => void }) {
+  const { event, error, onRetry, onBack } = props;
+  const { profile, isAdmin } = useAuth();
+  const viewer = viewerOf(event, profile, isAdmin);
+  const commands = useConvocationCommands(event);
+  const [tool, setTool] = useState<EventTool>();
+  const Tool = tool && TOOLS[tool];
+  const closeTool = () => setTool(undefined);
+
+  return (
+    <ScreenStack pushed={Tool && <Tool eventId={event.id} onBack={closeTool} />} onBack={closeTool}>
+      <EventPage title="Convocation" onBack={onBack} notice={<ReadFailedBanner error={error} onRetry={onRetry} />}>
+        <EventFacts event={event} />
+        {profile && viewer.seesCarpool && (
+          <EventCarpoolPanel event={event} profile={profile} isStaff={viewer.isStaff} />
+        )}
+        {event.lineup && <LineupSummary lineup={event.lineup} />}
+        {profile && viewer.isOrganizer && (
+          <OrganizerBlock event={event} profile={profile} viewer={viewer} commands={commands} onOpen={setTool} />
+        )}
+        {profile && viewer.mayAnswer && <AnswerBlock event={event} profile={profile} commands={commands} />}
+        {viewer.mayRegister && (
+          <KorvelButton
+            label="S'inscrire à la détection"
+            disabled={commands.isBusy}
+            onPress={() => commands.handleRsvp('yes')}
+          />
+        )}
+      </EventPage>
+    </ScreenStack>
+  );
+}
+
+function LineupSummary({ lineup }: { lineup: TeamEventLineup }) {
+  const { starters, substitutes } = splitLineup(lineup.slots);
+  return (
+    <EventBox icon="shirt" title={`Composition · ${lineup.formation}`}>
+      <KorvelText variant="caption">{`${starters.length} titulaires · ${substitutes.length} remplaçants`}</KorvelText>
+    </EventBox>
+  );
+}

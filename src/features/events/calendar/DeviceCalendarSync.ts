@@ -1,0 +1,50 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { bestEffort } from '@/core/bestEffort';
+import type { ProductLine } from '@/core/lines/productLines';
+import type { User } from '@/core/records/user';
+import { roleAmong } from '@/core/roles';
+import { useAuth } from '@/core/session/useAuth';
+import { useAppTheme } from '@/core/session/useProductLine';
+import { now } from '@/core/time';
+import type { CalendarEntity } from '@/features/home/brain/calendarEntities';
+import { useKorvelBrain } from '@/features/home/brain/useKorvelBrain';
+import { trackV3Event } from '@/services/usageEvents';
+import { isCalendarSyncEnabled, setLastCalendarSyncAt } from './calendarSyncSettings';
+import { syncEntitiesToDeviceCalendar } from './syncDeviceCalendar';
+
+/** How long the calendar must rest before it is copied. */
+const REST_MS = 8000;
+
+const hasNoSeason = roleAmong('physio', 'sponsor');
+
+/** Changes when an entry comes, goes or moves. */
+const signatureOf = (calendar: readonly CalendarEntity[]) =>
+  calendar.map(({ id, startsAt }) => `${id}:${startsAt.getTime()}`).join('|');
+
+async function syncInBackground(uid: string, calendar: readonly CalendarEntity[]): Promise<void> {
+  if (!(await isCalendarSyncEnabled(uid)) || !(await syncEntitiesToDeviceCalendar(uid, calendar))) return;
+  await setLastCalendarSyncAt(uid, now().getTime());
+  trackV3Event('calendar_device_sync', { count: calendar.length });
+}
+
+export function useDeviceCalendarSync(profile: User | undefined, productLine: ProductLine): void {
+  const person = hasNoSeason(profile?.role) ? undefined : profile;
+  const { calendar } = useKorvelBrain(person, productLine);
+  const newest = useRef(calendar);
+  useLayoutEffect(() => {
+    newest.current = calendar;
+  });
+
+  const uid = person?.uid;
+  const signature = signatureOf(calendar);
+  useEffect(() => {
+    if (!uid || !signature) return;
+    const timer = setTimeout(() => bestEffort('[calendar] sync', () => syncInBackground(uid, newest.current)), REST_MS);
+    return () => clearTimeout(timer);
+  }, [uid, signature]);
+}
+
+export function DeviceCalendarSync() {
+  useDeviceCalendarSync(useAuth().profile, useAppTheme().productLine);
+  return null;
+}

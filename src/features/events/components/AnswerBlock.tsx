@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { spacing } from '@/design/tokens';
+import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
+import { userRsvp } from '@/services/events/eventRules';
+import { LateReportControl } from '../LateReportControl';
+import type { ConvocationCommands } from '../useConvocationCommands';
+import { EventChip } from './EventChip';
+import { EventInput } from './EventInput';
+import { EventSection } from './EventPage';
+
+const ANSWERS = ['yes', 'maybe', 'no'] as const;
+const REASON_LABEL = "Motif d'absence (optionnel)";
+
+interface Props {
+  event: TeamEvent;
+  profile: User;
+  commands: ConvocationCommands;
+}
+
+/** The person's own answer: one tap, a reason for an absence, and the way to say that they will be late. */
+export function AnswerBlock({ event, profile, commands: { isBusy, handleRsvp, absence } }: Props) {
+  const current = userRsvp(event, profile.uid);
+  const note = event.rsvp_notes[profile.uid];
+  return (
+    <EventSection title="Votre réponse">
+      <View style={styles.answers}>
+        {ANSWERS.map(answer => (
+          <EventChip
+            key={answer}
+            large
+            label={RSVP_STATUS_LABELS[answer]}
+            chosen={answer === current}
+            disabled={isBusy}
+            onPress={() => handleRsvp(answer)}
+            style={styles.answer}
+          />
+        ))}
+      </View>
+      {absence.isAskingReason && (
+        <View style={styles.reason}>
+          <KorvelText variant="caption">{REASON_LABEL}</KorvelText>
+          <EventInput
+            multiline
+            accessibilityLabel={REASON_LABEL}
+            placeholder="Ex. blessure, examen, déplacement…"
+            value={absence.reason}
+            onChangeText={absence.setReason}
+            editable={!isBusy}
+          />
+          <KorvelButton label="Confirmer l'absence" disabled={isBusy} onPress={() => handleRsvp('no')} />
+        </View>
+      )}
+      {note ? <KorvelText muted>{`Votre motif : ${note}`}</KorvelText> : null}
+      <LateReportControl
+        eventId={event.id}
+        playerUid={profile.uid}
+        playerName={profile.display_name}
+        currentRsvp={current}
+      />
+    </EventSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  answers: { flexDirection: 'row', gap: spacing.sm },
+  answer: { flex: 1, paddingHorizontal: spacing.xs },
+  reason: { gap: spacing.sm },
+});

@@ -1,0 +1,71 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { readableInk } from '@/design/colour';
+import { KorvelText } from '@/design/KorvelText';
+import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { PressableSpring } from '@/motion/PressableSpring';
+
+interface Props {
+  label: string;
+  onPress: () => void;
+  /** Given for one of several choices; the chosen one is filled. */
+  chosen?: boolean;
+  disabled?: boolean;
+  /** A spinner in place of the label. */
+  busy?: boolean;
+  /** For the choice that a screen is there for. */
+  large?: boolean;
+  /** Where the same label stands in every row. */
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The outlined button of the event screens. */
+export function EventChip({ label, onPress, chosen, disabled, busy, large, accessibilityLabel = label, style }: Props) {
+  const colors = useThemeColors();
+  const ink = chosen ? readableInk(colors.brand) : colors.text;
+  const fill = chosen
+    ? { backgroundColor: colors.brand, borderColor: colors.brand }
+    : { backgroundColor: colors.surfaceMuted, borderColor: colors.borderMedium };
+  return (
+    <PressableSpring
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      // Phones know a selected button, browsers a pressed one.
+      accessibilityState={{ selected: chosen }}
+      aria-pressed={chosen}
+      aria-busy={busy}
+      disabled={disabled}
+      haptic
+      scaleTo={0.97}
+      onPress={() => onPress()}
+      style={[styles.chip, large && styles.large, fill, disabled && styles.disabled, style]}
+    >
+      {/* The label keeps its room, so that nothing moves under the finger. */}
+      <KorvelText
+        variant="caption"
+        style={[styles.label, large && styles.largeLabel, { color: ink }, busy && styles.unseen]}
+      >
+        {label}
+      </KorvelText>
+      {busy && <ActivityIndicator aria-hidden size="small" color={ink} style={StyleSheet.absoluteFill} />}
+    </PressableSpring>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    justifyContent: 'center',
+    minWidth: TOUCH_TARGET,
+    minHeight: TOUCH_TARGET,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xs,
+    borderWidth: 1,
+    borderRadius: radius.md,
+  },
+  large: { minHeight: 56 },
+  disabled: { opacity: 0.55 },
+  label: { fontSize: 13, fontWeight: '700', textAlign: 'center' },
+  largeLabel: { fontSize: 15, lineHeight: 20, fontWeight: '800' },
+  unseen: { opacity: 0 },
+});

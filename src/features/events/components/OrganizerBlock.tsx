@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import type { IconName } from '@/design/iconNames';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { radius, spacing } from '@/design/tokens';
+import { formatDate } from '@/i18n/format';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { getPendingInviteeUids, isMatchHubEligible } from '@/services/events/eventRules';
+import { formatReportValidation, summarizeAnswers } from '../convocationTexts';
+import { EventAttendancePanel } from '../EventAttendancePanel';
+import type { EventViewer } from '../eventViewer';
+import type { ConvocationCommands } from '../useConvocationCommands';
+import { EventBox } from './EventBox';
+import { EventSection } from './EventPage';
+
+export type EventTool = 'lineup' | 'live';
+
+interface Props {
+  event: TeamEvent;
+  profile: User;
+  viewer: EventViewer;
+  commands: ConvocationCommands;
+  onOpen: (tool: EventTool) => void;
+}
+
+/** What the organizer follows and does: answers, reminders, the match's tools and report, and the roll call. */
+export function OrganizerBlock({ event, profile, viewer: { isStaff, isReportReadOnly }, commands, onOpen }: Props) {
+  const pending = getPendingInviteeUids(event).length;
+  const { last_reminder_at: remindedAt, match_report_finalized_at: validatedAt } = event;
+  return (
+    <>
+      <View style={styles.column}>
+        <EventBox icon="people" title="Réponses">
+          {summarizeAnswers(event).map(({ answer, text }) => (
+            <KorvelText key={answer}>{text}</KorvelText>
+          ))}
+        </EventBox>
+        <View style={styles.row}>
+          {pending > 0 && (
+            <KorvelButton
+              label={`Relancer (${pending})`}
+              disabled={commands.isBusy}
+              onPress={commands.handleReminder}
+              style={styles.half}
+            />
+          )}
+          <View style={styles.half}>
+            <KorvelButton variant="ghost" icon="share" label="Partager" onPress={commands.shareConvocation} />
+          </View>
+        </View>
+        {remindedAt && (
+          <KorvelText variant="caption">{`Dernière relance : ${formatDate(remindedAt, 'dayTime')}`}</KorvelText>
+        )}
+        {isMatchHubEligible(event) && (
+          <View style={[styles.row, isReportReadOnly && styles.dimmed]}>
+            <ToolCard icon="shirt" title="Composition" text="Tactique & titulaires" onPress={() => onOpen('lineup')} />
+            <ToolCard
+              icon="stats-chart"
+              title="Live Stats"
+              text={
+                isReportReadOnly ? 'Lecture seule (rapport validé)' : `${event.live_actions?.length ?? 0} action(s)`
+              }
+              disabled={isReportReadOnly}
+              onPress={() => onOpen('live')}
+            />
+          </View>
+        )}
+        {validatedAt && <KorvelText variant="caption">{formatReportValidation(validatedAt)}</KorvelText>}
+        {isStaff && (
+          <KorvelButton
+            variant="ghost"
+            icon="lock"
+            label={validatedAt ? 'Déverrouiller le rapport' : 'Valider et verrouiller le rapport'}
+            loading={commands.isLocking}
+            onPress={commands.toggleReportLock}
+          />
+        )}
+      </View>
+      {event.invitee_uids.length > 0 && (
+        <EventSection title="Présences & pointage">
+          <EventAttendancePanel event={event} profile={profile} isStaff={isStaff} />
+        </EventSection>
+      )}
+    </>
+  );
+}
+
+function ToolCard(props: { icon: IconName; title: string; text: string; disabled?: boolean; onPress: () => void }) {
+  const { icon, title, text, disabled, onPress } = props;
+  return (
+    <PressableSpring
+      accessibilityRole="button"
+      accessibilityLabel={`${title}, ${text}`}
+      disabled={disabled}
+      haptic
+      onPress={onPress}
+      style={[styles.half, styles.tool]}
+    >
+      <EventBox icon={icon} title={title}>
+        <KorvelText variant="caption">{text}</KorvelText>
+      </EventBox>
+    </PressableSpring>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: spacing.md },
+  row: { flexDirection: 'row', gap: spacing.md },
+  half: { flex: 1 },
+  tool: { borderRadius: radius.lg },
+  dimmed: { opacity: 0.6 },
+});

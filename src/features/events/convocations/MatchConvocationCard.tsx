@@ -1,0 +1,131 @@
+import { StyleSheet, View } from 'react-native';
+import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
+import { FOCUS_RING_INSIDE } from '@/design/focusRing';
+import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { MatchButton } from '@/features/matches/kit/MatchActionRow';
+import { MatchText } from '@/features/matches/kit/MatchText';
+import { useMatchSkinTokens } from '@/features/matches/kit/matchSkin';
+import { korvelHaptics } from '@/motion/haptics';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { eventTypeLabel, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
+import { userRsvp } from '@/services/events/eventRules';
+import { formatCalendarDate } from '@/services/seasonCalendar';
+import { LateReportControl } from '../LateReportControl';
+import { lineupLine, scoreLine } from './convocationLines';
+
+interface Props {
+  event: TeamEvent;
+  /** Whose answer it shows; empty for a guest. */
+  profileUid: string;
+  playerName?: string;
+  /** It stands among those that wait for an answer. */
+  pending?: boolean;
+  onOpen: () => void;
+  onRsvp?: (answer: RsvpAnswer) => void;
+  rsvpBusy?: boolean;
+  onOpenCarpool?: () => void;
+  onLateReported?: () => void;
+  reportedByParent?: boolean;
+}
+
+function Summary({ event, accent, answer }: { event: TeamEvent; accent: string; answer?: string }) {
+  const score = scoreLine(event);
+  const lineup = lineupLine(event);
+  return (
+    <>
+      <View style={styles.topRow}>
+        <MatchText variant="eyebrow" tone={accent} style={styles.type}>
+          {eventTypeLabel(event.event_type)}
+        </MatchText>
+        <MatchText variant="caption">{formatCalendarDate(event.starts_at)}</MatchText>
+      </View>
+      <MatchText variant="section" numberOfLines={2}>
+        {event.title}
+      </MatchText>
+      <MatchText variant="caption" muted numberOfLines={1}>
+        {`${event.organizer_name} · ${event.city}`}
+      </MatchText>
+      {score && <MatchText style={styles.strong}>{score}</MatchText>}
+      {lineup && (
+        <MatchText variant="caption" muted>
+          {lineup}
+        </MatchText>
+      )}
+      {answer && (
+        <MatchText variant="caption" tone={accent} style={styles.strong}>
+          {answer}
+        </MatchText>
+      )}
+    </>
+  );
+}
+
+function Answers({ accent, onRsvp, busy }: { accent: string; onRsvp: (answer: RsvpAnswer) => void; busy?: boolean }) {
+  const sayYes = () => {
+    korvelHaptics.confirm();
+    onRsvp('yes');
+  };
+  const each = { disabled: busy, scaleTo: 0.97, style: styles.answer };
+  return (
+    <View style={styles.answers}>
+      <MatchButton {...each} label="Oui" fill={accent} scaleTo={0.96} onPress={sayYes} />
+      <MatchButton {...each} label="Peut-être" onPress={() => onRsvp('maybe')} />
+      <MatchButton {...each} label="Non" onPress={() => onRsvp('no')} />
+    </View>
+  );
+}
+
+/** One event of a person, which they answer with one tap. */
+export function MatchConvocationCard(props: Props) {
+  const { event, profileUid, playerName, pending, onOpen, onRsvp, rsvpBusy, onOpenCarpool } = props;
+  const skin = useMatchSkinTokens();
+  const appAccent = useThemeColors().accent;
+  const accent = skin.joueurSkin ? skin.accent : appAccent;
+  const answer = userRsvp(event, profileUid);
+  return (
+    <View
+      role="group"
+      aria-label={event.title}
+      style={[styles.card, { backgroundColor: skin.surface, borderColor: skin.border, borderRadius: skin.cardRadius }]}
+    >
+      <View style={[styles.bar, { backgroundColor: pending ? skin.warn : accent }]} />
+      {/* The controls stand beside it: inside, a screen reader would miss them and a browser take their keys. */}
+      <PressableSpring accessibilityRole="button" haptic onPress={() => onOpen()} style={styles.summary}>
+        <Summary event={event} accent={accent} answer={pending ? undefined : RSVP_STATUS_LABELS[answer]} />
+      </PressableSpring>
+      <View style={styles.controls}>
+        {onOpenCarpool && (
+          <PressableSpring accessibilityRole="button" haptic onPress={() => onOpenCarpool()} style={styles.link}>
+            <MatchText variant="caption" tone={accent} style={styles.strong}>
+              Trajet / covoiturage →
+            </MatchText>
+          </PressableSpring>
+        )}
+        {pending && onRsvp && <Answers accent={accent} onRsvp={onRsvp} busy={rsvpBusy} />}
+        <LateReportControl
+          compact
+          eventId={event.id}
+          playerUid={profileUid}
+          playerName={playerName}
+          currentRsvp={answer}
+          reportedByParent={props.reportedByParent}
+          onReported={props.onLateReported}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden', borderWidth: StyleSheet.hairlineWidth },
+  bar: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 3 },
+  summary: { gap: spacing.xs, paddingHorizontal: spacing.lg, paddingVertical: spacing.md, ...FOCUS_RING_INSIDE },
+  topRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  type: { flex: 1 },
+  strong: { fontWeight: '800' },
+  controls: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
+  link: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: TOUCH_TARGET },
+  answers: { flexDirection: 'row', gap: spacing.sm },
+  answer: { flex: 1, paddingHorizontal: spacing.xs },
+});

@@ -1,0 +1,113 @@
+import type { ReactNode } from 'react';
+import { RefreshControl, StyleSheet } from 'react-native';
+import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { ChapterScroll } from '@/design/ChapterScroll';
+import { spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { MatchChapterIntro } from '@/features/matches/kit/MatchChapterIntro';
+import { MatchEmptyState } from '@/features/matches/kit/MatchEmptyState';
+import { MatchKpiRow } from '@/features/matches/kit/MatchKpiRow';
+import { MatchHeading } from '@/features/matches/kit/MatchText';
+import { MATCH_SITE } from '@/features/matches/kit/matchSkin';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { InteractiveListItem } from '@/motion/InteractiveListItem';
+import { SkeletonList } from '@/motion/SkeletonList';
+import { MATCH_CHAPTER_PAD } from '@/poles/coach/kit/coachLayout';
+import { ReadFailedBanner } from '../components/ReadFailedBanner';
+import { MatchConvocationCard } from './MatchConvocationCard';
+
+export interface MatchConvocationsChapterProps {
+  /** Nothing for a guest. */
+  profile: User | undefined;
+  pendingConvocations: readonly TeamEvent[];
+  myUpcomingEvents: readonly TeamEvent[];
+  loadingCalendar: boolean;
+  /** Why the lists couldn't be read: then nobody is told that all is up to date. */
+  loadError?: unknown;
+  rsvpBusy: boolean;
+  refreshing: boolean;
+  onRefresh: () => void;
+  onOpenEvent: (eventId: string) => void;
+  onRsvp: (eventId: string, answer: RsvpAnswer) => void;
+  onOpenCarpoolForEvent?: (eventId: string) => void;
+  onLogin: () => void;
+  /** Between the figures and the lists. */
+  actions?: ReactNode;
+  /** Below the lists. */
+  children?: ReactNode;
+}
+
+/** What a person has still to answer, then where they are expected. */
+export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
+  const { profile, pendingConvocations, myUpcomingEvents, loadError, onRefresh, onOpenCarpoolForEvent } = props;
+  const { t } = useTranslation();
+  const { accent } = useThemeColors();
+  const waiting = pendingConvocations.length;
+
+  const cardsOf = (events: readonly TeamEvent[], pending: boolean) =>
+    events.map((event, index) => (
+      <InteractiveListItem key={event.id} index={index}>
+        <MatchConvocationCard
+          event={event}
+          profileUid={profile?.uid ?? ''}
+          playerName={profile?.display_name}
+          onOpen={() => props.onOpenEvent(event.id)}
+          onOpenCarpool={onOpenCarpoolForEvent && (() => onOpenCarpoolForEvent(event.id))}
+          onLateReported={onRefresh}
+          {...(pending && { pending, rsvpBusy: props.rsvpBusy, onRsvp: answer => props.onRsvp(event.id, answer) })}
+        />
+      </InteractiveListItem>
+    ));
+
+  function upcoming(): ReactNode {
+    if (props.loadingCalendar) return <SkeletonList count={3} variant="card" />;
+    if (myUpcomingEvents.length > 0) return cardsOf(myUpcomingEvents, false);
+    if (loadError !== undefined) return null;
+    return profile ? (
+      <MatchEmptyState title={t('matchs.convocations.empty.upToDate')} body={t('match.convocations.empty.auth')} />
+    ) : (
+      <MatchEmptyState
+        title={t('matchs.chapter.convocations')}
+        body={t('match.convocations.empty.guest')}
+        cta={t('common.login')}
+        onPress={props.onLogin}
+      />
+    );
+  }
+
+  return (
+    <ChapterScroll
+      automaticallyAdjustKeyboardInsets
+      refreshControl={
+        <RefreshControl refreshing={props.refreshing} onRefresh={onRefresh} tintColor={accent} colors={[accent]} />
+      }
+      contentContainerStyle={styles.column}
+    >
+      <MatchChapterIntro
+        kicker="Convocations"
+        title={t('matchs.chapter.convocations')}
+        subtitle={t('matchs.convocations.intro.subtitle')}
+      />
+      <MatchKpiRow
+        items={[
+          { label: t('matchs.convocations.pending'), value: waiting, tone: MATCH_SITE[waiting > 0 ? 'warn' : 'muted'] },
+          { label: 'À venir', value: myUpcomingEvents.length, tone: accent },
+        ]}
+      />
+      {props.actions}
+      {waiting > 0 && (
+        <MatchHeading tone={MATCH_SITE.warn}>{`${t('matchs.convocations.pending')} · ${waiting}`}</MatchHeading>
+      )}
+      {cardsOf(pendingConvocations, true)}
+      <MatchHeading tone={accent}>Mes prochains événements</MatchHeading>
+      <ReadFailedBanner error={loadError} onRetry={onRefresh} />
+      {upcoming()}
+      {props.children}
+    </ChapterScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { ...MATCH_CHAPTER_PAD, alignSelf: 'center', width: '100%', maxWidth: 720, paddingTop: spacing.xl },
+});

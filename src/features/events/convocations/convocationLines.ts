@@ -1,0 +1,22 @@
+/** The lines of a convocation's card that only some events have. */
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { now } from '@/core/time';
+import {
+  isCoachMatchEvent,
+  isCoachTrainingEvent,
+  isInMatchWindow,
+  resolveLiveState,
+} from '@/services/events/eventRules';
+
+/** The clock alone gives a score to matches only, and a training has none whatever its staff note. */
+export function scoreLine(event: TeamEvent, at = now()): string | undefined {
+  const isOn = isInMatchWindow(event, at);
+  const isKept = event.live_state !== undefined || Boolean(event.live_actions?.length);
+  if (isCoachTrainingEvent(event) || !(isKept || (isOn && isCoachMatchEvent(event)))) return undefined;
+  const { home_label, home_score, away_score, opponent_name, minute } = resolveLiveState(event, at);
+  const clock = isOn && minute !== undefined ? ` · ${minute}'` : '';
+  return `${home_label} ${home_score} — ${away_score} ${opponent_name}${clock}`;
+}
+
+export const lineupLine = ({ lineup }: TeamEvent): string | undefined =>
+  lineup && `Compo ${lineup.formation} · ${lineup.slots.filter(({ role }) => role === 'starter').length} titulaires`;

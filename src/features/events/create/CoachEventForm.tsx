@@ -1,0 +1,101 @@
+import { ActivityIndicator, KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { now } from '@/core/time';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { CoachPane } from '@/poles/coach/chrome/CoachPane';
+import { CoachActionRow } from '@/poles/coach/kit/CoachActionRow';
+import { CoachChapterScroll } from '@/poles/coach/kit/CoachChapterScroll';
+import { CoachSectionCard } from '@/poles/coach/kit/CoachSectionCard';
+import { FootballCategoryChipPicker } from '@/poles/coach/kit/FootballCategoryChipPicker';
+import { useCoachTokens } from '@/poles/coach/look/useCoachTheme';
+import { formatFrenchDate } from '../eventDates';
+import { CoachFormField } from './CoachFormField';
+import { ConvocationBlock, ConvokedCount } from './ConvocationBlock';
+import { COACH_LOOK, CoachEntry, CoachPillButton } from './coachEntries';
+import { EventFields } from './EventFields';
+import { CREATABLE_TYPES, type CreatableType } from './eventForm';
+import type { EventForm } from './useEventForm';
+
+const ANY_DETAILS = "Détails de l'événement";
+
+const HEADINGS: Record<CreatableType, { pane?: string; kicker: string; details: string }> = {
+  training: { pane: 'Nouvel Entraînement', kicker: 'SÉANCE', details: "Détails de l'entraînement" },
+  friendly: { pane: 'Nouveau Match', kicker: 'MATCH', details: 'Détails du match' },
+  detection: { pane: 'Nouvelle Détection', kicker: 'DÉTECTION', details: ANY_DETAILS },
+  meeting: { pane: 'Nouvelle Réunion', kicker: 'RÉUNION', details: ANY_DETAILS },
+  other: { kicker: 'RÉUNION', details: ANY_DETAILS },
+};
+
+function Sections({ form, type }: { form: EventForm; type: CreatableType }) {
+  const { t } = useTranslation();
+  const { accentInk } = useCoachTokens();
+  const { convocation, isBusy } = form;
+  const today = (
+    <CoachPillButton
+      label={t('coach.event.create.today')}
+      onPress={() => form.setText('date', formatFrenchDate(now()))}
+    />
+  );
+  return (
+    <>
+      <CoachSectionCard kicker={HEADINGS[type].kicker} title={HEADINGS[type].details}>
+        <EventFields form={form} Field={CoachFormField} besideDate={today} />
+      </CoachSectionCard>
+      {type === 'detection' ? (
+        <CoachSectionCard
+          kicker="CATÉGORIES"
+          title="Catégories ciblées (Optionnel)"
+          body={t('coach.event.create.categoriesDetectionHint')}
+        >
+          <FootballCategoryChipPicker
+            variant="coach"
+            prioritizeGroup="adultes"
+            selected={form.categories}
+            onToggle={form.toggleCategory}
+          />
+          {/* The active team is convoked here too, which the coach should know. */}
+          {convocation.clubId && <ConvokedCount convocation={convocation} look={COACH_LOOK} />}
+        </CoachSectionCard>
+      ) : (
+        <CoachSectionCard kicker="PARTICIPANTS" title={type === 'training' ? 'Groupes convoqués' : 'Joueurs convoqués'}>
+          <ConvocationBlock convocation={convocation} look={COACH_LOOK} />
+        </CoachSectionCard>
+      )}
+      <CoachActionRow
+        primary={t(isBusy ? 'coach.event.create.submitting' : 'coach.event.create.submit')}
+        primaryDisabled={!form.isComplete || isBusy}
+        onPrimary={form.handleSubmit}
+      />
+      {isBusy && <ActivityIndicator color={accentInk} />}
+    </>
+  );
+}
+
+/** The creation screen inside the coach's shell. */
+export function CoachEventForm({ form, onBack }: { form: EventForm; onBack: () => void }) {
+  const { t } = useTranslation();
+  const { type } = form;
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <CoachPane title={(type && HEADINGS[type].pane) ?? t('coach.event.create.title')} onBack={onBack}>
+        <CoachChapterScroll key={type}>
+          {type ? (
+            <Sections form={form} type={type} />
+          ) : (
+            CREATABLE_TYPES.map(({ type: each, label, icon, caption }) => (
+              <CoachEntry
+                key={each}
+                accessibilityRole="button"
+                icon={icon}
+                title={label}
+                caption={caption}
+                onPress={() => form.setType(each)}
+              />
+            ))
+          )}
+        </CoachChapterScroll>
+      </CoachPane>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,108 @@
+import type { ComponentType, ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { Team } from '@/core/records/team';
+import { useAppTheme } from '@/core/session/useProductLine';
+import type { KorvelTextProps } from '@/design/KorvelText';
+import { spacing } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { ReadFailedBanner } from '../components/ReadFailedBanner';
+import { countActivePlayersForTeam } from '../inviteeRules';
+import type { ConvocationState } from './useConvocation';
+
+export interface Choice {
+  chosen: boolean;
+  onPress: () => void;
+}
+
+/** What either look of the form draws the block with. */
+export interface ConvocationLook {
+  Text: ComponentType<KorvelTextProps>;
+  ModeChip: ComponentType<Choice & { label: string }>;
+  TeamEntry: ComponentType<Choice & { team: Team; players: number }>;
+  MemberEntry: ComponentType<Choice & { name: string }>;
+  /** Holds the entries. */
+  List: ComponentType<{ children: ReactNode }>;
+}
+
+interface Props {
+  convocation: ConvocationState;
+  look: ConvocationLook;
+}
+
+/** How many will be convoked, once the club is read. */
+export function ConvokedCount({ convocation: { load, countLine }, look: { Text } }: Props) {
+  if (load.status === 'loading') return <ActivityIndicator />;
+  if (load.status === 'failed') return <ReadFailedBanner error={load.error} onRetry={load.reload} />;
+  return (
+    <Text role="status" accent style={styles.count}>
+      {countLine}
+    </Text>
+  );
+}
+
+/** Whole teams, or members picked by hand. */
+export function ConvocationBlock({ convocation, look }: Props) {
+  const { t } = useTranslation();
+  const { isWoman } = useAppTheme();
+  const { Text, ModeChip, TeamEntry, MemberEntry, List } = look;
+  const { mode, teams, teamIds, memberships, members, manualUids } = convocation;
+  const hint = (text: string) => (
+    <Text variant="caption" muted>
+      {text}
+    </Text>
+  );
+  if (!convocation.clubId) return hint(t('coach.event.create.noClubHint'));
+  return (
+    <>
+      {convocation.load.status === 'ready' && (
+        <View style={styles.modes}>
+          {(['teams', 'manual'] as const).map(each => (
+            <ModeChip
+              key={each}
+              label={t(`coach.event.create.${each}Mode`)}
+              chosen={mode === each}
+              onPress={() => convocation.switchConvocationMode(each)}
+            />
+          ))}
+        </View>
+      )}
+      {mode === 'teams' && (
+        <>
+          {hint(t('coach.event.create.teamsHint'))}
+          <List>
+            {teams.map(team => (
+              <TeamEntry
+                key={team.id}
+                team={team}
+                players={countActivePlayersForTeam(memberships, team.id)}
+                chosen={teamIds.includes(team.id)}
+                onPress={() => convocation.toggleTeam(team.id)}
+              />
+            ))}
+          </List>
+        </>
+      )}
+      {mode === 'manual' && members.length > 0 && (
+        <>
+          {hint(t(isWoman ? 'coach.event.create.invitedWomen' : 'coach.event.create.invitedMen'))}
+          <List>
+            {members.map(({ uid, display_name }) => (
+              <MemberEntry
+                key={uid}
+                name={display_name}
+                chosen={manualUids.includes(uid)}
+                onPress={() => convocation.toggleMember(uid)}
+              />
+            ))}
+          </List>
+        </>
+      )}
+      <ConvokedCount convocation={convocation} look={look} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  modes: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  count: { fontWeight: '700' },
+});

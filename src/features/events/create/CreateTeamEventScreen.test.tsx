@@ -1,0 +1,197 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { inClub, storeClub, storeMembership, storeTeam } from '@tests/clubs';
+import { startKit } from '@tests/kit';
+import { personOf, type Role } from '@tests/people';
+import { button, press, showInSession, told } from '@tests/session';
+import { fakeBackButton } from '@/platform/backButton.fake';
+import { CoachThemeProvider } from '@/poles/coach/look/CoachThemeProvider';
+import { CreateTeamEventScreen } from './CreateTeamEventScreen';
+
+const kit = startKit();
+const onCreated = jest.fn();
+const onBack = jest.fn();
+beforeEach(() => {
+  jest.clearAllMocks();
+  kit.setTime('2026-03-05T10:00');
+});
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const tick = async (name: string | RegExp, role = 'checkbox') =>
+  fireEvent.press(await screen.findByRole(role, { name }));
+const events = () => kit.backend.records.list('team_events').map(({ data }) => data);
+
+function storePlayer(uid: string, team_id: string, category?: string) {
+  const account = personOf('player', 0, `${uid}@korvel.test`, new Date());
+  kit.backend.records.set(`users/${uid}`, { ...account, display_name: uid, profile: category ? { category } : {} });
+  storeMembership(kit, uid, 'lyon', uid, { team_id, status: 'active' });
+}
+
+/** Ben is a U13 who trains with the U15. */
+async function show(role: Role, inCoachShell = role === 'coach') {
+  const { uid } = await kit.signIn(role, inClub('lyon'));
+  storeClub(kit, 'lyon');
+  storeTeam(kit, 'u15', 'lyon', { name: 'U15 A', category: 'U15', coach_uids: [uid] });
+  storeTeam(kit, 'seniors', 'lyon', { name: 'Seniors' });
+  storePlayer('ana', 'u15', 'U15');
+  storePlayer('ben', 'u15', 'U13');
+  storePlayer('dan', 'seniors', 'Seniors');
+  const form = <CreateTeamEventScreen onBack={onBack} onCreated={onCreated} />;
+  await showInSession(inCoachShell ? <CoachThemeProvider>{form}</CoachThemeProvider> : form);
+  if (inCoachShell) await screen.findByText('U15 A');
+  return uid;
+}
+
+const isFree = () => screen.findByRole('button', { name: 'Créer et convoquer', disabled: false });
+
+async function submit() {
+  await press('Créer et convoquer');
+  await waitFor(() => expect(onCreated).toHaveBeenCalledTimes(1));
+  await isFree();
+  expect(events()).toHaveLength(1);
+  return events()[0];
+}
+
+describe('a coach', () => {
+  it('convokes the whole active team once, without typing, with whoever joined meanwhile', async () => {
+    const uid = await show('coach');
+    await press(/^Entraînement/);
+    await screen.findByText('2 joueur(s) · 1 équipe(s)');
+    storePlayer('cleo', 'u15');
+    const create = button('Créer et convoquer');
+    act(() => {
+      fireEvent.press(create);
+      fireEvent.press(create);
+    });
+    await waitFor(() => expect(onCreated).toHaveBeenCalledTimes(1));
+    expect(events()).toMatchObject([
+      {
+        title: 'Entraînement · U15 A',
+        event_type: 'training',
+        organizer_uid: uid,
+        club_name: 'FC lyon',
+        team_id: 'u15',
+        starts_at: new Date('2026-03-06T18:00'),
+        city: 'Lyon',
+        invitee_uids: ['ana', 'ben', 'cleo'],
+        categories: ['U15'],
+        max_participants: null,
+      },
+    ]);
+    expect(kit.dialogs.shown).toEqual([]);
+  });
+
+  it('reaches every player of a large club', async () => {
+    await show('coach');
+    for (let number = 0; number < 90; number++) storePlayer(`a${number}`, number < 85 ? 'seniors' : 'u15');
+    await press(/^Entraînement/);
+    expect((await submit())?.invitee_uids).toHaveLength(7);
+  });
+
+  it('picks by hand from the chosen teams, and doesn’t lend another team the category of their own', async () => {
+    await show('coach');
+    await press(/^Entraînement/);
+    await tick(/^U15 A/);
+    await screen.findByText('Aucun joueur convoqué pour cette sélection');
+    await tick('Seniors, Catégorie • 1 joueurs');
+    await tick('Sélection manuelle', 'radio');
+    await tick('ben');
+    await tick('Sélection manuelle', 'radio');
+    await screen.findByText('2 joueur(s) convoqué(s)');
+    expect(await submit()).toMatchObject({ invitee_uids: ['dan', 'ben'], team_id: 'seniors', categories: [] });
+  });
+
+  it('sees whom the categories of a detection day leave', async () => {
+    await show('coach');
+    await press(/^Journée détection/);
+    await tick('U15'); // the last one comes straight back
+    await screen.findByText('1 joueur(s) · 1 équipe(s)');
+    expect(await submit()).toMatchObject({
+      title: 'Journée détection Korvel',
+      invitee_uids: ['ana'],
+      categories: ['U15'],
+      max_participants: 30,
+    });
+  });
+
+  it('goes back to the types with what was typed, and from there out', async () => {
+    await show('coach');
+    await press(/^Entraînement/);
+    type('Ville', 'Bron');
+    act(() => void fakeBackButton.press());
+    await press(/^Match/);
+    expect(screen.getByLabelText('Ville')).toHaveDisplayValue('Bron');
+    expect(button('Créer et convoquer')).toBeDisabled();
+    await press('Retour');
+    expect(onBack).not.toHaveBeenCalled();
+    await press('Retour');
+    expect(onBack).toHaveBeenCalledTimes(1);
+  });
+
+  it('creates nothing while the club can’t be read, and loses nothing by it', async () => {
+    kit.refuseQuery('memberships', 'PERMISSION_DENIED');
+    await show('coach');
+    await press(/^Entraînement/);
+    await screen.findByRole('button', { name: 'Réessayer' });
+    await press('Créer et convoquer');
+    await told('Erreur', 'Création impossible.');
+    expect(events()).toEqual([]);
+    kit.repair();
+    expect((await submit())?.invitee_uids).toEqual(['ana', 'ben']);
+  });
+});
+
+describe('a club', () => {
+  it('is told what to mend, and then how many are convoked', async () => {
+    await show('club');
+    await press('Journée détection');
+    for (const [label, wrong, right, title] of [
+      ['Ville', ' ', 'Lyon', 'Champs requis'],
+      ['Date (JJ/MM/AAAA)', '31/02/2026', '7-3-2026', 'Date invalide'],
+      ['Heure (14:00)', '25:00', '14h30', 'Heure invalide'],
+    ] as const) {
+      type(label, wrong);
+      await press('Créer et convoquer');
+      await waitFor(() => expect(kit.dialogs.shown.at(-1)?.title).toBe(title));
+      type(label, right);
+    }
+    await press('U15 · 2');
+    await press('Seniors · 1');
+    await tick('U13');
+    type('Places max', '0');
+    expect(await submit()).toMatchObject({
+      starts_at: new Date('2026-03-07T14:30'),
+      team_id: null,
+      invitee_uids: ['ben', 'dan'],
+      categories: ['Seniors', 'U13'],
+      max_participants: null,
+    });
+    await told('Événement créé', '2 personne(s) convoquée(s).');
+  });
+
+  it('hears of a refused write, and keeps its form', async () => {
+    await show('club');
+    await press('Réunion');
+    type('Titre', 'Bureau');
+    kit.failWrite('team_events');
+    await press('Créer et convoquer');
+    await told('Erreur', 'Accès refusé aux données. Réessayez ou contactez le support.');
+    expect(onCreated).not.toHaveBeenCalled();
+    expect(screen.getByLabelText('Titre')).toHaveDisplayValue('Bureau');
+  });
+});
+
+test('a coach without a club convokes nobody', async () => {
+  await kit.signIn('coach');
+  await showInSession(<CreateTeamEventScreen onBack={onBack} onCreated={onCreated} />);
+  await press('Journée détection');
+  expect(await submit()).toMatchObject({ club_id: null, invitee_uids: [] });
+  await told('Événement créé', "Partagez l'événement à votre effectif.");
+});
+
+test('an organizer, whom the backend would let, is turned away', async () => {
+  await show('organizer');
+  await press('Journée détection');
+  await press('Créer et convoquer');
+  await told('Convocations', 'Les convocations sont réservées aux comptes coach et club.');
+  expect(events()).toEqual([]);
+});

@@ -1,0 +1,60 @@
+import { useEffect, useRef } from 'react';
+import type { TeamEventType } from '@/core/records/teamEvent';
+import { useBackPress } from '@/motion/useBackPress';
+import { showMessage } from '@/platform/dialog';
+import { useIsCoachShell } from '@/poles/coach/look/useCoachTheme';
+import { CoachEventForm } from './CoachEventForm';
+import { PlainEventForm } from './PlainEventForm';
+import { useEventForm } from './useEventForm';
+
+export interface CreateTeamEventScreenProps {
+  onBack: () => void;
+  onCreated: (eventId: string) => void;
+  /** Only decides the first date: a training starts with tomorrow's. */
+  defaultType?: TeamEventType;
+  /** In place of the coach's active team. */
+  activeTeamId?: string;
+  /** Without it, the shell decides. */
+  variant?: 'coach' | 'default';
+}
+
+const announce = (invitees: number) =>
+  showMessage(
+    'Événement créé',
+    invitees > 0 ? `${invitees} personne(s) convoquée(s).` : "Partagez l'événement à votre effectif.",
+  );
+
+/** Creates an event and convokes its invitees in one step: first its type, then its form. */
+export function CreateTeamEventScreen({
+  onBack,
+  onCreated,
+  defaultType = 'training',
+  activeTeamId,
+  variant,
+}: CreateTeamEventScreenProps) {
+  const isCoachShell = useIsCoachShell();
+  const isCoach = variant ? variant === 'coach' : isCoachShell;
+
+  // Whoever has left while the event was being written isn't pulled back to it.
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
+  const form = useEventForm({
+    defaultType,
+    activeTeamId,
+    onCreated(eventId, invitees) {
+      if (!isCoach || !isShown.current) void announce(invitees);
+      if (isShown.current) onCreated(eventId);
+    },
+  });
+  const goBack = form.type ? () => form.setType(undefined) : onBack;
+  useBackPress(goBack);
+
+  const Look = isCoach ? CoachEventForm : PlainEventForm;
+  return <Look form={form} onBack={goBack} />;
+}

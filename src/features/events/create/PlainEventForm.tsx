@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { radius, spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { FootballCategoryChipPicker } from '@/poles/coach/kit/FootballCategoryChipPicker';
+import { EventChip } from '../components/EventChip';
+import { EventInput } from '../components/EventInput';
+import { EventPage, EventSection } from '../components/EventPage';
+import { teamConvocationChipLabel } from '../inviteeRules';
+import { ConvocationBlock, type ConvocationLook } from './ConvocationBlock';
+import { EventFields } from './EventFields';
+import { CREATABLE_TYPES } from './eventForm';
+import type { EventForm } from './useEventForm';
+
+const PLAIN_LOOK: ConvocationLook = {
+  Text: KorvelText,
+  ModeChip: EventChip,
+  TeamEntry: ({ team, players, ...choice }) => (
+    <EventChip {...choice} label={teamConvocationChipLabel(team.name, team.category, players)} />
+  ),
+  MemberEntry: ({ name, ...choice }) => <EventChip {...choice} label={name} />,
+  // They wrap: a mouse can't scroll a row sideways.
+  List: ({ children }) => <View style={styles.chips}>{children}</View>,
+};
+
+function Types({ form }: { form: EventForm }) {
+  const { surface, border } = useThemeColors();
+  return (
+    <View style={styles.column}>
+      {CREATABLE_TYPES.map(({ type, label }) => (
+        <PressableSpring
+          key={type}
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          haptic
+          onPress={() => form.setType(type)}
+          style={[styles.type, { backgroundColor: surface, borderColor: border }]}
+        >
+          <KorvelText variant="section">{label}</KorvelText>
+          <KorvelText accent>➔</KorvelText>
+        </PressableSpring>
+      ))}
+    </View>
+  );
+}
+
+function Details({ form }: { form: EventForm }) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <View style={styles.column}>
+        <EventFields form={form} Field={EventInput} />
+      </View>
+      {form.type === 'detection' && (
+        <EventSection title="Catégories">
+          <KorvelText variant="caption">{t('coach.event.create.categoriesDetectionHint')}</KorvelText>
+          <FootballCategoryChipPicker
+            prioritizeGroup="adultes"
+            selected={form.categories}
+            onToggle={form.toggleCategory}
+          />
+          {/* The field comes filled in, which hides what its placeholder says. */}
+          <KorvelText variant="caption">Places max</KorvelText>
+          <EventInput
+            accessibilityLabel="Places max"
+            placeholder="Places max"
+            keyboardType="number-pad"
+            value={form.texts.capacity}
+            onChangeText={text => form.setText('capacity', text)}
+          />
+        </EventSection>
+      )}
+      <View style={styles.column}>
+        <ConvocationBlock convocation={form.convocation} look={PLAIN_LOOK} />
+      </View>
+      <KorvelButton label="Créer et convoquer" loading={form.isBusy} onPress={form.handleSubmit} />
+    </>
+  );
+}
+
+/** The creation screen in the colours of the product line. */
+export const PlainEventForm = ({ form, onBack }: { form: EventForm; onBack: () => void }) => (
+  <EventPage key={form.type} title={form.type ? 'Détails' : 'Nouvel événement'} onBack={onBack}>
+    {form.type ? <Details form={form} /> : <Types form={form} />}
+  </EventPage>
+);
+
+const styles = StyleSheet.create({
+  column: { gap: spacing.sm },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  type: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: spacing.lg,
+    borderWidth: 1,
+    borderRadius: radius.lg,
+  },
+});

@@ -1,0 +1,119 @@
+/** What the coach's look of the creation screen offers to choose from. */
+import type { ReactNode } from 'react';
+import { type PressableProps, StyleSheet, View } from 'react-native';
+import { Chip } from '@/design/Chip';
+import { choiceTraits } from '@/design/choiceTraits';
+import { Icon } from '@/design/Icon';
+import type { IconName } from '@/design/iconNames';
+import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { CoachText } from '@/poles/coach/kit/CoachText';
+import { coachChipContainerStyle, coachChipTextProps } from '@/poles/coach/kit/coachChips';
+import { useCoachTokens } from '@/poles/coach/look/useCoachTheme';
+import type { ConvocationLook } from './ConvocationBlock';
+
+interface EntryProps extends Pick<PressableProps, 'accessibilityRole' | 'onPress'> {
+  /** An icon, or else the first letter of the title. */
+  icon?: IconName;
+  title: string;
+  caption?: string;
+  /** Nothing for an entry that leads on. */
+  chosen?: boolean;
+}
+
+export function CoachEntry({ icon, title, caption, chosen, ...press }: EntryProps) {
+  const { accentInk, border, surface, elevated, soft, muted } = useCoachTokens();
+  return (
+    <PressableSpring
+      {...press}
+      haptic
+      accessibilityLabel={caption ? `${title}, ${caption}` : title}
+      style={[styles.entry, { borderColor: chosen ? accentInk : border, backgroundColor: chosen ? soft : surface }]}
+    >
+      <View style={[styles.badge, { backgroundColor: elevated }]}>
+        {icon ? (
+          <Icon name={icon} size={20} color={accentInk} />
+        ) : (
+          <CoachText variant="section" accent>
+            {Array.from(title.trim())[0]?.toUpperCase()}
+          </CoachText>
+        )}
+      </View>
+      <View style={styles.texts}>
+        <CoachText style={(icon || chosen) && styles.bold}>{title}</CoachText>
+        {caption ? (
+          <CoachText variant="caption" muted>
+            {caption}
+          </CoachText>
+        ) : null}
+      </View>
+      {chosen && <Icon name="checkmark-circle" size={22} color={accentInk} />}
+      {chosen === undefined && <Icon name="chevron-forward" size={18} color={muted} />}
+    </PressableSpring>
+  );
+}
+
+export function CoachPillButton({ label, onPress }: { label: string; onPress: () => void }) {
+  const tokens = useCoachTokens();
+  return (
+    <PressableSpring
+      accessibilityRole="button"
+      haptic
+      onPress={onPress}
+      style={[styles.pill, coachChipContainerStyle(false, tokens)]}
+    >
+      <CoachText variant="caption" {...coachChipTextProps(false, tokens)}>
+        {label}
+      </CoachText>
+    </PressableSpring>
+  );
+}
+
+export const COACH_LOOK: ConvocationLook = {
+  Text: CoachText,
+  ModeChip({ label, chosen, onPress }) {
+    const tokens = useCoachTokens();
+    return (
+      <Chip role="radio" selected={chosen} onPress={onPress} pillStyle={coachChipContainerStyle(chosen, tokens)}>
+        <CoachText variant="caption" {...coachChipTextProps(chosen, tokens)}>
+          {label}
+        </CoachText>
+      </Chip>
+    );
+  },
+  TeamEntry: ({ team, players, chosen, onPress }) => (
+    <CoachEntry
+      {...choiceTraits('checkbox', chosen, onPress)}
+      icon="shield"
+      title={team.name}
+      caption={`${team.category?.trim() || 'Catégorie'} • ${players} joueurs`}
+      chosen={chosen}
+    />
+  ),
+  MemberEntry: ({ name, chosen, onPress }) => (
+    <CoachEntry {...choiceTraits('checkbox', chosen, onPress)} title={name} chosen={chosen} />
+  ),
+  List: ({ children }: { children: ReactNode }) => <View style={styles.list}>{children}</View>,
+};
+
+const styles = StyleSheet.create({
+  list: { gap: spacing.sm },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    padding: spacing.md,
+    borderWidth: 1,
+    borderRadius: 16,
+  },
+  badge: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderRadius: radius.pill },
+  texts: { flex: 1 },
+  bold: { fontWeight: '700' },
+  pill: {
+    justifyContent: 'center',
+    minHeight: TOUCH_TARGET,
+    paddingHorizontal: spacing.md,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: radius.pill,
+  },
+});

@@ -1,0 +1,33 @@
+/** A club's people, read whole or not at all: a list that is cut or failed would leave children unconvoked. */
+import { readMembers, usersService } from '@/core/accounts/usersService';
+import { clubsService } from '@/core/clubs/clubsService';
+import { readActiveMemberships } from '@/core/clubs/membershipsService';
+import { readTeams } from '@/core/clubs/teamsService';
+import { type ConvocationChoice, inviteesOf, type Roster, teamIdsOf } from './convocationChoice';
+
+export const NO_ROSTER: Roster = { teams: [], memberships: [], members: [] };
+
+const readSquads = (clubId: string) => Promise.all([readTeams(clubId), readActiveMemberships(clubId)]);
+
+export async function readRoster(clubId: string | undefined): Promise<Roster> {
+  if (!clubId) return NO_ROSTER;
+  const [teams, memberships] = await readSquads(clubId);
+  // A club that has accepted nobody yet can still pick from those who name it in their profile.
+  const members = await (memberships.length > 0 ? readMembers(memberships) : usersService.listMembersByClubId(clubId));
+  return { teams, memberships, members };
+}
+
+export interface Convocation {
+  clubName?: string;
+  teamIds: readonly string[];
+  inviteeUids: string[];
+}
+
+/** The choice as it stands now: a player may have joined while the form was open. */
+export async function readConvocation(clubId: string | undefined, choice: ConvocationChoice): Promise<Convocation> {
+  if (!clubId) return { teamIds: [], inviteeUids: [] };
+  const [club, [teams, memberships]] = await Promise.all([clubsService.getById(clubId), readSquads(clubId)]);
+  const teamIds = teamIdsOf(choice, teams);
+  const members = await readMembers(memberships.filter(({ team_id }) => teamIds.includes(team_id)));
+  return { clubName: club?.name, teamIds, inviteeUids: inviteesOf(choice, { teams, memberships, members }) };
+}

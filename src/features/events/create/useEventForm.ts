@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import type { TeamEventType } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { canManageConvocations } from '@/core/roles';
+import { useAuth } from '@/core/session/useAuth';
+import { toggled } from '@/core/toggled';
+import { useOnce } from '@/core/useOnce';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { showMessage } from '@/platform/dialog';
+import { useCoachTheme } from '@/poles/coach/look/useCoachTheme';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { defaultTrainingSchedule } from '../eventDates';
+import { resolveEventTeamId } from '../inviteeRules';
+import { showFailure } from '../showFailure';
+import {
+  type CreatableType,
+  checkTexts,
+  defaultCategories,
+  type EventTexts,
+  isComplete,
+  readCapacity,
+  USUAL_TIME,
+} from './eventForm';
+import { useConvocation } from './useConvocation';
+
+const FAILED = 'Création impossible.';
+
+interface Options {
+  defaultType: TeamEventType;
+  activeTeamId: string | undefined;
+  onCreated: (eventId: string, inviteeCount: number) => void;
+}
+
+const firstTexts = (defaultType: TeamEventType, city = ''): EventTexts => ({
+  title: '',
+  ...(defaultType === 'training' ? defaultTrainingSchedule() : { date: '', time: USUAL_TIME }),
+  city,
+  place: '',
+  description: '',
+  capacity: '30',
+});
+
+/** Stands in the field for as long as the organizer has typed no title of their own. */
+function useTitle(typed: string, type: CreatableType | undefined): string {
+  const { t } = useTranslation();
+  const team = useCoachTheme().teamName;
+  if (type === 'detection' && typed === '') return 'Journée détection Korvel';
+  return type === 'training' && team && !typed.trim() ? t('coach.event.create.trainingTitleDefault', { team }) : typed;
+}
+
+/** All that both looks of the creation screen do. */
+export function useEventForm({ defaultType, activeTeamId: askedTeamId, onCreated }: Options) {
+  const { profile } = useAuth();
+  const coach = useCoachTheme();
+  const [type, setType] = useState<CreatableType>();
+  const [typed, setTyped] = useState(() => firstTexts(defaultType, profile?.city));
+  const texts = { ...typed, title: useTitle(typed.title, type) };
+
+  const activeTeamId = askedTeamId ?? coach.teamId;
+  const teamCategory = coach.coachTeams.find(({ id }) => id === activeTeamId)?.category?.trim() || undefined;
+  const [pickedCategories, setPickedCategories] = useState<string[]>([]);
+  // Only a detection day shows its categories, and what nobody sees must not leave a player out.
+  const isDetection = type === 'detection';
+  const categories =
+    isDetection && pickedCategories.length > 0 ? pickedCategories : defaultCategories(type, teamCategory);
+  const convocation = useConvocation(profile, activeTeamId, isDetection ? categories : []);
+
+  async function create(organizer: User, event_type: CreatableType, starts_at: Date) {
+    const { clubName, teamIds, inviteeUids } = await convocation.read().catch(cause => {
+      throw new Error(FAILED, { cause });
+    });
+    // The category of the coach's own team says nothing of an event for other teams.
+    const keepsCategories = isDetection || teamIds.length === 0 || teamIds.some(id => id === activeTeamId);
+    const eventId = await teamEventsService.create({
+      title: texts.title,
+      description: texts.description,
+      event_type,
+      organizer_uid: organizer.uid,
+      organizer_name: organizer.display_name,
+      club_id: convocation.clubId,
+      club_name: clubName,
+      team_id: resolveEventTeamId(teamIds),
+      starts_at,
+      city: texts.city,
+      location_label: texts.place,
+      invitee_uids: inviteeUids,
+      max_participants: isDetection ? readCapacity(texts.capacity) : undefined,
+      categories: keepsCategories ? categories : undefined,
+      reminder_hours_before: 24,
+    });
+    onCreated(eventId, inviteeUids.length);
+  }
+
+  const [handleSubmit, isBusy] = useOnce(async () => {
+    if (!profile || !type) return;
+    if (!canManageConvocations(profile))
+      return void showMessage('Convocations', 'Les convocations sont réservées aux comptes coach et club.');
+    const checked = checkTexts(texts);
+    if ('complaint' in checked) return void showMessage(...checked.complaint);
+    await create(profile, type, checked.startsAt).catch(failure => showFailure(failure, FAILED));
+  });
+
+  return {
+    /** Nothing while the list of types is shown. */
+    type,
+    setType,
+    texts,
+    setText: (name: keyof EventTexts, text: string) => setTyped(before => ({ ...before, [name]: text })),
+    categories,
+    toggleCategory: (category: string) => setPickedCategories(toggled(categories, category)),
+    convocation,
+    isComplete: isComplete(texts),
+    isBusy,
+    handleSubmit,
+  };
+}
+
+export type EventForm = ReturnType<typeof useEventForm>;

@@ -1,0 +1,27 @@
+/** Whose actions can be recorded during a match, and the order in which they are told. */
+import type { LiveAction } from '@/core/records/eventMatch';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { getPresentInviteeUids } from '@/services/events/eventRules';
+import type { PlayerNames } from './usePlayerNames';
+
+export interface LivePlayer {
+  uid: string;
+  name: string;
+}
+
+/** Those who said yes and still have an account, then the rest of the line-up. */
+export function livePlayersOf(event: TeamEvent, names: PlayerNames): LivePlayer[] {
+  const players = getPresentInviteeUids(event).flatMap(uid => {
+    const name = names.get(uid);
+    return name === undefined ? [] : { uid, name };
+  });
+  for (const { uid, display_name } of event.lineup?.slots ?? [])
+    if (uid && !players.some(player => player.uid === uid)) players.push({ uid, name: display_name });
+  return players;
+}
+
+export const timelineOf = (actions: readonly LiveAction[] = []): LiveAction[] =>
+  [...actions].sort((a, b) => a.minute - b.minute || a.created_at.getTime() - b.created_at.getTime());
+
+/** Its leading digits: "45+2" is the 45th minute, and no number is 0. */
+export const readMinute = (text: string): number => Number.parseInt(text, 10) || 0;

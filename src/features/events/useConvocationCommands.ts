@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { bestEffort } from '@/core/bestEffort';
+import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
+import { useAuth } from '@/core/session/useAuth';
+import { plural } from '@/i18n/format';
+import { showMessage } from '@/platform/dialog';
+import { share } from '@/platform/share';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { buildConvocationShareMessage } from './convocationTexts';
+import { useEventCommand } from './useEventCommand';
+
+export type ConvocationCommands = ReturnType<typeof useConvocationCommands>;
+
+async function remind(eventId: string): Promise<void> {
+  const count = await teamEventsService.sendReminders(eventId);
+  if (count === 0) void showMessage('Relance', 'Personne en attente de réponse.');
+  else
+    void showMessage(
+      'Relance envoyée',
+      `${count} ${plural(count, 'joueur')} ${plural(count, 'relancé')} par notification.`,
+    );
+}
+
+/** What can be done on a convocation's screen. None of it reloads anything: the screen follows the event. */
+export function useConvocationCommands(event: TeamEvent) {
+  const { profile, isAdmin } = useAuth();
+  const [reason, setReason] = useState('');
+  const [isAskingReason, setAskingReason] = useState(false);
+  const [run, isBusy] = useEventCommand();
+  const [runLock, isLocking] = useEventCommand();
+
+  function handleRsvp(answer: RsvpAnswer): void {
+    if (!profile) return;
+    if (answer === 'no' && !isAskingReason) {
+      setAskingReason(true);
+      return;
+    }
+    void run('Réponse impossible.', async () => {
+      if (answer !== 'no') return teamEventsService.updateRsvp(event.id, profile.uid, answer);
+      await teamEventsService.updateRsvpWithReason(event.id, profile.uid, answer, reason.trim() || undefined);
+      setAskingReason(false);
+      setReason('');
+    });
+  }
+
+  const toggleReportLock = () =>
+    runLock('Action impossible. Réessayez.', async () => {
+      const finalized = !event.match_report_finalized_at;
+      if (profile) await teamEventsService.setMatchReportFinalized(event.id, finalized, { user: profile, isAdmin });
+    });
+
+  return {
+    isBusy,
+    handleRsvp,
+    absence: { isAskingReason, reason, setReason },
+    handleReminder: () => run('Relance impossible.', () => remind(event.id)),
+    shareConvocation: () => bestEffort('[events] share', () => share({ message: buildConvocationShareMessage(event) })),
+    toggleReportLock,
+    isLocking,
+  };
+}

@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from 'react';
+import { usersService } from '@/core/accounts/usersService';
+import type { LineupSlot } from '@/core/records/eventMatch';
+import { useAuth } from '@/core/session/useAuth';
+import { useLatest } from '@/core/useLatest';
+import { showMessage } from '@/platform/dialog';
+import { getPresentInviteeUids } from '@/services/events/eventRules';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { draftOf, type LineupDraft, type LineupList, lineupOf, movePlayer } from './lineupRules';
+import { useEventCommand } from './useEventCommand';
+
+async function readPlayer(uid: string): Promise<LineupSlot[]> {
+  const user = await usersService.getPublicById(uid);
+  if (!user) return [];
+  return [{ uid, display_name: user.display_name, role: 'starter', position_label: user.profile.position }];
+}
+
+async function readDraft(eventId: string): Promise<LineupDraft> {
+  const event = await teamEventsService.getById(eventId);
+  const present = event ? await Promise.all(getPresentInviteeUids(event).map(readPlayer)) : [];
+  return draftOf(event?.lineup, present.flat());
+}
+
+/** Read once, so that nothing moves while the coach arranges it. */
+export const useStoredLineup = (eventId: string) => useLatest(readDraft, eventId);
+
+/** The changes stay on the device until they are saved. */
+export function useLineupEditor(eventId: string, stored: LineupDraft, onSaved: () => void) {
+  const { profile } = useAuth();
+  const [draft, setDraft] = useState(stored);
+  const [run, isSaving] = useEventCommand();
+
+  // Somebody who has left during a slow save isn't sent back a second time, from wherever they are by then.
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  const handleSave = () =>
+    run('Enregistrement impossible.', async () => {
+      if (!profile) return void showMessage('Connexion requise', 'Connectez-vous pour enregistrer la composition.');
+      await teamEventsService.saveLineup(eventId, lineupOf(draft), { user: profile });
+      void showMessage('Composition enregistrée', 'Visible par les convoqués présents.');
+      if (isOpen.current) onSaved();
+    });
+
+  return {
+    draft,
+    setFormation: (formation: string) => setDraft(before => ({ ...before, formation })),
+    move: (player: LineupSlot, to: LineupList) => setDraft(before => movePlayer(before, player, to)),
+    handleSave,
+    isSaving,
+  };
+}

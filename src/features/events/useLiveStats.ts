@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import type { LiveActionKind } from '@/core/records/eventMatch';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { useAuth } from '@/core/session/useAuth';
+import { useAppTheme } from '@/core/session/useProductLine';
+import { confirm, showMessage } from '@/platform/dialog';
+import { getPresentInviteeUids } from '@/services/events/eventRules';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { viewerOf } from './eventViewer';
+import { livePlayersOf, readMinute } from './liveStatsRules';
+import { useEventCommand } from './useEventCommand';
+import { usePlayerNames } from './usePlayerNames';
+
+const WORDS = {
+  men: {
+    player: 'Joueur',
+    choose: 'Sélectionnez un joueur.',
+    question: 'Les buts et passes seront ajoutés aux profils joueurs (+1 match). Continuer ?',
+    applied: 'Profils joueurs mis à jour.',
+  },
+  women: {
+    player: 'Joueuse',
+    choose: 'Sélectionnez une joueuse.',
+    question: 'Les buts et passes seront ajoutés aux profils joueuses (+1 match). Continuer ?',
+    applied: 'Profils joueuses mis à jour.',
+  },
+};
+
+/** The list follows the answers, but the choice is the coach's: it moves neither with them nor after an action. */
+function usePlayerChoice(event: TeamEvent | undefined) {
+  const present = event ? getPresentInviteeUids(event) : [];
+  const { names, error, retry } = usePlayerNames(present);
+  const isComplete = present.every(uid => names.has(uid));
+  const players = event ? livePlayersOf(event, names) : [];
+  const [chosenUid, choose] = useState<string>();
+  if (chosenUid === undefined && isComplete && players[0]) choose(players[0].uid);
+  const chosen = players.find(({ uid }) => uid === chosenUid);
+  return { players, chosen, choose, isLoading: !isComplete && !error, error, retry };
+}
+
+const sayLocked = () => void showMessage('Rapport verrouillé', 'Ce rapport validé est en lecture seule.');
+
+export function useLiveStats(event: TeamEvent | undefined) {
+  const { profile, isAdmin } = useAuth();
+  const words = WORDS[useAppTheme().isWoman ? 'women' : 'men'];
+  const choice = usePlayerChoice(event);
+  const [minute, setMinute] = useState('');
+  const [run, isBusy] = useEventCommand();
+  const isReadOnly = event !== undefined && viewerOf(event, profile, isAdmin).isReportReadOnly;
+
+  const addAction = (type: LiveActionKind) =>
+    run('Ajout impossible.', async () => {
+      if (isReadOnly) return sayLocked();
+      if (!event || !choice.chosen) return void showMessage(words.player, words.choose);
+      if (!profile) return;
+      const { uid: player_uid, name: player_name } = choice.chosen;
+      const action = { type, player_uid, player_name, minute: readMinute(minute) };
+      await teamEventsService.addLiveAction(event.id, action, { user: profile, isAdmin });
+      // The minute of the next action may have been typed meanwhile.
+      setMinute(typed => (typed === minute ? '' : typed));
+    });
+
+  const applyStats = () =>
+    run('Échec', async () => {
+      if (isReadOnly) return sayLocked();
+      if (!event?.match_report_finalized_at)
+        return void showMessage('Rapport non validé', 'Validez le rapport de match avant application des stats.');
+      const question = { title: 'Mettre à jour les stats saison', message: words.question, confirm: 'Appliquer' };
+      if (!profile || !(await confirm(question))) return;
+      await teamEventsService.applyLiveStatsToPlayers(event.id, { user: profile, isAdmin });
+      void showMessage('Stats appliquées', words.applied);
+    });
+
+  return { playerLabel: words.player, choice, minute, setMinute, addAction, applyStats, isBusy, isReadOnly };
+}

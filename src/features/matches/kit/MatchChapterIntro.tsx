@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { spacing } from '@/design/tokens';
+import { MatchText } from './MatchText';
+
+interface Props {
+  kicker?: string;
+  title: string;
+  subtitle: string;
+}
+
+export const MatchChapterIntro = ({ kicker = 'Centre Match', title, subtitle }: Props) => (
+  <View style={styles.intro}>
+    <MatchText variant="eyebrow" accent>
+      {kicker}
+    </MatchText>
+    <MatchText variant="hero" accessibilityRole="header">
+      {title}
+    </MatchText>
+    <MatchText muted>{subtitle}</MatchText>
+  </View>
+);
+
+const styles = StyleSheet.create({ intro: { gap: spacing.xs, marginBottom: spacing.xs } });

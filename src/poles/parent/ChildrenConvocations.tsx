@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { useLatest } from '@/core/useLatest';
+import { spacing } from '@/design/tokens';
+import { EventChip } from '@/features/events/components/EventChip';
+import { ReadFailedBanner } from '@/features/events/components/ReadFailedBanner';
+import { MatchConvocationCard } from '@/features/events/convocations/MatchConvocationCard';
+import { useConvocations } from '@/features/events/convocations/useConvocations';
+import { MatchEmptyState } from '@/features/matches/kit/MatchEmptyState';
+import { MatchHeading } from '@/features/matches/kit/MatchText';
+import { CoachMatchSkinProvider } from '@/features/matches/kit/matchSkin';
+import { OtherEvents } from '@/features/matches/OtherEvents';
+import { SkeletonList } from '@/motion/SkeletonList';
+import type { LinkedMinor } from '@/services/guardians/linkedMinors';
+import { parentPortalService } from './parentPortalService';
+
+interface Opener {
+  onOpenEvent: (eventId: string) => void;
+}
+
+function OfChild({ child: { uid, display_name: childName }, onOpenEvent }: Opener & { child: LinkedMinor }) {
+  const { pendingConvocations, myUpcomingEvents, otherEvents, loading, error, onRefresh, onRsvp, rsvpBusy } =
+    useConvocations(uid, undefined, (eventId, answer) =>
+      parentPortalService.updateChildRsvp(uid, eventId, answer, { childName }),
+    );
+  // In the order of their dates, so that a card stays under the finger that answers it.
+  const events = [...new Set([...pendingConvocations, ...myUpcomingEvents])].sort(byStart);
+  return (
+    <>
+      <MatchHeading>{`Convocations de ${childName}`}</MatchHeading>
+      <ReadFailedBanner error={error} onRetry={onRefresh} />
+      {loading && <SkeletonList count={2} variant="card" />}
+      {!loading && error === undefined && events.length === 0 && (
+        <MatchEmptyState title="Tout est à jour" body="Aucune convocation pour le moment." />
+      )}
+      {events.map(event => (
+        <MatchConvocationCard
+          key={event.id}
+          reportedByParent
+          event={event}
+          profileUid={uid}
+          playerName={childName}
+          pending={pendingConvocations.includes(event)}
+          rsvpBusy={rsvpBusy}
+          onRsvp={answer => onRsvp(event.id, answer)}
+          onOpen={() => onOpenEvent(event.id)}
+          onLateReported={onRefresh}
+        />
+      ))}
+      <OtherEvents events={otherEvents} uid={uid} onOpen={onOpenEvent} />
+    </>
+  );
+}
+
+const byStart = (a: TeamEvent, b: TeamEvent) => a.starts_at.getTime() - b.starts_at.getTime();
+
+const loadChildren = (email: string, ...parent_of: string[]) =>
+  parentPortalService.listLinkedChildren({ email, parent_of });
+
+/** The convocations of one child at a time, which the parent answers in the child's name. */
+export function ChildrenConvocations({ parent, onOpenEvent }: Opener & { parent: User }) {
+  const children = useLatest(loadChildren, parent.email, ...(parent.parent_of ?? []));
+  const [chosenUid, choose] = useState<string>();
+  if (children.status === 'loading') return <SkeletonList count={2} variant="card" />;
+  if (children.status === 'failed') return <ReadFailedBanner error={children.error} onRetry={children.reload} />;
+
+  const child = children.value.find(({ uid }) => uid === chosenUid) ?? children.value[0];
+  if (!child)
+    return (
+      <MatchEmptyState
+        title="Aucun enfant lié"
+        body="Ses convocations apparaîtront ici dès que son compte indiquera votre adresse e-mail."
+      />
+    );
+  return (
+    <>
+      {children.value.length > 1 && (
+        <View style={styles.names}>
+          {children.value.map(({ uid, display_name }) => (
+            <EventChip key={uid} label={display_name} chosen={uid === child.uid} onPress={() => choose(uid)} />
+          ))}
+        </View>
+      )}
+      {/* The one skin with round cards that leaves them the line's accent. */}
+      <CoachMatchSkinProvider enabled>
+        <OfChild key={child.uid} child={child} onOpenEvent={onOpenEvent} />
+      </CoachMatchSkinProvider>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ names: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm } });
