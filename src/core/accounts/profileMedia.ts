@@ -1,6 +1,6 @@
 /** The photos and videos of a profile. */
 import type { PickedFile } from '@/platform/pickers.shared';
-import { storageService } from '../files/storageService';
+import { loadStorageService } from '../files/loadStorageService';
 import type { User } from '../records/user';
 import { changeAccount } from './accountDocument';
 
@@ -46,12 +46,12 @@ export const gallery = shelf({
   entry: 'gallery_urls',
   max: MAX_GALLERY_PHOTOS,
   whenFull: `Maximum ${MAX_GALLERY_PHOTOS} photos dans la galerie.`,
-  upload: (uid, file) => storageService.uploadProfileImage(uid, file, 'gallery'),
+  upload: async (uid, file) => (await loadStorageService()).uploadProfileImage(uid, file, 'gallery'),
 });
 
 export const highlights = shelf({
   entry: 'highlight_video_urls',
   max: MAX_HIGHLIGHT_VIDEOS,
   whenFull: `Maximum ${MAX_HIGHLIGHT_VIDEOS} vidéos highlight.`,
-  upload: (uid, file) => storageService.uploadProfileHighlightVideo(uid, file),
+  upload: async (uid, file) => (await loadStorageService()).uploadProfileHighlightVideo(uid, file),
 });

@@ -2,7 +2,7 @@
 
 import type { PickedFile } from '@/platform/pickers.shared';
 import { getDb } from '../backend/documents';
-import { storageService } from '../files/storageService';
+import { loadStorageService } from '../files/loadStorageService';
 import type { ParentalSettings } from '../records/user';
 import { changeAccount, changesOf } from './accountDocument';
 import { createProfile } from './createProfile';
@@ -23,7 +23,7 @@ export const profileService = {
     updateProfile(uid, { parental_settings: settings }),
 
   async uploadAvatar(uid: string, file: PickedFile): Promise<string> {
-    const avatar_url = await storageService.uploadProfileImage(uid, file, 'avatars');
+    const avatar_url = await (await loadStorageService()).uploadProfileImage(uid, file, 'avatars');
     await updateProfile(uid, { avatar_url });
     return avatar_url;
   },

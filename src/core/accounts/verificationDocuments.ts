@@ -3,7 +3,7 @@ import { collection, doc, type Firestore, serverTimestamp } from 'firebase/fires
 import type { PickedFile } from '@/platform/pickers.shared';
 import { documentAt } from '../backend/documentAt';
 import { getDb } from '../backend/documents';
-import { storageService } from '../files/storageService';
+import { loadStorageService } from '../files/loadStorageService';
 import type { User } from '../records/user';
 import { type Changes, changeAccount, changesOf } from './accountDocument';
 import {
@@ -59,7 +59,7 @@ export async function uploadVerificationDocumentWithMeta(
   { verification_check }: Pick<VerificationDocument, 'verification_check'>,
 ): Promise<VerificationUploadResult> {
   try {
-    const storage_url = await storageService.uploadUserDocument(uid, file, type);
+    const storage_url = await (await loadStorageService()).uploadUserDocument(uid, file, type);
     const db = getDb();
     const record = { type, storage_url, uploaded_at: serverTimestamp(), verification_check };
     return { success: true, storage_url, document_id: db && (await fileDocument(db, uid, record)) };

@@ -4,7 +4,7 @@ import type { PickedFile } from '@/platform/pickers.shared';
 import { requireDb } from '../backend/documents';
 import { RecordSet } from '../backend/recordSet';
 import { transact } from '../backend/writes';
-import { storageService } from '../files/storageService';
+import { loadStorageService } from '../files/loadStorageService';
 import type { GeoPoint } from '../geo';
 import type { Club } from '../records/club';
 import { type User, userFromFirestore } from '../records/user';
@@ -83,7 +83,7 @@ async function writeBranding(clubId: string, uid: string, refusal: string, field
 async function updateLogo(clubId: string, uid: string, file: PickedFile): Promise<string> {
   const refusal = 'Seuls les comptes Club rattachés à ce club peuvent changer le logo.';
   await transact(tx => checkBranding(tx, clubId, uid, refusal)); // nothing is uploaded for a change that will be refused
-  const address = await storageService.uploadProfileImage(uid, file, 'avatars');
+  const address = await (await loadStorageService()).uploadProfileImage(uid, file, 'avatars');
   await writeBranding(clubId, uid, refusal, { logo_url: address });
   return address;
 }

@@ -1,10 +1,13 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, useDeferredValue, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { canManageConvocations } from '@/core/roles';
 import { useAuth } from '@/core/session/useAuth';
 import { useIsPlayer } from '@/design/useAccent';
 import { useThemedScreen } from '@/design/useThemedScreen';
-import { MatchConvocationsChapter } from '@/features/events/convocations/MatchConvocationsChapter';
+import {
+  MatchConvocationsChapter,
+  MatchConvocationsTitle,
+} from '@/features/events/convocations/MatchConvocationsChapter';
 import { useConvocations } from '@/features/events/convocations/useConvocations';
 import { CreateTeamEventScreen, TeamEventDetailScreen } from '@/features/events/eventScreens';
 import { ScreenStack } from '@/motion/ScreenStack';
@@ -38,6 +41,11 @@ function MatchHome({ onView, onOpenEvent }: HomeProps) {
     canManageEvents ? profile?.profile.club_id : undefined,
     async (eventId, answer) => profile && teamEventsService.updateRsvp(eventId, profile.uid, answer),
   );
+  // Not sooner: their scripts would hold up the first frames of the tab.
+  const isListed = profile !== undefined && !loading;
+  useEffect(() => {
+    if (isListed) void prefetchScreens([TeamEventDetailScreen, ...(canManageEvents ? [CreateTeamEventScreen] : [])]);
+  }, [isListed, canManageEvents]);
   const openDetections = () => onView({ name: 'detections' });
   const actions = canManageEvents ? (
     <MatchActionRow
@@ -71,9 +79,10 @@ export function MatchsScreen() {
   const isCoach = useIsCoachShell();
   const coachGround = { backgroundColor: useCoachTokens().bg };
   const isPlayer = useIsPlayer();
-  const isSignedIn = profile !== undefined;
   const canManageEvents = canManageConvocations(profile);
 
+  // The tap is answered with the title; the lists and their listeners follow a frame later.
+  const isOpening = useDeferredValue(false, true);
   const [view, setView] = useState<MatchsView>({ name: 'home' });
   const goHome = () => setView({ name: 'home' });
   const openEvent = (eventId: string) => setView({ name: 'event_detail', eventId });
@@ -84,10 +93,6 @@ export function MatchsScreen() {
     if (eventId) setView({ name: 'event_detail', eventId });
     clearPendingMatchs();
   }, [pendingMatchsLink, clearPendingMatchs]);
-
-  useEffect(() => {
-    if (isSignedIn) void prefetchScreens([TeamEventDetailScreen, ...(canManageEvents ? [CreateTeamEventScreen] : [])]);
-  }, [isSignedIn, canManageEvents]);
 
   function pushed(): ReactElement | undefined {
     if (view.name === 'event_detail')
@@ -102,7 +107,7 @@ export function MatchsScreen() {
       <CoachMatchSkinProvider enabled={isCoach}>
         <JoueurMatchSkinProvider enabled={isPlayer}>
           <View style={[rootStyle, isCoach && coachGround]}>
-            <MatchHome onView={setView} onOpenEvent={openEvent} />
+            {isOpening ? <MatchConvocationsTitle /> : <MatchHome onView={setView} onOpenEvent={openEvent} />}
           </View>
         </JoueurMatchSkinProvider>
       </CoachMatchSkinProvider>

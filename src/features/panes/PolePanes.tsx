@@ -1,10 +1,12 @@
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useEffect, useMemo } from 'react';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import { getVisibleMainTabs } from '@/core/lines/visibleTabs';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { AccountMenu } from '@/features/account/AccountMenu';
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
+import { LazyMatchsScreen } from '@/features/matches/LazyMatchsScreen';
+import { prefetchScreens } from '@/navigation/lazyScreens';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { type ShellTabProps, ShellTabs } from './ShellFrame';
 import { TabPane } from './TabPane';
@@ -39,6 +41,7 @@ export function PoleTabs({
   const tabs = useMemo(() => filterTabs(getVisibleMainTabs(productLine, role)), [filterTabs, productLine, role]);
   const tab = tabs.includes(activeTab) ? activeTab : 'home';
   usePendingTargetOf('home'); // these poles are asked for a dashboard view on whichever tab they show
+  useEffect(() => void prefetchScreens([LazyMatchsScreen]), []); // the first tap on it shouldn't wait for the network
   return (
     <ShellTabs tabs={tabs} activeTab={tab} onTabChange={onTabChange}>
       {screenOf(tab)}

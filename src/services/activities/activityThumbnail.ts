@@ -1,3 +1,4 @@
+import { loadStorageService } from '@/core/files/loadStorageService';
 import { getVideoFrame } from '@/platform/videoFrame';
 import { isVideoUrl, posterUrlForHighlightVideo } from './activityMedia';
 
@@ -28,9 +29,7 @@ export async function resolveActivityThumbnail(request: ThumbnailRequest): Promi
     return undefined;
   }
   try {
-    // Every home screen reaches this file through the events; few ever need the client of file storage.
-    const { storageService } = await import('@/core/files/storageService');
-    return await storageService.uploadActivityThumbnail(uid, activityId, frame);
+    return await (await loadStorageService()).uploadActivityThumbnail(uid, activityId, frame);
   } catch (failure) {
     console.warn('[activityVideoThumbnail] thumbnail upload failed:', failure);
     return undefined;

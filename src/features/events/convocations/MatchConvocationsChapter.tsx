@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { RefreshControl, StyleSheet } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { ChapterScroll } from '@/design/ChapterScroll';
@@ -37,6 +37,24 @@ export interface MatchConvocationsChapterProps {
   /** Below the lists. */
   children?: ReactNode;
 }
+
+function Intro() {
+  const { t } = useTranslation();
+  return (
+    <MatchChapterIntro
+      kicker="Convocations"
+      title={t('matchs.chapter.convocations')}
+      subtitle={t('matchs.convocations.intro.subtitle')}
+    />
+  );
+}
+
+/** The top of the chapter alone, where the whole of it will have it. */
+export const MatchConvocationsTitle = () => (
+  <View style={styles.column}>
+    <Intro />
+  </View>
+);
 
 /** What a person has still to answer, then where they are expected. */
 export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
@@ -84,11 +102,7 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
       }
       contentContainerStyle={styles.column}
     >
-      <MatchChapterIntro
-        kicker="Convocations"
-        title={t('matchs.chapter.convocations')}
-        subtitle={t('matchs.convocations.intro.subtitle')}
-      />
+      <Intro />
       <MatchKpiRow
         items={[
           { label: t('matchs.convocations.pending'), value: waiting, tone: MATCH_SITE[waiting > 0 ? 'warn' : 'muted'] },
