@@ -21,7 +21,8 @@ async function signIn(role: Role, over?: PlainRecord) {
 }
 const heading = (name: string) => screen.findByRole('header', { name });
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
-const openTab = async (tab: string) => fireEvent.press(await screen.findByTestId(`main-tab-${tab}`));
+// Found and pressed in one step: a player's first bar gives way to the dock as soon as the device has been read.
+const openTab = (tab: string) => waitFor(() => fireEvent.press(screen.getByTestId(`main-tab-${tab}`)));
 
 test.each<[Role, string]>([
   ['player', 'Moi'],
@@ -43,9 +44,9 @@ test.each([
   await signIn('player', { profile });
   render(<App />);
   await openTab('plus');
-  await waitFor(() => expect(screen.queryAllByText('SAISON')).toHaveLength(docks));
   await press('Covoiturage');
   await heading('Covoiturage');
+  expect(screen.queryAllByText('SAISON')).toHaveLength(docks);
 });
 
 test('a club reads its day, and is asked before it leaves', async () => {
