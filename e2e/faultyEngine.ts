@@ -27,8 +27,10 @@ function breakEngine(fault: Fault): void {
     (factory: Factory): Factory =>
     (...handed) => {
       factory(...handed);
-      const { exports } = handed[4] as { exports?: { animationEngine?: AnimationEngine } };
-      const engine = exports && Object.hasOwn(exports, 'animationEngine') ? exports.animationEngine : undefined;
+      // The build shortens the names of exports, so the engine is known by what its module says.
+      if (!String(factory).includes('isInteraction:')) return;
+      const { exports } = handed[4] as { exports: Record<string, AnimationEngine | undefined> };
+      const engine = Object.values(exports).find(each => each?.play);
       if (engine) engine.play = faultyPlay(engine.play);
     };
 

@@ -1,6 +1,7 @@
 import { gzipSync } from 'node:zlib';
 import { until } from '../tests/until';
 import { journey, serveApplication, WIDE } from './browser';
+import { FORM_LIMIT, measureStart, ROLE_LIMIT, ROLES, sessionOf, weightOf } from './firstScreens';
 import { button, openSignIn, passWelcome, sendSignIn, shownText } from './steps';
 
 const application = serveApplication();
@@ -34,13 +35,20 @@ journey('the sign-in form needs neither the fonts nor a late script, and stays w
   await sendSignIn(page, 'joueur@korvel.test');
   await shownText(page, 'Pas de réseau. Vérifiez votre connexion.').waitFor();
   expect(weight).toBeGreaterThan(0);
-  expect(weight).toBeLessThan(250_000);
+  expect(weight).toBeLessThan(FORM_LIMIT);
 
   await page.unrouteAll();
   await page.keyboard.press('Enter');
   await passWelcome(page);
   await shownText(page, 'Karim Benali').waitFor();
 });
+
+for (const each of ROLES)
+  journey(`the first screen of a ${each.role} stays within its weight`, async () => {
+    const weight = weightOf(await measureStart(application, await sessionOf(application, each)));
+    expect(weight).toBeGreaterThan(0);
+    expect(weight).toBeLessThan(ROLE_LIMIT);
+  });
 
 journey('a build for production without settings says so', async () => {
   const page = await application.open(WIDE, async opening => {

@@ -7,20 +7,30 @@ const { createHash } = require('node:crypto');
 const { readFileSync, rmSync, writeFileSync } = require('node:fs');
 const { join, posix } = require('node:path');
 const { splitBundle } = require('./splitBundle.cjs');
+const { compact, trimBundle } = require('./trimBundle.cjs');
+
+/** The libraries' licence comments go out with the scripts, in a file that no start waits for. */
+const NOTICES = '/licences.txt';
+/** Has Chromium compile a script on another thread while it arrives, instead of each function at its first call. */
+const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 
 /** Replaces the page's one script by a first and many late ones, each named by its content so that it can be cached. */
-function splitPage(site) {
+async function splitPage(site) {
   const page = readFileSync(join(site, 'index.html'), 'utf8');
   const whole = /<script src="([^"]+)"/.exec(page)[1];
-  const { first, late } = splitBundle(readFileSync(join(site, whole), 'utf8'));
+  const { bundle, notices } = await trimBundle(readFileSync(join(site, whole), 'utf8'));
+  const { first, late } = splitBundle(bundle);
   rmSync(join(site, whole));
-  function publish(name, code) {
+  writeFileSync(join(site, NOTICES), notices);
+  async function publish(name, source) {
+    // Minified as one, the modules of a script name their variables alike, which compresses better.
+    const code = `${COMPILE_AHEAD}/*! Licences: ${NOTICES} */\n${await compact(source)}`;
     const address = posix.join(whole, `../${name}-${createHash('md5').update(code).digest('hex')}.js`);
     writeFileSync(join(site, address), code);
     return address;
   }
-  const table = late.map(({ code, users }) => [publish('late', code), users]);
-  const address = publish('index', `globalThis.KORVEL_LATE_SCRIPTS=${JSON.stringify(table)};\n${first}`);
+  const table = await Promise.all(late.map(async ({ code, users }) => [await publish('late', code), users]));
+  const address = await publish('index', `globalThis.KORVEL_LATE_SCRIPTS=${JSON.stringify(table)};\n${first}`);
   writeFileSync(join(site, 'index.html'), page.replace(whole, address));
 }
 
@@ -51,4 +61,4 @@ const { status } = spawnSync(
 );
 if (status !== 0) process.exit(status ?? 1);
 
-if (target === 'web') splitPage(join(__dirname, '..', output));
+if (target === 'web') void splitPage(join(__dirname, '..', output));

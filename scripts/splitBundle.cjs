@@ -8,7 +8,7 @@
 const REQUEST_BYTES = 6000;
 
 /**
- * @typedef {{ id: number, code: string, needs: number[], late: number[] }} Module
+ * @typedef {{ id: number, code: string, dependencies: number[], needs: number[], late: number[] }} Module
  * @typedef {{ modules: Module[], users: Set<number>, bytes: number }} Script
  */
 
@@ -21,6 +21,7 @@ function readModule(code) {
   return {
     id: Number(ending[1]),
     code,
+    dependencies,
     needs: dependencies.filter((id, place) => id !== null && !latePlaces.includes(place)),
     late: latePlaces.map(place => dependencies[place]),
   };
@@ -114,4 +115,4 @@ function splitBundle(bundle) {
   };
 }
 
-module.exports = { splitBundle };
+module.exports = { readBundle, splitBundle };

@@ -11,6 +11,7 @@ const TEXTS: Record<string, string> = {
   '.map': 'application/json',
   '.svg': 'image/svg+xml',
   '.ttf': 'font/ttf',
+  '.txt': 'text/plain; charset=utf-8',
 };
 const OTHERS: Record<string, string> = {
   '.png': 'image/png',
