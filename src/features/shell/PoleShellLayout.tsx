@@ -1,0 +1,69 @@
+import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
+import { type ReactElement, type ReactNode, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PaneTransition } from '@/motion/PaneTransition';
+import { ScreenStack } from '@/motion/ScreenStack';
+import type { Destination } from './useDestination';
+
+export interface SidebarFold {
+  collapsed: boolean;
+  onToggleCollapse: () => void;
+}
+
+interface Props extends Pick<Destination, 'activeId' | 'direction'> {
+  /** A window of this width or more has the sidebar, a narrower one the tab bar. */
+  wideBreakpoint: number;
+  /** Of the pane in a wide window, where it is centred. */
+  contentMaxWidth?: number;
+  background: string;
+  /** Drawn behind everything. */
+  backdrop?: ReactNode;
+  statusBar?: StatusBarStyle;
+  sidebar: (fold: SidebarFold) => ReactNode;
+  /** Above the pane of a wide window. */
+  header?: ReactNode;
+  tabBar: ReactNode;
+  /** Over the pane of a narrow window. */
+  floating?: ReactNode;
+  /** A screen that covers the pane and leaves the bars usable. */
+  overlay?: { screen: ReactElement | undefined; onClose: () => void };
+  /** The pane of the active destination. */
+  children: ReactNode;
+}
+
+const stay = () => undefined;
+
+/** The frame of a pole: one pane at a time, with a sidebar beside it or a tab bar below it. */
+export function PoleShellLayout(props: Props) {
+  const { activeId, direction, contentMaxWidth, background, statusBar = 'light', overlay, children } = props;
+  const isWide = useWindowDimensions().width >= props.wideBreakpoint;
+  const [collapsed, setCollapsed] = useState(false);
+
+  // The pane keeps its place between the two bars, so that resizing the window loses nothing that was typed.
+  return (
+    <View style={[styles.fill, isWide && styles.row, { backgroundColor: background }]}>
+      <StatusBar style={statusBar} />
+      <View style={styles.backdrop}>{props.backdrop}</View>
+      {isWide && props.sidebar({ collapsed, onToggleCollapse: () => setCollapsed(was => !was) })}
+      <View style={styles.fill}>
+        {isWide && props.header}
+        <View role="main" style={[styles.pane, isWide && { maxWidth: contentMaxWidth }]}>
+          <ScreenStack pushed={overlay?.screen} onBack={overlay?.onClose ?? stay}>
+            <PaneTransition sectionKey={activeId} direction={direction} context="tab">
+              {children}
+            </PaneTransition>
+            {!isWide && props.floating}
+          </ScreenStack>
+        </View>
+      </View>
+      {!isWide && props.tabBar}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  row: { flexDirection: 'row' },
+  backdrop: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  pane: { flex: 1, alignSelf: 'center', width: '100%' },
+});

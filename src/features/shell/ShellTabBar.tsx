@@ -1,0 +1,93 @@
+import { type Insets, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/design/Icon';
+import { KorvelText } from '@/design/KorvelText';
+import { DockPillIndicator } from '@/motion/DockPillIndicator';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { TabUnderline } from '@/motion/TabUnderline';
+import type { NavItem } from './navCatalog';
+import type { ShellSkin } from './shellSkin';
+
+/** What sets one pole's bar apart from another's, besides its colours. */
+export interface TabBarShape {
+  /** What its items are to a screen reader. */
+  role: 'tab' | 'button';
+  /** The lit item gets a line above it and a pill behind its icon. */
+  marksLitItem: boolean;
+  railHeight: number;
+  /** Two points more while lit. */
+  iconSize: number;
+  /** Of the lit item's label. */
+  litWeight: '600' | '700';
+  /** Below the rail, where the device asks for less. */
+  leastBottom: number;
+  hitSlop: Insets;
+}
+
+interface Props {
+  skin: ShellSkin;
+  shape: TabBarShape;
+  items: readonly NavItem[];
+  /** The item that stands for the active destination. */
+  litId: string;
+  onSelect: (id: string) => void;
+}
+
+function Tab({ skin, shape, item, lit, onSelect }: Omit<Props, 'items' | 'litId'> & { item: NavItem; lit: boolean }) {
+  const color = lit ? skin.accentInk : skin.muted;
+  return (
+    <PressableSpring
+      accessibilityRole={shape.role}
+      accessibilityLabel={item.label}
+      accessibilityHint={item.hint}
+      aria-selected={lit}
+      testID={`shell-tab-${item.id}`}
+      scaleTo={0.92}
+      haptic
+      hitSlop={shape.hitSlop}
+      onPress={() => onSelect(item.id)}
+      style={styles.tab}
+    >
+      {shape.marksLitItem && <TabUnderline active={lit} color={skin.accent} widthPercent="55%" />}
+      <View style={styles.slot}>
+        {shape.marksLitItem && <DockPillIndicator active={lit} color={skin.accentSoft} />}
+        <Icon name={item.icon} size={shape.iconSize + (lit ? 2 : 0)} color={color} />
+        {item.aiBadge && <View testID="ai-dot" style={[styles.dot, { backgroundColor: skin.accent }]} />}
+      </View>
+      <KorvelText
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        style={[styles.label, lit && { fontWeight: shape.litWeight }, { color }]}
+      >
+        {item.shortLabel ?? item.label}
+      </KorvelText>
+    </PressableSpring>
+  );
+}
+
+/** The bar of a narrow window with a pole's main destinations. */
+export function ShellTabBar({ items, litId, ...tab }: Props) {
+  const { skin, shape } = tab;
+  const paddingBottom = Math.max(useSafeAreaInsets().bottom, shape.leastBottom);
+  return (
+    <View style={[styles.bar, { paddingBottom, backgroundColor: skin.background, borderColor: skin.border }]}>
+      <View
+        role={shape.role === 'tab' ? 'tablist' : 'navigation'}
+        style={[styles.rail, { minHeight: shape.railHeight }]}
+      >
+        {items.map(item => (
+          <Tab key={item.id} {...tab} item={item} lit={item.id === litId} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { zIndex: 1, borderTopWidth: StyleSheet.hairlineWidth },
+  rail: { flexDirection: 'row' },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3, outlineOffset: -2 },
+  slot: { width: 48, height: 32, alignItems: 'center', justifyContent: 'center' },
+  dot: { position: 'absolute', top: 2, right: 8, width: 6, height: 6, borderRadius: 3 },
+  label: { maxWidth: 72, fontSize: 11, lineHeight: 14, fontWeight: '500' },
+});
