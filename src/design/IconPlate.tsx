@@ -10,7 +10,7 @@ export function IconPlate({ name }: { name: IconName }) {
   const colors = useThemeColors();
   return (
     <View style={[styles.plate, { backgroundColor: colors.brandSoft }]}>
-      <Icon name={name} size={28} color={accentInk(colors.brand)} />
+      <Icon name={name} size={28} color={accentInk(colors.brand, colors)} />
     </View>
   );
 }

@@ -38,6 +38,8 @@ interface Props {
   /** Of the glow, the kicker and the main call; the line's brand colour without it. */
   accentHex?: string;
   showPitch?: boolean;
+  /** For a card that doesn't scroll away: smaller words, and no room for the pitch below them. */
+  compact?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -67,21 +69,21 @@ const Call = ({ label, onPress, haptic, style, labelStyle }: CallProps) => (
 export function ImmersivePoleHero(props: Props) {
   const { kicker, title, support, primaryLabel, onPrimaryPress, secondaryLabel, onSecondaryPress } = props;
   const { brand } = useThemeColors();
-  const { mood = DEFAULT_MOOD, accentHex: accent = brand, showPitch = true, style } = props;
+  const { mood = DEFAULT_MOOD, accentHex: accent = brand, showPitch = true, compact, style } = props;
   const ground = GROUNDS[mood];
   return (
-    <AnimatedEntrance kind="fadeUp" style={[styles.card, style]}>
+    <AnimatedEntrance kind="fadeUp" style={[styles.card, compact && styles.compactCard, style]}>
       <KorvelGradient {...DOWNWARD} colors={ground} style={StyleSheet.absoluteFill} />
       {showPitch && <ImmersivePitchScene mood={mood} height={128} />}
       <View style={[styles.glow, { backgroundColor: accent, opacity: glowOpacity(accent, ground[0]) }]} />
-      <View style={styles.content}>
+      <View style={[styles.content, compact && styles.compactContent]}>
         <KorvelText variant="eyebrow" style={[styles.kicker, { color: readableOn(accent, ground[0]) }]}>
           {kicker}
         </KorvelText>
-        <KorvelText variant="hero" accessibilityRole="header" style={styles.title}>
+        <KorvelText variant="hero" accessibilityRole="header" style={[styles.title, compact && styles.compactTitle]}>
           {title}
         </KorvelText>
-        {support ? <KorvelText style={styles.support}>{support}</KorvelText> : null}
+        {support ? <KorvelText style={[styles.support, compact && styles.compactSupport]}>{support}</KorvelText> : null}
         {primaryLabel && onPrimaryPress ? (
           <View style={styles.calls}>
             <Call
@@ -117,6 +119,10 @@ const styles = StyleSheet.create({
   },
   glow: { position: 'absolute', top: -50, right: -30, width: 180, height: 180, borderRadius: 90 },
   content: { gap: spacing.sm, padding: spacing.lg, paddingBottom: spacing.lg + 56 },
+  compactCard: { minHeight: 0 },
+  compactContent: { gap: 2, paddingTop: spacing.md, paddingBottom: spacing.md },
+  compactTitle: { fontSize: 20, lineHeight: 24 },
+  compactSupport: { fontSize: 13, lineHeight: 18 },
   kicker: { fontWeight: '800', letterSpacing: 1.5 },
   title: { maxWidth: '94%', fontSize: 28, lineHeight: 32, color: INK },
   support: { maxWidth: '95%', lineHeight: 20, color: SUPPORT_INK },

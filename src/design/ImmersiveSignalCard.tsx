@@ -14,7 +14,7 @@ interface Props {
 
 function colourOf(tone: string, colors: AppColors): string {
   if (tone === 'ok') return colors.success;
-  return tone === 'warn' ? colors.warning : accentInk(colors.brand);
+  return tone === 'warn' ? colors.warning : accentInk(colors.brand, colors);
 }
 
 /** A small card with a status dot, which shares a row with its neighbours. */

@@ -28,9 +28,9 @@ export interface KorvelButtonProps {
 }
 
 function inksOf(variant: Variant, colors: AppColors, onGradient: string, ownAccent: string) {
-  const spinner = accentInk(colors.brand);
+  const spinner = accentInk(colors.brand, colors);
   if (variant === 'secondary') return { label: colors.textMuted, icon: colors.text, spinner };
-  if (variant === 'ghost') return { label: ownAccent, icon: accentInk(colors.accent), spinner };
+  if (variant === 'ghost') return { label: ownAccent, icon: accentInk(colors.accent, colors), spinner };
   const ink = variant === 'danger' ? readableInk(colors.error) : onGradient;
   return { label: ink, icon: ink, spinner: ink };
 }

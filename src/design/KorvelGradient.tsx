@@ -1,9 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { useContext } from 'react';
 import { Platform, type ViewProps } from 'react-native';
+import { withAlpha } from './colour';
 import { type GradientKind, type GradientStops, gradientsForLine } from './gradients';
 import { usePlayerThemeColors } from './playerTheme';
 import { useIsPlayer } from './useAccent';
-import { useThemeLine } from './useThemedScreen';
+import { ShellColorsContext, useThemeLine } from './useThemedScreen';
 
 /** In fractions of the box, from its top left corner. */
 export interface GradientPoint {
@@ -28,11 +30,15 @@ export const DOWNWARD = { start: { x: 0.5, y: 0 }, end: { x: 0.5, y: 1 } };
 // A browser would repeat the gradient under the border, where the far end's colour shows as a seam.
 const SEAMLESS: object | undefined = Platform.select({ web: { backgroundOrigin: 'border-box' } });
 
-/** The active line's stops; a player's buttons are in the player's own accents. */
+/** The active line's stops; buttons take a player's own accents; they and the halo take a shell's, if it has one. */
 export function useGradientStops(kind: GradientKind): GradientStops {
   const line = useThemeLine();
   const { accent, accentAlt } = usePlayerThemeColors();
-  return useIsPlayer() && kind === 'cta' ? [accentAlt, accent] : gradientsForLine(line)[kind];
+  const isPlayer = useIsPlayer();
+  const ofShell = useContext(ShellColorsContext)?.accent;
+  if (kind === 'cta' && isPlayer) return [accentAlt, accent];
+  if (kind === 'ambient' && ofShell) return [withAlpha(ofShell, 0.14), withAlpha(ofShell, 0)];
+  return kind === 'cta' && ofShell ? [ofShell, ofShell] : gradientsForLine(line)[kind];
 }
 
 /** Every linear gradient is drawn through this. */

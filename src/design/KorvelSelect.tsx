@@ -119,7 +119,7 @@ export function KorvelSelect<Id extends string>(props: Props<Id>) {
               >
                 <Lines label={option.label} hint={option.hint} style={isSelected ? styles.selected : styles.option} />
                 {isSelected && (
-                  <Icon name="checkmark-circle" variant="filled" size={18} color={accentInk(colors.accent)} />
+                  <Icon name="checkmark-circle" variant="filled" size={18} color={accentInk(colors.accent, colors)} />
                 )}
               </Pressable>
             );

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { accentInk } from './colour';
 import { useThemeColors } from './useThemedScreen';
 
 interface Props {
@@ -16,7 +17,7 @@ export function LoadingScreen({ background, color }: Props) {
         accessibilityRole="progressbar"
         accessibilityLabel="Chargement"
         size="large"
-        color={color ?? colors.accent}
+        color={color ?? accentInk(colors.accent, colors)}
       />
     </View>
   );

@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { IconPlate } from './IconPlate';
 import type { IconName } from './iconNames';
 import { KorvelText } from './KorvelText';
+import { statusBarStyleOn } from './statusBarInset';
 import { spacing } from './tokens';
 import { useThemeColors } from './useThemedScreen';
 
@@ -21,7 +22,7 @@ export function MessageScreen({ icon, title, message, children }: Props) {
   const { background } = useThemeColors();
   return (
     <SafeAreaView style={[styles.screen, { backgroundColor: background }]}>
-      <StatusBar style="light" />
+      <StatusBar style={statusBarStyleOn(background)} />
       <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
         <View style={styles.notice}>
           {icon ? <IconPlate name={icon} /> : null}

@@ -119,7 +119,7 @@ const SPONSOR_BAND = {
 
 const skinsFor = perTheme(colors => ({
   standard: {
-    ...inks(colors.text, colors.textSecondary, accentInk(colors.brand)),
+    ...inks(colors.text, colors.textSecondary, accentInk(colors.brand, colors)),
     block: {
       backgroundColor: colors.surface,
       borderBottomColor: colors.border,

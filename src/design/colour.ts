@@ -91,12 +91,17 @@ export function readableOn(colour: string, ground: string): string {
 const LIGHTEST_CARD = '#202020';
 const accentInks = new Map<string, string>();
 
-/** An accent as words take it: it reads on every card, also inside a pill of its own tint. */
-export function accentInk(accent: string): string {
-  const known = accentInks.get(accent); // every text on the screen asks
+/**
+ * An accent as words take it: it reads on every card, also inside a pill of its own tint. Whatever may be drawn in a
+ * pole's light look hands in the colours in force.
+ */
+export function accentInk(accent: string, colors?: { surfaceMuted: string }): string {
+  const muted = colors?.surfaceMuted ?? LIGHTEST_CARD;
+  const known = accentInks.get(accent + muted); // every text on the screen asks
   if (known) return known;
-  const ink = readableOn(readableOn(accent, LIGHTEST_CARD), blendHex(LIGHTEST_CARD, accent, 0.14));
-  accentInks.set(accent, ink);
+  const card = luminance(flatten(muted, '#000000')) > luminance(LIGHTEST_CARD) ? muted : LIGHTEST_CARD;
+  const ink = readableOn(readableOn(accent, card), blendHex(card, accent, 0.14));
+  accentInks.set(accent + muted, ink);
   return ink;
 }
 

@@ -9,7 +9,15 @@ afterEach(() => jest.useRealTimers());
 const CHAPTERS = ['Calendrier', 'Amicaux', 'Tournois'];
 
 /** A screen as the pager's callers are: a row of names to tap, and a page under each. */
-function Chapters({ first, onChange }: { first: number; onChange: (index: number) => void }) {
+function Chapters({
+  first,
+  animated,
+  onChange,
+}: {
+  first: number;
+  animated: boolean;
+  onChange: (index: number) => void;
+}) {
   const [index, setIndex] = useState(first);
   const follow = (next: number) => {
     onChange(next);
@@ -22,7 +30,7 @@ function Chapters({ first, onChange }: { first: number; onChange: (index: number
           {name}
         </Text>
       ))}
-      <Pager index={index} onIndexChange={follow}>
+      <Pager animated={animated} index={index} onIndexChange={follow}>
         {CHAPTERS.map(name => (
           <View key={name} />
         ))}
@@ -31,10 +39,10 @@ function Chapters({ first, onChange }: { first: number; onChange: (index: number
   );
 }
 
-function openPager(first = 0) {
+function openPager(first = 0, animated = true) {
   const changes: number[] = [];
   const { UNSAFE_getByType, getByText, unmount } = render(
-    <Chapters first={first} onChange={index => changes.push(index)} />,
+    <Chapters first={first} animated={animated} onChange={index => changes.push(index)} />,
   );
   const view = UNSAFE_getByType(ScrollView);
   const scrollTo = jest.mocked<ScrollView['scrollTo']>(view.instance.scrollTo);
@@ -106,6 +114,15 @@ test('a finger that stops the pages elsewhere wins over the tap', () => {
   scroll(300, 390);
   wait();
   expect(changes).toEqual([1]);
+});
+
+test('a leap that a browser carries too far is put right', () => {
+  const { scrollTo, tap, scroll, wait } = openPager(0, false);
+  tap('Amicaux');
+  scrollTo.mockClear();
+  scroll(390, 458);
+  wait();
+  expect(scrollTo.mock.calls).toEqual([[{ x: 390, animated: false }]]);
 });
 
 test('another width keeps the page in view', () => {

@@ -50,6 +50,7 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
   /** The page on which the scroller stands, or to which it was sent. */
   const place = useRef(0);
   const placedWidth = useRef<number>(undefined);
+  const hasLeapt = useRef(false);
   const [startScroll] = useState(latest);
   const [swipes, countSwipe] = useReducer((count: number) => count + 1, 0);
 
@@ -60,6 +61,7 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
     if (index < 0 || (isLaidOut && index === place.current)) return;
     place.current = index;
     placedWidth.current = measuredWidth;
+    hasLeapt.current = isLaidOut && !animated;
     startScroll();
     view.current?.scrollTo({ x: index * width, animated: animated && isLaidOut });
   }, [index, width, measuredWidth, animated, startScroll, swipes]);
@@ -80,6 +82,9 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
     const page = nearestPage(offset);
     // Between two pages nothing has come to rest, whatever was reported: a finger holds them, or they move on.
     if (Math.abs(offset - page * caller.current.width) <= TOLERANCE) arrive(page);
+    // Except after a leap out of a glide, to which a browser adds the glide's last step.
+    else if (hasLeapt.current) view.current?.scrollTo({ x: place.current * caller.current.width, animated: false });
+    hasLeapt.current = false;
   };
 
   const onScrollEndDrag = ({ nativeEvent: { contentOffset, contentSize, velocity } }: ScrollEvent) => {

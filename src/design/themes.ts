@@ -10,7 +10,7 @@ import { type AppColors, colors, poleAccent, poleAccentSoft, statusFill } from '
 type Overrides = Partial<AppColors>;
 
 /** The entries that follow from an accent, and the ground on which they stand. */
-const accented = (accent: string, accentLight: string) => ({
+export const accented = (accent: string, accentLight: string) => ({
   accent,
   accentLight,
   accentSoft: withAlpha(accent, 0.14),

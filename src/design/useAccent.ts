@@ -15,4 +15,4 @@ export function useAccent(): string {
 }
 
 /** The same for words and icons. */
-export const useAccentInk = (): string => accentInk(useAccent());
+export const useAccentInk = (): string => accentInk(useAccent(), useThemeColors());

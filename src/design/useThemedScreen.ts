@@ -1,4 +1,4 @@
-import { useContext, useMemo } from 'react';
+import { createContext, useContext, useMemo } from 'react';
 import type { ViewStyle } from 'react-native';
 import type { ProductLine } from '@/core/lines/productLines';
 import { ProductLineContext, useAppTheme } from '@/core/session/useProductLine';
@@ -12,15 +12,22 @@ export interface ThemedScreen {
   rootStyle: ViewStyle;
 }
 
-/** For components, which can be drawn anywhere: the active line's colours, or the master palette outside its holder. */
-export const useThemeColors = (): AppColors => useContext(ProductLineContext)?.colors ?? masterColors;
+/** A shell with a look of its own, which may be light, dresses the shared components inside it through this. */
+export const ShellColorsContext = createContext<AppColors | undefined>(undefined);
+
+/** For components, which can be drawn anywhere: the shell's colours, else the active line's, else the master palette. */
+export function useThemeColors(): AppColors {
+  const ofLine = useContext(ProductLineContext)?.colors;
+  return useContext(ShellColorsContext) ?? ofLine ?? masterColors;
+}
 
 /** The active line; outside its holder the one on which the application opens. */
 export const useThemeLine = (): ProductLine => useContext(ProductLineContext)?.productLine ?? 'amateur';
 
 /** For screens. It fails outside the line's holder. */
 export function useThemedScreen(): ThemedScreen {
-  const { colors, productLine, isWoman } = useAppTheme();
+  const { productLine, isWoman } = useAppTheme();
+  const colors = useThemeColors();
   return useMemo(
     () => ({ colors, productLine, isWoman, rootStyle: { flex: 1, backgroundColor: colors.background } }),
     [colors, productLine, isWoman],

@@ -70,6 +70,12 @@ export function formatNumber(value: number, mostDecimals = 2, leastDecimals = 0)
 /** 80 €, 20,5 €, 2 500 € */
 export const formatEuros = (euros: number): string => `${formatNumber(euros)} €`;
 
+/** < 100 m, 450 m, 3.0 km */
+export function formatDistanceKm(km: number): string {
+  if (km < 0.1) return '< 100 m';
+  return km < 1 ? `${round(km * 1_000)} m` : `${round(km, 1).toFixed(1)} km`;
+}
+
 /** French counts from two on as several: 0 match, 1 match, 1,5 match, 2 matchs. */
 export const plural = (count: number, one: string, several = `${one}s`): string => (count >= 2 ? several : one);
 

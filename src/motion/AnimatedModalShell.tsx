@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useMemo } from 'react';
 import { Animated, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { accentInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
 import { type AppColors, radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
@@ -93,7 +94,9 @@ function OpenShell({
           <SheetHandle color={colors.borderMedium} />
           {!handleOnly && (
             <Pressable accessibilityRole="button" hitSlop={12} onPress={() => onClose()} style={styles.close}>
-              <KorvelText style={[styles.closeText, { color: colors.brand }]}>{label}</KorvelText>
+              <KorvelText style={[styles.closeText, { color: accentInk(colors.brand, lineColors) }]}>
+                {label}
+              </KorvelText>
             </Pressable>
           )}
         </View>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { OUT_OF_REACH } from '@/platform/reach';
 import { PushScreenTransition } from './PushScreenTransition';
 import { useBackPress } from './useBackPress';
+import { OnScreenContext, useIsOnScreen } from './useIsOnScreen';
 
 interface Props {
   /** The sub-screen, while one is open. */
@@ -15,6 +16,7 @@ interface Props {
 /** A screen that stays as it is, out of the keyboard's reach, while another is pushed over it. */
 export function ScreenStack({ pushed, onBack, children }: Props) {
   useBackPress(pushed && onBack);
+  const isOnScreen = useIsOnScreen();
   // It is still drawn while it slides out.
   const last = useRef(pushed);
   useLayoutEffect(() => {
@@ -23,7 +25,8 @@ export function ScreenStack({ pushed, onBack, children }: Props) {
   return (
     <View style={styles.stack}>
       <View {...(pushed && OUT_OF_REACH)} style={styles.below}>
-        {children}
+        {/* A covered screen may have a way back or a sheet of its own: neither must come before the pushed one. */}
+        <OnScreenContext value={isOnScreen && !pushed}>{children}</OnScreenContext>
       </View>
       <PushScreenTransition active={pushed !== undefined}>{pushed ?? last.current}</PushScreenTransition>
     </View>

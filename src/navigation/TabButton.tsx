@@ -1,8 +1,8 @@
 /** What the tabs of every bar are made of. */
 import { type StyleProp, StyleSheet, type TextProps, View, type ViewStyle } from 'react-native';
-import { readableInk, readableOn, withAlpha } from '@/design/colour';
+import { readableInk, readableOn } from '@/design/colour';
+import { FilledIcon } from '@/design/FilledIcon';
 import { Icon } from '@/design/Icon';
-import type { IconName } from '@/design/iconNames';
 import { KorvelText } from '@/design/KorvelText';
 import { KORVEL_MASTER } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
@@ -33,20 +33,9 @@ export function TabButton({ tab, face: { label, selected, unread }, style, ...pr
   );
 }
 
-/** Filled, these are a disc, a square, a bowl and a bucket; a clean bar has no label to say more. */
-const KNOWN_BY_THEIR_LINES: readonly IconName[] = ['football', 'calendar', 'trophy', 'bag'];
-
 export function TabIcon({ face: { icon, selected }, size, color }: { face: TabFace; size: number; color: string }) {
-  if (!selected || !KNOWN_BY_THEIR_LINES.includes(icon))
-    return <Icon name={icon} size={size} color={color} variant={selected ? 'filled' : 'outline'} />;
-  return (
-    <View>
-      <Icon name={icon} size={size} color={withAlpha(color, 0.35)} variant="filled" />
-      <View style={StyleSheet.absoluteFill}>
-        <Icon name={icon} size={size} color={color} />
-      </View>
-    </View>
-  );
+  const Drawing = selected ? FilledIcon : Icon;
+  return <Drawing name={icon} size={size} color={color} />;
 }
 
 interface LabelProps extends TextProps {

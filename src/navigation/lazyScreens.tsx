@@ -54,3 +54,7 @@ export function lazyScreens<Name extends string, Props extends object = object>(
     return LazyScreen;
   };
 }
+
+/** One screen of a group whose screens take different inputs. */
+export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> =>
+  lazyScreens(async () => ({ LazyScreen: await load() }))('LazyScreen');

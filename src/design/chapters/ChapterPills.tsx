@@ -1,4 +1,3 @@
-import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { flatten, readableInk, readableOn } from '../colour';
@@ -7,33 +6,18 @@ import { KorvelText } from '../KorvelText';
 import { radius, spacing, TOUCH_TARGET } from '../tokens';
 import { ChapterBadge } from './ChapterBadge';
 import { type ChapterRowProps, tabTraits } from './chapterRow';
+import { useCentredTab } from './useCentredTab';
 
 const ACTIVE_BADGE = 'rgba(255,255,255,0.92)';
 
 /** Names in capsules, in a row that scrolls sideways. */
 export function ChapterPills({ chapters, activeIndex, colors, onPick }: ChapterRowProps) {
   const { accent, surface, border } = colors;
-  const row = useRef<ScrollView>(null);
-  const [rowWidth, setRowWidth] = useState(0);
-  const [middles, setMiddles] = useState<Record<number, number>>({});
-
-  // A swipe may arrive at a chapter whose pill is out of sight.
-  const middle = middles[activeIndex];
-  useEffect(() => {
-    if (middle !== undefined && rowWidth > 0) row.current?.scrollTo({ x: Math.max(0, middle - rowWidth / 2) });
-  }, [middle, rowWidth]);
+  const { row, onLayoutOf } = useCentredTab(activeIndex);
 
   return (
     <View style={[styles.band, { backgroundColor: surface }]}>
-      <ScrollView
-        ref={row}
-        accessibilityRole="tablist"
-        horizontal
-        keyboardShouldPersistTaps="handled"
-        showsHorizontalScrollIndicator={false}
-        onLayout={({ nativeEvent }) => setRowWidth(Math.round(nativeEvent.layout.width))}
-        contentContainerStyle={styles.row}
-      >
+      <ScrollView {...row} contentContainerStyle={styles.row}>
         {chapters.map(({ id, label, count }, index) => {
           const isActive = index === activeIndex;
           const fill = isActive
@@ -49,9 +33,7 @@ export function ChapterPills({ chapters, activeIndex, colors, onPick }: ChapterR
               haptic
               scaleTo={0.96}
               onPress={() => onPick(id)}
-              onLayout={({ nativeEvent: { layout } }) =>
-                setMiddles(known => ({ ...known, [index]: Math.round(layout.x + layout.width / 2) }))
-              }
+              onLayout={onLayoutOf(index)}
               style={styles.target}
             >
               <View style={[styles.pill, fill]}>

@@ -19,9 +19,10 @@ interface Props {
 }
 
 function useOwnLook() {
-  const { brand, brandSoft } = useThemeColors();
+  const colors = useThemeColors();
   const { accent, accentSoft } = usePlayerThemeColors();
-  return useIsPlayer() ? { fill: accentSoft, ink: accentInk(accent) } : { fill: brandSoft, ink: accentInk(brand) };
+  if (useIsPlayer()) return { fill: accentSoft, ink: accentInk(accent) };
+  return { fill: colors.brandSoft, ink: accentInk(colors.brand, colors) };
 }
 
 export function BackCircle({ onPress, accessibilityLabel, look }: Props) {

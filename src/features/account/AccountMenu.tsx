@@ -18,10 +18,16 @@ const LEGAL_LINKS = [
   { id: 'privacy', icon: 'lock', text: 'profile.privacy' },
 ] as const;
 
+interface Props {
+  links?: readonly ShellAccountLink[];
+  /** The way out of a shell that asks first. */
+  onSignOut?: () => void;
+}
+
 /** The account block in the colours of the active line: the language, the shell's links, the legal texts, the way out. */
-export function AccountMenu({ links = [] }: { links?: readonly ShellAccountLink[] }) {
+export function AccountMenu({ links = [], onSignOut }: Props) {
   const { t } = useTranslation();
-  const { text, textMuted, surface, border, error } = useThemeColors();
+  const { text, textMuted, surface, surfaceMuted, border, error } = useThemeColors();
   const signOut = useSignOut();
   const [reading, setReading] = useState<{ id: LegalDocumentId; label: string }>();
   const { Component: LegalScreen } = legalScreen.useArrival(false);
@@ -43,9 +49,9 @@ export function AccountMenu({ links = [] }: { links?: readonly ShellAccountLink[
         title={t('profile.chapters.account')}
         links={[...links, ...legalLinks]}
         signOutLabel={t('profile.logout')}
-        onSignOut={signOut}
+        onSignOut={onSignOut ?? signOut}
         safeBottom={false}
-        tone={{ foreground: text, muted: textMuted, surface, border, destructive: error }}
+        tone={{ foreground: text, muted: textMuted, surface, border, iconBg: surfaceMuted, destructive: error }}
       />
       {reading && LegalScreen ? (
         <FullScreenLayer label={reading.label} onRequestClose={close}>

@@ -40,7 +40,9 @@ function LanguageRow({ option: { code, label, nativeLabel }, isCurrent, onPress 
         <KorvelText style={[styles.nativeName, { color: colors.text }]}>{nativeLabel}</KorvelText>
         <KorvelText variant="caption" style={styles.englishName}>{`${label} · ${code}`}</KorvelText>
       </View>
-      {isCurrent && <Icon name="checkmark-circle" variant="filled" size={20} color={accentInk(colors.accent)} />}
+      {isCurrent && (
+        <Icon name="checkmark-circle" variant="filled" size={20} color={accentInk(colors.accent, colors)} />
+      )}
     </Pressable>
   );
 }

@@ -13,13 +13,13 @@ import { lateComponent } from '@/navigation/lateComponent';
 
 const picker = lateComponent(async () => (await import('./LanguagePickerModal')).LanguagePickerModal);
 
-type ControlColors = Pick<AppColors, 'surface' | 'border' | 'accent' | 'accentSoft' | 'textMuted'>;
+type ControlColors = Pick<AppColors, 'surface' | 'surfaceMuted' | 'border' | 'accent' | 'accentSoft' | 'textMuted'>;
 
 function Chip({ colors }: { colors: ControlColors }) {
   const { languageLabel } = useTranslation();
   return (
     <View style={[styles.chip, { backgroundColor: colors.surface, borderColor: colors.border }]}>
-      <Icon name="globe" size={14} color={accentInk(colors.accent)} />
+      <Icon name="globe" size={14} color={accentInk(colors.accent, colors)} />
       <KorvelText variant="caption" numberOfLines={1} style={styles.language}>
         {languageLabel}
       </KorvelText>
@@ -37,7 +37,11 @@ function Setting({ colors }: { colors: ControlColors }) {
         <KorvelText variant="caption">{t('preferences.languageHint')}</KorvelText>
       </View>
       <View style={styles.value}>
-        <KorvelText variant="caption" numberOfLines={1} style={[styles.language, { color: accentInk(colors.accent) }]}>
+        <KorvelText
+          variant="caption"
+          numberOfLines={1}
+          style={[styles.language, { color: accentInk(colors.accent, colors) }]}
+        >
           {languageLabel}
         </KorvelText>
         <Icon name="chevron-forward" size={16} color={colors.textMuted} />
@@ -58,7 +62,7 @@ const Card = ({ colors }: { colors: ControlColors }) => (
     style={[styles.line, styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}
   >
     <View style={[styles.tile, { backgroundColor: colors.accentSoft }]}>
-      <Icon name="globe" size={18} color={accentInk(colors.accent)} />
+      <Icon name="globe" size={18} color={accentInk(colors.accent, colors)} />
     </View>
     <Setting colors={colors} />
   </KorvelSurface>

@@ -60,7 +60,7 @@ export function LegalDocumentScreen({ documentId, onBack }: Props) {
   const colors = isSponsor ? getSponsorAppColors() : lineColors;
   const { title, updatedAt, intro, sections } = getLegalDocument(documentId);
   const muted = { color: colors.textMuted };
-  const accent = { color: accentInk(colors.accent) };
+  const accent = { color: accentInk(colors.accent, colors) };
   const paddingTop = useHeaderInset();
   const webUrl = legalWebUrl(documentId);
 
