@@ -1,10 +1,14 @@
 /** The clubs and their teams. People are named here and looked up in people.ts. */
+type Position = { latitude: number; longitude: number };
+
 export interface Club {
   id: string;
   name: string;
   city: string;
   ground: string;
-  location: { latitude: number; longitude: number };
+  location: Position;
+  /** Where the cars leave for a match away. */
+  carPark?: Position;
   colours: [primary: string, secondary: string];
   categories: string[];
   owner: string;
@@ -17,6 +21,7 @@ export const clubs: Club[] = [
     city: 'Valserre',
     ground: 'Stade des Tilleuls',
     location: { latitude: 45.902, longitude: 5.337 },
+    carPark: { latitude: 45.907, longitude: 5.318 },
     colours: ['#12355B', '#F2B134'],
     categories: ['U15', 'Seniors', 'Seniors F'],
     owner: 'Hélène Marchand',
@@ -27,6 +32,7 @@ export const clubs: Club[] = [
     city: 'Rochebrune',
     ground: 'Stade Marcel-Vauthey',
     location: { latitude: 45.958, longitude: 5.431 },
+    carPark: { latitude: 45.954, longitude: 5.425 },
     colours: ['#0B6E4F', '#FFFFFF'],
     categories: ['U13', 'Seniors'],
     owner: 'Alain Chevrier',

@@ -8,6 +8,7 @@ import type { Backend } from '../server/index.ts';
 import { demoAccounts, demoPassword } from './accounts.ts';
 import { competitionDocuments } from './competition.ts';
 import { conversationDocuments } from './conversations.ts';
+import { cupDocuments } from './cupWeekend.ts';
 import type { DemoDocument } from './document.ts';
 import { type Event, eventsOn } from './events.ts';
 import { feedDocuments } from './feed.ts';
@@ -69,6 +70,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   ...userDocuments(now),
   ...organisationDocuments(now),
   ...competitionDocuments(now, events),
+  ...cupDocuments(now),
   ...friendlyDocuments(now),
   ...conversationDocuments(now, events),
   ...feedDocuments(now),

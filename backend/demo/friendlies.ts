@@ -1,6 +1,6 @@
-/** Friendly matches: one on the board for everybody, one invitation and one other proposal to answer. */
+/** Friendly matches: some on the board for everybody, near and far, and one of every other status. */
 import type { PlainRecord } from '../server/documents/records.ts';
-import { clubOf } from './clubs.ts';
+import { type Club, clubOf } from './clubs.ts';
 import type { DemoDocument } from './document.ts';
 import { people, uid } from './people.ts';
 import { dayOf, daysBefore, frenchTime, nextWeekday } from './time.ts';
@@ -12,9 +12,13 @@ interface Friendly {
   /** From 1, a Monday, to 7. */
   weekday: number;
   time: string;
+  /** It is on the first such weekday from so many days ahead; in the third week without it. */
+  fromDay?: number;
+  /** A neutral ground. */
+  ground?: Pick<Club, 'city' | 'location'>;
   category: string;
   level: string;
-  status: 'OPEN' | 'INVITED' | 'COUNTERED';
+  status: 'OPEN' | 'INVITED' | 'COUNTERED' | 'ACCEPTED' | 'DECLINED' | 'CANCELLED' | 'PLAYED';
   message: string;
   counter?: { time: string; message: string };
 }
@@ -52,15 +56,99 @@ const friendlies: Friendly[] = [
     message: 'Un match de préparation un vendredi soir, avant la prochaine journée ?',
     counter: { time: '19:30', message: 'Avec plaisir, mais chez nous et plus tôt : l’éclairage s’éteint à 22 heures.' },
   },
+  {
+    id: 'amical-ormeaux-seniors',
+    from: 'fc-les-ormeaux',
+    weekday: 1,
+    time: '20:00',
+    fromDay: 2,
+    ground: { city: 'Chavanne', location: { latitude: 45.889, longitude: 5.379 } },
+    category: 'Seniors',
+    level: 'Départemental',
+    status: 'OPEN',
+    message: 'Notre pelouse est en travaux : nous avons réservé le synthétique de Chavanne.',
+  },
+  {
+    id: 'amical-pontcharrin-seniors',
+    from: 'us-pontcharrin',
+    weekday: 5,
+    time: '20:00',
+    fromDay: 8,
+    category: 'Seniors',
+    level: 'Départemental',
+    status: 'OPEN',
+    message: 'Un match pour faire jouer tout le groupe. Arbitre fourni.',
+  },
+  {
+    id: 'amical-valserre-feminines',
+    from: 'as-valserre',
+    weekday: 6,
+    time: '18:00',
+    fromDay: 8,
+    category: 'Seniors F',
+    level: 'R2',
+    status: 'OPEN',
+    message: 'Nos féminines cherchent une équipe de leur niveau pour un samedi soir.',
+  },
+  {
+    id: 'amical-pontcharrin-valserre',
+    from: 'us-pontcharrin',
+    to: 'as-valserre',
+    weekday: 1,
+    time: '19:30',
+    fromDay: 9,
+    category: 'Seniors',
+    level: 'Départemental',
+    status: 'ACCEPTED',
+    message: 'Vestiaires ouverts une heure avant. Nous jouons en violet.',
+  },
+  {
+    id: 'amical-valserre-rochebrune',
+    from: 'as-valserre',
+    to: 'olympique-rochebrune',
+    weekday: 5,
+    time: '19:00',
+    fromDay: 1,
+    category: 'Seniors',
+    level: 'Départemental',
+    status: 'DECLINED',
+    message: 'Un match contre votre réserve, si elle est libre ce soir-là ?',
+  },
+  {
+    id: 'amical-ormeaux-valserre',
+    from: 'fc-les-ormeaux',
+    to: 'as-valserre',
+    weekday: 3,
+    time: '20:00',
+    fromDay: 5,
+    category: 'Seniors',
+    level: 'Départemental',
+    status: 'CANCELLED',
+    message: 'Le match retour, si la mairie nous laisse le terrain.',
+  },
+  {
+    id: 'amical-valserre-pontcharrin',
+    from: 'as-valserre',
+    to: 'us-pontcharrin',
+    weekday: 5,
+    time: '20:00',
+    fromDay: -12,
+    category: 'Seniors',
+    level: 'Départemental',
+    status: 'PLAYED',
+    message: 'Trois tiers-temps de 30 minutes, changements libres.',
+  },
 ];
 
-const dayOfMatch = ({ weekday }: Friendly, now: Date) => nextWeekday(dayOf(now), weekday, 15);
+const dayOfMatch = ({ weekday, fromDay = 15 }: Friendly, now: Date) => nextWeekday(dayOf(now), weekday, fromDay);
 
 function fieldsOf(friendly: Friendly, now: Date): PlainRecord {
   const from = clubOf(friendly.from);
   const to = friendly.to === undefined ? undefined : clubOf(friendly.to);
   const day = dayOfMatch(friendly, now);
-  const { counter } = friendly;
+  const { counter, ground } = friendly;
+  const { city, location } = ground ?? from;
+  const date = frenchTime(day, friendly.time);
   const answered = daysBefore(now, 1, '21:10');
   return {
     requester_uid: uid(from.owner),
@@ -70,18 +158,18 @@ function fieldsOf(friendly: Friendly, now: Date): PlainRecord {
     opponent_club_name: to?.name ?? null,
     requester_team_id: null,
     requester_team_label: null,
-    city: from.city,
-    date: frenchTime(day, friendly.time),
+    city,
+    date,
     time_label: friendly.time,
     category: friendly.category,
     level: friendly.level,
     level_type: 'loisir',
     match_kind: counter ? 'preparation' : 'amical',
-    venue_side: 'home',
+    venue_side: ground ? 'neutral' : 'home',
     has_pitch: true,
     message: friendly.message,
     status: friendly.status,
-    location: from.location,
+    location,
     counter_proposal:
       counter && to
         ? {
@@ -96,7 +184,7 @@ function fieldsOf(friendly: Friendly, now: Date): PlainRecord {
             created_at: answered,
           }
         : undefined,
-    created_at: daysBefore(now, 2, '20:15'),
+    created_at: daysBefore(date < now ? date : now, 2, '20:15'),
     updated_at: answered,
   };
 }

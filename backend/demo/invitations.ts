@@ -47,6 +47,7 @@ function ridesOf({ club, organizer, departure }: Event, answers: Answer[], isOve
     vehicle_type: 'berline',
     meeting_time: departure,
     meeting_place: `Parking, ${clubOf(club).ground}`,
+    meeting_location: clubOf(club).carPark,
     volunteered: true,
     trip_status: isOver ? 'completed' : undefined,
     passengers: passengers.map(({ uid, name }) => ({ uid, name, pickup_place: 'Au stade' })),

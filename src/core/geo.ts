@@ -4,6 +4,12 @@ export interface GeoPoint {
   longitude: number;
 }
 
+/** Nothing for a point that is nowhere. A club without a position is stored at 0, 0, in the open sea. */
+export function knownPosition(point?: GeoPoint): GeoPoint | undefined {
+  if (!point || (point.latitude === 0 && point.longitude === 0)) return undefined;
+  return Number.isFinite(point.latitude) && Number.isFinite(point.longitude) ? point : undefined;
+}
+
 const EARTH_DIAMETER_KM = 12_742;
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 

@@ -38,13 +38,18 @@ export const isClubRole = roleAmong('club');
 export const canPublishRecruitmentPost = roleAmong('coach', 'club', 'agent', 'recruiter', 'organizer');
 /** May create a club. */
 export const canManageClubEntity = roleAmong('coach', 'club', 'agent', 'organizer');
+/** Anybody can sign up as a coach: what touches other people's children or totals takes staff whom an operator checked. */
+export const isCheckedStaff = (user?: { role: UserRole; is_verified: boolean } | null): boolean =>
+  canManageClubEntity(user?.role) && user?.is_verified === true;
 /** May manage a team and its event hubs. */
 export const isOrganizerCapable = roleAmong('coach', 'club', 'organizer');
 export const canProposeFriendlyMatch = isOrganizerCapable;
 export const canPublishStages = isOrganizerCapable;
+export const canManageTournaments = roleAmong('organizer', 'coach', 'agent');
 
 const convokes = roleAmong('coach', 'club');
 export const canManageConvocations = (profile?: { role: UserRole }): boolean => convokes(profile?.role);
+export const canAccessSmartTactics = (user?: { role: UserRole }): boolean => user?.role === 'coach';
 
 const isAudienceRole = roleAmong('player', 'sponsor', 'supporter', 'parent');
 export const isStaffRole = (role: UserRole): boolean => !isAudienceRole(role);

@@ -35,6 +35,10 @@ export const settings = {
   siteUrl: (process.env.EXPO_PUBLIC_SITE_URL ?? '').trim().replace(/\/$/, ''),
   /** Opens Android's own maps; without it the application draws plain ones. */
   androidMapsKey: process.env.EXPO_PUBLIC_ANDROID_MAPS_KEY ?? '',
+  /** The web calendar's page that adds an event. */
+  calendarTemplateUrl: process.env.EXPO_PUBLIC_CALENDAR_TEMPLATE_URL || 'https://calendar.google.com/calendar/render',
+  /** The product's web domain, which sets the ids of exported events apart from everybody else's. */
+  calendarUidDomain: process.env.EXPO_PUBLIC_CALENDAR_UID_DOMAIN || 'korvel',
   /** Where starts of the application are counted, when not by the backend's own function. */
   trafficVisitUrl: process.env.EXPO_PUBLIC_TRAFFIC_VISIT_URL ?? '',
   /** Two lists of addresses, separated by commas. Whoever has the application can read them. */

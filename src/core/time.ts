@@ -33,6 +33,12 @@ export function startOfWeek(date = now()): Date {
   return startOfDay(addDays(date, -daysSinceMonday));
 }
 
+const JULY = 6;
+
+/** A football season begins on the first of July. */
+export const startOfSeason = (date = now()): Date =>
+  new Date(date.getFullYear() - (date.getMonth() < JULY ? 1 : 0), JULY, 1);
+
 /** The local day as text: 2026-03-05. */
 export function dayKey(date = now()): string {
   const digits = (value: number, length: number) => String(value).padStart(length, '0');

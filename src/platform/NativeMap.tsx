@@ -28,12 +28,13 @@ export default function NativeMap({ region, markers, circle, colour, onMarkerPre
           strokeWidth={1.5}
         />
       ) : null}
-      {markers.map(({ id, name, point, pin }) => (
+      {markers.map(({ id, name, point, pin }, rank) => (
         <Marker
           key={id}
           coordinate={point}
           anchor={{ x: 0.5, y: 1 }}
           accessibilityLabel={name}
+          zIndex={markers.length - rank}
           tracksViewChanges={false}
           onPress={() => onMarkerPress?.(id)}
         >

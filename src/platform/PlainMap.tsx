@@ -27,14 +27,14 @@ function Drawing({ region, markers, circle, colour, onMarkerPress, size }: MapPr
           {name}
         </Text>
       ))}
-      {placed.map(({ id, name, pin, x, y }) => (
+      {placed.map(({ id, name, pin, x, y }, rank) => (
         <Pressable
           key={id}
           accessibilityRole={onMarkerPress ? 'button' : 'image'}
           accessibilityLabel={name}
           disabled={!onMarkerPress}
           onPress={() => onMarkerPress?.(id)}
-          style={[styles.marker, { left: x - TOUCH / 2, top: y - TOUCH }]}
+          style={[styles.marker, { left: x - TOUCH / 2, top: y - TOUCH, zIndex: placed.length - rank }]}
         >
           {pin}
         </Pressable>
@@ -67,6 +67,7 @@ function Circle({ x, y, radius, colour }: { x: number; y: number; radius: number
   return (
     <>
       <View style={[styles.ring, ring, { borderColor: colour, backgroundColor: `${colour}18` }]} />
+      <View style={[styles.ring, ring, styles.sheen]} />
       <View style={[styles.centre, { left: x - 5, top: y - 5, backgroundColor: colour }]} />
     </>
   );
@@ -76,9 +77,11 @@ const TOUCH = 44;
 const LONGEST_SCALE = 100;
 
 const styles = StyleSheet.create({
-  surface: { flex: 1, overflow: 'hidden', backgroundColor: '#12181C' },
+  surface: { flex: 1, zIndex: 0, overflow: 'hidden', backgroundColor: '#12181C' },
   line: { position: 'absolute', backgroundColor: 'rgba(255, 255, 255, 0.05)' },
   ring: { position: 'absolute', borderWidth: 1.5 },
+  // A club's colour may be as dark as the surface.
+  sheen: { borderColor: 'rgba(255, 255, 255, 0.3)' },
   centre: { position: 'absolute', width: 10, height: 10, borderRadius: 5, borderWidth: 2, borderColor: '#FFFFFF' },
   marker: { position: 'absolute', width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'flex-end' },
   name: { position: 'absolute', color: '#E5E5E5', fontSize: 12, lineHeight: 18, textAlign: 'center' },

@@ -18,6 +18,7 @@ export interface MapMarker {
 
 export interface MapProps {
   region: MapRegion;
+  /** Of those on the same spot, the first lies on top. */
   markers: readonly MapMarker[];
   /** Drawn around its centre, with a radius in metres. */
   circle?: { centre: GeoPoint; radius: number };
@@ -73,7 +74,7 @@ interface Box {
 }
 
 const PIN = { width: 28, height: 36 };
-const LABEL = { height: 18, perLetter: 6, widest: 140, margin: 4 };
+const LABEL = { height: 18, perLetter: 7, widest: 140, margin: 4 };
 
 const overlap = (a: Box, b: Box) =>
   a.left < b.left + b.width && b.left < a.left + a.width && a.top < b.top + b.height && b.top < a.top + a.height;

@@ -5,12 +5,17 @@ export const fakeShares = {
   shared: [] as Shared[],
   dismissed: false,
   broken: false,
+  /** As in most browsers on a computer. */
+  missing: false,
   reset() {
     this.shared = [];
     this.dismissed = false;
     this.broken = false;
+    this.missing = false;
   },
 };
+
+export const hasShareSheet = (): boolean => !fakeShares.missing;
 
 export async function share(shared: Shared): Promise<boolean> {
   if (fakeShares.broken) throw new Error('The share sheet does not open');

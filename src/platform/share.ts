@@ -1,6 +1,8 @@
 import { Platform, Share } from 'react-native';
 import { type Shared, textWithAddress } from './share.shared';
 
+export const hasShareSheet = (): boolean => true;
+
 /** Opens the system's share sheet; fails when there is none. True when the person sent it somewhere. */
 export async function share({ title, message, url }: Shared): Promise<boolean> {
   // Only iOS carries an address beside the text.

@@ -2,10 +2,12 @@ import { copyText } from './clipboard.web';
 import { showPageNotice } from './pageNotice';
 import { type Shared, textWithAddress } from './share.shared';
 
+export const hasShareSheet = (): boolean => 'share' in navigator;
+
 /** Shares through the browser where it can, and copies the text where it can't, which a notice says. */
 export async function share({ title, message, url }: Shared): Promise<boolean> {
   const text = textWithAddress({ message, url });
-  if ('share' in navigator) {
+  if (hasShareSheet()) {
     try {
       await navigator.share({ title, text });
       return true;

@@ -58,6 +58,17 @@ it('puts the three kinds on one time line, a team event before a friendly of the
   ]);
 });
 
+it('has a friendly at its kick-off, and none that was called off', () => {
+  const date = new Date(2026, 3, 4);
+  const matches = [
+    { time_label: '18h30', status: 'ACCEPTED' },
+    { time_label: 'en soirée', status: 'OPEN' },
+    { time_label: '10:00', status: 'CANCELLED' },
+    { time_label: '11:00', status: 'DECLINED' },
+  ].map(fields => friendlyMatchFromFirestore('amical', { date, ...fields }));
+  expect(mergeSeasonCalendar([], matches).map(item => item.starts_at)).toEqual([date, new Date(2026, 3, 4, 18, 30)]);
+});
+
 it('groups by the local month, and writes dates in French', () => {
   expect(groupByMonth(calendar)).toEqual([
     { key: '2026-03', label: 'Mars 2026', items: calendar.slice(0, 1) },

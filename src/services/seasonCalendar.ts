@@ -5,7 +5,7 @@ import type { TeamEvent, TeamEventType } from '@/core/records/teamEvent';
 import { dayKey } from '@/core/time';
 import { formatDate } from '@/i18n/format';
 import { eventTypeLabel } from './events/eventLabels';
-import { formatMatchTeams } from './friendlies/friendlyFormat';
+import { formatMatchTeams, friendlyKickOff } from './friendlies/friendlyFormat';
 
 export const CALENDAR_ITEM_KINDS = ['team_event', 'friendly_match', 'competition_fixture'] as const;
 export type CalendarItemKind = (typeof CALENDAR_ITEM_KINDS)[number];
@@ -51,7 +51,7 @@ export const friendlyMatchesToCalendarItems = (matches: FriendlyMatch[]): Season
     kind: 'friendly_match',
     title: formatMatchTeams(match),
     subtitle: `Match amical · ${match.level_type}`,
-    starts_at: match.date,
+    starts_at: friendlyKickOff(match),
     city: match.city,
     friendly_match_id: match.id,
   }));
@@ -68,6 +68,9 @@ export const competitionFixturesToCalendarItems = (fixtures: CompetitionFixture[
     team_event_id: fixture.team_event_id ?? undefined,
   }));
 
+/** An item shows no status, so a match that was called off would pass for an appointment. */
+const isOn = ({ status }: FriendlyMatch) => status !== 'CANCELLED' && status !== 'DECLINED';
+
 /** Of those that start together, team events come first and fixtures last. */
 export const mergeSeasonCalendar = (
   events: TeamEvent[],
@@ -76,7 +79,7 @@ export const mergeSeasonCalendar = (
 ): SeasonCalendarItem[] =>
   [
     ...teamEventsToCalendarItems(events),
-    ...friendlyMatchesToCalendarItems(matches),
+    ...friendlyMatchesToCalendarItems(matches.filter(isOn)),
     ...competitionFixturesToCalendarItems(fixtures),
   ].sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
 

@@ -78,6 +78,13 @@ async function listMembersByClubId(clubId: string): Promise<PublicUser[]> {
   return people.filter(({ profile }) => profile.club_id === clubId);
 }
 
+/**
+ * For commands, which must not take a failed read of these memberships' players for an empty club. A club that has
+ * accepted nobody yet still has those who name it in their profile.
+ */
+export const readClubMembers = (clubId: string, active: readonly Membership[]): Promise<PublicUser[]> =>
+  active.length > 0 ? readMembers(active) : listMembersByClubId(clubId);
+
 export const usersService = {
   getById,
   getPublicById,

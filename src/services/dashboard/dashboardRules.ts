@@ -7,6 +7,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { type User, userFromFirestore } from '@/core/records/user';
 import { now } from '@/core/time';
 import { convocationsOf } from '../events/eventRules';
+import { concernsClub } from '../friendlies/friendlyRules';
 import { mergeSeasonCalendar, type SeasonCalendarItem } from '../seasonCalendar';
 
 const CALENDAR_ITEMS = 12;
@@ -43,10 +44,9 @@ const isOpen = (match: FriendlyMatch) => match.status === 'OPEN';
 
 /** The person's events, their club's friendlies, and those that any club may still accept. */
 export function calendarOf(user: User, { teamEvents, matches }: DashboardRecords): SeasonCalendarItem[] {
-  const isOfClub = (match: FriendlyMatch) => [match.requester_club_id, match.opponent_club_id].includes(clubIdOf(user));
   return mergeSeasonCalendar(
     teamEvents,
-    matches.filter(match => isOpen(match) || isOfClub(match)),
+    matches.filter(match => isOpen(match) || concernsClub(match, clubIdOf(user))),
   );
 }
 

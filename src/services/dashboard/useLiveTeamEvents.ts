@@ -46,6 +46,7 @@ export function useLiveTeamEvents(uid: string | undefined, clubId?: string) {
   const known = heard?.events ?? read.value;
   return {
     events: known ?? NONE,
+    isKnown: known !== undefined,
     /** Until there is a list or a failure. */
     loading: read.loading && !known,
     error: read.error === heard?.pastError ? undefined : read.error,

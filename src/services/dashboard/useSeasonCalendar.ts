@@ -2,10 +2,11 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useReading } from '@/core/useReading';
 import { mergeSeasonCalendar, type SeasonCalendarItem } from '../seasonCalendar';
 import { saveSeasonCalendarCache } from '../seasonCalendarCache';
-import { fixturesReading, teamEventsReading } from './calendarReadings';
+import { fixturesReading } from './calendarReadings';
 import { NONE } from './none';
 import { useCachedCalendar } from './useCachedCalendar';
 import { useFriendlyMatches } from './useFriendlyMatches';
+import { useLiveTeamEvents } from './useLiveTeamEvents';
 
 const haveSameIds = (a: SeasonCalendarItem[], b: SeasonCalendarItem[]) =>
   a.length === b.length && a.every(({ id }, index) => id === b[index]?.id);
@@ -22,18 +23,18 @@ function useLastCalendar(uid: string | undefined, calendar: SeasonCalendarItem[]
   return kept && kept.uid === uid ? kept.items : cached;
 }
 
-/** A person's events with the platform's friendlies and fixtures; while there are none, the device's last calendar. */
+/** A person's events as they change, with the platform's friendlies and fixtures; without any, the device's last. */
 export function useSeasonCalendar(uid?: string, clubId?: string) {
-  const own = useReading(teamEventsReading(uid, clubId));
+  const own = useLiveTeamEvents(uid, clubId);
   const friendlies = useFriendlyMatches();
   const league = useReading(fixturesReading());
-  const { value: events = NONE } = own;
+  const { events } = own;
   const { matches } = friendlies;
   const { value: fixtures = NONE } = league;
 
   const merged = useMemo(() => mergeSeasonCalendar(events, matches, fixtures), [events, matches, fixtures]);
   // Saved before the person's own events are known, the public lists would wipe those from the device.
-  const last = useLastCalendar(uid, own.value ? merged : NONE);
+  const last = useLastCalendar(uid, own.isKnown ? merged : NONE);
   const fromCache = merged.length === 0 && last.length > 0;
 
   const refresh = useCallback(async () => {

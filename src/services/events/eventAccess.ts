@@ -1,7 +1,7 @@
 /** Who may see, answer and manage a team event. The access rules hold the same line against other clients. */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
-import { canManageClubEntity, roleAmong, type UserRole } from '@/core/roles';
+import { canManageClubEntity, isCheckedStaff, roleAmong, type UserRole } from '@/core/roles';
 
 export const NOT_INVITED = 'Vous n’êtes pas convoqué à cet événement.';
 export const NOT_STAFF = 'Action réservée à l’organisateur ou au staff du club.';
@@ -76,6 +76,6 @@ export function assertTeamEventManageAccess(
 
 /** Season totals are what scouts look at, and anybody can organize a match: they take staff whom an operator checked. */
 export function assertMayCountMatches({ user, isAdmin }: TeamEventActor): void {
-  if (!isAdmin && !(canManageClubEntity(user.role) && user.is_verified))
+  if (!isAdmin && !isCheckedStaff(user))
     throw new Error('Seul un membre vérifié du staff peut appliquer les stats saison.');
 }

@@ -15,13 +15,15 @@ import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { type ListOptions, readList } from '@/core/backend/queries';
 import { type TeamEvent, teamEventFromFirestore } from '@/core/records/teamEvent';
-import { addDays, DAY_MS, now, startOfDay } from '@/core/time';
+import { addDays, DAY_MS, now, startOfDay, startOfSeason } from '@/core/time';
 import { nameChildToRules } from '../guardians/readingAlong';
 import { isSignedInAdmin } from './eventCallers';
 import { EVENTS } from './eventRecords';
+import { MATCH_EVENT_TYPES } from './eventRules';
 
 const HISTORY_DAYS = 90;
 const MAX_FOR_USER = 60;
+const MAX_FOR_SEASON = 500;
 
 interface Selection {
   /** An event belongs to the list when one of these holds; without any, every event does. */
@@ -84,6 +86,13 @@ async function listUpcoming(max = 40): Promise<TeamEvent[]> {
 const comingFor = async (uid: string, clubId?: string) =>
   coming([...(await ofPerson(uid)), ...(clubId ? [ofClub(clubId)] : [])], MAX_FOR_USER);
 
+/** What has begun since the season did. Of a club only the matches: all its teams' trainings would crowd them out. */
+async function listSeasonSoFar(uid: string, clubId?: string): Promise<TeamEvent[]> {
+  const clubMatches = clubId ? [and(ofClub(clubId), where('event_type', 'in', MATCH_EVENT_TYPES))] : [];
+  const anyOf = [...(await ofPerson(uid)), ...clubMatches];
+  return list({ anyOf, since: startOfSeason(), before: now(), direction: 'desc', max: MAX_FOR_SEASON });
+}
+
 interface Follower {
   onChange: (events: TeamEvent[]) => void;
   /** Nothing follows a failure. */
@@ -123,6 +132,8 @@ export const eventLists = {
   listForUser: async (uid: string, clubId?: string) => list(await comingFor(uid, clubId)),
 
   followForUser,
+
+  listSeasonSoFar,
 
   listParticipationHistory: async (uid: string, max = 80) =>
     list({ anyOf: await ofPerson(uid), since: daysAgo(HISTORY_DAYS), direction: 'desc', max }),

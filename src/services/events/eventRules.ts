@@ -65,7 +65,9 @@ const typeAmong =
   (event: Pick<TeamEvent, 'event_type'>): boolean =>
     types.includes(event.event_type);
 
-export const isCoachMatchEvent = typeAmong('friendly', 'competition', 'tournament');
+export const MATCH_EVENT_TYPES: readonly TeamEventType[] = ['friendly', 'competition', 'tournament'];
+
+export const isCoachMatchEvent = typeAmong(...MATCH_EVENT_TYPES);
 export const isCoachTrainingEvent = typeAmong('training', 'other');
 export const isCoachDetectionEvent = typeAmong('detection');
 export const isCoachMeetingEvent = typeAmong('meeting');

@@ -1,7 +1,15 @@
 /** A friendly match as cards and calendars show it. */
+import { parseTime } from '@/core/parse';
 import type { FriendlyMatch, FriendlyMatchStatus } from '@/core/records/friendlyMatch';
+import { atTime } from '@/core/time';
 import type { AppColors } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
+
+/** Most matches are dated at midnight, with their hour as a free text. The date stands when that can't be read. */
+export function friendlyKickOff({ date, time_label = '' }: Pick<FriendlyMatch, 'date' | 'time_label'>): Date {
+  const time = parseTime(time_label);
+  return time ? atTime(date, time.hours, time.minutes) : date;
+}
 
 /** sam. 14 mars · 15:00 */
 export const formatMatchDateTime = (date: Date, timeLabel?: string): string =>

@@ -1,15 +1,33 @@
 /** Which club may answer a friendly match, and what each answer makes of it. */
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import type { User } from '@/core/records/user';
+import { canManageClubEntity } from '@/core/roles';
 
 export interface ActingClub {
   id: string;
   name: string;
 }
 
-const awaitsAnswer = ({ status }: FriendlyMatch) => status === 'OPEN' || status === 'INVITED' || status === 'COUNTERED';
+/** A club's members leave its matches to its staff. Whoever has no club acts as a club of their own. */
+export const actsForOwnClub = (user: User): boolean => !user.profile.club_id || canManageClubEntity(user.role);
+
+export const isRequester = (match: FriendlyMatch, clubId?: string): boolean => match.requester_club_id === clubId;
+
+export const concernsClub = (match: FriendlyMatch, clubId?: string): boolean =>
+  Boolean(clubId) && (isRequester(match, clubId) || match.opponent_club_id === clubId);
+
+export const awaitsAnswer = ({ status }: FriendlyMatch): boolean =>
+  status === 'OPEN' || status === 'INVITED' || status === 'COUNTERED';
 
 const invitesAnother = ({ status, opponent_club_id }: FriendlyMatch, clubId: string) =>
   status === 'INVITED' && Boolean(opponent_club_id) && opponent_club_id !== clubId;
+
+/** Whether the word is this club's. */
+export function canAccept(match: FriendlyMatch, clubId?: string): boolean {
+  if (!clubId) return match.status === 'OPEN';
+  if (isRequester(match, clubId)) return match.status === 'COUNTERED';
+  return match.status === 'OPEN' || (match.status === 'INVITED' && !invitesAnother(match, clubId));
+}
 
 /** The fields that an acceptance changes; those without a value stay as they are. */
 export function acceptance(match: FriendlyMatch, club: ActingClub) {
@@ -17,8 +35,7 @@ export function acceptance(match: FriendlyMatch, club: ActingClub) {
   if (invitesAnother(match, club.id)) throw new Error('Cette invitation est destinée à un autre club.');
   if (match.status !== 'COUNTERED')
     return { status: 'ACCEPTED', opponent_club_id: club.id, opponent_club_name: club.name };
-  if (club.id !== match.requester_club_id)
-    throw new Error('Seul le club demandeur peut accepter la contre-proposition.');
+  if (!isRequester(match, club.id)) throw new Error('Seul le club demandeur peut accepter la contre-proposition.');
   const terms = match.counter_proposal;
   return {
     status: 'ACCEPTED',
@@ -36,8 +53,7 @@ export function acceptance(match: FriendlyMatch, club: ActingClub) {
 /** Turning down an open match closes it for every club. */
 export function refusal(match: FriendlyMatch, clubId: string) {
   if (!awaitsAnswer(match)) throw new Error('Impossible de refuser ce match.');
-  const isRequester = clubId === match.requester_club_id;
-  const isAsked = match.status === (isRequester ? 'COUNTERED' : 'OPEN');
+  const isAsked = match.status === (isRequester(match, clubId) ? 'COUNTERED' : 'OPEN');
   if (!isAsked && clubId !== match.opponent_club_id) throw new Error('Vous ne pouvez pas refuser cette invitation.');
   return { status: 'DECLINED' };
 }
@@ -47,8 +63,7 @@ export function countering(match: FriendlyMatch, club: ActingClub) {
   if (match.status !== 'INVITED' && match.status !== 'OPEN')
     throw new Error('Contre-proposition impossible sur ce statut.');
   if (invitesAnother(match, club.id)) throw new Error('Seul le club invité peut proposer une autre date.');
-  if (club.id === match.requester_club_id)
-    throw new Error('Utilisez une nouvelle invitation pour modifier votre proposition.');
+  if (isRequester(match, club.id)) throw new Error('Utilisez une nouvelle invitation pour modifier votre proposition.');
   // An open offer may name whom its club had in mind, which needn't be the club that answers.
   const invitedName = match.opponent_club_id === club.id && match.opponent_club_name;
   return { status: 'COUNTERED', opponent_club_id: club.id, opponent_club_name: invitedName || club.name };

@@ -2,7 +2,7 @@
 import { isMinorUser } from '@/core/accounts/minors';
 import { usersService } from '@/core/accounts/usersService';
 import { type User, userFromFirestore } from '@/core/records/user';
-import { canManageClubEntity } from '@/core/roles';
+import { isCheckedStaff } from '@/core/roles';
 import { approvalPosition, evaluateMessagingPermission, type MessagingPermission } from './messagingPermission';
 
 /** Somebody without an account, such as a driver who has left, counts as an ordinary adult. */
@@ -14,7 +14,7 @@ export const checkMessagingPermission = async (sender: User, recipientUid: strin
 /** Anybody can organize an event and invite a child: its people write to each other only under checked staff. */
 export async function assertEventLetsPeopleTalk(organizerUid: string | undefined): Promise<void> {
   const organizer = organizerUid ? await usersService.getById(organizerUid) : undefined;
-  if (!organizer?.is_verified || !canManageClubEntity(organizer.role))
+  if (!isCheckedStaff(organizer))
     throw new Error('Les messages s’ouvriront quand l’organisateur aura un profil staff vérifié (badge vert).');
 }
 

@@ -1,19 +1,33 @@
 import { useMemo } from 'react';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
+import { computeHealthSnapshot, type HealthSnapshot } from '@/core/userState/health';
 import { useDashboardData } from '@/services/dashboard/useDashboardData';
 import { type CalendarEntity, mergeCalendarEntities } from './calendarEntities';
+import { healthInputOf, NEUTRAL_HEALTH_INPUT } from './healthInput';
+import { buildMatchRecommendations, type MatchRecommendation } from './matchRecommendations';
+
+const RADIUS_KM = 5;
 
 export interface BrainOutput {
   loading: boolean;
+  ai: { health: HealthSnapshot; matchRecommendations: MatchRecommendation[] };
   calendar: CalendarEntity[];
 }
 
-/** What the application makes of a person's records. It holds their calendar, and suggests no goals yet. */
+/** What the application makes of a person's records: their load, matches for them, their calendar. It sets no goals yet. */
 export function useKorvelBrain(profile: User | undefined, _productLine: ProductLine): BrainOutput {
-  const { loading, calendarItems } = useDashboardData(profile).data;
-  return useMemo(
-    () => ({ loading, calendar: mergeCalendarEntities({ seasonItems: calendarItems }) }),
-    [loading, calendarItems],
-  );
+  const { data } = useDashboardData(profile);
+  return useMemo(() => {
+    const health = computeHealthSnapshot(profile ? healthInputOf(profile, data) : NEUTRAL_HEALTH_INPUT);
+    const matchRecommendations = buildMatchRecommendations({
+      openMatches: data.openMatches,
+      userLocation: profile?.location,
+      userLevel: profile?.profile.level,
+      health,
+      radiusKm: RADIUS_KM,
+    });
+    const calendar = mergeCalendarEntities({ seasonItems: data.calendarItems });
+    return { loading: data.loading, ai: { health, matchRecommendations }, calendar };
+  }, [profile, data]);
 }
