@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor, within } from '@testing-librar
 import { Button } from 'react-native';
 import { App } from '@/app/App';
 import { PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
-import { MatchsScreen } from '@/features/matches/MatchsScreen';
+import { MatchArea } from '@/features/matches/MatchArea';
 import { TabNavigationProvider } from '@/navigation/tabNavigation';
 import { useTabState } from '@/navigation/useTabState';
 import { fakeBackButton } from '@/platform/backButton.fake';
@@ -23,7 +23,7 @@ function Tab() {
   return (
     <TabNavigationProvider value={navigation}>
       <Button title="Lien" onPress={() => navigation.openTeamEvent('linked')} />
-      <MatchsScreen />
+      <MatchArea initialChapter="convocations" />
     </TabNavigationProvider>
   );
 }
@@ -94,6 +94,7 @@ describe('a player', () => {
     await screen.findByText('Chasubles');
     act(() => void fakeBackButton.press());
     await gone('Chasubles');
+    fireEvent.press(screen.getByRole('tab', { name: /^Convocs/ }));
     await card('linked');
   });
 
@@ -116,7 +117,8 @@ test('a club organizes a detection day from its shell, and lands on it', async (
   await kit.signIn('club');
   kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'pro_club');
   render(<App />);
-  fireEvent.press(await screen.findByTestId('main-tab-matchs'));
+  fireEvent.press(await screen.findByTestId('shell-tab-matches'));
+  fireEvent.press(await screen.findByRole('tab', { name: 'Convocs' }));
   await press('Journées détection');
   await press('Organiser une détection');
   await press('Journée détection');

@@ -18,6 +18,7 @@ import { useSectionIntelligence } from '@/features/home/brain/useSectionIntellig
 import { PressableSpring } from '@/motion/PressableSpring';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { StaggerReveal } from '@/motion/StaggerReveal';
+import { useFloatingClearance } from '@/navigation/floatingClearance';
 import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 import { useDetectionEvents } from '@/services/dashboard/useDetectionEvents';
 import { countRsvpYes } from '@/services/events/eventRules';
@@ -90,7 +91,8 @@ export function DetectionEventsScreen({ onBack }: { onBack: () => void }) {
   const mayOrganize = canManageConvocations(profile);
   const forStaff = isSubScreenShellEnabled(profile, 'staff');
   const styles = stylesFor(colors);
-  const brand = accentInk(colors.brand);
+  const brand = accentInk(colors.brand, colors);
+  const clearance = useFloatingClearance();
 
   const open = (eventId: string) => setView({ name: 'detail', eventId });
   function openCreated(eventId: string) {
@@ -120,7 +122,7 @@ export function DetectionEventsScreen({ onBack }: { onBack: () => void }) {
   return (
     <ScreenStack pushed={pushed()} onBack={close}>
       <Frame forStaff={forStaff} count={events.length} onBack={onBack}>
-        <ScrollView contentContainerStyle={styles.column}>
+        <ScrollView contentContainerStyle={[styles.column, clearance]}>
           <View style={styles.banner}>
             <Icon name="football" size={28} color={brand} />
             <View style={styles.bannerTexts}>

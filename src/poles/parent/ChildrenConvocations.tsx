@@ -7,11 +7,11 @@ import { spacing } from '@/design/tokens';
 import { EventChip } from '@/features/events/components/EventChip';
 import { ReadFailedBanner } from '@/features/events/components/ReadFailedBanner';
 import { MatchConvocationCard } from '@/features/events/convocations/MatchConvocationCard';
+import { OtherEvents } from '@/features/events/convocations/OtherEvents';
 import { useConvocations } from '@/features/events/convocations/useConvocations';
 import { MatchEmptyState } from '@/features/matches/kit/MatchEmptyState';
 import { MatchHeading } from '@/features/matches/kit/MatchText';
 import { CoachMatchSkinProvider } from '@/features/matches/kit/matchSkin';
-import { OtherEvents } from '@/features/matches/OtherEvents';
 import { SkeletonList } from '@/motion/SkeletonList';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
 import { parentPortalService } from './parentPortalService';
@@ -22,9 +22,7 @@ interface Opener {
 
 function OfChild({ child: { uid, display_name: childName }, onOpenEvent }: Opener & { child: LinkedMinor }) {
   const { pendingConvocations, myUpcomingEvents, otherEvents, loading, error, onRefresh, onRsvp, rsvpBusy } =
-    useConvocations(uid, undefined, (eventId, answer) =>
-      parentPortalService.updateChildRsvp(uid, eventId, answer, { childName }),
-    );
+    useConvocations(uid, (eventId, answer) => parentPortalService.updateChildRsvp(uid, eventId, answer, { childName }));
   // In the order of their dates, so that a card stays under the finger that answers it.
   const events = [...new Set([...pendingConvocations, ...myUpcomingEvents])].sort(byStart);
   return (

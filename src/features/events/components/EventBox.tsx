@@ -14,7 +14,7 @@ export function EventBox({ icon, title, children }: { icon: IconName; title: str
   return (
     <KorvelSurface variant="module" style={styles.box}>
       <View style={styles.heading}>
-        <Icon name={icon} size={18} color={accentInk(colors.brand)} />
+        <Icon name={icon} size={18} color={accentInk(colors.brand, colors)} />
         <KorvelText style={[styles.title, { color: colors.text }]}>{title}</KorvelText>
       </View>
       {children}

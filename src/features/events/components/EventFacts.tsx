@@ -18,7 +18,7 @@ export function EventFacts({ event }: { event: TeamEvent }) {
   return (
     <View style={styles.facts}>
       <View style={[styles.badge, { backgroundColor: colors.brandSoft, borderColor: colors.accentMuted }]}>
-        <KorvelText variant="caption" style={{ color: accentInk(colors.brand) }}>
+        <KorvelText variant="caption" style={{ color: accentInk(colors.brand, colors) }}>
           {eventTypeLabel(event.event_type)}
         </KorvelText>
       </View>

@@ -8,6 +8,7 @@ import { MessageScreen } from '@/design/MessageScreen';
 import { ScreenHeader } from '@/design/ScreenHeader';
 import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
+import { useFloatingClearance } from '@/navigation/floatingClearance';
 import { tabBarScrollInset } from '@/navigation/layoutInsets';
 
 interface Heading {
@@ -34,7 +35,10 @@ interface PageProps extends Heading {
 export const EventPage = ({ notice, children, ...heading }: PageProps) => (
   <Frame {...heading}>
     <View style={styles.column}>{notice}</View>
-    <ScrollView contentContainerStyle={[styles.column, styles.content]} keyboardShouldPersistTaps="handled">
+    <ScrollView
+      contentContainerStyle={[styles.column, styles.content, useFloatingClearance()]}
+      keyboardShouldPersistTaps="handled"
+    >
       {children}
     </ScrollView>
   </Frame>

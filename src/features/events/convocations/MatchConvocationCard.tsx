@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
-import { useThemeColors } from '@/design/useThemedScreen';
 import { MatchButton } from '@/features/matches/kit/MatchActionRow';
 import { MatchText } from '@/features/matches/kit/MatchText';
-import { useMatchSkinTokens } from '@/features/matches/kit/matchSkin';
+import { useMatchAccent, useMatchSkinTokens } from '@/features/matches/kit/matchSkin';
 import { korvelHaptics } from '@/motion/haptics';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { eventTypeLabel, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
@@ -80,8 +79,7 @@ function Answers({ accent, onRsvp, busy }: { accent: string; onRsvp: (answer: Rs
 export function MatchConvocationCard(props: Props) {
   const { event, profileUid, playerName, pending, onOpen, onRsvp, rsvpBusy, onOpenCarpool } = props;
   const skin = useMatchSkinTokens();
-  const appAccent = useThemeColors().accent;
-  const accent = skin.joueurSkin ? skin.accent : appAccent;
+  const accent = useMatchAccent();
   const answer = userRsvp(event, profileUid);
   return (
     <View

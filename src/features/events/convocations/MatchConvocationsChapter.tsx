@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
-import { ChapterScroll } from '@/design/ChapterScroll';
-import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { MatchChapterIntro } from '@/features/matches/kit/MatchChapterIntro';
+import { MatchChapterScroll } from '@/features/matches/kit/MatchChapterScroll';
 import { MatchEmptyState } from '@/features/matches/kit/MatchEmptyState';
 import { MatchKpiRow } from '@/features/matches/kit/MatchKpiRow';
 import { MatchHeading } from '@/features/matches/kit/MatchText';
@@ -13,7 +11,6 @@ import { MATCH_SITE } from '@/features/matches/kit/matchSkin';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
 import { SkeletonList } from '@/motion/SkeletonList';
-import { MATCH_CHAPTER_PAD } from '@/poles/coach/kit/coachLayout';
 import { ReadFailedBanner } from '../components/ReadFailedBanner';
 import { MatchConvocationCard } from './MatchConvocationCard';
 
@@ -37,24 +34,6 @@ export interface MatchConvocationsChapterProps {
   /** Below the lists. */
   children?: ReactNode;
 }
-
-function Intro() {
-  const { t } = useTranslation();
-  return (
-    <MatchChapterIntro
-      kicker="Convocations"
-      title={t('matchs.chapter.convocations')}
-      subtitle={t('matchs.convocations.intro.subtitle')}
-    />
-  );
-}
-
-/** The top of the chapter alone, where the whole of it will have it. */
-export const MatchConvocationsTitle = () => (
-  <View style={styles.column}>
-    <Intro />
-  </View>
-);
 
 /** What a person has still to answer, then where they are expected. */
 export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
@@ -95,14 +74,12 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
   }
 
   return (
-    <ChapterScroll
-      automaticallyAdjustKeyboardInsets
-      refreshControl={
-        <RefreshControl refreshing={props.refreshing} onRefresh={onRefresh} tintColor={accent} colors={[accent]} />
-      }
-      contentContainerStyle={styles.column}
-    >
-      <Intro />
+    <MatchChapterScroll refreshing={props.refreshing} onRefresh={onRefresh}>
+      <MatchChapterIntro
+        kicker="Convocations"
+        title={t('matchs.chapter.convocations')}
+        subtitle={t('matchs.convocations.intro.subtitle')}
+      />
       <MatchKpiRow
         items={[
           { label: t('matchs.convocations.pending'), value: waiting, tone: MATCH_SITE[waiting > 0 ? 'warn' : 'muted'] },
@@ -118,10 +95,6 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
       <ReadFailedBanner error={loadError} onRetry={onRefresh} />
       {upcoming()}
       {props.children}
-    </ChapterScroll>
+    </MatchChapterScroll>
   );
 }
-
-const styles = StyleSheet.create({
-  column: { ...MATCH_CHAPTER_PAD, alignSelf: 'center', width: '100%', maxWidth: 720, paddingTop: spacing.xl },
-});

@@ -9,9 +9,9 @@ import { showFailure } from '../showFailure';
 
 export type SendAnswer = (eventId: string, answer: RsvpAnswer) => Promise<void>;
 
-/** A person's events as they change, and the one-tap answer. With a club, its other events come too. */
-export function useConvocations(uid: string | undefined, clubId: string | undefined, send: SendAnswer) {
-  const { events, loading, error, isLive, refresh } = useLiveTeamEvents(uid, clubId);
+/** A person's events as they change, and the one-tap answer. */
+export function useConvocations(uid: string | undefined, send: SendAnswer) {
+  const { events, loading, error, isLive, refresh } = useLiveTeamEvents(uid);
   const lists = useMemo(() => {
     // An event stays while it runs: that is when people are late and the roll is called.
     const current = events.filter(event => event.starts_at > now() || isInMatchWindow(event));

@@ -4,6 +4,7 @@ import { useBackPress } from '@/motion/useBackPress';
 import { showMessage } from '@/platform/dialog';
 import { useIsCoachShell } from '@/poles/coach/look/useCoachTheme';
 import { CoachEventForm } from './CoachEventForm';
+import type { CreatableType } from './eventForm';
 import { PlainEventForm } from './PlainEventForm';
 import { useEventForm } from './useEventForm';
 
@@ -12,6 +13,8 @@ export interface CreateTeamEventScreenProps {
   onCreated: (eventId: string) => void;
   /** Only decides the first date: a training starts with tomorrow's. */
   defaultType?: TeamEventType;
+  /** For a caller that has asked what to create: the list of types is skipped. */
+  chosen?: { type: CreatableType; title: string };
   /** In place of the coach's active team. */
   activeTeamId?: string;
   /** Without it, the shell decides. */
@@ -28,7 +31,8 @@ const announce = (invitees: number) =>
 export function CreateTeamEventScreen({
   onBack,
   onCreated,
-  defaultType = 'training',
+  chosen,
+  defaultType = chosen?.type ?? 'training',
   activeTeamId,
   variant,
 }: CreateTeamEventScreenProps) {
@@ -46,15 +50,16 @@ export function CreateTeamEventScreen({
 
   const form = useEventForm({
     defaultType,
+    chosenType: chosen?.type,
     activeTeamId,
     onCreated(eventId, invitees) {
       if (!isCoach || !isShown.current) void announce(invitees);
       if (isShown.current) onCreated(eventId);
     },
   });
-  const goBack = form.type ? () => form.setType(undefined) : onBack;
+  const goBack = form.type && !chosen ? () => form.setType(undefined) : onBack;
   useBackPress(goBack);
 
-  const Look = isCoach ? CoachEventForm : PlainEventForm;
-  return <Look form={form} onBack={goBack} />;
+  if (isCoach) return <CoachEventForm form={form} onBack={goBack} />;
+  return <PlainEventForm form={form} title={chosen?.title} onBack={goBack} />;
 }

@@ -81,9 +81,16 @@ function Details({ form }: { form: EventForm }) {
   );
 }
 
+interface Props {
+  form: EventForm;
+  /** Above the fields. */
+  title?: string;
+  onBack: () => void;
+}
+
 /** The creation screen in the colours of the product line. */
-export const PlainEventForm = ({ form, onBack }: { form: EventForm; onBack: () => void }) => (
-  <EventPage key={form.type} title={form.type ? 'Détails' : 'Nouvel événement'} onBack={onBack}>
+export const PlainEventForm = ({ form, title = 'Détails', onBack }: Props) => (
+  <EventPage key={form.type} title={form.type ? title : 'Nouvel événement'} onBack={onBack}>
     {form.type ? <Details form={form} /> : <Types form={form} />}
   </EventPage>
 );

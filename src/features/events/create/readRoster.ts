@@ -1,5 +1,5 @@
 /** A club's people, read whole or not at all: a list that is cut or failed would leave children unconvoked. */
-import { readMembers, usersService } from '@/core/accounts/usersService';
+import { readClubMembers, readMembers } from '@/core/accounts/usersService';
 import { clubsService } from '@/core/clubs/clubsService';
 import { readActiveMemberships } from '@/core/clubs/membershipsService';
 import { readTeams } from '@/core/clubs/teamsService';
@@ -12,9 +12,7 @@ const readSquads = (clubId: string) => Promise.all([readTeams(clubId), readActiv
 export async function readRoster(clubId: string | undefined): Promise<Roster> {
   if (!clubId) return NO_ROSTER;
   const [teams, memberships] = await readSquads(clubId);
-  // A club that has accepted nobody yet can still pick from those who name it in their profile.
-  const members = await (memberships.length > 0 ? readMembers(memberships) : usersService.listMembersByClubId(clubId));
-  return { teams, memberships, members };
+  return { teams, memberships, members: await readClubMembers(clubId, memberships) };
 }
 
 export interface Convocation {

@@ -27,6 +27,7 @@ const FAILED = 'Création impossible.';
 
 interface Options {
   defaultType: TeamEventType;
+  chosenType: CreatableType | undefined;
   activeTeamId: string | undefined;
   onCreated: (eventId: string, inviteeCount: number) => void;
 }
@@ -49,10 +50,10 @@ function useTitle(typed: string, type: CreatableType | undefined): string {
 }
 
 /** All that both looks of the creation screen do. */
-export function useEventForm({ defaultType, activeTeamId: askedTeamId, onCreated }: Options) {
+export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamId, onCreated }: Options) {
   const { profile } = useAuth();
   const coach = useCoachTheme();
-  const [type, setType] = useState<CreatableType>();
+  const [type, setType] = useState(chosenType);
   const [typed, setTyped] = useState(() => firstTexts(defaultType, profile?.city));
   const texts = { ...typed, title: useTitle(typed.title, type) };
 

@@ -17,7 +17,11 @@ export function MatchButton({ label, onPress, fill, style, ...press }: ButtonPro
   const { border, foreground, cardRadius, joueurSkin } = useMatchSkinTokens();
   const look = fill
     ? { backgroundColor: fill }
-    : { borderWidth: 1, borderColor: border, backgroundColor: joueurSkin ? MATCH_SITE.elevated : undefined };
+    : {
+        borderWidth: StyleSheet.hairlineWidth,
+        borderColor: border,
+        backgroundColor: joueurSkin ? MATCH_SITE.elevated : undefined,
+      };
   const ink = fill
     ? ({ color: readableInk(fill), fontWeight: '800', letterSpacing: joueurSkin ? 0.8 : 0.2 } as const)
     : ({ color: foreground, fontWeight: '700' } as const);

@@ -3,7 +3,7 @@ import { createContext, type PropsWithChildren, useContext, useMemo } from 'reac
 import { useJoueurTheme } from '@/design/joueurSession';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
-import { useThemeColors } from '@/design/useThemedScreen';
+import { ShellColorsContext, useThemeColors } from '@/design/useThemedScreen';
 import type { CoachThemeTokens } from '@/poles/coach/look/coachTokens';
 import { useCoachTokens } from '@/poles/coach/look/useCoachTheme';
 import { JOUEUR_SITE } from '@/poles/player/look/joueurTokens';
@@ -65,8 +65,17 @@ export function useMatchSkinTokens(): MatchSkinTokens {
   const player = usePlayerThemeColors();
   const isPlayful = useJoueurTheme().identity?.density === 'playful';
   const { accent } = useThemeColors();
+  // The palette's blue tint would clash with a club's own colour.
+  const soft = useContext(ShellColorsContext)?.accentSoft ?? MATCH_SITE.soft;
   return useMemo(() => {
     if (isCoach) return coachSkin(coach);
-    return isJoueur ? joueurSkin(player, isPlayful) : { ...DEFAULT_SKIN, accent };
-  }, [isCoach, isJoueur, coach, player, isPlayful, accent]);
+    return isJoueur ? joueurSkin(player, isPlayful) : { ...DEFAULT_SKIN, accent, soft };
+  }, [isCoach, isJoueur, coach, player, isPlayful, accent, soft]);
+}
+
+/** The accent of cards: the player's own in the player's skin, else the application's. */
+export function useMatchAccent(): string {
+  const skin = useMatchSkinTokens();
+  const { accent } = useThemeColors();
+  return skin.joueurSkin ? skin.accent : accent;
 }

@@ -1,10 +1,10 @@
 import type { TeamEvent } from '@/core/records/teamEvent';
+import { MatchLightPanel } from '@/features/matches/kit/MatchSectionCard';
+import { MatchHeading, MatchText } from '@/features/matches/kit/MatchText';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
 import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { userRsvp } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
-import { MatchLightPanel } from './kit/MatchSectionCard';
-import { MatchHeading, MatchText } from './kit/MatchText';
 
 interface Props {
   events: readonly TeamEvent[];

@@ -1,0 +1,14 @@
+import { MatchPurposeScreen } from '@/features/matches/kit/MatchPurpose';
+
+interface Props {
+  seasonId: string;
+  onBack: () => void;
+}
+
+export const CompetitionStatsScreen = ({ onBack }: Props) => (
+  <MatchPurposeScreen
+    title="Stats saison"
+    text="Vous pourrez ici consulter les meilleurs buteurs et passeurs de cette saison."
+    onBack={onBack}
+  />
+);

@@ -1,0 +1,20 @@
+import type { User } from '@/core/records/user';
+import type { PullToRefresh } from '@/features/matches/kit/MatchChapterScroll';
+import { MatchPurposeChapter } from '@/features/matches/kit/MatchPurpose';
+import type { CompetitionLists } from './useCompetitions';
+
+interface Props extends CompetitionLists, PullToRefresh {
+  /** Nothing for a guest. */
+  profile: User | undefined;
+  onOpenSeason: (seasonId: string) => void;
+  onOpenFixture: (fixtureId: string) => void;
+  onOrganize?: () => void;
+}
+
+export const MatchCompetitionsChapter = ({ refreshing, onRefresh }: Props) => (
+  <MatchPurposeChapter
+    title="Compétitions"
+    text="Vous pourrez ici suivre les championnats, leurs classements et leurs résultats."
+    {...{ refreshing, onRefresh }}
+  />
+);

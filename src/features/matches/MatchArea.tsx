@@ -1,0 +1,77 @@
+import { type ReactNode, useDeferredValue, useEffect } from 'react';
+import { canManageConvocations, canManageTournaments } from '@/core/roles';
+import { useAuth } from '@/core/session/useAuth';
+import { CreateTeamEventScreen, TeamEventDetailScreen } from '@/features/events/eventScreens';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { prefetchScreens } from '@/navigation/lazyScreens';
+import { useIsCoachShell } from '@/poles/coach/look/useCoachTheme';
+import { MatchHomeFrame } from './home/MatchHomeFrame';
+import { MatchHomeScreen } from './home/MatchHomeScreen';
+import { CoachMatchSkinProvider } from './kit/matchSkin';
+import { type RouteChange, wayBack } from './matchRoute';
+import { renderMatchView } from './matchViews';
+import { useMatchCommands } from './useMatchCommands';
+import { useMatchLists } from './useMatchLists';
+import { useMatchOpeners } from './useMatchOpeners';
+import { type MatchRouteSources, useMatchRoute } from './useMatchRoute';
+
+export interface MatchAreaProps extends MatchRouteSources {
+  /** Inside a shell whose own header names the area: no header and no hero card. */
+  embedded?: boolean;
+  /** The shell's own, above the home. The views that open over the home cover it. */
+  header?: ReactNode;
+}
+
+function MatchRouter({ embedded, header, ...sources }: MatchAreaProps) {
+  const { profile } = useAuth();
+  const canManageEvents = canManageConvocations(profile);
+  const { route, go } = useMatchRoute(sources);
+  const openers = useMatchOpeners(go);
+  const state = useMatchLists(profile);
+  const commands = useMatchCommands(profile, state);
+  const { lists, refreshAll } = state;
+
+  // Not sooner: their scripts would hold up the first frames of the tab.
+  const isListed = profile !== undefined && !lists.loadingCalendar;
+  useEffect(() => {
+    if (isListed) void prefetchScreens([TeamEventDetailScreen, ...(canManageEvents ? [CreateTeamEventScreen] : [])]);
+  }, [isListed, canManageEvents]);
+
+  function finish(change: RouteChange): void {
+    refreshAll();
+    go(change);
+  }
+  function onBack(): void {
+    const { view, reloads } = wayBack(route);
+    (reloads ? finish : go)({ view });
+  }
+
+  const pushed = renderMatchView({ ...route, profile, go, finish, onBack, openCarpool: openers.onOpenCarpoolForEvent });
+  return (
+    <ScreenStack pushed={pushed} onBack={onBack}>
+      {header}
+      <MatchHomeScreen
+        {...lists}
+        {...commands}
+        {...openers}
+        {...{ profile, canManageEvents, embedded }}
+        canManageTournaments={canManageTournaments(profile?.role)}
+        initialChapter={route.chapter}
+        chapterCalls={route.chapterCalls}
+        onRefresh={refreshAll}
+      />
+    </ScreenStack>
+  );
+}
+
+/** The match home with the views that open over it, in the skin of the shell in which it stands. */
+export function MatchArea(props: MatchAreaProps) {
+  // The tap is answered with the header; the lists and their listeners follow a frame later.
+  const isOpening = useDeferredValue(false, true);
+  return (
+    <CoachMatchSkinProvider enabled={useIsCoachShell()}>
+      {isOpening && props.header}
+      {isOpening ? <MatchHomeFrame embedded={props.embedded} /> : <MatchRouter {...props} />}
+    </CoachMatchSkinProvider>
+  );
+}

@@ -1,0 +1,197 @@
+import { memo, type ReactNode, useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { User } from '@/core/records/user';
+import { useOnce } from '@/core/useOnce';
+import { spacing } from '@/design/tokens';
+import { ReadFailedBanner } from '@/features/events/components/ReadFailedBanner';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { InteractiveListItem } from '@/motion/InteractiveListItem';
+import { SkeletonList } from '@/motion/SkeletonList';
+import { getCalendarKindFilters } from '@/navigation/chapters';
+import { formatCalendarDate, type SeasonCalendarItem } from '@/services/seasonCalendar';
+import { STAGGERED_CARDS } from '../kit/listEntrance';
+import { MatchChapterIntro } from '../kit/MatchChapterIntro';
+import { MatchChapterList } from '../kit/MatchChapterList';
+import { MatchEmptyState } from '../kit/MatchEmptyState';
+import { MatchKpiRow } from '../kit/MatchKpiRow';
+import { MatchSearchFilter } from '../kit/MatchSearchFilter';
+import { MatchText } from '../kit/MatchText';
+import { useMatchSkinTokens } from '../kit/matchSkin';
+import type { CalendarKindFilter, WeekDayCount } from '../matchFilters';
+import { calendarExportService } from './calendarExportService';
+import { calendarKindLabel, calendarLinkLabel, toExportEvent } from './calendarItems';
+import { MatchCalendarCard } from './MatchCalendarCard';
+import { MatchNextUpCard } from './MatchNextUpCard';
+import { MatchWeekStrip } from './MatchWeekStrip';
+
+interface StaggeredItem {
+  item: SeasonCalendarItem;
+  /** Runs on across the months. */
+  index: number;
+}
+
+export interface StaggeredCalendarGroup {
+  key: string;
+  label: string;
+  items: readonly StaggeredItem[];
+}
+
+export interface MatchCalendarChapterProps {
+  /** Nothing for a guest. */
+  profile: User | undefined;
+  /** The whole season, unfiltered. */
+  items: readonly SeasonCalendarItem[];
+  nextItem: SeasonCalendarItem | undefined;
+  weekDays: readonly WeekDayCount[];
+  selectedDay: Date | undefined;
+  onSelectDay: (date: Date) => void;
+  calendarSearch: string;
+  onCalendarSearchChange: (text: string) => void;
+  calendarKind: CalendarKindFilter;
+  onCalendarKindChange: (kind: CalendarKindFilter) => void;
+  loadingCalendar: boolean;
+  /** Why the calendar couldn't be read: then nobody is told that theirs is empty. */
+  loadError?: unknown;
+  filteredCalendar: readonly SeasonCalendarItem[];
+  staggeredCalendarGroups: readonly StaggeredCalendarGroup[];
+  refreshing: boolean;
+  onRefresh: () => void;
+  /** The cards are drawn again when it is another function. */
+  onOpenCalendarItem: (item: SeasonCalendarItem) => void;
+  onPropose: () => void;
+  onLogin: () => void;
+  geoMap: ReactNode;
+  livePanel?: ReactNode;
+}
+
+function Overview(props: MatchCalendarChapterProps) {
+  const { nextItem, weekDays } = props;
+  const { t } = useTranslation();
+  const skin = useMatchSkinTokens();
+  return (
+    <View style={styles.overview}>
+      <MatchChapterIntro
+        kicker="Agenda"
+        title={t('matchs.calendar.intro.title')}
+        subtitle={t('matchs.calendar.intro.subtitle')}
+      />
+      {props.livePanel}
+      <MatchKpiRow
+        items={[
+          { label: 'Semaine', value: weekDays.reduce((sum, { count }) => sum + count, 0) },
+          { label: 'À venir', value: props.filteredCalendar.length },
+          { label: 'Prochain', value: nextItem ? '1' : '0', tone: nextItem ? skin.warn : skin.muted },
+        ]}
+      />
+      {nextItem && <MatchNextUpCard item={nextItem} onPress={() => props.onOpenCalendarItem(nextItem)} />}
+      {props.geoMap}
+      <MatchWeekStrip days={weekDays} selectedDate={props.selectedDay} onSelectDay={props.onSelectDay} />
+      <MatchSearchFilter
+        search={{
+          placeholder: t('matchs.calendar.search'),
+          value: props.calendarSearch,
+          onChangeText: props.onCalendarSearchChange,
+        }}
+        select={{
+          label: t('matchs.calendar.filter.type'),
+          placeholder: t('matchs.filter.calendar.all'),
+          options: getCalendarKindFilters(t),
+          value: props.calendarKind,
+          onChange: props.onCalendarKindChange,
+        }}
+      />
+      <ReadFailedBanner error={props.loadError} onRetry={props.onRefresh} />
+    </View>
+  );
+}
+
+function NothingListed({ profile, items, loadingCalendar, loadError, onLogin, onPropose }: MatchCalendarChapterProps) {
+  const { t } = useTranslation();
+  if (loadingCalendar) return <SkeletonList count={4} variant="card" />;
+  if (loadError && items.length === 0) return null;
+
+  function offer() {
+    if (!profile)
+      return { body: t('matchs.calendar.empty.guest'), cta: t('matchs.calendar.cta.login'), onPress: onLogin };
+    if (items.length > 0) return { body: t('matchs.calendar.empty.filtered') };
+    return { body: t('matchs.calendar.empty.suggest'), cta: t('matchs.calendar.cta.propose'), onPress: onPropose };
+  }
+  return (
+    <View style={styles.row}>
+      <MatchEmptyState title={t('matchs.calendar.empty.title')} {...offer()} />
+    </View>
+  );
+}
+
+interface Row extends StaggeredItem {
+  /** For the first of its month. */
+  month?: string;
+}
+
+interface RowProps extends Row {
+  onOpen: (item: SeasonCalendarItem) => void;
+  onExport: (item: SeasonCalendarItem) => void;
+}
+
+const CalendarRow = memo(function CalendarRow({ item, index, month, onOpen, onExport }: RowProps) {
+  const { t } = useTranslation();
+  const card = (
+    <MatchCalendarCard
+      kindLabel={calendarKindLabel(item, t)}
+      dateLabel={formatCalendarDate(item.starts_at)}
+      title={item.title}
+      subtitle={item.subtitle}
+      city={item.city}
+      linkLabel={`${calendarLinkLabel(item, t)} →`}
+      onPress={() => onOpen(item)}
+      onExportCalendar={() => onExport(item)}
+    />
+  );
+  return (
+    <View style={styles.row}>
+      {month && (
+        <MatchText variant="caption" muted accessibilityRole="header" style={styles.month}>
+          {month}
+        </MatchText>
+      )}
+      {index < STAGGERED_CARDS ? <InteractiveListItem index={index}>{card}</InteractiveListItem> : card}
+    </View>
+  );
+});
+
+const rowsOf = (groups: readonly StaggeredCalendarGroup[]): Row[] =>
+  groups.flatMap(({ label, items }) => items.map((entry, place) => (place === 0 ? { ...entry, month: label } : entry)));
+
+const keyOf = ({ item }: Row) => item.id;
+
+/** The season on one time line: the week at a glance, the surroundings, then all that is to come by month. */
+export function MatchCalendarChapter(props: MatchCalendarChapterProps) {
+  const { loadingCalendar, staggeredCalendarGroups: groups, onOpenCalendarItem } = props;
+  const rows = useMemo(() => (loadingCalendar ? [] : rowsOf(groups)), [loadingCalendar, groups]);
+  const [exportItem] = useOnce((item: SeasonCalendarItem) =>
+    calendarExportService.exportEventToCalendar(toExportEvent(item)),
+  );
+  const renderRow = useCallback(
+    ({ item: row }: { item: Row }) => <CalendarRow {...row} onOpen={onOpenCalendarItem} onExport={exportItem} />,
+    [onOpenCalendarItem, exportItem],
+  );
+  return (
+    <MatchChapterList
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={renderRow}
+      ListHeaderComponent={<Overview {...props} />}
+      ListEmptyComponent={<NothingListed {...props} />}
+      // The overview fills the first screen by itself.
+      initialNumToRender={2}
+      refreshing={props.refreshing}
+      onRefresh={props.onRefresh}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  overview: { gap: spacing.md },
+  row: { gap: spacing.sm, paddingTop: spacing.md },
+  month: { marginTop: spacing.sm, fontWeight: '800', letterSpacing: 1.2, textTransform: 'uppercase' },
+});

@@ -1,0 +1,24 @@
+import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
+import { formatCalendarDate, type SeasonCalendarItem } from '@/services/seasonCalendar';
+import { MatchText } from '../kit/MatchText';
+import { CalendarCardFrame } from './CalendarCardFrame';
+import { withCity } from './calendarItems';
+
+export const MatchNextUpCard = ({ item, onPress }: { item: SeasonCalendarItem; onPress: () => void }) => (
+  <AnimatedEntrance kind="zoom">
+    <CalendarCardFrame onPress={onPress}>
+      <MatchText variant="eyebrow" accent>
+        Prochain rendez-vous
+      </MatchText>
+      <MatchText variant="title" numberOfLines={2}>
+        {item.title}
+      </MatchText>
+      <MatchText variant="caption" muted>
+        {withCity(formatCalendarDate(item.starts_at), item.city)}
+      </MatchText>
+      <MatchText variant="caption" accent style={{ fontWeight: '800' }}>
+        Ouvrir →
+      </MatchText>
+    </CalendarCardFrame>
+  </AnimatedEntrance>
+);

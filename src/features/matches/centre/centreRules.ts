@@ -1,0 +1,63 @@
+/** Which events the match centre follows, how it sorts them, and what their cards say. */
+import type { MatchLiveState, MatchLiveStatus } from '@/core/records/eventMatch';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { DAY_MS, HOUR_MS, MINUTE_MS, now } from '@/core/time';
+import { MATCH_LIVE_STATUS_LABELS } from '@/services/events/eventLabels';
+import { inferMatchStatus, isInMatchWindow, isMatchHubEligible } from '@/services/events/eventRules';
+
+/** Also when the staff forgot to blow the final whistle. */
+const FOLLOWED_FOR_MS = 8 * HOUR_MS;
+
+export const followedEvents = (events: readonly TeamEvent[], at = now()): TeamEvent[] =>
+  events
+    .filter(event => isMatchHubEligible(event) && event.starts_at.getTime() > at.getTime() - FOLLOWED_FOR_MS)
+    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
+
+export function groupFollowedEvents(followed: readonly TeamEvent[], at = now()) {
+  const having = (status: MatchLiveStatus) => followed.filter(event => inferMatchStatus(event, at) === status);
+  const live = followed.filter(event => isInMatchWindow(event, at));
+  const upcoming = having('scheduled');
+  return { live, upcoming, finished: having('finished'), featured: live[0] ?? upcoming[0] };
+}
+
+/** En direct · 62' */
+export const liveStatusLine = ({ status, minute }: MatchLiveState): string =>
+  `${MATCH_LIVE_STATUS_LABELS[status]}${minute === undefined ? '' : ` · ${minute}'`}`;
+
+export interface TimeRemaining {
+  days: number;
+  hours: number;
+  minutes: number;
+  seconds: number;
+  /** Below zero after the start. */
+  totalMs: number;
+  isLive: boolean;
+}
+
+export function computeTimeRemaining(startsAt: Date, at = now()): TimeRemaining {
+  const totalMs = startsAt.getTime() - at.getTime();
+  const whole = (unitMs: number) => Math.floor(Math.max(0, totalMs) / unitMs);
+  return {
+    days: whole(DAY_MS),
+    hours: whole(HOUR_MS) % 24,
+    minutes: whole(MINUTE_MS) % 60,
+    seconds: whole(1000) % 60,
+    totalMs,
+    isLive: totalMs <= 0,
+  };
+}
+
+export interface Nominee {
+  uid: string;
+  /** Nothing for an invitee, of whom the event holds only the id. */
+  name?: string;
+}
+
+/** The line-up first, then the match sheet, whose spelling wins, then the other invitees. */
+export function nomineesOf({ lineup, player_match_stats = {}, invitee_uids }: TeamEvent): Nominee[] {
+  const names = new Map<string, string | undefined>();
+  for (const { uid, display_name } of lineup?.slots ?? []) if (uid && display_name) names.set(uid, display_name);
+  for (const { uid, player_name } of Object.values(player_match_stats)) if (player_name) names.set(uid, player_name);
+  for (const uid of invitee_uids) if (!names.has(uid)) names.set(uid, undefined);
+  return [...names].map(([uid, name]) => ({ uid, name }));
+}

@@ -1,0 +1,149 @@
+import { StyleSheet, View } from 'react-native';
+import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import type { User } from '@/core/records/user';
+import { spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { ReadFailedBanner } from '@/features/events/components/ReadFailedBanner';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { InteractiveListItem } from '@/motion/InteractiveListItem';
+import { SkeletonList } from '@/motion/SkeletonList';
+import { getAmicauxStatusFilters } from '@/navigation/chapters';
+import { actsForOwnClub, concernsClub } from '@/services/friendlies/friendlyRules';
+import { entranceTurn, STAGGERED_CARDS } from '../kit/listEntrance';
+import { MatchActionRow } from '../kit/MatchActionRow';
+import { MatchChapterIntro } from '../kit/MatchChapterIntro';
+import { MatchChapterList } from '../kit/MatchChapterList';
+import { MatchEmptyState } from '../kit/MatchEmptyState';
+import { MatchKpiRow } from '../kit/MatchKpiRow';
+import { MatchSearchFilter } from '../kit/MatchSearchFilter';
+import { MatchHeading } from '../kit/MatchText';
+import { MATCH_SITE } from '../kit/matchSkin';
+import type { FriendlyStatusFilter } from '../matchFilters';
+import { MatchFriendlyCard } from './MatchFriendlyCard';
+
+export interface MatchAmicauxChapterProps {
+  /** Nothing for a guest. */
+  profile: User | undefined;
+  matches: readonly FriendlyMatch[];
+  filteredMatches: readonly FriendlyMatch[];
+  loadingMatches: boolean;
+  /** Why the friendlies couldn't be read: then nobody is told that there are none. */
+  loadError?: unknown;
+  amicauxSearch: string;
+  onAmicauxSearchChange: (text: string) => void;
+  amicauxStatus: FriendlyStatusFilter;
+  onAmicauxStatusChange: (status: FriendlyStatusFilter) => void;
+  myClubId: string | undefined;
+  canAccept: (match: FriendlyMatch) => boolean;
+  /** A command on a friendly runs: the cards' buttons wait. */
+  friendlyBusy?: boolean;
+  refreshing: boolean;
+  onRefresh: () => void;
+  onPropose: () => void;
+  onSearch: () => void;
+  onOrganize?: () => void;
+  onAcceptMatch: (match: FriendlyMatch) => void;
+  onCancelMatch: (match: FriendlyMatch) => void;
+  onMarkPlayed: (match: FriendlyMatch) => void;
+  getMatchIaScore?: (matchId: string) => number | undefined;
+  getMatchHealthWarning?: (matchId: string) => string | undefined;
+}
+
+function Overview(props: MatchAmicauxChapterProps) {
+  const { matches, filteredMatches, onOrganize } = props;
+  const { t } = useTranslation();
+  const { accent } = useThemeColors();
+  return (
+    <View style={styles.spaced}>
+      <MatchChapterIntro
+        kicker="Amicaux"
+        title={t('matchs.friendly.intro.title')}
+        subtitle={t('matchs.friendly.intro.subtitle')}
+      />
+      <MatchKpiRow
+        items={[
+          { label: 'Ouverts', value: matches.filter(({ status }) => status === 'OPEN').length, tone: MATCH_SITE.warn },
+          { label: 'Liste', value: filteredMatches.length, tone: accent },
+        ]}
+      />
+      <MatchActionRow
+        primary={t('matchs.friendly.cta.proposeMatch')}
+        onPrimary={props.onPropose}
+        secondary={t(onOrganize ? 'matchs.friendly.cta.organize' : 'matchs.friendly.cta.search')}
+        onSecondary={onOrganize ?? props.onSearch}
+      />
+      <MatchSearchFilter
+        search={{
+          placeholder: t('matchs.friendly.search'),
+          value: props.amicauxSearch,
+          onChangeText: props.onAmicauxSearchChange,
+        }}
+        select={{
+          label: t('matchs.friendly.filter.status'),
+          placeholder: t('matchs.filter.friendly.all'),
+          options: getAmicauxStatusFilters(t),
+          value: props.amicauxStatus,
+          onChange: props.onAmicauxStatusChange,
+        }}
+      />
+      <ReadFailedBanner error={props.loadError} onRetry={props.onRefresh} />
+      {!props.loadingMatches && filteredMatches.length > 0 && (
+        <MatchHeading tone={accent}>{`Offres · ${filteredMatches.length}`}</MatchHeading>
+      )}
+    </View>
+  );
+}
+
+function NoMatches({ matches, loadingMatches, loadError, onPropose }: MatchAmicauxChapterProps) {
+  const { t } = useTranslation();
+  if (loadingMatches) return <SkeletonList count={3} variant="card" />;
+  const title = t('matchs.friendly.empty.title');
+  if (matches.length > 0) return <MatchEmptyState title={title} body={t('matchs.friendly.empty.filtered')} />;
+  return loadError ? null : (
+    <MatchEmptyState
+      title={title}
+      body={t('matchs.friendly.empty.default')}
+      cta={t('matchs.friendly.cta.propose')}
+      onPress={onPropose}
+    />
+  );
+}
+
+/** The board of friendlies between clubs. Its search and its status are the home's, so they outlast it. */
+export function MatchAmicauxChapter(props: MatchAmicauxChapterProps) {
+  const { profile, myClubId } = props;
+  const mayAct = profile !== undefined && actsForOwnClub(profile);
+
+  const renderCard = ({ item: match, index }: { item: FriendlyMatch; index: number }) => (
+    <InteractiveListItem index={entranceTurn(index)}>
+      <MatchFriendlyCard
+        match={match}
+        isMine={concernsClub(match, myClubId)}
+        showAccept={mayAct && props.canAccept(match)}
+        iaScore={props.getMatchIaScore?.(match.id)}
+        healthWarning={props.getMatchHealthWarning?.(match.id)}
+        busy={props.friendlyBusy}
+        {...(mayAct && {
+          onAccept: () => props.onAcceptMatch(match),
+          onCancel: () => props.onCancelMatch(match),
+          onMarkPlayed: () => props.onMarkPlayed(match),
+        })}
+      />
+    </InteractiveListItem>
+  );
+
+  return (
+    <MatchChapterList
+      data={props.loadingMatches ? [] : props.filteredMatches}
+      renderItem={renderCard}
+      ListHeaderComponent={<Overview {...props} />}
+      ListEmptyComponent={<NoMatches {...props} />}
+      initialNumToRender={STAGGERED_CARDS}
+      refreshing={props.refreshing}
+      onRefresh={props.onRefresh}
+      contentContainerStyle={styles.spaced}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ spaced: { gap: spacing.md } });

@@ -1,0 +1,114 @@
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { choiceTraits } from '@/design/choiceTraits';
+import { usePlayerThemeColors } from '@/design/playerTheme';
+import { PLAYER_DARK } from '@/design/playerThemeColors';
+import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { MatchCompetitionsChapter } from '@/features/competitions/MatchCompetitionsChapter';
+import { MatchTournamentsChapter } from '@/features/tournaments/MatchTournamentsChapter';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { MatchText } from '../kit/MatchText';
+import { MatchAmicauxChapter, type MatchAmicauxChapterProps } from './MatchAmicauxChapter';
+
+const SEGMENTS = [
+  ['amicaux', 'Amicaux'],
+  ['tournois', 'Tournois'],
+  ['competitions', 'Compét.'],
+] as const;
+
+export type JoueurMatchsSegment = (typeof SEGMENTS)[number][0];
+
+type Tournaments = ComponentProps<typeof MatchTournamentsChapter>;
+type Competitions = ComponentProps<typeof MatchCompetitionsChapter>;
+
+export interface MatchJoueurMatchsChapterProps
+  extends MatchAmicauxChapterProps,
+    Pick<Tournaments, 'tournaments' | 'onOpenTournament' | 'onCreateTournament'> {
+  /** Only where it starts: from then on the choice is the player's. */
+  initialSegment?: JoueurMatchsSegment;
+  loadingTournaments: boolean;
+  competitions: Competitions['competitions'];
+  competitionSeasons: Competitions['seasons'];
+  competitionFixtures: Competitions['fixtures'];
+  loadingCompetitions: boolean;
+  onOpenCompetitionSeason: (seasonId: string) => void;
+  onOpenCompetitionFixture: (fixtureId: string) => void;
+  onOrganizeCompetition?: () => void;
+}
+
+function Segment({ label, isSelected, onSelect }: { label: string; isSelected: boolean; onSelect: () => void }) {
+  const { accent, accentSoft } = usePlayerThemeColors();
+  return (
+    <PressableSpring
+      {...choiceTraits('tab', isSelected, onSelect)}
+      style={[styles.segment, isSelected && { borderColor: accent, backgroundColor: accentSoft }]}
+    >
+      <MatchText variant="caption" tone={isSelected ? accent : PLAYER_DARK.textMuted} style={styles.label}>
+        {label}
+      </MatchText>
+    </PressableSpring>
+  );
+}
+
+/** A player's one chapter for friendlies, tournaments and competitions. */
+export function MatchJoueurMatchsChapter({ initialSegment = 'amicaux', ...props }: MatchJoueurMatchsChapterProps) {
+  const [segment, setSegment] = useState(initialSegment);
+  const { profile, refreshing, onRefresh } = props;
+  const shared = { profile, refreshing, onRefresh };
+  return (
+    <View style={styles.chapter}>
+      <View accessibilityRole="tablist" style={styles.segments}>
+        {SEGMENTS.map(([id, label]) => (
+          <Segment key={id} label={label} isSelected={id === segment} onSelect={() => setSegment(id)} />
+        ))}
+      </View>
+      {segment === 'amicaux' && <MatchAmicauxChapter {...props} />}
+      {segment === 'tournois' && (
+        <MatchTournamentsChapter
+          {...shared}
+          tournaments={props.tournaments}
+          loading={props.loadingTournaments}
+          onOpenTournament={props.onOpenTournament}
+          onCreateTournament={props.onCreateTournament}
+          myClubId={props.myClubId}
+        />
+      )}
+      {segment === 'competitions' && (
+        <MatchCompetitionsChapter
+          {...shared}
+          competitions={props.competitions}
+          seasons={props.competitionSeasons}
+          fixtures={props.competitionFixtures}
+          loading={props.loadingCompetitions}
+          onOpenSeason={props.onOpenCompetitionSeason}
+          onOpenFixture={props.onOpenCompetitionFixture}
+          onOrganize={props.onOrganizeCompetition}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chapter: { flex: 1 },
+  segments: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    gap: spacing.sm,
+    width: '100%',
+    maxWidth: 720,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
+  },
+  segment: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: TOUCH_TARGET,
+    borderWidth: 1,
+    borderRadius: radius.lg,
+    borderColor: PLAYER_DARK.border,
+    backgroundColor: PLAYER_DARK.surface,
+  },
+  label: { fontWeight: '800' },
+});

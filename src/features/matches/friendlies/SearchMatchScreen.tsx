@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SearchBar } from '@/design/SearchBar';
+import { spacing } from '@/design/tokens';
+import { InteractiveListItem } from '@/motion/InteractiveListItem';
+import { entranceTurn } from '../kit/listEntrance';
+import { ActionBtn } from './page/ActionBtn';
+import { Choices, namedAsTheyAre } from './page/Choices';
+import { FriendlyPage, pageStyles } from './page/FriendlyPage';
+import { MatchList } from './page/MatchList';
+import { OfferCard } from './search/OfferCard';
+import { OfferFilterSheet } from './search/OfferFilterSheet';
+import { FRIENDLY_SEARCH_LEVELS } from './search/offerFilters';
+import { PitchPanel } from './search/PitchPanel';
+import { useOfferSearch } from './search/useOfferSearch';
+
+const LEVELS = namedAsTheyAre(FRIENDLY_SEARCH_LEVELS);
+
+interface Props {
+  onBack: () => void;
+  /** After each match that is taken; the search stays open. */
+  onAccepted: () => void;
+}
+
+/** The friendly matches that clubs offer to everyone. */
+export function SearchMatchScreen({ onBack, onAccepted }: Props) {
+  const { level, setLevel, filters, changeFilters, board, offers, slots, actionOf } = useOfferSearch(onAccepted);
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  // Filled while the closed sheet holds something that leaves offers out.
+  const isFiltered = filters.city.trim() !== '' || filters.opponentKnownOnly;
+  return (
+    <FriendlyPage
+      title="Rechercher un match"
+      onBack={onBack}
+      action={<ActionBtn label="Filtres" primary={isFiltered} onPress={() => setSheetOpen(true)} />}
+    >
+      <View style={[pageStyles.column, styles.search]}>
+        <SearchBar
+          embedded
+          placeholder="Ville, club, niveau…"
+          value={filters.search}
+          onChangeText={search => changeFilters({ search })}
+        />
+      </View>
+      <MatchList
+        source={board}
+        matches={offers}
+        emptyText="Aucun match ouvert pour ces critères."
+        renderItem={({ item, index }) => (
+          <InteractiveListItem index={entranceTurn(index)}>
+            <OfferCard offer={item} action={actionOf(item)} />
+          </InteractiveListItem>
+        )}
+      >
+        <PitchPanel slots={slots} />
+        <Choices name="Niveau" delayStep={35} options={LEVELS} chosen={level} onChoose={setLevel} />
+      </MatchList>
+      <OfferFilterSheet
+        visible={isSheetOpen}
+        filters={filters}
+        onChange={changeFilters}
+        onClose={() => setSheetOpen(false)}
+      />
+    </FriendlyPage>
+  );
+}
+
+const styles = StyleSheet.create({ search: { flexDirection: 'row', paddingBottom: spacing.md } });

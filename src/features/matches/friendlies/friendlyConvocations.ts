@@ -1,0 +1,89 @@
+/** The convocations that follow an accepted friendly, one for each club. */
+import type { PublicUser } from '@/core/accounts/publicUser';
+import { readClubMembers, usersService } from '@/core/accounts/usersService';
+import { readActiveMemberships } from '@/core/clubs/membershipsService';
+import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import type { User } from '@/core/records/user';
+import { canManageClubEntity, isCheckedStaff } from '@/core/roles';
+import { filterMembersByCategory } from '@/features/events/inviteeRules';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { friendlyKickOff } from '@/services/friendlies/friendlyFormat';
+import { type ActingClub, acceptance, isRequester } from '@/services/friendlies/friendlyRules';
+import { clubStaffUids } from '@/services/notices/clubStaff';
+
+export interface ConvocationOutcome {
+  clubName: string;
+  /** "done" also when the club has nobody to convoke; "left" when that is for its own staff to do. */
+  state: 'done' | 'left' | 'failed';
+  failure?: unknown;
+}
+
+interface Side {
+  club: ActingClub;
+  opponentName: string;
+  /** One of the club's people is found when there is none. */
+  organizerUid?: string;
+}
+
+/** An organizer manages the event, and a club's members are mostly its players: any staff comes before them. */
+async function findOrganizer(clubId: string, members: PublicUser[]): Promise<string | undefined> {
+  const staffMember = members.find(({ role }) => canManageClubEntity(role));
+  return staffMember?.uid ?? (await clubStaffUids(clubId))[0] ?? members[0]?.uid;
+}
+
+async function convoke(terms: FriendlyMatch, side: Side): Promise<void> {
+  const { club, opponentName } = side;
+  const categories = terms.category ? [terms.category] : [];
+  const members = await readClubMembers(club.id, await readActiveMemberships(club.id));
+  const inviteeUids = filterMembersByCategory(members, categories)
+    .map(({ uid }) => uid)
+    .filter(uid => uid !== side.organizerUid && uid !== terms.requester_uid);
+  if (inviteeUids.length === 0) return;
+  const organizerUid = side.organizerUid ?? (await findOrganizer(club.id, members));
+  if (!organizerUid) return;
+  const organizer = members.find(({ uid }) => uid === organizerUid) ?? (await usersService.getPublicById(organizerUid));
+  await teamEventsService.createFriendlyConvocation({
+    matchId: terms.id,
+    clubId: club.id,
+    clubName: club.name,
+    organizerUid,
+    organizerName: organizer?.display_name || club.name,
+    opponentName,
+    startsAt: friendlyKickOff(terms),
+    city: terms.city,
+    locationLabel: terms.time_label,
+    inviteeUids,
+    categories,
+  });
+}
+
+/** `match` is the friendly as it was before `user` accepted it for `club`. Never fails: each club has its outcome. */
+export async function convokeBothClubs(
+  match: FriendlyMatch,
+  club: ActingClub,
+  user: User,
+): Promise<ConvocationOutcome[]> {
+  const agreed = acceptance(match, club);
+  const { date = match.date, time_label = match.time_label, city = match.city } = agreed;
+  const terms = { ...match, date, time_label, city };
+  const requester = { id: match.requester_club_id, name: match.requester_club_name };
+  const opponent = { id: agreed.opponent_club_id, name: agreed.opponent_club_name };
+  const sides: Side[] = [
+    { club: opponent, opponentName: requester.name, organizerUid: isRequester(match, club.id) ? undefined : user.uid },
+    { club: requester, opponentName: opponent.name, organizerUid: match.requester_uid },
+  ];
+
+  // The access rules let only checked staff call another club's children, or convoke in another person's name.
+  const isChecked = isCheckedStaff(user);
+  async function tryToConvoke(side: Side): Promise<ConvocationOutcome> {
+    const clubName = side.club.name;
+    if (!isChecked && side.club.id !== club.id) return { clubName, state: 'left' };
+    try {
+      await convoke(terms, isChecked ? side : { ...side, organizerUid: user.uid });
+      return { clubName, state: 'done' };
+    } catch (failure) {
+      return { clubName, state: 'failed', failure };
+    }
+  }
+  return Promise.all(sides.map(tryToConvoke));
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { parseFrenchDate } from '@/core/parse';
+import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import { useAuth } from '@/core/session/useAuth';
+import { useLatest } from '@/core/useLatest';
+import { useOnce } from '@/core/useOnce';
+import { showMessage } from '@/platform/dialog';
+import { clubIdOf } from '@/services/dashboard/dashboardRules';
+import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
+import { actsForOwnClub } from '@/services/friendlies/friendlyRules';
+import { USUAL_KICK_OFF } from '../friendlyLabels';
+import type { Action } from '../page/ActionBtn';
+import { useCardCommand } from '../page/useCardCommand';
+import { useMatchActions } from '../useMatchActions';
+import { awaitedAnswer, matchesOfSection, type OrganizeSectionId } from './organizeRules';
+
+export interface CounterTexts {
+  date: string;
+  time: string;
+  place: string;
+}
+
+const readMatches = async (clubId: string) => (clubId ? friendlyMatchesService.listForClub(clubId) : []);
+
+export function useClubFriendlies() {
+  const { profile } = useAuth();
+  const clubId = profile ? clubIdOf(profile) : '';
+  const { acceptMatch, declineMatch, counterPropose } = useMatchActions(profile);
+  const command = useCardCommand();
+
+  const source = useLatest(readMatches, clubId);
+  const all = source.status === 'ready' ? source.value : [];
+  const reload = () => void source.reload();
+  const [refresh, isRefreshing] = useOnce(source.reload);
+  const [section, setSection] = useState<OrganizeSectionId>('received');
+
+  const [counteredId, setCounteredId] = useState<string>();
+  // The form goes with the question: once the match is answered another way, there is nothing left to counter.
+  const countered = all.find(match => match.id === counteredId && awaitedAnswer(match, clubId) === 'invitation');
+  const closeCounter = () => setCounteredId(undefined);
+
+  async function sendCounter(match: FriendlyMatch, texts: CounterTexts) {
+    const date = parseFrenchDate(texts.date);
+    if (!date) return void showMessage('Date invalide', 'Utilisez jj/mm/aaaa.');
+    const time_label = texts.time.trim() || USUAL_KICK_OFF;
+    const message = `Le club adverse propose le ${texts.date.trim()} à ${time_label}.`;
+    await counterPropose(match, { date, time_label, city: texts.place.trim(), message }, () => {
+      closeCounter();
+      reload();
+    });
+  }
+
+  function actionsOf(match: FriendlyMatch): Action[] {
+    const awaited = awaitedAnswer(match, clubId);
+    if (!awaited || !profile || !actsForOwnClub(profile)) return [];
+    const accept = { primary: true, ...command(`accept ${match.id}`, () => acceptMatch(match, reload)) };
+    const decline = { label: 'Refuser', ...command(`decline ${match.id}`, () => declineMatch(match, reload)) };
+    if (awaited === 'counterProposal') return [{ label: 'Accepter la contre-proposition', ...accept }, decline];
+    const counter = { label: 'Autre date', disabled: accept.disabled, onPress: () => setCounteredId(match.id) };
+    return [{ label: 'Accepter', ...accept }, decline, counter];
+  }
+
+  return {
+    clubId,
+    source,
+    refresh,
+    isRefreshing,
+    section,
+    setSection,
+    matches: matchesOfSection(all, section, clubId),
+    actionsOf,
+    countered,
+    counterButton: (match: FriendlyMatch, texts: CounterTexts) =>
+      command(`counter ${match.id}`, () => sendCounter(match, texts)),
+    closeCounter,
+  };
+}

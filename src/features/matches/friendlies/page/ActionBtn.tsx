@@ -1,0 +1,55 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { accentInk, readableInk } from '@/design/colour';
+import { KorvelText } from '@/design/KorvelText';
+import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { PressableSpring } from '@/motion/PressableSpring';
+
+export interface Action {
+  label: string;
+  onPress: () => void;
+  /** Filled with the brand's colour. */
+  primary?: boolean;
+  disabled?: boolean;
+  /** Shows a spinner and takes no press. */
+  busy?: boolean;
+}
+
+export function ActionBtn({ label, onPress, primary, disabled, busy }: Action) {
+  const colors = useThemeColors();
+  const { brand, text, borderStrong } = colors;
+  const ink = primary ? readableInk(brand) : text;
+  const look = primary
+    ? { backgroundColor: brand, borderColor: accentInk(brand, colors) }
+    : { borderColor: borderStrong };
+  return (
+    <PressableSpring
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-busy={busy}
+      disabled={disabled || busy}
+      haptic
+      onPress={() => onPress()}
+      style={[styles.pill, look, disabled && !busy && styles.disabled]}
+    >
+      {/* The label keeps its room, so that nothing moves under the finger. */}
+      <KorvelText variant="caption" style={[styles.label, { color: ink, opacity: busy ? 0 : 1 }]}>
+        {label}
+      </KorvelText>
+      {busy && <ActivityIndicator aria-hidden color={ink} style={StyleSheet.absoluteFill} />}
+    </PressableSpring>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    justifyContent: 'center',
+    maxWidth: '100%',
+    minHeight: TOUCH_TARGET,
+    paddingHorizontal: spacing.lg,
+    borderWidth: 1,
+    borderRadius: radius.pill,
+  },
+  disabled: { opacity: 0.55 },
+  label: { fontSize: 14, fontWeight: '800', textAlign: 'center' },
+});

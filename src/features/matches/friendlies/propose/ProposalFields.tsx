@@ -1,0 +1,104 @@
+import type { ComponentProps } from 'react';
+import { FOOTBALL_ROSTER_CATEGORIES } from '@/core/spaces/footballCategories';
+import {
+  FRIENDLY_LEVEL_TYPES,
+  FRIENDLY_MATCH_KIND_LABELS,
+  FRIENDLY_VENUE_LABELS,
+  USUAL_KICK_OFF,
+} from '../friendlyLabels';
+import { Choices, namedAsTheyAre, optionsOf } from '../page/Choices';
+import { Field, Labelled } from '../page/Field';
+import { PageSpinner } from '../page/FriendlyPage';
+import { OpponentFinder } from './OpponentFinder';
+import type { ProposalForm } from './useProposalForm';
+
+const VENUES = optionsOf(FRIENDLY_VENUE_LABELS);
+const KINDS = optionsOf(FRIENDLY_MATCH_KIND_LABELS);
+const LEVELS = optionsOf(FRIENDLY_LEVEL_TYPES);
+
+const TEAM = 'Équipe concernée';
+
+const ChoiceField = <Id extends string>(choices: ComponentProps<typeof Choices<Id>>) => (
+  <Labelled label={choices.name}>
+    <Choices {...choices} />
+  </Labelled>
+);
+
+function TeamChoice({ form }: { form: ProposalForm }) {
+  const { teams, proposal } = form;
+  if (form.areTeamsLoading)
+    return (
+      <Labelled label={TEAM}>
+        <PageSpinner />
+      </Labelled>
+    );
+  return teams.length > 0 ? (
+    <ChoiceField
+      name={TEAM}
+      options={teams.map(({ id, name }) => ({ id, label: name }))}
+      chosen={proposal.teamId}
+      onChoose={form.chooseTeam}
+    />
+  ) : (
+    <Field
+      label="Nom d’équipe"
+      placeholder="Ex. Seniors A"
+      value={proposal.teamLabel}
+      onChangeText={teamLabel => form.change({ teamLabel })}
+    />
+  );
+}
+
+export function ProposalFields({ form }: { form: ProposalForm }) {
+  const { proposal, change } = form;
+  const typed = (name: 'clubName' | 'date' | 'time' | 'place' | 'comment') => ({
+    value: proposal[name],
+    onChangeText: (text: string) => change({ [name]: text }),
+  });
+  // A team may bring a category of its own, such as "U15 F": what is sent must be seen.
+  const categories = [...new Set([...FOOTBALL_ROSTER_CATEGORIES, proposal.category])];
+  return (
+    <>
+      <Field label="Votre club" {...typed('clubName')} />
+      <TeamChoice form={form} />
+      <ChoiceField
+        name="Catégorie / âge"
+        options={namedAsTheyAre(categories)}
+        chosen={proposal.category}
+        onChoose={category => change({ category })}
+      />
+      <OpponentFinder
+        search={form.search}
+        invited={proposal.invited}
+        onInvite={form.invite}
+        onWithdraw={() => change({ invited: undefined })}
+      />
+      <Field
+        label="Date souhaitée"
+        placeholder="jj/mm/aaaa"
+        icon="calendar"
+        keyboardType="numbers-and-punctuation"
+        {...typed('date')}
+      />
+      <Field label="Créneau horaire" placeholder={USUAL_KICK_OFF} icon="time" selectTextOnFocus {...typed('time')} />
+      <Field label="Lieu" placeholder="Stade, ville…" icon="location" {...typed('place')} />
+      <ChoiceField
+        name="Domicile / extérieur"
+        segmented
+        options={VENUES}
+        chosen={proposal.venueSide}
+        onChoose={venueSide => change({ venueSide })}
+      />
+      <ChoiceField name="Type de match" options={KINDS} chosen={proposal.kind} onChoose={kind => change({ kind })} />
+      <ChoiceField
+        name="Niveau souhaité"
+        segmented
+        delayStep={40}
+        options={LEVELS}
+        chosen={proposal.levelType}
+        onChoose={levelType => change({ levelType })}
+      />
+      <Field label="Commentaires" placeholder="Conditions, arbitre, vestiaires…" multiline {...typed('comment')} />
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { clubsService } from '@/core/clubs/clubsService';
+import type { Club } from '@/core/records/club';
+import { useOnce } from '@/core/useOnce';
+import { chooseOpponents, type OpponentWishes } from './opponents';
+
+const CLUBS_READ_WITHOUT_TEXT = 80;
+
+export function useClubSearch(wishes: Omit<OpponentWishes, 'maxDistance'>) {
+  const [text, setText] = useState('');
+  const [maxDistance, setMaxDistance] = useState('30');
+  const [found, setFound] = useState<{ results?: Club[]; error?: unknown }>({});
+
+  const [searchClubs, isSearching] = useOnce(async () => {
+    const wanted = text.trim();
+    try {
+      const clubs = await (wanted ? clubsService.searchByName(wanted) : clubsService.list(CLUBS_READ_WITHOUT_TEXT));
+      setFound({ results: chooseOpponents(clubs, { ...wishes, maxDistance }) });
+    } catch (error) {
+      setFound(before => ({ ...before, error }));
+    }
+  });
+
+  return { text, setText, maxDistance, setMaxDistance, ...found, searchClubs, isSearching };
+}
+
+export type ClubSearch = ReturnType<typeof useClubSearch>;

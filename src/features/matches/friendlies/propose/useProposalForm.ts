@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react';
+import { clubsService } from '@/core/clubs/clubsService';
+import { teamsService } from '@/core/clubs/teamsService';
+import { parseFrenchDate } from '@/core/parse';
+import type { Club } from '@/core/records/club';
+import type { User } from '@/core/records/user';
+import { canProposeFriendlyMatch } from '@/core/roles';
+import { useLatest } from '@/core/useLatest';
+import { useOnce } from '@/core/useOnce';
+import { useRequireAuth } from '@/features/account/useRequireAuth';
+import { showFailure } from '@/features/events/showFailure';
+import { confirm, showMessage } from '@/platform/dialog';
+import { clubIdOf } from '@/services/dashboard/dashboardRules';
+import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
+import { draftOf, firstProposal, type Proposal } from './proposal';
+import { useClubSearch } from './useClubSearch';
+
+const OPEN_OFFER = {
+  title: 'Club adverse',
+  message: 'Sans club sélectionné, la proposition sera publiée en ouvert sur le tableau amicaux. Continuer ?',
+  confirm: 'Publier ouvert',
+};
+
+const announce = (invited: Club | undefined) =>
+  invited
+    ? showMessage('Invitation envoyée', `Le club ${invited.name} a reçu votre invitation.`)
+    : showMessage('Proposition publiée', 'Votre proposition est visible dans les matchs amicaux.');
+
+export function useProposalForm(onCreated: () => void) {
+  const { profile, promptLogin } = useRequireAuth();
+  const clubId = profile && clubIdOf(profile);
+  const [proposal, setProposal] = useState(() => firstProposal(profile?.display_name));
+  const change = (fields: Partial<Proposal>) => setProposal(before => ({ ...before, ...fields }));
+  const search = useClubSearch({ ownClubId: clubId, category: proposal.category, from: profile?.location });
+
+  const teamsRead = useLatest(teamsService.listByClubId, clubId ?? '');
+  const teams = teamsRead.status === 'ready' ? teamsRead.value : [];
+  const clubRead = useLatest(clubsService.getById, clubId ?? '');
+  const club = clubRead.status === 'ready' ? clubRead.value : undefined;
+  useEffect(() => {
+    if (club) setProposal(before => ({ ...before, clubName: club.name, place: club.city || before.place }));
+  }, [club]);
+
+  const [submitProposal, isSending] = useOnce(async (user: User) => {
+    const date = parseFrenchDate(proposal.date);
+    if (!date) return void showMessage('Date invalide', 'Utilisez le format jj/mm/aaaa.');
+    try {
+      await friendlyMatchesService.create(draftOf(proposal, date, user));
+    } catch (failure) {
+      return showFailure(failure, 'Impossible d’envoyer l’invitation.');
+    }
+    void announce(proposal.invited);
+    onCreated();
+  });
+
+  // Once by itself: a second tap must not put a second question behind the first.
+  const [handleSubmit] = useOnce(async () => {
+    if (!profile) return promptLogin('Connectez-vous pour proposer un match.');
+    if (!canProposeFriendlyMatch(profile.role))
+      return void showMessage(
+        'Permission',
+        'Seuls les clubs et coachs autorisés peuvent proposer un match à un autre club.',
+      );
+    if (!proposal.clubName.trim() || !proposal.place.trim())
+      return void showMessage('Champs requis', 'Indiquez votre club et le lieu.');
+    if (proposal.invited || (await confirm(OPEN_OFFER))) await submitProposal(profile);
+  });
+
+  function chooseTeam(teamId: string) {
+    const team = teams.find(({ id }) => id === teamId);
+    if (team) change({ teamId, teamLabel: team.name, category: team.category || proposal.category });
+  }
+
+  return {
+    isGuest: !profile,
+    proposal,
+    change,
+    teams,
+    areTeamsLoading: teamsRead.status === 'loading',
+    chooseTeam,
+    search,
+    invite: (invited: Club) => change({ invited, place: proposal.place.trim() ? proposal.place : invited.city }),
+    handleSubmit,
+    isSending,
+  };
+}
+
+export type ProposalForm = ReturnType<typeof useProposalForm>;

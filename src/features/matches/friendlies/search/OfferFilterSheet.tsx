@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { KorvelText } from '@/design/KorvelText';
+import { spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { ModalSheet } from '@/motion/ModalSheet';
+import { ActionBtn } from '../page/ActionBtn';
+import { ChoiceChip, Choices, optionsOf } from '../page/Choices';
+import { Field, Labelled } from '../page/Field';
+import { pageStyles } from '../page/FriendlyPage';
+import type { OfferFilters, OfferSort } from './offerFilters';
+
+const TITLE = 'Filtres avancés';
+const SORTS = optionsOf<OfferSort>({ date: 'Date', city: 'Ville', club: 'Club' });
+
+interface Props {
+  visible: boolean;
+  filters: OfferFilters;
+  /** Every change counts at once; the button only closes the sheet. */
+  onChange: (changed: Partial<OfferFilters>) => void;
+  onClose: () => void;
+}
+
+export function OfferFilterSheet({ visible, filters, onChange, onClose }: Props) {
+  const { background, border, borderStrong } = useThemeColors();
+  return (
+    <ModalSheet
+      variant="sheet"
+      visible={visible}
+      onClose={onClose}
+      accessibilityLabel={TITLE}
+      backgroundColor={background}
+      borderColor={border}
+      handleColor={borderStrong}
+    >
+      <View style={[pageStyles.column, styles.body]}>
+        <KorvelText variant="title" accessibilityRole="header">
+          {TITLE}
+        </KorvelText>
+        <Field
+          label="Ville"
+          placeholder="Filtrer par ville…"
+          value={filters.city}
+          onChangeText={city => onChange({ city })}
+        />
+        <Labelled label="Tri">
+          <Choices name="Tri" options={SORTS} chosen={filters.sort} onChoose={sort => onChange({ sort })} />
+        </Labelled>
+        <View style={styles.toggle}>
+          <ChoiceChip
+            role="checkbox"
+            label="Adversaire déjà renseigné"
+            selected={filters.opponentKnownOnly}
+            onPress={() => onChange({ opponentKnownOnly: !filters.opponentKnownOnly })}
+          />
+        </View>
+        <ActionBtn primary label="Appliquer" onPress={onClose} />
+      </View>
+    </ModalSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: spacing.md, paddingTop: spacing.sm },
+  toggle: { alignSelf: 'flex-start' },
+});

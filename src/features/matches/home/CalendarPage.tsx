@@ -1,0 +1,50 @@
+import type { GeoMarker } from '@/features/home/maps/geoMarkers';
+import { SkeletonList } from '@/motion/SkeletonList';
+import { isInMatchWindow } from '@/services/events/eventRules';
+import { MatchCalendarChapter } from '../calendar/MatchCalendarChapter';
+import { MatchGeoMapPanel } from '../map/MatchGeoMapPanel';
+import { useMatchGeoMap } from '../map/useMatchGeoMap';
+import { latePage } from './latePage';
+import type { MatchPageProps } from './matchHomeProps';
+
+const LivePanel = latePage('LivePanel');
+
+function MapPanel(page: MatchPageProps) {
+  const { allMarkers, setRadiusKm, refreshLocation, ...map } = useMatchGeoMap(
+    page.profile,
+    page.matches,
+    page.teamEvents,
+  );
+  function open({ kind, entityId }: GeoMarker): void {
+    if (kind === 'event') page.onOpenEvent(entityId);
+    if (kind === 'match') page.onShowChapter('amicaux');
+  }
+  return (
+    <MatchGeoMapPanel
+      {...map}
+      markers={allMarkers}
+      onRadiusChange={setRadiusKm}
+      onRefreshLocation={refreshLocation}
+      onMarkerPress={open}
+      onPropose={page.onPropose}
+      onSearch={page.onSearch}
+      onCreateEvent={page.canManageEvents ? page.onCreateEvent : undefined}
+    />
+  );
+}
+
+/** Players have no centre chapter, so what is being played stands in their calendar. */
+function livePanelOf(page: MatchPageProps) {
+  if (!page.gameMode || !page.teamEvents.some(event => isInMatchWindow(event))) return undefined;
+  return page.loadingCalendar ? <SkeletonList count={2} variant="card" /> : <LivePanel {...page} />;
+}
+
+export const CalendarPage = (page: MatchPageProps) => (
+  <MatchCalendarChapter
+    {...page}
+    // Above the device's copy, the home's banner has said it already.
+    loadError={page.fromCache ? undefined : page.calendarError}
+    livePanel={livePanelOf(page)}
+    geoMap={<MapPanel {...page} />}
+  />
+);

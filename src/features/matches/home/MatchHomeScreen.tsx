@@ -1,0 +1,123 @@
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ImmersivePoleHero } from '@/design/ImmersivePoleHero';
+import { spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import type { MatchChapterId } from '@/navigation/chapters';
+import { filterJoueurMatchChapters, normalizeJoueurMatchChapter } from '@/navigation/joueurMatchChapters';
+import { prefetchScreens } from '@/navigation/lazyScreens';
+import { useTabNavigation } from '@/navigation/tabNavigation';
+import { useJoueurProgress } from '@/poles/player/JoueurProgressProvider';
+import { isInMatchWindow } from '@/services/events/eventRules';
+import { OfflineCacheBanner } from '../OfflineCacheBanner';
+import { CalendarPage } from './CalendarPage';
+import { latePage } from './latePage';
+import { MatchHomeFrame, useHomeLayout } from './MatchHomeFrame';
+import { MatchPager } from './MatchPager';
+import type { MatchHomeProps, MatchPageProps } from './matchHomeProps';
+import { useHomeFilters } from './useHomeFilters';
+
+const REFRESH_SPINNER_MS = 400;
+const DAILY_QUEST = { id: 'daily-match', xp: 25, stars: 1 };
+
+const PAGES: readonly { id: MatchChapterId; Page: ComponentType<MatchPageProps> }[] = [
+  { id: 'calendrier', Page: CalendarPage },
+  { id: 'centre', Page: latePage('CentrePage') },
+  { id: 'stats', Page: latePage('StatsPage') },
+  { id: 'convocations', Page: latePage('ConvocationsPage') },
+  { id: 'amicaux', Page: latePage('FriendliesPage') },
+  { id: 'tournois', Page: latePage('TournamentsPage') },
+  { id: 'competitions', Page: latePage('CompetitionsPage') },
+];
+const GAME_PAGES = filterJoueurMatchChapters(PAGES);
+
+/** The person's to turn, until another chapter is asked for. */
+function useActiveChapter({ initialChapter = 'calendrier', chapterCalls }: MatchHomeProps, gameMode: boolean) {
+  const asked = gameMode ? normalizeJoueurMatchChapter(initialChapter) : initialChapter;
+  const request = [initialChapter, chapterCalls, gameMode].join();
+  const [turned, turn] = useState({ request, chapter: asked });
+  if (turned.request !== request) turn({ request, chapter: asked });
+  return [turned.chapter, (chapter: MatchChapterId) => turn(before => ({ ...before, chapter }))] as const;
+}
+
+/** The spinner answers the pull; what the reads bring, or fail to, is shown by the lists. */
+function usePullToRefresh(reload: () => void) {
+  const [refreshing, setRefreshing] = useState(false);
+  useEffect(() => {
+    if (!refreshing) return;
+    const timer = setTimeout(() => setRefreshing(false), REFRESH_SPINNER_MS);
+    return () => clearTimeout(timer);
+  }, [refreshing]);
+  function onRefresh() {
+    setRefreshing(true);
+    reload();
+  }
+  return { refreshing, onRefresh };
+}
+
+/** The progress holder grants it once a day, however often it is claimed. */
+function useDailyQuest(gameMode: boolean): void {
+  const progress = useJoueurProgress();
+  const isDue = gameMode && progress?.ready === true;
+  const claim = useEffectEvent(() => progress?.claimDaily(DAILY_QUEST.id, DAILY_QUEST.xp, DAILY_QUEST.stars));
+  useEffect(() => {
+    if (isDue) void claim();
+  }, [isDue]);
+}
+
+function Hero({ weekCount, canManageEvents, onOrganize, onPropose, onSearch }: MatchHomeProps & { weekCount: number }) {
+  const { t } = useTranslation();
+  const week = `${weekCount} rendez-vous cette semaine · calendrier, convocations, amicaux.`;
+  return (
+    <ImmersivePoleHero
+      compact
+      showPitch={false}
+      kicker={t('matchs.caption')}
+      title={t('matchs.title')}
+      support={weekCount > 0 ? week : t('matchs.subtitle')}
+      primaryLabel={canManageEvents ? 'Organiser' : 'Proposer'}
+      onPrimaryPress={canManageEvents ? onOrganize : onPropose}
+      secondaryLabel="Chercher"
+      onSecondaryPress={onSearch}
+      mood="dynamic_competitive"
+      accentHex={useThemeColors().accent}
+      style={styles.hero}
+    />
+  );
+}
+
+/** The chapters of the match area. It holds which one is shown and their filters; all else is the router's. */
+export function MatchHomeScreen(props: MatchHomeProps) {
+  const { embedded, loadingCalendar } = props;
+  const { openAuth } = useTabNavigation();
+  const { gameMode, isFlat } = useHomeLayout();
+  const [activeChapter, onShowChapter] = useActiveChapter(props, gameMode);
+  const filters = useHomeFilters(props);
+  const pull = usePullToRefresh(props.onRefresh);
+  useDailyQuest(gameMode);
+  // After the first page, and before a first tap on the rail would have to wait for the network.
+  useEffect(() => {
+    if (!loadingCalendar) void prefetchScreens(PAGES.map(({ Page }) => Page));
+  }, [loadingCalendar]);
+
+  const weekCount = filters.weekDays.reduce((sum, { count }) => sum + count, 0);
+  const page = { ...props, ...filters, ...pull, gameMode, onShowChapter, onLogin: () => openAuth('login') };
+  return (
+    <MatchHomeFrame embedded={embedded} weekCount={weekCount}>
+      <OfflineCacheBanner visible={props.fromCache} onRefresh={props.onRefresh} />
+      {!isFlat && !embedded && <Hero {...props} weekCount={weekCount} />}
+      <MatchPager
+        pages={(gameMode ? GAME_PAGES : PAGES).map(({ id, Page }) => ({ id, render: () => <Page {...page} /> }))}
+        activeChapter={activeChapter}
+        onChapterChange={onShowChapter}
+        amicauxBadge={props.matches.filter(({ status }) => status === 'OPEN').length}
+        convocationsBadge={props.pendingConvocations.length}
+        centreBadge={props.teamEvents.some(event => isInMatchWindow(event)) ? 'Direct' : undefined}
+        gameMode={gameMode}
+      />
+    </MatchHomeFrame>
+  );
+}
+
+const styles = StyleSheet.create({ hero: { marginHorizontal: spacing.lg, marginBottom: spacing.xs } });

@@ -1,0 +1,3 @@
+import { lazyScreens } from '@/navigation/lazyScreens';
+
+export const latePage = lazyScreens(() => import('./laterPages'));

@@ -1,0 +1,32 @@
+import type { User } from '@/core/records/user';
+import type { MatchChapterId } from '@/navigation/chapters';
+import type { useMatchCommands } from '../useMatchCommands';
+import type { MatchListsState } from '../useMatchLists';
+import type { useMatchOpeners } from '../useMatchOpeners';
+import type { HomeFilters } from './useHomeFilters';
+
+type Lists = MatchListsState['lists'];
+type Commands = ReturnType<typeof useMatchCommands>;
+type Openers = ReturnType<typeof useMatchOpeners>;
+
+/** What the router hands to the match home. */
+export interface MatchHomeProps extends Lists, Commands, Openers {
+  /** Nothing for a guest. */
+  profile: User | undefined;
+  canManageEvents: boolean;
+  canManageTournaments: boolean;
+  /** The home turns to it at each change, and at each change of `chapterCalls`. */
+  initialChapter?: MatchChapterId;
+  chapterCalls?: number;
+  /** The shell's own header names the area. */
+  embedded?: boolean;
+  onRefresh: () => void;
+}
+
+/** What the home hands to each of its pages. */
+export interface MatchPageProps extends MatchHomeProps, HomeFilters {
+  gameMode: boolean;
+  refreshing: boolean;
+  onLogin: () => void;
+  onShowChapter: (chapter: MatchChapterId) => void;
+}

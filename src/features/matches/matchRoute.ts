@@ -1,0 +1,74 @@
+/** Where the matchs tab stands: a home that is always there, and at most one view over it. */
+import type { MatchChapterId } from '@/navigation/chapters';
+import type { MatchsLink } from '@/navigation/tabNavigation';
+import { chapterOfHomeTab } from './matchLinks';
+
+export type MatchsView =
+  | 'home'
+  | 'propose'
+  | 'search'
+  | 'organize'
+  | 'create_tournament'
+  | 'tournament_detail'
+  | 'create_event'
+  | 'event_detail'
+  | 'detections'
+  | 'competition_organize'
+  | 'competition_dashboard'
+  | 'competition_standings'
+  | 'competition_stats'
+  | 'competition_fixture';
+
+/** The ids outlast their views: the way back from a fixture leads to the season that was open before it. */
+export interface MatchRoute {
+  view: MatchsView;
+  /** What the home is asked to show. A person may have turned its pages since. */
+  chapter: MatchChapterId;
+  /** Goes up when the home must show `chapter`, even though it was asked for before. */
+  chapterCalls: number;
+  eventId?: string;
+  hubChapter: string;
+  tournamentId?: string;
+  seasonId?: string;
+  fixtureId?: string;
+}
+
+export type RouteChange = Partial<Omit<MatchRoute, 'chapterCalls'>>;
+
+export const FIRST_ROUTE: MatchRoute = { view: 'home', chapter: 'calendrier', chapterCalls: 0, hubChapter: 'apercu' };
+
+/** After what a person has done in the tab itself. Its chapter is then shown, wherever the pages stand. */
+export const changeRoute = (route: MatchRoute, change: RouteChange): MatchRoute => ({
+  ...route,
+  ...change,
+  chapterCalls: route.chapterCalls + (change.chapter ? 1 : 0),
+});
+
+const LINKED_VIEWS = ['organize', 'propose', 'search'] as const;
+
+/** A link to the chapter that is asked for already leaves the pages where the person has turned them. */
+export function followLink(route: MatchRoute, link: MatchsLink): MatchRoute {
+  const view = LINKED_VIEWS.find(name => name === link.view);
+  if (view) return { ...route, view };
+  const { eventId, hubChapter = FIRST_ROUTE.hubChapter } = link;
+  const beneath = { ...route, chapter: chapterOfHomeTab(link.homeTab) };
+  return eventId ? { ...beneath, view: 'event_detail', eventId, hubChapter } : beneath;
+}
+
+/** Where the way back leads, and whether the view that is left may have changed what the home lists. */
+export function wayBack({ view, seasonId }: MatchRoute): { view: MatchsView; reloads: boolean } {
+  switch (view) {
+    case 'competition_standings':
+    case 'competition_stats':
+      return { view: 'competition_dashboard', reloads: false };
+    case 'competition_fixture':
+      return { view: seasonId ? 'competition_dashboard' : 'home', reloads: true };
+    case 'organize':
+    case 'tournament_detail':
+    case 'event_detail':
+    case 'competition_dashboard':
+      return { view: 'home', reloads: true };
+    default:
+      return { view: 'home', reloads: false };
+  }
+}

@@ -1,0 +1,108 @@
+import type { ReactElement } from 'react';
+import type { User } from '@/core/records/user';
+import { canManageConvocations, canManageTournaments } from '@/core/roles';
+import { CreateTeamEventScreen } from '@/features/events/eventScreens';
+import { MatchEventHubScreen } from './hub/MatchEventHubScreen';
+import {
+  CompetitionDashboardScreen,
+  CompetitionFixtureDetailScreen,
+  CompetitionOrganizeScreen,
+  CompetitionStandingsScreen,
+  CompetitionStatsScreen,
+  CreateTournamentScreen,
+  DetectionEventsScreen,
+  MatchOrganizeScreen,
+  ProposeMatchScreen,
+  SearchMatchScreen,
+  TournamentDetailScreen,
+} from './lateViews';
+import type { MatchRoute, MatchsView, RouteChange } from './matchRoute';
+
+interface Surroundings extends MatchRoute {
+  profile: User | undefined;
+  go: (change: RouteChange) => void;
+  /** The same after a command, of which the home's lists must learn. */
+  finish: (change: RouteChange) => void;
+  onBack: () => void;
+  openCarpool: (eventId: string) => void;
+}
+
+/** No screen where its condition doesn't hold. */
+type Draw = (around: Surroundings) => ReactElement | false | '' | undefined;
+
+const VIEWS: Record<MatchsView, Draw> = {
+  home: () => undefined,
+
+  propose: ({ finish, onBack }) => (
+    <ProposeMatchScreen onBack={onBack} onCreated={() => finish({ view: 'home', chapter: 'amicaux' })} />
+  ),
+  search: ({ finish, onBack }) => (
+    <SearchMatchScreen onBack={onBack} onAccepted={() => finish({ chapter: 'amicaux' })} />
+  ),
+  organize: ({ go, onBack }) => <MatchOrganizeScreen onBack={onBack} onPropose={() => go({ view: 'propose' })} />,
+
+  create_event: ({ profile, finish, onBack }) =>
+    canManageConvocations(profile) && (
+      <CreateTeamEventScreen onBack={onBack} onCreated={eventId => finish({ view: 'event_detail', eventId })} />
+    ),
+  event_detail: ({ eventId, hubChapter, openCarpool, onBack }) =>
+    eventId && (
+      <MatchEventHubScreen
+        key={eventId}
+        eventId={eventId}
+        initialChapter={hubChapter}
+        onBack={onBack}
+        onOpenCarpool={() => openCarpool(eventId)}
+      />
+    ),
+  detections: ({ onBack }) => <DetectionEventsScreen onBack={onBack} />,
+
+  create_tournament: ({ profile, finish, onBack }) =>
+    profile &&
+    canManageTournaments(profile.role) && (
+      <CreateTournamentScreen
+        profile={profile}
+        onBack={onBack}
+        onCreated={tournamentId => finish({ view: 'tournament_detail', chapter: 'tournois', tournamentId })}
+      />
+    ),
+  tournament_detail: ({ profile, tournamentId, onBack }) =>
+    profile && tournamentId && <TournamentDetailScreen key={tournamentId} {...{ tournamentId, profile, onBack }} />,
+
+  competition_organize: ({ profile, finish, onBack }) =>
+    profile && (
+      <CompetitionOrganizeScreen
+        profile={profile}
+        onBack={onBack}
+        onCreated={seasonId => finish({ view: 'competition_dashboard', chapter: 'competitions', seasonId })}
+      />
+    ),
+  competition_dashboard: ({ seasonId, go, onBack }) =>
+    seasonId && (
+      <CompetitionDashboardScreen
+        key={seasonId}
+        seasonId={seasonId}
+        onBack={onBack}
+        onOpenStandings={() => go({ view: 'competition_standings' })}
+        onOpenStats={() => go({ view: 'competition_stats' })}
+        onOpenFixture={fixtureId => go({ view: 'competition_fixture', fixtureId })}
+      />
+    ),
+  competition_standings: ({ seasonId, onBack }) =>
+    seasonId && <CompetitionStandingsScreen seasonId={seasonId} onBack={onBack} />,
+  competition_stats: ({ seasonId, onBack }) =>
+    seasonId && <CompetitionStatsScreen seasonId={seasonId} onBack={onBack} />,
+  competition_fixture: ({ profile, fixtureId, go, onBack }) =>
+    profile &&
+    fixtureId && (
+      <CompetitionFixtureDetailScreen
+        key={fixtureId}
+        {...{ fixtureId, profile, onBack }}
+        onOpenTeamEvent={eventId => go({ view: 'event_detail', eventId })}
+      />
+    ),
+};
+
+/** The screen that stands over the match home, if any. */
+export const renderMatchView = (around: Surroundings): ReactElement | undefined =>
+  VIEWS[around.view](around) || undefined;

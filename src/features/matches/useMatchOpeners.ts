@@ -1,0 +1,52 @@
+import { useMemo } from 'react';
+import { useRequireAuth } from '@/features/account/useRequireAuth';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { type MatchsLink, useTabNavigation } from '@/navigation/tabNavigation';
+import type { SeasonCalendarItem } from '@/services/seasonCalendar';
+import type { MatchHubChapterId } from './hub/MatchEventHubScreen';
+import { chapterOfHomeTab, openSeasonCalendarItem } from './matchLinks';
+import type { RouteChange } from './matchRoute';
+
+/** The ways from the match home into its views. A guest is asked to sign in instead, where a view takes an account. */
+export function useMatchOpeners(go: (change: RouteChange) => void) {
+  const { t } = useTranslation();
+  const { requireAuth } = useRequireAuth();
+  const { openCarpool } = useTabNavigation();
+
+  return useMemo(() => {
+    function open(signInMessage: string, change: RouteChange): void {
+      if (requireAuth(signInMessage)) go(change);
+    }
+    const onOpenCompetitionFixture = (fixtureId: string) =>
+      open('Connectez-vous pour voir le match', { view: 'competition_fixture', fixtureId });
+
+    // Not by way of the shell, which keeps no link for a guest and leads a coach to another pane.
+    const inPlace = {
+      openTeamEvent: (eventId: string) => go({ view: 'event_detail', eventId }),
+      openMatchs: (link?: MatchsLink) => go({ chapter: chapterOfHomeTab(link?.homeTab) }),
+    };
+    function onOpenCalendarItem(item: SeasonCalendarItem): void {
+      if (item.competition_fixture_id && !item.team_event_id) onOpenCompetitionFixture(item.competition_fixture_id);
+      else openSeasonCalendarItem(item, inPlace);
+    }
+
+    return {
+      onPropose: () => open(t('matchs.auth.propose'), { view: 'propose' }),
+      onSearch: () => open(t('matchs.auth.search'), { view: 'search' }),
+      onOrganize: () => open(t('matchs.auth.organize'), { view: 'organize' }),
+      onCreateEvent: () => open(t('matchs.auth.createEvent'), { view: 'create_event' }),
+      onOpenDetections: () => open('Connectez-vous pour voir les journées détection.', { view: 'detections' }),
+      onOpenTournament: (tournamentId: string) =>
+        open(t('matchs.auth.tournament'), { view: 'tournament_detail', tournamentId }),
+      onCreateTournament: () => open(t('matchs.auth.createTournament'), { view: 'create_tournament' }),
+      onOpenCompetitionSeason: (seasonId: string) =>
+        open('Connectez-vous pour voir la compétition', { view: 'competition_dashboard', seasonId }),
+      onOpenCompetitionFixture,
+      onOrganizeCompetition: () => open('Connectez-vous pour organiser', { view: 'competition_organize' }),
+      onOpenCalendarItem,
+      onOpenEvent: (eventId: string, hubChapter: MatchHubChapterId = 'apercu') =>
+        go({ view: 'event_detail', eventId, hubChapter }),
+      onOpenCarpoolForEvent: (eventId: string) => openCarpool({ chapter: 'reserver', eventId }),
+    };
+  }, [t, requireAuth, openCarpool, go]);
+}
