@@ -17,7 +17,7 @@ async function openProfile(...teams: string[]): Promise<string> {
   for (const team of teams) storeTeam(kit, team, 'lyon', { coach_uids: [uid], category: ' ' });
   render(<App />);
   await screen.findByText(teams[0] ?? 'FC lyon');
-  await press('Profil');
+  fireEvent.press(screen.getByTestId('shell-tab-profil'));
   await screen.findByRole('header', { name: 'Apparence' });
   return uid;
 }

@@ -23,6 +23,7 @@ const heading = (name: string) => screen.findByRole('header', { name });
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 // Found and pressed in one step: a player's first bar gives way to the dock as soon as the device has been read.
 const openTab = (tab: string) => waitFor(() => fireEvent.press(screen.getByTestId(`main-tab-${tab}`)));
+const openClubPane = async () => fireEvent.press(await screen.findByRole('tab', { name: 'Club' }));
 
 test.each<[Role, string]>([
   ['player', 'Moi'],
@@ -54,8 +55,8 @@ test('a club reads its day, and is asked before it leaves', async () => {
   await signIn('club', inClub('lyon'));
   render(<App />);
   await screen.findByText('FC lyon · Créer la première équipe (catégorie + coach)');
-  await openTab('profil');
-  await heading('Vitrine');
+  await openClubPane();
+  await heading('Club');
   await press('Se déconnecter');
   await act(async () => kit.dialogs.press('Se déconnecter'));
   await screen.findByRole('button', { name: 'Se connecter' });
@@ -65,10 +66,12 @@ describe('the president’s pole', () => {
   test('opens to the owner, also when the profile names no club, and leads back', async () => {
     storeClub(kit, 'lyon', { owner_uid: (await signIn('club')).uid });
     render(<App />);
-    await press('Pôle Président');
+    await screen.findByText(/^FC lyon · Créer/);
+    await openClubPane();
+    await press('Ouvrir le Pôle Président');
     await heading('Pôle Président');
     await press('Retour au Pôle Club');
-    await heading('Accueil');
+    await heading('Club');
     expect(kit.dialogs.shown).toEqual([]);
   });
 

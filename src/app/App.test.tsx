@@ -70,7 +70,7 @@ test('the line follows the record, and a role that it no longer admits ends the 
   render(<App />);
   await heading('Accueil');
   change(`users/${uid}`, { role: 'coach' });
-  await heading('Équipe');
+  await screen.findByTestId('shell-tab-equipe');
   change(`users/${uid}`, { role: 'physio' });
   await heading('Rôle retiré');
   change(`users/${uid}`, { role: 'agent', product_line: 'pro_staff' });
@@ -82,7 +82,7 @@ test('a switch of tabs is felt, and the back button leads home and then out', as
   render(<App />);
   await heading('Accueil');
   fireEvent.press(screen.getByTestId('main-tab-matchs'));
-  await heading('Convocations');
+  await heading('Toute la saison, un seul agenda.');
   expect(kit.haptics.played).toEqual(['light']);
   act(() => expect(fakeBackButton.press()).toBe(true));
   await heading('Accueil');

@@ -100,6 +100,8 @@ export function MainLayout({ tabs, preview }: Props) {
   const branch = branchOf(user?.role, adminPreviewBypass);
   const hasAssistants = user !== undefined && !isJoueurPoleProductLine(productLine);
   const backgroundColor = branch === 'coach' ? COACH_SITE.bg : colors.background;
+  // The coach's look may be light, so that shell paints the room of the insets itself.
+  const leavesInsets = branch === 'coach' && !adminPreviewActive;
   const bar = { activeTab, onTabPress: setActiveTab, unreadCount, visibleTabs };
 
   // A first tap on a tab shouldn't wait for the network. Guests are spared the weight.
@@ -113,7 +115,7 @@ export function MainLayout({ tabs, preview }: Props) {
       <SafeAreaView
         key={locale}
         // The banner pads itself for the top inset, and the bars for the bottom one.
-        edges={adminPreviewActive ? [] : ['top', 'left', 'right']}
+        edges={adminPreviewActive || leavesInsets ? [] : ['top', 'left', 'right']}
         style={[styles.fill, { backgroundColor }]}
       >
         {adminPreviewActive && <AdminPreviewBanner onExitPreview={preview.onExitPreview} />}
@@ -127,7 +129,7 @@ export function MainLayout({ tabs, preview }: Props) {
         {hasAssistants && <PoleHelpChatbot />}
         {hasAssistants && branch !== 'club' && <KorvelAiChat />}
         <GatedTabBarLayout bar={branch === 'tabs' ? bar : undefined}>
-          <BelowStatusBar value>
+          <BelowStatusBar value={!leavesInsets}>
             <JoueurGateGuard>
               {branch === 'club' && (
                 <PresidentShellBridgeProvider>

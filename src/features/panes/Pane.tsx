@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ComponentType, createContext, type ReactNode, useContext } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ROLE_LABELS } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
@@ -20,8 +20,7 @@ export interface PaneProps {
   children?: ReactNode;
 }
 
-/** A page that says where the person stands, as whom, and what the place is for. */
-export function Pane({ title, icon, text, capacity, children }: PaneProps) {
+function PlainPane({ title, icon, text, capacity, children }: PaneProps) {
   const { rootStyle } = useThemedScreen();
   const profile = useSessionProfile();
   const person = profile ? [profile.display_name, capacity ?? ROLE_LABELS[profile.role]] : ['Visiteur'];
@@ -37,6 +36,15 @@ export function Pane({ title, icon, text, capacity, children }: PaneProps) {
       {children}
     </ScrollView>
   );
+}
+
+/** A shell whose panes have a header of their own hands in how to draw them. */
+export const PaneLookContext = createContext<ComponentType<PaneProps>>(PlainPane);
+
+/** A page that says where the person stands, as whom, and what the place is for. */
+export function Pane(props: PaneProps) {
+  const Look = useContext(PaneLookContext);
+  return <Look {...props} />;
 }
 
 const styles = StyleSheet.create({

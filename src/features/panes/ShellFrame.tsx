@@ -10,29 +10,6 @@ import { TabBarLayout } from '@/navigation/TabBarLayout';
 import { TabNavigationProvider } from '@/navigation/tabNavigation';
 import { useTabState } from '@/navigation/useTabState';
 
-/** What the main layout hands to a shell that stands inside it. */
-export interface ShellTabProps {
-  activeTab: MainTabKey;
-  onTabChange: (tab: MainTabKey) => void;
-}
-
-interface TabsProps extends ShellTabProps {
-  tabs: readonly MainTabKey[];
-  children: ReactNode;
-}
-
-/** The screen of the active tab, and the bar that switches it. */
-export function ShellTabs({ tabs, activeTab, onTabChange, children }: TabsProps) {
-  const { count } = useUnreadMessageCount();
-  return (
-    <TabBarLayout bar={{ activeTab, onTabPress: onTabChange, unreadCount: count, visibleTabs: tabs }}>
-      <AnimatedTabContent activeTab={activeTab} tabOrder={tabs}>
-        {children}
-      </AnimatedTabContent>
-    </TabBarLayout>
-  );
-}
-
 /** The whole window, for a shell that is shown in place of the main layout. */
 export function ShellFrame({ edges, children }: { edges?: readonly Edge[]; children: ReactNode }) {
   return (
@@ -50,12 +27,16 @@ const ABOVE_THE_BAR: readonly Edge[] = ['top', 'left', 'right'];
 export function TabbedShellFrame(props: { tabs: readonly MainTabKey[]; screenOf: (tab: MainTabKey) => ReactNode }) {
   const { tabs, screenOf } = props;
   const { navigation } = useTabState({ visibleTabs: tabs, barTabs: tabs });
+  const { activeTab, setActiveTab } = navigation;
+  const { count } = useUnreadMessageCount();
   return (
     <TabNavigationProvider value={navigation}>
       <ShellFrame edges={ABOVE_THE_BAR}>
-        <ShellTabs tabs={tabs} activeTab={navigation.activeTab} onTabChange={navigation.setActiveTab}>
-          {screenOf(navigation.activeTab)}
-        </ShellTabs>
+        <TabBarLayout bar={{ activeTab, onTabPress: setActiveTab, unreadCount: count, visibleTabs: tabs }}>
+          <AnimatedTabContent activeTab={activeTab} tabOrder={tabs}>
+            {screenOf(activeTab)}
+          </AnimatedTabContent>
+        </TabBarLayout>
       </ShellFrame>
     </TabNavigationProvider>
   );

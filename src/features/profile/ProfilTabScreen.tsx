@@ -1,13 +1,17 @@
 import { useAuth } from '@/core/session/useAuth';
 import { AccountMenu } from '@/features/account/AccountMenu';
 import { TabPane } from '@/features/panes/TabPane';
+import { LazyCoachAppearance } from '@/poles/coach/appearance/LazyCoachAppearance';
+import { useCoachShellNav } from '@/poles/coach/CoachShellNavProvider';
 import { GuestSignIn } from './GuestSignIn';
 
 export function ProfilTabScreen() {
+  const coachShell = useCoachShellNav();
   if (!useAuth().profile) return <GuestSignIn />;
   return (
     <TabPane tab="profil" text="Vous trouverez ici votre profil, vos documents et vos réglages de confidentialité.">
-      <AccountMenu />
+      {coachShell && <LazyCoachAppearance />}
+      <AccountMenu onSignOut={coachShell?.signOut} />
     </TabPane>
   );
 }

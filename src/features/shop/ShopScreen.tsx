@@ -1,5 +1,9 @@
-import { TabPane } from '@/features/panes/TabPane';
+import { Pane } from '@/features/panes/Pane';
 
 export const ShopScreen = () => (
-  <TabPane tab="shop" text="Vous trouverez ici la boutique Korvel : maillots, équipements et accessoires." />
+  <Pane
+    title="Boutique"
+    icon="bag"
+    text="Vous trouverez ici la boutique Korvel : maillots, équipements et accessoires."
+  />
 );

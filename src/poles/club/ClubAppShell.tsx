@@ -1,44 +1,143 @@
-import { useCallback, useState } from 'react';
-import { isClubRole } from '@/core/roles';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { KorvelGradient } from '@/design/KorvelGradient';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
-import { LazyMatchsScreen } from '@/features/matches/LazyMatchsScreen';
-import { PoleTabs } from '@/features/panes/PolePanes';
-import type { ShellTabProps } from '@/features/panes/ShellFrame';
-import { usePresidentShellBridge } from '@/poles/president/PresidentShellBridgeProvider';
-import { ClubShellNavProvider } from './ClubShellNavProvider';
-import { ClubTabPane } from './ClubTabPane';
-import { CLUB_CREATE_PANES, type ClubCreateActionId, type ClubNavId, tabFromClubNav } from './clubNav';
+import { PaneLookContext } from '@/features/panes/Pane';
+import { PoleShellLayout } from '@/features/shell/PoleShellLayout';
+import { type ShellTabProps, useTabbedDestination } from '@/features/shell/useDestination';
+import { FloatingHeight } from '@/navigation/floatingClearance';
+import { ClubPaneLook } from './ClubPurposePane';
+import { type ClubShellNav, ClubShellNavProvider } from './ClubShellNavProvider';
+import { CLUB_FABS_HEIGHT, ClubCopilotFab, ClubCreateFab } from './chrome/ClubFabs';
+import { ClubPageChrome } from './chrome/ClubPageChrome';
+import { ClubSidebar } from './chrome/ClubSidebar';
+import { ClubTabBar } from './chrome/ClubTabBar';
+import {
+  CLUB_MENU_DEST_IDS,
+  CLUB_PRIMARY_NAV_IDS,
+  CLUB_TAB_RULE,
+  type ClubNavId,
+  findResolvedClubNavItem,
+  resolveClubMenuItems,
+  resolveClubNavFolders,
+  resolveClubPrimaryNav,
+} from './clubNav';
 import { ClubThemeProvider } from './look/ClubThemeProvider';
+import { clubChrome } from './look/clubDesignSystem';
+import { useClubTokens } from './look/useClubTheme';
+import { prefetchClubPanes, renderClubPane } from './renderClubPane';
+import { useClubLinks } from './useClubLinks';
+import { useClubSheets } from './useClubSheets';
+import { useOpenPresident } from './useOpenPresident';
 
-/** The club's help opens nothing yet. */
-const openHelp = () => undefined;
+const NAV_ORDER = [...CLUB_PRIMARY_NAV_IDS, ...CLUB_MENU_DEST_IDS];
 
-export function ClubAppShell({ activeTab, onTabChange }: ShellTabProps) {
-  const [selectedTeamId, setSelectedTeamId] = useState<string>();
+/** The lists of destinations, less what a switched-off feature closes. */
+function useClubCatalog() {
+  const { isEnabled } = usePlatformFeatureFlags();
+  return useMemo(() => {
+    const context = { isFeatureEnabled: isEnabled };
+    return {
+      folders: resolveClubNavFolders(context),
+      primaryItems: resolveClubPrimaryNav(context),
+      menuItems: resolveClubMenuItems(context),
+    };
+  }, [isEnabled]);
+}
+
+type TeamSelection = Pick<ClubShellNav, 'selectedTeamId' | 'setSelectedTeamId'>;
+
+function ThemedShell({ selectedTeamId, setSelectedTeamId, ...tabs }: ShellTabProps & TeamSelection) {
+  const tokens = useClubTokens();
+  const clubName = useSessionProfile()?.display_name || 'Club';
+  const { folders, primaryItems, menuItems } = useClubCatalog();
+  const { activeId, direction, select } = useTabbedDestination(NAV_ORDER, CLUB_TAB_RULE, tabs);
   const [selectedPlayerUid, setSelectedPlayerUid] = useState<string>();
-  const isClubAccount = isClubRole(useSessionProfile()?.role);
-  const bridge = usePresidentShellBridge();
-  const signOut = useConfirmedSignOut('Voulez-vous quitter votre session club ?');
-  const requestNav = useCallback((id: ClubNavId) => onTabChange(tabFromClubNav(id)), [onTabChange]);
-  // It leads to the action's pane, and opens no form yet.
-  const openCreate = useCallback(
-    (action?: ClubCreateActionId) => action && requestNav(CLUB_CREATE_PANES[action]),
-    [requestNav],
+
+  const requestNav = useCallback(
+    (id: ClubNavId) => {
+      if (id !== 'teams') setSelectedTeamId(undefined);
+      if (id !== 'players') setSelectedPlayerUid(undefined);
+      select(id);
+    },
+    [select, setSelectedTeamId],
   );
+  const { openCreate, openHelp, sheets } = useClubSheets(requestNav);
+  const openPresident = useOpenPresident();
+  const signOut = useConfirmedSignOut('Voulez-vous quitter votre session club ?');
+  useClubLinks(activeId, requestNav);
+  useEffect(() => void prefetchClubPanes(), []);
+
+  const pane = useMemo(() => renderClubPane(activeId, menuItems), [activeId, menuItems]);
+  const hasFabs = useWindowDimensions().width < clubChrome.wideBreakpoint && activeId !== 'plus';
+  return (
+    <ClubShellNavProvider
+      {...{ requestNav, openCreate, openHelp, openPresident, signOut }}
+      {...{ selectedTeamId, setSelectedTeamId, selectedPlayerUid, setSelectedPlayerUid }}
+    >
+      <PoleShellLayout
+        activeId={activeId}
+        direction={direction}
+        wideBreakpoint={clubChrome.wideBreakpoint}
+        contentMaxWidth={clubChrome.contentMaxWidth}
+        background={tokens.bg}
+        backdrop={
+          <KorvelGradient
+            colors={[tokens.bgWash, tokens.bgWashMid, 'transparent']}
+            end={WASH_END}
+            style={styles.wash}
+          />
+        }
+        sidebar={fold => (
+          <ClubSidebar
+            {...fold}
+            {...{ activeId, clubName, folders }}
+            onSelect={requestNav}
+            onOpenHelp={openHelp}
+            onSignOut={signOut}
+          />
+        )}
+        header={
+          <ClubPageChrome
+            title={findResolvedClubNavItem(folders, activeId)?.label ?? 'Club'}
+            clubName={clubName}
+            onNotifications={() => requestNav('notifications')}
+            onSearch={() => requestNav('plus')}
+            onProfile={() => requestNav('club')}
+            onOpenCopilot={openHelp}
+          />
+        }
+        tabBar={<ClubTabBar items={primaryItems} activeId={activeId} onSelect={requestNav} />}
+        floating={
+          hasFabs && (
+            <>
+              {activeId !== 'today' && <ClubCopilotFab onPress={openHelp} />}
+              <ClubCreateFab onPress={openCreate} />
+            </>
+          )
+        }
+      >
+        <PaneLookContext value={ClubPaneLook}>
+          <FloatingHeight value={hasFabs ? CLUB_FABS_HEIGHT : 0}>{pane}</FloatingHeight>
+        </PaneLookContext>
+      </PoleShellLayout>
+      {sheets}
+    </ClubShellNavProvider>
+  );
+}
+
+/** The frame in which a club account works. Its colours follow the team that is selected. */
+export function ClubAppShell(tabs: ShellTabProps) {
+  const [selectedTeamId, setSelectedTeamId] = useState<string>();
   return (
     <ClubThemeProvider activeTeamId={selectedTeamId}>
-      <ClubShellNavProvider
-        {...{ requestNav, openCreate, openHelp, signOut }}
-        {...{ selectedTeamId, setSelectedTeamId, selectedPlayerUid, setSelectedPlayerUid }}
-        openPresident={isClubAccount ? bridge?.openPresident : undefined}
-      >
-        <PoleTabs
-          activeTab={activeTab}
-          onTabChange={onTabChange}
-          screenOf={tab => (tab === 'matchs' ? <LazyMatchsScreen /> : <ClubTabPane tab={tab} />)}
-        />
-      </ClubShellNavProvider>
+      <ThemedShell {...tabs} selectedTeamId={selectedTeamId} setSelectedTeamId={setSelectedTeamId} />
     </ClubThemeProvider>
   );
 }
+
+const WASH_END = { x: 0.3, y: 0.5 };
+
+const styles = StyleSheet.create({ wash: { flex: 1 } });

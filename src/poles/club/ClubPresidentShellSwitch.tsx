@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useProductLine } from '@/core/session/useProductLine';
-import type { ShellTabProps } from '@/features/panes/ShellFrame';
+import type { ShellTabProps } from '@/features/shell/useDestination';
 import { PoleShellTransition } from '@/motion/PoleShellTransition';
 import { showMessage } from '@/platform/dialog';
 import { PresidentAppShell } from '@/poles/president/PresidentAppShell';

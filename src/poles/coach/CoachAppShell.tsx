@@ -1,68 +1,133 @@
-import { useCallback } from 'react';
-import { ROLE_LABELS } from '@/core/roles';
+import { type PropsWithChildren, useContext, useEffect, useMemo } from 'react';
+import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
+import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import { canAccessSmartTactics } from '@/core/roles';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { BelowStatusBar } from '@/design/statusBarInset';
+import { useThemedScreen } from '@/design/useThemedScreen';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
 import { openCoachHelpChatbot } from '@/features/assistants/coachHelpOpener';
-import { LazyMatchsScreen } from '@/features/matches/LazyMatchsScreen';
-import { type PolePurposes, PoleTabs } from '@/features/panes/PolePanes';
-import type { ShellTabProps } from '@/features/panes/ShellFrame';
-import { useTabHeading } from '@/features/panes/TabPane';
-import { usePendingTargetOf } from '@/features/panes/usePendingTargetOf';
-import type { MainTabKey } from '@/navigation/mainTabs';
-import { CoachThemeAppearanceSection } from './appearance/CoachThemeAppearanceSection';
-import { CoachShellNavProvider, useCoachShellNav } from './CoachShellNavProvider';
-import { CoachPane } from './chrome/CoachPane';
-import { useCoachTeamRow } from './chrome/useCoachTeamRow';
-import { type CoachNavId, tabFromCoachNav } from './coachNav';
-import { CoachChapterScroll } from './kit/CoachChapterScroll';
-import { CoachSectionCard } from './kit/CoachSectionCard';
-import { CoachSettingsGroup, CoachSettingsRow } from './kit/CoachSettingsGroup';
+import { PaneLookContext } from '@/features/panes/Pane';
+import { itemsOf } from '@/features/shell/navCatalog';
+import { PoleShellLayout } from '@/features/shell/PoleShellLayout';
+import type { ShellTabProps } from '@/features/shell/useDestination';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import { useTabNavigation } from '@/navigation/tabNavigation';
+import { CoachShellNavProvider } from './CoachShellNavProvider';
+import { CoachPageFrame } from './chrome/CoachPageFrame';
+import { CoachPurposePane } from './chrome/CoachPurposePane';
+import { findInCoachNavCatalog } from './coachNav';
+import { resolveCoachMenuItems, resolveCoachNavCatalog, resolveCoachNavFolders } from './coachNavAccess';
+import { FIRST_HUB_CHAPTER } from './hubs/eventHubNavigation';
+import { coachChrome } from './kit/coachLayout';
 import { CoachThemeProvider } from './look/CoachThemeProvider';
+import { getCoachPageIdentity } from './look/coachPageIdentity';
+import { useCoachTokens } from './look/useCoachTheme';
+import { LinkedMatchChapter } from './portal/CoachMatchsChapter';
+import { CoachLockedPane } from './shell/CoachLockedPane';
+import { CoachSidebar } from './shell/CoachSidebar';
+import { CoachTabBar } from './shell/CoachTabBar';
+import { prefetchCoachPanes, renderCoachPane } from './shell/renderCoachPane';
+import { useCoachNavigation } from './shell/useCoachNavigation';
 
-const PURPOSES: PolePurposes = {
-  home: 'Vous trouverez ici votre effectif, la prochaine séance et les réponses aux convocations.',
-  feed: 'Vous suivrez ici les performances de votre équipe.',
-  covoiturage: 'Vous organiserez ici les déplacements de votre équipe.',
-  recrutement: 'Vous chercherez ici les joueurs qui manquent à votre équipe.',
-  messages: 'Vous échangerez ici avec vos joueurs, leurs parents et le club.',
-  shop: 'Vous trouverez ici les tenues et le matériel de votre équipe.',
-  profil: 'Vous présenterez ici vos diplômes, votre parcours et votre club.',
-};
+const CoachEventHubRouter = lazyScreens(() => import('./hubs/CoachEventHubRouter'))('CoachEventHubRouter');
 
-/** Says what the tab is for; the profile's also holds the look and the way out. */
-function CoachTabPane({ tab }: { tab: MainTabKey }) {
-  const { title } = useTabHeading(tab);
-  const { displayName } = useCoachTeamRow();
-  const nav = useCoachShellNav();
-  usePendingTargetOf(tab);
-  return (
-    <CoachPane title={title}>
-      <CoachChapterScroll>
-        <CoachSectionCard kicker={ROLE_LABELS.coach} title={displayName} body={PURPOSES[tab] ?? PURPOSES.home} />
-        {tab === 'profil' && (
-          <>
-            <CoachThemeAppearanceSection />
-            <CoachSettingsGroup>
-              <CoachSettingsRow icon="log-out" label="Se déconnecter" destructive last onPress={() => nav?.signOut()} />
-            </CoachSettingsGroup>
-          </>
-        )}
-      </CoachChapterScroll>
-    </CoachPane>
-  );
+/** The catalog as this coach gets it. */
+function useCoachCatalog() {
+  const canSmartTactics = canAccessSmartTactics(useSessionProfile());
+  const canVideo = usePlatformFeatureFlags().isEnabled('coach_video');
+  return useMemo(() => {
+    const access = { canSmartTactics, canVideo };
+    const folders = resolveCoachNavFolders(access);
+    return {
+      catalog: resolveCoachNavCatalog(access),
+      folders,
+      barItems: itemsOf(folders),
+      menuItems: resolveCoachMenuItems(access),
+    };
+  }, [canSmartTactics, canVideo]);
 }
 
-export function CoachAppShell({ activeTab, onTabChange }: ShellTabProps) {
+function CoachAppShellInner(tabs: ShellTabProps) {
+  const profile = useSessionProfile();
+  const { bg, isLight } = useCoachTokens();
+  const { openCarpool } = useTabNavigation();
+  const { catalog, folders, barItems, menuItems } = useCoachCatalog();
+  const { activeId, direction, select, overlay, closeOverlay, linkedChapter } = useCoachNavigation(tabs);
   const signOut = useConfirmedSignOut('Quitter la session coach ?');
-  const requestNav = useCallback((id: CoachNavId) => onTabChange(tabFromCoachNav(id)), [onTabChange]);
+  useEffect(() => void prefetchCoachPanes(), []);
+
+  const item = findInCoachNavCatalog(catalog, activeId);
+  const pane = item?.locked ? (
+    <CoachPageFrame>
+      <CoachLockedPane item={item} />
+    </CoachPageFrame>
+  ) : (
+    <CoachPageFrame identity={getCoachPageIdentity(activeId)}>
+      {renderCoachPane(activeId, profile, menuItems)}
+    </CoachPageFrame>
+  );
+
+  const eventHub = overlay && (
+    <CoachEventHubRouter
+      // A link to another event, or to another chapter, starts afresh.
+      key={`${overlay.eventId} ${overlay.hubChapter}`}
+      eventId={overlay.eventId}
+      initialChapter={overlay.hubChapter ?? FIRST_HUB_CHAPTER}
+      onBack={closeOverlay}
+      onOpenCarpool={() => {
+        closeOverlay();
+        openCarpool({ chapter: 'reserver', eventId: overlay.eventId });
+      }}
+    />
+  );
+
   return (
-    <CoachThemeProvider>
-      <CoachShellNavProvider requestNav={requestNav} openHelp={openCoachHelpChatbot} signOut={signOut}>
-        <PoleTabs
-          activeTab={activeTab}
-          onTabChange={onTabChange}
-          screenOf={tab => (tab === 'matchs' ? <LazyMatchsScreen /> : <CoachTabPane tab={tab} />)}
-        />
-      </CoachShellNavProvider>
-    </CoachThemeProvider>
+    <CoachShellNavProvider requestNav={select} openHelp={openCoachHelpChatbot} signOut={signOut}>
+      <PoleShellLayout
+        activeId={activeId}
+        direction={direction}
+        wideBreakpoint={coachChrome.wideBreakpoint}
+        background={bg}
+        statusBar={isLight ? 'dark' : 'light'}
+        overlay={{ screen: eventHub, onClose: closeOverlay }}
+        tabBar={<CoachTabBar items={barItems} activeId={activeId} onSelect={select} />}
+        sidebar={fold => (
+          <CoachSidebar
+            {...fold}
+            activeId={activeId}
+            coachName={profile?.display_name || 'Coach'}
+            folders={folders}
+            onSelect={select}
+            onOpenHelp={openCoachHelpChatbot}
+            onSignOut={signOut}
+          />
+        )}
+      >
+        <LinkedMatchChapter value={linkedChapter}>{pane}</LinkedMatchChapter>
+      </PoleShellLayout>
+    </CoachShellNavProvider>
   );
 }
+
+/** The tab bar keeps clear of the bottom edge by itself. */
+const EDGES: readonly Edge[] = ['top', 'left', 'right'];
+
+/** Paints the room of the status bar in the coach's look, unless a banner above the shell already takes it. */
+function Insets({ children }: PropsWithChildren) {
+  return (
+    <SafeAreaView edges={useContext(BelowStatusBar) ? [] : EDGES} style={useThemedScreen().rootStyle}>
+      <BelowStatusBar value>{children}</BelowStatusBar>
+    </SafeAreaView>
+  );
+}
+
+export const CoachAppShell = (tabs: ShellTabProps) => (
+  <CoachThemeProvider>
+    <PaneLookContext value={CoachPurposePane}>
+      <Insets>
+        <CoachAppShellInner {...tabs} />
+      </Insets>
+    </PaneLookContext>
+  </CoachThemeProvider>
+);

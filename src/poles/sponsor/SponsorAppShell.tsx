@@ -1,4 +1,4 @@
-import { PolePane, type PolePurposes } from '@/features/panes/PolePanes';
+import { PolePane, type PolePurposes } from '@/features/panes/PolePane';
 import { TabbedShellFrame } from '@/features/panes/ShellFrame';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { SPONSOR_MAIN_TABS } from '@/navigation/mainTabs';

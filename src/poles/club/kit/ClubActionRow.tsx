@@ -13,16 +13,17 @@ interface Props {
   label?: string;
   hint?: string;
   icon?: IconName;
+  iconSize?: 'medium' | 'roomy';
   onPress?: () => void;
   /** In place of the chevron. */
   trailing?: ReactNode;
 }
 
-export function ClubActionRow({ label, hint, icon, onPress, trailing }: Props) {
+export function ClubActionRow({ label, hint, icon, iconSize = 'medium', onPress, trailing }: Props) {
   const { accentInk } = useClubTokens();
   return (
     <ClubPressable onPress={onPress} style={styles.row}>
-      {icon && <ClubIconWell icon={icon} size="medium" />}
+      {icon && <ClubIconWell icon={icon} size={iconSize} />}
       <View style={styles.texts}>
         <ClubText style={styles.label}>{label}</ClubText>
         {hint ? (

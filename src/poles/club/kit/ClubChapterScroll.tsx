@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
 import { ChapterScroll } from '@/design/ChapterScroll';
+import { useFloatingClearance } from '@/navigation/floatingClearance';
 import { clubSpace } from '../look/clubDesignSystem';
 import { useClubTokens } from '../look/useClubTheme';
 
@@ -16,7 +17,7 @@ export function ClubChapterScroll({ refreshing = false, onRefresh, children }: P
     <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={accent} colors={[accent]} />
   );
   return (
-    <ChapterScroll refreshControl={pull} contentContainerStyle={styles.insets}>
+    <ChapterScroll refreshControl={pull} contentContainerStyle={[styles.insets, useFloatingClearance()]}>
       {children}
     </ChapterScroll>
   );

@@ -7,6 +7,7 @@ import { useClubTokens } from '../look/useClubTheme';
 const SIZES = {
   small: { side: 34, borderRadius: clubRadius.xs, glyph: 18 },
   medium: { side: 38, borderRadius: clubRadius.sm, glyph: 18 },
+  roomy: { side: 40, borderRadius: clubRadius.sm, glyph: 20 },
   large: { side: 44, borderRadius: clubRadius.md, glyph: 22 },
 };
 

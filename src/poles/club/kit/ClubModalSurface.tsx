@@ -1,18 +1,10 @@
-import { BlurView } from 'expo-blur';
 import type { PropsWithChildren } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useTranslation } from '@/i18n/LocaleProvider';
-import { ABOVE_BACKDROP, ModalWindow } from '@/motion/ModalWindow';
-import { SheetHandle } from '@/motion/SheetHandle';
 import { korvelMotion } from '@/motion/tokens';
 import { useAnimatedValue } from '@/motion/useAnimatedValue';
 import { usePresence } from '@/motion/usePresence';
 import { useReducedMotion } from '@/motion/useReducedMotion';
-import { clubChrome, clubRadius, clubShadow, clubSpace } from '../look/clubDesignSystem';
-import { clubStyles } from '../look/clubStyles';
-import { useClubTokens } from '../look/useClubTheme';
-import { ClubText } from './ClubText';
+import { clubSpace } from '../look/clubDesignSystem';
+import { ClubSheetWindow } from './ClubSheetWindow';
 
 const FADE = { ms: korvelMotion.duration.modal };
 
@@ -24,10 +16,6 @@ interface Props {
 }
 
 export function ClubModalSurface({ visible = false, onClose, title, children }: PropsWithChildren<Props>) {
-  const tokens = useClubTokens();
-  const styles = stylesOf(tokens);
-  const { t } = useTranslation();
-  const { top, bottom } = useSafeAreaInsets();
   const opacity = useAnimatedValue(0);
   const isPresent = usePresence(visible, {
     enter: [{ value: opacity, to: 1, pace: FADE }],
@@ -36,51 +24,17 @@ export function ClubModalSurface({ visible = false, onClose, title, children }: 
   });
   if (!isPresent) return null;
 
-  const insets = { marginTop: top + clubSpace.xxxl, paddingBottom: Math.max(bottom, clubSpace.xxl) };
   return (
-    <ModalWindow
-      label={title}
-      closeLabel={t('common.close')}
-      backdropColor={tokens.scrim}
+    <ClubSheetWindow
+      title={title}
+      isLeaving={!visible}
+      onClose={() => onClose?.()}
+      blur={28}
       backdropOpacity={opacity}
-      onRequestClose={() => onClose?.()}
+      motion={{ opacity }}
+      leastBottom={clubSpace.xxl}
     >
-      <Animated.View style={[styles.blur, { opacity }]}>
-        <BlurView tint="dark" intensity={28} style={StyleSheet.absoluteFill} />
-      </Animated.View>
-      <Animated.View style={[ABOVE_BACKDROP, styles.sheet, insets, { opacity }, !visible && styles.leaving]}>
-        <View style={styles.handle}>
-          <SheetHandle color={tokens.borderStrong} />
-        </View>
-        {title ? (
-          <ClubText variant="h3" accessibilityRole="header">
-            {title}
-          </ClubText>
-        ) : null}
-        {children}
-      </Animated.View>
-    </ModalWindow>
+      {children}
+    </ClubSheetWindow>
   );
 }
-
-const stylesOf = clubStyles(tokens => ({
-  blur: { position: 'absolute', inset: 0, pointerEvents: 'none' },
-  sheet: {
-    ...clubShadow.lift,
-    flexShrink: 1,
-    alignSelf: 'center',
-    gap: clubSpace.md,
-    width: '100%',
-    maxWidth: clubChrome.tabletBreakpoint,
-    paddingHorizontal: clubSpace.lg,
-    paddingTop: clubSpace.sm,
-    borderTopWidth: 1,
-    borderColor: tokens.border,
-    borderTopLeftRadius: clubRadius.xxl,
-    borderTopRightRadius: clubRadius.xxl,
-    backgroundColor: tokens.raised,
-  },
-  // The second tap of a double tap must not land on a sheet that is fading.
-  leaving: { pointerEvents: 'none' },
-  handle: { alignItems: 'center' },
-}));

@@ -1,8 +1,9 @@
 import { type PropsWithChildren, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { ShellColorsContext } from '@/design/useThemedScreen';
 import { logoUrlOf } from './clubBrand';
 import { createClubThemeHolder } from './clubThemeHolder';
-import { buildClubThemeTokens } from './clubTokens';
+import { buildClubThemeTokens, clubShellColors } from './clubTokens';
 import { ClubThemeContext } from './useClubTheme';
 
 /** Draws everything below it in the colours of the account's club. */
@@ -17,5 +18,10 @@ export function ClubThemeProvider({ activeTeamId, children }: PropsWithChildren<
     () => ({ tokens, ...held, logoUrl: logoUrlOf(held.club), activeTeamId, ...commands }),
     [tokens, held, activeTeamId, commands],
   );
-  return <ClubThemeContext value={theme}>{children}</ClubThemeContext>;
+  const colors = useMemo(() => clubShellColors(tokens), [tokens]);
+  return (
+    <ClubThemeContext value={theme}>
+      <ShellColorsContext value={colors}>{children}</ShellColorsContext>
+    </ClubThemeContext>
+  );
 }

@@ -9,7 +9,8 @@ import {
   resolveCoachOnAccent,
   withAlpha,
 } from '@/design/colour';
-import { KORVEL_POLE_ACCENTS, poleAccentSoft } from '@/design/tokens';
+import { accented } from '@/design/themes';
+import { type AppColors, colors, KORVEL_POLE_ACCENTS, poleAccentSoft } from '@/design/tokens';
 
 const POLE_ACCENT = KORVEL_POLE_ACCENTS.club;
 /** The lightest of the grounds. */
@@ -80,3 +81,11 @@ export function buildClubThemeTokens(brand?: { primary?: string; secondary?: str
     glow: withAlpha(accent, 0.42),
   };
 }
+
+/** What the shared components inside the shell draw with: the club's colour where the line has its gold. */
+export const clubShellColors = ({ accent, accentInk, bg }: ClubThemeTokens): AppColors => ({
+  ...colors,
+  ...accented(accent, accentInk),
+  background: bg,
+  tone4: accentInk,
+});

@@ -12,7 +12,7 @@ export interface CoachKpiItem {
   tone?: string;
 }
 
-export function CoachKpiRow({ items }: { items: readonly CoachKpiItem[] }) {
+export function CoachKpiRow({ items, upperCase }: { items: readonly CoachKpiItem[]; upperCase?: boolean }) {
   const { surface, border, foreground } = useCoachTokens();
   return (
     <View style={[styles.row, { backgroundColor: surface }]}>
@@ -21,7 +21,7 @@ export function CoachKpiRow({ items }: { items: readonly CoachKpiItem[] }) {
           <CoachText variant="title" style={[styles.value, { color: readableOn(tone, surface) }]}>
             {value}
           </CoachText>
-          <CoachText variant="caption" muted numberOfLines={1} style={styles.label}>
+          <CoachText variant="caption" muted numberOfLines={1} style={[styles.label, upperCase && styles.upperCase]}>
             {label}
           </CoachText>
         </View>
@@ -36,4 +36,5 @@ const styles = StyleSheet.create({
   divided: { borderLeftWidth: StyleSheet.hairlineWidth },
   value: { fontWeight: '800', textAlign: 'center' },
   label: { fontSize: 11, fontWeight: '600', textAlign: 'center' },
+  upperCase: { textTransform: 'uppercase' },
 });

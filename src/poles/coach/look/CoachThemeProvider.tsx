@@ -1,10 +1,12 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import { type PropsWithChildren, useEffect, useMemo, useState } from 'react';
 import { clubsService } from '@/core/clubs/clubsService';
 import { teamsService } from '@/core/clubs/teamsService';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { resolveClubBrandColors } from '@/design/clubBrandColours';
+import { ShellColorsContext } from '@/design/useThemedScreen';
 import { listCoachTeams, pickCoachTeam } from '../coachTeams';
 import { readActiveTeam } from './coachPreferences';
+import { coachShellColors } from './coachTokens';
 import { CoachThemeContext } from './useCoachTheme';
 import { type CoachClub, useCoachThemeState } from './useCoachThemeState';
 
@@ -46,7 +48,12 @@ function useCoachClub(uid: string | undefined, clubId: string | undefined): Coac
 
 function ThemeOfCoach({ uid, clubId, children }: PropsWithChildren<{ uid?: string; clubId?: string }>) {
   const theme = useCoachThemeState(uid, useCoachClub(uid, clubId));
-  return <CoachThemeContext value={theme}>{children}</CoachThemeContext>;
+  const colors = useMemo(() => coachShellColors(theme.tokens), [theme.tokens]);
+  return (
+    <CoachThemeContext value={theme}>
+      <ShellColorsContext value={colors}>{children}</ShellColorsContext>
+    </CoachThemeContext>
+  );
 }
 
 /** The look and the teams of whoever is signed in. Another account starts afresh, and sees nothing of the last. */

@@ -1,8 +1,20 @@
 import { COACH_COLOR_FAMILIES, COACH_COLOR_GRID } from '@/design/coachColours';
-import { COACH_TEAM_ACCENT_PALETTE, contrastRatio, flatten, READABLE_CONTRAST } from '@/design/colour';
+import {
+  COACH_TEAM_ACCENT_PALETTE,
+  contrastRatio,
+  flatten,
+  READABLE_CONTRAST,
+  accentInk as sharedAccentInk,
+} from '@/design/colour';
 import { colors } from '@/design/tokens';
 import { getCoachPageIdentity } from './coachPageIdentity';
-import { buildCoachThemeTokens, type CoachThemeInput, coachTokensAsAppColors } from './coachTokens';
+import {
+  buildCoachThemeTokens,
+  type CoachThemeInput,
+  coachDestructiveInk,
+  coachShellColors,
+  coachTokensAsAppColors,
+} from './coachTokens';
 
 test.each<[string, Partial<CoachThemeInput>, string]>([
   ['nothing but blanks', { teamId: '  ' }, '#C5A059'],
@@ -42,13 +54,19 @@ test.each(['solid', 'clear'] as const)('on the %s look, words read with every ac
   const faint = [...offered, '#000000', '#FFFFFF'].flatMap(clubAccent => {
     const tokens = buildCoachThemeTokens({ variant, clubAccent });
     const { accent, onAccent, accentInk, foreground, muted, soft } = tokens;
+    const shared = coachShellColors(tokens);
     const pairs = [tokens.bg, tokens.surface, tokens.elevated].flatMap((ground): [string, string][] => [
       [foreground, ground],
       [muted, ground],
       [accentInk, ground],
       [accentInk, flatten(soft, ground)],
+      [coachDestructiveInk(tokens), ground],
+      [sharedAccentInk(accent, shared), ground],
+      [shared.success, ground],
+      [shared.warningText, ground],
+      [shared.error, ground],
     ]);
-    pairs.push([onAccent, accent]);
+    pairs.push([onAccent, accent], [shared.warningText, shared.warningBg], [shared.error, shared.errorBg]);
     return pairs.filter(([ink, ground]) => contrastRatio(ink, ground) < READABLE_CONTRAST);
   });
   expect(faint).toEqual([]);

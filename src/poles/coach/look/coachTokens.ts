@@ -123,3 +123,24 @@ export function coachTokensAsAppColors(tokens: CoachThemeTokens): AppColors {
     brandInverse: tokens.onAccent,
   };
 }
+
+/** What the shared components inside the shell draw with. The master's status colours are made for black. */
+export function coachShellColors(tokens: CoachThemeTokens): AppColors {
+  const fillOf = (status: string) => flatten(withAlpha(status, 0.15), tokens.bg);
+  const inkOf = (status: string) => readableOn(readableOn(status, tokens.elevated), fillOf(status));
+  const { success, warning, error } = colors;
+  return {
+    ...coachTokensAsAppColors(tokens),
+    inkFaint: tokens.muted,
+    success: inkOf(success),
+    successBg: fillOf(success),
+    warning: inkOf(warning),
+    warningText: inkOf(warning),
+    warningBg: fillOf(warning),
+    error: inkOf(error),
+    errorBg: fillOf(error),
+  };
+}
+
+/** The red of what ends the session, in the nearest shade that reads on every ground of the look. */
+export const coachDestructiveInk = ({ elevated }: CoachThemeTokens): string => readableOn('#DC2626', elevated);

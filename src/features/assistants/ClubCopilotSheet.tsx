@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/design/Icon';
+import { TOUCH_TARGET } from '@/design/tokens';
+import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { ClubEmptyState } from '@/poles/club/kit/ClubEmptyState';
+import { ClubText } from '@/poles/club/kit/ClubText';
+import { clubRadius, clubSpace } from '@/poles/club/look/clubDesignSystem';
+import { clubStyles } from '@/poles/club/look/clubStyles';
+import { useClubTokens } from '@/poles/club/look/useClubTheme';
+import { CLUB_COPILOT_PURPOSE } from './ClubAiAssistant';
+
+const TITLE = 'Copilote Club';
+
+/** The copilot over whichever pane is shown. */
+export function ClubCopilotSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const tokens = useClubTokens();
+  const styles = stylesOf(tokens);
+  return (
+    <AnimatedModalShell
+      visible={visible}
+      onClose={onClose}
+      variant="tall"
+      handleOnly
+      sheetBackgroundColor={tokens.bg}
+      accessibilityLabel={TITLE}
+    >
+      <View style={styles.header}>
+        <View style={styles.texts}>
+          <ClubText variant="h2" accessibilityRole="header">
+            {TITLE}
+          </ClubText>
+          <ClubText variant="caption" muted>
+            Dialogue Copilote · confirmation avant action
+          </ClubText>
+        </View>
+        <PressableSpring
+          accessibilityRole="button"
+          accessibilityLabel="Fermer le copilote"
+          haptic
+          onPress={() => onClose()}
+          style={styles.close}
+        >
+          <Icon name="close" size={20} color={tokens.foreground} />
+        </PressableSpring>
+      </View>
+      <View style={styles.body}>
+        <ClubEmptyState icon="chat" body={CLUB_COPILOT_PURPOSE} />
+      </View>
+    </AnimatedModalShell>
+  );
+}
+
+const stylesOf = clubStyles(tokens => ({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: clubSpace.md,
+    paddingHorizontal: clubSpace.lg,
+    paddingBottom: clubSpace.md,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: tokens.border,
+  },
+  texts: { flex: 1, gap: clubSpace.xxs },
+  close: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    borderRadius: clubRadius.pill,
+    backgroundColor: tokens.elevated,
+  },
+  body: { padding: clubSpace.lg },
+}));

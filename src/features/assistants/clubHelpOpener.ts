@@ -1,0 +1,12 @@
+/** Screens anywhere in the club's pole offer the copilot, whose sheet belongs to the shell. */
+let copilotOpener: (() => void) | undefined;
+
+export function registerClubCopilotOpener(open: (() => void) | undefined): void {
+  copilotOpener = open;
+}
+
+/** Whether anything was there to open it. */
+export function openClubHelpChatbot(): boolean {
+  copilotOpener?.();
+  return copilotOpener !== undefined;
+}

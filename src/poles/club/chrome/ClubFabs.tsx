@@ -1,0 +1,106 @@
+/** The two buttons that float over the pane of a phone. */
+import type { PropsWithChildren } from 'react';
+import { type PressableProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { flatten, withAlpha } from '@/design/colour';
+import { Icon } from '@/design/Icon';
+import { KorvelGradient } from '@/design/KorvelGradient';
+import { TOUCH_TARGET } from '@/design/tokens';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { clubChrome, clubRadius, clubShadow, clubSpace } from '../look/clubDesignSystem';
+import { clubStyles } from '../look/clubStyles';
+import { useClubTokens } from '../look/useClubTheme';
+
+const CREATE_SIDE = 56;
+const COPILOT_SIDE = 40;
+const COPILOT_BOTTOM = clubChrome.createFabBottom + CREATE_SIDE + 14;
+/** A browser knows no slop: the smaller button is pressed through a margin of its own. */
+const RIM = (TOUCH_TARGET - COPILOT_SIDE) / 2;
+
+/** How high above the pane's bottom edge the two reach. */
+export const CLUB_FABS_HEIGHT = COPILOT_BOTTOM + COPILOT_SIDE;
+
+interface Props {
+  onPress: () => void;
+}
+
+type FabProps = PropsWithChildren<
+  Props & Pick<PressableProps, 'accessibilityLabel' | 'accessibilityHint'> & { style: StyleProp<ViewStyle> }
+>;
+
+function Fab({ onPress, style, ...button }: FabProps) {
+  const right = useSafeAreaInsets().right + clubSpace.md;
+  return (
+    <PressableSpring
+      {...button}
+      accessibilityRole="button"
+      scaleTo={0.92}
+      haptic
+      hitSlop={8}
+      onPress={() => onPress()}
+      style={[style, { right }]}
+    />
+  );
+}
+
+export function ClubCreateFab({ onPress }: Props) {
+  const tokens = useClubTokens();
+  const styles = stylesOf(tokens);
+  return (
+    <Fab accessibilityLabel="Créer — actions" onPress={onPress} style={styles.create}>
+      <KorvelGradient colors={[tokens.accent, tokens.accentDeep]} style={styles.createFace}>
+        <Icon name="add" size={28} color={tokens.onAccent} />
+      </KorvelGradient>
+    </Fab>
+  );
+}
+
+export function ClubCopilotFab({ onPress }: Props) {
+  const tokens = useClubTokens();
+  const styles = stylesOf(tokens);
+  return (
+    <Fab
+      accessibilityLabel="Ouvrir le copilote Club"
+      accessibilityHint="Dialogue IA — confirmation avant chaque action"
+      onPress={onPress}
+      style={styles.copilot}
+    >
+      <View style={styles.copilotFace}>
+        <Icon name="chat" size={17} color={tokens.pitch} />
+      </View>
+    </Fab>
+  );
+}
+
+const disc = (side: number): ViewStyle => ({
+  alignItems: 'center',
+  justifyContent: 'center',
+  width: side,
+  height: side,
+  borderWidth: StyleSheet.hairlineWidth,
+  borderRadius: side / 2,
+});
+
+const stylesOf = clubStyles(tokens => ({
+  create: {
+    position: 'absolute',
+    bottom: clubChrome.createFabBottom,
+    borderRadius: clubRadius.pill,
+    ...clubShadow.accent(tokens),
+  },
+  createFace: { ...disc(CREATE_SIDE), borderColor: withAlpha('#FFFFFF', 0.14) },
+  copilot: {
+    position: 'absolute',
+    bottom: COPILOT_BOTTOM,
+    zIndex: 1,
+    margin: -RIM,
+    padding: RIM,
+    borderRadius: clubRadius.pill,
+  },
+  copilotFace: {
+    ...disc(COPILOT_SIDE),
+    ...clubShadow.soft,
+    borderColor: tokens.borderStrong,
+    backgroundColor: flatten(tokens.pitchSoft, tokens.bg), // opaque: words scroll under it
+  },
+}));

@@ -1,0 +1,58 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
+import { ShellSidebar } from '@/features/shell/ShellSidebar';
+import type { ClubNavFolder, ClubNavId } from '../clubNav';
+import { clubChrome, clubSpace } from '../look/clubDesignSystem';
+import { useClubTokens } from '../look/useClubTheme';
+import { clubShellSkin } from './clubShellSkin';
+
+interface Props {
+  activeId: ClubNavId;
+  clubName: string;
+  folders: readonly ClubNavFolder[];
+  onSelect: (id: ClubNavId) => void;
+  onOpenHelp: () => void;
+  onSignOut: () => void;
+  /** While it is expanded. */
+  width?: number;
+  /** A drawer reaches the edges of the screen, so the sidebar keeps clear of them by itself. */
+  inDrawer?: boolean;
+  collapsed?: boolean;
+  onToggleCollapse?: () => void;
+}
+
+export function ClubSidebar({
+  activeId,
+  clubName,
+  folders,
+  onSelect,
+  onOpenHelp,
+  onSignOut,
+  width = clubChrome.sidebarExpanded,
+  inDrawer = false,
+  collapsed = false,
+  onToggleCollapse,
+}: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const mark = <KorvelSymbol variant="club" tone="white" size={collapsed ? 28 : 36} />;
+  return (
+    <ShellSidebar
+      skin={clubShellSkin(useClubTokens())}
+      width={collapsed ? clubChrome.sidebarCollapsed : width}
+      collapsed={collapsed}
+      brand={{ mark, kicker: 'Club', name: clubName }}
+      toggle={
+        onToggleCollapse && { label: collapsed ? 'Déplier le menu' : 'Replier le menu', onPress: onToggleCollapse }
+      }
+      folders={folders}
+      isSelected={item => item.id === activeId}
+      onSelect={onSelect}
+      footer={[
+        { label: 'Profil', icon: 'person', selected: activeId === 'club', onPress: () => onSelect('club') },
+        { label: 'Copilote', name: 'Ouvrir le copilote Club', icon: 'chat', onPress: () => onOpenHelp() },
+        { label: 'Quitter', icon: 'log-out', onPress: () => onSignOut() },
+      ]}
+      style={inDrawer && { paddingTop: top, paddingBottom: Math.max(bottom, clubSpace.md) }}
+    />
+  );
+}

@@ -1,0 +1,5 @@
+import { ClubPurposePane } from '../ClubPurposePane';
+
+export const ClubCoachesScreen = () => (
+  <ClubPurposePane id="coaches" text="Vous trouverez ici vos coachs et les affecterez à leurs équipes." />
+);

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { ScreenHeader } from '@/design/ScreenHeader';
+import { CreateTeamEventScreen } from '@/features/events/create/CreateTeamEventScreen';
+import { ProposeMatchScreen } from '@/features/matches/friendlies/ProposeMatchScreen';
+import { useTabNavigation } from '@/navigation/tabNavigation';
+import { useFriendlyMatches } from '@/services/dashboard/useFriendlyMatches';
+import type { ClubCreateActionId } from '../clubNav';
+import { ClubEmptyState } from '../kit/ClubEmptyState';
+import { clubSpace } from '../look/clubDesignSystem';
+import { useClubWorkspace } from '../useClubWorkspace';
+import { CLUB_CREATE_TITLES } from './clubCreateTitles';
+
+const EVENT_TYPES = { match: 'friendly', training: 'training', event: 'other' } as const;
+
+function ClubInvitation({ onClose, onSent }: { onClose: () => void; onSent: () => void }) {
+  const { refresh } = useFriendlyMatches();
+  const { openMatchs } = useTabNavigation();
+  function showFriendlies() {
+    void refresh();
+    onSent();
+    openMatchs({ homeTab: 'matches' });
+  }
+  return <ProposeMatchScreen onBack={onClose} onCreated={showFriendlies} />;
+}
+
+interface Props {
+  action: ClubCreateActionId;
+  onClose: () => void;
+  onCreated?: () => void;
+}
+
+/** The form of one action. It ends on what it has created. */
+export function ClubCreateForm({ action, onClose, onCreated }: Props) {
+  const { refresh } = useClubWorkspace();
+  const { openTeamEvent } = useTabNavigation();
+  const title = CLUB_CREATE_TITLES[action];
+
+  function finish() {
+    onCreated?.();
+    void refresh();
+    onClose();
+  }
+  function showEvent(eventId: string) {
+    finish();
+    openTeamEvent(eventId);
+  }
+
+  if (action === 'invite_club') return <ClubInvitation onClose={onClose} onSent={finish} />;
+  if (action === 'match' || action === 'training' || action === 'event')
+    return (
+      <CreateTeamEventScreen chosen={{ type: EVENT_TYPES[action], title }} onBack={onClose} onCreated={showEvent} />
+    );
+  const body =
+    action === 'coach'
+      ? 'Vous chercherez ici un coach par son nom pour l’ajouter à votre staff.'
+      : 'Vous chercherez ici un joueur par son nom pour l’inviter dans votre club.';
+  return (
+    <>
+      <ScreenHeader centered title={title} onBack={onClose} />
+      <View style={styles.purpose}>
+        <ClubEmptyState icon="search" body={body} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ purpose: { padding: clubSpace.lg } });

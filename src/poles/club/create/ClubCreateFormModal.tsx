@@ -1,0 +1,34 @@
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import type { ClubCreateActionId } from '../clubNav';
+import { CLUB_CREATE_TITLES } from './clubCreateTitles';
+
+const ClubCreateForm = lazyScreens(() => import('./ClubCreateForm'))('ClubCreateForm');
+
+interface Props {
+  visible: boolean;
+  action: ClubCreateActionId | undefined;
+  onClose: () => void;
+  onCreated?: () => void;
+}
+
+/** The sheet behind each of the quick-create actions. It keeps nothing from one opening to the next. */
+export function ClubCreateFormModal({ visible, action, onClose, onCreated }: Props) {
+  const paddingBottom = useSafeAreaInsets().bottom;
+  if (!action) return null;
+  return (
+    <AnimatedModalShell
+      visible={visible}
+      onClose={onClose}
+      variant="tall"
+      handleOnly
+      accessibilityLabel={CLUB_CREATE_TITLES[action]}
+    >
+      <View style={{ flex: 1, paddingBottom }}>
+        <ClubCreateForm key={action} action={action} onClose={onClose} onCreated={onCreated} />
+      </View>
+    </AnimatedModalShell>
+  );
+}

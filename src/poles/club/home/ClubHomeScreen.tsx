@@ -1,0 +1,39 @@
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { ClubPurposePane } from '../ClubPurposePane';
+import { ClubErrorState } from '../kit/ClubEmptyState';
+import { ClubSectionCard } from '../kit/ClubSectionCard';
+import { ClubSkeleton } from '../kit/ClubSkeleton';
+import { ClubStatusPill } from '../kit/ClubStatusPill';
+import { ClubText } from '../kit/ClubText';
+import { useClubTheme } from '../look/useClubTheme';
+import { useClubWorkspace } from '../useClubWorkspace';
+
+function Briefing() {
+  const { club, loading, failed, refresh, statusLabel, statusTone, briefingHeadline, briefingSummary } =
+    useClubWorkspace();
+  const { refreshClub } = useClubTheme();
+  if (failed) return <ClubErrorState onRetry={() => Promise.all([refresh(), refreshClub()])} />;
+  if (!club) return loading ? <ClubSkeleton height={120} /> : null;
+  return (
+    <ClubSectionCard>
+      <ClubStatusPill label={statusLabel} tone={statusTone} />
+      <ClubText variant="h3">{briefingHeadline}</ClubText>
+      <ClubText variant="caption" muted>
+        {briefingSummary}
+      </ClubText>
+    </ClubSectionCard>
+  );
+}
+
+export function ClubHomeScreen() {
+  const { club } = useClubTheme();
+  const person = useSessionProfile()?.display_name;
+  return (
+    <ClubPurposePane
+      id="today"
+      subtitle={[club?.name, person].filter(Boolean).join(' · ')}
+      lead={<Briefing />}
+      text="Vous trouverez ici la journée de votre club : équipes, licenciés et demandes à traiter."
+    />
+  );
+}

@@ -1,0 +1,79 @@
+import { BlurView } from 'expo-blur';
+import type { ComponentProps, PropsWithChildren } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { ABOVE_BACKDROP, ModalWindow } from '@/motion/ModalWindow';
+import { SheetHandle } from '@/motion/SheetHandle';
+import { clubChrome, clubRadius, clubShadow, clubSpace } from '../look/clubDesignSystem';
+import { clubStyles } from '../look/clubStyles';
+import { useClubTokens } from '../look/useClubTheme';
+import { ClubText } from './ClubText';
+
+interface Props {
+  title: string | undefined;
+  isLeaving: boolean;
+  onClose: () => void;
+  blur: number;
+  backdropOpacity: Animated.Value;
+  /** How the sheet itself comes and goes. */
+  motion: ComponentProps<typeof Animated.View>['style'];
+  /** Below the content, where the device asks for less. */
+  leastBottom: number;
+}
+
+/** A sheet of the club over a blurred pane. Its owner moves it. */
+export function ClubSheetWindow(props: PropsWithChildren<Props>) {
+  const { title, isLeaving, onClose, blur, backdropOpacity, motion, leastBottom, children } = props;
+  const tokens = useClubTokens();
+  const styles = stylesOf(tokens);
+  const { t } = useTranslation();
+  const { top, bottom } = useSafeAreaInsets();
+  const insets = { marginTop: top + clubSpace.xxxl, paddingBottom: Math.max(bottom, leastBottom) };
+  return (
+    <ModalWindow
+      label={title}
+      closeLabel={t('common.close')}
+      backdropColor={tokens.scrim}
+      backdropOpacity={backdropOpacity}
+      onRequestClose={onClose}
+    >
+      <Animated.View style={[styles.blur, { opacity: backdropOpacity }]}>
+        <BlurView tint="dark" intensity={blur} style={StyleSheet.absoluteFill} />
+      </Animated.View>
+      <Animated.View style={[ABOVE_BACKDROP, styles.sheet, insets, motion, isLeaving && styles.leaving]}>
+        <View style={styles.handle}>
+          <SheetHandle color={tokens.borderStrong} />
+        </View>
+        {title ? (
+          <ClubText variant="h3" accessibilityRole="header">
+            {title}
+          </ClubText>
+        ) : null}
+        {children}
+      </Animated.View>
+    </ModalWindow>
+  );
+}
+
+const stylesOf = clubStyles(tokens => ({
+  blur: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  sheet: {
+    ...clubShadow.lift,
+    flexShrink: 1,
+    alignSelf: 'center',
+    gap: clubSpace.md,
+    width: '100%',
+    maxWidth: clubChrome.tabletBreakpoint,
+    paddingHorizontal: clubSpace.lg,
+    paddingTop: clubSpace.sm,
+    borderTopWidth: 1,
+    borderColor: tokens.border,
+    borderTopLeftRadius: clubRadius.xxl,
+    borderTopRightRadius: clubRadius.xxl,
+    backgroundColor: tokens.raised,
+  },
+  // The second tap of a double tap must not land on a sheet that is fading.
+  leaving: { pointerEvents: 'none' },
+  handle: { alignItems: 'center' },
+}));

@@ -1,0 +1,24 @@
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
+import type { MatchChapterId } from '@/navigation/chapters';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
+import { ClubBrandHeader } from '../kit/ClubBrandHeader';
+import { clubSpace } from '../look/clubDesignSystem';
+
+interface Props {
+  title: string;
+  subtitle: string;
+  chapter: MatchChapterId;
+}
+
+/** The match area as a pane of the club's shell. */
+export function ClubMatchArea({ title, subtitle, chapter }: Props) {
+  const hasTitleBar = isDesktopWideLayout(useWindowDimensions().width);
+  const header = !hasTitleBar && <ClubBrandHeader title={title} subtitle={subtitle} style={styles.header} />;
+  return <LazyMatchArea embedded links="all" initialChapter={chapter} header={header} />;
+}
+
+// It doesn't scroll away, so it takes less room than in other panes.
+const styles = StyleSheet.create({
+  header: { marginHorizontal: clubSpace.md, paddingVertical: clubSpace.md, backgroundColor: 'transparent' },
+});

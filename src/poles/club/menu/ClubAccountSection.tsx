@@ -1,0 +1,11 @@
+import { type ShellAccountLink, ShellAccountSection } from '@/features/account/ShellAccountSection';
+import { useClubShellNav } from '../ClubShellNavProvider';
+import { useClubTokens } from '../look/useClubTheme';
+
+/** The account block in the club's colours, with the shell's way out. */
+export function ClubAccountSection({ links }: { links?: readonly ShellAccountLink[] }) {
+  const { foreground, muted, faint, surface, elevated, border, danger } = useClubTokens();
+  const nav = useClubShellNav();
+  const tone = { foreground, muted, faint, surface, border, iconBg: elevated, destructive: danger };
+  return <ShellAccountSection links={links} onSignOut={() => nav?.signOut()} tone={tone} />;
+}

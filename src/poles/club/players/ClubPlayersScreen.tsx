@@ -1,0 +1,8 @@
+import { ClubPurposePane } from '../ClubPurposePane';
+
+export const ClubPlayersScreen = () => (
+  <ClubPurposePane
+    id="players"
+    text="Vous trouverez ici vos joueurs, leurs fiches et les demandes d’adhésion à valider."
+  />
+);

@@ -1,0 +1,3 @@
+import { ClubPurposePane } from '../ClubPurposePane';
+
+export const ClubStatsScreen = () => <ClubPurposePane id="stats" text="Vous lirez ici les chiffres clés du club." />;

@@ -1,0 +1,8 @@
+import { ClubPurposePane } from '../ClubPurposePane';
+
+export const ClubTeamsScreen = () => (
+  <ClubPurposePane
+    id="teams"
+    text="Vous créerez ici vos équipes, des U7 aux seniors, et ouvrirez l’espace de chacune."
+  />
+);

@@ -1,0 +1,23 @@
+import { useCallback } from 'react';
+import { isClubRole } from '@/core/roles';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { showMessage } from '@/platform/dialog';
+import { usePresidentShellBridge } from '@/poles/president/PresidentShellBridgeProvider';
+import { PRESIDENT_POLE_DENIED_BODY, PRESIDENT_POLE_DENIED_TITLE } from '@/poles/president/presidentAccess';
+import { usePresidentAccess } from '@/poles/president/usePresidentAccess';
+import { useClubWorkspace } from './useClubWorkspace';
+
+/** Offered to club accounts, and open to the club's owner. */
+export function useOpenPresident(): (() => void) | undefined {
+  const workspace = useClubWorkspace();
+  const { loading } = workspace;
+  const access = usePresidentAccess(workspace, false);
+  const enter = usePresidentShellBridge()?.openPresident;
+  const open = useCallback(() => {
+    if (loading) return;
+    if (access === 'refused') void showMessage(PRESIDENT_POLE_DENIED_TITLE, PRESIDENT_POLE_DENIED_BODY);
+    // A club that couldn't be read refuses nobody: the president's shell says so, and offers to try again.
+    else enter?.();
+  }, [loading, access, enter]);
+  return isClubRole(useSessionProfile()?.role) ? open : undefined;
+}

@@ -1,0 +1,21 @@
+import { screen } from '@testing-library/react-native';
+import { startKit } from '@tests/kit';
+import { showInSession } from '@tests/session';
+import { resolveCoachMenuItems } from '../coachNavAccess';
+import { CoachMenuPane } from './CoachMenuPane';
+
+startKit();
+
+const headers = () => screen.getAllByRole('header').map(header => header.props.children);
+
+test('a group without tools is left out with its title', async () => {
+  const items = resolveCoachMenuItems({ canSmartTactics: true, canVideo: true });
+  await showInSession(<CoachMenuPane items={items.filter(({ id }) => id === 'forme' || id === 'match_center')} />);
+  expect(headers()).toEqual(['Menu', 'Match', 'Performance']);
+});
+
+test('without any tool the menu says so, and keeps the account', async () => {
+  await showInSession(<CoachMenuPane />);
+  expect(headers()).toEqual(['Menu', 'Aucun outil']);
+  expect(screen.getByRole('button', { name: 'Profil' })).toBeTruthy();
+});

@@ -1,0 +1,57 @@
+import { useWindowDimensions } from 'react-native';
+import { ShellAccountSection, type ShellTone } from '@/features/account/ShellAccountSection';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { useCoachShellNav } from '../CoachShellNavProvider';
+import { CoachScreenHeader } from '../chrome/CoachScreenHeader';
+import type { ResolvedCoachNavItem } from '../coachNavAccess';
+import { COACH_TOOL_GROUPS } from '../coachNavCatalog';
+import { CoachChapterScroll } from '../kit/CoachChapterScroll';
+import { CoachEmptyState } from '../kit/CoachEmptyState';
+import { CoachText } from '../kit/CoachText';
+import { coachChrome } from '../kit/coachLayout';
+import { getCoachPageIdentity } from '../look/coachPageIdentity';
+import { type CoachThemeTokens, coachDestructiveInk } from '../look/coachTokens';
+import { useCoachThemedStyles } from '../look/useCoachTheme';
+import { CoachToolsList } from './CoachMenuToolGrid';
+
+function toneOf(tokens: CoachThemeTokens): ShellTone {
+  const { foreground, muted, surface, border, elevated } = tokens;
+  return { foreground, muted, surface, border, iconBg: elevated, destructive: coachDestructiveInk(tokens) };
+}
+
+/** The tools for which the bars have no room, and the account. */
+export function CoachMenuPane({ items = [] }: { items?: readonly ResolvedCoachNavItem[] }) {
+  const { t } = useTranslation();
+  const nav = useCoachShellNav();
+  const tone = useCoachThemedStyles(toneOf);
+  const { width } = useWindowDimensions();
+  return (
+    <>
+      <CoachScreenHeader title={getCoachPageIdentity('plus').title} showTeamRow={false} />
+      <CoachChapterScroll>
+        <CoachText variant="caption" muted numberOfLines={1}>
+          {t('coach.portal.menu.subtitle')}
+        </CoachText>
+        {items.length === 0 ? (
+          <CoachEmptyState title="Aucun outil" body="Aucun outil disponible pour le moment." />
+        ) : (
+          <CoachToolsList groups={COACH_TOOL_GROUPS} resolvedById={new Map(items.map(item => [item.id, item]))} />
+        )}
+        <ShellAccountSection
+          links={[
+            {
+              key: 'profil',
+              icon: 'person',
+              label: 'Profil',
+              hint: 'Vitrine et paramètres coach',
+              onPress: () => nav?.requestNav('profil'),
+            },
+          ]}
+          onSignOut={nav?.signOut}
+          safeBottom={width < coachChrome.wideBreakpoint}
+          tone={tone}
+        />
+      </CoachChapterScroll>
+    </>
+  );
+}

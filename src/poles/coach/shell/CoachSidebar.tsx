@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { radius } from '@/design/tokens';
+import { ShellSidebar } from '@/features/shell/ShellSidebar';
+import { type CoachNavId, primaryTabForCoachNav } from '../coachNav';
+import type { CoachNavFolder } from '../coachNavCatalog';
+import { CoachText } from '../kit/CoachText';
+import { coachChrome } from '../kit/coachLayout';
+import { coachDestructiveInk } from '../look/coachTokens';
+import { useCoachThemedStyles, useCoachTokens } from '../look/useCoachTheme';
+import { coachShellSkin } from './coachShellSkin';
+
+const Monogram = () => (
+  <View aria-hidden style={[styles.monogram, { backgroundColor: useCoachTokens().soft }]}>
+    <CoachText variant="section" accent allowFontScaling={false}>
+      C
+    </CoachText>
+  </View>
+);
+
+interface Props {
+  activeId: CoachNavId;
+  coachName: string;
+  folders: readonly CoachNavFolder[];
+  onSelect: (id: CoachNavId) => void;
+  onOpenHelp: () => void;
+  onSignOut: () => void;
+  /** While it isn't collapsed. */
+  width?: number;
+  collapsed?: boolean;
+  /** Without it there is no button to collapse it. */
+  onToggleCollapse?: () => void;
+}
+
+export function CoachSidebar(props: Props) {
+  const { activeId, width = coachChrome.sidebarExpanded, collapsed = false, onToggleCollapse } = props;
+  const skin = useCoachThemedStyles(coachShellSkin);
+  const red = useCoachThemedStyles(coachDestructiveInk);
+  const litId = primaryTabForCoachNav(activeId);
+  return (
+    <ShellSidebar
+      skin={skin}
+      width={collapsed ? coachChrome.sidebarCollapsed : width}
+      collapsed={collapsed}
+      brand={{ mark: <Monogram />, kicker: 'Coach', name: props.coachName }}
+      toggle={onToggleCollapse && { label: collapsed ? 'Deployer' : 'Replier', onPress: onToggleCollapse }}
+      folders={props.folders}
+      isSelected={({ id }) => id === litId || id === activeId}
+      onSelect={props.onSelect}
+      footer={[
+        { label: 'Aide', icon: 'help', onPress: props.onOpenHelp },
+        { label: 'Se deconnecter', icon: 'log-out', colour: red, onPress: props.onSignOut },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  monogram: { alignItems: 'center', justifyContent: 'center', width: 32, height: 32, borderRadius: radius.sm },
+});

@@ -1,0 +1,26 @@
+import { ShellTabBar, type TabBarShape } from '@/features/shell/ShellTabBar';
+import { type CoachNavId, primaryTabForCoachNav } from '../coachNav';
+import type { CoachNavItem } from '../coachNavCatalog';
+import { useCoachThemedStyles } from '../look/useCoachTheme';
+import { coachShellSkin } from './coachShellSkin';
+
+const SHAPE: TabBarShape = {
+  role: 'button',
+  marksLitItem: false,
+  railHeight: 56,
+  iconSize: 22,
+  litWeight: '600',
+  leastBottom: 6,
+  hitSlop: { top: 10, bottom: 6, left: 6, right: 6 },
+};
+
+interface Props {
+  items: readonly CoachNavItem[];
+  activeId: CoachNavId;
+  onSelect: (id: CoachNavId) => void;
+}
+
+export function CoachTabBar({ activeId, ...bar }: Props) {
+  const skin = useCoachThemedStyles(coachShellSkin);
+  return <ShellTabBar {...bar} skin={skin} shape={SHAPE} litId={primaryTabForCoachNav(activeId)} />;
+}

@@ -1,0 +1,70 @@
+import type { ReactElement } from 'react';
+import type { User } from '@/core/records/user';
+import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
+import { lazyScreens, prefetchScreens } from '@/navigation/lazyScreens';
+import { LazyCoachAppearance } from '../appearance/LazyCoachAppearance';
+import { type CoachNavId, canonicalizeCoachNav, findCoachNavItem } from '../coachNav';
+import type { ResolvedCoachNavItem } from '../coachNavAccess';
+import { CoachChapterScroll } from '../kit/CoachChapterScroll';
+import { CoachEmptyState } from '../kit/CoachEmptyState';
+import { CoachPortalScreen } from '../portal/CoachPortalScreen';
+
+type MenuItems = readonly ResolvedCoachNavItem[];
+
+const load = () => import('./coachPanes');
+const plain = lazyScreens<
+  'CoachAiHubScreen' | 'SmartTacticsPortalScreen' | 'MessagesScreen' | 'CarpoolScreen' | 'ProfilTabScreen'
+>(load);
+const personal = lazyScreens<'CoachMesVideosScreen' | 'CoachGestionPane' | 'CoachHourlyPane', { profile: User }>(load);
+const CoachMenuPane = lazyScreens<'CoachMenuPane', { items: MenuItems }>(load)('CoachMenuPane');
+
+const PLAIN_PANES = new Map([
+  ['coach_ia', plain('CoachAiHubScreen')],
+  ['smart_tactics', plain('SmartTacticsPortalScreen')],
+  ['messages', plain('MessagesScreen')],
+  ['carpool', plain('CarpoolScreen')],
+  ['profil', plain('ProfilTabScreen')],
+]);
+
+/** Each with what stands in its place without a profile. */
+// biome-ignore format: a table reads best with one row a line
+const PERSONAL_PANES = new Map([
+  ['mes_videos', { Pane: personal('CoachMesVideosScreen'), title: 'Mes vidéos', body: 'Connectez-vous pour ouvrir vos captations match.' }],
+  ['gestion', { Pane: personal('CoachGestionPane'), title: 'Gestion', body: 'Connectez-vous pour accéder à la gestion d’équipe.' }],
+  ['coaching_perso', { Pane: personal('CoachHourlyPane'), title: 'Coaching perso', body: 'Connectez-vous pour gérer vos créneaux à l’heure.' }],
+]);
+
+const SQUAD_FOCUS = new Map<CoachNavId, 'all' | 'joueurs'>([
+  ['equipe', 'all'],
+  ['joueurs', 'joueurs'],
+]);
+
+/** A first tap on a pane shouldn't wait for the network. */
+export const prefetchCoachPanes = (): Promise<void> =>
+  prefetchScreens([
+    CoachMenuPane,
+    ...PLAIN_PANES.values(),
+    ...[...PERSONAL_PANES.values()].map(({ Pane }) => Pane),
+    LazyMatchArea,
+    LazyCoachAppearance,
+  ]);
+
+export function renderCoachPane(navId: CoachNavId, profile: User | undefined, menuItems: MenuItems): ReactElement {
+  const id = canonicalizeCoachNav(navId);
+  if (id === 'plus') return <CoachMenuPane items={menuItems} />;
+
+  const Plain = PLAIN_PANES.get(id);
+  if (Plain) return <Plain />;
+
+  const own = PERSONAL_PANES.get(id);
+  if (own && profile) return <own.Pane profile={profile} />;
+  if (own)
+    return (
+      <CoachChapterScroll>
+        <CoachEmptyState title={own.title} body={own.body} />
+      </CoachChapterScroll>
+    );
+
+  const chapter = findCoachNavItem(id)?.chapter ?? 'cockpit';
+  return <CoachPortalScreen embedded hideRail chapter={chapter} effectifFocus={SQUAD_FOCUS.get(id)} />;
+}

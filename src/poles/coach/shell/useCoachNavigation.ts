@@ -1,0 +1,67 @@
+import { useCallback, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { chapterOfHomeTab } from '@/features/matches/matchLinks';
+import { type Destination, type ShellTabProps, useTabbedDestination } from '@/features/shell/useDestination';
+import type { MatchChapterId } from '@/navigation/chapters';
+import { type MatchsLink, useTabNavigation } from '@/navigation/tabNavigation';
+import { COACH_TAB_RULE, type CoachNavId } from '../coachNav';
+import { COACH_PRIMARY_NAV_IDS, COACH_SECONDARY_NAV_IDS } from '../coachNavCatalog';
+import {
+  type CoachEventHubOverlay,
+  resolveCoachEventHubOverlay,
+  resolveCoachNavFromMatchsLink,
+  shouldKeepCoachEventHubOverlay,
+} from '../hubs/eventHubNavigation';
+
+const NAV_ORDER = [...COACH_PRIMARY_NAV_IDS, ...COACH_SECONDARY_NAV_IDS];
+
+interface CoachNavigation extends Destination {
+  /** The event that is open above the pane. */
+  overlay: CoachEventHubOverlay | undefined;
+  closeOverlay: () => void;
+  /** Where in the matches' pane the last link has led, until the coach chooses a pane. */
+  linkedChapter: MatchChapterId | undefined;
+}
+
+/** Where the coach stands: moved by the bars and the panes, by the main tab, and by links. */
+export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
+  const { activeTab } = tabs;
+  const { pendingMatchsLink, clearPendingMatchs, pendingDashboardView, clearPendingDashboard } = useTabNavigation();
+  const { activeId, direction, select: show } = useTabbedDestination(NAV_ORDER, COACH_TAB_RULE, tabs);
+  const [overlay, setOverlay] = useState<CoachEventHubOverlay>();
+  const [linkedChapter, setLinkedChapter] = useState<MatchChapterId>();
+  const closeOverlay = useCallback(() => setOverlay(undefined), []);
+
+  const select = useCallback(
+    (id: CoachNavId) => {
+      setOverlay(undefined);
+      setLinkedChapter(undefined);
+      show(id);
+    },
+    [show],
+  );
+
+  // Before the link is taken: one that arrives together with a change of tab must end with its event open.
+  useLayoutEffect(() => {
+    if (!shouldKeepCoachEventHubOverlay(activeTab, activeId)) setOverlay(undefined);
+  }, [activeTab, activeId]);
+
+  const follow = useEffectEvent((link: MatchsLink) => {
+    const event = resolveCoachEventHubOverlay(link);
+    const id = event?.hubChapter ? 'match_center' : resolveCoachNavFromMatchsLink(link);
+    setOverlay(event ?? undefined);
+    if (id) show(id);
+    if (!event) setLinkedChapter(id === 'match_center' && link.homeTab ? chapterOfHomeTab(link.homeTab) : undefined);
+    clearPendingMatchs();
+  });
+  useLayoutEffect(() => {
+    if (pendingMatchsLink) follow(pendingMatchsLink);
+  }, [pendingMatchsLink]);
+
+  useLayoutEffect(() => {
+    if (pendingDashboardView !== 'smart_tactics' && pendingDashboardView !== 'gestion') return;
+    show(pendingDashboardView);
+    clearPendingDashboard();
+  }, [pendingDashboardView, show, clearPendingDashboard]);
+
+  return { activeId, direction, select, overlay, closeOverlay, linkedChapter };
+}

@@ -1,0 +1,261 @@
+/** How bars, menus, links and the back button move a club, inside the whole application. */
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
+import { App } from '@/app/App';
+import { MainLayout } from '@/app/MainLayout';
+import { clubsService } from '@/core/clubs/clubsService';
+import { PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
+import { openClubHelpChatbot } from '@/features/assistants/clubHelpOpener';
+import type { TabNavigationValue } from '@/navigation/tabNavigation';
+import { fakeBackButton } from '@/platform/backButton.fake';
+import { type ClubShellNav, ClubShellNavProvider } from '@/poles/club/ClubShellNavProvider';
+import { CLUB_NAV_ITEMS, tabFromClubNav } from '@/poles/club/clubNav';
+import { ClubCreateSheet } from '@/poles/club/create/ClubCreateSheet';
+import * as bridge from '@/poles/president/PresidentShellBridgeProvider';
+import { inClub, storeClub } from './clubs';
+import { storeEvent } from './events';
+import { startKit } from './kit';
+import { button, press, told } from './session';
+
+const kit = startKit();
+afterEach(() => jest.restoreAllMocks());
+
+const CREATE = 'Créer — actions';
+const COPILOT = 'Ouvrir le copilote Club';
+const PRESIDENT = 'Ouvrir le Pôle Président';
+
+const resize = (width: number) => act(() => Dimensions.set({ window: { ...Dimensions.get('window'), width } }));
+const root = (): TabNavigationValue => screen.UNSAFE_getByType(MainLayout).props.tabs.navigation;
+const shell = (): ClubShellNav => screen.UNSAFE_getByType(ClubShellNavProvider).props;
+const elsewhere = (move: (navigation: TabNavigationValue) => void) => act(async () => move(root()));
+const fromPane = (ask: (nav: ClubShellNav) => void) => act(async () => ask(shell()));
+const request = (id: string) => fromPane(nav => nav.requestNav(id));
+const back = () => act(async () => void fakeBackButton.press());
+
+const pane = (name: string) => screen.findByRole('header', { name });
+const offers = (name: string) => screen.queryByRole('button', { name }) !== null;
+const selected = (role: 'tab' | 'button') =>
+  screen.getAllByRole(role, { selected: true }).map(item => item.props.accessibilityLabel);
+
+async function openShell({ width = 390, isOwner = true } = {}) {
+  resize(width);
+  const { uid } = await kit.signIn('club', inClub('lyon'));
+  kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'pro_club');
+  storeClub(kit, 'lyon', isOwner ? { owner_uid: uid } : {});
+  storeEvent(kit, 'seance', { organizer_uid: uid, club_id: 'lyon' });
+  render(<App />);
+  await pane('Accueil');
+}
+const clubIsRead = () => screen.findByText(/^FC lyon · Créer la première équipe/);
+
+test('every destination opens its pane on its tab, under the floating buttons that it should have', async () => {
+  await openShell();
+  for (const { id, label } of CLUB_NAV_ITEMS) {
+    await request(id);
+    await pane(label);
+    expect([id, root().activeTab, offers(CREATE), offers(COPILOT)]).toEqual([
+      id,
+      tabFromClubNav(id),
+      id !== 'plus',
+      id !== 'plus' && id !== 'today',
+    ]);
+  }
+  await request('unknown');
+  await pane('Accueil');
+});
+
+test('a tab changed elsewhere moves the shell, and the back button moves it only by way of the tab', async () => {
+  await openShell();
+  fireEvent.press(screen.getByRole('tab', { name: 'Outils' }));
+  await press('Joueurs');
+  await elsewhere(tabs => tabs.setActiveTab('home'));
+  await pane('Joueurs');
+  expect(selected('tab')).toEqual(['Outils']);
+  await elsewhere(tabs => tabs.openChat('fil'));
+  await pane('Communication');
+  await waitFor(() => expect(root().pendingChatThreadId).toBeUndefined());
+  await elsewhere(tabs => tabs.setActiveTab('feed'));
+  await pane('Accueil');
+
+  await request('finances');
+  act(() => expect(fakeBackButton.press()).toBe(false));
+  await pane('Finances');
+  await request('trainings');
+  await back();
+  await pane('Accueil');
+});
+
+test.each([
+  ['gestion', 'Joueurs'],
+  ['sponsors', 'Sponsoring'],
+  ['smart_tactics', 'Statistiques'],
+  ['train', 'Équipes'],
+] as const)('on the teams, the dashboard view "%s" ends on "%s"', async (view, title) => {
+  await openShell();
+  await request('teams');
+  await elsewhere(tabs => tabs.openDashboard(view));
+  await pane(title);
+  expect(root().pendingDashboardView).toBeUndefined();
+});
+
+test.each(['calendar', 'trainings', 'today'])(
+  'a link to an event opens it from "%s", although another match area waits behind',
+  async from => {
+    await openShell();
+    await request(from === 'calendar' ? 'matches' : 'calendar');
+    await screen.findByRole('tab', { name: /Convoc/ });
+    await request(from);
+    await elsewhere(tabs => tabs.openTeamEvent('seance'));
+    await pane('Séance U13');
+    expect(root().pendingMatchsLink).toBeUndefined();
+    await back();
+    await pane(from === 'calendar' ? 'Calendrier' : 'Matchs');
+  },
+);
+
+test('a selected team or player lasts as long as its own pane is asked for', async () => {
+  await openShell();
+  for (const [id, kept] of [
+    ['teams', ['u13', undefined]],
+    ['players', [undefined, 'lea']],
+    ['today', [undefined, undefined]],
+  ] as const) {
+    await fromPane(nav => {
+      nav.setSelectedTeamId('u13');
+      nav.setSelectedPlayerUid('lea');
+      nav.requestNav(id);
+    });
+    expect([shell().selectedTeamId, shell().selectedPlayerUid]).toEqual(kept);
+  }
+});
+
+test('the menu folds its groups, drops a closed feature, and asks before it signs out', async () => {
+  await openShell();
+  await request('plus');
+  await pane('Outils');
+  expect(['Calendrier', 'Coach', 'Vidéo'].map(offers)).toEqual([true, true, false]);
+  await press('Compétition, déplier');
+  await press('Effectifs, replier');
+  expect(['Compétition, replier', 'Recrutement', 'Coach'].map(offers)).toEqual([true, true, false]);
+  kit.backend.records.set('platform_config/main', { feature_flags: { mercato: false } });
+  await waitFor(() => expect(['Vidéo', 'Recrutement'].map(offers)).toEqual([true, false]));
+
+  await press('Se déconnecter');
+  await told('Se déconnecter', 'Voulez-vous quitter votre session club ?');
+  await act(async () => kit.dialogs.press('Se déconnecter'));
+  await screen.findByRole('button', { name: 'Se connecter' });
+  expect(openClubHelpChatbot()).toBe(false);
+});
+
+test('a wide window has the sidebar and the title bar instead, and remembers that the sidebar is folded', async () => {
+  kit.backend.records.set('platform_config/main', { feature_flags: { mercato: false } });
+  await openShell({ width: 900 });
+  await waitFor(() => expect(['Recrutement', 'Outils', CREATE].map(offers)).toEqual([false, false, false]));
+  await request('recruitment');
+  await pane('Recrutement');
+  within(screen.getByTestId('club-page-chrome')).getByText('Club');
+  await press('Profil club');
+  expect(selected('button')).toEqual(['Club', 'Profil']);
+  await press('Rechercher');
+  await pane('Outils');
+  await press('Demander au copilote');
+  await press('Fermer le copilote');
+  expect(offers('Fermer le copilote')).toBe(false);
+
+  await press('Replier le menu');
+  resize(899);
+  expect(selected('tab')).toEqual(['Outils']);
+  resize(1280);
+  expect(screen.getByTestId('shell-sidebar')).toHaveStyle({ width: 76 });
+  expect(screen.queryByText('Opérations')).toBeNull();
+});
+
+describe('quick creation', () => {
+  test('a double tap chooses nothing in the sheet, and a choice opens its form over its pane', async () => {
+    await openShell();
+    // Opened before, so that no script is awaited between the two taps.
+    await press(CREATE);
+    await pane('Créer');
+    act(() => screen.UNSAFE_getByType(ClubCreateSheet).props.onClose());
+    fireEvent.press(button(CREATE));
+    fireEvent.press(button('Événement'));
+    expect([root().activeTab, offers('Événement')]).toEqual(['home', true]);
+    await act(() => new Promise(resolve => setTimeout(resolve, 400)));
+    await press('Coach');
+    await pane('Ajouter un coach');
+    expect(screen.queryByText('Créer')).toBeNull();
+    await press('Retour');
+    await pane('Coach');
+    expect(screen.queryByText('Ajouter un coach')).toBeNull();
+  });
+
+  test('a training is stored for the club, and shown', async () => {
+    await openShell();
+    await fromPane(nav => nav.openCreate('training'));
+    await pane('Nouvel entraînement');
+    fireEvent.changeText(screen.getByLabelText(/^Titre/), 'Reprise');
+    await press('Créer et convoquer');
+    await pane('Reprise');
+    expect(kit.storedIn('team_events')).toContainEqual(
+      expect.objectContaining({ title: 'Reprise', event_type: 'training', club_id: 'lyon' }),
+    );
+  });
+
+  test('an offer to other clubs is listed among the friendlies that were read before it', async () => {
+    await openShell();
+    await request('matches');
+    await screen.findByRole('tab', { name: /Convoc/ });
+    await fromPane(nav => nav.openCreate('invite_club'));
+    await screen.findByDisplayValue('FC lyon');
+    fireEvent.changeText(screen.getByLabelText('Date souhaitée'), '1/2/2099');
+    await press('Envoyer l’invitation');
+    await act(async () => kit.dialogs.press('Publier ouvert'));
+    await waitFor(() => expect(offers('Envoyer l’invitation')).toBe(false));
+    await screen.findByRole('tab', { name: /Amicaux/, selected: true });
+    await screen.findByText(/^FC lyon/);
+    expect(kit.storedIn('friendly_matches')).toMatchObject([{ requester_club_id: 'lyon' }]);
+  });
+});
+
+describe('the president’s row', () => {
+  test('does nothing while the club is read, then refuses whoever doesn’t own it', async () => {
+    const read = clubsService.getById;
+    let arrive = () => {};
+    const held = new Promise<void>(resolve => {
+      arrive = resolve;
+    });
+    jest.spyOn(clubsService, 'getById').mockImplementation(id => held.then(() => read(id)));
+    await openShell({ isOwner: false });
+    await request('plus');
+    await press(PRESIDENT);
+    expect(kit.dialogs.shown).toEqual([]);
+
+    arrive();
+    await request('today');
+    await clubIsRead();
+    await request('plus');
+    fireEvent.press(button(PRESIDENT));
+    await told('Accès refusé', 'Le Pôle Président est réservé au compte président de ce club.');
+    await pane('Outils');
+    expect(kit.store.texts.get('korvel_club_shell_mode')).not.toBe('president');
+  });
+
+  test('lets the owner in, who comes back once to the destination that was left for the club', async () => {
+    const bridges = jest.spyOn(bridge, 'usePresidentShellBridge');
+    const visit = async () => {
+      await request('plus');
+      await press(PRESIDENT);
+      await pane('Pôle Président');
+    };
+    await openShell();
+    await clubIsRead();
+    await visit();
+    await act(async () => bridges.mock.results.at(-1)?.value.closePresident({ clubNav: 'trainings' }));
+    await pane('Entraînements');
+    expect(root().activeTab).toBe('matchs');
+
+    await visit();
+    await press('Retour au Pôle Club');
+    await pane('Accueil');
+  });
+});
