@@ -4,7 +4,7 @@
  */
 import type { JSHandle, Locator, Page } from 'playwright-core';
 import { type Application, browserPath, startApplication } from './browser.ts';
-import { button, shownText, signIn } from './steps.ts';
+import { button, signIn } from './steps.ts';
 
 const SLOWDOWN = 4;
 /** Whatever else the machine does only ever adds time, so the best run says most about the application. */
@@ -15,9 +15,14 @@ const REST_MS = 800;
 const FINGER_MS = 60;
 
 const LIMITS_MS = {
-  'First switch of the visit': 100,
-  'Switch to a new tab': 100,
-  'Switch back to the tab before': 100,
+  'Player: first switch, to the matches': 100,
+  'Player: switch to a new tab': 100,
+  'Player: back to the tab before': 100,
+  'Coach: first switch, to the menu': 100,
+  'Coach: from the menu to the matches': 100,
+  'Club: first switch, to the matches': 100,
+  'Club: switch to a new tab': 100,
+  'Club: back to the tab before': 100,
   'Longest frame of the first sheet': 50,
   'Longest frame of a later sheet': 50,
 };
@@ -76,11 +81,11 @@ async function timeTap(page: Page, target: Locator, watch: () => Promise<JSHandl
   return watching.evaluate(({ time }) => time);
 }
 
-const timeSwitch = (page: Page, tab: string) =>
-  timeTap(page, page.getByTestId(`main-tab-${tab}`), () => page.evaluateHandle(watchSwitch));
+const timeSwitch = (page: Page, target: string | Locator) =>
+  timeTap(page, typeof target === 'string' ? page.getByTestId(target) : target, () => page.evaluateHandle(watchSwitch));
 
 async function timeSheet(page: Page): Promise<number> {
-  const time = await timeTap(page, button(page, 'Plus d’onglets'), () => page.evaluateHandle(watchFrames, REST_MS));
+  const time = await timeTap(page, button(page, 'Créer — actions'), () => page.evaluateHandle(watchFrames, REST_MS));
   await page.getByRole('dialog').waitFor();
   await page.keyboard.press('Escape');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
@@ -88,22 +93,35 @@ async function timeSheet(page: Page): Promise<number> {
 }
 
 /** On a fresh device each time, since the first switch and the first sheet are the slow ones. */
-async function run(application: Application): Promise<Times> {
+async function visit<Result>(application: Application, role: string, walk: (page: Page) => Promise<Result>) {
   const page = await application.open();
-  await signIn(page, 'Club', 'club@korvel.test');
-  await shownText(page, 'Bruno Salmon').waitFor();
+  await signIn(page, role, `${role.toLowerCase()}@korvel.test`);
+  await page.getByRole('heading', { name: 'Accueil', exact: true }).waitFor();
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  const times = {
-    'First switch of the visit': await timeSwitch(page, 'matchs'),
-    'Switch to a new tab': await timeSwitch(page, 'profil'),
-    'Switch back to the tab before': await timeSwitch(page, 'matchs'),
+  const result = await walk(page);
+  await page.context().close();
+  return result;
+}
+
+const run = async (application: Application): Promise<Times> => ({
+  ...(await visit(application, 'Joueur', async page => ({
+    'Player: first switch, to the matches': await timeSwitch(page, 'main-tab-matchs'),
+    'Player: switch to a new tab': await timeSwitch(page, 'main-tab-profil'),
+    'Player: back to the tab before': await timeSwitch(page, 'main-tab-matchs'),
+  }))),
+  ...(await visit(application, 'Coach', async page => ({
+    'Coach: first switch, to the menu': await timeSwitch(page, 'shell-tab-plus'),
+    'Coach: from the menu to the matches': await timeSwitch(page, button(page, 'Matchs')),
+  }))),
+  ...(await visit(application, 'Club', async page => ({
+    'Club: first switch, to the matches': await timeSwitch(page, 'shell-tab-matches'),
+    'Club: switch to a new tab': await timeSwitch(page, 'shell-tab-club'),
+    'Club: back to the tab before': await timeSwitch(page, 'shell-tab-matches'),
     'Longest frame of the first sheet': await timeSheet(page),
     'Longest frame of a later sheet': await timeSheet(page),
-  };
-  await page.context().close();
-  return times;
-}
+  }))),
+});
 
 async function measure(): Promise<void> {
   const say = (line: string) => process.stdout.write(`${line}\n`);

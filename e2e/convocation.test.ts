@@ -2,33 +2,27 @@
 import { availableParallelism, loadavg } from 'node:os';
 import { join } from 'node:path';
 import type { Locator, Page } from 'playwright-core';
-import { demoPassword } from '../backend/demo/accounts.ts';
-import { person, playersIn, uid } from '../backend/demo/people.ts';
+import { playersIn, uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
-import { button, openTab, shownText, signIn } from './steps';
+import { phoneOf } from './phones';
+import { button, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
 // Four browsers sign in here, and may share their processors with other journeys.
 jest.setTimeout(240_000);
-const PATIENCE_MS = 60_000;
 
 const TITLE = 'Entraînement · U15';
 
-async function phoneOf(name: string, universe: string): Promise<Page> {
-  const { accounts } = application.backend;
-  const { email } = person(name);
-  if (!accounts.find(email)) accounts.create({ uid: uid(name), email, password: demoPassword, emailVerified: true });
-  const page = await application.open(undefined, async fresh => fresh.setDefaultTimeout(PATIENCE_MS));
-  await signIn(page, universe, email);
-  return page;
-}
-
-/** On the matchs tab, with its list read. */
+/** At the convocations of the match area, with their list read. */
 async function convocationsOf(name: string, universe: string): Promise<Page> {
-  const page = await phoneOf(name, universe);
+  const page = await phoneOf(application, name, universe);
   await shownText(page, name).waitFor();
-  await openTab(page, 'matchs');
+  await (universe === 'Coach' ? button(page, 'Matchs et convocations').click() : openTab(page, 'matchs'));
+  await page
+    .getByRole('tab', { name: /^Convoc/ })
+    .first()
+    .click();
   await page.getByRole('group').filter({ visible: true }).first().waitFor();
   return page;
 }
@@ -67,7 +61,7 @@ journey('a coach convokes a team, sees each family answer at once, and calls the
     convocationsOf('Olivier Brissac', 'Coach'),
     convocationsOf('Noah Gaudry', 'Joueur'),
     convocationsOf('Yanis Haddad', 'Joueur'),
-    phoneOf('Claire Mercadier', 'Parent'),
+    phoneOf(application, 'Claire Mercadier', 'Parent'),
   ]);
   await button(parent, 'Lucas Mercadier').click();
   await parent.getByRole('group').first().waitFor();

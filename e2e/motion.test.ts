@@ -2,15 +2,19 @@ import type { Locator, Page } from 'playwright-core';
 import { until } from '../tests/until';
 import { journey, serveApplication } from './browser';
 import { wasFaultyEngineAsked, withFaultyEngine } from './faultyEngine';
-import { button, openTab, shownText, signIn } from './steps';
+import { button, loseScripts, openTab, PLAYERS_DOCK, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
-/** Its bar has a menu, which the players' dock has not. */
-async function openAsClub(prepare?: (page: Page) => Promise<void>) {
-  const page = await application.open(undefined, prepare);
-  await signIn(page, 'Club', 'club@korvel.test');
-  await shownText(page, 'Bruno Salmon').waitFor();
+const AGENDA = 'Toute la saison, un seul agenda.';
+
+async function openWithMenu(prepare?: (page: Page) => Promise<void>) {
+  const page = await application.open(undefined, async opening => {
+    await prepare?.(opening);
+    await loseScripts(opening, [PLAYERS_DOCK]);
+  });
+  await signIn(page, 'Joueur', 'joueur@korvel.test');
+  await shownText(page, 'Karim Benali').waitFor();
   const heading = (name: string) => page.getByRole('heading', { name, exact: true, includeHidden: true });
   return { page, heading, menu: button(page, 'Plus d’onglets'), sheet: page.getByRole('dialog') };
 }
@@ -32,19 +36,19 @@ const holdsFocus = (element: Locator) => element.evaluate(view => view.contains(
 
 for (const fault of ['never reports an end', 'reports every end twice'] as const)
   journey(`people arrive where they go with an engine that ${fault}`, async () => {
-    const { page, heading, menu, sheet } = await openAsClub(withFaultyEngine(fault));
+    const { page, heading, menu, sheet } = await openWithMenu(withFaultyEngine(fault));
 
     // Back and forth before anything has ended.
     for (const tab of ['matchs', 'home', 'matchs', 'home', 'matchs']) await openTab(page, tab);
-    await arrives(heading('Convocations'));
+    await arrives(heading(AGENDA));
     await heading('Accueil').waitFor({ state: 'hidden' });
 
     // Back to a tab that has faded out: a late word of that fade must not take it away again.
     await openTab(page, 'home');
-    await heading('Convocations').waitFor({ state: 'hidden' });
+    await heading(AGENDA).waitFor({ state: 'hidden' });
     await openTab(page, 'matchs');
     await heading('Accueil').waitFor({ state: 'hidden' });
-    await arrives(heading('Convocations'));
+    await arrives(heading(AGENDA));
 
     await menu.click();
     await sheet.waitFor();
@@ -60,7 +64,7 @@ for (const fault of ['never reports an end', 'reports every end twice'] as const
   });
 
 journey('the focus stays inside a sheet, and Escape closes it and gives the focus back', async () => {
-  const { page, heading, menu, sheet } = await openAsClub();
+  const { page, heading, menu, sheet } = await openWithMenu();
   await openTab(page, 'matchs');
   await menu.press('Enter');
   await until(async () => expect(await holdsFocus(sheet)).toBe(true));
@@ -81,12 +85,12 @@ journey('the focus stays inside a sheet, and Escape closes it and gives the focu
   await button(page, /^Covoit/).click();
   await arrives(heading('Covoiturage'));
   await page.keyboard.press('Escape');
-  await arrives(heading('Convocations'));
+  await arrives(heading(AGENDA));
   await page.close();
 });
 
 journey('a tab that waits behind the active one is reached by neither the keyboard nor a screen reader', async () => {
-  const { page, heading } = await openAsClub();
+  const { page, heading } = await openWithMenu();
   await openTab(page, 'profil');
   const signOut = await button(page, 'Se déconnecter').elementHandle();
   const takesFocus = () =>
@@ -99,7 +103,7 @@ journey('a tab that waits behind the active one is reached by neither the keyboa
   await openTab(page, 'matchs');
   expect(await takesFocus()).toBe(false); // from the start of its fade
   expect(await page.getByRole('button', { name: 'Se déconnecter' }).count()).toBe(0);
-  await arrives(heading('Convocations'));
+  await arrives(heading(AGENDA));
 
   await openTab(page, 'profil');
   expect(await takesFocus()).toBe(true); // the very same element: the tab was kept

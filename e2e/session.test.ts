@@ -11,7 +11,7 @@ function configure(fields: PlainRecord): void {
 
 for (const [universe, email, name, heading] of [
   ['Joueur', 'pro@korvel.test', 'Adrien Castel', 'Carrière'],
-  ['Coach', 'coach@korvel.test', 'Nicolas Ferrand', 'Équipe'],
+  ['Coach', 'coach@korvel.test', 'Nicolas Ferrand', 'Accueil'],
   ['Coach', 'organisateur@korvel.test', 'Gérard Mollard', 'Arena'],
   ['Club', 'club@korvel.test', 'Bruno Salmon', 'Accueil'],
   ['Président', 'president@korvel.test', 'Hélène Marchand', 'Pôle Président'],
@@ -57,7 +57,7 @@ journey('maintenance reaches every open window within a second, and spares the o
   expect(await operator.getByText('Maintenance en cours').count()).toBe(0);
 
   configure({ maintenance_mode: false, feature_flags: { shop: false } });
-  await player.getByRole('heading', { name: 'Convocations' }).waitFor();
+  await player.getByRole('heading', { name: 'Toute la saison, un seul agenda.' }).waitFor();
   await openTab(guest, 'shop');
   await shownText(guest, 'Boutique indisponible').waitFor();
 });

@@ -10,6 +10,20 @@ export const shownText = (page: Page, text: string | RegExp) => page.getByText(t
 
 export const openTab = (page: Page, tab: string) => page.getByTestId(`main-tab-${tab}`).click();
 
+/** A destination of a pole's shell, on its tab bar or in its sidebar. */
+export const openPane = (page: Page, id: string) => page.getByTestId(new RegExp(`^shell-(tab|row)-${id}$`)).click();
+
+/** The network fails for the late scripts that hold one of these names, as long as they are in the list. */
+export const loseScripts = (page: Page, names: readonly string[]) =>
+  page.route(/\/late-\w+\.js$/, async route => {
+    const response = await route.fetch();
+    const script = await response.text();
+    await (names.some(name => script.includes(name)) ? route.abort() : route.fulfill({ response }));
+  });
+
+/** Without their dock, players get the phone's bar, which has a menu. */
+export const PLAYERS_DOCK = 'JoueurGameTabBar';
+
 export const signInLayer = (page: Page) => page.getByRole('dialog', { name: 'Connexion', exact: true });
 
 /** From a guest's home: choosing a universe opens the form. */

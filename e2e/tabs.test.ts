@@ -1,6 +1,6 @@
 import { until } from '../tests/until';
 import { journey, PHONE, serveApplication, WIDE } from './browser';
-import { button, openTab, shownText, signIn } from './steps';
+import { button, loseScripts, openTab, PLAYERS_DOCK, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -20,18 +20,14 @@ journey('a wide window has the side rail, and narrowing it brings the bar and ke
 });
 
 journey('a menu that could not be fetched says so, and opens once the network is back', async () => {
-  const page = await application.open(PHONE, async opening => {
-    await opening.route(/\/late-\w+\.js$/, async route => {
-      const response = await route.fetch();
-      await ((await response.text()).includes('TabOverflowSheet') ? route.abort() : route.fulfill({ response }));
-    });
-  });
-  await signIn(page, 'Club', 'club@korvel.test');
+  const lost = [PLAYERS_DOCK, 'TabOverflowSheet'];
+  const page = await application.open(PHONE, async opening => void (await loseScripts(opening, lost)));
+  await signIn(page, 'Joueur', 'joueur@korvel.test');
   await button(page, 'Plus d’onglets').click();
   await shownText(page, 'Chargement impossible').waitFor();
   await button(page, 'OK').click();
 
-  await page.unrouteAll();
+  lost.pop();
   await button(page, 'Plus d’onglets').click();
   await button(page, /^Covoit/).waitFor();
   await page.close();
