@@ -32,7 +32,7 @@ const fromPane = (ask: (nav: ClubShellNav) => void) => act(async () => ask(shell
 const request = (id: string) => fromPane(nav => nav.requestNav(id));
 const back = () => act(async () => void fakeBackButton.press());
 
-const pane = (name: string) => screen.findByRole('header', { name });
+const pane = (name: string) => screen.findAllByRole('header', { name });
 const offers = (name: string) => screen.queryByRole('button', { name }) !== null;
 const selected = (role: 'tab' | 'button') =>
   screen.getAllByRole(role, { selected: true }).map(item => item.props.accessibilityLabel);
