@@ -14,12 +14,11 @@ export interface MotionNavState {
 export const navDirectionFromOrder = (order: readonly string[], from: string, to: string): NavDirection =>
   order.includes(to) && order.indexOf(to) < order.indexOf(from) ? -1 : 1;
 
-const MotionContext = createContext<MotionNavState>({
-  navDirection: 1,
-  isPaneBusy: false,
-  setPaneBusy: () => undefined,
-  recordNav: () => 1,
-});
+type MotionCommands = Pick<MotionNavState, 'setPaneBusy' | 'recordNav'>;
+
+const IDLE_COMMANDS: MotionCommands = { setPaneBusy: () => undefined, recordNav: () => 1 };
+const CommandsContext = createContext(IDLE_COMMANDS);
+const MotionContext = createContext<MotionNavState>({ navDirection: 1, isPaneBusy: false, ...IDLE_COMMANDS });
 
 export function KorvelMotionProvider({ children }: { children: ReactNode }) {
   const [navDirection, setNavDirection] = useState<NavDirection>(1);
@@ -29,11 +28,16 @@ export function KorvelMotionProvider({ children }: { children: ReactNode }) {
     setNavDirection(direction);
     return direction;
   }, []);
-  const value = useMemo(
-    () => ({ navDirection, isPaneBusy, setPaneBusy, recordNav }),
-    [navDirection, isPaneBusy, recordNav],
+  const commands = useMemo(() => ({ setPaneBusy, recordNav }), [recordNav]);
+  const value = useMemo(() => ({ navDirection, isPaneBusy, ...commands }), [navDirection, isPaneBusy, commands]);
+  return (
+    <CommandsContext value={commands}>
+      <MotionContext value={value}>{children}</MotionContext>
+    </CommandsContext>
   );
-  return <MotionContext.Provider value={value}>{children}</MotionContext.Provider>;
 }
 
 export const useKorvelMotion = (): MotionNavState => useContext(MotionContext);
+
+/** For those who only report: a shell that read the state too would be drawn three times for every switch. */
+export const useMotionCommands = (): MotionCommands => useContext(CommandsContext);

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { clippedAreaStyle } from './areaStyle';
 import { CachedLayers } from './CachedLayers';
 import { FadeOnChange } from './FadeOnChange';
-import { type NavDirection, useKorvelMotion } from './KorvelMotionProvider';
+import { type NavDirection, useMotionCommands } from './KorvelMotionProvider';
 import { getMotionPreset, type MotionContext, type MotionPreset } from './presets';
 import { sanitizeHostChildren } from './sanitizeHostChildren';
 import { korvelMotion, PANE_ENTER_SAFETY_MS } from './tokens';
@@ -35,7 +35,7 @@ export function PaneTransition({ context = 'nav', fill = true, ...pane }: Props)
 
 /** Sets the holder's busy mark, and takes it back when the area goes before its transition has ended. */
 function useBusyMark(): (busy: boolean) => void {
-  const { setPaneBusy } = useKorvelMotion();
+  const { setPaneBusy } = useMotionCommands();
   const isMarked = useRef(false);
   const mark = useCallback(
     (busy: boolean) => {

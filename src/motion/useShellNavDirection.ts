@@ -1,9 +1,9 @@
 import { useCallback, useRef, useState } from 'react';
-import { type NavDirection, useKorvelMotion } from './KorvelMotionProvider';
+import { type NavDirection, useMotionCommands } from './KorvelMotionProvider';
 
 /** The side from which a shell's next pane comes. The shell calls `noteNav` just before it switches. */
 export function useShellNavDirection(order: readonly string[]) {
-  const { recordNav } = useKorvelMotion();
+  const { recordNav } = useMotionCommands();
   const [direction, setDirection] = useState<NavDirection>(1);
   const lastKey = useRef<string>(undefined);
 

@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, memo, useState } from 'react';
 import { useLatest } from '@/core/useLatest';
 import { LoadingScreen } from '@/design/LoadingScreen';
 import { FetchFailedScreen } from './FetchFailedScreen';
@@ -40,15 +40,16 @@ export function lazyScreens<Name extends string, Props extends object = object>(
       screens ??= await load();
       return screens[name];
     }
+    // Coming back to a screen that waited behind another doesn't draw it again.
     // biome-ignore lint/correctness/noComponentHookFactories: made once for each screen, never while rendering
-    function LazyScreen(props: Props) {
+    const LazyScreen = memo((props: Props) => {
       const [Screen] = useState((): ComponentType<Props> | undefined => screens?.[name]);
       return (
         <WithTexts>
           {Screen ? <Screen {...props} /> : <FetchedScreen fetchScreen={fetchScreen} props={props} />}
         </WithTexts>
       );
-    }
+    });
     LazyScreen.displayName = name;
     fetchers.set(LazyScreen, fetchScreen);
     return LazyScreen;

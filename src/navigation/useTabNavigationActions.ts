@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { type TabCommands, useTabNavigation } from './tabNavigation';
+import { type TabCommands, useTabCommands } from './tabNavigation';
 
 export type TabNavigationActions = Pick<
   TabCommands,
@@ -16,7 +16,7 @@ export type TabNavigationActions = Pick<
 
 /** How a screen leads to another tab of whichever shell it stands in. */
 export function useTabNavigationActions(): TabNavigationActions {
-  const navigation = useTabNavigation();
+  const navigation = useTabCommands();
   return useMemo(
     () => ({
       setActiveTab: navigation.setActiveTab,

@@ -15,7 +15,7 @@ interface TabsOfShell {
   dismissAuth: () => void;
 }
 
-function useTabCommands(make: (move: moves.Move) => void): TabCommands & { dismissAuth: () => void } {
+function useMoves(make: (move: moves.Move) => void): TabCommands & { dismissAuth: () => void } {
   const { setProSignupPresetRole, setProductLine } = useProductLine();
   return useMemo(() => {
     async function openSponsorSignup() {
@@ -87,7 +87,7 @@ export function useTabState(tabs: Tabs): TabsOfShell {
     [],
   );
 
-  const commands = useTabCommands(make);
+  const commands = useMoves(make);
   const { activeTab, returnTab, targets, auth } = state;
   const navigation = useMemo(
     () => ({ activeTab, returnTab, ...targets, ...auth, ...commands }),

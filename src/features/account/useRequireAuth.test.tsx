@@ -7,7 +7,7 @@ import { useRequireAuth } from './useRequireAuth';
 const mockSession: { profile?: User } = {};
 const mockOpenAuth = jest.fn();
 jest.mock('@/core/session/useAuth', () => ({ useAuth: () => mockSession }));
-jest.mock('@/navigation/tabNavigation', () => ({ useTabNavigation: () => ({ openAuth: mockOpenAuth }) }));
+jest.mock('@/navigation/tabNavigation', () => ({ useTabCommands: () => ({ openAuth: mockOpenAuth }) }));
 
 test('a guest is stopped and asked to sign in; an account passes', async () => {
   const { result, rerender } = renderHook(useRequireAuth);

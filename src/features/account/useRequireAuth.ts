@@ -1,12 +1,12 @@
 import { useCallback } from 'react';
 import { useAuth } from '@/core/session/useAuth';
-import { useTabNavigation } from '@/navigation/tabNavigation';
+import { useTabCommands } from '@/navigation/tabNavigation';
 import { confirm } from '@/platform/dialog';
 
 /** For actions that need an account: `if (!requireAuth('Connectez-vous pour postuler.')) return;` */
 export function useRequireAuth() {
   const { profile } = useAuth();
-  const { openAuth } = useTabNavigation();
+  const { openAuth } = useTabCommands();
   const isSignedIn = profile !== undefined;
 
   const promptLogin = useCallback(

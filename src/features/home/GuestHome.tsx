@@ -9,13 +9,13 @@ import { useThemedScreen } from '@/design/useThemedScreen';
 import { LateConfigNotice } from '@/features/configuration/LateConfigNotice';
 import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
 import { usePendingTargetOf } from '@/features/panes/usePendingTargetOf';
-import { useTabNavigation } from '@/navigation/tabNavigation';
+import { useTabCommands } from '@/navigation/tabNavigation';
 
 /** The first screen of the application: the chosen universe presents itself. */
 export function GuestHome() {
   const { rootStyle, productLine } = useThemedScreen();
   const { configured } = useAuth();
-  const { openAuth } = useTabNavigation();
+  const { openAuth } = useTabCommands();
   const { openSpacePicker } = useLaunchIntro();
   const brand = brandForProductLine(productLine);
   usePendingTargetOf('home');

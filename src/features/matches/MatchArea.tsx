@@ -13,7 +13,7 @@ import { renderMatchView } from './matchViews';
 import { useMatchCommands } from './useMatchCommands';
 import { useMatchLists } from './useMatchLists';
 import { useMatchOpeners } from './useMatchOpeners';
-import { type MatchRouteSources, useMatchRoute } from './useMatchRoute';
+import { type MatchRouteSources, PendingLinks, useMatchRoute } from './useMatchRoute';
 
 export interface MatchAreaProps extends MatchRouteSources {
   /** Inside a shell whose own header names the area: no header and no hero card. */
@@ -22,10 +22,10 @@ export interface MatchAreaProps extends MatchRouteSources {
   header?: ReactNode;
 }
 
-function MatchRouter({ embedded, header, ...sources }: MatchAreaProps) {
+function MatchRouter({ embedded, header, initialChapter, links }: MatchAreaProps) {
   const { profile } = useAuth();
   const canManageEvents = canManageConvocations(profile);
-  const { route, go } = useMatchRoute(sources);
+  const { route, go, follow } = useMatchRoute(initialChapter);
   const openers = useMatchOpeners(go);
   const state = useMatchLists(profile);
   const commands = useMatchCommands(profile, state);
@@ -48,19 +48,22 @@ function MatchRouter({ embedded, header, ...sources }: MatchAreaProps) {
 
   const pushed = renderMatchView({ ...route, profile, go, finish, onBack, openCarpool: openers.onOpenCarpoolForEvent });
   return (
-    <ScreenStack pushed={pushed} onBack={onBack}>
-      {header}
-      <MatchHomeScreen
-        {...lists}
-        {...commands}
-        {...openers}
-        {...{ profile, canManageEvents, embedded }}
-        canManageTournaments={canManageTournaments(profile?.role)}
-        initialChapter={route.chapter}
-        chapterCalls={route.chapterCalls}
-        onRefresh={refreshAll}
-      />
-    </ScreenStack>
+    <>
+      <PendingLinks links={links} onLink={follow} />
+      <ScreenStack pushed={pushed} onBack={onBack}>
+        {header}
+        <MatchHomeScreen
+          {...lists}
+          {...commands}
+          {...openers}
+          {...{ profile, canManageEvents, embedded }}
+          canManageTournaments={canManageTournaments(profile?.role)}
+          initialChapter={route.chapter}
+          chapterCalls={route.chapterCalls}
+          onRefresh={refreshAll}
+        />
+      </ScreenStack>
+    </>
   );
 }
 

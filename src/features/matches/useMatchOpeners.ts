@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { type MatchsLink, useTabNavigation } from '@/navigation/tabNavigation';
+import { type MatchsLink, useTabCommands } from '@/navigation/tabNavigation';
 import type { SeasonCalendarItem } from '@/services/seasonCalendar';
 import type { MatchHubChapterId } from './hub/MatchEventHubScreen';
 import { chapterOfHomeTab, openSeasonCalendarItem } from './matchLinks';
@@ -11,7 +11,7 @@ import type { RouteChange } from './matchRoute';
 export function useMatchOpeners(go: (change: RouteChange) => void) {
   const { t } = useTranslation();
   const { requireAuth } = useRequireAuth();
-  const { openCarpool } = useTabNavigation();
+  const { openCarpool } = useTabCommands();
 
   return useMemo(() => {
     function open(signInMessage: string, change: RouteChange): void {

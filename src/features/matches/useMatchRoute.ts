@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import type { MatchChapterId } from '@/navigation/chapters';
-import { useTabNavigation } from '@/navigation/tabNavigation';
+import { type MatchsLink, useTabNavigation } from '@/navigation/tabNavigation';
 import { changeRoute, FIRST_ROUTE, followLink, type RouteChange } from './matchRoute';
 
 export interface MatchRouteSources {
@@ -11,9 +11,8 @@ export interface MatchRouteSources {
   links?: 'all' | 'chapters';
 }
 
-/** The route, moved by the shell's pending links and by `go`. */
-export function useMatchRoute({ initialChapter, links = 'all' }: MatchRouteSources) {
-  const { pendingMatchsLink: link, clearPendingMatchs } = useTabNavigation();
+/** The route, moved by links through `follow` and by the person through `go`. */
+export function useMatchRoute(initialChapter: MatchChapterId | undefined) {
   const [route, setRoute] = useState({ ...FIRST_ROUTE, chapter: initialChapter ?? FIRST_ROUTE.chapter });
   const go = useCallback((change: RouteChange) => setRoute(before => changeRoute(before, change)), []);
 
@@ -23,15 +22,24 @@ export function useMatchRoute({ initialChapter, links = 'all' }: MatchRouteSourc
     if (initialChapter) go({ chapter: initialChapter });
   }
 
+  const follow = useCallback((link: MatchsLink) => setRoute(before => followLink(before, link)), []);
+  return { route, go, follow };
+}
+
+/** Hands on the shell's pending link. It stands apart from the router, which every switch of tabs would draw again. */
+export function PendingLinks({
+  links = 'all',
+  onLink,
+}: Pick<MatchRouteSources, 'links'> & { onLink: (link: MatchsLink) => void }) {
+  const { pendingMatchsLink: link, clearPendingMatchs } = useTabNavigation();
   // A shell may keep a second area behind the one that is shown.
   const isOnScreen = useIsOnScreen();
   useLayoutEffect(() => {
     if (!link || !isOnScreen) return;
     if (links === 'all') {
-      setRoute(before => followLink(before, link));
+      onLink(link);
       clearPendingMatchs();
-    } else if (link.homeTab) setRoute(before => followLink(before, { homeTab: link.homeTab }));
-  }, [link, links, isOnScreen, clearPendingMatchs]);
-
-  return { route, go };
+    } else if (link.homeTab) onLink({ homeTab: link.homeTab });
+  }, [link, links, isOnScreen, onLink, clearPendingMatchs]);
+  return null;
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { startTransition, useCallback, useEffect, useState } from 'react';
 import { openClubHelpChatbot, registerClubCopilotOpener } from '@/features/assistants/clubHelpOpener';
 import { findItem } from '@/features/shell/navCatalog';
 import { fetchOrTell } from '@/navigation/fetchOrTell';
@@ -16,7 +16,7 @@ export function useClubSheets(select: (id: ClubNavId) => void) {
   const close = useCallback((sheet?: ClubSheet) => setOpen(shown => (shown === sheet ? undefined : shown)), []);
   const show = useCallback(
     async (sheet: ClubSheet) => {
-      setOpen(sheet);
+      startTransition(() => setOpen(sheet)); // drawn in slices: at one go it would hold a slow phone's frames
       if (!(await fetchOrTell(lateSheets))) close(sheet);
     },
     [close],

@@ -12,7 +12,7 @@ import { itemsOf } from '@/features/shell/navCatalog';
 import { PoleShellLayout } from '@/features/shell/PoleShellLayout';
 import type { ShellTabProps } from '@/features/shell/useDestination';
 import { lazyScreens } from '@/navigation/lazyScreens';
-import { useTabNavigation } from '@/navigation/tabNavigation';
+import { useTabCommands } from '@/navigation/tabNavigation';
 import { CoachShellNavProvider } from './CoachShellNavProvider';
 import { CoachPageFrame } from './chrome/CoachPageFrame';
 import { CoachPurposePane } from './chrome/CoachPurposePane';
@@ -51,7 +51,7 @@ function useCoachCatalog() {
 function CoachAppShellInner(tabs: ShellTabProps) {
   const profile = useSessionProfile();
   const { bg, isLight } = useCoachTokens();
-  const { openCarpool } = useTabNavigation();
+  const { openCarpool } = useTabCommands();
   const { catalog, folders, barItems, menuItems } = useCoachCatalog();
   const { activeId, direction, select, overlay, closeOverlay, linkedChapter } = useCoachNavigation(tabs);
   const signOut = useConfirmedSignOut('Quitter la session coach ?');

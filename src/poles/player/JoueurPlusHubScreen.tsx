@@ -6,10 +6,10 @@ import { TabPane, useTabHeading } from '@/features/panes/TabPane';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { getMobileRailLayout } from '@/navigation/railLayout';
 import { getShellTabs } from '@/navigation/shellTabs';
-import { useTabNavigation } from '@/navigation/tabNavigation';
+import { useTabCommands } from '@/navigation/tabNavigation';
 
 function TabLink({ tab }: { tab: MainTabKey }) {
-  const { setActiveTab } = useTabNavigation();
+  const { setActiveTab } = useTabCommands();
   const { title, icon } = useTabHeading(tab);
   return <KorvelButton variant="secondary" icon={icon} label={title} onPress={() => setActiveTab(tab)} />;
 }

@@ -3,7 +3,7 @@ import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { useFloatingClearance } from '@/navigation/floatingClearance';
-import { useTabNavigation } from '@/navigation/tabNavigation';
+import { useTabCommands } from '@/navigation/tabNavigation';
 import { ActionBtn } from './page/ActionBtn';
 import { FriendlyPage, pageStyles } from './page/FriendlyPage';
 import { ProposalFields } from './propose/ProposalFields';
@@ -17,7 +17,7 @@ interface Props {
 
 /** Invites one club to a friendly match, or offers it to all of them. */
 export function ProposeMatchScreen({ onBack, onCreated }: Props) {
-  const { openAuth } = useTabNavigation();
+  const { openAuth } = useTabCommands();
   const form = useProposalForm(onCreated);
   return (
     <FriendlyPage title="+ Proposer un match" onBack={onBack}>

@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import type { MatchChapterId } from '@/navigation/chapters';
 import { filterJoueurMatchChapters, normalizeJoueurMatchChapter } from '@/navigation/joueurMatchChapters';
 import { prefetchScreens } from '@/navigation/lazyScreens';
-import { useTabNavigation } from '@/navigation/tabNavigation';
+import { useTabCommands } from '@/navigation/tabNavigation';
 import { useJoueurProgress } from '@/poles/player/JoueurProgressProvider';
 import { isInMatchWindow } from '@/services/events/eventRules';
 import { OfflineCacheBanner } from '../OfflineCacheBanner';
@@ -90,7 +90,7 @@ function Hero({ weekCount, canManageEvents, onOrganize, onPropose, onSearch }: M
 /** The chapters of the match area. It holds which one is shown and their filters; all else is the router's. */
 export function MatchHomeScreen(props: MatchHomeProps) {
   const { embedded, loadingCalendar } = props;
-  const { openAuth } = useTabNavigation();
+  const { openAuth } = useTabCommands();
   const { gameMode, isFlat } = useHomeLayout();
   const [activeChapter, onShowChapter] = useActiveChapter(props, gameMode);
   const filters = useHomeFilters(props);

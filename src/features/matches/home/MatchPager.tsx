@@ -30,7 +30,7 @@ const PageContent = memo(
   function PageContent({ render, isInSight }: Pick<MatchPage, 'render'> & { isInSight: boolean }) {
     return isInSight ? render() : null;
   },
-  (_before, { isInSight }) => !isInSight,
+  (before, { render, isInSight }) => !isInSight || (before.isInSight && before.render === render),
 );
 
 /** The neighbour of the active page that a swipe is bringing into sight. */

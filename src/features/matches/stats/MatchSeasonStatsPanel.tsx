@@ -8,7 +8,7 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { formatDate } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { useTabNavigation } from '@/navigation/tabNavigation';
+import { useTabCommands } from '@/navigation/tabNavigation';
 import { MatchChapterIntro } from '../kit/MatchChapterIntro';
 import { MatchEmptyState } from '../kit/MatchEmptyState';
 import { MatchKpiRow } from '../kit/MatchKpiRow';
@@ -28,7 +28,7 @@ export interface SeasonStatsProps {
 
 function GuestPrompt() {
   const { t } = useTranslation();
-  const { openAuth } = useTabNavigation();
+  const { openAuth } = useTabCommands();
   const title = t('matchs.stats.intro.title');
   return (
     <View style={styles.column}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '@/design/ScreenHeader';
 import { CreateTeamEventScreen } from '@/features/events/create/CreateTeamEventScreen';
 import { ProposeMatchScreen } from '@/features/matches/friendlies/ProposeMatchScreen';
-import { useTabNavigation } from '@/navigation/tabNavigation';
+import { useTabCommands } from '@/navigation/tabNavigation';
 import { useFriendlyMatches } from '@/services/dashboard/useFriendlyMatches';
 import type { ClubCreateActionId } from '../clubNav';
 import { ClubEmptyState } from '../kit/ClubEmptyState';
@@ -14,7 +14,7 @@ const EVENT_TYPES = { match: 'friendly', training: 'training', event: 'other' } 
 
 function ClubInvitation({ onClose, onSent }: { onClose: () => void; onSent: () => void }) {
   const { refresh } = useFriendlyMatches();
-  const { openMatchs } = useTabNavigation();
+  const { openMatchs } = useTabCommands();
   function showFriendlies() {
     void refresh();
     onSent();
@@ -32,7 +32,7 @@ interface Props {
 /** The form of one action. It ends on what it has created. */
 export function ClubCreateForm({ action, onClose, onCreated }: Props) {
   const { refresh } = useClubWorkspace();
-  const { openTeamEvent } = useTabNavigation();
+  const { openTeamEvent } = useTabCommands();
   const title = CLUB_CREATE_TITLES[action];
 
   function finish() {

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import { useLatest } from '@/core/useLatest';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
-import { useTabNavigation } from '@/navigation/tabNavigation';
+import { useTabCommands } from '@/navigation/tabNavigation';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
 import type { Action } from '../page/ActionBtn';
@@ -14,7 +14,7 @@ import { ANY_LEVEL, NO_FILTERS, type OfferFilters, visibleOffers } from './offer
 
 export function useOfferSearch(onAccepted: () => void) {
   const { profile, promptLogin } = useRequireAuth();
-  const { openChat } = useTabNavigation();
+  const { openChat } = useTabCommands();
   const { acceptMatch, canAccept, isRequester } = useMatchActions(profile);
   const command = useCardCommand();
 

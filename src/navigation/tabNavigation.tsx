@@ -1,5 +1,5 @@
 /** How any screen switches tabs, leaves a target for another screen, and clears the one it has shown. */
-import { createContext, useContext } from 'react';
+import { createContext, type PropsWithChildren, useContext, useState } from 'react';
 import type { CarouselPole } from '@/core/lines/carouselPoles';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
@@ -90,8 +90,22 @@ export interface TabNavigationValue extends PendingTargets, PendingAuth, TabComm
 }
 
 const TabNavigationContext = createContext<TabNavigationValue | undefined>(undefined);
+const TabCommandsContext = createContext<TabCommands | undefined>(undefined);
 
-export const TabNavigationProvider = TabNavigationContext.Provider;
+export function TabNavigationProvider({ value, children }: PropsWithChildren<{ value: TabNavigationValue }>) {
+  // The commands are made together, so one of them tells whether they are new.
+  const [commands, setCommands] = useState<TabCommands>(value);
+  if (commands.setActiveTab !== value.setActiveTab) setCommands(value);
+  return (
+    <TabNavigationContext value={value}>
+      <TabCommandsContext value={commands}>{children}</TabCommandsContext>
+    </TabNavigationContext>
+  );
+}
+
+/** For a screen that only leads elsewhere: unlike with `useTabNavigation`, a switch of tabs doesn't draw it again. */
+export const useTabCommands = (): TabCommands =>
+  useRequiredContext(TabCommandsContext, 'useTabCommands must be used within TabNavigationProvider');
 export const useTabNavigation = (): TabNavigationValue =>
   useRequiredContext(TabNavigationContext, 'useTabNavigation must be used within TabNavigationProvider');
 export const useTabNavigationOptional = (): TabNavigationValue | undefined => useContext(TabNavigationContext);
