@@ -68,12 +68,26 @@ function watchFrames(forMs: number) {
   return { time };
 }
 
+/** Runs in the page. Until the last screen has filled its lists, which shows as no late frame for so long. */
+function untilCalm(forMs: number) {
+  return new Promise<void>(resolve => {
+    const nextAfter = (last: number, calmSince: number) =>
+      requestAnimationFrame(() => {
+        const now = performance.now();
+        if (now - last > 50) nextAfter(now, now);
+        else if (now - calmSince < forMs) nextAfter(now, calmSince);
+        else resolve();
+      });
+    nextAfter(performance.now(), performance.now());
+  });
+}
+
 /** With the bare mouse: the checks around a locator's click would run in the slowed page, and be measured with it. */
 async function timeTap(page: Page, target: Locator, watch: () => Promise<JSHandle<{ time: Promise<number> }>>) {
   const box = await target.boundingBox();
   if (!box) throw new Error(`${target} is not on the screen`);
   await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
-  await page.waitForTimeout(REST_MS);
+  await page.evaluate(untilCalm, REST_MS);
   const watching = await watch();
   await page.mouse.down();
   await page.waitForTimeout(FINGER_MS);
