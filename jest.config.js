@@ -29,7 +29,7 @@ const application = {
 
 /** @type {import('jest').Config} */
 module.exports = {
-  testTimeout: 30_000, // a first run compiles lazy screens inside the test that opens them
+  testTimeout: 60_000, // a first run compiles lazy screens inside the test that opens them
   reporters: ['default', '<rootDir>/tests/countReporter.cjs'],
   projects: [
     {

@@ -93,6 +93,8 @@ async function swipe(page: Page, pager: Locator, by: number) {
   await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
   for (let step = 1; step <= 10; step += 1)
     await device.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: x + (by * step) / 10, y }] });
+  // It rests before it leaves: a busy machine delivers the moves in a burst, which would fling past a page.
+  await page.waitForTimeout(300);
   await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 

@@ -121,6 +121,9 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
       const size = { width: layout.width, height: Math.round(layout.height) || measured?.height };
       if (size.width > 0 && (size.width !== measured?.width || size.height !== measured.height)) setMeasured(size);
     },
+    onTouchStart: () => {
+      hasLeapt.current = false; // from here on it is the finger that holds them between two pages
+    },
     onScroll,
     onScrollEndDrag,
     onMomentumScrollEnd: event => settle(event.nativeEvent.contentOffset.x),
