@@ -6,6 +6,7 @@ import { functionPages } from './functions/pages.ts';
 import { accountPage } from './pages/account.ts';
 import { googlePage } from './pages/google.ts';
 import { outboxPage } from './pages/outbox.ts';
+import { documentRules } from './rules/join.ts';
 import { type Options, start } from './server/index.ts';
 
 const deployed = (name: string) => readFileSync(join(__dirname, name), 'utf8');
@@ -15,7 +16,7 @@ export const settings = (over: Partial<Options> = {}): Options => ({
   project: 'korvel-local',
   functions,
   pages: { ...functionPages, auth: accountPage, google: googlePage, outbox: outboxPage },
-  documentRules: deployed('firestore.rules'),
+  documentRules: documentRules(),
   storageRules: deployed('storage.rules'),
   indexes: deployed('firestore.indexes.json'),
   ...over,

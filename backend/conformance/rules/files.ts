@@ -1,6 +1,5 @@
 /** Whoever can't read a rules file must refuse it; the hosted service would. */
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { documentRules } from '../../rules/join.ts';
 import type { Case, Table } from '../table.ts';
 import { rulesFile } from './stage.ts';
 
@@ -27,7 +26,7 @@ const UNREADABLE = [
 export const ruleFiles: Table = {
   subject: 'rules: files',
   cases: [
-    reads('the deployed one', readFileSync(join(__dirname, '../../firestore.rules'), 'utf8'), 'read'),
+    reads('the deployed one', documentRules(), 'read'),
     ...UNREADABLE.map(expression =>
       reads(expression, rulesFile(`match /d/{d} { allow get: if ${expression}; }`), 'refused'),
     ),

@@ -3,7 +3,7 @@
 /** Says where a rules file is broken. */
 export class RulesSyntaxError extends Error {
   constructor(
-    problem: string,
+    readonly problem: string,
     readonly line: number,
     readonly column: number,
   ) {
