@@ -1,8 +1,8 @@
 import { LoadingScreen } from '@/design/LoadingScreen';
 import { AccountMenu } from '@/features/account/AccountMenu';
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
-import { Pane } from '@/features/panes/Pane';
 import { ShellFrame } from '@/features/panes/ShellFrame';
+import { Pane } from '@/kits/panes/Pane';
 import { AdminGateScreen } from './AdminGateScreen';
 import { useIsAdmin } from './useIsAdmin';
 

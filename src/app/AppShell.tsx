@@ -21,6 +21,7 @@ import { GuestSignInLayer } from './GuestSignInLayer';
 import { chooseDestination, offersUniverses } from './guardChain';
 import { MainLayout } from './MainLayout';
 import { ProfileUnavailableScreen } from './ProfileUnavailableScreen';
+import { resolveMainTabScreen } from './tabs/resolveMainTabScreen';
 import { useAdminPreview } from './useAdminPreview';
 import { useMainTabs } from './useMainTabs';
 
@@ -127,11 +128,11 @@ export function AppShell() {
       case 'visitingParent':
         return (
           <PoleShellTransition shellKey="supporter">
-            <SupporterAppShell />
+            <SupporterAppShell resolveScreen={resolveMainTabScreen} />
           </PoleShellTransition>
         );
       case 'supporter':
-        return <SupporterAppShell />;
+        return <SupporterAppShell resolveScreen={resolveMainTabScreen} />;
       case 'supporterClosed':
         return <ClosedSupporterScreen />;
       case 'loading':

@@ -1,4 +1,4 @@
-import { ClubPurposePane } from '@/poles/club/ClubPurposePane';
+import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
 
 export const CLUB_COPILOT_PURPOSE =
   'Vous interrogerez ici le copilote sur votre club, et il n’agira qu’après votre confirmation.';

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
 import { TOUCH_TARGET } from '@/design/tokens';
+import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
+import { ClubText } from '@/kits/club/components/ClubText';
+import { clubRadius, clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { clubStyles } from '@/kits/club/look/clubStyles';
+import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { ClubEmptyState } from '@/poles/club/kit/ClubEmptyState';
-import { ClubText } from '@/poles/club/kit/ClubText';
-import { clubRadius, clubSpace } from '@/poles/club/look/clubDesignSystem';
-import { clubStyles } from '@/poles/club/look/clubStyles';
-import { useClubTokens } from '@/poles/club/look/useClubTheme';
 import { CLUB_COPILOT_PURPOSE } from './ClubAiAssistant';
 
 const TITLE = 'Copilote Club';

@@ -2,7 +2,7 @@ import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { KorvelText } from '@/design/KorvelText';
-import { EventBox } from '@/features/events/components/EventBox';
+import { EventBox } from '@/kits/event/EventBox';
 import { carpoolAvailableSeats } from '@/services/carpool/eventCarpoolRules';
 
 interface Props {

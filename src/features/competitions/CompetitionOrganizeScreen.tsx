@@ -1,5 +1,5 @@
 import type { User } from '@/core/records/user';
-import { MatchPurposeScreen } from '@/features/matches/kit/MatchPurpose';
+import { MatchPurposeScreen } from '@/kits/match/MatchPurpose';
 
 interface Props {
   profile: User;

@@ -1,4 +1,4 @@
-import { MatchPurposeScreen } from '@/features/matches/kit/MatchPurpose';
+import { MatchPurposeScreen } from '@/kits/match/MatchPurpose';
 
 interface Props {
   seasonId: string;

@@ -1,6 +1,6 @@
 import type { User } from '@/core/records/user';
-import type { PullToRefresh } from '@/features/matches/kit/MatchChapterScroll';
-import { MatchPurposeChapter } from '@/features/matches/kit/MatchPurpose';
+import type { PullToRefresh } from '@/kits/match/MatchChapterScroll';
+import { MatchPurposeChapter } from '@/kits/match/MatchPurpose';
 import type { CompetitionLists } from './useCompetitions';
 
 interface Props extends CompetitionLists, PullToRefresh {

@@ -8,6 +8,7 @@ import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { perTheme } from '@/design/perTheme';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { ScreenHeader } from '@/design/ScreenHeader';
 import { isSubScreenShellEnabled } from '@/design/subScreenShell';
@@ -23,7 +24,6 @@ import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 import { useDetectionEvents } from '@/services/dashboard/useDetectionEvents';
 import { countRsvpYes } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
-import { ReadFailedBanner } from './components/ReadFailedBanner';
 import { CreateTeamEventScreen, TeamEventDetailScreen } from './eventScreens';
 
 const TITLE = 'Journées détection';

@@ -3,7 +3,7 @@ import { storeEvent } from '@tests/events';
 import { startKit } from '@tests/kit';
 import { press, showInSession, told } from '@tests/session';
 import { View } from 'react-native';
-import { CoachThemeProvider } from '@/poles/coach/look/CoachThemeProvider';
+import { CoachThemeProvider } from '@/kits/coach/look/CoachThemeProvider';
 import { EventLineupScreen } from './EventLineupScreen';
 
 const kit = startKit();

@@ -2,7 +2,7 @@
 import type { Membership } from '@/core/records/membership';
 import type { User } from '@/core/records/user';
 import { matchesFootballCategory } from '@/core/spaces/footballCategories';
-import { filterMembersForTeam, teamPlayerUids } from '@/poles/coach/coachTeams';
+import { filterMembersForTeam, teamPlayerUids } from '@/kits/coach/coachTeams';
 
 type Member = Pick<User, 'uid' | 'profile'>;
 

@@ -4,8 +4,8 @@ import type { UserRole } from '@/core/roles';
 import { AuthContext, useAuth } from '@/core/session/useAuth';
 import type { JoueurAgeGroup } from '@/design/joueurIdentity';
 import { type JoueurSession, JoueurSessionContext } from '@/design/joueurSession';
-import { JOUEUR_UNIVERSE_LABELS } from '@/poles/player/identity/joueurBirthAge';
-import { resolveJoueurPageIdentity } from '@/poles/player/identity/pageIdentity';
+import { JOUEUR_UNIVERSE_LABELS } from '@/kits/player/identity/joueurBirthAge';
+import { resolveJoueurPageIdentity } from '@/kits/player/identity/pageIdentity';
 
 export function samplePlayerSession(ageGroup: JoueurAgeGroup): JoueurSession {
   return {

@@ -8,7 +8,7 @@ import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { LateConfigNotice } from '@/features/configuration/LateConfigNotice';
 import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
-import { usePendingTargetOf } from '@/features/panes/usePendingTargetOf';
+import { usePendingTargetOf } from '@/kits/panes/usePendingTargetOf';
 import { useTabCommands } from '@/navigation/tabNavigation';
 
 /** The first screen of the application: the chosen universe presents itself. */

@@ -1,4 +1,4 @@
-import { TabPane } from '@/features/panes/TabPane';
+import { TabPane } from '@/kits/panes/TabPane';
 
 export const MessagesScreen = () => (
   <TabPane tab="messages" text="Vous trouverez ici vos conversations, en tête-à-tête ou avec votre équipe." />

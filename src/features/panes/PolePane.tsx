@@ -1,7 +1,7 @@
 import { AccountMenu } from '@/features/account/AccountMenu';
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
+import { TabPane } from '@/kits/panes/TabPane';
 import type { MainTabKey } from '@/navigation/mainTabs';
-import { TabPane } from './TabPane';
 
 /** What each tab of a pole is for. */
 export type PolePurposes = { home: string } & Partial<Record<MainTabKey, string>>;

@@ -1,8 +1,8 @@
 import { useAuth } from '@/core/session/useAuth';
 import { AccountMenu } from '@/features/account/AccountMenu';
-import { TabPane } from '@/features/panes/TabPane';
-import { LazyCoachAppearance } from '@/poles/coach/appearance/LazyCoachAppearance';
-import { useCoachShellNav } from '@/poles/coach/CoachShellNavProvider';
+import { LazyCoachAppearance } from '@/kits/coach/appearance/LazyCoachAppearance';
+import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
+import { TabPane } from '@/kits/panes/TabPane';
 import { GuestSignIn } from './GuestSignIn';
 
 export function ProfilTabScreen() {

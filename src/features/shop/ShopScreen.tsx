@@ -1,4 +1,4 @@
-import { Pane } from '@/features/panes/Pane';
+import { Pane } from '@/kits/panes/Pane';
 
 export const ShopScreen = () => (
   <Pane

@@ -4,7 +4,7 @@ import { type AuthGreeting, completeAuthGreeting, registerAuthGreetingListener }
 import { useAuthOptional } from '@/core/session/useAuth';
 import { FullScreenLayer } from '@/design/FullScreenLayer';
 import { LateSessionReveal, prefetchSessionReveal } from '@/features/onboarding/LateSessionReveal';
-import { AUTH_XP } from './authLook';
+import { AUTH_XP } from '@/kits/auth/authLook';
 
 export function AuthGreetingOverlay({ greeting, onDone }: { greeting: AuthGreeting; onDone: () => void }) {
   const isGoodbye = greeting.kind === 'goodbye';

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { AUTH_XP } from '@/kits/auth/authLook';
 import { between } from '@/motion/between';
 import { korvelMotion, PUSH_ENTER_SAFETY_MS } from '@/motion/tokens';
 import { useAnimatedValue } from '@/motion/useAnimatedValue';
@@ -7,7 +8,6 @@ import { useGuardedMotion } from '@/motion/useGuardedMotion';
 import { useReducedMotion } from '@/motion/useReducedMotion';
 import type { AuthIntent } from '@/navigation/tabNavigation';
 import { AuthScreen, type AuthScreenProps } from './AuthScreen';
-import { AUTH_XP } from './authLook';
 
 const ENTER = { ms: 260, easing: korvelMotion.easing.out };
 const EXIT = { ms: 220, easing: korvelMotion.easing.in };

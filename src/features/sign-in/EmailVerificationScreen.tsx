@@ -6,7 +6,7 @@ import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { AuthPrimaryButton } from './kit/AuthPrimaryButton';
+import { AuthPrimaryButton } from '@/kits/auth/AuthPrimaryButton';
 import { type EmailVerificationCommands, useEmailVerification } from './useEmailVerification';
 
 const COPY = {

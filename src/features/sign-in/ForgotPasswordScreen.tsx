@@ -1,12 +1,12 @@
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { AuthBackButton } from '@/kits/auth/AuthBackButton';
+import { AuthButton } from '@/kits/auth/AuthButton';
+import { AuthError } from '@/kits/auth/AuthError';
+import { AuthExperienceShell } from '@/kits/auth/AuthExperienceShell';
+import { AuthHeading } from '@/kits/auth/AuthHeading';
+import { AuthInput } from '@/kits/auth/AuthInput';
+import { AuthLink } from '@/kits/auth/AuthLink';
 import { EMAIL_FIELD } from './components/emailField';
-import { AuthBackButton } from './kit/AuthBackButton';
-import { AuthButton } from './kit/AuthButton';
-import { AuthError } from './kit/AuthError';
-import { AuthExperienceShell } from './kit/AuthExperienceShell';
-import { AuthHeading } from './kit/AuthHeading';
-import { AuthInput } from './kit/AuthInput';
-import { AuthLink } from './kit/AuthLink';
 import { useForgotPassword } from './useForgotPassword';
 
 interface Props {

@@ -1,10 +1,10 @@
 import type { ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
-import { AuthBackButton } from '@/features/sign-in/kit/AuthBackButton';
-import { AuthButton } from '@/features/sign-in/kit/AuthButton';
-import { AuthExperienceShell } from '@/features/sign-in/kit/AuthExperienceShell';
-import { AuthHeading } from '@/features/sign-in/kit/AuthHeading';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { AuthBackButton } from '@/kits/auth/AuthBackButton';
+import { AuthButton } from '@/kits/auth/AuthButton';
+import { AuthExperienceShell } from '@/kits/auth/AuthExperienceShell';
+import { AuthHeading } from '@/kits/auth/AuthHeading';
 
 export interface SignupFlowProps {
   productLine?: ProductLine;

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
-import { CoachText } from '@/poles/coach/kit/CoachText';
-import { useCoachTokens } from '@/poles/coach/look/useCoachTheme';
+import { CoachText } from '@/kits/coach/components/CoachText';
+import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { PlenvistaPitchMarkings } from './PlenvistaPitchMarkings';
 import { fillPitchSlots, type PitchSlot } from './pitchGeometry';
 import type { BenchPlayer, StadiumCell } from './stadiumCells';

@@ -1,7 +1,7 @@
 import type { Tournament } from '@/core/records/tournament';
 import type { User } from '@/core/records/user';
-import type { PullToRefresh } from '@/features/matches/kit/MatchChapterScroll';
-import { MatchPurposeChapter } from '@/features/matches/kit/MatchPurpose';
+import type { PullToRefresh } from '@/kits/match/MatchChapterScroll';
+import { MatchPurposeChapter } from '@/kits/match/MatchPurpose';
 
 interface Props extends PullToRefresh {
   /** Nothing for a guest. */

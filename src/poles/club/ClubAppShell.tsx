@@ -4,16 +4,9 @@ import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
-import { PaneLookContext } from '@/features/panes/Pane';
-import { PoleShellLayout } from '@/features/shell/PoleShellLayout';
-import { type ShellTabProps, useTabbedDestination } from '@/features/shell/useDestination';
-import { FloatingHeight } from '@/navigation/floatingClearance';
-import { ClubPaneLook } from './ClubPurposePane';
-import { type ClubShellNav, ClubShellNavProvider } from './ClubShellNavProvider';
-import { CLUB_FABS_HEIGHT, ClubCopilotFab, ClubCreateFab } from './chrome/ClubFabs';
-import { ClubPageChrome } from './chrome/ClubPageChrome';
-import { ClubSidebar } from './chrome/ClubSidebar';
-import { ClubTabBar } from './chrome/ClubTabBar';
+import { type ClubShellNav, ClubShellNavProvider } from '@/kits/club/ClubShellNavProvider';
+import { ClubPageChrome } from '@/kits/club/chrome/ClubPageChrome';
+import { ClubPaneLook } from '@/kits/club/chrome/ClubPurposePane';
 import {
   CLUB_MENU_DEST_IDS,
   CLUB_PRIMARY_NAV_IDS,
@@ -23,10 +16,17 @@ import {
   resolveClubMenuItems,
   resolveClubNavFolders,
   resolveClubPrimaryNav,
-} from './clubNav';
-import { ClubThemeProvider } from './look/ClubThemeProvider';
-import { clubChrome } from './look/clubDesignSystem';
-import { useClubTokens } from './look/useClubTheme';
+} from '@/kits/club/clubNav';
+import { ClubThemeProvider } from '@/kits/club/look/ClubThemeProvider';
+import { clubChrome } from '@/kits/club/look/clubDesignSystem';
+import { useClubTokens } from '@/kits/club/look/useClubTheme';
+import { PaneLookContext } from '@/kits/panes/Pane';
+import { PoleShellLayout } from '@/kits/shell/PoleShellLayout';
+import { type ShellTabProps, useTabbedDestination } from '@/kits/shell/useDestination';
+import { FloatingHeight } from '@/navigation/floatingClearance';
+import { CLUB_FABS_HEIGHT, ClubCopilotFab, ClubCreateFab } from './chrome/ClubFabs';
+import { ClubSidebar } from './chrome/ClubSidebar';
+import { ClubTabBar } from './chrome/ClubTabBar';
 import { prefetchClubPanes, renderClubPane } from './renderClubPane';
 import { useClubLinks } from './useClubLinks';
 import { useClubSheets } from './useClubSheets';

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { useProductLine } from '@/core/session/useProductLine';
-import type { ShellTabProps } from '@/features/shell/useDestination';
+import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import type { ShellTabProps } from '@/kits/shell/useDestination';
 import { PoleShellTransition } from '@/motion/PoleShellTransition';
 import { showMessage } from '@/platform/dialog';
 import { PresidentAppShell } from '@/poles/president/PresidentAppShell';
 import { PRESIDENT_POLE_DENIED_BODY, PRESIDENT_POLE_DENIED_TITLE } from '@/poles/president/presidentAccess';
 import { usePresidentAccess } from '@/poles/president/usePresidentAccess';
 import { ClubAppShell } from './ClubAppShell';
-import { useClubWorkspace } from './useClubWorkspace';
 
 interface Props extends ShellTabProps {
   /** An administrator is previewing the president's pole. */

@@ -1,5 +1,5 @@
 import { ClubCopilotSheet } from '@/features/assistants/ClubCopilotSheet';
-import type { ClubCreateActionId } from './clubNav';
+import type { ClubCreateActionId } from '@/kits/club/clubNav';
 import { ClubCreateFormModal } from './create/ClubCreateFormModal';
 import { ClubCreateSheet } from './create/ClubCreateSheet';
 

@@ -1,5 +1,5 @@
+import type { ClubNavItem } from '@/kits/club/clubNav';
 import { lazyScreens } from '@/navigation/lazyScreens';
-import type { ClubNavItem } from './clubNav';
 
 type Name = keyof typeof import('./clubScreens');
 

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
+import type { ClubNavId, ClubNavItem } from '@/kits/club/clubNav';
 import { prefetchScreens } from '@/navigation/lazyScreens';
-import type { ClubNavId, ClubNavItem } from './clubNav';
 import { ClubHomeScreen } from './home/ClubHomeScreen';
 import { lateClubScreen } from './lateClubScreen';
 import { renderClubSecondaryStub } from './secondary/renderClubSecondaryStub';

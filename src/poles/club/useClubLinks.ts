@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { type ClubNavId, clubNavFromDashboard } from '@/kits/club/clubNav';
 import { useTabNavigation } from '@/navigation/tabNavigation';
 import { usePresidentShellBridge } from '@/poles/president/PresidentShellBridgeProvider';
-import { type ClubNavId, clubNavFromDashboard } from './clubNav';
 
 /** Moves the shell where a link, or the president's pole on its way out, has asked it to be. */
 export function useClubLinks(activeId: ClubNavId, select: (id: ClubNavId) => void): void {

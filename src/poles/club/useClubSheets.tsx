@@ -1,10 +1,10 @@
 import { startTransition, useCallback, useEffect, useState } from 'react';
 import { openClubHelpChatbot, registerClubCopilotOpener } from '@/features/assistants/clubHelpOpener';
-import { findItem } from '@/features/shell/navCatalog';
+import { CLUB_CREATE_ACTIONS, type ClubCreateActionId, type ClubNavId } from '@/kits/club/clubNav';
+import { findItem } from '@/kits/shell/navCatalog';
 import { fetchOrTell } from '@/navigation/fetchOrTell';
 import { lateComponent } from '@/navigation/lateComponent';
 import type { ClubSheet } from './ClubSheets';
-import { CLUB_CREATE_ACTIONS, type ClubCreateActionId, type ClubNavId } from './clubNav';
 
 const lateSheets = lateComponent(async () => (await import('./ClubSheets')).ClubSheets);
 

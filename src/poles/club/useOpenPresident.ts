@@ -1,11 +1,11 @@
 import { useCallback } from 'react';
 import { isClubRole } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { showMessage } from '@/platform/dialog';
 import { usePresidentShellBridge } from '@/poles/president/PresidentShellBridgeProvider';
 import { PRESIDENT_POLE_DENIED_BODY, PRESIDENT_POLE_DENIED_TITLE } from '@/poles/president/presidentAccess';
 import { usePresidentAccess } from '@/poles/president/usePresidentAccess';
-import { useClubWorkspace } from './useClubWorkspace';
 
 /** Offered to club accounts, and open to the club's owner. */
 export function useOpenPresident(): (() => void) | undefined {

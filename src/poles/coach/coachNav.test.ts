@@ -1,7 +1,12 @@
 import { coachVideoLockReason } from '@/features/tactics/videoNotices';
+import {
+  findCoachNavItem,
+  primaryTabForCoachNav,
+  resolveCoachNavOnTabSync,
+  tabFromCoachNav,
+} from '@/kits/coach/coachNav';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import type { MatchsLink } from '@/navigation/tabNavigation';
-import { findCoachNavItem, primaryTabForCoachNav, resolveCoachNavOnTabSync, tabFromCoachNav } from './coachNav';
 import { resolveCoachNavCatalog, resolveCoachToolGroups } from './coachNavAccess';
 import {
   resolveCoachEventHubOverlay,

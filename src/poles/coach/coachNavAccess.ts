@@ -1,5 +1,5 @@
 /** The catalog as one coach gets it. What is closed stays in sight, locked, so that the coach learns why. */
-import { findItem, pickItems, resolveFolders, resolveItems } from '@/features/shell/navCatalog';
+
 import { coachVideoLockReason } from '@/features/tactics/videoNotices';
 import {
   COACH_HOME_TOOLS,
@@ -10,7 +10,8 @@ import {
   type CoachNavFolder,
   type CoachNavItem,
   type CoachToolGroup,
-} from './coachNavCatalog';
+} from '@/kits/coach/coachNavCatalog';
+import { findItem, pickItems, resolveFolders, resolveItems } from '@/kits/shell/navCatalog';
 
 export interface CoachNavAccess {
   canSmartTactics: boolean;

@@ -1,6 +1,6 @@
 import { useAuth } from '@/core/session/useAuth';
-import { TabPane } from '@/features/panes/TabPane';
 import { GuestSignIn } from '@/features/profile/GuestSignIn';
+import { TabPane } from '@/kits/panes/TabPane';
 
 export function FamilleTabScreen() {
   if (!useAuth().profile) return <GuestSignIn />;

@@ -2,7 +2,7 @@ import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { KorvelButton } from '@/design/KorvelButton';
-import { TabPane, useTabHeading } from '@/features/panes/TabPane';
+import { TabPane, useTabHeading } from '@/kits/panes/TabPane';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { getMobileRailLayout } from '@/navigation/railLayout';
 import { getShellTabs } from '@/navigation/shellTabs';

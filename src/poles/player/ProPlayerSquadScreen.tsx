@@ -1,4 +1,4 @@
-import { TabPane } from '@/features/panes/TabPane';
+import { TabPane } from '@/kits/panes/TabPane';
 
 export const ProPlayerSquadScreen = () => (
   <TabPane

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useMemo, useState, useSyncExternalStore } from 'react';
 import { useProductLine } from '@/core/session/useProductLine';
 import { createStore } from '@/core/store';
-import type { ClubNavId } from '@/poles/club/clubNav';
+import type { ClubNavId } from '@/kits/club/clubNav';
 
 export interface PresidentShellBridge {
   openPresident: () => void;

@@ -1,5 +1,5 @@
 import { useSessionProfile } from '@/core/session/useSessionProfile';
-import type { ClubWorkspace } from '@/poles/club/useClubWorkspace';
+import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { canAccessPresidentPole } from './presidentAccess';
 
 /** Nobody is refused before the club is known. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { KorvelButton } from '@/design/KorvelButton';
-import { Pane } from '@/features/panes/Pane';
-import { usePendingTargetOf } from '@/features/panes/usePendingTargetOf';
+import { Pane } from '@/kits/panes/Pane';
+import { usePendingTargetOf } from '@/kits/panes/usePendingTargetOf';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { CreateSponsorOfferScreen } from './CreateSponsorOfferScreen';
 import { usePublishingGate } from './usePublishingGate';

@@ -1,16 +1,21 @@
-import { createElement } from 'react';
+import { type ComponentType, createElement } from 'react';
+import type { ProductLine } from '@/core/lines/productLines';
 import { useProductLine } from '@/core/session/useProductLine';
 import { TabbedShellFrame } from '@/features/panes/ShellFrame';
-import { resolveMainTabScreen } from '@/features/tabs/resolveMainTabScreen';
-import { SUPPORTER_SHELL_TABS } from '@/navigation/mainTabs';
+import { type MainTabKey, SUPPORTER_SHELL_TABS } from '@/navigation/mainTabs';
+
+interface Props {
+  /** Handed in by the root, which alone knows the screens of every pole. */
+  resolveScreen: (tab: MainTabKey, role: 'supporter', line: ProductLine) => ComponentType;
+}
 
 /** A visiting parent sees the same screens as a supporter. */
-export function SupporterAppShell() {
+export function SupporterAppShell({ resolveScreen }: Props) {
   const { productLine } = useProductLine();
   return (
     <TabbedShellFrame
       tabs={SUPPORTER_SHELL_TABS}
-      screenOf={tab => createElement(resolveMainTabScreen(tab, 'supporter', productLine))}
+      screenOf={tab => createElement(resolveScreen(tab, 'supporter', productLine))}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { TabPane } from '@/features/panes/TabPane';
+import { TabPane } from '@/kits/panes/TabPane';
 
 export const SupporterCompetitionsScreen = () => (
   <TabPane tab="feed" text="Vous trouverez ici les classements et les résultats des compétitions." />

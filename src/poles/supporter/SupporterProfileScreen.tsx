@@ -3,7 +3,7 @@ import { useProductLine } from '@/core/session/useProductLine';
 import { AccountMenu } from '@/features/account/AccountMenu';
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
 import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
-import { TabPane } from '@/features/panes/TabPane';
+import { TabPane } from '@/kits/panes/TabPane';
 import { showMessage } from '@/platform/dialog';
 
 export function SupporterProfileScreen() {

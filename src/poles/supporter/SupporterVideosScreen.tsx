@@ -1,4 +1,4 @@
-import { TabPane } from '@/features/panes/TabPane';
+import { TabPane } from '@/kits/panes/TabPane';
 
 export const SupporterVideosScreen = () => (
   <TabPane tab="reels" text="Vous trouverez ici les buts et les temps forts en vidéo." />

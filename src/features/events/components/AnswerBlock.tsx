@@ -4,13 +4,13 @@ import type { User } from '@/core/records/user';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
+import { EventSection } from '@/kits/event/EventPage';
 import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { userRsvp } from '@/services/events/eventRules';
 import { LateReportControl } from '../LateReportControl';
 import type { ConvocationCommands } from '../useConvocationCommands';
 import { EventChip } from './EventChip';
 import { EventInput } from './EventInput';
-import { EventSection } from './EventPage';
 
 const ANSWERS = ['yes', 'maybe', 'no'] as const;
 const REASON_LABEL = "Motif d'absence (optionnel)";

@@ -6,14 +6,14 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
+import { EventBox } from '@/kits/event/EventBox';
+import { EventSection } from '@/kits/event/EventPage';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { getPendingInviteeUids, isMatchHubEligible } from '@/services/events/eventRules';
 import { formatReportValidation, summarizeAnswers } from '../convocationTexts';
 import { EventAttendancePanel } from '../EventAttendancePanel';
 import type { EventViewer } from '../eventViewer';
 import type { ConvocationCommands } from '../useConvocationCommands';
-import { EventBox } from './EventBox';
-import { EventSection } from './EventPage';
 
 export type EventTool = 'lineup' | 'live';
 

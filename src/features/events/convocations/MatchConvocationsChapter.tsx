@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { MatchChapterIntro } from '@/features/matches/kit/MatchChapterIntro';
-import { MatchChapterScroll } from '@/features/matches/kit/MatchChapterScroll';
-import { MatchEmptyState } from '@/features/matches/kit/MatchEmptyState';
-import { MatchKpiRow } from '@/features/matches/kit/MatchKpiRow';
-import { MatchHeading } from '@/features/matches/kit/MatchText';
-import { MATCH_SITE } from '@/features/matches/kit/matchSkin';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { MatchChapterIntro } from '@/kits/match/MatchChapterIntro';
+import { MatchChapterScroll } from '@/kits/match/MatchChapterScroll';
+import { MatchEmptyState } from '@/kits/match/MatchEmptyState';
+import { MatchKpiRow } from '@/kits/match/MatchKpiRow';
+import { MatchHeading } from '@/kits/match/MatchText';
+import { MATCH_SITE } from '@/kits/match/matchSkin';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
 import { SkeletonList } from '@/motion/SkeletonList';
-import { ReadFailedBanner } from '../components/ReadFailedBanner';
 import { MatchConvocationCard } from './MatchConvocationCard';
 
 export interface MatchConvocationsChapterProps {

@@ -1,6 +1,6 @@
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { MatchLightPanel } from '@/features/matches/kit/MatchSectionCard';
-import { MatchHeading, MatchText } from '@/features/matches/kit/MatchText';
+import { MatchLightPanel } from '@/kits/match/MatchSectionCard';
+import { MatchHeading, MatchText } from '@/kits/match/MatchText';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
 import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { userRsvp } from '@/services/events/eventRules';

@@ -1,12 +1,12 @@
 import { ActivityIndicator, KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { now } from '@/core/time';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { CoachPane } from '@/poles/coach/chrome/CoachPane';
-import { CoachActionRow } from '@/poles/coach/kit/CoachActionRow';
-import { CoachChapterScroll } from '@/poles/coach/kit/CoachChapterScroll';
-import { CoachSectionCard } from '@/poles/coach/kit/CoachSectionCard';
-import { FootballCategoryChipPicker } from '@/poles/coach/kit/FootballCategoryChipPicker';
-import { useCoachTokens } from '@/poles/coach/look/useCoachTheme';
+import { CoachPane } from '@/kits/coach/chrome/CoachPane';
+import { CoachActionRow } from '@/kits/coach/components/CoachActionRow';
+import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
+import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
+import { FootballCategoryChipPicker } from '@/kits/coach/components/FootballCategoryChipPicker';
+import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { formatFrenchDate } from '../eventDates';
 import { CoachFormField } from './CoachFormField';
 import { ConvocationBlock, ConvokedCount } from './ConvocationBlock';

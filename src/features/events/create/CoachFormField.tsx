@@ -1,8 +1,8 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { withFallback } from '@/design/KorvelText';
 import { fontFamily, spacing } from '@/design/tokens';
-import type { CoachThemeTokens } from '@/poles/coach/look/coachTokens';
-import { useCoachTokens } from '@/poles/coach/look/useCoachTheme';
+import type { CoachThemeTokens } from '@/kits/coach/look/coachTokens';
+import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 
 interface Props extends TextInputProps {
   /** Those of the coach's theme without them. */

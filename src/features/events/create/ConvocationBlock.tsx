@@ -3,9 +3,9 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { Team } from '@/core/records/team';
 import { useAppTheme } from '@/core/session/useProductLine';
 import type { KorvelTextProps } from '@/design/KorvelText';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { ReadFailedBanner } from '../components/ReadFailedBanner';
 import { countActivePlayersForTeam } from '../inviteeRules';
 import type { ConvocationState } from './useConvocation';
 

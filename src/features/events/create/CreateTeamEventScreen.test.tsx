@@ -3,8 +3,8 @@ import { inClub, storeClub, storeMembership, storeTeam } from '@tests/clubs';
 import { startKit } from '@tests/kit';
 import { personOf, type Role } from '@tests/people';
 import { button, press, showInSession, told } from '@tests/session';
+import { CoachThemeProvider } from '@/kits/coach/look/CoachThemeProvider';
 import { fakeBackButton } from '@/platform/backButton.fake';
-import { CoachThemeProvider } from '@/poles/coach/look/CoachThemeProvider';
 import { CreateTeamEventScreen } from './CreateTeamEventScreen';
 
 const kit = startKit();

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import type { TeamEventType } from '@/core/records/teamEvent';
+import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
 import { useBackPress } from '@/motion/useBackPress';
 import { showMessage } from '@/platform/dialog';
-import { useIsCoachShell } from '@/poles/coach/look/useCoachTheme';
 import { CoachEventForm } from './CoachEventForm';
 import type { CreatableType } from './eventForm';
 import { PlainEventForm } from './PlainEventForm';

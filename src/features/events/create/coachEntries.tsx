@@ -6,10 +6,10 @@ import { choiceTraits } from '@/design/choiceTraits';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { CoachText } from '@/kits/coach/components/CoachText';
+import { coachChipContainerStyle, coachChipTextProps } from '@/kits/coach/components/coachChips';
+import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { CoachText } from '@/poles/coach/kit/CoachText';
-import { coachChipContainerStyle, coachChipTextProps } from '@/poles/coach/kit/coachChips';
-import { useCoachTokens } from '@/poles/coach/look/useCoachTheme';
 import type { ConvocationLook } from './ConvocationBlock';
 
 interface EntryProps extends Pick<PressableProps, 'accessibilityRole' | 'onPress'> {

@@ -1,22 +1,22 @@
 import { type PropsWithChildren, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { radius, spacing } from '@/design/tokens';
-import { CoachThemeAppearanceSection } from '@/poles/coach/appearance/CoachThemeAppearanceSection';
-import { CoachPane } from '@/poles/coach/chrome/CoachPane';
-import { CoachScreenHeader } from '@/poles/coach/chrome/CoachScreenHeader';
-import { CoachTeamSwitcher } from '@/poles/coach/chrome/CoachTeamSwitcher';
-import { CoachActionRow } from '@/poles/coach/kit/CoachActionRow';
-import { CoachChapterRail } from '@/poles/coach/kit/CoachChapterRail';
-import { CoachChapterScroll } from '@/poles/coach/kit/CoachChapterScroll';
-import { CoachEmptyState } from '@/poles/coach/kit/CoachEmptyState';
-import { CoachKpiRow } from '@/poles/coach/kit/CoachKpiRow';
-import { CoachLightPanel, CoachSectionCard } from '@/poles/coach/kit/CoachSectionCard';
-import { CoachSettingsGroup, CoachSettingsRow } from '@/poles/coach/kit/CoachSettingsGroup';
-import { CoachText } from '@/poles/coach/kit/CoachText';
-import { FootballCategoryChipPicker } from '@/poles/coach/kit/FootballCategoryChipPicker';
-import { buildCoachThemeTokens, type CoachShellVariant } from '@/poles/coach/look/coachTokens';
-import { CoachThemeContext, DEFAULT_COACH_THEME, useCoachTokens } from '@/poles/coach/look/useCoachTheme';
-import { type CoachClub, useCoachThemeState } from '@/poles/coach/look/useCoachThemeState';
+import { CoachThemeAppearanceSection } from '@/kits/coach/appearance/CoachThemeAppearanceSection';
+import { CoachPane } from '@/kits/coach/chrome/CoachPane';
+import { CoachScreenHeader } from '@/kits/coach/chrome/CoachScreenHeader';
+import { CoachTeamSwitcher } from '@/kits/coach/chrome/CoachTeamSwitcher';
+import { CoachActionRow } from '@/kits/coach/components/CoachActionRow';
+import { CoachChapterRail } from '@/kits/coach/components/CoachChapterRail';
+import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
+import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
+import { CoachKpiRow } from '@/kits/coach/components/CoachKpiRow';
+import { CoachLightPanel, CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
+import { CoachSettingsGroup, CoachSettingsRow } from '@/kits/coach/components/CoachSettingsGroup';
+import { CoachText } from '@/kits/coach/components/CoachText';
+import { FootballCategoryChipPicker } from '@/kits/coach/components/FootballCategoryChipPicker';
+import { buildCoachThemeTokens, type CoachShellVariant } from '@/kits/coach/look/coachTokens';
+import { CoachThemeContext, DEFAULT_COACH_THEME, useCoachTokens } from '@/kits/coach/look/useCoachTheme';
+import { type CoachClub, useCoachThemeState } from '@/kits/coach/look/useCoachThemeState';
 import { LONG_NAME, nothing, Specimen } from '../Specimen';
 
 const CLUB: CoachClub = {

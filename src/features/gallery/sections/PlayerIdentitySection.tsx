@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
-import { JOUEUR_UNIVERSE_LABELS } from '@/poles/player/identity/joueurBirthAge';
-import { JOUEUR_AGE_MOODS, resolveJoueurPageIdentity } from '@/poles/player/identity/pageIdentity';
-import { RATING_CARD_TIER_THEME } from '@/poles/player/look/ratingCardTheme';
+import { JOUEUR_UNIVERSE_LABELS } from '@/kits/player/identity/joueurBirthAge';
+import { JOUEUR_AGE_MOODS, resolveJoueurPageIdentity } from '@/kits/player/identity/pageIdentity';
+import { RATING_CARD_TIER_THEME } from '@/kits/player/look/ratingCardTheme';
 import { Specimen } from '../Specimen';
 
 const PLAYERS = [

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { AuthButton } from '@/features/sign-in/kit/AuthButton';
-import { AuthError } from '@/features/sign-in/kit/AuthError';
-import { AuthHero } from '@/features/sign-in/kit/AuthHero';
-import { AuthInput } from '@/features/sign-in/kit/AuthInput';
-import { AuthLink } from '@/features/sign-in/kit/AuthLink';
-import { AuthPrimaryButton } from '@/features/sign-in/kit/AuthPrimaryButton';
-import { AuthProgress } from '@/features/sign-in/kit/AuthProgress';
-import { AuthSuccessMoment } from '@/features/sign-in/kit/AuthSuccessMoment';
-import { AuthTextField } from '@/features/sign-in/kit/AuthTextField';
 import { AuthBiometricButton } from '@/features/sign-in/quickLogin/AuthBiometricButton';
 import { AuthRememberRow } from '@/features/sign-in/quickLogin/AuthRememberRow';
+import { AuthButton } from '@/kits/auth/AuthButton';
+import { AuthError } from '@/kits/auth/AuthError';
+import { AuthHero } from '@/kits/auth/AuthHero';
+import { AuthInput } from '@/kits/auth/AuthInput';
+import { AuthLink } from '@/kits/auth/AuthLink';
+import { AuthPrimaryButton } from '@/kits/auth/AuthPrimaryButton';
+import { AuthProgress } from '@/kits/auth/AuthProgress';
+import { AuthSuccessMoment } from '@/kits/auth/AuthSuccessMoment';
+import { AuthTextField } from '@/kits/auth/AuthTextField';
 import { LONG_NAME, nothing, Specimen } from '../Specimen';
 
 export function SignInSection() {

@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '@/design/tokens';
+import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { useMatchSkinTokens } from '../kit/matchSkin';
 
 /** A card that is pressed as a whole, with the accent along its left edge. */
 export function CalendarCardFrame({ onPress, children }: PropsWithChildren<{ onPress: () => void }>) {

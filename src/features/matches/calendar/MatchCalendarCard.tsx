@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
 import { Icon } from '@/design/Icon';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
-import { MatchText } from '../kit/MatchText';
-import { useMatchSkinTokens } from '../kit/matchSkin';
+import { MatchText } from '@/kits/match/MatchText';
+import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { CalendarCardFrame } from './CalendarCardFrame';
 import { withCity } from './calendarItems';
 

@@ -1,6 +1,6 @@
+import { MatchText } from '@/kits/match/MatchText';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { formatCalendarDate, type SeasonCalendarItem } from '@/services/seasonCalendar';
-import { MatchText } from '../kit/MatchText';
 import { CalendarCardFrame } from './CalendarCardFrame';
 import { withCity } from './calendarItems';
 

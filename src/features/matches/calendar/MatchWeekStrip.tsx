@@ -8,11 +8,11 @@ import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { formatCount, formatDate } from '@/i18n/format';
+import { MatchLightPanel } from '@/kits/match/MatchSectionCard';
+import { MatchText } from '@/kits/match/MatchText';
+import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { korvelHaptics } from '@/motion/haptics';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { MatchLightPanel } from '../kit/MatchSectionCard';
-import { MatchText } from '../kit/MatchText';
-import { useMatchSkinTokens } from '../kit/matchSkin';
 import type { WeekDayCount } from '../matchFilters';
 
 function DayChip({ day, selected, onPress }: { day: WeekDayCount; selected: boolean; onPress: () => void }) {

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { spacing } from '@/design/tokens';
+import { MatchLightPanel } from '@/kits/match/MatchSectionCard';
+import { MatchText } from '@/kits/match/MatchText';
+import { useMatchAccent, useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { formatCalendarDate } from '@/services/seasonCalendar';
-import { MatchLightPanel } from '../kit/MatchSectionCard';
-import { MatchText } from '../kit/MatchText';
-import { useMatchAccent, useMatchSkinTokens } from '../kit/matchSkin';
 import { groundOf } from './centreLook';
 
 interface Props {

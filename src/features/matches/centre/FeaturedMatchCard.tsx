@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { spacing } from '@/design/tokens';
+import { MatchText } from '@/kits/match/MatchText';
+import { useMatchAccent, useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { eventTypeLabel } from '@/services/events/eventLabels';
 import { countRsvpYes, getPendingInviteeUids, resolveLiveState } from '@/services/events/eventRules';
-import { MatchText } from '../kit/MatchText';
-import { useMatchAccent, useMatchSkinTokens } from '../kit/matchSkin';
 import { liveStatusLine } from './centreRules';
 import { EventCardFrame } from './EventCardFrame';
 import { LiveDot } from './LivePulse';

@@ -1,11 +1,11 @@
 /** What beats while a match is on. It rests where nobody sees it, and for those who asked for less motion. */
 import { StyleSheet, View } from 'react-native';
+import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { LivePulseDot } from '@/motion/LivePulseDot';
 import { thereAndBack } from '@/motion/thereAndBack';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { useReducedMotion } from '@/motion/useReducedMotion';
 import { Looping } from '@/platform/looping';
-import { useMatchSkinTokens } from '../kit/matchSkin';
 
 const AURA_ROUND_MS = 2 * 1400;
 const AURA_POSES = thereAndBack(way => ({ opacity: 0.12 + 0.28 * way }));

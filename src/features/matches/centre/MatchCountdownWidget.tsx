@@ -1,9 +1,9 @@
 import { Fragment, useEffect, useReducer } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { spacing } from '@/design/tokens';
+import { MatchText } from '@/kits/match/MatchText';
+import { MATCH_SITE } from '@/kits/match/matchSkin';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
-import { MatchText } from '../kit/MatchText';
-import { MATCH_SITE } from '../kit/matchSkin';
 import { computeTimeRemaining, type TimeRemaining } from './centreRules';
 import { WidgetCard } from './WidgetCard';
 

@@ -4,8 +4,8 @@ import { withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { spacing } from '@/design/tokens';
-import { MatchText } from '../kit/MatchText';
-import { useMatchSkinTokens } from '../kit/matchSkin';
+import { MatchText } from '@/kits/match/MatchText';
+import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { tintOf } from './centreLook';
 import { StillDot } from './LivePulse';
 

@@ -1,6 +1,6 @@
 import { flatten, readableOn, withAlpha } from '@/design/colour';
 import { KORVEL_MASTER } from '@/design/tokens';
-import type { MatchSkinTokens } from '../kit/matchSkin';
+import type { MatchSkinTokens } from '@/kits/match/matchSkin';
 
 /** A card's surface as the eye sees it. */
 export const groundOf = ({ surface }: MatchSkinTokens): string => flatten(surface, KORVEL_MASTER.black);

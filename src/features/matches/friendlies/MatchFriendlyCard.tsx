@@ -5,12 +5,12 @@ import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { type Translate, tr } from '@/i18n/translate';
+import { MatchButton } from '@/kits/match/MatchActionRow';
+import { MatchText } from '@/kits/match/MatchText';
+import { useMatchAccent, useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { korvelHaptics } from '@/motion/haptics';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { formatMatchDateTime, formatMatchTeams, matchStatusStyle } from '@/services/friendlies/friendlyFormat';
-import { MatchButton } from '../kit/MatchActionRow';
-import { MatchText } from '../kit/MatchText';
-import { useMatchAccent, useMatchSkinTokens } from '../kit/matchSkin';
 
 interface Props {
   match: FriendlyMatch;

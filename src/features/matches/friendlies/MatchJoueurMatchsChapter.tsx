@@ -6,8 +6,8 @@ import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { MatchCompetitionsChapter } from '@/features/competitions/MatchCompetitionsChapter';
 import { MatchTournamentsChapter } from '@/features/tournaments/MatchTournamentsChapter';
+import { MatchText } from '@/kits/match/MatchText';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { MatchText } from '../kit/MatchText';
 import { MatchAmicauxChapter, type MatchAmicauxChapterProps } from './MatchAmicauxChapter';
 
 const SEGMENTS = [

@@ -1,4 +1,4 @@
-import type { GeoMarker } from '@/features/home/maps/geoMarkers';
+import type { GeoMarker } from '@/kits/maps/geoMarkers';
 import { SkeletonList } from '@/motion/SkeletonList';
 import { isInMatchWindow } from '@/services/events/eventRules';
 import { MatchCalendarChapter } from '../calendar/MatchCalendarChapter';

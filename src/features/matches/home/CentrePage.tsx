@@ -1,8 +1,8 @@
-import { ReadFailedBanner } from '@/features/events/components/ReadFailedBanner';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { MatchChapterScroll } from '@/kits/match/MatchChapterScroll';
 import { SkeletonList } from '@/motion/SkeletonList';
 import { isInMatchWindow } from '@/services/events/eventRules';
 import { MatchCenterPanel } from '../centre/MatchCenterPanel';
-import { MatchChapterScroll } from '../kit/MatchChapterScroll';
 import type { MatchPageProps } from './matchHomeProps';
 
 export function LivePanel({ teamEvents, canManageEvents, onOpenEvent, onCreateEvent }: MatchPageProps) {

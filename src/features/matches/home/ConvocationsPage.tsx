@@ -1,7 +1,7 @@
 import { canManageClubEntity } from '@/core/roles';
 import { MatchConvocationsChapter } from '@/features/events/convocations/MatchConvocationsChapter';
 import { OtherEvents } from '@/features/events/convocations/OtherEvents';
-import { MatchActionRow, MatchButton } from '../kit/MatchActionRow';
+import { MatchActionRow, MatchButton } from '@/kits/match/MatchActionRow';
 import type { MatchPageProps } from './matchHomeProps';
 
 const DETECTIONS = 'Journées détection';

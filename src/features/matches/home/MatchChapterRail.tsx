@@ -7,10 +7,10 @@ import { KorvelText } from '@/design/KorvelText';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { korvelHaptics } from '@/motion/haptics';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { getJoueurMatchChapters, getMatchChapters, type MatchChapterId } from '@/navigation/chapters';
-import { useMatchSkinTokens } from '../kit/matchSkin';
 
 const PILL_BORDER = '#2A2A38';
 

@@ -7,7 +7,7 @@ import { useJoueurSession } from '@/design/joueurSession';
 import { TabScreenShell } from '@/design/TabScreenShell';
 import { isJoueurReady } from '@/design/useJoueurSecondaryTabBack';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { JoueurMatchSkinProvider } from '../kit/matchSkin';
+import { JoueurMatchSkinProvider } from '@/kits/match/matchSkin';
 
 const GAME_HEADERS: Record<JoueurAgeGroup, { title: string; subtitle: string }> = {
   youth: { title: 'Arena', subtitle: 'Calendrier · Convocs · En direct — joue ta semaine.' },

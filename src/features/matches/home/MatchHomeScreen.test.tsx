@@ -6,10 +6,10 @@ import { startKit } from '@tests/kit';
 import { press, showInSession } from '@tests/session';
 import { useAuth } from '@/core/session/useAuth';
 import { userStateStore } from '@/core/userState/userStateStore';
+import { JoueurSessionProvider } from '@/kits/player/JoueurSessionProvider';
+import { JoueurProgressContext } from '@/kits/player/joueurProgress';
 import { type MatchsLink, TabNavigationProvider, type TabNavigationValue } from '@/navigation/tabNavigation';
 import { useTabState } from '@/navigation/useTabState';
-import { JoueurProgressContext } from '@/poles/player/JoueurProgressProvider';
-import { JoueurSessionProvider } from '@/poles/player/JoueurSessionProvider';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { MatchArea, type MatchAreaProps } from '../MatchArea';
 

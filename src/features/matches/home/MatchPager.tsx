@@ -3,12 +3,12 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { CarouselDot } from '@/design/CarouselDot';
 import { useAnimatedPager } from '@/design/pager';
 import { spacing } from '@/design/tokens';
+import { MatchText } from '@/kits/match/MatchText';
+import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { PagerPage } from '@/motion/PagerPage';
 import { OnScreenContext, useIsOnScreen } from '@/motion/useIsOnScreen';
 import type { MatchChapterId } from '@/navigation/chapters';
 import { OUT_OF_REACH } from '@/platform/reach';
-import { MatchText } from '../kit/MatchText';
-import { useMatchSkinTokens } from '../kit/matchSkin';
 import { MatchChapterRail, type MatchRailLook } from './MatchChapterRail';
 
 /** So much of a page must be moved aside for its neighbour to be drawn. */

@@ -1,5 +1,5 @@
-import { MatchChapterScroll } from '../kit/MatchChapterScroll';
-import { useMatchSkinTokens } from '../kit/matchSkin';
+import { MatchChapterScroll } from '@/kits/match/MatchChapterScroll';
+import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { CoachSeasonStatsPanel } from '../stats/CoachSeasonStatsPanel';
 import { MatchSeasonStatsPanel } from '../stats/MatchSeasonStatsPanel';
 import { WithSeasonEvents } from '../stats/WithSeasonEvents';

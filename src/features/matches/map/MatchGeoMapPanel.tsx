@@ -6,13 +6,13 @@ import { usePlayerThemeColors } from '@/design/playerTheme';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccent, useIsPlayer } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
-import type { KorvelGeoMapCardProps } from '@/features/home/maps/KorvelGeoMapCard';
-import { GEO_MAP_HEIGHT } from '@/features/home/maps/mapGeometry';
+import type { KorvelGeoMapCardProps } from '@/kits/maps/KorvelGeoMapCard';
+import { GEO_MAP_HEIGHT } from '@/kits/maps/mapGeometry';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { SkeletonBlock } from '@/motion/SkeletonBlock';
 import { lateComponent } from '@/navigation/lateComponent';
 
-const mapCard = lateComponent(async () => (await import('@/features/home/maps/KorvelGeoMapCard')).KorvelGeoMapCard);
+const mapCard = lateComponent(async () => (await import('@/kits/maps/KorvelGeoMapCard')).KorvelGeoMapCard);
 
 interface Links {
   onPropose?: () => void;

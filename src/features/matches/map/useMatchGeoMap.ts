@@ -2,8 +2,8 @@ import { useMemo, useState } from 'react';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
-import { useGeoLocation } from '@/features/home/location/useGeoLocation';
-import { buildGeoMarkers, summarizeDensity } from '@/features/home/maps/geoMarkers';
+import { buildGeoMarkers, summarizeDensity } from '@/kits/maps/geoMarkers';
+import { useGeoLocation } from '@/kits/maps/location/useGeoLocation';
 
 const FIRST_RADIUS_KM = 5;
 

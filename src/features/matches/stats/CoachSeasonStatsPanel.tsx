@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { spacing } from '@/design/tokens';
 import { formatCount, formatDate } from '@/i18n/format';
-import { CoachKpiRow } from '@/poles/coach/kit/CoachKpiRow';
-import { CoachSectionCard } from '@/poles/coach/kit/CoachSectionCard';
-import { CoachText } from '@/poles/coach/kit/CoachText';
-import { useCoachTokens } from '@/poles/coach/look/useCoachTheme';
+import { CoachKpiRow } from '@/kits/coach/components/CoachKpiRow';
+import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
+import { CoachText } from '@/kits/coach/components/CoachText';
+import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import type { SeasonStatsProps } from './MatchSeasonStatsPanel';
 import { aggregateTeamStats, goalsAndAssists, sheetLines } from './seasonStats';
 

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useMemo } from 'react';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { canManageClubEntity } from '@/core/roles';
 import { useLatest } from '@/core/useLatest';
-import { ReadFailedBanner } from '@/features/events/components/ReadFailedBanner';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { SkeletonList } from '@/motion/SkeletonList';
 import { eventLists } from '@/services/events/eventLists';
 import type { SeasonStatsProps } from './MatchSeasonStatsPanel';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { AUTH_XP, FAINT_INK } from '../authLook';
+import { AUTH_XP, FAINT_INK } from '@/kits/auth/authLook';
 import { AuthSocialButtons } from '../google/AuthSocialButtons';
 
 /** The way in by Google, under its divider. */

@@ -1,12 +1,12 @@
 import { LoadingScreen } from '@/design/LoadingScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { AuthBackButton } from '@/kits/auth/AuthBackButton';
+import { AuthButton } from '@/kits/auth/AuthButton';
+import { AuthExperienceShell } from '@/kits/auth/AuthExperienceShell';
+import { AuthHeading } from '@/kits/auth/AuthHeading';
+import { AUTH_XP } from '@/kits/auth/authLook';
 import { FETCH_FAILED } from '@/navigation/FetchFailedScreen';
 import type { lateComponent } from '@/navigation/lateComponent';
-import { AUTH_XP } from '../authLook';
-import { AuthBackButton } from '../kit/AuthBackButton';
-import { AuthButton } from '../kit/AuthButton';
-import { AuthExperienceShell } from '../kit/AuthExperienceShell';
-import { AuthHeading } from '../kit/AuthHeading';
 
 interface Props<ScreenProps> {
   screen: ReturnType<typeof lateComponent<ScreenProps>>;

@@ -3,8 +3,8 @@ import { KorvelText } from '@/design/KorvelText';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import type { LegalDocumentId } from '@/features/legal/legalMeta';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { AUTH_XP, FAINT_INK } from '../authLook';
-import { LINK_ROLE } from '../kit/AuthLink';
+import { LINK_ROLE } from '@/kits/auth/AuthLink';
+import { AUTH_XP, FAINT_INK } from '@/kits/auth/authLook';
 
 const LINE_HEIGHT = 18;
 

@@ -1,12 +1,12 @@
 import { type ReactNode, useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { AuthButton } from '@/kits/auth/AuthButton';
+import { AuthError } from '@/kits/auth/AuthError';
+import { AuthHeading } from '@/kits/auth/AuthHeading';
+import { AuthInput } from '@/kits/auth/AuthInput';
+import { AuthLink } from '@/kits/auth/AuthLink';
 import { lateComponent } from '@/navigation/lateComponent';
-import { AuthButton } from '../kit/AuthButton';
-import { AuthError } from '../kit/AuthError';
-import { AuthHeading } from '../kit/AuthHeading';
-import { AuthInput } from '../kit/AuthInput';
-import { AuthLink } from '../kit/AuthLink';
 import type { LoginCopy } from '../loginCopy';
 import { AuthRememberRow } from '../quickLogin/AuthRememberRow';
 import type { LoginFormState } from '../useLoginForm';

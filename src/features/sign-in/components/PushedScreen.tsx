@@ -1,8 +1,8 @@
 import { type ReactNode, useEffectEvent, useLayoutEffect } from 'react';
 import { Keyboard } from 'react-native';
+import { AUTH_XP } from '@/kits/auth/authLook';
 import { PushScreenTransition } from '@/motion/PushScreenTransition';
 import { onBackPress } from '@/platform/backButton';
-import { AUTH_XP } from '../authLook';
 
 interface Props {
   active: boolean;

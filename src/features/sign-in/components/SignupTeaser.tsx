@@ -1,8 +1,8 @@
 import { BRAND } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { AuthButton } from '../kit/AuthButton';
-import { AuthHeading } from '../kit/AuthHeading';
-import { AuthLink } from '../kit/AuthLink';
+import { AuthButton } from '@/kits/auth/AuthButton';
+import { AuthHeading } from '@/kits/auth/AuthHeading';
+import { AuthLink } from '@/kits/auth/AuthLink';
 
 export function SignupTeaser({ onSignup, onLogin }: { onSignup: () => void; onLogin: () => void }) {
   const { t } = useTranslation();

@@ -1,4 +1,4 @@
-import type { FieldProps } from '../kit/Field';
+import type { FieldProps } from '@/kits/auth/Field';
 
 export const EMAIL_FIELD = {
   icon: 'mail',

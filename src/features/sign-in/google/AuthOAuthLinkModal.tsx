@@ -8,9 +8,9 @@ import { useOnce } from '@/core/useOnce';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { AuthPrimaryButton } from '@/kits/auth/AuthPrimaryButton';
+import { AuthTextField } from '@/kits/auth/AuthTextField';
 import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
-import { AuthPrimaryButton } from '../kit/AuthPrimaryButton';
-import { AuthTextField } from '../kit/AuthTextField';
 
 interface Props {
   request: AuthLinkPasswordRequiredError | undefined;

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
+import { AUTH_XP } from '@/kits/auth/authLook';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { AUTH_XP } from '../authLook';
 import { maskEmail } from './savedAuth';
 
 interface Props {

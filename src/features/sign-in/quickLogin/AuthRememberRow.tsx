@@ -3,8 +3,8 @@ import { withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { AUTH_XP, FAINT_INK, whiteAt } from '@/kits/auth/authLook';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { AUTH_XP, FAINT_INK, whiteAt } from '../authLook';
 import { ANY_BIOMETRIC } from './biometricCapability';
 
 interface ChipProps {

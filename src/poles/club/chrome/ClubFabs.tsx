@@ -6,10 +6,10 @@ import { flatten, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { TOUCH_TARGET } from '@/design/tokens';
+import { clubChrome, clubRadius, clubShadow, clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { clubStyles } from '@/kits/club/look/clubStyles';
+import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { clubChrome, clubRadius, clubShadow, clubSpace } from '../look/clubDesignSystem';
-import { clubStyles } from '../look/clubStyles';
-import { useClubTokens } from '../look/useClubTheme';
 
 const CREATE_SIDE = 56;
 const COPILOT_SIDE = 40;

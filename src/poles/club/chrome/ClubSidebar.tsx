@@ -1,9 +1,9 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
-import { ShellSidebar } from '@/features/shell/ShellSidebar';
-import type { ClubNavFolder, ClubNavId } from '../clubNav';
-import { clubChrome, clubSpace } from '../look/clubDesignSystem';
-import { useClubTokens } from '../look/useClubTheme';
+import type { ClubNavFolder, ClubNavId } from '@/kits/club/clubNav';
+import { clubChrome, clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { useClubTokens } from '@/kits/club/look/useClubTheme';
+import { ShellSidebar } from '@/kits/shell/ShellSidebar';
 import { clubShellSkin } from './clubShellSkin';
 
 interface Props {

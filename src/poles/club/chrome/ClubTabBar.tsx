@@ -1,7 +1,7 @@
-import { ShellTabBar, type TabBarShape } from '@/features/shell/ShellTabBar';
-import { type ClubNavId, type ClubNavItem, primaryTabForClubNav } from '../clubNav';
-import { clubChrome } from '../look/clubDesignSystem';
-import { useClubTokens } from '../look/useClubTheme';
+import { type ClubNavId, type ClubNavItem, primaryTabForClubNav } from '@/kits/club/clubNav';
+import { clubChrome } from '@/kits/club/look/clubDesignSystem';
+import { useClubTokens } from '@/kits/club/look/useClubTheme';
+import { ShellTabBar, type TabBarShape } from '@/kits/shell/ShellTabBar';
 import { clubShellSkin } from './clubShellSkin';
 
 const SHAPE: TabBarShape = {

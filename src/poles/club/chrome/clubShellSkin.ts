@@ -1,5 +1,5 @@
-import type { ShellSkin } from '@/features/shell/shellSkin';
-import type { ClubThemeTokens } from '../look/clubTokens';
+import type { ClubThemeTokens } from '@/kits/club/look/clubTokens';
+import type { ShellSkin } from '@/kits/shell/shellSkin';
 
 export function clubShellSkin(tokens: ClubThemeTokens): ShellSkin {
   const { bg: background, border, foreground, muted, accent, accentInk, accentSoft } = tokens;

@@ -1,4 +1,4 @@
-import { ClubPurposePane } from '../ClubPurposePane';
+import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
 
 export const ClubCoachesScreen = () => (
   <ClubPurposePane id="coaches" text="Vous trouverez ici vos coachs et les affecterez à leurs équipes." />

@@ -1,5 +1,5 @@
-import { usePendingTargetOf } from '@/features/panes/usePendingTargetOf';
-import { ClubPurposePane } from '../ClubPurposePane';
+import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
+import { usePendingTargetOf } from '@/kits/panes/usePendingTargetOf';
 
 export function ClubCommunicationScreen() {
   usePendingTargetOf('messages');

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '@/design/ScreenHeader';
 import { CreateTeamEventScreen } from '@/features/events/create/CreateTeamEventScreen';
 import { ProposeMatchScreen } from '@/features/matches/friendlies/ProposeMatchScreen';
+import type { ClubCreateActionId } from '@/kits/club/clubNav';
+import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
+import { clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { useFriendlyMatches } from '@/services/dashboard/useFriendlyMatches';
-import type { ClubCreateActionId } from '../clubNav';
-import { ClubEmptyState } from '../kit/ClubEmptyState';
-import { clubSpace } from '../look/clubDesignSystem';
-import { useClubWorkspace } from '../useClubWorkspace';
 import { CLUB_CREATE_TITLES } from './clubCreateTitles';
 
 const EVENT_TYPES = { match: 'friendly', training: 'training', event: 'other' } as const;

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ClubCreateActionId } from '@/kits/club/clubNav';
 import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
 import { lazyScreens } from '@/navigation/lazyScreens';
-import type { ClubCreateActionId } from '../clubNav';
 import { CLUB_CREATE_TITLES } from './clubCreateTitles';
 
 const ClubCreateForm = lazyScreens(() => import('./ClubCreateForm'))('ClubCreateForm');

@@ -1,15 +1,20 @@
 import { useEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  CLUB_CREATE_ACTIONS,
+  type ClubCreateAction,
+  type ClubCreateActionId,
+  type ClubNavId,
+} from '@/kits/club/clubNav';
+import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
+import { ClubSheetWindow } from '@/kits/club/components/ClubSheetWindow';
+import { ClubText } from '@/kits/club/components/ClubText';
+import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { between } from '@/motion/between';
 import { korvelMotion } from '@/motion/tokens';
 import { useAnimatedValue } from '@/motion/useAnimatedValue';
 import { usePresence } from '@/motion/usePresence';
 import { useReducedMotion } from '@/motion/useReducedMotion';
-import { CLUB_CREATE_ACTIONS, type ClubCreateAction, type ClubCreateActionId, type ClubNavId } from '../clubNav';
-import { ClubActionRow } from '../kit/ClubActionRow';
-import { ClubSheetWindow } from '../kit/ClubSheetWindow';
-import { ClubText } from '../kit/ClubText';
-import { clubSpace } from '../look/clubDesignSystem';
 
 const RESTS_AT_Y = 72;
 const LEAVES_TO_Y = 80;

@@ -1,4 +1,4 @@
-import type { ClubCreateActionId } from '../clubNav';
+import type { ClubCreateActionId } from '@/kits/club/clubNav';
 
 export const CLUB_CREATE_TITLES: Record<ClubCreateActionId, string> = {
   match: 'Nouveau match',

@@ -1,12 +1,12 @@
 import { useSessionProfile } from '@/core/session/useSessionProfile';
-import { ClubPurposePane } from '../ClubPurposePane';
-import { ClubErrorState } from '../kit/ClubEmptyState';
-import { ClubSectionCard } from '../kit/ClubSectionCard';
-import { ClubSkeleton } from '../kit/ClubSkeleton';
-import { ClubStatusPill } from '../kit/ClubStatusPill';
-import { ClubText } from '../kit/ClubText';
-import { useClubTheme } from '../look/useClubTheme';
-import { useClubWorkspace } from '../useClubWorkspace';
+import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
+import { ClubErrorState } from '@/kits/club/components/ClubEmptyState';
+import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
+import { ClubSkeleton } from '@/kits/club/components/ClubSkeleton';
+import { ClubStatusPill } from '@/kits/club/components/ClubStatusPill';
+import { ClubText } from '@/kits/club/components/ClubText';
+import { useClubTheme } from '@/kits/club/look/useClubTheme';
+import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 
 function Briefing() {
   const { club, loading, failed, refresh, statusLabel, statusTone, briefingHeadline, briefingSummary } =

@@ -1,6 +1,6 @@
-import { usePendingTargetOf } from '@/features/panes/usePendingTargetOf';
-import { ClubPurposePane } from '../ClubPurposePane';
-import { useClubTheme } from '../look/useClubTheme';
+import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
+import { useClubTheme } from '@/kits/club/look/useClubTheme';
+import { usePendingTargetOf } from '@/kits/panes/usePendingTargetOf';
 import { ClubAccountSection } from '../menu/ClubAccountSection';
 import { ClubPresidentRow } from '../menu/ClubPresidentRow';
 

@@ -1,5 +1,5 @@
 import type { User } from '@/core/records/user';
-import { Pane } from '@/features/panes/Pane';
+import { Pane } from '@/kits/panes/Pane';
 
 export const TeamManagementScreen = (_props: { profile: User; onBack: () => void }) => (
   <Pane

@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
+import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
+import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import type { MatchChapterId } from '@/navigation/chapters';
 import { isDesktopWideLayout } from '@/navigation/layoutInsets';
-import { ClubBrandHeader } from '../kit/ClubBrandHeader';
-import { clubSpace } from '../look/clubDesignSystem';
 
 interface Props {
   title: string;

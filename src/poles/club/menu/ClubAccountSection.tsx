@@ -1,6 +1,6 @@
 import { type ShellAccountLink, ShellAccountSection } from '@/features/account/ShellAccountSection';
-import { useClubShellNav } from '../ClubShellNavProvider';
-import { useClubTokens } from '../look/useClubTheme';
+import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
+import { useClubTokens } from '@/kits/club/look/useClubTheme';
 
 /** The account block in the club's colours, with the shell's way out. */
 export function ClubAccountSection({ links }: { links?: readonly ShellAccountLink[] }) {

@@ -1,11 +1,11 @@
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
-import { pickItems } from '@/features/shell/navCatalog';
+import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
+import { CLUB_MENU_ITEM, CLUB_TOOL_GROUPS, type ClubNavId, type ClubNavItem } from '@/kits/club/clubNav';
+import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
+import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
+import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
+import { pickItems } from '@/kits/shell/navCatalog';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
-import { useClubShellNav } from '../ClubShellNavProvider';
-import { CLUB_MENU_ITEM, CLUB_TOOL_GROUPS, type ClubNavId, type ClubNavItem } from '../clubNav';
-import { ClubBrandHeader } from '../kit/ClubBrandHeader';
-import { ClubChapterScroll } from '../kit/ClubChapterScroll';
-import { ClubEmptyState } from '../kit/ClubEmptyState';
 import { ClubAccountSection } from './ClubAccountSection';
 import { ClubPresidentRow } from './ClubPresidentRow';
 import { ClubToolGroupList } from './ClubToolGroupList';

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { Icon } from '@/design/Icon';
+import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
+import { ClubText } from '@/kits/club/components/ClubText';
+import { clubSpace, clubSurfaceElevated } from '@/kits/club/look/clubDesignSystem';
+import { clubStyles } from '@/kits/club/look/clubStyles';
+import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { useClubShellNav } from '../ClubShellNavProvider';
-import { ClubText } from '../kit/ClubText';
-import { clubSpace, clubSurfaceElevated } from '../look/clubDesignSystem';
-import { clubStyles } from '../look/clubStyles';
-import { useClubTokens } from '../look/useClubTheme';
 
 /** Nothing for an account to which the shell doesn't offer the president's pole. */
 export function ClubPresidentRow() {

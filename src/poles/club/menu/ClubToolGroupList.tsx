@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
 import { TOUCH_TARGET } from '@/design/tokens';
+import type { ClubNavId, ClubNavItem, ClubToolGroup } from '@/kits/club/clubNav';
+import { ClubIconWell } from '@/kits/club/components/ClubIconWell';
+import { ClubText } from '@/kits/club/components/ClubText';
+import { clubRadius, clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { clubStyles } from '@/kits/club/look/clubStyles';
+import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
-import type { ClubNavId, ClubNavItem, ClubToolGroup } from '../clubNav';
-import { ClubIconWell } from '../kit/ClubIconWell';
-import { ClubText } from '../kit/ClubText';
-import { clubRadius, clubSpace } from '../look/clubDesignSystem';
-import { clubStyles } from '../look/clubStyles';
-import { useClubTokens } from '../look/useClubTheme';
 
 interface Props {
   group: ClubToolGroup;

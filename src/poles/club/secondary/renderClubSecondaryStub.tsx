@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import type { ClubNavId } from '../clubNav';
+import type { ClubNavId } from '@/kits/club/clubNav';
 import { lateClubScreen } from '../lateClubScreen';
 
 const SCREENS = new Map([

@@ -1,4 +1,4 @@
-import { ClubPurposePane } from '../ClubPurposePane';
+import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
 
 export const ClubTeamsScreen = () => (
   <ClubPurposePane

@@ -1,7 +1,8 @@
 /** What the coach's shell makes of a link into the matchs tab, which it doesn't have. */
+
+import { type CoachNavId, canonicalizeCoachNav } from '@/kits/coach/coachNav';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import type { MatchsLink } from '@/navigation/tabNavigation';
-import { type CoachNavId, canonicalizeCoachNav } from '../coachNav';
 
 export interface CoachEventHubOverlay {
   eventId: string;

@@ -1,17 +1,17 @@
 import { useWindowDimensions } from 'react-native';
 import { ShellAccountSection, type ShellTone } from '@/features/account/ShellAccountSection';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { useCoachShellNav } from '../CoachShellNavProvider';
-import { CoachScreenHeader } from '../chrome/CoachScreenHeader';
+import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
+import { CoachScreenHeader } from '@/kits/coach/chrome/CoachScreenHeader';
+import { COACH_TOOL_GROUPS } from '@/kits/coach/coachNavCatalog';
+import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
+import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
+import { CoachText } from '@/kits/coach/components/CoachText';
+import { coachChrome } from '@/kits/coach/components/coachLayout';
+import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
+import { type CoachThemeTokens, coachDestructiveInk } from '@/kits/coach/look/coachTokens';
+import { useCoachThemedStyles } from '@/kits/coach/look/useCoachTheme';
 import type { ResolvedCoachNavItem } from '../coachNavAccess';
-import { COACH_TOOL_GROUPS } from '../coachNavCatalog';
-import { CoachChapterScroll } from '../kit/CoachChapterScroll';
-import { CoachEmptyState } from '../kit/CoachEmptyState';
-import { CoachText } from '../kit/CoachText';
-import { coachChrome } from '../kit/coachLayout';
-import { getCoachPageIdentity } from '../look/coachPageIdentity';
-import { type CoachThemeTokens, coachDestructiveInk } from '../look/coachTokens';
-import { useCoachThemedStyles } from '../look/useCoachTheme';
 import { CoachToolsList } from './CoachMenuToolGrid';
 
 function toneOf(tokens: CoachThemeTokens): ShellTone {

@@ -1,13 +1,13 @@
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { spacing } from '@/design/tokens';
-import { resolveItems } from '@/features/shell/navCatalog';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { useCoachShellNav } from '../CoachShellNavProvider';
-import type { CoachNavId } from '../coachNav';
+import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
+import type { CoachNavId } from '@/kits/coach/coachNav';
+import type { CoachToolGroup } from '@/kits/coach/coachNavCatalog';
+import { CoachText } from '@/kits/coach/components/CoachText';
+import { coachChrome } from '@/kits/coach/components/coachLayout';
+import { resolveItems } from '@/kits/shell/navCatalog';
 import type { ResolvedCoachNavItem } from '../coachNavAccess';
-import type { CoachToolGroup } from '../coachNavCatalog';
-import { CoachText } from '../kit/CoachText';
-import { coachChrome } from '../kit/coachLayout';
 import { CoachMenuToolTile } from './CoachMenuToolTile';
 
 interface Props {

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { FilledIcon } from '@/design/FilledIcon';
 import { Icon } from '@/design/Icon';
 import { radius, spacing } from '@/design/tokens';
+import { CoachText } from '@/kits/coach/components/CoachText';
+import type { CoachThemeTokens } from '@/kits/coach/look/coachTokens';
+import { useCoachThemedStyles, useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
 import type { ResolvedCoachNavItem } from '../coachNavAccess';
-import { CoachText } from '../kit/CoachText';
-import type { CoachThemeTokens } from '../look/coachTokens';
-import { useCoachThemedStyles, useCoachTokens } from '../look/useCoachTheme';
 
 export function CoachMenuToolTile({ item, onPress }: { item: ResolvedCoachNavItem; onPress: () => void }) {
   const { label, hint, icon, aiBadge, locked, lockReason } = item;

@@ -2,9 +2,9 @@ import { createContext, useContext } from 'react';
 import { View } from 'react-native';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
+import { CoachScreenHeader } from '@/kits/coach/chrome/CoachScreenHeader';
+import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import type { MatchChapterId } from '@/navigation/chapters';
-import { CoachScreenHeader } from '../chrome/CoachScreenHeader';
-import { getCoachPageIdentity } from '../look/coachPageIdentity';
 
 /** The chapter that a link has asked for: the shell has cleared the link before the match area is there to read it. */
 export const LinkedMatchChapter = createContext<MatchChapterId | undefined>(undefined);

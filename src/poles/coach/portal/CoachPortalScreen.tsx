@@ -1,6 +1,6 @@
-import { TabPane } from '@/features/panes/TabPane';
-import { CoachPurposePane } from '../chrome/CoachPurposePane';
-import type { CoachPortalChapterId } from '../kit/coachPortalChapters';
+import { CoachPurposePane } from '@/kits/coach/chrome/CoachPurposePane';
+import type { CoachPortalChapterId } from '@/kits/coach/components/coachPortalChapters';
+import { TabPane } from '@/kits/panes/TabPane';
 import { CoachMatchsChapter } from './CoachMatchsChapter';
 
 export interface CoachPortalScreenProps {

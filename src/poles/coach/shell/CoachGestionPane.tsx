@@ -1,6 +1,6 @@
 import type { User } from '@/core/records/user';
+import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
 import { TeamManagementScreen } from '@/poles/club/management/TeamManagementScreen';
-import { useCoachShellNav } from '../CoachShellNavProvider';
 
 export function CoachGestionPane({ profile }: { profile: User }) {
   const nav = useCoachShellNav();

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { TOUCH_TARGET } from '@/design/tokens';
 import { coachVideoLockBody, coachVideoLockTitle } from '@/features/tactics/videoNotices';
-import { useCoachShellNav } from '../CoachShellNavProvider';
-import { CoachPane } from '../chrome/CoachPane';
+import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
+import { CoachPane } from '@/kits/coach/chrome/CoachPane';
+import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
+import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
+import { CoachText } from '@/kits/coach/components/CoachText';
 import type { ResolvedCoachNavItem } from '../coachNavAccess';
-import { CoachChapterScroll } from '../kit/CoachChapterScroll';
-import { CoachEmptyState } from '../kit/CoachEmptyState';
-import { CoachText } from '../kit/CoachText';
 
 /** In place of a tool that the coach may not use: why not, and two ways on. */
 export function CoachLockedPane({ item }: { item: ResolvedCoachNavItem }) {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { radius } from '@/design/tokens';
-import { ShellSidebar } from '@/features/shell/ShellSidebar';
-import { type CoachNavId, primaryTabForCoachNav } from '../coachNav';
-import type { CoachNavFolder } from '../coachNavCatalog';
-import { CoachText } from '../kit/CoachText';
-import { coachChrome } from '../kit/coachLayout';
-import { coachDestructiveInk } from '../look/coachTokens';
-import { useCoachThemedStyles, useCoachTokens } from '../look/useCoachTheme';
+import { type CoachNavId, primaryTabForCoachNav } from '@/kits/coach/coachNav';
+import type { CoachNavFolder } from '@/kits/coach/coachNavCatalog';
+import { CoachText } from '@/kits/coach/components/CoachText';
+import { coachChrome } from '@/kits/coach/components/coachLayout';
+import { coachDestructiveInk } from '@/kits/coach/look/coachTokens';
+import { useCoachThemedStyles, useCoachTokens } from '@/kits/coach/look/useCoachTheme';
+import { ShellSidebar } from '@/kits/shell/ShellSidebar';
 import { coachShellSkin } from './coachShellSkin';
 
 const Monogram = () => (

@@ -1,7 +1,7 @@
-import { ShellTabBar, type TabBarShape } from '@/features/shell/ShellTabBar';
-import { type CoachNavId, primaryTabForCoachNav } from '../coachNav';
-import type { CoachNavItem } from '../coachNavCatalog';
-import { useCoachThemedStyles } from '../look/useCoachTheme';
+import { type CoachNavId, primaryTabForCoachNav } from '@/kits/coach/coachNav';
+import type { CoachNavItem } from '@/kits/coach/coachNavCatalog';
+import { useCoachThemedStyles } from '@/kits/coach/look/useCoachTheme';
+import { ShellTabBar, type TabBarShape } from '@/kits/shell/ShellTabBar';
 import { coachShellSkin } from './coachShellSkin';
 
 const SHAPE: TabBarShape = {

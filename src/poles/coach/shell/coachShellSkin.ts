@@ -1,5 +1,5 @@
-import type { ShellSkin } from '@/features/shell/shellSkin';
-import type { CoachThemeTokens } from '../look/coachTokens';
+import type { CoachThemeTokens } from '@/kits/coach/look/coachTokens';
+import type { ShellSkin } from '@/kits/shell/shellSkin';
 
 export function coachShellSkin(tokens: CoachThemeTokens): ShellSkin {
   const { bg, border, foreground, muted, accent, accentInk, soft } = tokens;

@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import type { User } from '@/core/records/user';
 import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
+import { LazyCoachAppearance } from '@/kits/coach/appearance/LazyCoachAppearance';
+import { type CoachNavId, canonicalizeCoachNav, findCoachNavItem } from '@/kits/coach/coachNav';
+import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
+import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
 import { lazyScreens, prefetchScreens } from '@/navigation/lazyScreens';
-import { LazyCoachAppearance } from '../appearance/LazyCoachAppearance';
-import { type CoachNavId, canonicalizeCoachNav, findCoachNavItem } from '../coachNav';
 import type { ResolvedCoachNavItem } from '../coachNavAccess';
-import { CoachChapterScroll } from '../kit/CoachChapterScroll';
-import { CoachEmptyState } from '../kit/CoachEmptyState';
 import { CoachPortalScreen } from '../portal/CoachPortalScreen';
 
 type MenuItems = readonly ResolvedCoachNavItem[];

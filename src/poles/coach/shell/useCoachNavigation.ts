@@ -1,10 +1,10 @@
 import { useCallback, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { chapterOfHomeTab } from '@/features/matches/matchLinks';
-import { type Destination, type ShellTabProps, useTabbedDestination } from '@/features/shell/useDestination';
+import { COACH_TAB_RULE, type CoachNavId } from '@/kits/coach/coachNav';
+import { COACH_PRIMARY_NAV_IDS, COACH_SECONDARY_NAV_IDS } from '@/kits/coach/coachNavCatalog';
+import { type Destination, type ShellTabProps, useTabbedDestination } from '@/kits/shell/useDestination';
 import type { MatchChapterId } from '@/navigation/chapters';
 import { type MatchsLink, useTabNavigation } from '@/navigation/tabNavigation';
-import { COACH_TAB_RULE, type CoachNavId } from '../coachNav';
-import { COACH_PRIMARY_NAV_IDS, COACH_SECONDARY_NAV_IDS } from '../coachNavCatalog';
 import {
   type CoachEventHubOverlay,
   resolveCoachEventHubOverlay,

@@ -3,7 +3,7 @@ import { ActivityIndicator, KeyboardAvoidingView, StyleSheet, View } from 'react
 import { ScreenHeader } from '@/design/ScreenHeader';
 import { radius, spacing } from '@/design/tokens';
 import { ShellColorsContext, useThemeColors } from '@/design/useThemedScreen';
-import { JoueurScreenChrome } from '@/poles/player/JoueurScreenChrome';
+import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
 import { usePageColors } from './usePageColors';
 
 interface Props {

@@ -3,7 +3,7 @@ import { FlatList, type FlatListProps, View } from 'react-native';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { Latest } from '@/core/useLatest';
 import { KorvelText } from '@/design/KorvelText';
-import { ReadFailedBanner } from '@/features/events/components/ReadFailedBanner';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { useFloatingClearance } from '@/navigation/floatingClearance';
 import { PageSpinner, pageStyles } from './FriendlyPage';
 

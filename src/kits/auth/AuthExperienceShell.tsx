@@ -1,0 +1,110 @@
+import { type ReactNode, useContext } from 'react';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BelowStatusBar } from '@/design/statusBarInset';
+import { spacing } from '@/design/tokens';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
+import { AuthEnter } from './AuthEnter';
+import { AuthHero } from './AuthHero';
+import { AUTH_XP, isCompactWindow } from './authLook';
+
+interface Props {
+  /** A row of controls above everything. */
+  toolbar?: ReactNode;
+  /** Whether the hero may show the tagline. */
+  brandCopy?: boolean;
+  /** Held at the bottom of the form's column. */
+  footer?: ReactNode;
+  contentStyle?: StyleProp<ViewStyle>;
+  scroll?: boolean;
+  children?: ReactNode;
+}
+
+/** The page of the sign-in family: the brand above the form, or beside it in a wide window. */
+export function AuthExperienceShell({
+  toolbar,
+  brandCopy = true,
+  footer,
+  contentStyle,
+  scroll = true,
+  children,
+}: Props) {
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const wide = isDesktopWideLayout(window.width);
+  const compact = isCompactWindow(window);
+  const paddingTop = Math.max(useContext(BelowStatusBar) ? 0 : insets.top, spacing.md);
+  const end = { paddingBottom: Math.max(insets.bottom, spacing.lg) + spacing.lg };
+
+  const brand = (
+    <View style={{ paddingBottom: compact ? 8 : 14 }}>
+      <AuthHero compact={!wide} showCopy={brandCopy && (wide || !compact)} />
+    </View>
+  );
+  // The column has the same place in both layouts, so a tablet that is turned keeps what was typed.
+  const page = (
+    <>
+      {!wide && brand}
+      <View style={[styles.column, { paddingHorizontal: compact ? 20 : 24 }, contentStyle]}>
+        <View style={[styles.grown, wide && styles.middle]}>{children}</View>
+        {footer ? <View style={styles.footer}>{footer}</View> : null}
+      </View>
+    </>
+  );
+
+  return (
+    // Drawn from edge to edge, the window isn't made smaller for the keyboard by either system.
+    <KeyboardAvoidingView behavior="padding" style={styles.root}>
+      {toolbar ? (
+        <View style={[styles.toolbar, { paddingTop, paddingHorizontal: compact ? 16 : 20 }]}>{toolbar}</View>
+      ) : null}
+      <View style={styles.panels}>
+        {wide && (
+          <AuthEnter fill style={styles.middle}>
+            {brand}
+          </AuthEnter>
+        )}
+        <View style={wide ? styles.formPanel : styles.fill}>
+          {scroll ? (
+            <ScrollView
+              bounces={false}
+              overScrollMode="never"
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={[styles.grown, end]}
+            >
+              {page}
+            </ScrollView>
+          ) : (
+            <View style={[styles.fill, end]}>{page}</View>
+          )}
+        </View>
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: { flex: 1, backgroundColor: AUTH_XP.black },
+  fill: { flex: 1 },
+  grown: { flexGrow: 1 },
+  middle: { justifyContent: 'center' },
+  toolbar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingBottom: spacing.xs },
+  panels: { flex: 1, flexDirection: 'row' },
+  formPanel: {
+    flex: AUTH_XP.formShare,
+    minWidth: 360, // its share of the narrowest wide window is less than a phone has
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    borderLeftColor: AUTH_XP.border,
+  },
+  column: { flexGrow: 1, alignSelf: 'center', width: '100%', maxWidth: 480 },
+  footer: { paddingTop: 20 },
+});

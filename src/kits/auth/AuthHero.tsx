@@ -1,0 +1,50 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { KorvelText } from '@/design/KorvelText';
+import { KORVEL_SYMBOL_ASPECT, spacing } from '@/design/tokens';
+import { lateComponent } from '@/navigation/lateComponent';
+import { AUTH_XP, FAINT_INK } from './authLook';
+
+const logo = lateComponent(() => import('./HeroLogo').then(({ HeroLogo }) => HeroLogo));
+
+const SIZES = {
+  compact: { symbol: 60, symbolShare: 0.15, wordmark: 124, frame: { gap: 6, paddingTop: 8, paddingBottom: 10 } },
+  regular: { symbol: 84, symbolShare: 0.18, wordmark: 160, frame: { gap: 10, paddingTop: 16, paddingBottom: 20 } },
+};
+/** The height of the wordmark's line for each point of its width. */
+const WORDMARK_LINE = 0.23;
+
+interface Props {
+  compact?: boolean;
+  /** The tagline. */
+  showCopy?: boolean;
+}
+
+/** The form doesn't wait for the logo, which has its room at once so that nothing moves when it arrives. */
+export function AuthHero({ compact = false, showCopy = true }: Props) {
+  const { Component: Logo } = logo.useArrival(true);
+  const { symbol, symbolShare, wordmark, frame } = SIZES[compact ? 'compact' : 'regular'];
+  const symbolSize = Math.min(symbol, symbolShare * useWindowDimensions().width);
+  const height = Math.ceil(symbolSize / KORVEL_SYMBOL_ASPECT + spacing.sm + WORDMARK_LINE * wordmark);
+  return (
+    <View accessible role="img" aria-label="Korvel" style={[styles.hero, frame]}>
+      <View aria-hidden style={[styles.logo, { height }]}>
+        {Logo && <Logo symbolSize={symbolSize} wordmarkWidth={wordmark} />}
+      </View>
+      {showCopy && <KorvelText style={styles.tagline}>{AUTH_XP.taglineDisplay}</KorvelText>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { alignItems: 'center' },
+  logo: { alignItems: 'center', gap: spacing.sm },
+  tagline: {
+    color: FAINT_INK,
+    fontSize: 11,
+    lineHeight: 14,
+    fontWeight: '600',
+    letterSpacing: 1.2,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+});

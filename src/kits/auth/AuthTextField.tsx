@@ -1,0 +1,19 @@
+import { spacing } from '@/design/tokens';
+import { AUTH_XP } from './authLook';
+import { Field, type FieldLook, type FieldProps } from './Field';
+
+const LOOK: FieldLook = {
+  label: { fontSize: 11, color: AUTH_XP.textMuted, textTransform: 'uppercase' },
+  border: AUTH_XP.border,
+  fills: { empty: AUTH_XP.inputBg, filled: AUTH_XP.inputBgFilled, error: AUTH_XP.errorBg },
+  iconInk: AUTH_XP.textMuted,
+  placeholderInk: AUTH_XP.textDim,
+  selection: AUTH_XP.gold,
+  disabledOpacity: 0.55,
+  height: 52,
+  gap: spacing.md,
+  marginBottom: spacing.lg,
+};
+
+/** The field of the sign-up's steps and of the sheet that links an account. */
+export const AuthTextField = (props: FieldProps) => <Field {...props} look={LOOK} />;

@@ -1,0 +1,54 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useHeaderInset } from '@/design/statusBarInset';
+import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { CoachText } from '../components/CoachText';
+import { coachColumn } from '../components/coachLayout';
+import { CoachCircleIconButton, type CoachHeaderAction } from './CoachCircleIconButton';
+import { CoachTeamRow } from './CoachTeamRow';
+
+export interface CoachScreenHeaderProps {
+  title: string;
+  actions?: readonly CoachHeaderAction[];
+  showTeamRow?: boolean;
+  onBack?: () => void;
+  unreadMessages?: number;
+}
+
+export function CoachScreenHeader({
+  title,
+  actions = [],
+  showTeamRow = true,
+  onBack,
+  unreadMessages = 0,
+}: CoachScreenHeaderProps) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={[styles.header, coachColumn(width), { paddingTop: useHeaderInset() }]}>
+      {showTeamRow && <CoachTeamRow unreadMessages={unreadMessages} />}
+      <View style={styles.titleRow}>
+        {onBack && <CoachCircleIconButton icon="arrow-back" accessibilityLabel="Retour" onPress={onBack} />}
+        <CoachText
+          variant="hero"
+          accessibilityRole="header"
+          numberOfLines={2}
+          style={[styles.title, onBack && styles.afterBack]}
+        >
+          {title}
+        </CoachText>
+        <View style={styles.actions}>
+          {actions.map(action => (
+            <CoachCircleIconButton key={`${action.icon} ${action.accessibilityLabel}`} {...action} />
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: spacing.sm, paddingBottom: spacing.sm },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, minHeight: TOUCH_TARGET },
+  title: { flex: 1, minWidth: 0, fontSize: 32, lineHeight: 36, fontWeight: '800', letterSpacing: -0.6 },
+  afterBack: { marginLeft: -spacing.sm },
+  actions: { flexDirection: 'row', gap: spacing.xs, marginLeft: -spacing.md },
+});

@@ -1,0 +1,146 @@
+/** The coach's look, which follows the team's colour unless the coach has chosen another. */
+import {
+  blendHex,
+  flatten,
+  normalizeCoachHexColor,
+  paletteColourOf,
+  readableOn,
+  resolveCoachOnAccent,
+  withAlpha,
+} from '@/design/colour';
+import { type AppColors, colors } from '@/design/tokens';
+import { COACH_SITE } from './coachSite';
+
+/** The dark look and the light one. */
+export type CoachShellVariant = 'solid' | 'clear';
+export type CoachAccentMode = 'auto' | 'manual';
+
+export interface CoachThemeInput {
+  variant: CoachShellVariant;
+  teamId?: string;
+  teamName?: string;
+  accentMode?: CoachAccentMode;
+  accentOverride?: string;
+  clubAccent?: string | null;
+}
+
+export interface CoachThemeTokens {
+  /** For fills and borders. */
+  accent: string;
+  /** The accent for words and icons: it reads on every ground of the look, also under `soft`. */
+  accentInk: string;
+  /** For words on a fill of the accent. */
+  onAccent: string;
+  deep: string;
+  soft: string;
+  glow: string;
+  bg: string;
+  surface: string;
+  elevated: string;
+  border: string;
+  foreground: string;
+  muted: string;
+  isLight: boolean;
+  variant: CoachShellVariant;
+  teamLabel: string;
+}
+
+const COACH_CLEAR_SURFACES = {
+  bg: '#FFFFFF',
+  surface: '#F2F2F7',
+  elevated: '#E5E5EA',
+  border: 'rgba(0, 0, 0, 0.12)',
+  foreground: '#1C1C1E',
+  muted: 'rgba(60, 60, 67, 0.76)', // any fainter, and it no longer reads on `elevated`
+};
+
+export function resolveCoachTeamAccent(teamId?: string, teamName?: string): string {
+  const key = teamId?.trim() || teamName?.trim();
+  return key ? paletteColourOf(key) : COACH_SITE.accent;
+}
+
+/** The coach's own choice, else the club's colour, else the team's. */
+export function resolveCoachEffectiveAccent(input: CoachThemeInput): string {
+  const chosen = input.accentMode === 'manual' ? input.accentOverride : undefined;
+  return (
+    normalizeCoachHexColor(chosen ?? '') ??
+    normalizeCoachHexColor(input.clubAccent ?? '') ??
+    resolveCoachTeamAccent(input.teamId, input.teamName)
+  );
+}
+
+export function buildCoachThemeTokens(input: CoachThemeInput): CoachThemeTokens {
+  const isLight = input.variant === 'clear';
+  const { bg, surface, elevated, border, foreground, muted } = isLight ? COACH_CLEAR_SURFACES : COACH_SITE;
+  const accent = resolveCoachEffectiveAccent(input);
+  const soft = withAlpha(accent, isLight ? 0.12 : 0.22);
+  return {
+    accent,
+    // Of the three grounds, `elevated` lies closest to the words in either look.
+    accentInk: readableOn(readableOn(accent, elevated), flatten(soft, elevated)),
+    onAccent: resolveCoachOnAccent(accent),
+    deep: blendHex('#000000', accent, 0.55).toLowerCase(),
+    soft,
+    glow: withAlpha(accent, isLight ? 0.18 : 0.28),
+    bg,
+    surface,
+    elevated,
+    border,
+    foreground,
+    muted,
+    isLight,
+    variant: input.variant,
+    teamLabel: input.teamName?.trim() ?? '',
+  };
+}
+
+/** The look for components that also serve other poles. */
+export function coachTokensAsAppColors(tokens: CoachThemeTokens): AppColors {
+  const { accent, soft, surface, border, foreground, muted } = tokens;
+  return {
+    ...colors,
+    background: tokens.bg,
+    backgroundAlt: surface,
+    surface,
+    surfaceMuted: tokens.elevated,
+    border,
+    borderStrong: border,
+    borderMedium: border,
+    text: foreground,
+    ink: foreground,
+    textSecondary: muted,
+    textMuted: muted,
+    inkSecondary: muted,
+    inkMuted: muted,
+    accent,
+    accentLight: accent,
+    brand: accent,
+    brandLight: accent,
+    tone4: accent,
+    accentSoft: soft,
+    accentMuted: soft,
+    brandSoft: soft,
+    brandInverse: tokens.onAccent,
+  };
+}
+
+/** What the shared components inside the shell draw with. The master's status colours are made for black. */
+export function coachShellColors(tokens: CoachThemeTokens): AppColors {
+  const fillOf = (status: string) => flatten(withAlpha(status, 0.15), tokens.bg);
+  const inkOf = (status: string) => readableOn(readableOn(status, tokens.elevated), fillOf(status));
+  const { success, warning, error } = colors;
+  return {
+    ...coachTokensAsAppColors(tokens),
+    inkFaint: tokens.muted,
+    success: inkOf(success),
+    successBg: fillOf(success),
+    warning: inkOf(warning),
+    warningText: inkOf(warning),
+    warningBg: fillOf(warning),
+    error: inkOf(error),
+    errorBg: fillOf(error),
+  };
+}
+
+/** The red of what ends the session, in the nearest shade that reads on every ground of the look. */
+export const coachDestructiveInk = ({ elevated }: CoachThemeTokens): string => readableOn('#DC2626', elevated);

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { RefreshControl, StyleSheet } from 'react-native';
+import { ChapterScroll } from '@/design/ChapterScroll';
+import { spacing } from '@/design/tokens';
+import { MATCH_CHAPTER_PAD } from '@/kits/coach/components/coachLayout';
+import { useFloatingClearance } from '@/navigation/floatingClearance';
+import { useMatchSkinTokens } from './matchSkin';
+
+export interface PullToRefresh {
+  refreshing: boolean;
+  onRefresh: () => void;
+}
+
+/** What every chapter's scroller has: one column, and a pull that reloads it. */
+export function useChapterScroller({ refreshing, onRefresh }: PullToRefresh) {
+  const { accent } = useMatchSkinTokens();
+  return {
+    nestedScrollEnabled: true,
+    automaticallyAdjustKeyboardInsets: true,
+    contentContainerStyle: [styles.column, useFloatingClearance()],
+    refreshControl: (
+      <RefreshControl refreshing={refreshing} onRefresh={() => onRefresh()} tintColor={accent} colors={[accent]} />
+    ),
+  };
+}
+
+export const MatchChapterScroll = ({ children, ...pull }: PullToRefresh & { children: ReactNode }) => (
+  <ChapterScroll {...useChapterScroller(pull)}>{children}</ChapterScroll>
+);
+
+const styles = StyleSheet.create({
+  column: { ...MATCH_CHAPTER_PAD, alignSelf: 'center', width: '100%', maxWidth: 720, paddingTop: spacing.lg },
+});

@@ -1,0 +1,24 @@
+/** A screen and a chapter of the match area that only say what they are for. */
+import { EventPage } from '@/kits/event/EventPage';
+import { MatchChapterScroll, type PullToRefresh } from './MatchChapterScroll';
+import { MatchLightPanel, MatchSectionCard } from './MatchSectionCard';
+import { MatchText } from './MatchText';
+
+interface Purpose {
+  title: string;
+  text: string;
+}
+
+export const MatchPurposeScreen = ({ title, text, onBack }: Purpose & { onBack: () => void }) => (
+  <EventPage title={title} onBack={onBack}>
+    <MatchLightPanel>
+      <MatchText>{text}</MatchText>
+    </MatchLightPanel>
+  </EventPage>
+);
+
+export const MatchPurposeChapter = ({ title, text, ...pull }: Purpose & PullToRefresh) => (
+  <MatchChapterScroll {...pull}>
+    <MatchSectionCard title={title} body={text} />
+  </MatchChapterScroll>
+);
