@@ -87,7 +87,7 @@ describe('the organizer', () => {
     expect(screen.queryByText(/^Relancer/)).toBeNull();
 
     await press('Léa : Présent');
-    await screen.findByText('Pointage : present');
+    await screen.findByText('Pointage : Présent');
     expect(screen.getByText('Présent : 1')).toBeTruthy();
     await waitFor(() => expect(kit.notifications.shown.at(-1)).toMatchObject({ title: 'Présent' }));
   });

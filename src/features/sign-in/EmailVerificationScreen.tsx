@@ -11,8 +11,8 @@ import { type EmailVerificationCommands, useEmailVerification } from './useEmail
 
 const COPY = {
   default: {
-    subtitle: 'Étape 2. Vos documents ont été analysés par l’IA. Confirmez maintenant',
-    body: 'Ouvrez le mail Korvel et cliquez sur le lien. Cette étape sécurise votre compte après la vérification documentaire.',
+    subtitle: 'Étape 2. Confirmez maintenant',
+    body: 'Ouvrez le mail Korvel et cliquez sur le lien. Cette étape sécurise votre compte.',
   },
   practitioner: {
     subtitle: 'Confirmez votre adresse pour activer votre espace Korvel Santé.',

@@ -22,6 +22,7 @@ interface Props {
 export function AttendanceRow({ event, uid, name, isFirst, markUnderWay, onMark }: Props) {
   const colors = useThemeColors();
   const stored = event.attendance_marks[uid];
+  const storedLabel = MARK_CHOICES.find(({ mark }) => mark === stored)?.label;
   const pickupNote = event.rsvp_notes[pickupNoteKey(uid)];
   return (
     <EventRow isFirst={isFirst} style={styles.row}>
@@ -31,7 +32,7 @@ export function AttendanceRow({ event, uid, name, isFirst, markUnderWay, onMark 
           {attendanceStatus(event, uid)}
         </KorvelText>
         {pickupNote ? <KorvelText variant="caption">{`🚗 ${pickupNote}`}</KorvelText> : null}
-        {stored && <KorvelText variant="caption">{`Pointage : ${stored}`}</KorvelText>}
+        {storedLabel && <KorvelText variant="caption">{`Pointage : ${storedLabel}`}</KorvelText>}
       </View>
       {onMark && (
         <View style={styles.marks}>

@@ -31,7 +31,7 @@ export const TERTIARY_FRENCH_ONLY = {
   'signup.form.createProPlayer': 'Créer mon compte Korvel Pro Joueur',
   'signup.launch.finish': 'Entrer dans l’application',
   'signup.launch.ready.finish': 'Entrer dans l’application',
-  'signup.verification.aiFailed': 'L’IA n’a pas pu analyser le document. Réessayez.',
+  'signup.verification.aiFailed': 'Le document n’a pas pu être envoyé. Réessayez.',
 
   'profile.completeCv': 'Compléter mon CV',
 
