@@ -16,17 +16,17 @@ test('wins, draws and losses are counted for both sides, by the rules given', ()
 });
 
 test('points rank first, then the difference, the goals scored and the French alphabet', () => {
-  const teams = teamsNamed('Z', 'Espoir', 'Élan', 'Buts', 'Écart', 'Points');
+  const teams = teamsNamed('Z', 'Espoir', 'Élan', 'Plus de buts', 'Écart', 'Points');
   const played = [
     match('Points', 1, 0, 'Z'),
     match('Points', 0, 0, 'Z'),
     match('Écart', 2, 0, 'Z'),
-    match('Buts', 5, 4, 'Z'),
+    match('Plus de buts', 5, 4, 'Z'),
     match('Espoir', 1, 0, 'Z'),
     match('Élan', 1, 0, 'Z'),
   ];
   const ranking = computeCompetitionStandings(teams, played).map(row => row.team_id);
-  expect(ranking).toEqual(['Points', 'Écart', 'Buts', 'Élan', 'Espoir', 'Z']);
+  expect(ranking).toEqual(['Points', 'Écart', 'Plus de buts', 'Élan', 'Espoir', 'Z']);
 });
 
 test.each([
