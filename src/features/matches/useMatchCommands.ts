@@ -34,7 +34,8 @@ export function useMatchCommands(profile: User | undefined, state: MatchListsSta
         if (answer === 'yes') recordJoin();
         void refreshCalendar();
       });
-    if (answer === 'yes') guard.guardRsvpYes(send);
+    const event = lists.pendingConvocations.find(({ id }) => id === eventId);
+    if (answer === 'yes') guard.guardRsvpYes(send, event);
     else void send();
   }
 

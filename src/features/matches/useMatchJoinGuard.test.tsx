@@ -5,6 +5,7 @@ import { startKit } from '@tests/kit';
 import { userOf } from '@tests/people';
 import { showInSession } from '@tests/session';
 import { friendlyMatchFromFirestore } from '@/core/records/friendlyMatch';
+import { teamEventFromFirestore } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
 import { userStateStore } from '@/core/userState/userStateStore';
 import type { PlainRecord } from '../../../backend/server/documents/records.ts';
@@ -68,6 +69,17 @@ test.each([
   expect(kit.dialogs.shown).toMatchObject([{ title: 'Participation déconseillée', message }]);
   await act(async () => kit.dialogs.press(label));
   expect(proceed).toHaveBeenCalledTimes(answers);
+});
+
+test.each([
+  ['training', 0],
+  ['meeting', 0],
+  ['friendly', 1],
+])('in a heavy week, accepting a %s brings %i warnings', async (event_type, warnings) => {
+  await open(uid => storeEvents(uid, 7, 'yes'));
+  const proceed = jest.fn();
+  act(() => guard.guardRsvpYes(proceed, teamEventFromFirestore('next', { event_type })));
+  expect([kit.dialogs.shown.length, proceed.mock.calls.length]).toEqual([warnings, 1 - warnings]);
 });
 
 test('a friendly is judged on its distance, and scored only when it is recommended', async () => {

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useOnce } from '@/core/useOnce';
@@ -11,6 +12,7 @@ import {
 } from '@/features/home/brain/matchRecommendations';
 import { useKorvelBrain } from '@/features/home/brain/useKorvelBrain';
 import { confirm } from '@/platform/dialog';
+import { isCoachMatchEvent } from '@/services/events/eventRules';
 import { trackV3Event } from '@/services/usageEvents';
 
 /** A convocation comes from the person's own club, so its level fits. */
@@ -18,13 +20,14 @@ const CONVOCATION_LEVEL_SCORE = 80;
 
 type GuardedAction = 'accept_match' | 'rsvp_yes';
 
-/** It reports its own failures, and keeps itself from running twice. */
+/** The guarded command. It shows its own failures and ignores a double tap. */
 type Proceed = () => unknown;
 
 export interface MatchJoinGuard {
   checkMatch: (match: FriendlyMatch) => MatchJoinCheck;
   guardAcceptMatch: (match: FriendlyMatch, proceed: Proceed) => void;
-  guardRsvpYes: (proceed: Proceed) => void;
+  /** The advice is about playing a match, so a training or a meeting is accepted without it. */
+  guardRsvpYes: (proceed: Proceed, event?: TeamEvent) => void;
   /** Only for the friendlies that are recommended. */
   getMatchIaScore: (matchId: string) => number | undefined;
 }
@@ -42,7 +45,7 @@ async function warn(action: GuardedAction, reasons: string[], proceed: Proceed):
   proceed();
 }
 
-/** Advises against a match that is too much or too far. The last word is the person's. */
+/** Warns before a match that is too demanding or too far away. The user can go ahead anyway. */
 export function useMatchJoinGuard(profile: User | undefined): MatchJoinGuard {
   const { health, matchRecommendations } = useKorvelBrain(profile, useAppTheme().productLine).ai;
   const [warnOnce] = useOnce(warn);
@@ -59,6 +62,11 @@ export function useMatchJoinGuard(profile: User | undefined): MatchJoinGuard {
       });
     }
 
+    const checkConvocation = (event?: TeamEvent): MatchJoinCheck =>
+      event && !isCoachMatchEvent(event)
+        ? { allowed: true, reasons: [] }
+        : validateMatchJoin({ health, levelScore: CONVOCATION_LEVEL_SCORE });
+
     function guard(action: GuardedAction, { allowed, reasons }: MatchJoinCheck, proceed: Proceed): void {
       if (!allowed) return void warnOnce(action, reasons, proceed);
       trackV3Event('match_join_allowed', { action });
@@ -68,8 +76,7 @@ export function useMatchJoinGuard(profile: User | undefined): MatchJoinGuard {
     return {
       checkMatch,
       guardAcceptMatch: (match, proceed) => guard('accept_match', checkMatch(match), proceed),
-      guardRsvpYes: proceed =>
-        guard('rsvp_yes', validateMatchJoin({ health, levelScore: CONVOCATION_LEVEL_SCORE }), proceed),
+      guardRsvpYes: (proceed, event) => guard('rsvp_yes', checkConvocation(event), proceed),
       getMatchIaScore: matchId => recommendationOf(matchId)?.iaScore,
     };
   }, [profile, health, matchRecommendations, warnOnce]);
