@@ -16,17 +16,20 @@ test('the device that registered last gets the pushes', async () => {
 });
 
 test.each([
-  ['in an emulator', () => Object.assign(fakeDevice, { physical: false }), 0],
-  ['in the development client', () => Object.assign(fakeDevice, { developmentClient: true }), 0],
-  ['when the person refuses', () => Object.assign(kit.notifications, { permission: 'refused' }), 1],
-  ['when the push service fails', () => Object.assign(kit.notifications, { pushToken: undefined }), 1],
-  ['when the write is refused', () => kit.failWrite('users'), 1],
-])('%s the stored token stays and nothing fails', async (_name, arrange, questions) => {
+  ['in an emulator', () => Object.assign(fakeDevice, { physical: false }), 0, 0],
+  ['in the development client', () => Object.assign(fakeDevice, { developmentClient: true }), 0, 0],
+  ['when the person refuses', () => Object.assign(kit.notifications, { permission: 'refused' }), 1, 0],
+  ['when the push service fails', () => Object.assign(kit.notifications, { pushToken: undefined }), 1, 1],
+  ['when the write is refused', () => kit.failWrite('users'), 1, 1],
+])('%s the stored token stays and nothing fails', async (_name, arrange, questions, warnings) => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
   const { uid } = await kit.signIn('player', { fcm_token: 'older-phone' });
   arrange();
   await registerPushTokenIfPossible(uid);
   expect(storedToken(uid)).toBe('older-phone');
   expect(kit.notifications.asked).toBe(questions);
+  expect(warn.mock.calls.filter(([text]) => String(text).startsWith('[push]'))).toHaveLength(warnings);
+  warn.mockRestore();
 });
 
 test.each([

@@ -27,8 +27,9 @@ export async function registerPushTokenIfPossible(uid: string): Promise<void> {
     if (!token || leaving.has(uid) || signedInAccount()?.uid !== uid) return;
     lastWrite = profileService.updateFcmToken(uid, token);
     await lastWrite;
-  } catch {
-    // The next start tries again.
+  } catch (failure) {
+    // The next start tries again. The usual cause is a build without its push settings (docs/phones.md).
+    console.warn('[push] this device could not be registered:', failure);
   }
 }
 
