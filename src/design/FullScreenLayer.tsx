@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Modal } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { MODAL_ORIENTATIONS } from '@/platform/orientations';
 import { BelowStatusBar } from './statusBarInset';
 
 interface Props {
@@ -13,7 +14,14 @@ interface Props {
 /** A window of its own above everything: neither a finger, the keyboard nor a screen reader reaches what is behind. */
 export function FullScreenLayer({ label, onRequestClose, children }: PropsWithChildren<Props>) {
   return (
-    <Modal aria-label={label} transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onRequestClose}>
+    <Modal
+      aria-label={label}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={MODAL_ORIENTATIONS}
+      onRequestClose={onRequestClose}
+    >
       <SafeAreaProvider>
         <BelowStatusBar value={false}>{children}</BelowStatusBar>
       </SafeAreaProvider>

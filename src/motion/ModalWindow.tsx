@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
+import { MODAL_ORIENTATIONS } from '@/platform/orientations';
 import { rememberFocus } from '@/platform/reach';
 import { useIsOnScreen } from './useIsOnScreen';
 
@@ -43,6 +44,7 @@ function OpenWindow({
       transparent
       statusBarTranslucent
       navigationBarTranslucent
+      supportedOrientations={MODAL_ORIENTATIONS}
       presentationStyle={presentationStyle}
       onRequestClose={close}
     >
