@@ -1,6 +1,7 @@
 /**
- * `npm start`: the backend with its demonstration community, and the development server of the application. Both live,
- * or neither. With `--phone ios` or `--phone android`, a phone on the same network can open the application.
+ * `npm start`: runs the backend with its demonstration community and the application's development server, and stops
+ * both when either ends. With `--phone`, a development build on the same network can open the application; with
+ * `--expo-go`, Expo Go can.
  */
 import { type ChildProcess, spawn } from 'node:child_process';
 import { readFileSync } from 'node:fs';
@@ -11,11 +12,9 @@ import { demoAccounts, demoPassword } from './demo/accounts.ts';
 import { clubOf } from './demo/clubs.ts';
 import { fillCommunity } from './demo/community.ts';
 import { person } from './demo/people.ts';
-import { drawCode, networkAddress } from './phone.ts';
+import { clientOptions, howToOpen, networkAddress, type PhoneClient } from './phone.ts';
 import { type Backend, start } from './server/index.ts';
 import { ownPlace, settings } from './start.ts';
-
-const HOW_TO_SCAN: Record<string, string> = { ios: 'with the camera', android: 'there' };
 
 const say = (line: string) => process.stdout.write(`${line}\n`);
 const fail = (reason: unknown): never => {
@@ -41,20 +40,20 @@ async function startBackend(host: string): Promise<Backend> {
   }
 }
 
-function startDevelopmentServer(port: number, host: string, backend: Backend, phone: boolean): ChildProcess {
+function startDevelopmentServer(port: number, host: string, backend: Backend, phone?: PhoneClient): ChildProcess {
   const command = join(__dirname, '../node_modules/expo/bin/cli');
-  const reach = phone ? '--lan' : '--localhost';
+  const { flags, env } = clientOptions(phone);
   return spawn(
     process.execPath,
-    ['-r', join(__dirname, 'endWithParent.cjs'), command, 'start', reach, '--port', String(port)],
+    ['-r', join(__dirname, 'endWithParent.cjs'), command, 'start', ...flags, '--port', String(port)],
     {
       cwd: join(__dirname, '..'),
       stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
       env: {
         ...process.env,
+        ...env,
         EXPO_PUBLIC_LOCAL_BACKEND: `${host}:${backend.port}`,
         REACT_NATIVE_PACKAGER_HOSTNAME: host,
-        EXPO_OFFLINE: '1',
         EXPO_NO_TELEMETRY: '1',
         EXPO_UNSTABLE_HEADLESS: '1', // else it downloads a desktop debugger in the background
       },
@@ -62,7 +61,7 @@ function startDevelopmentServer(port: number, host: string, backend: Backend, ph
   );
 }
 
-/** Passes on what the development server says, except for its own introduction. */
+/** Forwards the development server's output, except for its start-up banner. */
 function whenReady(web: ChildProcess, then: () => void): void {
   let introduction = '';
   let isReady = false;
@@ -75,7 +74,7 @@ function whenReady(web: ChildProcess, then: () => void): void {
   web.once('exit', () => isReady || process.stdout.write(introduction));
 }
 
-/** Who started this process, and who started that one, as far as the system tells. */
+/** The ids of the parent and grandparent processes; only the parent's where there is no /proc. */
 function starters(): string {
   try {
     return readFileSync(`/proc/${process.ppid}/stat`, 'utf8').replace(/^(\d+) .*\) \S+ (\d+) .*/s, '$1 $2');
@@ -84,7 +83,7 @@ function starters(): string {
   }
 }
 
-/** Whichever side ends, and however: nothing stays behind. */
+/** Stops both processes when either one ends, for whatever reason. */
 function endTogether(backend: Backend, web: ChildProcess): void {
   const ended = new Promise(done => web.once('exit', done));
   let ending = false;
@@ -103,7 +102,7 @@ function endTogether(backend: Backend, web: ChildProcess): void {
   for (const failure of ['uncaughtException', 'unhandledRejection']) process.on(failure, reason => void end(1, reason));
   void ended.then(() => end(1, 'The development server has ended.'));
 
-  // npm stands behind a shell: a signal sent to npm ends the shell alone, and a killed npm ends neither.
+  // npm runs scripts through a shell that doesn't forward signals, so watch for npm or that shell to disappear.
   if (!process.env.npm_lifecycle_event) return;
   const before = starters();
   setInterval(() => starters() === before || void end(0), 1000).unref();
@@ -123,7 +122,8 @@ function sayWhoCanSignIn(backend: Backend): void {
 }
 
 async function run(): Promise<void> {
-  const { phone } = parseArgs({ options: { phone: { type: 'string' } } }).values;
+  const { values } = parseArgs({ options: { phone: { type: 'boolean' }, 'expo-go': { type: 'boolean' } } });
+  const phone = values['expo-go'] ? 'expo-go' : values.phone ? 'development-build' : undefined;
   const address = phone ? await networkAddress() : 'localhost';
   if (!address) return fail('This machine is on no network that a phone could share.');
 
@@ -132,13 +132,9 @@ async function run(): Promise<void> {
   sayWhoCanSignIn(backend);
 
   const port = await freePort(8081);
-  const web = startDevelopmentServer(port, address, backend, phone !== undefined);
+  const web = startDevelopmentServer(port, address, backend, phone);
   endTogether(backend, web);
-  whenReady(web, () => {
-    if (!phone) return say(`Open http://localhost:${port}`);
-    say(drawCode(`exp://${address}:${port}`));
-    say(`Open exp://${address}:${port} in Expo Go, or scan the code ${HOW_TO_SCAN[phone] ?? ''}`);
-  });
+  whenReady(web, () => say(phone ? howToOpen(phone, address, port) : `Open http://localhost:${port}`));
 }
 
 void run();

@@ -1,6 +1,6 @@
 /**
- * Lets Node run the backend's TypeScript. What has been compiled is kept, and the compiler, which the application and
- * its tests use as well, works in a process of its own: it would take more memory than the whole backend.
+ * Lets Node run the backend's TypeScript. Compiled files are cached, and Babel runs in a child process, because it
+ * would take more memory than the whole backend.
  */
 const { spawnSync } = require('node:child_process');
 const { createHash } = require('node:crypto');
@@ -12,7 +12,7 @@ const root = join(__dirname, '..');
 const folder = join(root, 'node_modules/.cache/backend');
 const compiler = readFileSync(__filename, 'utf8') + require('@babel/core/package.json').version;
 
-/** One file for each source, which ends with the mark of the source it was made from. */
+/** One cache file for each source; its last line is a hash of the source and the compiler. */
 const placeOf = filename => join(folder, `${relative(root, filename).replaceAll(/[\\/]/g, '+')}.js`);
 const markOf = source => `\n//${createHash('sha1').update(compiler).update(source).digest('hex')}`;
 
@@ -43,7 +43,7 @@ function compile(filename) {
   return code;
 }
 
-/** Everything that a program imports, so that one run of the compiler is enough. */
+/** Compiles a program with all that it imports, so that one child process is enough. */
 function compileProgram(filename, done = new Set()) {
   if (done.has(filename)) return;
   done.add(filename);
@@ -57,7 +57,7 @@ function compiled(filename) {
   if (code !== undefined) return code;
   const program = process.argv[1] ? resolve(process.argv[1]) : filename;
   const { status } = spawnSync(process.execPath, [__filename, program, filename], { stdio: 'inherit' });
-  if (status !== 0) process.exit(1); // the compiler has said why
+  if (status !== 0) process.exit(1); // the child has printed the error
   return readFileSync(placeOf(filename), 'utf8');
 }
 

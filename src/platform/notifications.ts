@@ -1,4 +1,3 @@
-import { isRunningInExpoGo } from 'expo';
 import type { NotificationResponse, NotificationTriggerInput } from 'expo-notifications';
 import { Platform } from 'react-native';
 import type { Notification, NotificationTap } from './notifications.types';
@@ -21,11 +20,10 @@ async function nameChannels(): Promise<void> {
   });
 }
 
-/** Asks the person unless they have agreed before. */
+/** Asks the person unless they have agreed before. Local notifications work in Expo Go too; only pushes don't. */
 export async function askToNotify(): Promise<Permission> {
-  if (isRunningInExpoGo()) return 'unavailable';
   const { getPermissionsAsync, requestPermissionsAsync } = await load();
-  if (Platform.OS === 'android') await nameChannels(); // Android doesn't ask before there is one
+  if (Platform.OS === 'android') await nameChannels(); // Android shows no prompt until a channel exists
   const known = await getPermissionsAsync();
   return permissionOf(known.granted ? known : await requestPermissionsAsync());
 }
@@ -41,7 +39,7 @@ export async function notify(notification: Notification, at?: Date): Promise<voi
   await scheduleNotificationAsync({ identifier: id, content: { title, body, data, sound }, trigger });
 }
 
-/** Takes back a notification that waits for its time. */
+/** Cancels a scheduled notification. */
 export async function cancelNotification(id: string): Promise<void> {
   const { cancelScheduledNotificationAsync } = await load();
   await cancelScheduledNotificationAsync(id);
@@ -63,7 +61,7 @@ export async function getLastNotificationTap(): Promise<NotificationTap | undefi
   return response ? tapOf(response) : undefined;
 }
 
-/** Tells each tap on a notification, until the returned function is called. */
+/** Reports each tap on a notification until the returned function is called. */
 export function onNotificationTap(tell: (tap: NotificationTap) => void): () => void {
   let stop: (() => void) | undefined;
   let stopped = false;
@@ -85,7 +83,7 @@ export async function showNotificationsWhileOpen(): Promise<void> {
   setNotificationHandler({ handleNotification: async () => behaviour });
 }
 
-/** The address at which the push service reaches this device. */
+/** This device's push token. Android needs `GOOGLE_SERVICES_JSON` at build time, or this fails. */
 export async function getPushToken(projectId?: string): Promise<string> {
   const { getExpoPushTokenAsync } = await load();
   return (await getExpoPushTokenAsync(projectId ? { projectId } : {})).data;
