@@ -278,12 +278,12 @@ describe('a child’s journal', () => {
       expect(await isAllowed(list('player_activities', where('player_uid', '==', uid)))).toBe(true);
   });
 
-  it.each<[string, () => Promise<unknown>, Caller[]]>([
-    [
-      'listed',
-      () => list('player_activities', where('player_uid', '==', child.uid)),
-      ['child', 'parent', 'coach', 'rival', 'operator'],
-    ],
+  const READERS: Caller[] = ['child', 'parent', 'coach', 'rival', 'operator'];
+  it.each<[string, (caller: Person) => Promise<unknown>, Caller[]]>([
+    ['fetched by id', () => getDoc(entry()), READERS],
+    ['applauded', ({ uid }) => updateDoc(entry(), { [`reactions.${uid}`]: 'clap' }), READERS],
+    ['sent a text as a reaction', ({ uid }) => updateDoc(entry(), { [`reactions.${uid}`]: 'Écris-moi' }), ['operator']],
+    ['listed', () => list('player_activities', where('player_uid', '==', child.uid)), READERS],
     ['listed with all others', () => list('player_activities'), ['operator']],
     ['given the event’s entry', () => addFromEvent(), ['child', 'parent', 'coach', 'operator']],
     ['given a video with it', () => addFromEvent({ video_url: 'https://files.test/a.mp4' }), ['child', 'operator']],

@@ -27,6 +27,9 @@ export type PlayerActivityAnalysisStatus = (typeof ANALYSIS_STATUSES)[number];
 export const PERFORMANCE_TAGS = ['passes', 'shots', 'dribbles', 'defensive_actions'] as const;
 export type PerformanceTag = (typeof PERFORMANCE_TAGS)[number];
 
+/** In their order on screen. The access rules accept no other. */
+export const ACTIVITY_REACTIONS = ['like', 'fire', 'clap', 'goat'] as const;
+
 export interface PlayerActivity {
   id: string;
   player_uid: string;

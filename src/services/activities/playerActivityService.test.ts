@@ -91,12 +91,25 @@ describe('the entry of a team event', () => {
     const id = await service.create(
       draft({ team_event_id: 'event', assists: 1, intensity: 4, voice_reflection_url: 'voice' }),
     );
-    await service.toggleReaction(id, player.uid, '🔥');
+    await service.toggleReaction(id, player.uid, 'fire');
     const before = stored(id);
     await sync({ player_match_stats: { [player.uid]: { goals: 2 } } });
     const news = { type: 'match', date: new Date(2026, 0, 10), duration_min: 90, goals: 2, notes: 'Séance U13' };
     expect(journal()).toMatchObject([{ id, data: { ...before, ...news, source: 'team_event' } }]);
     expect(await service.findByTeamEvent(player.uid, 'event')).toMatchObject({ id });
+  });
+
+  it('goes with the owner’s sync once the player is marked absent, unlike what they logged themselves', async () => {
+    const absent = { attendance_marks: { [player.uid]: 'absent' } };
+    const coach = await kit.phone('coach', inClub('lyon'));
+    await sync();
+    await coach.run(() => sync(absent));
+    await sync({ attendance_marks: {} });
+    expect(journal()).toHaveLength(1);
+    expect([await sync(absent), journal()]).toEqual([0, []]);
+    await service.create(draft({ team_event_id: 'event' }));
+    await sync(absent);
+    expect(journal()).toHaveLength(1);
   });
 
   it('is not written again while nothing has changed', async () => {
@@ -116,13 +129,14 @@ describe('the entry of a team event', () => {
 
 it('keeps one reaction for each person, also of two at once', async () => {
   const id = await service.create(draft());
-  const fan = await kit.phone('supporter');
-  const react = (emoji: string) => fan.run(() => service.toggleReaction(id, fan.uid, emoji));
-  await Promise.all([service.toggleReaction(id, player.uid, '💪'), react('🔥')]);
-  await react('👏');
-  expect(stored(id)?.reactions).toEqual({ [player.uid]: '💪', [fan.uid]: '👏' });
-  await react('👏');
-  expect(stored(id)?.reactions).toEqual({ [player.uid]: '💪' });
+  const fan = await kit.phone('coach');
+  const react = (kind: string) => fan.run(() => service.toggleReaction(id, fan.uid, kind));
+  await Promise.all([service.toggleReaction(id, player.uid, 'goat'), react('fire')]);
+  await react('clap');
+  expect(stored(id)?.reactions).toEqual({ [player.uid]: 'goat', [fan.uid]: 'clap' });
+  await react('clap');
+  expect(stored(id)?.reactions).toEqual({ [player.uid]: 'goat' });
+  await expect(react('Écris-moi')).rejects.toThrow('Réaction inconnue.');
 }, 30_000);
 
 it('leaves the voice note and the removal to the owner', async () => {

@@ -1,11 +1,14 @@
 /** A player's journal: what they log themselves, and what the team events that they took part in leave there. */
 import { deleteField, FieldPath, limit, orderBy, type Transaction, where } from 'firebase/firestore';
+import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
+import { isRefusal } from '@/core/backend/failures';
 import { callFunction } from '@/core/backend/functions';
 import { orEmpty, RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
-import { type PlayerActivity, playerActivityFromFirestore } from '@/core/records/playerActivity';
+import { ACTIVITY_REACTIONS, type PlayerActivity, playerActivityFromFirestore } from '@/core/records/playerActivity';
+import { oneOf } from '@/core/records/read';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { activityChanges, activityPayload } from './activityPayload';
 import { buildActivityFromTeamEvent, type PlayerActivityDraft } from './activityRules';
@@ -60,31 +63,48 @@ async function upsertFromTeamEvent(input: PlayerActivityDraft): Promise<string |
   return id;
 }
 
-/** Gives how many of the events have their entry. */
+/** Only the owner may delete an entry, so a corrected mark reaches the journal with the owner's next sync. */
+async function removeIfMarkedAway(uid: string, event: TeamEvent): Promise<void> {
+  const mark = event.attendance_marks[uid];
+  if ((mark !== 'absent' && mark !== 'excused') || signedInAccount()?.uid !== uid) return;
+  const [entry] = await ofTeamEvent(uid, event.id);
+  if (entry?.source !== 'team_event') return;
+  await transact(async tx => {
+    if (await activities.getIn(tx, entry.id)) tx.delete(activities.at(entry.id));
+  });
+}
+
+/** Returns how many of the events have an entry. */
 async function syncFromTeamEvents(uid: string, events: readonly TeamEvent[]): Promise<number> {
   let count = 0;
   for (const event of events) {
     const draft = buildActivityFromTeamEvent(event, uid);
-    if (draft && (await upsertFromTeamEvent(draft))) count++;
+    if (!draft) await removeIfMarkedAway(uid, event);
+    else if (await upsertFromTeamEvent(draft)) count++;
   }
   return count;
 }
 
-/** Somebody else's activity is as good as none. */
+/** An activity that the caller may not read counts as missing. */
+const readIn = (tx: Transaction, activityId: string): Promise<PlayerActivity | undefined> =>
+  activities.getIn(tx, activityId).catch(failure => (isRefusal(failure) ? undefined : Promise.reject(failure)));
+
+/** Another player's activity counts as missing. */
 const asOwner = (activityId: string, uid: string, write: (tx: Transaction) => void): Promise<void> =>
   transact(async tx => {
-    if ((await activities.getIn(tx, activityId))?.player_uid !== uid) throw new Error(NOT_FOUND);
+    if ((await readIn(tx, activityId))?.player_uid !== uid) throw new Error(NOT_FOUND);
     write(tx);
   });
 
-async function toggleReaction(activityId: string, uid: string, emoji: string): Promise<void> {
+async function toggleReaction(activityId: string, uid: string, kind: string): Promise<void> {
+  if (!oneOf(kind, ACTIVITY_REACTIONS)) throw new Error('Réaction inconnue.');
   // Decided once: a try that is repeated because its answer got lost must not switch back.
   let takesBack: boolean | undefined;
   await transact(async tx => {
-    const activity = await activities.getIn(tx, activityId);
+    const activity = await readIn(tx, activityId);
     if (!activity) throw new Error(NOT_FOUND);
-    takesBack ??= activity.reactions?.[uid] === emoji;
-    tx.update(activities.at(activityId), new FieldPath('reactions', uid), takesBack ? deleteField() : emoji);
+    takesBack ??= activity.reactions?.[uid] === kind;
+    tx.update(activities.at(activityId), new FieldPath('reactions', uid), takesBack ? deleteField() : kind);
   });
 }
 
