@@ -1,6 +1,7 @@
+import { inMinutes } from '@tests/events';
 import { childOf, contact, storeSettings } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
-import { allowed } from '@tests/refusals';
+import { allowed, isAllowed } from '@tests/refusals';
 import { at, list } from '@tests/rules';
 import { deleteField, getDoc, limit, serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
 
@@ -78,13 +79,36 @@ describe('a child', () => {
     expect(await accepted(child, [...loosenings, ...others])).toEqual([]);
   });
 
+  const [coach, friend, stranger] = [{ uid: 'coach' }, { uid: 'friend' }, { uid: 'stranger' }];
+  const CONTACTS = [contact(coach), contact(friend, false)];
+  it.each([
+    ['withdraws an approval', [contact(coach, false), contact(friend, false)], true],
+    ['removes a contact', [contact(friend, false)], true],
+    ['asks for a contact', [...CONTACTS, contact(stranger, false)], true],
+    ['approves a contact that waits', [contact(coach), contact(friend)], false],
+    ['approves a new contact', [...CONTACTS, contact(stranger)], false],
+    ['hands an approval to somebody else', [contact(stranger), contact(friend, false)], false],
+    ['hides an approval behind a request', [contact(coach, false), contact(stranger)], false],
+  ])('with a guardian on record %s: %j, %s', async (_, approved_contacts, expected) => {
+    const child = await kit.signIn('player', childOf(parent, { approved_contacts: CONTACTS }));
+    expect(await isAllowed(change(child, { approved_contacts })())).toBe(expected);
+  });
+
+  it.each([
+    [{}, true],
+    [{ guardian_email_secondary: parent.email }, false],
+  ])('without a main guardian, and with %j, approves a contact: %s', async (settings, expected) => {
+    const child = await kit.signIn('player', childOf({ email: '' }, settings));
+    expect(await isAllowed(change(child, { approved_contacts: [contact(stranger)] })())).toBe(expected);
+  });
+
   it('may save all that is theirs in one write', async () => {
     const child = await kit.signIn('player', childOf(parent, { ...decided, screen_time_enabled: false }));
     const own = inSettings({
       screen_time_enabled: true,
       daily_limit_minutes: 30,
       active_days: ['Sam'],
-      approved_contacts: [contact({ uid: 'coach' })],
+      approved_contacts: [contact({ uid: 'coach' }, false)],
       'privacy.parent_can_access_medical': true,
       activity_journal: [{ id: 'j1', type: 'login' }],
       unlock_request: request,
@@ -102,12 +126,14 @@ describe('family codes', () => {
   it.each([
     ['an adult who names the code', 'parent', {}, '482913', ['fetch', 'join']],
     ['an adult who names the code of another child', 'parent', {}, '111111', []],
+    ['an adult who names a code of 48 hours ago', 'parent', {}, '333333', []],
     ['an adult who names none', 'parent', {}, undefined, []],
     ['a minor who names the code', 'player', { profile: { age: 15 } }, '482913', ['fetch']],
   ] as const)('what %s may do', async (_who, role, over, named, expected) => {
     const child = await kit.person('player', childOf(parent, { guardian_invite_code: '111111' }));
-    kit.backend.records.set('family_codes/482913', { child_uid: child.uid });
-    kit.backend.records.set('family_codes/111111', { child_uid: 'another' });
+    kit.backend.records.set('family_codes/482913', { child_uid: child.uid, created_at: inMinutes(-47 * 60) });
+    kit.backend.records.set('family_codes/333333', { child_uid: child.uid, created_at: inMinutes(-48 * 60) });
+    kit.backend.records.set('family_codes/111111', { child_uid: 'another', created_at: new Date() });
     const me = await kit.signIn(role, over);
     if (named) await name(me.uid, named);
     const attempts = {
@@ -123,14 +149,21 @@ describe('family codes', () => {
     expect(await allowed(attempts)).toEqual(expected);
   });
 
+  it('get their time from the server', async () => {
+    const { uid } = await kit.signIn('player', childOf(parent));
+    await name(uid, '222222');
+    const make = (created_at: unknown) => () => setDoc(at('family_codes/222222'), { child_uid: uid, created_at });
+    expect(await allowed({ later: make(inMinutes(9999)), now: make(serverTimestamp()) })).toEqual(['now']);
+  });
+
   it('are made by the child alone, and tries are not forgotten', async () => {
     const child = await kit.person('player', childOf(parent));
     const { uid } = await kit.signIn('parent');
     await name(uid, '222222');
     const tries = at(`family_code_tries/${uid}`);
     const attempts = {
-      makeForChild: () => setDoc(at('family_codes/222222'), { child_uid: child.uid }),
-      makeAsAdult: () => setDoc(at('family_codes/222222'), { child_uid: uid }),
+      makeForChild: () => setDoc(at('family_codes/222222'), { child_uid: child.uid, created_at: serverTimestamp() }),
+      makeAsAdult: () => setDoc(at('family_codes/222222'), { child_uid: uid, created_at: serverTimestamp() }),
       startAgain: () => name(uid, '333333'),
       tryUncounted: () => updateDoc(tries, { code: '333333' }),
       tryAgain: () => updateDoc(tries, { code: '333333', count: 2 }),

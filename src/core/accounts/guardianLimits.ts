@@ -1,6 +1,6 @@
 /**
- * Minors set their own screen time and approve their own contacts, until a guardian decides one of them: from then on
- * the guardian's word is the bound, and the minor can only be stricter. The access rules say the same.
+ * Minors set their own screen time until a guardian decides it; from then on they can only be stricter. They approve
+ * their own contacts only while no guardian is on record. The access rules say the same.
  */
 import { listOf, textList, toText } from '../records/read';
 import type { GuardianLimits, ParentalSettings } from '../records/user';
@@ -55,6 +55,24 @@ function exceeds(entry: keyof ParentalSettings, patch: ParentalSettings, limits:
   return false;
 }
 
+type Contacts = NonNullable<ParentalSettings['approved_contacts']>;
+
+const hasGuardian = ({ guardian_email, guardian_email_secondary }: ParentalSettings): boolean =>
+  Boolean(guardian_email || guardian_email_secondary);
+
+/**
+ * The stored contacts with the minor's withdrawals and requests, and none of their approvals. The access rules can check
+ * one new entry in a write, so further ones are left off the list, where they count as not approved too.
+ */
+function withoutOwnApprovals(stored: Contacts, wanted: Contacts): Contacts {
+  const contacts = wanted.map(contact => {
+    const known = stored.find(({ uid }) => uid === contact.uid);
+    return known && (contact.approved || !known.approved) ? known : { ...contact, approved: false };
+  });
+  const firstNew = contacts.find(contact => !stored.includes(contact));
+  return contacts.filter(contact => contact === firstNew || stored.includes(contact));
+}
+
 /**
  * What is left of a supervised minor's own patch. Their screen saves its whole copy of the settings, which may be older
  * than a guardian's change, so what isn't theirs is left out rather than refused.
@@ -71,5 +89,9 @@ export function withinGuardianLimits(stored: ParentalSettings, patch: ParentalSe
     own.approved_contacts = own.approved_contacts.map(contact =>
       blocked.includes(contact.uid) ? { ...contact, approved: false } : contact,
     );
+  if (own.approved_contacts && hasGuardian(stored)) {
+    const known = Array.isArray(stored.approved_contacts) ? stored.approved_contacts : [];
+    own.approved_contacts = withoutOwnApprovals(known, own.approved_contacts);
+  }
   return own;
 }

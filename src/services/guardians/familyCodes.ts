@@ -3,14 +3,15 @@
  * a document of its own. Six digits are soon all tried: the access rules show, give or accept only the code that the
  * caller has just named in `family_code_tries`, where they count how many were named that day.
  */
-import { limit, serverTimestamp, type Transaction, where } from 'firebase/firestore';
+import { serverTimestamp, type Transaction, where } from 'firebase/firestore';
 import { changeAccount, changesOf } from '@/core/accounts/accountDocument';
 import { isMinorUser } from '@/core/accounts/minors';
 import { requireAuth } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
-import { toDate, toNumber, toText } from '@/core/records/read';
+import { bestEffort } from '@/core/bestEffort';
+import { optionalDate, toDate, toNumber, toText } from '@/core/records/read';
 import type { ParentalSettings } from '@/core/records/user';
 import { DAY_MS, now } from '@/core/time';
 import { requireGuardianAddress } from './guardianCommands';
@@ -18,11 +19,17 @@ import { generateGuardianInviteCode, guardianEmailsMatch } from './guardianEmail
 import { effectiveSettings } from './guardianSettings';
 
 const TRIES_PER_DAY = 10;
+/** The access rules accept a code for as long. */
+const CODE_LIFETIME_MS = 2 * DAY_MS;
 const NO_SUCH_MINOR = 'Aucun compte mineur ne correspond à ce code.';
 
 const isCode = (text: string) => /^\d{6}$/.test(text);
 
-const codes = new RecordSet('family_codes', (code, data) => ({ code, child_uid: toText(data.child_uid) }));
+const codes = new RecordSet('family_codes', (code, data) => ({
+  code,
+  child_uid: toText(data.child_uid),
+  isExpired: now().getTime() - (optionalDate(data.created_at)?.getTime() ?? 0) >= CODE_LIFETIME_MS,
+}));
 const tries = new RecordSet('family_code_tries', (_uid, data) => ({
   code: toText(data.code),
   count: toNumber(data.count),
@@ -39,7 +46,13 @@ const nameCode = (uid: string, code: string): Promise<void> =>
     else throw new Error('Trop de codes essayés. Réessayez demain.');
   });
 
-const findCodeOf = async (uid: string) => (await codes.find(where('child_uid', '==', uid), limit(1)))[0]?.code;
+/** The minor's valid code. Expired ones are deleted on the way, which frees their digits. */
+async function findCodeOf(uid: string): Promise<string | undefined> {
+  const own = await codes.find(where('child_uid', '==', uid));
+  for (const { code } of own.filter(({ isExpired }) => isExpired))
+    await bestEffort('[familyCodes] delete expired', () => transact(async tx => tx.delete(codes.at(code))));
+  return own.find(({ isExpired }) => !isExpired)?.code;
+}
 
 /** Marks the account as supervised and takes a code out of its settings; `work` decides whether that happens. */
 const settleAccount = (uid: string, work: (tx: Transaction) => Promise<boolean>): Promise<boolean> =>
@@ -57,7 +70,7 @@ const takeCode = (uid: string, code: string): Promise<boolean> =>
   settleAccount(uid, async tx => {
     const holder = await codes.getIn(tx, code);
     if (!holder) tx.set(codes.at(code), { child_uid: uid, created_at: serverTimestamp() });
-    return !holder || holder.child_uid === uid;
+    return !holder || (holder.child_uid === uid && !holder.isExpired);
   });
 
 async function findOrDraw(uid: string, formerCode = ''): Promise<string> {
@@ -83,7 +96,10 @@ async function findOrDraw(uid: string, formerCode = ''): Promise<string> {
 /** The screen asks again whenever the settings change, which drawing a code makes them do. */
 const underWay = new Map<string, Promise<string>>();
 
-/** On the minor's own device. A code that older settings still hold is kept, unless another minor has it by now. */
+/**
+ * On the minor's own device. Draws a new code when the last one has expired. A code that older settings still hold is
+ * kept for one more lifetime, unless another minor has it by now.
+ */
 export function ensureInviteCode(uid: string, settings: ParentalSettings): Promise<string> {
   if (!getDb()) return Promise.resolve(settings.guardian_invite_code || generateGuardianInviteCode());
   const code = underWay.get(uid) ?? findOrDraw(uid, settings.guardian_invite_code).finally(() => underWay.delete(uid));
@@ -101,6 +117,8 @@ export async function linkWithInviteCode(email: string, typed: string): Promise<
   await nameCode(account.uid, code);
   const holder = await codes.get(code);
   if (!holder) throw new Error(NO_SUCH_MINOR);
+  if (holder.isExpired)
+    throw new Error('Ce code a expiré. L’enfant en trouvera un nouveau dans son contrôle parental.');
   return changeAccount(
     holder.child_uid,
     ({ user, write }) => {

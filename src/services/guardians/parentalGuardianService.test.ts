@@ -1,3 +1,4 @@
+import { inMinutes } from '@tests/events';
 import { childOf, contact, storedUser, storeSettings } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
 import { until } from '@tests/until';
@@ -110,7 +111,7 @@ test('a child sets their own limits until the guardian does, and an older copy t
     privacy: { parent_can_read_messages: true, parent_can_access_medical: true },
   });
 
-  const stricter = { daily_limit_minutes: 30, active_days: ['Sam'], approved_contacts: [contact(friend)] };
+  const stricter = { daily_limit_minutes: 30, active_days: ['Sam'], approved_contacts: [contact(friend, false)] };
   await save(stricter);
   expect(settingsOf(child)).toMatchObject(stricter);
   const decide = (approved_contacts: ReturnType<typeof contact>[]) =>
@@ -119,6 +120,25 @@ test('a child sets their own limits until the guardian does, and an older copy t
   expect(settingsOf(child).guardian_limits?.blocked_uids).toEqual(['coach', 'friend']);
   await decide([contact(friend, false), contact(coach)]);
   expect(settingsOf(child).guardian_limits?.blocked_uids).toEqual(['friend']);
+});
+
+test('a child with a guardian withdraws approvals and gives none', async () => {
+  const [coach, friend, uncle, stranger] = [{ uid: 'coach' }, { uid: 'friend' }, { uid: 'uncle' }, { uid: 'stranger' }];
+  const child = await kit.signIn('player', childOf({ email: 'parent@korvel.test' }));
+  async function save(...approved_contacts: ReturnType<typeof contact>[]) {
+    await profileService.updateParentalSettings(child.uid, { approved_contacts });
+    return settingsOf(child).approved_contacts;
+  }
+  const approved = [contact(coach), contact(friend), contact(uncle)];
+  storeSettings(kit, child, { approved_contacts: approved });
+  expect(await save(...approved, contact(stranger))).toEqual([...approved, contact(stranger, false)]);
+  expect(await save(contact(coach, false), contact(friend, false), contact(uncle), contact(stranger))).toEqual([
+    contact(coach, false),
+    contact(uncle),
+    contact(stranger, false),
+  ]);
+  storeSettings(kit, child, { guardian_email: '' });
+  expect(await save(contact(stranger))).toEqual([contact(stranger)]);
 });
 
 describe('the family code', () => {
@@ -148,6 +168,18 @@ describe('the family code', () => {
     fakeRandom.next = [0.5];
     expect(await guardians.ensureInviteCode(child.uid, older)).toBe(expected);
     expect(settingsOf(child)).toEqual({ ...older, daily_limit_minutes: 30, guardian_invite_code: undefined });
+  });
+
+  test('expires after 48 hours, and is drawn again', async () => {
+    const child = await kit.phone('player', childOf(parent));
+    const { email } = await kit.signIn('parent');
+    kit.backend.records.set('family_codes/482913', { child_uid: child.uid, created_at: inMinutes(-48 * 60) });
+    await expect(guardians.linkWithInviteCode(email, '482913')).rejects.toThrow('Ce code a expiré.');
+    fakeRandom.next = [0.5];
+    expect(await child.run(() => codeOf(child))).toBe('550000');
+    expect(storedCodes()).toEqual(['550000']);
+    await guardians.linkWithInviteCode(email, '550000');
+    expect(settingsOf(child).guardian_email_secondary).toBe(email);
   });
 
   test('lets in one co-guardian at a time, who alone can step back', async () => {
