@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useAuth } from '@/core/session/useAuth';
 import { waitAtMost } from '@/core/timeLimit';
+import { AboveKeyboard } from '@/design/page/AboveKeyboard';
 import { AuthGreetingProvider } from '@/features/sign-in/AuthGreetingProvider';
 import { LocaleProvider } from '@/i18n/LocaleProvider';
 import { KorvelMotionProvider } from '@/motion/KorvelMotionProvider';
@@ -73,7 +74,9 @@ export function App() {
               <ProductLineProvider>
                 <AuthGreetingProvider>
                   <KorvelMotionProvider>
-                    <Root />
+                    <AboveKeyboard>
+                      <Root />
+                    </AboveKeyboard>
                   </KorvelMotionProvider>
                 </AuthGreetingProvider>
               </ProductLineProvider>

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { Modal } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { MODAL_ORIENTATIONS } from '@/platform/orientations';
+import { AboveKeyboard } from './page/AboveKeyboard';
 import { BelowStatusBar } from './statusBarInset';
 
 interface Props {
@@ -23,7 +24,9 @@ export function FullScreenLayer({ label, onRequestClose, children }: PropsWithCh
       onRequestClose={onRequestClose}
     >
       <SafeAreaProvider>
-        <BelowStatusBar value={false}>{children}</BelowStatusBar>
+        <AboveKeyboard>
+          <BelowStatusBar value={false}>{children}</BelowStatusBar>
+        </AboveKeyboard>
       </SafeAreaProvider>
     </Modal>
   );

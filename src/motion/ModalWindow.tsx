@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
+import { AboveKeyboard } from '@/design/page/AboveKeyboard';
 import { MODAL_ORIENTATIONS } from '@/platform/orientations';
 import { rememberFocus } from '@/platform/reach';
 import { useIsOnScreen } from './useIsOnScreen';
@@ -48,19 +49,21 @@ function OpenWindow({
       presentationStyle={presentationStyle}
       onRequestClose={close}
     >
-      <View style={styles.window} onAccessibilityEscape={close}>
-        {children}
-        {/* After the panel, so that the focus and screen readers start with what the person came for. */}
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={closeLabel}
-          tabIndex={-1}
-          onPress={close}
-          style={styles.backdrop}
-        >
-          <Animated.View style={[styles.dimming, { backgroundColor: backdropColor, opacity: backdropOpacity }]} />
-        </Pressable>
-      </View>
+      <AboveKeyboard>
+        <View style={styles.window} onAccessibilityEscape={close}>
+          {children}
+          {/* After the panel, so that the focus and screen readers start with what the person came for. */}
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={closeLabel}
+            tabIndex={-1}
+            onPress={close}
+            style={styles.backdrop}
+          >
+            <Animated.View style={[styles.dimming, { backgroundColor: backdropColor, opacity: backdropOpacity }]} />
+          </Pressable>
+        </View>
+      </AboveKeyboard>
     </Modal>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
 import { BottomTabBar } from './BottomTabBar';
 import { isDesktopWideLayout } from './layoutInsets';
 import type { TabBarProps } from './useTabBar';
@@ -14,12 +15,13 @@ interface Props {
 export function TabBarLayout({ bar, children }: Props) {
   const { width } = useWindowDimensions();
   const hasRail = Platform.OS === 'web' && isDesktopWideLayout(width);
+  const isTyping = useIsKeyboardShown();
   // The content keeps its place between the two, so that resizing the window loses nothing that was typed.
   return (
     <View style={[styles.fill, hasRail && styles.row]}>
       {bar && hasRail && <BottomTabBar {...bar} sideRail />}
       <View style={styles.fill}>{children}</View>
-      {bar && !hasRail && <BottomTabBar {...bar} />}
+      {bar && !hasRail && !isTyping && <BottomTabBar {...bar} />}
     </View>
   );
 }

@@ -12,6 +12,7 @@ import { fakeFonts } from './fonts.fake';
 import { fakeForeground } from './foreground.fake';
 import { fakeHaptics } from './haptics.fake';
 import { fakeIconFont } from './iconFont.fake';
+import { fakeKeyboard } from './keyboard.fake';
 import { fakeLinks } from './links.fake';
 import { fakeLocation } from './location.fake';
 import { fakeMotionPreference } from './motionPreference.fake';
@@ -38,6 +39,7 @@ const FAKES = [
   fakeForeground,
   fakeHaptics,
   fakeIconFont,
+  fakeKeyboard,
   fakeLinks,
   fakeLocation,
   fakeMotionPreference,

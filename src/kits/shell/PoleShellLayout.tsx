@@ -1,6 +1,7 @@
 import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
 import { type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
 import { PaneTransition } from '@/motion/PaneTransition';
 import { ScreenStack } from '@/motion/ScreenStack';
 import type { Destination } from './useDestination';
@@ -37,6 +38,7 @@ const stay = () => undefined;
 export function PoleShellLayout(props: Props) {
   const { activeId, direction, contentMaxWidth, background, statusBar = 'light', overlay, children } = props;
   const isWide = useWindowDimensions().width >= props.wideBreakpoint;
+  const isTyping = useIsKeyboardShown();
   const [collapsed, setCollapsed] = useState(false);
 
   // The pane keeps its place between the two bars, so that resizing the window loses nothing that was typed.
@@ -52,11 +54,11 @@ export function PoleShellLayout(props: Props) {
             <PaneTransition sectionKey={activeId} direction={direction} context="tab">
               {children}
             </PaneTransition>
-            {!isWide && props.floating}
+            {!isWide && !isTyping && props.floating}
           </ScreenStack>
         </View>
       </View>
-      {!isWide && props.tabBar}
+      {!isWide && !isTyping && props.tabBar}
     </View>
   );
 }

@@ -1,0 +1,37 @@
+import { type PropsWithChildren, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FloatingHeight } from '@/navigation/floatingClearance';
+import { getKeyboardTop, onKeyboardMove } from '@/platform/keyboard';
+import { FieldScrollerContext } from './fieldScroller';
+
+/** For bars and floating buttons, which give their room to the content while somebody types. */
+export const useIsKeyboardShown = (): boolean =>
+  useSyncExternalStore(onKeyboardMove, () => getKeyboardTop() !== undefined);
+
+/**
+ * Ends where the keyboard begins. Neither iOS nor edge-to-edge Android resizes a window for the keyboard, so each
+ * window has one of these as its root: the application, `ModalWindow` and `FullScreenLayer`. Screens never need it.
+ * It only works as a root, because it compares its own height with a position in the window.
+ */
+export function AboveKeyboard({ children }: PropsWithChildren) {
+  const keyboardTop = useSyncExternalStore(onKeyboardMove, getKeyboardTop);
+  const [height, setHeight] = useState(0);
+  const paddingBottom = keyboardTop === undefined ? 0 : Math.max(height - keyboardTop, 0);
+  return (
+    <View
+      testID="above-keyboard"
+      onLayout={event => setHeight(event.nativeEvent.layout.height)}
+      style={[styles.fill, { paddingBottom }]}
+    >
+      {/* Absolutely positioned children ignore the padding of their parent. */}
+      <View style={styles.fill}>
+        {/* A sheet is rendered inside a page, but has neither its scroller nor its floating buttons. */}
+        <FieldScrollerContext value={undefined}>
+          <FloatingHeight value={0}>{children}</FloatingHeight>
+        </FieldScrollerContext>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,51 @@
+/**
+ * The scrolling body of a page, a chapter, a sheet or a list.
+ *
+ * - `PageScroll` has the page's column, and ends clear of the tab bar and of floating buttons.
+ * - `FieldScroll` has no layout of its own, for sheets and for pages with a prescribed one.
+ *
+ * Both keep a focused or refused `Field` in sight, and let a tap reach a button while the keyboard is up.
+ * A `FlatList` gets the same with `renderScrollComponent={props => <PageScroll {...props} />}`.
+ */
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet, type View } from 'react-native';
+import { useFloatingClearance } from '@/navigation/floatingClearance';
+import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
+import { spacing } from '../tokens';
+import { createFieldScroller, FieldScrollerContext } from './fieldScroller';
+import { PAGE_COLUMN } from './pageLayout';
+
+export interface PageScrollProps extends ScrollViewProps {
+  ref?: Ref<ScrollView | null>;
+}
+
+export function FieldScroll({ ref, onLayout, ...scroll }: PageScrollProps) {
+  const scroller = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const [fields] = useState(() => createFieldScroller(scroller, content));
+  useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => scroller.current);
+  return (
+    <FieldScrollerContext value={fields}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        {...scroll}
+        ref={scroller}
+        // The framework's type leaves out the null that every ref starts with.
+        innerViewRef={content as ScrollViewProps['innerViewRef']}
+        onLayout={event => {
+          onLayout?.(event);
+          fields.showFocused(); // the keyboard has just taken part of the height
+        }}
+      />
+    </FieldScrollerContext>
+  );
+}
+
+export function PageScroll({ contentContainerStyle, ...scroll }: PageScrollProps) {
+  const clearance = useFloatingClearance();
+  return <FieldScroll {...scroll} contentContainerStyle={[styles.content, contentContainerStyle, clearance]} />;
+}
+
+const styles = StyleSheet.create({
+  content: { ...PAGE_COLUMN, gap: spacing.md, paddingTop: spacing.sm, paddingBottom: TAB_BAR_CONTENT_INSET },
+});
