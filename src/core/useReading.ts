@@ -1,23 +1,24 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { latest } from './latest';
 import type { Held, Reading } from './readings';
+import { useRetryWhenOnline } from './useRetryWhenOnline';
 
 export interface LoadState {
-  /** Until this screen's own question is answered, well or badly. What was there before stays meanwhile. */
+  /** Until this screen's own read succeeds or fails. The previous value stays meanwhile. */
   loading: boolean;
   /** Why the last read failed. */
   error?: unknown;
-  /** Reads again; ends when the answer is held, and never fails. */
+  /** Reads again. Resolves when the value or the error is there, and never rejects. */
   refresh: () => Promise<void>;
 }
 
 const NOTHING = {};
 
 /**
- * Shows a shared reading, or nothing without one. It is read when the screen arrives and when the question changes,
- * which starts afresh; a new `revision` reads the same question again.
+ * Shows a reading that several screens share. It is read on mount and when the reading's key changes, which starts
+ * afresh. A new `revision` reads the same key again, and so does the network's return after a failure.
  *
- * `loading` is each screen's own: a card that set it for all would make its screen hide it, and then ask again for ever.
+ * `loading` is per screen: if it were shared, a card that loads on mount would be unmounted by its screen, in a loop.
  */
 export function useReading<Value>(reading: Reading<Value> | undefined, revision?: string): Held<Value> & LoadState {
   const key = reading?.key;
@@ -56,6 +57,9 @@ export function useReading<Value>(reading: Reading<Value> | undefined, revision?
     before.current = { key, revision };
     void ask(isRevised ? 'refresh' : 'open');
   }, [key, revision, ask]);
+
+  // 'open' lets all the screens that show this reading share one new read.
+  useRetryWhenOnline(error !== undefined, () => ask('open'));
 
   const refresh = useCallback(() => ask('refresh'), [ask]);
   const loading = key !== undefined && answeredKey !== key;

@@ -16,6 +16,7 @@ import { fakeKeyboard } from './keyboard.fake';
 import { fakeLinks } from './links.fake';
 import { fakeLocation } from './location.fake';
 import { fakeMotionPreference } from './motionPreference.fake';
+import { fakeNetwork } from './network.fake';
 import { fakeNotifications } from './notifications.fake';
 import { fakePickers } from './pickers.fake';
 import { fakeRandom } from './random.fake';
@@ -43,6 +44,7 @@ const FAKES = [
   fakeLinks,
   fakeLocation,
   fakeMotionPreference,
+  fakeNetwork,
   fakeNotifications,
   fakePickers,
   fakeRandom,

@@ -29,6 +29,7 @@ export type AllTwinsFit = [
     typeof import('./motionPreference'),
     typeof import('./motionPreference.web') | typeof import('./motionPreference.fake')
   >,
+  Like<typeof import('./network'), typeof import('./network.web') | typeof import('./network.fake')>,
   Like<typeof import('./notifications'), typeof import('./notifications.web') | typeof import('./notifications.fake')>,
   Like<typeof import('./pickers'), typeof import('./pickers.web') | typeof import('./pickers.fake')>,
   Like<typeof import('./random'), typeof import('./random.web') | typeof import('./random.fake')>,

@@ -1,4 +1,5 @@
 import { FirebaseError } from 'firebase/app';
+import { isOffline } from '@/platform/network';
 import { getErrorCode } from '../errors';
 
 const TEXTS: Record<string, string> = {
@@ -14,6 +15,11 @@ export function readableFailure(failure: unknown): unknown {
 }
 
 export const noNetwork = (): unknown => readableFailure(new FirebaseError('unavailable', 'The server is out of reach'));
+
+/** Throws at once when the device knows it is offline; the client would retry for ten seconds before it gave up. */
+export function requireNetwork(): void {
+  if (isOffline()) throw noNetwork();
+}
 
 /** The access rules said no. */
 export const isRefusal = (failure: unknown): boolean => getErrorCode(failure) === 'permission-denied';

@@ -1,6 +1,7 @@
 import { connectFunctionsEmulator, type Functions, getFunctions, httpsCallable } from 'firebase/functions';
 import { getCallableErrorMessage, getErrorCode } from '../errors';
 import { backendClient, connection, DEFAULT_REGION, getFirebaseApp } from './app';
+import { requireNetwork } from './failures';
 
 function functionsIn(region: string): Functions | undefined {
   const app = getFirebaseApp();
@@ -13,10 +14,11 @@ function functionsIn(region: string): Functions | undefined {
 
 export const getFirebaseFunctions = backendClient<Functions>(() => functionsIn(DEFAULT_REGION));
 
-/** The only road to a server function. Whatever fails arrives as an error with a French message and the backend's code. */
+/** All calls of server functions go through here. Whatever fails arrives as an error with a French message and the backend's code. */
 export async function callFunction<Result = unknown>(name: string, data: unknown, region?: string): Promise<Result> {
   const functions = region ? functionsIn(region) : getFirebaseFunctions();
   if (!functions) throw new Error('Firebase Functions non configurées');
+  requireNetwork();
   try {
     return (await httpsCallable<unknown, Result>(functions, name)(data)).data;
   } catch (failure) {

@@ -56,7 +56,10 @@ export class RecordSet<Row> {
     return found.docs.map(document => this.read(document.id, document.data()));
   }
 
-  /** The same list at each change, until the function that is given ends it. Nothing without a backend. */
+  /**
+   * The same list at each change, until the returned function is called; undefined without a backend. A server that is
+   * out of reach at the start is reported as a failure, and the list still comes when it is back.
+   */
   follow(
     constraints: QueryConstraint[],
     onChange: (rows: Row[]) => void,
@@ -64,11 +67,28 @@ export class RecordSet<Row> {
   ): (() => void) | undefined {
     const db = getDb();
     if (!db) return undefined;
-    return onSnapshot(
-      query(collection(db, this.name), ...constraints),
-      found => onChange(found.docs.map(document => this.read(document.id, document.data()))),
-      failure => onFailure(readableFailure(failure)),
+    const selection = query(collection(db, this.name), ...constraints);
+    let isWaiting = true;
+    const stop = onSnapshot(
+      selection,
+      { includeMetadataChanges: true },
+      ({ docs, metadata }) => {
+        // The few records that the client happens to have cached are not the list.
+        if (metadata.fromCache) return;
+        isWaiting = false;
+        onChange(docs.map(document => this.read(document.id, document.data())));
+      },
+      failure => {
+        isWaiting = false;
+        onFailure(readableFailure(failure));
+      },
     );
+    // A listener never reports a server that is out of reach; this read does. Both share one request.
+    getDocsFromServer(selection).catch(failure => isWaiting && onFailure(readableFailure(failure)));
+    return () => {
+      isWaiting = false;
+      stop();
+    };
   }
 
   /**

@@ -7,7 +7,7 @@ import {
 } from 'firebase/firestore';
 import { getErrorCode } from '../errors';
 import { requireDb } from './documents';
-import { readableFailure } from './failures';
+import { readableFailure, requireNetwork } from './failures';
 
 /** Of a whole squad that answers in the same second, one gets through with each round. */
 const ROUNDS = 10;
@@ -42,6 +42,7 @@ async function hasChanged(db: Firestore, seen: DocumentSnapshot[]): Promise<bool
  */
 export async function transact<Result>(work: (tx: Transaction, db: Firestore) => Promise<Result>): Promise<Result> {
   const db = requireDb();
+  requireNetwork();
   for (let round = 1; ; round++) {
     let seen: DocumentSnapshot[] = [];
     try {

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import type { AttendanceMark } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
+import { showFailure } from '@/core/useCommand';
 import { teamEventsService } from '@/services/events/teamEventsService';
-import { showFailure } from './showFailure';
 
 /**
  * The roll call never waits for the network between two players. The marks of one player go out in turn: a first
@@ -17,7 +17,7 @@ export function useAttendanceMarks(eventId: string, user: User, onUpdated?: () =
       await teamEventsService.markAttendance(eventId, uid, mark, { user });
       onUpdated?.();
     } catch (failure) {
-      showFailure(failure, 'Pointage impossible.');
+      showFailure(failure, { fallback: 'Pointage impossible.' });
     }
   }
 

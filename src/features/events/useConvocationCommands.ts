@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { bestEffort } from '@/core/bestEffort';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
+import { useCommand } from '@/core/useCommand';
 import { plural } from '@/i18n/format';
 import { showMessage } from '@/platform/dialog';
 import { share } from '@/platform/share';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { buildConvocationShareMessage } from './convocationTexts';
-import { useEventCommand } from './useEventCommand';
 
 export type ConvocationCommands = ReturnType<typeof useConvocationCommands>;
 
@@ -26,8 +26,8 @@ export function useConvocationCommands(event: TeamEvent) {
   const { profile, isAdmin } = useAuth();
   const [reason, setReason] = useState('');
   const [isAskingReason, setAskingReason] = useState(false);
-  const [run, isBusy] = useEventCommand();
-  const [runLock, isLocking] = useEventCommand();
+  const { run, isBusy } = useCommand();
+  const { run: runLock, isBusy: isLocking } = useCommand();
 
   function handleRsvp(answer: RsvpAnswer): void {
     if (!profile) return;

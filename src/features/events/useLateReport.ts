@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { useCommand } from '@/core/useCommand';
 import { showMessage } from '@/platform/dialog';
 import type { LateIntent } from '@/services/events/eventRules';
 import type { LateKind } from '@/services/events/lateTexts';
 import { teamEventsService } from '@/services/events/teamEventsService';
-import { useEventCommand } from './useEventCommand';
 
 const NOT_REPORTED = 'Impossible de signaler le retard.';
 
@@ -33,7 +33,7 @@ export function useLateReport({ eventId, playerUid, playerName, reportedByParent
   const [openPanel, setOpenPanel] = useState<LateKind>();
   const [message, setMessage] = useState('');
   const [isPickupReported, setPickupReported] = useState(false);
-  const [run, isBusy] = useEventCommand();
+  const { run, isBusy } = useCommand();
 
   const submit = (intent: LateIntent, lateKind: LateKind) =>
     run(NOT_REPORTED, async () => {

@@ -2,12 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import { usersService } from '@/core/accounts/usersService';
 import type { LineupSlot } from '@/core/records/eventMatch';
 import { useAuth } from '@/core/session/useAuth';
+import { useCommand } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
 import { showMessage } from '@/platform/dialog';
 import { getPresentInviteeUids } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { draftOf, type LineupDraft, type LineupList, lineupOf, movePlayer } from './lineupRules';
-import { useEventCommand } from './useEventCommand';
 
 async function readPlayer(uid: string): Promise<LineupSlot[]> {
   const user = await usersService.getPublicById(uid);
@@ -28,7 +28,7 @@ export const useStoredLineup = (eventId: string) => useLatest(readDraft, eventId
 export function useLineupEditor(eventId: string, stored: LineupDraft, onSaved: () => void) {
   const { profile } = useAuth();
   const [draft, setDraft] = useState(stored);
-  const [run, isSaving] = useEventCommand();
+  const { run, isBusy: isSaving } = useCommand();
 
   // Somebody who has left during a slow save isn't sent back a second time, from wherever they are by then.
   const isOpen = useRef(false);

@@ -3,12 +3,12 @@ import type { LiveActionKind } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
 import { useAppTheme } from '@/core/session/useProductLine';
+import { useCommand } from '@/core/useCommand';
 import { confirm, showMessage } from '@/platform/dialog';
 import { getPresentInviteeUids } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { viewerOf } from './eventViewer';
 import { livePlayersOf, readMinute } from './liveStatsRules';
-import { useEventCommand } from './useEventCommand';
 import { usePlayerNames } from './usePlayerNames';
 
 const WORDS = {
@@ -45,7 +45,7 @@ export function useLiveStats(event: TeamEvent | undefined) {
   const words = WORDS[useAppTheme().isWoman ? 'women' : 'men'];
   const choice = usePlayerChoice(event);
   const [minute, setMinute] = useState('');
-  const [run, isBusy] = useEventCommand();
+  const { run, isBusy } = useCommand();
   const isReadOnly = event !== undefined && viewerOf(event, profile, isAdmin).isReportReadOnly;
 
   const addAction = (type: LiveActionKind) =>

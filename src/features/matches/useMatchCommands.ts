@@ -1,7 +1,7 @@
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { RsvpAnswer } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
-import { useEventCommand } from '@/features/events/useEventCommand';
+import { useCommand } from '@/core/useCommand';
 import { korvelHaptics } from '@/motion/haptics';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { teamEventsService } from '@/services/events/teamEventsService';
@@ -16,7 +16,7 @@ export function useMatchCommands(profile: User | undefined, state: MatchListsSta
   const { openProfile } = useTabNavigationActions();
   const guard = useMatchJoinGuard(profile);
   const friendly = useMatchActions(profile);
-  const [runAnswer, rsvpBusy] = useEventCommand();
+  const { run: runAnswer, isBusy: rsvpBusy } = useCommand();
 
   const recordJoin = () =>
     recordMatchJoin(profile, {

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import type { RsvpAnswer } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
+import { showFailure } from '@/core/useCommand';
 import { useOnce } from '@/core/useOnce';
 import { korvelHaptics } from '@/motion/haptics';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
 import { convocationsOf, isInMatchWindow } from '@/services/events/eventRules';
-import { showFailure } from '../showFailure';
 
 export type SendAnswer = (eventId: string, answer: RsvpAnswer) => Promise<void>;
 
@@ -28,7 +28,7 @@ export function useConvocations(uid: string | undefined, send: SendAnswer) {
       await send(eventId, answer);
       korvelHaptics.rsvpConfirm();
     } catch (failure) {
-      showFailure(failure, 'Réponse impossible.');
+      showFailure(failure, { fallback: 'Réponse impossible.' });
     }
     if (!isLive) await refresh();
   });

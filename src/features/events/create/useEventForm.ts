@@ -4,6 +4,7 @@ import type { User } from '@/core/records/user';
 import { canManageConvocations } from '@/core/roles';
 import { useAuth } from '@/core/session/useAuth';
 import { toggled } from '@/core/toggled';
+import { showFailure } from '@/core/useCommand';
 import { useOnce } from '@/core/useOnce';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
@@ -11,7 +12,6 @@ import { showMessage } from '@/platform/dialog';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { defaultTrainingSchedule } from '../eventDates';
 import { resolveEventTeamId } from '../inviteeRules';
-import { showFailure } from '../showFailure';
 import {
   type CreatableType,
   checkTexts,
@@ -98,7 +98,7 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
       return void showMessage('Convocations', 'Les convocations sont réservées aux comptes coach et club.');
     const checked = checkTexts(texts);
     if ('complaint' in checked) return void showMessage(...checked.complaint);
-    await create(profile, type, checked.startsAt).catch(failure => showFailure(failure, FAILED));
+    await create(profile, type, checked.startsAt).catch(failure => showFailure(failure, { fallback: FAILED }));
   });
 
   return {

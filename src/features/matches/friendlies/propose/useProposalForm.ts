@@ -5,10 +5,10 @@ import { parseFrenchDate } from '@/core/parse';
 import type { Club } from '@/core/records/club';
 import type { User } from '@/core/records/user';
 import { canProposeFriendlyMatch } from '@/core/roles';
+import { showFailure } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
 import { useOnce } from '@/core/useOnce';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
-import { showFailure } from '@/features/events/showFailure';
 import { confirm, showMessage } from '@/platform/dialog';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
@@ -47,7 +47,7 @@ export function useProposalForm(onCreated: () => void) {
     try {
       await friendlyMatchesService.create(draftOf(proposal, date, user));
     } catch (failure) {
-      return showFailure(failure, 'Impossible d’envoyer l’invitation.');
+      return showFailure(failure, { fallback: 'Impossible d’envoyer l’invitation.' });
     }
     void announce(proposal.invited);
     onCreated();

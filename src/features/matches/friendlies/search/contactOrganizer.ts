@@ -2,7 +2,7 @@ import { usersService } from '@/core/accounts/usersService';
 import { clubsService } from '@/core/clubs/clubsService';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
-import { showFailure } from '@/features/events/showFailure';
+import { showFailure } from '@/core/useCommand';
 import { showMessage } from '@/platform/dialog';
 import { openContactConversation } from '@/services/messages/openContactConversation';
 
@@ -22,6 +22,6 @@ export async function contactOrganizer(
     if (!organizer) return void showMessage(UNREACHABLE, 'Profil organisateur introuvable.');
     await openContactConversation(user, organizer, match.requester_club_name, openChat);
   } catch (failure) {
-    showFailure(failure, 'Impossible d’ouvrir la conversation.');
+    showFailure(failure, { fallback: 'Impossible d’ouvrir la conversation.' });
   }
 }

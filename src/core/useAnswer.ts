@@ -1,0 +1,85 @@
+/** The state that `useLatest` and `useLive` share. Screens use one of those two. */
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { latest } from './latest';
+import { useRetryWhenOnline } from './useRetryWhenOnline';
+
+export type Input = string | number | boolean | null | undefined;
+
+type Answer<Value> =
+  | { status: 'loading' }
+  | { status: 'failed'; error: unknown }
+  /** With an error when the newest attempt failed: the previous value stays on the screen. */
+  | { status: 'ready'; value: Value; error?: unknown };
+
+export type Latest<Value> = Answer<Value> & {
+  /** Loads again. Resolves when the value or the error is there, and never rejects. */
+  reload: () => Promise<void>;
+};
+
+export interface Report<Value> {
+  value: (value: Value) => void;
+  failure: (error: unknown, options?: { dropValue: boolean }) => void;
+}
+
+export interface Attempt {
+  answered: Promise<void>;
+  /** Called when the attempt is replaced or the screen unmounts. */
+  stop?: () => void;
+}
+
+const LOADING = { status: 'loading' } as const;
+
+export function useAnswer<Value>(inputs: Input[], attempt: (report: Report<Value>) => Attempt): Latest<Value> {
+  const key = JSON.stringify(inputs);
+  const [start] = useState(latest);
+  const [shown, show] = useState<{ key: string; answer: Answer<Value> }>({ key, answer: LOADING });
+
+  // A reload called by an older command loads what the screen shows by then.
+  const newest = useRef(attempt);
+  useLayoutEffect(() => {
+    newest.current = attempt;
+  });
+  const begin = useRef<() => Promise<void>>(undefined);
+
+  useEffect(() => {
+    let running: Attempt | undefined;
+    begin.current = () => {
+      const isNewest = start();
+      running?.stop?.();
+      // A screen that shows rows keeps them while it reloads.
+      show(before => (before.key === key && before.answer.status !== 'failed' ? before : { key, answer: LOADING }));
+      running = newest.current({
+        value(value) {
+          if (isNewest()) show({ key, answer: { status: 'ready', value } });
+        },
+        failure(error, options) {
+          if (!isNewest()) return;
+          show(({ answer }) => ({
+            key,
+            answer:
+              answer.status === 'ready' && !options?.dropValue ? { ...answer, error } : { status: 'failed', error },
+          }));
+        },
+      });
+      return running.answered;
+    };
+    void begin.current();
+    return () => {
+      begin.current = undefined;
+      start(); // drops the answer that is still on its way
+      running?.stop?.();
+    };
+  }, [key, start]);
+
+  const reload = useCallback(async () => begin.current?.(), []);
+  const answer = shown.key === key ? shown.answer : LOADING;
+  useRetryWhenOnline('error' in answer, reload);
+  return { ...answer, reload };
+}
+
+/** The loaded value, or undefined before there is one. */
+export const loadedValue = <Value>(source: Latest<Value>): Value | undefined =>
+  source.status === 'ready' ? source.value : undefined;
+
+/** Why the newest attempt failed, whether or not an older value is still shown. */
+export const loadError = (source: Latest<unknown>): unknown => (source.status === 'loading' ? undefined : source.error);
