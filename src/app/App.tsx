@@ -25,7 +25,7 @@ const FONTS_LIMIT_MS = 6000;
 // The bundler drops the first branch from a production build, and with it the whole gallery.
 const Root =
   __DEV__ && globalThis.location?.pathname === '/gallery'
-    ? lazyScreens(() => import('@/features/gallery/GalleryScreen'))('GalleryScreen')
+    ? lazyScreens(() => import('@/features/gallery/GalleryScreen')).GalleryScreen
     : AppShell;
 
 keepSplash();

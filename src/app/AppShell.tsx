@@ -25,16 +25,12 @@ import { resolveMainTabScreen } from './tabs/resolveMainTabScreen';
 import { useAdminPreview } from './useAdminPreview';
 import { useMainTabs } from './useMainTabs';
 
-const AdminAppShell = lazyScreens(() => import('@/admin/AdminAppShell'))('AdminAppShell');
-const EmailVerificationScreen = lazyScreens(() => import('@/features/sign-in/EmailVerificationScreen'))(
-  'EmailVerificationScreen',
-);
-const ParentalScreenTimeBlockedScreen = lazyScreens(() => import('@/poles/parent/ParentalScreenTimeBlockedScreen'))(
-  'ParentalScreenTimeBlockedScreen',
-);
-const ParentAppShell = lazyScreens(() => import('@/poles/parent/ParentAppShell'))('ParentAppShell');
-const SponsorAppShell = lazyScreens(() => import('@/poles/sponsor/SponsorAppShell'))('SponsorAppShell');
-const SupporterAppShell = lazyScreens(() => import('@/poles/supporter/SupporterAppShell'))('SupporterAppShell');
+const { AdminAppShell } = lazyScreens(() => import('@/admin/AdminAppShell'));
+const { EmailVerificationScreen } = lazyScreens(() => import('@/features/sign-in/EmailVerificationScreen'));
+const { ParentalScreenTimeBlockedScreen } = lazyScreens(() => import('@/poles/parent/ParentalScreenTimeBlockedScreen'));
+const { ParentAppShell } = lazyScreens(() => import('@/poles/parent/ParentAppShell'));
+const { SponsorAppShell } = lazyScreens(() => import('@/poles/sponsor/SponsorAppShell'));
+const { SupporterAppShell } = lazyScreens(() => import('@/poles/supporter/SupporterAppShell'));
 
 /** Decides anew on every render what fills the window, so a guard comes and goes with its reason. */
 export function AppShell() {

@@ -36,10 +36,8 @@ import type { AdminPreview } from './useAdminPreview';
 import type { MainTabs } from './useMainTabs';
 import { WomanSpaceDefaults } from './WomanSpaceDefaults';
 
-const CoachAppShell = lazyScreens(() => import('@/poles/coach/CoachAppShell'))('CoachAppShell');
-const ClubPresidentShellSwitch = lazyScreens(() => import('@/poles/club/ClubPresidentShellSwitch'))(
-  'ClubPresidentShellSwitch',
-);
+const { CoachAppShell } = lazyScreens(() => import('@/poles/coach/CoachAppShell'));
+const { ClubPresidentShellSwitch } = lazyScreens(() => import('@/poles/club/ClubPresidentShellSwitch'));
 
 /** Clubs and coaches have shells with a navigation of their own; everybody else has the tab bar. */
 function branchOf(role: UserRole | undefined, adminPreviewBypass: boolean): 'club' | 'coach' | 'tabs' {

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { PaneBoundary } from '@/design/PaneBoundary';
 import { OUT_OF_REACH, UNDRAWN } from '@/platform/reach';
 import type { MotionPreset } from './presets';
 import { korvelMotion, PANE_ENTER_SAFETY_MS, PANE_EXIT_SAFETY_MS } from './tokens';
@@ -47,7 +48,9 @@ export function CachedLayer({ active, animateOnMount, preset, fill, children }: 
       {...(active ? undefined : OUT_OF_REACH)}
       style={[place, active ? styles.active : styles.inactive, { opacity }, hasLeft && UNDRAWN]}
     >
-      <OnScreenContext.Provider value={active && isAreaOnScreen}>{children}</OnScreenContext.Provider>
+      <OnScreenContext.Provider value={active && isAreaOnScreen}>
+        <PaneBoundary>{children}</PaneBoundary>
+      </OnScreenContext.Provider>
     </Animated.View>
   );
 }

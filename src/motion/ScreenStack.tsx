@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PaneBoundary } from '@/design/PaneBoundary';
 import { OUT_OF_REACH } from '@/platform/reach';
 import { PushScreenTransition } from './PushScreenTransition';
 import { useBackPress } from './useBackPress';
@@ -22,13 +23,18 @@ export function ScreenStack({ pushed, onBack, children }: Props) {
   useLayoutEffect(() => {
     if (pushed) last.current = pushed;
   });
+  const shown = pushed ?? last.current;
   return (
     <View style={styles.stack}>
       <View {...(pushed && OUT_OF_REACH)} style={styles.below}>
         {/* A covered screen may have a way back or a sheet of its own: neither must come before the pushed one. */}
         <OnScreenContext value={isOnScreen && !pushed}>{children}</OnScreenContext>
       </View>
-      <PushScreenTransition active={pushed !== undefined}>{pushed ?? last.current}</PushScreenTransition>
+      <PushScreenTransition active={pushed !== undefined}>
+        <PaneBoundary content={shown?.key ?? shown?.type} onBack={onBack}>
+          {shown}
+        </PaneBoundary>
+      </PushScreenTransition>
     </View>
   );
 }

@@ -7,7 +7,7 @@ import { lazyScreens } from './lazyScreens';
 function Vote() {
   return <Text testID="vote">{useTranslation().t('pulse.motm.title')}</Text>;
 }
-const LateVote = lazyScreens(async () => ({ Vote }))('Vote');
+const LateVote = lazyScreens(async () => ({ Vote })).Vote;
 
 const offline = () => jest.spyOn(MESSAGE_CATALOGS, 'fr').mockRejectedValue(new Error('offline'));
 const settle = () => act(() => jest.advanceTimersByTimeAsync(0));

@@ -1,15 +1,25 @@
+/**
+ * Loads a screen's code when it is first shown. Give each screen its own `import()`, where it is used:
+ *
+ *   const { ShopScreen } = lazyScreens(() => import('@/features/shop/ShopScreen'));
+ *
+ * The result has the module's components, with their props. Unlike React's `lazy`, they draw their own spinner, offer a
+ * retry when the download fails, and render at once after `prefetchScreens`. Don't import a file that only re-exports
+ * screens: whoever opens one of them would download them all.
+ */
 import { type ComponentType, memo, useState } from 'react';
 import { useLatest } from '@/core/useLatest';
 import { LoadingScreen } from '@/design/LoadingScreen';
 import { FetchFailedScreen } from './FetchFailedScreen';
 import { WithTexts } from './WithTexts';
 
-interface Fetch<Props> {
-  fetchScreen: () => Promise<ComponentType<Props>>;
-  props: Props;
-}
+type ScreensOf<Module> = {
+  readonly [Name in keyof Module as Name extends Capitalize<Name & string>
+    ? Name
+    : never]: Module[Name] extends ComponentType<infer Props> ? ComponentType<Props> : never;
+};
 
-function FetchedScreen<Props extends object>({ fetchScreen, props }: Fetch<Props>) {
+function FetchedScreen({ fetchScreen, props }: { fetchScreen: () => Promise<ComponentType>; props: object }) {
   const screen = useLatest(fetchScreen);
   if (screen.status === 'ready') return <screen.value {...props} />;
   if (screen.status === 'loading') return <LoadingScreen />;
@@ -19,31 +29,27 @@ function FetchedScreen<Props extends object>({ fetchScreen, props }: Fetch<Props
 const fetchers = new WeakMap<object, () => Promise<unknown>>();
 
 /** Fetches screens ahead of their use, one after the other. After a failure the rest come when they are shown. */
-export async function prefetchScreens(screens: readonly object[]): Promise<void> {
+export async function prefetchScreens(screens: readonly (object | undefined)[]): Promise<void> {
   try {
-    for (const screen of screens) await fetchers.get(screen)?.();
+    for (const screen of screens) await (screen && fetchers.get(screen)?.());
   } catch {
     // Nobody waits for them yet.
   }
 }
 
-/**
- * Screens that are fetched together when the first of them is shown. Unlike with React's `lazy`, the others then appear
- * without a wait, and a fetch that fails for want of a network can be tried again.
- */
-export function lazyScreens<Name extends string, Props extends object = object>(
-  load: () => Promise<Record<Name, ComponentType<Props>>>,
-) {
-  let screens: Record<Name, ComponentType<Props>> | undefined;
-  return (name: Name): ComponentType<Props> => {
+export function lazyScreens<Module extends object>(load: () => Promise<Module>): ScreensOf<Module> {
+  let loaded: Module | undefined;
+
+  function lazyScreen(name: string): ComponentType {
+    const screenOf = (module: Module) => module[name as keyof Module] as ComponentType;
     async function fetchScreen() {
-      screens ??= await load();
-      return screens[name];
+      loaded ??= await load();
+      return screenOf(loaded);
     }
-    // Coming back to a screen that waited behind another doesn't draw it again.
+    // `memo`: returning to a screen that stayed mounted behind another doesn't render it again.
     // biome-ignore lint/correctness/noComponentHookFactories: made once for each screen, never while rendering
-    const LazyScreen = memo((props: Props) => {
-      const [Screen] = useState((): ComponentType<Props> | undefined => screens?.[name]);
+    const LazyScreen = memo((props: object) => {
+      const [Screen] = useState(() => loaded && screenOf(loaded));
       return (
         <WithTexts>
           {Screen ? <Screen {...props} /> : <FetchedScreen fetchScreen={fetchScreen} props={props} />}
@@ -53,9 +59,9 @@ export function lazyScreens<Name extends string, Props extends object = object>(
     LazyScreen.displayName = name;
     fetchers.set(LazyScreen, fetchScreen);
     return LazyScreen;
-  };
-}
+  }
 
-/** One screen of a group whose screens take different inputs. */
-export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> =>
-  lazyScreens(async () => ({ LazyScreen: await load() }))('LazyScreen');
+  // The module's names are unknown until it has loaded, so each component is made when its name is first read.
+  const screens: Record<string, ComponentType> = {};
+  return new Proxy(screens, { get: (made, name: string) => (made[name] ??= lazyScreen(name)) }) as ScreensOf<Module>;
+}

@@ -28,8 +28,7 @@ const screens = { First: () => <Text>premier</Text>, Second: () => <Text>second<
 
 test('screens that could not be fetched are tried again, and then all appear without a wait', async () => {
   const load = jest.fn(async () => screens).mockRejectedValueOnce(new Error('offline'));
-  const named = lazyScreens(load);
-  const [First, Second] = [named('First'), named('Second')];
+  const { First, Second } = lazyScreens(load);
 
   render(<First />);
   fireEvent.press(await screen.findByText('Réessayer'));
@@ -41,7 +40,7 @@ test('screens that could not be fetched are tried again, and then all appear wit
 
 test('a screen that was fetched ahead appears without a wait, and a failure then is nobody’s concern', async () => {
   const load = jest.fn(async () => screens).mockRejectedValueOnce(new Error('offline'));
-  const First = lazyScreens(load)('First');
+  const { First } = lazyScreens(load);
   await prefetchScreens([First]);
   await prefetchScreens([Text, First]);
   render(<First />);

@@ -14,52 +14,50 @@ import type { MainTabKey } from '@/navigation/mainTabs';
 
 type Screens = Record<MainTabKey, ComponentType>;
 
-const common = lazyScreens(() => import('./commonScreens'));
-const player = lazyScreens(() => import('@/poles/player/playerScreens'));
-const coach = lazyScreens(() => import('@/poles/coach/coachScreens'));
-const supporter = lazyScreens(() => import('@/poles/supporter/supporterScreens'));
-
 const DEFAULT_SCREENS: Screens = {
   home: HomeScreen,
-  recrutement: common('MercatoScreen'),
+  recrutement: lazyScreens(() => import('@/features/mercato/MercatoScreen')).MercatoScreen,
   matchs: LazyMatchsScreen,
-  covoiturage: common('CarpoolScreen'),
+  covoiturage: lazyScreens(() => import('@/features/carpool/CarpoolScreen')).CarpoolScreen,
   sante: RetiredRoleScreen,
-  feed: common('FeedTabScreen'),
+  feed: lazyScreens(() => import('@/features/feed/FeedTabScreen')).FeedTabScreen,
   progression: RetiredRoleScreen,
-  reels: common('LazyReelsScreen'),
-  famille: common('FamilleTabScreen'),
-  messages: common('MessagesScreen'),
-  profil: common('ProfilTabScreen'),
-  shop: common('ShopScreen'),
-  plus: player('JoueurPlusHubScreen'),
+  reels: lazyScreens(() => import('@/features/reels/LazyReelsScreen')).LazyReelsScreen,
+  famille: lazyScreens(() => import('@/poles/parent/FamilleTabScreen')).FamilleTabScreen,
+  messages: lazyScreens(() => import('@/features/messages/MessagesScreen')).MessagesScreen,
+  profil: lazyScreens(() => import('@/features/profile/ProfilTabScreen')).ProfilTabScreen,
+  shop: lazyScreens(() => import('@/features/shop/ShopScreen')).ShopScreen,
+  plus: lazyScreens(() => import('@/poles/player/JoueurPlusHubScreen')).JoueurPlusHubScreen,
 };
 
 const SUPPORTER_SCREENS: Screens = {
   ...DEFAULT_SCREENS,
-  home: supporter('SupporterHomeScreen'),
-  matchs: supporter('SupporterMatchsScreen'),
-  feed: supporter('SupporterCompetitionsScreen'),
-  plus: supporter('SupporterClubsScreen'),
-  reels: supporter('SupporterVideosScreen'),
-  profil: supporter('SupporterProfileScreen'),
+  home: lazyScreens(() => import('@/poles/supporter/SupporterHomeScreen')).SupporterHomeScreen,
+  matchs: lazyScreens(() => import('@/poles/supporter/SupporterMatchsScreen')).SupporterMatchsScreen,
+  feed: lazyScreens(() => import('@/poles/supporter/SupporterCompetitionsScreen')).SupporterCompetitionsScreen,
+  plus: lazyScreens(() => import('@/poles/supporter/SupporterClubsScreen')).SupporterClubsScreen,
+  reels: lazyScreens(() => import('@/poles/supporter/SupporterVideosScreen')).SupporterVideosScreen,
+  profil: lazyScreens(() => import('@/poles/supporter/SupporterProfileScreen')).SupporterProfileScreen,
 };
 
 const COACH_SCREENS: Screens = {
   ...DEFAULT_SCREENS,
-  home: coach('CoachPortalScreen'),
-  feed: coach('SmartTacticsPortalScreen'),
+  home: lazyScreens(() => import('@/poles/coach/portal/CoachPortalScreen')).CoachPortalScreen,
+  feed: lazyScreens(() => import('@/features/tactics/SmartTacticsPortalScreen')).SmartTacticsPortalScreen,
 };
 
 const JOUEUR_SCREENS: Screens = {
   ...DEFAULT_SCREENS,
-  home: player('PlayerFootballHubScreen'),
-  feed: player('PlayerSaisonScreen'),
-  progression: player('PlayerProgressionScreen'),
-  recrutement: player('AmateurClubScreen'),
+  home: lazyScreens(() => import('@/poles/player/PlayerFootballHubScreen')).PlayerFootballHubScreen,
+  feed: lazyScreens(() => import('@/poles/player/PlayerSaisonScreen')).PlayerSaisonScreen,
+  progression: lazyScreens(() => import('@/poles/player/PlayerProgressionScreen')).PlayerProgressionScreen,
+  recrutement: lazyScreens(() => import('@/poles/player/AmateurClubScreen')).AmateurClubScreen,
 };
 
-const PRO_PLAYER_SCREENS: Screens = { ...JOUEUR_SCREENS, recrutement: player('ProPlayerSquadScreen') };
+const PRO_PLAYER_SCREENS: Screens = {
+  ...JOUEUR_SCREENS,
+  recrutement: lazyScreens(() => import('@/poles/player/ProPlayerSquadScreen')).ProPlayerSquadScreen,
+};
 
 function screensOf(role: UserRole, line: ProductLine): Screens {
   if (role === 'supporter' || (role === 'parent' && line === 'supporter')) return SUPPORTER_SCREENS;

@@ -1,7 +1,5 @@
 /** The screens that open above a list of events. Each is fetched by itself: most people never create an event. */
 import { lazyScreens } from '@/navigation/lazyScreens';
 
-export const TeamEventDetailScreen = lazyScreens(() => import('./TeamEventDetailScreen'))('TeamEventDetailScreen');
-export const CreateTeamEventScreen = lazyScreens(() => import('./create/CreateTeamEventScreen'))(
-  'CreateTeamEventScreen',
-);
+export const { TeamEventDetailScreen } = lazyScreens(() => import('./TeamEventDetailScreen'));
+export const { CreateTeamEventScreen } = lazyScreens(() => import('./create/CreateTeamEventScreen'));

@@ -1,5 +1,5 @@
 /** What few people ever meet stays out of the first script. */
 import { lazyScreens } from '@/navigation/lazyScreens';
 
-export const RetiredRoleScreen = lazyScreens(() => import('./RetiredRoleScreen'))('RetiredRoleScreen');
-export const FeatureDisabledPanel = lazyScreens(() => import('@/design/FeatureDisabledPanel'))('FeatureDisabledPanel');
+export const { RetiredRoleScreen } = lazyScreens(() => import('./RetiredRoleScreen'));
+export const { FeatureDisabledPanel } = lazyScreens(() => import('@/design/FeatureDisabledPanel'));

@@ -3,7 +3,7 @@ import { LoadingScreen } from '@/design/LoadingScreen';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { GuestHome } from './GuestHome';
 
-const TabPane = lazyScreens(async () => ({ TabPane: (await import('@/kits/panes/TabPane')).TabPane }))('TabPane');
+const { TabPane } = lazyScreens(() => import('@/kits/panes/TabPane'));
 
 export function HomeScreen() {
   const { profile, loading } = useAuth();

@@ -2,7 +2,7 @@
 import { lazyScreens } from '@/navigation/lazyScreens';
 
 /** The matchs tab of the main layout. */
-export const LazyMatchsScreen = lazyScreens(() => import('./MatchsScreen'))('MatchsScreen');
+export const LazyMatchsScreen = lazyScreens(() => import('./MatchsScreen')).MatchsScreen;
 
 /** The same area as a pane of a pole's shell. */
-export const LazyMatchArea = lazyScreens(() => import('./MatchArea'))('MatchArea');
+export const LazyMatchArea = lazyScreens(() => import('./MatchArea')).MatchArea;

@@ -1,6 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
+import { PaneBoundary } from '@/design/PaneBoundary';
 import { BelowStatusBar } from '@/design/statusBarInset';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { useUnreadMessageCount } from '@/features/messages/useUnreadMessageCount';
@@ -15,7 +16,9 @@ export function ShellFrame({ edges, children }: { edges?: readonly Edge[]; child
   return (
     <SafeAreaView edges={edges} style={useThemedScreen().rootStyle}>
       <StatusBar style="light" />
-      <BelowStatusBar value>{children}</BelowStatusBar>
+      <BelowStatusBar value>
+        <PaneBoundary>{children}</PaneBoundary>
+      </BelowStatusBar>
     </SafeAreaView>
   );
 }

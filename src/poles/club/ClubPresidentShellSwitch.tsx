@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
 import { useProductLine } from '@/core/session/useProductLine';
+import { PaneBoundary } from '@/design/PaneBoundary';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import type { ShellTabProps } from '@/kits/shell/useDestination';
 import { PoleShellTransition } from '@/motion/PoleShellTransition';
 import { showMessage } from '@/platform/dialog';
 import { PresidentAppShell } from '@/poles/president/PresidentAppShell';
+import { usePresidentShellBridge } from '@/poles/president/PresidentShellBridgeProvider';
 import { PRESIDENT_POLE_DENIED_BODY, PRESIDENT_POLE_DENIED_TITLE } from '@/poles/president/presidentAccess';
 import { usePresidentAccess } from '@/poles/president/usePresidentAccess';
 import { ClubAppShell } from './ClubAppShell';
@@ -18,6 +20,7 @@ interface Props extends ShellTabProps {
 export function ClubPresidentShellSwitch({ activeTab, onTabChange, adminPreviewBypass = false }: Props) {
   const { clubShellMode, setClubShellMode } = useProductLine();
   const access = usePresidentAccess(useClubWorkspace(), adminPreviewBypass);
+  const bridge = usePresidentShellBridge();
   const isWanted = clubShellMode === 'president' || adminPreviewBypass;
   const isRefused = isWanted && access === 'refused';
   const showsPresident = isWanted && !isRefused;
@@ -31,7 +34,9 @@ export function ClubPresidentShellSwitch({ activeTab, onTabChange, adminPreviewB
   return (
     <PoleShellTransition shellKey={showsPresident ? 'president' : 'club'}>
       {showsPresident ? (
-        <PresidentAppShell adminPreviewBypass={adminPreviewBypass} />
+        <PaneBoundary onBack={adminPreviewBypass ? undefined : bridge?.closePresident}>
+          <PresidentAppShell adminPreviewBypass={adminPreviewBypass} />
+        </PaneBoundary>
       ) : (
         <ClubAppShell activeTab={activeTab} onTabChange={onTabChange} />
       )}

@@ -1,35 +1,35 @@
-import type { ReactElement } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
-import type { ClubNavId, ClubNavItem } from '@/kits/club/clubNav';
-import { prefetchScreens } from '@/navigation/lazyScreens';
+import { CLUB_PRIMARY_NAV_IDS, type ClubNavId, type ClubNavItem } from '@/kits/club/clubNav';
+import { lazyScreens, prefetchScreens } from '@/navigation/lazyScreens';
 import { ClubHomeScreen } from './home/ClubHomeScreen';
-import { lateClubScreen } from './lateClubScreen';
 import { renderClubSecondaryStub } from './secondary/renderClubSecondaryStub';
 
-const ClubMenuPane = lateClubScreen('ClubMenuPane');
+const { ClubMenuPane } = lazyScreens(() => import('./menu/ClubMenuPane'));
 
-const SCREENS = new Map([
-  ['teams', lateClubScreen('ClubTeamsScreen')],
-  ['players', lateClubScreen('ClubPlayersScreen')],
-  ['coaches', lateClubScreen('ClubCoachesScreen')],
-  ['calendar', lateClubScreen('ClubCalendarScreen')],
-  ['matches', lateClubScreen('ClubMatchesScreen')],
-  ['trainings', lateClubScreen('ClubTrainingsScreen')],
-  ['communication', lateClubScreen('ClubCommunicationScreen')],
-  ['recruitment', lateClubScreen('ClubRecruitmentScreen')],
-  ['video', lateClubScreen('ClubVideoScreen')],
-  ['stats', lateClubScreen('ClubStatsScreen')],
-  ['club', lateClubScreen('ClubHubScreen')],
-  ['assistant', lateClubScreen('ClubAiAssistant')],
-  ['carpool', lateClubScreen('CarpoolScreen')],
-  ['shop', lateClubScreen('ShopScreen')],
-]);
+const SCREENS: Partial<Record<ClubNavId, ComponentType>> = {
+  teams: lazyScreens(() => import('./teams/ClubTeamsScreen')).ClubTeamsScreen,
+  players: lazyScreens(() => import('./players/ClubPlayersScreen')).ClubPlayersScreen,
+  coaches: lazyScreens(() => import('./coaches/ClubCoachesScreen')).ClubCoachesScreen,
+  calendar: lazyScreens(() => import('./calendar/ClubCalendarScreen')).ClubCalendarScreen,
+  matches: lazyScreens(() => import('./matches/ClubMatchesScreen')).ClubMatchesScreen,
+  trainings: lazyScreens(() => import('./trainings/ClubTrainingsScreen')).ClubTrainingsScreen,
+  communication: lazyScreens(() => import('./communication/ClubCommunicationScreen')).ClubCommunicationScreen,
+  recruitment: lazyScreens(() => import('@/features/mercato/ClubRecruitmentScreen')).ClubRecruitmentScreen,
+  video: lazyScreens(() => import('./video/ClubVideoScreen')).ClubVideoScreen,
+  stats: lazyScreens(() => import('./stats/ClubStatsScreen')).ClubStatsScreen,
+  club: lazyScreens(() => import('./hub/ClubHubScreen')).ClubHubScreen,
+  assistant: lazyScreens(() => import('@/features/assistants/ClubAiAssistant')).ClubAiAssistant,
+  carpool: lazyScreens(() => import('@/features/carpool/CarpoolScreen')).CarpoolScreen,
+  shop: lazyScreens(() => import('@/features/shop/ShopScreen')).ShopScreen,
+};
 
 /** A first tap on a tab shouldn't wait for the network. */
-export const prefetchClubPanes = () => prefetchScreens([ClubMenuPane, LazyMatchArea]);
+export const prefetchClubPanes = () =>
+  prefetchScreens([...CLUB_PRIMARY_NAV_IDS.map(id => SCREENS[id]), ClubMenuPane, LazyMatchArea]);
 
 export function renderClubPane(navId: ClubNavId, menuItems: readonly ClubNavItem[]): ReactElement {
   if (navId === 'plus') return <ClubMenuPane items={menuItems} />;
-  const Screen = SCREENS.get(navId) ?? ClubHomeScreen;
+  const Screen = SCREENS[navId] ?? ClubHomeScreen;
   return renderClubSecondaryStub(navId) ?? <Screen />;
 }

@@ -30,7 +30,7 @@ import { CoachTabBar } from './shell/CoachTabBar';
 import { prefetchCoachPanes, renderCoachPane } from './shell/renderCoachPane';
 import { useCoachNavigation } from './shell/useCoachNavigation';
 
-const CoachEventHubRouter = lazyScreens(() => import('./hubs/CoachEventHubRouter'))('CoachEventHubRouter');
+const { CoachEventHubRouter } = lazyScreens(() => import('./hubs/CoachEventHubRouter'));
 
 /** The catalog as this coach gets it. */
 function useCoachCatalog() {

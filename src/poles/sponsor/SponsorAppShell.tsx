@@ -3,7 +3,7 @@ import { TabbedShellFrame } from '@/features/panes/ShellFrame';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { SPONSOR_MAIN_TABS } from '@/navigation/mainTabs';
 
-const SponsorCampaignsScreen = lazyScreens(() => import('./SponsorCampaignsScreen'))('SponsorCampaignsScreen');
+const { SponsorCampaignsScreen } = lazyScreens(() => import('./SponsorCampaignsScreen'));
 
 const PURPOSES: PolePurposes = {
   home: 'Vous suivrez ici vos partenariats et la visibilité qu’ils vous apportent.',

@@ -1,13 +1,13 @@
 import type { GeoMarker } from '@/kits/maps/geoMarkers';
 import { SkeletonList } from '@/motion/SkeletonList';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import { isInMatchWindow } from '@/services/events/eventRules';
 import { MatchCalendarChapter } from '../calendar/MatchCalendarChapter';
 import { MatchGeoMapPanel } from '../map/MatchGeoMapPanel';
 import { useMatchGeoMap } from '../map/useMatchGeoMap';
-import { latePage } from './latePage';
 import type { MatchPageProps } from './matchHomeProps';
 
-const LivePanel = latePage('LivePanel');
+const { LivePanel } = lazyScreens(() => import('./CentrePage'));
 
 function MapPanel(page: MatchPageProps) {
   const { allMarkers, setRadiusKm, refreshLocation, ...map } = useMatchGeoMap(

@@ -7,12 +7,11 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { useJoueurProgress } from '@/kits/player/joueurProgress';
 import type { MatchChapterId } from '@/navigation/chapters';
 import { filterJoueurMatchChapters, normalizeJoueurMatchChapter } from '@/navigation/joueurMatchChapters';
-import { prefetchScreens } from '@/navigation/lazyScreens';
+import { lazyScreens, prefetchScreens } from '@/navigation/lazyScreens';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { isInMatchWindow } from '@/services/events/eventRules';
 import { OfflineCacheBanner } from '../OfflineCacheBanner';
 import { CalendarPage } from './CalendarPage';
-import { latePage } from './latePage';
 import { MatchHomeFrame, useHomeLayout } from './MatchHomeFrame';
 import { MatchPager } from './MatchPager';
 import type { MatchHomeProps, MatchPageProps } from './matchHomeProps';
@@ -21,14 +20,19 @@ import { useHomeFilters } from './useHomeFilters';
 const REFRESH_SPINNER_MS = 400;
 const DAILY_QUEST = { id: 'daily-match', xp: 25, stars: 1 };
 
+const { CentrePage } = lazyScreens(() => import('./CentrePage'));
+const { StatsPage } = lazyScreens(() => import('./StatsPage'));
+const { ConvocationsPage } = lazyScreens(() => import('./ConvocationsPage'));
+const { FriendliesPage, TournamentsPage, CompetitionsPage } = lazyScreens(() => import('./encounterPages'));
+
 const PAGES: readonly { id: MatchChapterId; Page: ComponentType<MatchPageProps> }[] = [
   { id: 'calendrier', Page: CalendarPage },
-  { id: 'centre', Page: latePage('CentrePage') },
-  { id: 'stats', Page: latePage('StatsPage') },
-  { id: 'convocations', Page: latePage('ConvocationsPage') },
-  { id: 'amicaux', Page: latePage('FriendliesPage') },
-  { id: 'tournois', Page: latePage('TournamentsPage') },
-  { id: 'competitions', Page: latePage('CompetitionsPage') },
+  { id: 'centre', Page: CentrePage },
+  { id: 'stats', Page: StatsPage },
+  { id: 'convocations', Page: ConvocationsPage },
+  { id: 'amicaux', Page: FriendliesPage },
+  { id: 'tournois', Page: TournamentsPage },
+  { id: 'competitions', Page: CompetitionsPage },
 ];
 const GAME_PAGES = filterJoueurMatchChapters(PAGES);
 

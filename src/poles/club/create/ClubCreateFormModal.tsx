@@ -5,7 +5,7 @@ import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { CLUB_CREATE_TITLES } from './clubCreateTitles';
 
-const ClubCreateForm = lazyScreens(() => import('./ClubCreateForm'))('ClubCreateForm');
+const { ClubCreateForm } = lazyScreens(() => import('./ClubCreateForm'));
 
 interface Props {
   visible: boolean;

@@ -1,16 +1,18 @@
 import type { ReactElement } from 'react';
 import type { ClubNavId } from '@/kits/club/clubNav';
-import { lateClubScreen } from '../lateClubScreen';
+import { lazyScreens } from '@/navigation/lazyScreens';
+
+const stubs = lazyScreens(() => import('./secondaryScreens'));
 
 const SCREENS = new Map([
-  ['events', lateClubScreen('ClubEventsScreen')],
-  ['automations', lateClubScreen('ClubAutomationsScreen')],
-  ['licenses', lateClubScreen('ClubLicensesScreen')],
-  ['finances', lateClubScreen('ClubFinancesScreen')],
-  ['sponsoring', lateClubScreen('ClubSponsoringScreen')],
-  ['equipment', lateClubScreen('ClubEquipmentScreen')],
-  ['notifications', lateClubScreen('ClubNotificationsScreen')],
-  ['permissions', lateClubScreen('ClubPermissionsScreen')],
+  ['events', stubs.ClubEventsScreen],
+  ['automations', stubs.ClubAutomationsScreen],
+  ['licenses', stubs.ClubLicensesScreen],
+  ['finances', stubs.ClubFinancesScreen],
+  ['sponsoring', stubs.ClubSponsoringScreen],
+  ['equipment', stubs.ClubEquipmentScreen],
+  ['notifications', stubs.ClubNotificationsScreen],
+  ['permissions', stubs.ClubPermissionsScreen],
 ]);
 
 /** Nothing for a destination that isn't one of the secondary panes. */

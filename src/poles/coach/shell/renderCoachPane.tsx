@@ -1,8 +1,9 @@
-import type { ReactElement } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import type { User } from '@/core/records/user';
 import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
 import { LazyCoachAppearance } from '@/kits/coach/appearance/LazyCoachAppearance';
 import { type CoachNavId, canonicalizeCoachNav, findCoachNavItem } from '@/kits/coach/coachNav';
+import { COACH_PRIMARY_NAV_IDS } from '@/kits/coach/coachNavCatalog';
 import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
 import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
 import { lazyScreens, prefetchScreens } from '@/navigation/lazyScreens';
@@ -11,27 +12,25 @@ import { CoachPortalScreen } from '../portal/CoachPortalScreen';
 
 type MenuItems = readonly ResolvedCoachNavItem[];
 
-const load = () => import('./coachPanes');
-const plain = lazyScreens<
-  'CoachAiHubScreen' | 'SmartTacticsPortalScreen' | 'MessagesScreen' | 'CarpoolScreen' | 'ProfilTabScreen'
->(load);
-const personal = lazyScreens<'CoachMesVideosScreen' | 'CoachGestionPane' | 'CoachHourlyPane', { profile: User }>(load);
-const CoachMenuPane = lazyScreens<'CoachMenuPane', { items: MenuItems }>(load)('CoachMenuPane');
+const { CoachMenuPane } = lazyScreens(() => import('../menu/CoachMenuPane'));
+const { CoachMesVideosScreen } = lazyScreens(() => import('../video/CoachMesVideosScreen'));
+const { CoachGestionPane } = lazyScreens(() => import('./CoachGestionPane'));
+const { CoachHourlyPane } = lazyScreens(() => import('../hourly/CoachHourlyPane'));
 
-const PLAIN_PANES = new Map([
-  ['coach_ia', plain('CoachAiHubScreen')],
-  ['smart_tactics', plain('SmartTacticsPortalScreen')],
-  ['messages', plain('MessagesScreen')],
-  ['carpool', plain('CarpoolScreen')],
-  ['profil', plain('ProfilTabScreen')],
+const PLAIN_PANES = new Map<CoachNavId, ComponentType>([
+  ['coach_ia', lazyScreens(() => import('@/features/assistants/CoachAiHubScreen')).CoachAiHubScreen],
+  ['smart_tactics', lazyScreens(() => import('@/features/tactics/SmartTacticsPortalScreen')).SmartTacticsPortalScreen],
+  ['messages', lazyScreens(() => import('@/features/messages/MessagesScreen')).MessagesScreen],
+  ['carpool', lazyScreens(() => import('@/features/carpool/CarpoolScreen')).CarpoolScreen],
+  ['profil', lazyScreens(() => import('@/features/profile/ProfilTabScreen')).ProfilTabScreen],
 ]);
 
 /** Each with what stands in its place without a profile. */
 // biome-ignore format: a table reads best with one row a line
 const PERSONAL_PANES = new Map([
-  ['mes_videos', { Pane: personal('CoachMesVideosScreen'), title: 'Mes vidéos', body: 'Connectez-vous pour ouvrir vos captations match.' }],
-  ['gestion', { Pane: personal('CoachGestionPane'), title: 'Gestion', body: 'Connectez-vous pour accéder à la gestion d’équipe.' }],
-  ['coaching_perso', { Pane: personal('CoachHourlyPane'), title: 'Coaching perso', body: 'Connectez-vous pour gérer vos créneaux à l’heure.' }],
+  ['mes_videos', { Pane: CoachMesVideosScreen, title: 'Mes vidéos', body: 'Connectez-vous pour ouvrir vos captations match.' }],
+  ['gestion', { Pane: CoachGestionPane, title: 'Gestion', body: 'Connectez-vous pour accéder à la gestion d’équipe.' }],
+  ['coaching_perso', { Pane: CoachHourlyPane, title: 'Coaching perso', body: 'Connectez-vous pour gérer vos créneaux à l’heure.' }],
 ]);
 
 const SQUAD_FOCUS = new Map<CoachNavId, 'all' | 'joueurs'>([
@@ -39,12 +38,11 @@ const SQUAD_FOCUS = new Map<CoachNavId, 'all' | 'joueurs'>([
   ['joueurs', 'joueurs'],
 ]);
 
-/** A first tap on a pane shouldn't wait for the network. */
+/** A first tap on a tab shouldn't wait for the network. */
 export const prefetchCoachPanes = (): Promise<void> =>
   prefetchScreens([
     CoachMenuPane,
-    ...PLAIN_PANES.values(),
-    ...[...PERSONAL_PANES.values()].map(({ Pane }) => Pane),
+    ...COACH_PRIMARY_NAV_IDS.map(id => PLAIN_PANES.get(id)),
     LazyMatchArea,
     LazyCoachAppearance,
   ]);

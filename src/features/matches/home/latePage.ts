@@ -1,3 +1,0 @@
-import { lazyScreens } from '@/navigation/lazyScreens';
-
-export const latePage = lazyScreens(() => import('./laterPages'));
