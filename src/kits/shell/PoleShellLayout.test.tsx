@@ -48,11 +48,18 @@ const shape: TabBarShape = {
 let shell: Destination & { activeTab: MainTabKey; setTab: (tab: MainTabKey) => void };
 const askedTabs = jest.fn();
 
+let crashing: string | undefined;
+function Part({ name }: { name: string }) {
+  if (name === crashing) throw new Error(`${name} crashed`);
+  return null;
+}
+
 function Pane({ id, onOpen }: { id: string; onOpen: () => void }) {
   const [typed, setTyped] = useState('');
   return (
     <>
       <Text onPress={onOpen}>{`pane ${id}`}</Text>
+      <Part name={id} />
       <TextInput aria-label="Nom" value={typed} onChangeText={setTyped} />
     </>
   );
@@ -76,7 +83,15 @@ function Shell({ firstTab = 'home' }: { firstTab?: MainTabKey }) {
         background={skin.background}
         header={<Text>header</Text>}
         floating={<Text>floating</Text>}
-        overlay={{ screen: isCovered ? <Text>overlay</Text> : undefined, onClose: () => setCovered(false) }}
+        overlay={{
+          screen: isCovered ? (
+            <Text>
+              overlay
+              <Part name="overlay" />
+            </Text>
+          ) : undefined,
+          onClose: () => setCovered(false),
+        }}
         tabBar={<ShellTabBar skin={skin} shape={shape} items={ITEMS} litId={activeId} onSelect={select} />}
         sidebar={({ collapsed, onToggleCollapse }) => (
           <ShellSidebar
@@ -104,6 +119,43 @@ const shownPane = () => screen.getByText(/^pane /).props.children.replace('pane 
 beforeEach(() => {
   askedTabs.mockClear();
   resize(390);
+});
+
+describe('a screen that crashes', () => {
+  const CRASHED = 'Cet écran a rencontré un problème';
+  let logged: jest.SpyInstance;
+  beforeEach(() => {
+    logged = jest.spyOn(console, 'error').mockImplementation(() => undefined); // React reports what a boundary catches
+  });
+  afterEach(() => {
+    crashing = undefined;
+    logged.mockRestore();
+  });
+
+  test('leaves the tab bar and the other panes working, and can be tried again', () => {
+    crashing = 'players';
+    render(<Shell />);
+    fireEvent.changeText(screen.getByLabelText('Nom'), 'Léa');
+    fireEvent.press(screen.getByLabelText('Joueurs'));
+    expect(screen.getByText(CRASHED)).toBeTruthy();
+
+    fireEvent.press(screen.getByLabelText('Accueil'));
+    expect(screen.getByLabelText('Nom').props.value).toBe('Léa');
+
+    crashing = undefined;
+    fireEvent.press(screen.getByLabelText('Joueurs'));
+    fireEvent.press(screen.getByText('Réessayer'));
+    expect(shownPane()).toBe('players');
+  });
+
+  test('over a pane offers the way back to it', () => {
+    crashing = 'overlay';
+    render(<Shell />);
+    fireEvent.press(screen.getByText('pane today'));
+    fireEvent.press(screen.getByText('Retour'));
+    expect(screen.queryByText(CRASHED)).toBeNull();
+    expect(shownPane()).toBe('today');
+  });
 });
 
 describe('the frame', () => {
