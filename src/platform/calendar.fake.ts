@@ -2,9 +2,10 @@ import type { CalendarEvent } from './calendar';
 import type { Permission } from './permission';
 
 class FakeCalendar {
-  /** Off unless a test asks: with it, every signed-in application reads its season in the background. */
+  /** Off by default: with a calendar, every signed-in test would read its season in the background. */
   isPresent = false;
   permission: Permission = 'granted';
+  asked = 0;
   defaultCalendar: string | undefined = 'personal';
   /** What stands in the device's calendar, by id. Tests delete from it as a person does. */
   events = new Map<string, CalendarEvent>();
@@ -26,8 +27,7 @@ function write(id: string, event: CalendarEvent): string {
 }
 
 export const hasCalendar = (): boolean => fakeCalendar.isPresent;
-export const hasCalendarEvent = async (id: string): Promise<boolean> => fakeCalendar.events.has(id);
-export const askForCalendar = async (): Promise<Permission> => fakeCalendar.permission;
+export const findCalendarEvent = async (id: string): Promise<CalendarEvent | undefined> => fakeCalendar.events.get(id);
 export const getDefaultCalendar = async (): Promise<string | undefined> => fakeCalendar.defaultCalendar;
 export const createCalendarEvent = async (_calendarId: string, event: CalendarEvent): Promise<string> =>
   write(`event-${++fakeCalendar.made}`, event);
@@ -35,4 +35,14 @@ export const createCalendarEvent = async (_calendarId: string, event: CalendarEv
 export async function updateCalendarEvent(id: string, event: CalendarEvent): Promise<void> {
   if (!fakeCalendar.events.has(id)) throw new Error('This event is gone');
   write(id, event);
+}
+
+export async function deleteCalendarEvent(id: string): Promise<void> {
+  if (fakeCalendar.broken) throw new Error('The calendar can’t be written');
+  fakeCalendar.events.delete(id);
+}
+
+export async function askForCalendar(): Promise<Permission> {
+  fakeCalendar.asked++;
+  return fakeCalendar.permission;
 }

@@ -1,3 +1,4 @@
+import { isRunningInExpoGo } from 'expo';
 import { Platform } from 'react-native';
 import { type Permission, permissionOf } from './permission';
 
@@ -9,18 +10,19 @@ export interface CalendarEvent {
   endDate: Date;
 }
 
-export const hasCalendar = (): boolean => true;
+/** In Expo Go every call of expo-calendar throws. */
+export const hasCalendar = (): boolean => !isRunningInExpoGo();
 
 const load = () => import('expo-calendar');
 
 export const askForCalendar = async (): Promise<Permission> =>
-  permissionOf(await (await load()).requestCalendarPermissions());
+  hasCalendar() ? permissionOf(await (await load()).requestCalendarPermissions()) : 'unavailable';
 
 /** The id of the calendar into which the person's own events go, or nothing when they have none. */
 export async function getDefaultCalendar(): Promise<string | undefined> {
   const { EntityTypes, getCalendars, getDefaultCalendarSync } = await load();
   if (Platform.OS === 'ios') return getDefaultCalendarSync().id;
-  // Android names no default one.
+  // Android has no default calendar.
   const writable = (await getCalendars(EntityTypes.EVENT)).filter(calendar => calendar.allowsModifications);
   return (writable.find(calendar => calendar.isPrimary) ?? writable[0])?.id;
 }
@@ -37,8 +39,14 @@ export async function updateCalendarEvent(id: string, event: CalendarEvent): Pro
   await (await ExpoCalendarEvent.get(id)).update(event);
 }
 
-/** The system has no other way to say that an event is gone than to fail. */
-export async function hasCalendarEvent(id: string): Promise<boolean> {
+export async function deleteCalendarEvent(id: string): Promise<void> {
   const { ExpoCalendarEvent } = await load();
-  return ExpoCalendarEvent.get(id).then(Boolean, () => false);
+  await (await ExpoCalendarEvent.get(id)).delete();
+}
+
+/** Undefined when the event is gone or the calendar may not be read: the system fails for both. It never prompts. */
+export async function findCalendarEvent(id: string): Promise<Pick<CalendarEvent, 'endDate'> | undefined> {
+  const { ExpoCalendarEvent } = await load();
+  const event = await ExpoCalendarEvent.get(id).catch(() => undefined);
+  return event && { endDate: new Date(event.endDate) };
 }

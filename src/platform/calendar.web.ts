@@ -9,4 +9,5 @@ export const askForCalendar = async (): Promise<Permission> => 'unavailable';
 export const getDefaultCalendar = async (): Promise<string | undefined> => undefined;
 export const createCalendarEvent = refuse;
 export const updateCalendarEvent = refuse;
-export const hasCalendarEvent = async (): Promise<boolean> => false;
+export const deleteCalendarEvent = refuse;
+export const findCalendarEvent = async (): Promise<undefined> => undefined;

@@ -8,6 +8,7 @@ import { type User, userFromFirestore } from '@/core/records/user';
 import { now } from '@/core/time';
 import { convocationsOf } from '../events/eventRules';
 import { concernsClub } from '../friendlies/friendlyRules';
+import { ownCalendarOf } from '../ownCalendar';
 import { mergeSeasonCalendar, type SeasonCalendarItem } from '../seasonCalendar';
 
 const CALENDAR_ITEMS = 12;
@@ -28,6 +29,8 @@ export interface Dashboard extends Omit<DashboardRecords, 'matches'> {
   calendarItems: SeasonCalendarItem[];
   /** Of the whole calendar, so it may lie beyond `calendarItems`. */
   nextItem?: SeasonCalendarItem;
+  /** Only the person's own, picked before the calendar is cut, so that the club's events don't crowd them out. */
+  ownCalendarItems: SeasonCalendarItem[];
   pendingConvocations: TeamEvent[];
   myUpcomingEvents: TeamEvent[];
   openMatches: FriendlyMatch[];
@@ -62,6 +65,7 @@ export function buildDashboard(user: User, records: DashboardRecords, time = now
   return {
     ...lists,
     ...calendarFields(calendarOf(user, records), time),
+    ownCalendarItems: ownCalendarOf(user, records.teamEvents, matches),
     pendingConvocations,
     myUpcomingEvents,
     openMatches: matches.filter(isOpen).slice(0, OPEN_MATCHES),

@@ -12,7 +12,7 @@ import { trackV3Event } from '@/services/usageEvents';
 import { isCalendarSyncEnabled, setLastCalendarSyncAt } from './calendarSyncSettings';
 import { syncEntitiesToDeviceCalendar } from './syncDeviceCalendar';
 
-/** How long the calendar must rest before it is copied. */
+/** How long the calendar must stay unchanged before it is copied. */
 const REST_MS = 8000;
 
 const hasNoSeason = roleAmong('physio', 'sponsor');
@@ -21,25 +21,30 @@ const hasNoSeason = roleAmong('physio', 'sponsor');
 const signatureOf = (calendar: readonly CalendarEntity[]) =>
   calendar.map(({ id, startsAt }) => `${id}:${startsAt.getTime()}`).join('|');
 
-async function syncInBackground(uid: string, calendar: readonly CalendarEntity[]): Promise<void> {
-  if (!(await isCalendarSyncEnabled(uid)) || !(await syncEntitiesToDeviceCalendar(uid, calendar))) return;
-  await setLastCalendarSyncAt(uid, now().getTime());
+async function syncInBackground(user: User, calendar: readonly CalendarEntity[]): Promise<void> {
+  if (!(await isCalendarSyncEnabled(user.uid)) || !(await syncEntitiesToDeviceCalendar(user, calendar))) return;
+  await setLastCalendarSyncAt(user.uid, now().getTime());
   trackV3Event('calendar_device_sync', { count: calendar.length });
 }
 
 export function useDeviceCalendarSync(profile: User | undefined, productLine: ProductLine): void {
   const person = hasNoSeason(profile?.role) ? undefined : profile;
-  const { calendar } = useKorvelBrain(person, productLine);
-  const newest = useRef(calendar);
+  const { ownCalendar } = useKorvelBrain(person, productLine);
+  const newest = useRef({ person, ownCalendar });
   useLayoutEffect(() => {
-    newest.current = calendar;
+    newest.current = { person, ownCalendar };
   });
 
   const uid = person?.uid;
-  const signature = signatureOf(calendar);
+  const signature = signatureOf(ownCalendar);
+  // An empty calendar is synced too: its last event may just have been deleted.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new signature restarts the wait
   useEffect(() => {
-    if (!uid || !signature) return;
-    const timer = setTimeout(() => bestEffort('[calendar] sync', () => syncInBackground(uid, newest.current)), REST_MS);
+    if (!uid) return;
+    const timer = setTimeout(() => {
+      const { person, ownCalendar } = newest.current;
+      if (person) void bestEffort('[calendar] sync', () => syncInBackground(person, ownCalendar));
+    }, REST_MS);
     return () => clearTimeout(timer);
   }, [uid, signature]);
 }

@@ -22,7 +22,7 @@ export async function getLastCalendarSyncAt(uid: string): Promise<number | undef
 export const setLastCalendarSyncAt = (uid: string, ms: number): Promise<void> =>
   setStored({ [lastSyncKey(uid)]: String(ms) });
 
-/** The id of the device's event for each entity that was ever copied. */
+/** The id of the device's event for each entity that was copied and not removed. */
 export type EntityMap = Map<string, string>;
 
 export async function loadEntityMap(uid: string): Promise<EntityMap> {

@@ -7,10 +7,12 @@ import { fakeDeviceStore } from '@/platform/deviceStore.fake';
 import { resetDevice } from '@/platform/fakes';
 import { getLastCalendarSyncAt, setCalendarSyncEnabled } from './calendarSyncSettings';
 import { useDeviceCalendarSync } from './DeviceCalendarSync';
+import { lookUpEntity } from './lookUpEntity';
 import { requestAndSyncDeviceCalendar } from './syncDeviceCalendar';
 
 let mockCalendar: CalendarEntity[] = [];
-jest.mock('@/features/home/brain/useKorvelBrain', () => ({ useKorvelBrain: () => ({ calendar: mockCalendar }) }));
+jest.mock('@/features/home/brain/useKorvelBrain', () => ({ useKorvelBrain: () => ({ ownCalendar: mockCalendar }) }));
+jest.mock('./lookUpEntity', () => ({ lookUpEntity: jest.fn(async () => 'unknown') }));
 
 beforeEach(() => {
   resetDevice();
@@ -25,7 +27,8 @@ const entity = (id: string, minutes = 60, kind: CalendarEntity['kind'] = 'event'
   ...{ id, kind, title: id, subtitle: 'Entraînement', city: 'Lyon', startsAt: inMinutes(minutes) },
   ...{ tab: 'matchs', sourceId: id, autoAdded: false },
 });
-const sync = (...entities: CalendarEntity[]) => requestAndSyncDeviceCalendar('ana', entities);
+const sync = (...entities: CalendarEntity[]) =>
+  requestAndSyncDeviceCalendar({ ...userOf('player'), uid: 'ana' }, entities);
 const written = () => [...fakeCalendar.events.values()];
 
 test('the first twelve that aren’t over are written', async () => {
@@ -90,6 +93,24 @@ describe('in the background', () => {
     await pass(1000);
     expect(written()).toHaveLength(2);
     expect(await getLastCalendarSyncAt('player-1')).toBe(Date.now());
+  });
+
+  it('asks for no permission while the calendar is empty', async () => {
+    mockCalendar = [];
+    renderHook(() => useDeviceCalendarSync(userOf('player'), 'amateur'));
+    await pass(9000);
+    expect(fakeCalendar.asked).toBe(0);
+  });
+
+  it('removes the last entry once its event is deleted', async () => {
+    const { rerender } = watch('player');
+    await pass(9000);
+    expect(written()).toHaveLength(1);
+    mockCalendar = [];
+    jest.mocked(lookUpEntity).mockResolvedValueOnce('gone');
+    rerender({});
+    await pass(9000);
+    expect(written()).toEqual([]);
   });
 
   it.each<[string, () => unknown]>([

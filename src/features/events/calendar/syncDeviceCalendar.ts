@@ -1,19 +1,27 @@
-/** Copies calendar entities into the device's own calendar: each once, and updated in place from then on. */
+/**
+ * Copies a person's entities (the brain's `ownCalendar`) into the device's calendar: each is created once, updated in
+ * place, and removed when its event is known to be off.
+ */
+import { bestEffort } from '@/core/bestEffort';
+import type { User } from '@/core/records/user';
 import { now } from '@/core/time';
 import {
   buildDeviceCalendarDrafts,
   type CalendarEntity,
   type DeviceCalendarDraft,
+  draftOf,
 } from '@/features/home/brain/calendarEntities';
 import {
   askForCalendar,
   type CalendarEvent,
   createCalendarEvent,
+  deleteCalendarEvent,
+  findCalendarEvent,
   getDefaultCalendar,
-  hasCalendarEvent,
   updateCalendarEvent,
 } from '@/platform/calendar';
 import { loadEntityMap, saveEntityMap, setLastCalendarSyncAt } from './calendarSyncSettings';
+import { lookUpEntity } from './lookUpEntity';
 
 export type DeviceCalendarSyncResult = 'empty' | 'denied' | 'error' | 'synced';
 
@@ -31,51 +39,82 @@ async function writeEvent(calendarId: string, knownId: string | undefined, event
     await updateCalendarEvent(knownId, event);
     return knownId;
   } catch (failure) {
-    // Only one that the person deleted is made again; any other would then stand there twice.
-    if (await hasCalendarEvent(knownId)) throw failure;
+    // Recreate it only when the person deleted it, or it would be there twice.
+    if (await findCalendarEvent(knownId)) throw failure;
     return create();
   }
 }
 
 async function writeDrafts(uid: string, calendarId: string, drafts: DeviceCalendarDraft[]): Promise<boolean> {
   const map = await loadEntityMap(uid);
-  // A device that can't remember its events fails here, before it makes some that each sync would make again.
+  // Fail now if the map can't be saved: events created without it would be duplicated by every sync.
   await saveEntityMap(uid, map);
   let hasWritten = false;
   for (const { entityId, ...event } of drafts) {
     const id = await writeEvent(calendarId, map.get(entityId), event).catch(nothing);
     if (!id) continue;
     hasWritten = true;
-    // At once: the application may be closed before the last draft.
+    // Saved after each one: the application may be closed before the last draft.
     if (id !== map.get(entityId)) await saveEntityMap(uid, map.set(entityId, id));
   }
   return hasWritten;
 }
 
-/** Syncs take turns, or each would create the events that the other hasn't noted yet. */
+/**
+ * Checks the coming entries that this sync doesn't write. Being absent from the drafts proves nothing, since an event
+ * may be beyond the twelve or unread, so the server is asked about each. Past entries stay as the person's history.
+ */
+async function reviewOtherEntries(user: User, drafts: DeviceCalendarDraft[]): Promise<void> {
+  const map = await loadEntityMap(user.uid);
+  for (const [entityId, id] of [...map]) {
+    if (drafts.some(draft => draft.entityId === entityId)) continue;
+    const entry = await findCalendarEvent(id);
+    if (!entry || entry.endDate < now()) continue;
+    await bestEffort(`[calendar] review of ${entityId}`, async () => {
+      const entity = await lookUpEntity(user, entityId);
+      if (entity === 'unknown') return;
+      if (entity !== 'gone') {
+        // An event that was postponed beyond the twelve must not stay at its old date.
+        const { entityId: _, ...event } = draftOf(entity);
+        return updateCalendarEvent(id, event);
+      }
+      await deleteCalendarEvent(id);
+      map.delete(entityId);
+      await saveEntityMap(user.uid, map);
+    });
+  }
+}
+
+/** Syncs run one after the other, or each would create the events that the other hasn't saved in the map yet. */
 let lastTurn: Promise<unknown> = Promise.resolve();
 
-/** Whether anything was written. A device store that can't be written fails it. */
-export async function syncEntitiesToDeviceCalendar(uid: string, entities: readonly CalendarEntity[]): Promise<boolean> {
-  const drafts = buildDeviceCalendarDrafts(entities);
-  if (drafts.length === 0) return false;
-  const calendarId = await openCalendar().catch(nothing);
-  if (!calendarId) return false;
-  const turn = lastTurn.then(() => writeDrafts(uid, calendarId, drafts));
+function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
+  const turn = lastTurn.then(work);
   lastTurn = turn.catch(nothing);
   return turn;
 }
 
-/** The sync that a person asks for, and whose outcome they are told. */
+/** Whether any draft was written. Without drafts it asks for no permission. Fails when the device store does. */
+export async function syncEntitiesToDeviceCalendar(user: User, entities: readonly CalendarEntity[]): Promise<boolean> {
+  const drafts = buildDeviceCalendarDrafts(entities);
+  const calendarId = drafts.length > 0 ? await openCalendar().catch(nothing) : undefined;
+  return inTurn(async () => {
+    const hasWritten = calendarId !== undefined && (await writeDrafts(user.uid, calendarId, drafts));
+    await reviewOtherEntries(user, drafts);
+    return hasWritten;
+  });
+}
+
+/** The manual sync, whose outcome the person is told. */
 export async function requestAndSyncDeviceCalendar(
-  uid: string,
+  user: User,
   entities: readonly CalendarEntity[],
 ): Promise<DeviceCalendarSyncResult> {
-  if (buildDeviceCalendarDrafts(entities).length === 0) return 'empty';
+  const isEmpty = buildDeviceCalendarDrafts(entities).length === 0;
   try {
-    if ((await askForCalendar()) !== 'granted') return 'denied';
-    if (!(await syncEntitiesToDeviceCalendar(uid, entities))) return 'error';
-    await setLastCalendarSyncAt(uid, now().getTime());
+    if (!isEmpty && (await askForCalendar()) !== 'granted') return 'denied';
+    if (!(await syncEntitiesToDeviceCalendar(user, entities))) return isEmpty ? 'empty' : 'error';
+    await setLastCalendarSyncAt(user.uid, now().getTime());
     return 'synced';
   } catch (failure) {
     console.warn('[calendar] requestAndSyncDeviceCalendar:', failure);

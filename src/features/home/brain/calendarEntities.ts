@@ -29,7 +29,7 @@ export interface DeviceCalendarDraft extends CalendarEvent {
 const current = (entities: readonly CalendarEntity[], time: Date) =>
   entities.filter(({ startsAt }) => startsAt.getTime() >= time.getTime() - 60 * MINUTE_MS);
 
-const entityOf = ({ id, kind, title, subtitle, city, starts_at }: SeasonCalendarItem): CalendarEntity => ({
+export const entityOf = ({ id, kind, title, subtitle, city, starts_at }: SeasonCalendarItem): CalendarEntity => ({
   id: `cal-${id}`,
   kind: kind === 'friendly_match' ? 'match' : 'event',
   title,
@@ -49,14 +49,14 @@ export const mergeCalendarEntities = (
     .sort((a, b) => a.startsAt.getTime() - b.startsAt.getTime())
     .slice(0, MAX_ENTITIES);
 
+export const draftOf = ({ id, kind, title, subtitle, city, startsAt }: CalendarEntity): DeviceCalendarDraft => ({
+  entityId: id,
+  title: `Korvel · ${title}`,
+  notes: subtitle,
+  location: city,
+  startDate: startsAt,
+  endDate: new Date(startsAt.getTime() + (kind === 'match' ? 90 : 60) * MINUTE_MS),
+});
+
 export const buildDeviceCalendarDrafts = (entities: readonly CalendarEntity[], time = now()): DeviceCalendarDraft[] =>
-  current(entities, time)
-    .slice(0, MAX_DRAFTS)
-    .map(({ id, kind, title, subtitle, city, startsAt }) => ({
-      entityId: id,
-      title: `Korvel · ${title}`,
-      notes: subtitle,
-      location: city,
-      startDate: startsAt,
-      endDate: new Date(startsAt.getTime() + (kind === 'match' ? 90 : 60) * MINUTE_MS),
-    }));
+  current(entities, time).slice(0, MAX_DRAFTS).map(draftOf);

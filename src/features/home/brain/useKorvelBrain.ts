@@ -3,6 +3,7 @@ import type { ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
 import { computeHealthSnapshot, type HealthSnapshot } from '@/core/userState/health';
 import { useDashboardData } from '@/services/dashboard/useDashboardData';
+import type { SeasonCalendarItem } from '@/services/seasonCalendar';
 import { type CalendarEntity, mergeCalendarEntities } from './calendarEntities';
 import { healthInputOf, NEUTRAL_HEALTH_INPUT } from './healthInput';
 import { buildMatchRecommendations, type MatchRecommendation } from './matchRecommendations';
@@ -13,6 +14,8 @@ export interface BrainOutput {
   loading: boolean;
   ai: { health: HealthSnapshot; matchRecommendations: MatchRecommendation[] };
   calendar: CalendarEntity[];
+  /** What the device's calendar gets: the same, goals included, without other people's events and offers. */
+  ownCalendar: CalendarEntity[];
 }
 
 /** What the application makes of a person's records: their load, matches for them, their calendar. It sets no goals yet. */
@@ -27,7 +30,12 @@ export function useKorvelBrain(profile: User | undefined, _productLine: ProductL
       health,
       radiusKm: RADIUS_KM,
     });
-    const calendar = mergeCalendarEntities({ seasonItems: data.calendarItems });
-    return { loading: data.loading, ai: { health, matchRecommendations }, calendar };
+    const calendarOf = (seasonItems: SeasonCalendarItem[]) => mergeCalendarEntities({ seasonItems });
+    return {
+      loading: data.loading,
+      ai: { health, matchRecommendations },
+      calendar: calendarOf(data.calendarItems),
+      ownCalendar: calendarOf(data.ownCalendarItems),
+    };
   }, [profile, data]);
 }
