@@ -101,6 +101,12 @@ describe('people and their own account', () => {
 });
 
 describe('the age of a minor', () => {
+  // The real day, since the replay on the emulator can't set the clock. The rules compare dates as numbers, 20110418.
+  const today = new Date();
+  const day = (years: number, days: number) => {
+    const digits = Number(today.toISOString().slice(0, 10).replaceAll('-', '')) + years * 10_000 + days;
+    return String(digits).replace(/(\d{4})(\d\d)/, '$1-$2-');
+  };
   const byAge = { profile: { age: 14, birth_date: '2011-04-18' } };
   const byMark = { parental_settings: { is_minor: true } };
   const byBoth = { ...byAge, ...byMark };
@@ -116,17 +122,17 @@ describe('the age of a minor', () => {
     [false, 'an adult age where there was none', byMark, { 'profile.age': 25 }],
     [false, 'an adult age where there was 0', ageless, { 'profile.age': 25 }],
     [false, 'the mark removed', byMark, { 'parental_settings.is_minor': deleteField() }],
-    [false, 'a birth 18 years ago today', byBoth, { 'profile.birth_date': '2008-03-05' }],
+    [false, 'a birth 18 years ago today', byBoth, { 'profile.birth_date': day(-18, 0) }],
     [false, 'a birth date in another spelling', byBoth, { 'profile.birth_date': ' 1990-01-01' }],
-    [false, 'a birth to come', byBoth, { 'profile.birth_date': '2026-03-06' }],
-    [true, 'a birth 18 years ago tomorrow', byBoth, { 'profile.birth_date': '2008-03-06' }],
+    [false, 'a birth to come', byBoth, { 'profile.birth_date': day(0, 1) }],
+    [true, 'a birth 18 years ago tomorrow', byBoth, { 'profile.birth_date': day(-18, 1) }],
     [true, 'the age removed while the mark stays', byBoth, { 'profile.age': deleteField() }],
     [true, 'another entry beside an age of 0', ageless, { 'profile.bio': 'Ailier' }],
     [true, 'another entry after the eighteenth birthday', grownUp, { 'profile.bio': 'Ailier' }],
     [true, 'any age once the support has stored an adult one', adult, { 'profile.age': 20 }],
   ])('accepted: %s, for %s', async (accepted, _what, stored, change) => {
     const { uid } = await kit.signIn('player', stored);
-    kit.setTime('2026-03-05T12:00:00Z');
+    kit.setTime(today);
     expect(await allowed({ change: () => updateDoc(account(uid), change) })).toEqual(accepted ? ['change'] : []);
   });
 });

@@ -45,7 +45,7 @@ beforeEach(() => {
   storeSeason(kit, 'founder', ['lyon', 'paris', 'nice']);
   storeFixture(kit, 'coming');
   storeFixture(kit, 'submitted', scored(1, 0, 'awaiting_validation'));
-  storeFixture(kit, 'validated', { ...scored(1, 0), contest_deadline_at: KICKOFF });
+  storeFixture(kit, 'validated', { ...scored(1, 0), contest_deadline_at: addDays(KICKOFF, 1) });
   storeFixture(kit, 'old', {
     ...scored(1, 0),
     validated_at: addDays(KICKOFF, -3),

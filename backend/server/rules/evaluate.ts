@@ -68,6 +68,11 @@ export class Evaluation {
     this.libraries = { ...libraries, ...surroundings.libraries };
   }
 
+  /** How many expressions the request has cost so far. */
+  get spent(): number {
+    return this.expressions;
+  }
+
   holds(expression: Expression, scope: Scope): boolean {
     const value = this.evaluate(expression, scope);
     if (typeof value !== 'boolean') throw new EvaluationError(`Expected bool, received ${kindOf(value)}`);

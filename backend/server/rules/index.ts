@@ -18,9 +18,9 @@ export class DocumentRules implements Rules {
   private readonly judge: Judge;
 
   constructor(
-    text: string,
+    readonly text: string,
     private readonly read: ReadDocument,
-    private readonly now: () => number = Date.now,
+    readonly now: () => number = Date.now,
   ) {
     this.judge = new Judge(text, 'cloud.firestore');
   }
