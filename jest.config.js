@@ -25,12 +25,13 @@ const application = {
     '^(@?firebase/\\w+)$': '<rootDir>/node_modules/$1',
   },
   setupFiles: ['<rootDir>/tests/network.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tests/consoleErrors.ts'],
 };
 
 /** @type {import('jest').Config} */
 module.exports = {
   testTimeout: 60_000, // a first run compiles lazy screens inside the test that opens them
-  reporters: ['default', '<rootDir>/tests/countReporter.cjs'],
+  reporters: ['<rootDir>/tests/quietReporter.cjs', 'summary', '<rootDir>/tests/countReporter.cjs'],
   projects: [
     {
       ...application,
@@ -44,7 +45,7 @@ module.exports = {
       displayName: 'screens',
       preset: 'jest-expo',
       testMatch: ['<rootDir>/{src,tests}/**/*.test.tsx'],
-      setupFilesAfterEnv: ['<rootDir>/tests/setup.ts'],
+      setupFilesAfterEnv: [...application.setupFilesAfterEnv, '<rootDir>/tests/setup.ts'],
     },
     {
       displayName: 'journeys',
