@@ -2,8 +2,12 @@ import { escapeHtml, layout, type Page } from '../server/pages.ts';
 
 const timeOf = (sentAt: string) => new Date(sentAt).toLocaleString('fr-FR', { dateStyle: 'long', timeStyle: 'short' });
 
-/** The mails of this backend, since none leaves the machine. */
-export const outboxPage: Page = ({ backend }) => {
+/** The mails of this backend. Their links reset passwords, so the network that `start:ios` opens up doesn't get them. */
+export const outboxPage: Page = ({ backend, isFromThisMachine }) => {
+  if (!isFromThisMachine) {
+    const hint = `<p>Ouvrez http://localhost:${backend.port}/outbox sur la machine qui fait tourner le serveur.</p>`;
+    return { status: 403, html: layout('E-mails envoyés', hint) };
+  }
   const mails = backend.outbox.list().map(({ to, subject, text, link, sentAt }) => {
     const button = link && `\n\n<a class="button" href="${escapeHtml(link.url)}">${escapeHtml(link.label)}</a>`;
     return `<article><b>${escapeHtml(subject)}</b>

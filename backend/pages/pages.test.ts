@@ -1,3 +1,4 @@
+import { networkInterfaces } from 'node:os';
 import { type Backend, start } from '../server/index.ts';
 import { settings } from '../start.ts';
 
@@ -34,6 +35,22 @@ test('the newest mail comes first, and nothing in it acts', async () => {
   const [, page] = await show(`${origin}/outbox`);
   expect(page.indexOf('Deuxième &amp; &lt;img&gt;')).toBeLessThan(page.indexOf('Premier'));
   expect(page).not.toMatch(/<(script|img|i|b>@)/);
+});
+
+const onNetwork = Object.values(networkInterfaces())
+  .flat()
+  .find(address => address?.family === 'IPv4' && !address.internal)?.address;
+
+(onNetwork ? test : test.skip)('the outbox answers this machine only (needs a network address)', async () => {
+  const open = await start(settings({ host: '0.0.0.0' }));
+  open.outbox.send({ to: 'a@b.fr', subject: 'Secret', text: '' });
+  const [near, far] = [
+    await show(`http://127.0.0.1:${open.port}/outbox`),
+    await show(`http://${onNetwork}:${open.port}/outbox`),
+  ];
+  await open.close();
+  expect(near).toEqual([200, expect.stringContaining('Secret')]);
+  expect(far).toEqual([403, expect.not.stringContaining('Secret')]);
 });
 
 test('a forgotten password is replaced once, by whoever has the mail', async () => {

@@ -11,6 +11,8 @@ export interface PageRequest {
   form: URLSearchParams;
   /** The address under which this server was reached. */
   origin: string;
+  /** By the connection itself, which no header can fake. */
+  isFromThisMachine: boolean;
   backend: Backend;
 }
 export type PageAnswer =
@@ -27,6 +29,8 @@ const HEADERS = {
   'X-Content-Type-Options': 'nosniff',
 };
 
+const LOOPBACK = /^(::ffff:)?127\.|^::1$/;
+
 export async function answerPage(page: Page, { req, res, url, body }: Call, backend: Backend): Promise<void> {
   const answer = await page({
     method: req.method ?? 'GET',
@@ -34,6 +38,7 @@ export async function answerPage(page: Page, { req, res, url, body }: Call, back
     query: url.searchParams,
     form: new URLSearchParams(body.toString()),
     origin: url.origin,
+    isFromThisMachine: LOOPBACK.test(req.socket.remoteAddress ?? ''),
     backend,
   });
   await new Promise<void>(backend.docs.stored);
