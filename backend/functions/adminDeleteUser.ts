@@ -10,6 +10,7 @@ export const adminDeleteUser: ServerFunction = (data, context) => {
   accounts.delete(uid);
   for (const collection of ['documents', 'health_program_progress'])
     for (const { path } of records.list(`users/${uid}/${collection}`)) records.delete(path);
-  records.delete(`users/${uid}`);
+  for (const collection of ['users', 'user_admin_notes', 'guardian_invitations'])
+    records.delete(`${collection}/${uid}`);
   return {};
 };

@@ -356,6 +356,26 @@ test.each<[name: string, why: string, who: string | null, data: unknown, status:
   expect(backend.outbox.list()).toEqual([]);
 });
 
+test('a guardian gets one letter for a child, and a corrected address gets its own', async () => {
+  const recipients = () => backend.outbox.list().map(({ to }) => to);
+  for (const who of ['child', 'child', 'admin']) await call('provisionParentAccount', who, { childUid: 'child' });
+  expect(recipients()).toEqual(['parent@korvel.test']);
+  backend.records.update('users/child', { 'parental_settings.guardian_email': 'papa@korvel.test' });
+  await call('provisionParentAccount', 'child', {});
+  expect(recipients()).toEqual(['papa@korvel.test', 'parent@korvel.test']);
+});
+
+test.each([
+  ['sendEventRemindersCallable', 'coach', { eventId: 'training' }],
+  ['updateApplicationStatus', 'coach', { ...TRIAL, status: 'VIEWED' }],
+  ['sendSponsorClubMessage', 'sponsor', message('coach', 'coach')],
+  ['notifySponsorOfferInCityCallable', 'sponsor', { offerId: 'offer' }],
+  ['provisionParentAccount', 'child', {}],
+])('%s refuses a deactivated account', async (name, who, data) => {
+  backend.records.update(`users/${who}`, { is_active: false });
+  await expect(call(name, who, data)).rejects.toThrow('Ce compte est désactivé.');
+});
+
 test('a status alone keeps the stage that it fits and moves any other', async () => {
   const stage = (): Plain | undefined => backend.records.get('recruitment_applications/trial')?.pipeline_stage;
   await call('updateApplicationStatus', 'coach', { applicationId: 'trial', status: 'IN_PROGRESS' });
@@ -394,7 +414,9 @@ test('a viewer counts once, however often the sponsor’s page is opened', async
 
 test('a deleted user leaves neither an account nor documents', async () => {
   backend.records.set('users/player/documents/id-card', { name: 'id.jpg' });
+  backend.records.set('user_admin_notes/player', { admin_note: 'À rappeler' });
   await call('adminDeleteUser', 'admin', { uid: 'player' });
+  expect(backend.records.list('user_admin_notes')).toEqual([]);
   expect(backend.accounts.get('player')).toBeUndefined();
   expect(backend.records.get('users/player')).toBeUndefined();
   expect(backend.records.get('users/player/documents/id-card')).toBeUndefined();

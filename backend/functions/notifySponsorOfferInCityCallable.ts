@@ -2,7 +2,7 @@ import type { ServerFunction } from '../server/index.ts';
 import { Input } from './shared/input.ts';
 import { notify } from './shared/notices.ts';
 import { isMinor } from './shared/people.ts';
-import { missing, signedIn } from './shared/rights.ts';
+import { isActive, missing, signedIn } from './shared/rights.ts';
 import { text } from './shared/stored.ts';
 
 const place = (city: string) => city.trim().toLowerCase();
@@ -17,7 +17,7 @@ export const notifySponsorOfferInCityCallable: ServerFunction = (data, context) 
   if (!city || offer.active === false) return {};
   const neighbours = backend.records
     .list('users')
-    .filter(({ id, data: user }) => id !== uid && user.is_active !== false && place(text(user.city)) === city)
+    .filter(({ id, data: user }) => id !== uid && isActive(user) && place(text(user.city)) === city)
     .filter(({ data: user }) => !isMinor(user));
   notify(
     backend,

@@ -5,10 +5,13 @@ import { invite } from './shared/people.ts';
 import { isAdministrator, missing, refusal, signedIn } from './shared/rights.ts';
 import { record, text } from './shared/stored.ts';
 
-/** Gives the guardian named on a minor's account an account of their own, or tells them when they have one. */
+/**
+ * Gives the guardian named on a minor's account an account of their own, or tells them when they have one. Anybody can
+ * name any address, so it mails once; only an operator can change the address, which earns the new one its letter.
+ */
 export const provisionParentAccount: ServerFunction = (data, context) => {
   const { uid } = signedIn(context);
-  const { accounts, records } = context.backend;
+  const { accounts, records, now } = context.backend;
   const input = new Input(data);
   const childUid = input.optionalText('childUid') ? input.id('childUid') : uid;
   if (childUid !== uid && !isAdministrator(context))
@@ -18,6 +21,10 @@ export const provisionParentAccount: ServerFunction = (data, context) => {
   const settings = record(child.parental_settings);
   const email = text(settings.guardian_email);
   if (settings.is_minor !== true || !email) throw refusal('Aucun responsable n’est indiqué sur ce compte.');
+
+  // No access rule opens this collection: on the account itself, its owner could clear the mark.
+  const markPath = `guardian_invitations/${childUid}`;
+  if (records.get(markPath)?.guardian_email === email) return {};
 
   const name = text(settings.guardian_name) || 'Parent';
   const reason = `${text(child.display_name)} vient de créer un compte Korvel et vous a indiqué comme responsable légal. Votre espace parent vous montre ses contacts, ses messages et son temps d’écran.`;
@@ -29,5 +36,6 @@ export const provisionParentAccount: ServerFunction = (data, context) => {
       text: `${reason}\n\nConnectez-vous à Korvel avec cette adresse e-mail.`,
     });
   else invite(context, { email, name, role: 'parent' }, reason);
+  records.set(markPath, { guardian_email: email, sent_at: now() });
   return {};
 };

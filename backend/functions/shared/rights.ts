@@ -3,8 +3,14 @@ import { type FunctionContext, FunctionError } from '../../server/index.ts';
 import type { Session } from '../../server/session.ts';
 import { record, text } from './stored.ts';
 
-export function signedIn({ auth }: FunctionContext): Session {
+/** Older records spell the field `isActive`. */
+export const isActive = (user: PlainRecord | undefined): boolean =>
+  user?.is_active !== false && user?.isActive !== false;
+
+/** A deactivated account keeps a valid token, so every function asks its record. */
+export function signedIn({ auth, backend }: FunctionContext): Session {
   if (!auth) throw new FunctionError('UNAUTHENTICATED', 'Connectez-vous pour continuer.');
+  if (!isActive(backend.records.get(`users/${auth.uid}`))) throw refusal('Ce compte est désactivé.');
   return auth;
 }
 
@@ -28,9 +34,10 @@ export const missing = (what: string): FunctionError => new FunctionError('NOT_F
 /** Who runs the matters of a club: its events, its recruitment. */
 const STAFF = ['coach', 'organizer', 'agent', 'club'];
 
+const isStaff = (user: PlainRecord | undefined): boolean => STAFF.includes(text(user?.role)) && isActive(user);
+
 /** Anybody can sign up as a coach; an operator has checked these. */
-export const isCheckedStaff = (user: PlainRecord | undefined): boolean =>
-  STAFF.includes(text(user?.role)) && user?.is_verified === true;
+export const isCheckedStaff = (user: PlainRecord | undefined): boolean => isStaff(user) && user?.is_verified === true;
 
 export const isClubStaff = (user: PlainRecord | undefined, clubId: string): boolean =>
-  clubId !== '' && STAFF.includes(text(user?.role)) && text(record(user?.profile).club_id) === clubId;
+  clubId !== '' && isStaff(user) && text(record(user?.profile).club_id) === clubId;
