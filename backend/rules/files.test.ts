@@ -42,7 +42,7 @@ it.each([
   expect(await outcome(upload(path.replace('ME', uid), contentType))).toBe(expected);
 });
 
-it('shows what is shared to whoever is signed in, and the rest to its owner and administrators', async () => {
+it('shows what is shared to members, and the rest to its owner and administrators', async () => {
   const { uid } = await kit.signIn('player');
   const shown = `avatars/${uid}/1.jpg`;
   const secret = ['documents', 'personal_vault', 'medical_vault'].map(folder => `${folder}/${uid}/1.jpg`);
@@ -57,6 +57,19 @@ it('shows what is shared to whoever is signed in, and the rest to its owner and 
   expect(await seen()).toEqual(['done', 'done', 'done', 'done']);
   await kit.signOut();
   expect(await seen()).toEqual([REFUSED, REFUSED, REFUSED, REFUSED]);
+});
+
+it('takes no file from a deactivated account, and has none for an unconfirmed address', async () => {
+  const owner = await kit.signIn('player');
+  await upload(`avatars/${owner.uid}/1.jpg`, 'image/jpeg');
+  kit.backend.records.update(`users/${owner.uid}`, { is_active: false });
+  expect(await outcome(upload(`avatars/${owner.uid}/2.jpg`, 'image/jpeg'))).toBe(REFUSED);
+
+  const stranger = await kit.person('player');
+  kit.backend.accounts.update(stranger.uid, { emailVerified: false });
+  await kit.signIn(stranger);
+  expect(await outcome(upload(`documents/${stranger.uid}/id_1.jpg`, 'image/jpeg'))).toBe(REFUSED);
+  expect(await outcome(getDownloadURL(file(`avatars/${owner.uid}/1.jpg`)))).toBe(REFUSED);
 });
 
 it('lets a new thumbnail replace the old one, but no proof of identity', async () => {
