@@ -69,12 +69,14 @@ export function joinRules(sources: RulesSource[]): string {
   return text;
 }
 
-/** Joined from the sources at every call, so nobody can get a stale copy. */
-export function documentRules(): string {
+export function ruleSources(): RulesSource[] {
   const folder = join(__dirname, 'documents');
   const names = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(name => name.endsWith('.rules'));
-  return joinRules(names.sort().map(name => ({ name, text: readFileSync(join(folder, name), 'utf8') })));
+  return names.sort().map(name => ({ name, text: readFileSync(join(folder, name), 'utf8') }));
 }
+
+/** Joined from the sources at every call, so nobody can get a stale copy. */
+export const documentRules = (): string => joinRules(ruleSources());
 
 // `npm run rules`, which the deployment runs first (firebase.json).
 if (require.main === module) {

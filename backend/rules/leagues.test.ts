@@ -230,3 +230,8 @@ describe.each(RIGHTS)('who %s', (_, allowed, attempt) => {
     expect(await isAllowed(attempt(await CALLERS[caller]()))).toBe(allowed.includes(caller));
   });
 });
+
+test('unchecked staff found no competition', async () => {
+  const { uid } = await kit.signIn('organizer', { is_verified: false });
+  expect(await isAllowed(setDoc(at(`competitions/${AUTOMATIC}`), { created_by: uid }))).toBe(false);
+});

@@ -6,11 +6,9 @@ import { Documents } from '../../server/documents/store.ts';
 import { Evaluation } from '../../server/rules/evaluate.ts';
 import { DocumentRules } from '../../server/rules/index.ts';
 import type { Session } from '../../server/session.ts';
-import { settings } from '../../start.ts';
 import type { JudgedCall, Request } from './judgedCall.ts';
 
 const FILE = join(process.env.REPLAY_FOLDER ?? '', `${process.pid}.jsonl`);
-const ROOT = `projects/${settings().project}/databases/(default)/documents`;
 const DEPLOYED = documentRules();
 
 /** The database of the server under test: the one that was used last. */
@@ -26,10 +24,12 @@ interface Verdict {
 }
 
 const snapshot = () =>
-  (database?.find(ROOT, { from: { allDescendants: true }, orderBy: [], offset: 0 }) ?? []).map(({ name, fields }) => ({
-    name,
-    fields,
-  }));
+  (database?.find('projects', { from: { allDescendants: true }, orderBy: [], offset: 0 }) ?? []).map(
+    ({ name, fields }) => ({
+      name,
+      fields,
+    }),
+  );
 
 function note(request: Request, { rules, session, isAllowed }: Verdict, documents = snapshot()): void {
   const { testPath = '', currentTestName = '' } = expect.getState();
