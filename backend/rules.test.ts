@@ -169,6 +169,7 @@ describe('a new account', () => {
     ['verified', { is_verified: true }],
     ['as a coach who has nothing to prove', { role: 'coach', verification_status: 'NOT_REQUIRED' }],
     ['with an accepted check', { player_verification: { identity: { status: 'verified' } } }],
+    ['in the past', { created_at: new Date(2020, 0, 1) }],
     ['with goals', { profile: { season_stats: { goals: 30 } } }],
     ['under the address of somebody else', { email: 'direction@korvel.test' }],
     ['with an address that it calls verified', { email_verified: true }],
@@ -228,7 +229,11 @@ describe('accounts of others', () => {
 });
 
 describe('verification documents', () => {
-  const proof = { type: 'id', storage_url: 'https://files.korvel.test/id.jpg', uploaded_at: serverTimestamp() };
+  const proofOf = (uid: string) => ({
+    type: 'id',
+    storage_url: `http://localhost:8790/v0/b/korvel-local.files/o/documents%2F${uid}%2Fid_1.jpg?alt=media&token=a`,
+    uploaded_at: serverTimestamp(),
+  });
   const proofAt = (uid: string, id: string) => doc(account(uid), 'documents', id);
 
   it.each([
@@ -244,8 +249,8 @@ describe('verification documents', () => {
       read: () => getDoc(proofAt(uid, 'first')),
       list: () => getDocs(collection(account(uid), 'documents')),
       listEverybodys: () => getDocs(collectionGroup(requireDb(), 'documents')),
-      file: () => setDoc(proofAt(uid, 'second'), proof),
-      exchange: () => setDoc(proofAt(uid, 'first'), proof),
+      file: () => setDoc(proofAt(uid, 'second'), proofOf(uid)),
+      exchange: () => setDoc(proofAt(uid, 'first'), proofOf(uid)),
       withdraw: () => deleteDoc(proofAt(uid, 'first')),
     };
     expect(await allowed(attempts)).toEqual(expected);
@@ -259,7 +264,7 @@ describe('verification documents', () => {
     ['in the past', { uploaded_at: new Date(2020, 0, 1) }],
   ])('are not filed %s', async (_how, over) => {
     const { uid } = await kit.signIn('player');
-    await expect(setDoc(proofAt(uid, 'first'), { ...proof, ...over })).rejects.toMatchObject(REFUSED);
+    await expect(setDoc(proofAt(uid, 'first'), { ...proofOf(uid), ...over })).rejects.toMatchObject(REFUSED);
   });
 });
 

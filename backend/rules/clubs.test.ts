@@ -16,6 +16,7 @@ import {
   where,
   writeBatch,
 } from 'firebase/firestore';
+import { deleteClub } from '@/admin/records/deleteClub';
 import { requireDb } from '@/core/backend/documents';
 
 const kit = startKit();
@@ -100,7 +101,7 @@ describe.each<[string, Caller[], (uid: string) => Promise<unknown>]>([
   ['change the crest', OFFICE, () => updateDoc(at('clubs/lyon'), { logo_url: 'https://korvel.test/a.png' })],
   ['verify the club', ['operator'], () => updateDoc(at('clubs/lyon'), { verified: true })],
   ['hand the club over', ['operator'], () => updateDoc(at('clubs/lyon'), { owner_uid: applicant })],
-  ['delete the club', ['operator'], () => deleteDoc(at('clubs/lyon'))],
+  ['delete the club', ['operator'], () => deleteClub('lyon')],
   ['read a team', MEMBERS, () => getDoc(at('teams/u15'))],
   ['add a team', OFFICE, () => setDoc(at(`teams/${AUTOMATIC}`), squad)],
   ['add the general squad', STAFF, () => setDoc(at('teams/lyon_default'), squad)],
@@ -217,6 +218,6 @@ describe('the club in the own profile', () => {
     const { uid, email } = await kit.signIn('coach');
     kit.backend.records.delete(`users/${uid}`);
     const account = { email, role: 'coach', is_verified: false, verification_status: 'PENDING', profile };
-    expect(await isAllowed(setDoc(at(`users/${uid}`), account))).toBe(expected);
+    expect(await isAllowed(setDoc(at(`users/${uid}`), { ...account, created_at: serverTimestamp() }))).toBe(expected);
   });
 });
