@@ -31,7 +31,7 @@ test('an offer is published once, as chosen, with defaults for what was left out
   type('Entreprise / marque *', ' Sport Plus ');
   type('Description *', '  ');
   press("Publier l'offre");
-  await told('Champs requis', 'Nom et description sont obligatoires.');
+  await screen.findByRole('alert', { name: 'Champs requis. Nom et description sont obligatoires.' });
 
   type('Description *', 'Maillots');
   press('Financement', 'radio');

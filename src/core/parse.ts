@@ -24,6 +24,9 @@ export interface TimeOfDay {
   minutes: number;
 }
 
+/** What forms and services say of a text that `parseTime` refuses. */
+export const INVALID_TIME = 'Heure invalide. Indiquez une heure entre 00:00 et 23:59.';
+
 /** 14:30, 14h30, 14 h 30, 14h or 14; 9:5 is five past nine. */
 export function parseTime(text: string): TimeOfDay | undefined {
   const found = /^(\d{1,2})(?:\s*[:h]\s*(\d{1,2})?)?$/i.exec(text.trim());
@@ -32,6 +35,10 @@ export function parseTime(text: string): TimeOfDay | undefined {
   const minutes = Number(found[2] ?? 0);
   return hours < 24 && minutes < 60 ? { hours, minutes } : undefined;
 }
+
+/** A whole number from 0, in digits only. */
+export const parseCount = (text: string): number | undefined =>
+  /^\d{1,9}$/.test(text.trim()) ? Number(text) : undefined;
 
 /**
  * 12,50 or 12.5 or 1 250 €. Three digits after the point are no cents: whoever writes 1.250 may mean either, so it is

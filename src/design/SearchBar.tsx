@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { SearchField } from './SearchField';
-import { type AppColors, spacing } from './tokens';
+import { Field } from './field/Field';
+import { type AppColors, radius, spacing, TOUCH_TARGET } from './tokens';
 import { useThemeColors } from './useThemedScreen';
 
 /** A pole's own colours; what is missing comes from the theme. */
@@ -9,25 +9,33 @@ export type SearchBarPalette = Partial<Pick<AppColors, 'surface' | 'border' | 't
 interface Props {
   placeholder?: string;
   value: string;
-  /** Hears every keystroke, as it was typed. */
+  /** Called on every keystroke, with the text untrimmed. */
   onChangeText: (text: string) => void;
   /** Takes the free width of a row of controls, without margins of its own. */
   embedded?: boolean;
   palette?: SearchBarPalette;
 }
 
-export function SearchBar({ placeholder, value, onChangeText, embedded = false, palette }: Props) {
+export const SEARCH_BOX = { minHeight: TOUCH_TARGET, borderRadius: radius.pill, fontSize: 15 };
+
+export function SearchBar({ placeholder = 'Rechercher…', value, onChangeText, embedded = false, palette }: Props) {
   const colors = useThemeColors();
   const colour = (name: keyof SearchBarPalette) => palette?.[name] ?? colors[name];
+  const box = [
+    SEARCH_BOX,
+    { backgroundColor: colour('surface'), borderColor: colour('border'), color: colour('text') },
+  ];
   return (
     <View style={embedded ? styles.embedded : styles.alone}>
-      <SearchField
+      <Field
+        kind="search"
+        icon="search"
+        hideLabel
+        label={placeholder}
         placeholder={placeholder}
-        placeholderTextColor={colour('textMuted')}
-        iconColor={colors.textMuted}
         value={value}
         onChangeText={onChangeText}
-        style={{ backgroundColor: colour('surface'), borderColor: colour('border'), color: colour('text') }}
+        look={{ box, placeholderInk: colour('textMuted'), iconSize: 18 }}
       />
     </View>
   );

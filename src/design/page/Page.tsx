@@ -7,9 +7,11 @@
  * `Page` scrolls its children. `PageFrame` is for a body that scrolls by itself. Neither needs anything for the
  * keyboard: the window ends above it (`AboveKeyboard`), and so does a `footer`.
  */
+
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
+import { useHideFloatingButtons } from '@/navigation/floatingClearance';
 import { ScreenHeader } from '../ScreenHeader';
 import { BelowStatusBar } from '../statusBarInset';
 import { spacing } from '../tokens';
@@ -39,6 +41,7 @@ export function PageFrame({ title, onBack, action, header, notice, footer, backg
   const colors = useThemeColors();
   // A shell has already made room for the insets.
   const edges = useContext(BelowStatusBar) ? [] : ALL_EDGES;
+  useHideFloatingButtons(Boolean(footer));
   const bar = title !== undefined && (
     <View style={styles.bar}>
       <ScreenHeader centered title={title} onBack={onBack} rightAction={action} />

@@ -24,7 +24,10 @@ async function openMatch() {
 test('the chosen player stays chosen, from the first action to the season’s totals', async () => {
   const { ines } = await openMatch();
   await press('Inès');
-  fireEvent.changeText(minute(), '67');
+  fireEvent.changeText(minute(), '1e5');
+  await press('But');
+  await screen.findByText('Indiquez la minute en chiffres (ex. 67).');
+  fireEvent.changeText(minute(), '67+2');
   await press('But');
   await waitFor(() => expect(minute()).toHaveDisplayValue(''));
   await press('Passe décisive');

@@ -1,6 +1,7 @@
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import type { LiveAction, LiveActionKind } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import { Field } from '@/design/field/Field';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
@@ -9,7 +10,6 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { EventPage, EventPageFailed, EventPageLoading, EventSection } from '@/kits/event/EventPage';
 import { LIVE_ACTION_LABELS } from '@/services/events/eventLabels';
 import { EventChip } from './components/EventChip';
-import { EventInput } from './components/EventInput';
 import { EventRow, EventRows } from './components/EventRows';
 import { formatReportValidation } from './convocationTexts';
 import { timelineOf } from './liveStatsRules';
@@ -33,7 +33,8 @@ export function EventLiveStatsScreen({ eventId, onBack }: { eventId: string; onB
 
 function Recorder({ event }: { event: TeamEvent | undefined }) {
   const colors = useThemeColors();
-  const { playerLabel, choice, minute, setMinute, addAction, applyStats, isBusy, isReadOnly } = useLiveStats(event);
+  const { playerLabel, choice, minute, setMinute, errors, addAction, applyStats, isBusy, isReadOnly } =
+    useLiveStats(event);
   const timeline = timelineOf(event?.live_actions);
   const validatedAt = event?.match_report_finalized_at;
   const isLeftToApply = timeline.length > 0 && !event?.stats_applied_at;
@@ -53,12 +54,14 @@ function Recorder({ event }: { event: TeamEvent | undefined }) {
           ))}
           {choice.isLoading && <ActivityIndicator accessibilityLabel="Chargement" color={colors.accent} />}
         </ScrollView>
-        <EventInput
-          accessibilityLabel="Minute"
+        <Field
+          hideLabel
+          label="Minute"
           placeholder="Minute (ex. 67)"
-          inputMode="numeric"
+          kind="count"
           value={minute}
           onChangeText={setMinute}
+          {...errors.at('minute')}
         />
         <View style={styles.actions}>
           {ACTION_KINDS.map(kind => (

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { RsvpAnswer } from '@/core/records/teamEvent';
+import { Field } from '@/design/field/Field';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
@@ -8,7 +9,6 @@ import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { isLateRsvp, type LateIntent } from '@/services/events/eventRules';
 import type { LateKind } from '@/services/events/lateTexts';
 import { EventChip } from './components/EventChip';
-import { EventInput } from './components/EventInput';
 import { type LateReporter, useLateReport } from './useLateReport';
 
 const CHOICES: readonly { intent: LateIntent; label: string }[] = [
@@ -77,8 +77,9 @@ function Control({ currentRsvp, enablePickupLate = true, compact, ...reporter }:
               />
             ))}
           </View>
-          <EventInput
-            accessibilityLabel="Message optionnel"
+          <Field
+            hideLabel
+            label="Message optionnel"
             placeholder={PANELS[openPanel].example}
             value={message}
             onChangeText={setMessage}

@@ -1,4 +1,5 @@
 /** Whose actions can be recorded during a match, and the order in which they are told. */
+import { parseCount } from '@/core/parse';
 import type { LiveAction } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { getPresentInviteeUids } from '@/services/events/eventRules';
@@ -23,5 +24,7 @@ export function livePlayersOf(event: TeamEvent, names: PlayerNames): LivePlayer[
 export const timelineOf = (actions: readonly LiveAction[] = []): LiveAction[] =>
   [...actions].sort((a, b) => a.minute - b.minute || a.created_at.getTime() - b.created_at.getTime());
 
-/** Its leading digits: "45+2" is the 45th minute, and no number is 0. */
-export const readMinute = (text: string): number => Number.parseInt(text, 10) || 0;
+/** "45+2" is the 45th minute, and an empty field is 0. Undefined for any other text than a minute. */
+export function readMinute(text: string): number | undefined {
+  return parseCount(text.replace(/^(.*\d)\s*\+\s*\d+\s*$/, '$1').trim() || '0');
+}

@@ -4,6 +4,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useCommand } from '@/core/useCommand';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { confirm, showMessage } from '@/platform/dialog';
 import { getPresentInviteeUids } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
@@ -45,6 +46,10 @@ export function useLiveStats(event: TeamEvent | undefined) {
   const words = WORDS[useAppTheme().isWoman ? 'women' : 'men'];
   const choice = usePlayerChoice(event);
   const [minute, setMinute] = useState('');
+  const parsedMinute = readMinute(minute);
+  const errors = useFieldErrors({
+    minute: parsedMinute === undefined ? 'Indiquez la minute en chiffres (ex. 67).' : undefined,
+  });
   const { run, isBusy } = useCommand();
   const isReadOnly = event !== undefined && viewerOf(event, profile, isAdmin).isReportReadOnly;
 
@@ -52,9 +57,9 @@ export function useLiveStats(event: TeamEvent | undefined) {
     run('Ajout impossible.', async () => {
       if (isReadOnly) return sayLocked();
       if (!event || !choice.chosen) return void showMessage(words.player, words.choose);
-      if (!profile) return;
+      if (!errors.check() || parsedMinute === undefined || !profile) return;
       const { uid: player_uid, name: player_name } = choice.chosen;
-      const action = { type, player_uid, player_name, minute: readMinute(minute) };
+      const action = { type, player_uid, player_name, minute: parsedMinute };
       await teamEventsService.addLiveAction(event.id, action, { user: profile, isAdmin });
       // The minute of the next action may have been typed meanwhile.
       setMinute(typed => (typed === minute ? '' : typed));
@@ -71,5 +76,5 @@ export function useLiveStats(event: TeamEvent | undefined) {
       void showMessage('Stats appliquées', words.applied);
     });
 
-  return { playerLabel: words.player, choice, minute, setMinute, addAction, applyStats, isBusy, isReadOnly };
+  return { playerLabel: words.player, choice, minute, setMinute, errors, addAction, applyStats, isBusy, isReadOnly };
 }

@@ -1,7 +1,7 @@
+import { AuthField, type AuthFieldLook, type AuthFieldProps } from './AuthField';
 import { AUTH_XP, whiteAt } from './authLook';
-import { Field, type FieldLook, type FieldProps } from './Field';
 
-const LOOK: FieldLook = {
+const LOOK: AuthFieldLook = {
   label: { fontSize: 12, color: whiteAt(0.55) },
   focusedLabel: { color: AUTH_XP.goldBright },
   border: whiteAt(0.12),
@@ -11,9 +11,8 @@ const LOOK: FieldLook = {
   selection: AUTH_XP.goldBright,
   disabledOpacity: 0.5,
   height: 50,
-  gap: 10,
   marginBottom: 14,
 };
 
 /** The field of the sign-in and forgotten-password forms. */
-export const AuthInput = (props: FieldProps) => <Field {...props} look={LOOK} />;
+export const AuthInput = (props: AuthFieldProps) => <AuthField {...props} look={LOOK} />;

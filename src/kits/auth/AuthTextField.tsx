@@ -1,8 +1,8 @@
 import { spacing } from '@/design/tokens';
+import { AuthField, type AuthFieldLook, type AuthFieldProps } from './AuthField';
 import { AUTH_XP } from './authLook';
-import { Field, type FieldLook, type FieldProps } from './Field';
 
-const LOOK: FieldLook = {
+const LOOK: AuthFieldLook = {
   label: { fontSize: 11, color: AUTH_XP.textMuted, textTransform: 'uppercase' },
   border: AUTH_XP.border,
   fills: { empty: AUTH_XP.inputBg, filled: AUTH_XP.inputBgFilled, error: AUTH_XP.errorBg },
@@ -11,9 +11,8 @@ const LOOK: FieldLook = {
   selection: AUTH_XP.gold,
   disabledOpacity: 0.55,
   height: 52,
-  gap: spacing.md,
   marginBottom: spacing.lg,
 };
 
 /** The field of the sign-up's steps and of the sheet that links an account. */
-export const AuthTextField = (props: FieldProps) => <Field {...props} look={LOOK} />;
+export const AuthTextField = (props: AuthFieldProps) => <AuthField {...props} look={LOOK} />;

@@ -1,9 +1,10 @@
 import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
-import { type ReactElement, type ReactNode, useState } from 'react';
+import { type ReactElement, type ReactNode, useReducer, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
 import { PaneTransition } from '@/motion/PaneTransition';
 import { ScreenStack } from '@/motion/ScreenStack';
+import { CountForms } from '@/navigation/floatingClearance';
 import type { Destination } from './useDestination';
 
 export interface SidebarFold {
@@ -24,7 +25,7 @@ interface Props extends Pick<Destination, 'activeId' | 'direction'> {
   /** Above the pane of a wide window. */
   header?: ReactNode;
   tabBar: ReactNode;
-  /** Over the pane of a narrow window. */
+  /** Over the pane of a narrow window, unless it shows a form. */
   floating?: ReactNode;
   /** A screen that covers the pane and leaves the bars usable. */
   overlay?: { screen: ReactElement | undefined; onClose: () => void };
@@ -39,6 +40,7 @@ export function PoleShellLayout(props: Props) {
   const { activeId, direction, contentMaxWidth, background, statusBar = 'light', overlay, children } = props;
   const isWide = useWindowDimensions().width >= props.wideBreakpoint;
   const isTyping = useIsKeyboardShown();
+  const [formsOnScreen, countForms] = useReducer((count: number, change: number) => count + change, 0);
   const [collapsed, setCollapsed] = useState(false);
 
   // The pane keeps its place between the two bars, so that resizing the window loses nothing that was typed.
@@ -51,10 +53,12 @@ export function PoleShellLayout(props: Props) {
         {isWide && props.header}
         <View role="main" style={[styles.pane, isWide && { maxWidth: contentMaxWidth }]}>
           <ScreenStack pushed={overlay?.screen} onBack={overlay?.onClose ?? stay}>
-            <PaneTransition sectionKey={activeId} direction={direction} context="tab">
-              {children}
-            </PaneTransition>
-            {!isWide && !isTyping && props.floating}
+            <CountForms value={countForms}>
+              <PaneTransition sectionKey={activeId} direction={direction} context="tab">
+                {children}
+              </PaneTransition>
+            </CountForms>
+            {!isWide && !isTyping && formsOnScreen === 0 && props.floating}
           </ScreenStack>
         </View>
       </View>

@@ -3,11 +3,13 @@ import { getErrorMessage } from '@/core/errors';
 import type { SponsorOfferType } from '@/core/records/sponsoring';
 import { toggled } from '@/core/toggled';
 import { useOnce } from '@/core/useOnce';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { showMessage } from '@/platform/dialog';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
 import { usePublishingGate } from './usePublishingGate';
 
 const NO_TEXTS = { company_name: '', description: '', value: '', city: '' };
+const REQUIRED = 'Champs requis. Nom et description sont obligatoires.';
 
 /** What a sponsor has typed and chosen, and its publication. A refusal or a failure leaves all of it in place. */
 export function useOfferForm(sponsorUid: string, onPublished: () => void) {
@@ -15,13 +17,16 @@ export function useOfferForm(sponsorUid: string, onPublished: () => void) {
   const [texts, setTexts] = useState(NO_TEXTS);
   const [offerType, setOfferType] = useState<SponsorOfferType>('equipment');
   const [categories, setCategories] = useState<readonly string[]>([]);
+  const company_name = texts.company_name.trim();
+  const description = texts.description.trim();
+  const errors = useFieldErrors<keyof typeof NO_TEXTS>({
+    company_name: company_name ? undefined : REQUIRED,
+    description: description ? undefined : REQUIRED,
+  });
 
   const [publish, isPublishing] = useOnce(async () => {
     if (!passesGate()) return;
-    const company_name = texts.company_name.trim();
-    const description = texts.description.trim();
-    if (!company_name || !description)
-      return void showMessage('Champs requis', 'Nom et description sont obligatoires.');
+    if (!errors.check()) return;
     try {
       await sponsorsService.createOffer({
         sponsor_uid: sponsorUid,
@@ -43,6 +48,7 @@ export function useOfferForm(sponsorUid: string, onPublished: () => void) {
     field: (name: keyof typeof NO_TEXTS) => ({
       value: texts[name],
       onChangeText: (text: string) => setTexts(typed => ({ ...typed, [name]: text })),
+      ...errors.at(name),
     }),
     offerType,
     setOfferType,

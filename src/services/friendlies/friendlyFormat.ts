@@ -1,5 +1,5 @@
 /** A friendly match as cards and calendars show it. */
-import { parseTime } from '@/core/parse';
+import { INVALID_TIME, parseTime } from '@/core/parse';
 import type { FriendlyMatch, FriendlyMatchStatus } from '@/core/records/friendlyMatch';
 import { atTime } from '@/core/time';
 import type { AppColors } from '@/design/tokens';
@@ -10,6 +10,10 @@ export function friendlyKickOff({ date, time_label = '' }: Pick<FriendlyMatch, '
   const time = parseTime(time_label);
   return time ? atTime(date, time.hours, time.minutes) : date;
 }
+
+/** A new match may leave its time out, but an unreadable one would convoke the players at midnight. */
+export const timeLabelProblem = (label: string): string | undefined =>
+  label.trim() && !parseTime(label) ? INVALID_TIME : undefined;
 
 /** sam. 14 mars · 15:00 */
 export const formatMatchDateTime = (date: Date, timeLabel?: string): string =>

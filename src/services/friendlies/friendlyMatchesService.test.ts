@@ -57,6 +57,16 @@ test('a direct request without a club goes on the board, and whoever answers tak
   expect(stored(matchId)).toMatchObject({ status: 'COUNTERED', opponent_club_id: 'paris', opponent_club_name: 'PFC' });
 });
 
+test('a time that doesn’t exist is refused, in a proposal and in a counter-proposal', async () => {
+  const { uid } = await kit.signIn('coach', inClub('lyon'));
+  await expect(friendlies.create(draft(uid, { time_label: '99:99' }))).rejects.toThrow('Heure invalide');
+  expect(kit.backend.records.list('friendly_matches')).toEqual([]);
+  store({ requester_club_id: 'paris' });
+  const counter = { matchId: 'm', clubId: 'lyon', clubName: 'OL', ...TERMS, time_label: 'bientôt' };
+  await expect(friendlies.counterPropose(counter)).rejects.toThrow('Heure invalide');
+  expect(stored()?.status).toBe('OPEN');
+});
+
 test('an accepted counter-proposal replaces the terms that it names, and the match is then played', async () => {
   store({ status: 'INVITED', opponent_club_id: 'paris', opponent_club_name: 'Paris FC' });
   await kit.signIn('coach', inClub('paris'));

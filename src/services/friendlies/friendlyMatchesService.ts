@@ -1,4 +1,5 @@
 /** Friendly matches between clubs. Who may act for a club is for the access rules to say. */
+
 import { serverTimestamp } from 'firebase/firestore';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
@@ -11,6 +12,7 @@ import {
 import { formatDate } from '@/i18n/format';
 import { clubStaffUids } from '../notices/clubStaff';
 import { notify } from '../notices/notify';
+import { timeLabelProblem } from './friendlyFormat';
 import { FRIENDLY_MATCHES, friendlyLists } from './friendlyLists';
 import { acceptance, countering, refusal } from './friendlyRules';
 
@@ -65,8 +67,14 @@ async function announceInvitation(matchId: string, draft: FriendlyMatchDraft, cl
   });
 }
 
+function checkTime({ time_label }: Terms): void {
+  const problem = timeLabelProblem(time_label);
+  if (problem) throw new Error(problem);
+}
+
 /** Gives the new match's id. */
 async function create(draft: FriendlyMatchDraft): Promise<string> {
+  checkTime(draft);
   const invitedClubId = draft.mode === 'direct' ? draft.opponent_club_id : undefined;
   const { id } = await matches.add({
     requester_uid: draft.requester_uid,
@@ -114,6 +122,7 @@ async function changeMatch(matchId: string, change: (match: FriendlyMatch) => An
 }
 
 async function counterPropose({ matchId, clubId, clubName, ...terms }: CounterProposalDraft): Promise<void> {
+  checkTime(terms);
   await changeMatch(matchId, match => ({
     ...countering(match, { id: clubId, name: clubName }),
     counter_proposal: {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
+import { Field } from '@/design/field/Field';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
@@ -10,10 +11,8 @@ import { userRsvp } from '@/services/events/eventRules';
 import { LateReportControl } from '../LateReportControl';
 import type { ConvocationCommands } from '../useConvocationCommands';
 import { EventChip } from './EventChip';
-import { EventInput } from './EventInput';
 
 const ANSWERS = ['yes', 'maybe', 'no'] as const;
-const REASON_LABEL = "Motif d'absence (optionnel)";
 
 interface Props {
   event: TeamEvent;
@@ -42,10 +41,9 @@ export function AnswerBlock({ event, profile, commands: { isBusy, handleRsvp, ab
       </View>
       {absence.isAskingReason && (
         <View style={styles.reason}>
-          <KorvelText variant="caption">{REASON_LABEL}</KorvelText>
-          <EventInput
+          <Field
             multiline
-            accessibilityLabel={REASON_LABEL}
+            label="Motif d'absence (optionnel)"
             placeholder="Ex. blessure, examen, déplacement…"
             value={absence.reason}
             onChangeText={absence.setReason}

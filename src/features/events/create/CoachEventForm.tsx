@@ -1,14 +1,12 @@
-import { ActivityIndicator, KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { now } from '@/core/time';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
 import { CoachActionRow } from '@/kits/coach/components/CoachActionRow';
 import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
+import { CoachFormField } from '@/kits/coach/components/CoachFormField';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { FootballCategoryChipPicker } from '@/kits/coach/components/FootballCategoryChipPicker';
-import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { formatFrenchDate } from '../eventDates';
-import { CoachFormField } from './CoachFormField';
 import { ConvocationBlock, ConvokedCount } from './ConvocationBlock';
 import { COACH_LOOK, CoachEntry, CoachPillButton } from './coachEntries';
 import { EventFields } from './EventFields';
@@ -27,7 +25,6 @@ const HEADINGS: Record<CreatableType, { pane?: string; kicker: string; details: 
 
 function Sections({ form, type }: { form: EventForm; type: CreatableType }) {
   const { t } = useTranslation();
-  const { accentInk } = useCoachTokens();
   const { convocation, isBusy } = form;
   const today = (
     <CoachPillButton
@@ -62,10 +59,9 @@ function Sections({ form, type }: { form: EventForm; type: CreatableType }) {
       )}
       <CoachActionRow
         primary={t(isBusy ? 'coach.event.create.submitting' : 'coach.event.create.submit')}
-        primaryDisabled={!form.isComplete || isBusy}
+        primaryBusy={isBusy}
         onPrimary={form.handleSubmit}
       />
-      {isBusy && <ActivityIndicator color={accentInk} />}
     </>
   );
 }
@@ -75,27 +71,23 @@ export function CoachEventForm({ form, onBack }: { form: EventForm; onBack: () =
   const { t } = useTranslation();
   const { type } = form;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <CoachPane title={(type && HEADINGS[type].pane) ?? t('coach.event.create.title')} onBack={onBack}>
-        <CoachChapterScroll key={type}>
-          {type ? (
-            <Sections form={form} type={type} />
-          ) : (
-            CREATABLE_TYPES.map(({ type: each, label, icon, caption }) => (
-              <CoachEntry
-                key={each}
-                accessibilityRole="button"
-                icon={icon}
-                title={label}
-                caption={caption}
-                onPress={() => form.setType(each)}
-              />
-            ))
-          )}
-        </CoachChapterScroll>
-      </CoachPane>
-    </KeyboardAvoidingView>
+    <CoachPane title={(type && HEADINGS[type].pane) ?? t('coach.event.create.title')} onBack={onBack}>
+      <CoachChapterScroll key={type}>
+        {type ? (
+          <Sections form={form} type={type} />
+        ) : (
+          CREATABLE_TYPES.map(({ type: each, label, icon, caption }) => (
+            <CoachEntry
+              key={each}
+              accessibilityRole="button"
+              icon={icon}
+              title={label}
+              caption={caption}
+              onPress={() => form.setType(each)}
+            />
+          ))
+        )}
+      </CoachChapterScroll>
+    </CoachPane>
   );
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -120,7 +120,9 @@ describe('a coach', () => {
     act(() => void fakeBackButton.press());
     await press(/^Match/);
     expect(screen.getByLabelText('Ville')).toHaveDisplayValue('Bron');
-    expect(button('Créer et convoquer')).toBeDisabled();
+    type('Date (JJ/MM/AAAA)', '31/02/2027');
+    await press('Créer et convoquer');
+    await screen.findByText('Date invalide. Utilisez le format JJ/MM/AAAA.');
     await press('Retour');
     expect(onBack).not.toHaveBeenCalled();
     await press('Retour');
@@ -148,10 +150,11 @@ describe('a club', () => {
       ['Ville', ' ', 'Lyon', 'Champs requis'],
       ['Date (JJ/MM/AAAA)', '31/02/2026', '7-3-2026', 'Date invalide'],
       ['Heure (14:00)', '25:00', '14h30', 'Heure invalide'],
+      ['Places max', '1e5', '12', 'Indiquez un nombre de places'],
     ] as const) {
       type(label, wrong);
       await press('Créer et convoquer');
-      await waitFor(() => expect(kit.dialogs.shown.at(-1)?.title).toBe(title));
+      await screen.findByRole('alert', { name: new RegExp(title) });
       type(label, right);
     }
     await press('U15 · 2');

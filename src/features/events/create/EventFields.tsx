@@ -1,10 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
-import { StyleSheet, type TextInputProps, View } from 'react-native';
-import { spacing } from '@/design/tokens';
+import type { FieldProps } from '@/design/field/Field';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import type { EventForm } from './useEventForm';
-
-export type FieldProps = Omit<TextInputProps, 'style'> & { accessibilityLabel: string };
 
 const LABELS = {
   title: 'coach.event.create.titlePlaceholder',
@@ -26,31 +23,24 @@ export function EventFields({ form, Field, besideDate }: Props) {
   const { t } = useTranslation();
   const field = (name: keyof typeof LABELS, more?: Partial<FieldProps>) => (
     <Field
-      accessibilityLabel={t(LABELS[name])}
+      hideLabel
+      label={t(LABELS[name])}
       placeholder={t(LABELS[name])}
       value={form.texts[name]}
       onChangeText={text => form.setText(name, text)}
+      {...form.errors.at(name)}
       {...more}
     />
   );
-  // These three come filled in, and are replaced more often than mended.
-  const figures = { selectTextOnFocus: true, keyboardType: 'numbers-and-punctuation' } as const;
+  // The first three come filled in, and are replaced more often than edited.
   return (
     <>
       {field('title', { selectTextOnFocus: true })}
-      <View style={styles.row}>
-        <View style={styles.date}>{field('date', figures)}</View>
-        {besideDate}
-      </View>
-      {field('time', figures)}
+      {field('date', { selectTextOnFocus: true, kind: 'date', beside: besideDate })}
+      {field('time', { selectTextOnFocus: true, kind: 'time' })}
       {field('city')}
       {field('place')}
       {field('description', { multiline: true })}
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  date: { flex: 1 },
-});

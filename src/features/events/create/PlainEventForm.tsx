@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Field } from '@/design/field/Field';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
@@ -8,7 +9,6 @@ import { FootballCategoryChipPicker } from '@/kits/coach/components/FootballCate
 import { EventPage, EventSection } from '@/kits/event/EventPage';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { EventChip } from '../components/EventChip';
-import { EventInput } from '../components/EventInput';
 import { teamConvocationChipLabel } from '../inviteeRules';
 import { ConvocationBlock, type ConvocationLook } from './ConvocationBlock';
 import { EventFields } from './EventFields';
@@ -52,7 +52,7 @@ function Details({ form }: { form: EventForm }) {
   return (
     <>
       <View style={styles.column}>
-        <EventFields form={form} Field={EventInput} />
+        <EventFields form={form} Field={Field} />
       </View>
       {form.type === 'detection' && (
         <EventSection title="Catégories">
@@ -62,14 +62,13 @@ function Details({ form }: { form: EventForm }) {
             selected={form.categories}
             onToggle={form.toggleCategory}
           />
-          {/* The field comes filled in, which hides what its placeholder says. */}
-          <KorvelText variant="caption">Places max</KorvelText>
-          <EventInput
-            accessibilityLabel="Places max"
+          <Field
+            label="Places max"
             placeholder="Places max"
-            keyboardType="number-pad"
+            kind="count"
             value={form.texts.capacity}
             onChangeText={text => form.setText('capacity', text)}
+            {...form.errors.at('capacity')}
           />
         </EventSection>
       )}

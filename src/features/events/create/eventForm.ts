@@ -1,7 +1,9 @@
 /** What the form of a new event holds, and what it fills in by itself. */
-import { parseFrenchDate, parseTime } from '@/core/parse';
+
+import { INVALID_TIME, parseCount, parseFrenchDate, parseTime } from '@/core/parse';
 import type { TeamEventType } from '@/core/records/teamEvent';
 import { atTime } from '@/core/time';
+import type { FieldProblems } from '@/design/field/useFieldErrors';
 
 export const CREATABLE_TYPES = [
   { type: 'training', label: 'Entraînement', icon: 'football', caption: 'Organiser une séance sur le terrain' },
@@ -18,26 +20,29 @@ export type EventTexts = Record<'title' | 'date' | 'time' | 'city' | 'place' | '
 
 export const USUAL_TIME = '18:00';
 
-export const isComplete = ({ title, city, date }: EventTexts): boolean =>
-  title.trim() !== '' && city.trim() !== '' && parseFrenchDate(date) !== undefined;
+const REQUIRED = 'Champs requis. Titre et ville obligatoires.';
 
-type Check = { startsAt: Date } | { complaint: [title: string, message: string] };
+const readTime = (text: string) => parseTime(text.trim() || USUAL_TIME);
 
-/** When the event starts, or what has to be mended first. */
-export function checkTexts({ title, city, date, time }: EventTexts): Check {
-  if (!title.trim() || !city.trim()) return { complaint: ['Champs requis', 'Titre et ville obligatoires.'] };
+export const problemsOf = (texts: EventTexts, type: CreatableType | undefined): FieldProblems<keyof EventTexts> => ({
+  title: texts.title.trim() ? undefined : REQUIRED,
+  date: parseFrenchDate(texts.date) ? undefined : 'Date invalide. Utilisez le format JJ/MM/AAAA.',
+  time: readTime(texts.time) ? undefined : INVALID_TIME,
+  city: texts.city.trim() ? undefined : REQUIRED,
+  capacity:
+    type === 'detection' && parseCount(texts.capacity.trim() || '0') === undefined
+      ? 'Indiquez un nombre de places, ou laissez vide.'
+      : undefined,
+});
+
+export function readStart({ date, time }: EventTexts): Date | undefined {
   const day = parseFrenchDate(date);
-  if (!day) return { complaint: ['Date invalide', 'Utilisez le format JJ/MM/AAAA.'] };
-  const clock = parseTime(time.trim() || USUAL_TIME);
-  if (!clock) return { complaint: ['Heure invalide', 'Indiquez une heure entre 00:00 et 23:59.'] };
-  return { startsAt: atTime(day, clock.hours, clock.minutes) };
+  const clock = readTime(time);
+  return day && clock && atTime(day, clock.hours, clock.minutes);
 }
 
-/** Nothing stands for no limit. */
-export function readCapacity(text: string): number | undefined {
-  const places = Number.parseInt(text, 10);
-  return places > 0 ? places : undefined;
-}
+/** An empty field or 0 means no limit. */
+export const readCapacity = (text: string): number | undefined => parseCount(text) || undefined;
 
 export function defaultCategories(type: CreatableType | undefined, teamCategory: string | undefined): string[] {
   if (type === 'detection') return [teamCategory ?? 'Seniors'];

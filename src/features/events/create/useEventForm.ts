@@ -6,6 +6,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { toggled } from '@/core/toggled';
 import { showFailure } from '@/core/useCommand';
 import { useOnce } from '@/core/useOnce';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import { showMessage } from '@/platform/dialog';
@@ -14,11 +15,11 @@ import { defaultTrainingSchedule } from '../eventDates';
 import { resolveEventTeamId } from '../inviteeRules';
 import {
   type CreatableType,
-  checkTexts,
   defaultCategories,
   type EventTexts,
-  isComplete,
+  problemsOf,
   readCapacity,
+  readStart,
   USUAL_TIME,
 } from './eventForm';
 import { useConvocation } from './useConvocation';
@@ -56,6 +57,7 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
   const [type, setType] = useState(chosenType);
   const [typed, setTyped] = useState(() => firstTexts(defaultType, profile?.city));
   const texts = { ...typed, title: useTitle(typed.title, type) };
+  const errors = useFieldErrors(problemsOf(texts, type));
 
   const activeTeamId = askedTeamId ?? coach.teamId;
   const teamCategory = coach.coachTeams.find(({ id }) => id === activeTeamId)?.category?.trim() || undefined;
@@ -96,9 +98,9 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
     if (!profile || !type) return;
     if (!canManageConvocations(profile))
       return void showMessage('Convocations', 'Les convocations sont réservées aux comptes coach et club.');
-    const checked = checkTexts(texts);
-    if ('complaint' in checked) return void showMessage(...checked.complaint);
-    await create(profile, type, checked.startsAt).catch(failure => showFailure(failure, { fallback: FAILED }));
+    const startsAt = readStart(texts);
+    if (!errors.check() || !startsAt) return;
+    await create(profile, type, startsAt).catch(failure => showFailure(failure, { fallback: FAILED }));
   });
 
   return {
@@ -110,7 +112,7 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
     categories,
     toggleCategory: (category: string) => setPickedCategories(toggled(categories, category)),
     convocation,
-    isComplete: isComplete(texts),
+    errors,
     isBusy,
     handleSubmit,
   };

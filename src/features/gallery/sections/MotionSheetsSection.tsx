@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Field } from '@/design/field/Field';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
-import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { AnimatedDialogShell } from '@/motion/AnimatedDialogShell';
 import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
@@ -13,7 +14,7 @@ const WINDOWS = ['Feuille', 'Panneau', 'Volet compact', 'Volet haut', 'Volet ent
 type Window = (typeof WINDOWS)[number];
 
 export function MotionSheetsSection() {
-  const { surface, border, text } = useThemeColors();
+  const { surface } = useThemeColors();
   const [open, setOpen] = useState<Window>();
   const onClose = () => setOpen(undefined);
   const windowOf = (name: Window) => ({
@@ -25,9 +26,7 @@ export function MotionSheetsSection() {
         <KorvelText variant="title" accessibilityRole="header">
           {name}
         </KorvelText>
-        {name === 'Dialogue' && (
-          <TextInput autoFocus aria-label="Motif" style={[styles.field, { borderColor: border, color: text }]} />
-        )}
+        {name === 'Dialogue' && <Field autoFocus label="Motif" />}
         <KorvelButton label="Terminé" onPress={onClose} />
       </View>
     ),
@@ -51,5 +50,4 @@ export function MotionSheetsSection() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   content: { gap: spacing.md, padding: spacing.lg, borderRadius: radius.xl },
-  field: { minHeight: TOUCH_TARGET, paddingHorizontal: spacing.md, borderWidth: 1, borderRadius: radius.md },
 });

@@ -29,8 +29,10 @@ it('answers an invitation with another date', async () => {
   (await card(FORM)).getByDisplayValue('Bron');
 
   type('Date (jj/mm/aaaa)', '30/02/2030');
+  type('Heure', '25h');
   await press('Envoyer');
-  await told('Date invalide', 'Utilisez jj/mm/aaaa.');
+  await screen.findByText('Date invalide. Utilisez jj/mm/aaaa.');
+  await screen.findByText(/^Heure invalide/);
   type('Date (jj/mm/aaaa)', '23/3/2030');
   type('Heure', ' ');
   kit.failWrite('friendly_matches');

@@ -148,12 +148,13 @@ it.each([
   ['Votre club', ' ', 'Champs requis', 'Indiquez votre club et le lieu.'],
   ['Lieu', '', 'Champs requis', 'Indiquez votre club et le lieu.'],
   ['Date souhaitée', '31/02/2030', 'Date invalide', 'Utilisez le format jj/mm/aaaa.'],
+  ['Créneau horaire', '99:99', 'Heure invalide', 'Indiquez une heure entre 00:00 et 23:59.'],
 ])('sends nothing while %s holds "%s"', async (field, text, title, message) => {
   await showToCoach();
   await invite('bron');
   type(field, text);
   await press(SEND);
-  await told(title, message);
+  await screen.findByRole('alert', { name: `${title}. ${message}` });
   expect(matches()).toEqual([]);
 });
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import type { TextInput } from 'react-native';
+import type { FieldHandle } from '@/design/field/Field';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { AuthButton } from '@/kits/auth/AuthButton';
 import { AuthError } from '@/kits/auth/AuthError';
@@ -30,7 +30,7 @@ export function LoginForm({ form, copy, onForgotPassword, children }: Props) {
   const { quickLogin, field, handleLogin, isSigningIn } = form;
   const { canQuickLogin, savedEmail, biometricLabel } = quickLogin;
   const { Component: QuickButton } = quickButton.useArrival(canQuickLogin);
-  const passwordInput = useRef<TextInput>(null);
+  const passwordInput = useRef<FieldHandle>(null);
   return (
     <>
       <AuthHeading kicker={copy.kicker} title={copy.title} subtitle={copy.subtitle} />

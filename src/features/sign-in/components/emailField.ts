@@ -1,10 +1,9 @@
-import type { FieldProps } from '@/kits/auth/Field';
+import type { FieldProps } from '@/design/field/Field';
 
 export const EMAIL_FIELD = {
   icon: 'mail',
   placeholder: 'vous@exemple.fr',
-  inputMode: 'email',
-  autoCapitalize: 'none',
+  kind: 'email',
   autoComplete: 'email',
   textContentType: 'username',
   blurOnSubmit: false,

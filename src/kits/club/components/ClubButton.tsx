@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { TOUCH_TARGET } from '@/design/tokens';
@@ -16,12 +16,23 @@ interface Props {
   variant?: keyof typeof INKS;
   icon?: IconName;
   disabled?: boolean;
+  /** Shows a spinner in place of the icon and takes no press. */
+  busy?: boolean;
   /** Only an outlined tile stands upright. */
   layout?: 'row' | 'tile';
   style?: StyleProp<ViewStyle>;
 }
 
-export function ClubButton({ label, onPress, variant = 'primary', icon, disabled, layout = 'row', style }: Props) {
+export function ClubButton({
+  label,
+  onPress,
+  variant = 'primary',
+  icon,
+  disabled,
+  busy,
+  layout = 'row',
+  style,
+}: Props) {
   const tokens = useClubTokens();
   const styles = stylesOf(tokens);
   const color = tokens[INKS[variant] ?? INKS.ghost];
@@ -32,17 +43,19 @@ export function ClubButton({ label, onPress, variant = 'primary', icon, disabled
       accessibilityLabel={label}
       scaleTo={0.97}
       haptic
-      disabled={disabled}
+      aria-busy={busy}
+      disabled={disabled || busy}
       onPress={() => onPress?.()}
       style={[
         styles.button,
         styles[variant],
         isTile && variant === 'outline' && styles.tile,
-        disabled && styles.disabled,
+        disabled && !busy && styles.disabled,
         style,
       ]}
     >
-      {icon && <Icon name={icon} size={isTile ? 22 : 16} color={color} />}
+      {busy && <ActivityIndicator aria-hidden color={color} />}
+      {icon && !busy && <Icon name={icon} size={isTile ? 22 : 16} color={color} />}
       <ClubText variant="caption" style={[styles.label, isTile && styles.centred, { color }]}>
         {label}
       </ClubText>

@@ -1,20 +1,25 @@
-import type { TextInputProps } from 'react-native';
-import { SearchField } from '@/design/SearchField';
+import { Field, type FieldProps } from '@/design/field/Field';
+import { SEARCH_BOX } from '@/design/SearchBar';
 import { clubRadius, clubSurfaceSoft } from '../look/clubDesignSystem';
 import { useClubTokens } from '../look/useClubTheme';
 
-export function ClubSearchField(field: Pick<TextInputProps, 'value' | 'onChangeText' | 'placeholder'>) {
+type Props = Pick<FieldProps, 'value' | 'onChangeText' | 'placeholder'>;
+
+export function ClubSearchField({ placeholder = 'Rechercher…', ...field }: Props) {
   const tokens = useClubTokens();
+  const box = [SEARCH_BOX, clubSurfaceSoft(tokens), { borderRadius: clubRadius.lg, color: tokens.foreground }];
   return (
-    <SearchField
+    <Field
       {...field}
+      kind="search"
+      icon="search"
+      hideLabel
+      label={placeholder}
+      placeholder={placeholder}
       autoCorrect={false}
       autoCapitalize="none"
       clearButtonMode="while-editing"
-      iconSize={16}
-      iconColor={tokens.faint}
-      placeholderTextColor={tokens.faint}
-      style={[clubSurfaceSoft(tokens), { borderRadius: clubRadius.lg, color: tokens.foreground }]}
+      look={{ box, iconInk: tokens.faint, placeholderInk: tokens.faint }}
     />
   );
 }

@@ -6,13 +6,20 @@ interface Props {
   primary: string;
   onPrimary: () => void;
   primaryDisabled?: boolean;
+  primaryBusy?: boolean;
   secondary?: string;
   onSecondary?: () => void;
 }
 
-export const CoachActionRow = ({ primary, onPrimary, primaryDisabled, secondary, onSecondary }: Props) => (
+export const CoachActionRow = ({ primary, onPrimary, primaryDisabled, primaryBusy, secondary, onSecondary }: Props) => (
   <View style={styles.row}>
-    <CoachButton label={primary} onPress={onPrimary} disabled={primaryDisabled} style={styles.button} />
+    <CoachButton
+      label={primary}
+      onPress={onPrimary}
+      disabled={primaryDisabled}
+      busy={primaryBusy}
+      style={styles.button}
+    />
     {secondary && onSecondary ? (
       <CoachButton secondary label={secondary} onPress={onSecondary} style={styles.button} />
     ) : null}

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { radius, spacing } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { useCoachTokens } from '../look/useCoachTheme';
@@ -10,11 +10,13 @@ interface Props {
   /** Outlined, where the main action is filled with the accent. */
   secondary?: boolean;
   disabled?: boolean;
+  /** Shows a spinner beside the label and takes no press. */
+  busy?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-export function CoachButton({ label, onPress, secondary = false, disabled, style }: Props) {
-  const { accent, border, surface, elevated, isLight } = useCoachTokens();
+export function CoachButton({ label, onPress, secondary = false, disabled, busy, style }: Props) {
+  const { accent, border, surface, elevated, muted, onAccent, isLight } = useCoachTokens();
   const look = secondary
     ? { borderWidth: StyleSheet.hairlineWidth, borderColor: border, backgroundColor: isLight ? surface : elevated }
     : { backgroundColor: accent };
@@ -23,10 +25,12 @@ export function CoachButton({ label, onPress, secondary = false, disabled, style
       accessibilityRole="button"
       scaleTo={0.97}
       haptic={!secondary}
-      disabled={disabled}
+      aria-busy={busy}
+      disabled={disabled || busy}
       onPress={() => onPress()}
-      style={[styles.pill, look, disabled && styles.disabled, style]}
+      style={[styles.pill, look, disabled && !busy && styles.disabled, style]}
     >
+      {busy && <ActivityIndicator aria-hidden color={secondary ? muted : onAccent} />}
       <CoachText variant={secondary ? 'caption' : 'section'} inverse={!secondary} style={styles.label}>
         {label}
       </CoachText>
@@ -36,6 +40,9 @@ export function CoachButton({ label, onPress, secondary = false, disabled, style
 
 const styles = StyleSheet.create({
   pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
     justifyContent: 'center',
     maxWidth: '100%',
     minHeight: 52,
@@ -44,5 +51,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
   },
   disabled: { opacity: 0.45 },
-  label: { fontWeight: '700', textAlign: 'center' },
+  label: { flexShrink: 1, fontWeight: '700', textAlign: 'center' },
 });

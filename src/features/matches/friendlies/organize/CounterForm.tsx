@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { parseFrenchDate } from '@/core/parse';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { KorvelText } from '@/design/KorvelText';
-import { formatMatchDateTime } from '@/services/friendlies/friendlyFormat';
+import { formatMatchDateTime, timeLabelProblem } from '@/services/friendlies/friendlyFormat';
 import { USUAL_KICK_OFF } from '../friendlyLabels';
 import { type Action, ActionBtn } from '../page/ActionBtn';
-import { Field } from '../page/Field';
+import { FriendlyField } from '../page/FriendlyField';
 import { PageCard, pageStyles } from '../page/FriendlyPage';
 import type { CounterTexts } from './useClubFriendlies';
 
@@ -23,9 +25,15 @@ export function CounterForm({ match, sendButton, onCancel }: Props) {
     time: match.time_label || USUAL_KICK_OFF,
     place: match.city,
   });
+  const errors = useFieldErrors<keyof CounterTexts>({
+    date: parseFrenchDate(texts.date) ? undefined : 'Date invalide. Utilisez jj/mm/aaaa.',
+    time: timeLabelProblem(texts.time),
+  });
+  const send = sendButton(texts);
   const typed = (name: keyof CounterTexts) => ({
     value: texts[name],
     onChangeText: (text: string) => setTexts(before => ({ ...before, [name]: text })),
+    ...errors.at(name),
   });
   return (
     <PageCard name={TITLE}>
@@ -36,17 +44,11 @@ export function CounterForm({ match, sendButton, onCancel }: Props) {
       <KorvelText variant="caption">
         {`${match.requester_club_name} · ${formatMatchDateTime(match.date, match.time_label)}`}
       </KorvelText>
-      <Field
-        label="Date (jj/mm/aaaa)"
-        placeholder="12/09/2026"
-        keyboardType="numbers-and-punctuation"
-        autoFocus
-        {...typed('date')}
-      />
-      <Field label="Heure" placeholder={USUAL_KICK_OFF} selectTextOnFocus {...typed('time')} />
-      <Field label="Lieu" {...typed('place')} />
+      <FriendlyField label="Date (jj/mm/aaaa)" placeholder="12/09/2026" kind="date" autoFocus {...typed('date')} />
+      <FriendlyField label="Heure" kind="time" placeholder={USUAL_KICK_OFF} selectTextOnFocus {...typed('time')} />
+      <FriendlyField label="Lieu" {...typed('place')} />
       <View style={pageStyles.buttons}>
-        <ActionBtn primary label="Envoyer" {...sendButton(texts)} />
+        <ActionBtn primary label="Envoyer" {...send} onPress={() => errors.check() && send.onPress()} />
         <ActionBtn label="Annuler" onPress={onCancel} />
       </View>
     </PageCard>

@@ -4,7 +4,6 @@ import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import { useAuth } from '@/core/session/useAuth';
 import { useLatest } from '@/core/useLatest';
 import { useOnce } from '@/core/useOnce';
-import { showMessage } from '@/platform/dialog';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
 import { actsForOwnClub } from '@/services/friendlies/friendlyRules';
@@ -41,7 +40,7 @@ export function useClubFriendlies() {
 
   async function sendCounter(match: FriendlyMatch, texts: CounterTexts) {
     const date = parseFrenchDate(texts.date);
-    if (!date) return void showMessage('Date invalide', 'Utilisez jj/mm/aaaa.');
+    if (!date) return; // the form has already said so
     const time_label = texts.time.trim() || USUAL_KICK_OFF;
     const message = `Le club adverse propose le ${texts.date.trim()} à ${time_label}.`;
     await counterPropose(match, { date, time_label, city: texts.place.trim(), message }, () => {

@@ -8,7 +8,7 @@ import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { ActionBtn } from '../page/ActionBtn';
-import { Field } from '../page/Field';
+import { FriendlyField } from '../page/FriendlyField';
 import { PageCard, pageStyles } from '../page/FriendlyPage';
 import type { ClubSearch } from './useClubSearch';
 
@@ -48,7 +48,7 @@ export function OpponentFinder({ search, invited, onInvite, onWithdraw }: Props)
       <KorvelText variant="section" accessibilityRole="header">
         {TITLE}
       </KorvelText>
-      <Field
+      <FriendlyField
         label="Nom / ville"
         placeholder="Ex. U15 disponible près de chez vous"
         icon="search"
@@ -57,14 +57,15 @@ export function OpponentFinder({ search, invited, onInvite, onWithdraw }: Props)
         onChangeText={search.setText}
         onSubmitEditing={searchClubs}
       />
-      <Field
+      <FriendlyField
         label="Distance max (km)"
         placeholder="30"
         icon="location"
-        keyboardType="decimal-pad"
+        kind="amount"
         selectTextOnFocus
         value={search.maxDistance}
         onChangeText={search.setMaxDistance}
+        {...search.errors.at('maxDistance')}
         onSubmitEditing={searchClubs}
       />
       <ActionBtn label="Rechercher des clubs" busy={search.isSearching} onPress={searchClubs} />

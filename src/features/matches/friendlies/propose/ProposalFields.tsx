@@ -7,7 +7,7 @@ import {
   USUAL_KICK_OFF,
 } from '../friendlyLabels';
 import { Choices, namedAsTheyAre, optionsOf } from '../page/Choices';
-import { Field, Labelled } from '../page/Field';
+import { FriendlyField, Labelled } from '../page/FriendlyField';
 import { PageSpinner } from '../page/FriendlyPage';
 import { OpponentFinder } from './OpponentFinder';
 import type { ProposalForm } from './useProposalForm';
@@ -40,7 +40,7 @@ function TeamChoice({ form }: { form: ProposalForm }) {
       onChoose={form.chooseTeam}
     />
   ) : (
-    <Field
+    <FriendlyField
       label="Nom d’équipe"
       placeholder="Ex. Seniors A"
       value={proposal.teamLabel}
@@ -54,12 +54,13 @@ export function ProposalFields({ form }: { form: ProposalForm }) {
   const typed = (name: 'clubName' | 'date' | 'time' | 'place' | 'comment') => ({
     value: proposal[name],
     onChangeText: (text: string) => change({ [name]: text }),
+    ...form.errors.at(name),
   });
   // A team may bring a category of its own, such as "U15 F": what is sent must be seen.
   const categories = [...new Set([...FOOTBALL_ROSTER_CATEGORIES, proposal.category])];
   return (
     <>
-      <Field label="Votre club" {...typed('clubName')} />
+      <FriendlyField label="Votre club" {...typed('clubName')} />
       <TeamChoice form={form} />
       <ChoiceField
         name="Catégorie / âge"
@@ -73,15 +74,16 @@ export function ProposalFields({ form }: { form: ProposalForm }) {
         onInvite={form.invite}
         onWithdraw={() => change({ invited: undefined })}
       />
-      <Field
-        label="Date souhaitée"
-        placeholder="jj/mm/aaaa"
-        icon="calendar"
-        keyboardType="numbers-and-punctuation"
-        {...typed('date')}
+      <FriendlyField label="Date souhaitée" placeholder="jj/mm/aaaa" icon="calendar" kind="date" {...typed('date')} />
+      <FriendlyField
+        label="Créneau horaire"
+        placeholder={USUAL_KICK_OFF}
+        kind="time"
+        icon="time"
+        selectTextOnFocus
+        {...typed('time')}
       />
-      <Field label="Créneau horaire" placeholder={USUAL_KICK_OFF} icon="time" selectTextOnFocus {...typed('time')} />
-      <Field label="Lieu" placeholder="Stade, ville…" icon="location" {...typed('place')} />
+      <FriendlyField label="Lieu" placeholder="Stade, ville…" icon="location" {...typed('place')} />
       <ChoiceField
         name="Domicile / extérieur"
         segmented
@@ -98,7 +100,12 @@ export function ProposalFields({ form }: { form: ProposalForm }) {
         chosen={proposal.levelType}
         onChoose={levelType => change({ levelType })}
       />
-      <Field label="Commentaires" placeholder="Conditions, arbitre, vestiaires…" multiline {...typed('comment')} />
+      <FriendlyField
+        label="Commentaires"
+        placeholder="Conditions, arbitre, vestiaires…"
+        multiline
+        {...typed('comment')}
+      />
     </>
   );
 }

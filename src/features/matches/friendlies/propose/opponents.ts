@@ -1,5 +1,7 @@
 /** Which of the clubs that a search has read could be played. */
+
 import { distanceBetween, type GeoPoint, knownPosition } from '@/core/geo';
+import { parseAmount } from '@/core/parse';
 import type { Club } from '@/core/records/club';
 
 const MOST_RESULTS = 20;
@@ -7,10 +9,13 @@ const MOST_RESULTS = 20;
 export interface OpponentWishes {
   ownClubId: string | undefined;
   category: string;
-  /** In kilometres, as typed. What is no number above 0 sets no limit. */
+  /** In kilometres, as typed. */
   maxDistance: string;
   from: GeoPoint | undefined;
 }
+
+/** An empty field is 0, which sets no limit. Undefined for a text that is no distance. */
+export const readMaxKm = (text: string): number | undefined => parseAmount(text.replace(/km\s*$/i, '').trim() || '0');
 
 function within(clubs: Club[], from: GeoPoint, maxKm: number): Club[] {
   return clubs
@@ -28,6 +33,6 @@ export function chooseOpponents(clubs: readonly Club[], wishes: OpponentWishes):
       (categories.length === 0 || categories.some(each => each.toLowerCase().includes(category))),
   );
   const from = knownPosition(wishes.from);
-  const maxKm = Number.parseFloat(wishes.maxDistance.replace(',', '.'));
-  return (from && Number.isFinite(maxKm) && maxKm > 0 ? within(fitting, from, maxKm) : fitting).slice(0, MOST_RESULTS);
+  const maxKm = readMaxKm(wishes.maxDistance);
+  return (from && maxKm ? within(fitting, from, maxKm) : fitting).slice(0, MOST_RESULTS);
 }

@@ -1,10 +1,14 @@
 /** What the proposal form holds, and the match that it asks for. */
+
 import { type GeoPoint, knownPosition } from '@/core/geo';
 import { round } from '@/core/numbers';
+import { parseFrenchDate } from '@/core/parse';
 import type { Club } from '@/core/records/club';
 import type { FriendlyMatchKind, FriendlyMatchLevelType, VenueSide } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
+import type { FieldProblems } from '@/design/field/useFieldErrors';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
+import { timeLabelProblem } from '@/services/friendlies/friendlyFormat';
 import type { FriendlyMatchDraft } from '@/services/friendlies/friendlyMatchesService';
 import { FRIENDLY_LEVEL_TYPES, USUAL_KICK_OFF } from '../friendlyLabels';
 
@@ -37,6 +41,15 @@ export const firstProposal = (clubName = ''): Proposal => ({
   kind: 'amical',
   levelType: 'loisir',
   comment: '',
+});
+
+const REQUIRED = 'Champs requis. Indiquez votre club et le lieu.';
+
+export const problemsOf = ({ clubName, date, time, place }: Proposal): FieldProblems<keyof Proposal> => ({
+  clubName: clubName.trim() ? undefined : REQUIRED,
+  date: parseFrenchDate(date) ? undefined : 'Date invalide. Utilisez le format jj/mm/aaaa.',
+  time: timeLabelProblem(time),
+  place: place.trim() ? undefined : REQUIRED,
 });
 
 /** To about a kilometre: anybody can read a friendly, and a person's position is often their home. */

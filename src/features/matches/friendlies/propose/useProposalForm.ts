@@ -8,11 +8,12 @@ import { canProposeFriendlyMatch } from '@/core/roles';
 import { showFailure } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
 import { useOnce } from '@/core/useOnce';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
 import { confirm, showMessage } from '@/platform/dialog';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
-import { draftOf, firstProposal, type Proposal } from './proposal';
+import { draftOf, firstProposal, type Proposal, problemsOf } from './proposal';
 import { useClubSearch } from './useClubSearch';
 
 const OPEN_OFFER = {
@@ -31,6 +32,7 @@ export function useProposalForm(onCreated: () => void) {
   const clubId = profile && clubIdOf(profile);
   const [proposal, setProposal] = useState(() => firstProposal(profile?.display_name));
   const change = (fields: Partial<Proposal>) => setProposal(before => ({ ...before, ...fields }));
+  const errors = useFieldErrors(problemsOf(proposal));
   const search = useClubSearch({ ownClubId: clubId, category: proposal.category, from: profile?.location });
 
   const teamsRead = useLatest(teamsService.listByClubId, clubId ?? '');
@@ -41,9 +43,7 @@ export function useProposalForm(onCreated: () => void) {
     if (club) setProposal(before => ({ ...before, clubName: club.name, place: club.city || before.place }));
   }, [club]);
 
-  const [submitProposal, isSending] = useOnce(async (user: User) => {
-    const date = parseFrenchDate(proposal.date);
-    if (!date) return void showMessage('Date invalide', 'Utilisez le format jj/mm/aaaa.');
+  const [submitProposal, isSending] = useOnce(async (user: User, date: Date) => {
     try {
       await friendlyMatchesService.create(draftOf(proposal, date, user));
     } catch (failure) {
@@ -61,9 +61,9 @@ export function useProposalForm(onCreated: () => void) {
         'Permission',
         'Seuls les clubs et coachs autorisés peuvent proposer un match à un autre club.',
       );
-    if (!proposal.clubName.trim() || !proposal.place.trim())
-      return void showMessage('Champs requis', 'Indiquez votre club et le lieu.');
-    if (proposal.invited || (await confirm(OPEN_OFFER))) await submitProposal(profile);
+    const date = parseFrenchDate(proposal.date);
+    if (!errors.check() || !date) return;
+    if (proposal.invited || (await confirm(OPEN_OFFER))) await submitProposal(profile, date);
   });
 
   function chooseTeam(teamId: string) {
@@ -75,6 +75,7 @@ export function useProposalForm(onCreated: () => void) {
     isGuest: !profile,
     proposal,
     change,
+    errors,
     teams,
     areTeamsLoading: teamsRead.status === 'loading',
     chooseTeam,

@@ -5,7 +5,7 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { ModalSheet } from '@/motion/ModalSheet';
 import { ActionBtn } from '../page/ActionBtn';
 import { ChoiceChip, Choices, optionsOf } from '../page/Choices';
-import { Field, Labelled } from '../page/Field';
+import { FriendlyField, Labelled } from '../page/FriendlyField';
 import { pageStyles } from '../page/FriendlyPage';
 import type { OfferFilters, OfferSort } from './offerFilters';
 
@@ -36,7 +36,7 @@ export function OfferFilterSheet({ visible, filters, onChange, onClose }: Props)
         <KorvelText variant="title" accessibilityRole="header">
           {TITLE}
         </KorvelText>
-        <Field
+        <FriendlyField
           label="Ville"
           placeholder="Filtrer par ville…"
           value={filters.city}
