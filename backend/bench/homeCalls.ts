@@ -1,25 +1,24 @@
 /** The calls behind a home screen, through the real client and access rules, and what each of them reads. */
 import { actorOf } from '@tests/events';
 import type { Kit } from '@tests/kit';
+import type { MessageThread } from '@/core/records/messaging';
 import { dashboardReading } from '@/services/dashboard/dashboardReading';
 import { buildDashboard, clubIdOf, NO_RECORDS } from '@/services/dashboard/dashboardRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
+import { followThreads } from '@/services/messages/followThreads';
 import { messagesService } from '@/services/messages/messagesService';
-import { watchThreads } from '@/services/messages/watchThreads';
 import type { Documents } from '../server/documents/store.ts';
 
 /** Gives how many things it shows, so that a call that fails quietly isn't taken for a cheap one. */
 type Call = () => Promise<number>;
 
-/** As the tab bar's badge does. A listener first tells what the client still holds; the refresh waits for the server. */
+/** As the tab bar's badge does. */
 async function countUnread(uid: string): Promise<number> {
-  let count = 0;
-  const watch = watchThreads(uid, threads => {
-    count = threads.filter(thread => thread.unread).length;
-  });
-  await watch.refresh();
-  watch.stop();
-  return count;
+  let stop: (() => void) | undefined;
+  const threads = await new Promise<MessageThread[]>((onChange, onFailure) => {
+    stop = followThreads({ onChange, onFailure }, uid);
+  }).finally(() => stop?.());
+  return threads.filter(thread => thread.unread).length;
 }
 
 export function homeCalls(kit: Kit, uid: string) {

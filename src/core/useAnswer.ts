@@ -29,6 +29,9 @@ export interface Attempt {
 
 const LOADING = { status: 'loading' } as const;
 
+const holds = <Value>(answer: Answer<Value>, value: Value) =>
+  answer.status === 'ready' && answer.value === value && !('error' in answer);
+
 export function useAnswer<Value>(inputs: Input[], attempt: (report: Report<Value>) => Attempt): Latest<Value> {
   const key = JSON.stringify(inputs);
   const [start] = useState(latest);
@@ -50,7 +53,8 @@ export function useAnswer<Value>(inputs: Input[], attempt: (report: Report<Value
       show(before => (before.key === key && before.answer.status !== 'failed' ? before : { key, answer: LOADING }));
       running = newest.current({
         value(value) {
-          if (isNewest()) show({ key, answer: { status: 'ready', value } });
+          if (!isNewest()) return;
+          show(before => (holds(before.answer, value) ? before : { key, answer: { status: 'ready', value } }));
         },
         failure(error, options) {
           if (!isNewest()) return;

@@ -1,5 +1,6 @@
-import { type DocumentData, getDocsFromServer, type Query } from 'firebase/firestore';
+import { type DocumentData, getDocsFromServer, onSnapshot, type Query } from 'firebase/firestore';
 import { getErrorCode } from '../errors';
+import type { Listener } from '../useLive';
 import { readableFailure } from './failures';
 
 export interface ListOptions<Row> {
@@ -40,4 +41,36 @@ export async function readList<Row>(options: ListOptions<Row>): Promise<Row[]> {
   } catch (failure) {
     throw readableFailure(failure);
   }
+}
+
+/**
+ * The rows of a query at each change, until the returned function is called. A server that is out of reach at the start
+ * is reported as a failure, and the rows still come when it is back. Any other failure ends the listener.
+ */
+export function followQuery<Row>(
+  query: Query,
+  read: (id: string, data: DocumentData) => Row,
+  { onChange, onFailure }: Listener<Row[]>,
+): () => void {
+  let isWaiting = true;
+  const stop = onSnapshot(
+    query,
+    { includeMetadataChanges: true },
+    ({ docs, metadata }) => {
+      // The few records that the client happens to have cached are not the list.
+      if (metadata.fromCache) return;
+      isWaiting = false;
+      onChange(docs.map(document => read(document.id, document.data())));
+    },
+    failure => {
+      isWaiting = false;
+      onFailure(readableFailure(failure));
+    },
+  );
+  // A listener never reports a server that is out of reach; this read does. Both share one request.
+  getDocsFromServer(query).catch(failure => isWaiting && onFailure(readableFailure(failure)));
+  return () => {
+    isWaiting = false;
+    stop();
+  };
 }

@@ -14,6 +14,7 @@ import {
 import { documentAt, isDocumentId } from './documentAt';
 import { getDb, requireDb } from './documents';
 import { noNetwork, readableFailure } from './failures';
+import { followQuery } from './queries';
 import { transact } from './writes';
 
 const failReadably = (failure: unknown): never => {
@@ -56,10 +57,7 @@ export class RecordSet<Row> {
     return found.docs.map(document => this.read(document.id, document.data()));
   }
 
-  /**
-   * The same list at each change, until the returned function is called; undefined without a backend. A server that is
-   * out of reach at the start is reported as a failure, and the list still comes when it is back.
-   */
+  /** The same list at each change (see `followQuery`), until the returned function is called. Undefined without a backend. */
   follow(
     constraints: QueryConstraint[],
     onChange: (rows: Row[]) => void,
@@ -67,28 +65,7 @@ export class RecordSet<Row> {
   ): (() => void) | undefined {
     const db = getDb();
     if (!db) return undefined;
-    const selection = query(collection(db, this.name), ...constraints);
-    let isWaiting = true;
-    const stop = onSnapshot(
-      selection,
-      { includeMetadataChanges: true },
-      ({ docs, metadata }) => {
-        // The few records that the client happens to have cached are not the list.
-        if (metadata.fromCache) return;
-        isWaiting = false;
-        onChange(docs.map(document => this.read(document.id, document.data())));
-      },
-      failure => {
-        isWaiting = false;
-        onFailure(readableFailure(failure));
-      },
-    );
-    // A listener never reports a server that is out of reach; this read does. Both share one request.
-    getDocsFromServer(selection).catch(failure => isWaiting && onFailure(readableFailure(failure)));
-    return () => {
-      isWaiting = false;
-      stop();
-    };
+    return followQuery(query(collection(db, this.name), ...constraints), this.read, { onChange, onFailure });
   }
 
   /**

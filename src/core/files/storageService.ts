@@ -2,8 +2,10 @@
  * The only road into file storage. Every file lands at `{folder}/{person}/{name}`, and the person is whoever is signed
  * in: the user id that callers pass first chooses nothing.
  */
+
 import { getDownloadURL, ref, type StorageReference } from 'firebase/storage';
 import type { PickedFile } from '@/platform/pickers.shared';
+import { requireNetwork } from '../backend/failures';
 import { getFirebaseStorage } from '../backend/files';
 import {
   extensionForMime,
@@ -62,6 +64,7 @@ async function upload<Result>(
 ): Promise<Result> {
   const storage = getFirebaseStorage();
   if (!storage) throw notConfigured(NOT_CONFIGURED[folder]);
+  requireNetwork();
   storage.maxUploadRetryTime = RETRY_MS;
   storage.maxOperationRetryTime = RETRY_MS;
   try {

@@ -1,15 +1,14 @@
-import { getErrorMessage } from '@/core/errors';
+import { useCallback } from 'react';
 import { useAuth } from '@/core/session/useAuth';
+import { useCommand } from '@/core/useCommand';
 import { useOnce } from '@/core/useOnce';
-import { confirm, showMessage } from '@/platform/dialog';
+import { confirm } from '@/platform/dialog';
 
 /** The command of a sign-out button. Whoever hands the phone on must know when it has failed. */
 export function useSignOut(): () => Promise<void> {
   const { signOut } = useAuth();
-  const [leave] = useOnce(() =>
-    signOut().catch(error => showMessage('Déconnexion impossible', getErrorMessage(error))),
-  );
-  return leave;
+  const { run } = useCommand();
+  return useCallback(() => run({ title: 'Déconnexion impossible' }, signOut), [run, signOut]);
 }
 
 /** The same, after this question. */

@@ -27,7 +27,7 @@ interface Props {
 /** Every invitee with their answer and mark, kept current, and the staff's roll call. */
 export function EventAttendancePanel(props: Props) {
   const live = useLiveEvent(props.event.id);
-  const event = (live.status === 'ready' && live.event) || props.event;
+  const event = (live.status === 'ready' && live.value) || props.event;
   return <Invitees key={event.id} {...props} event={event} />;
 }
 

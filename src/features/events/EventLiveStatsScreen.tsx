@@ -23,10 +23,10 @@ export function EventLiveStatsScreen({ eventId, onBack }: { eventId: string; onB
   const live = useLiveEvent(eventId);
   const heading = { title: 'Live Stats', onBack };
   if (live.status === 'loading') return <EventPageLoading {...heading} />;
-  if (live.status === 'failed') return <EventPageFailed {...heading} error={live.error} onRetry={live.retry} />;
+  if (live.status === 'failed') return <EventPageFailed {...heading} error={live.error} onRetry={live.reload} />;
   return (
-    <EventPage {...heading} notice={<ReadFailedBanner error={live.error} onRetry={live.retry} />}>
-      <Recorder event={live.event} />
+    <EventPage {...heading} notice={<ReadFailedBanner error={live.error} onRetry={live.reload} />}>
+      <Recorder event={live.value} />
     </EventPage>
   );
 }

@@ -35,15 +35,15 @@ export function TeamEventDetailScreen({ eventId, onBack }: Props) {
   if (live.status === 'loading') return <EventPageLoading title="Convocation" onBack={onBack} />;
   if (live.status === 'failed') {
     const error = isRefusal(live.error) ? new Error(NOT_INVITED) : live.error;
-    return <EventPageFailed {...heading} error={error} onRetry={live.retry} />;
+    return <EventPageFailed {...heading} error={error} onRetry={live.reload} />;
   }
-  if (!live.event)
+  if (!live.value)
     return (
       <EventPage {...heading}>
         <KorvelText muted>Événement introuvable.</KorvelText>
       </EventPage>
     );
-  return <Convocation event={live.event} error={live.error} onRetry={live.retry} onBack={onBack} />;
+  return <Convocation event={live.value} error={live.error} onRetry={live.reload} onBack={onBack} />;
 }
 
 function Convocation(props: { event: TeamEvent; error: unknown; onRetry: () => void; onBack: () => void }) {

@@ -1,29 +1,18 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
 import { useAuth } from '@/core/session/useAuth';
-import { type ThreadWatch, watchThreads } from '@/services/messages/watchThreads';
+import { loadedValue } from '@/core/useLatest';
+import { type Listener, useLive } from '@/core/useLive';
+import { followThreads } from '@/services/messages/followThreads';
 
 export interface UnreadMessageCount {
   count: number;
   refresh: () => Promise<void>;
 }
 
-/** The badge of the messages tab: how many of the latest conversations wait to be read. A failure changes nothing. */
+const followCount = ({ onChange, onFailure }: Listener<number>, uid: string | undefined) =>
+  followThreads({ onChange: threads => onChange(threads.filter(thread => thread.unread).length), onFailure }, uid);
+
+/** The badge of the messages tab: how many of the latest conversations are unread. A network failure keeps the count. */
 export function useUnreadMessageCount(): UnreadMessageCount {
-  const uid = useAuth().profile?.uid;
-  const [unread, setUnread] = useState<{ uid: string; count: number }>();
-  const watch = useRef<ThreadWatch>(undefined);
-
-  useEffect(() => {
-    const own = uid
-      ? watchThreads(uid, threads => {
-          const count = threads.filter(thread => thread.unread).length;
-          setUnread(held => (held?.uid === uid && held.count === count ? held : { uid, count }));
-        })
-      : undefined;
-    watch.current = own;
-    return own?.stop;
-  }, [uid]);
-
-  const refresh = useCallback(async () => watch.current?.refresh(), []);
-  return { count: unread && unread.uid === uid ? unread.count : 0, refresh };
+  const unread = useLive(followCount, useAuth().profile?.uid);
+  return { count: loadedValue(unread) ?? 0, refresh: unread.reload };
 }

@@ -21,14 +21,14 @@ interface Opener {
 }
 
 function OfChild({ child: { uid, display_name: childName }, onOpenEvent }: Opener & { child: LinkedMinor }) {
-  const { pendingConvocations, myUpcomingEvents, otherEvents, loading, error, onRefresh, onRsvp, rsvpBusy } =
+  const { pendingConvocations, myUpcomingEvents, otherEvents, loading, error, refresh, onRsvp, isAnswering } =
     useConvocations(uid, (eventId, answer) => parentPortalService.updateChildRsvp(uid, eventId, answer, { childName }));
   // In the order of their dates, so that a card stays under the finger that answers it.
   const events = [...new Set([...pendingConvocations, ...myUpcomingEvents])].sort(byStart);
   return (
     <>
       <MatchHeading>{`Convocations de ${childName}`}</MatchHeading>
-      <ReadFailedBanner error={error} onRetry={onRefresh} />
+      <ReadFailedBanner error={error} onRetry={refresh} />
       {loading && <SkeletonList count={2} variant="card" />}
       {!loading && error === undefined && events.length === 0 && (
         <MatchEmptyState title="Tout est à jour" body="Aucune convocation pour le moment." />
@@ -41,10 +41,10 @@ function OfChild({ child: { uid, display_name: childName }, onOpenEvent }: Opene
           profileUid={uid}
           playerName={childName}
           pending={pendingConvocations.includes(event)}
-          rsvpBusy={rsvpBusy}
+          rsvpBusy={isAnswering(event.id)}
           onRsvp={answer => onRsvp(event.id, answer)}
           onOpen={() => onOpenEvent(event.id)}
-          onLateReported={onRefresh}
+          onLateReported={refresh}
         />
       ))}
       <OtherEvents events={otherEvents} uid={uid} onOpen={onOpenEvent} />

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
-import { getErrorMessage } from '@/core/errors';
 import { useAuth } from '@/core/session/useAuth';
 import { useProductLine } from '@/core/session/useProductLine';
+import { useCommand } from '@/core/useCommand';
 import { AccountMenu } from '@/features/account/AccountMenu';
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
 import { TeamEventDetailScreen } from '@/features/events/eventScreens';
@@ -16,6 +16,7 @@ export function ParentAppShell() {
   const { isEnabled } = usePlatformFeatureFlags();
   const { openParentSupporterGuest } = useProductLine();
   const { profile } = useAuth();
+  const { run } = useCommand();
   const [eventId, openEvent] = useState<string>();
   const closeEvent = () => openEvent(undefined);
   const visitSupporters: ShellAccountLink = {
@@ -25,9 +26,7 @@ export function ParentAppShell() {
     hint: 'Matchs et clubs suivis',
     onPress: () =>
       isEnabled('supporter')
-        ? openParentSupporterGuest().catch(error =>
-            showMessage('Bascule impossible', getErrorMessage(error, 'Réessayez plus tard.')),
-          )
+        ? run({ title: 'Bascule impossible', fallback: 'Réessayez plus tard.' }, openParentSupporterGuest)
         : showMessage('Pôle temporairement fermé', 'Le pôle Supporter est désactivé pour le moment.'),
   };
   return (

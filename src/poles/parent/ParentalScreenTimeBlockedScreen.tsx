@@ -1,9 +1,8 @@
 import type { ParentalSettings } from '@/core/records/user';
-import { useOnce } from '@/core/useOnce';
+import { useCommand } from '@/core/useCommand';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
 import { MessageScreen } from '@/design/MessageScreen';
-import { showMessage } from '@/platform/dialog';
 import type { ScreenTimeBlockReason } from '@/services/screenTime';
 
 interface Props {
@@ -18,17 +17,19 @@ interface Props {
 }
 
 function UnlockRequest({ uid, parentalSettings, onUnlockRequested }: Props) {
-  const [ask, isSending] = useOnce(async () => {
-    try {
-      const { parentalUnlockService } = await import('@/services/guardians/parentalUnlockService');
-      await parentalUnlockService.requestUnlock(uid);
-    } catch (error) {
-      console.warn('[ParentalScreenTimeBlockedScreen]', error);
-      return void showMessage('Demande non envoyée', 'Vérifiez votre connexion, puis réessayez.');
-    }
-    // The request is stored by now, whatever becomes of the reload.
-    Promise.resolve(onUnlockRequested?.()).catch(console.warn);
-  });
+  const { run, isBusy: isSending } = useCommand();
+  const ask = () =>
+    run({ title: 'Demande non envoyée' }, async () => {
+      try {
+        const { parentalUnlockService } = await import('@/services/guardians/parentalUnlockService');
+        await parentalUnlockService.requestUnlock(uid);
+      } catch (error) {
+        console.warn('[ParentalScreenTimeBlockedScreen]', error);
+        throw new Error('Vérifiez votre connexion, puis réessayez.');
+      }
+      // The request is stored by now, whatever becomes of the reload.
+      Promise.resolve(onUnlockRequested?.()).catch(console.warn);
+    });
   if (parentalSettings?.unlock_request?.status === 'pending')
     return <KorvelErrorBanner variant="info" message="Demande envoyée à votre tuteur. En attente de réponse." />;
   return <KorvelButton label={isSending ? 'Envoi…' : 'Demander 15 min au tuteur'} disabled={isSending} onPress={ask} />;

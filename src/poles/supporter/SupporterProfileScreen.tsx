@@ -1,22 +1,20 @@
-import { getErrorMessage } from '@/core/errors';
 import { useProductLine } from '@/core/session/useProductLine';
+import { useCommand } from '@/core/useCommand';
 import { AccountMenu } from '@/features/account/AccountMenu';
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
 import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
 import { TabPane } from '@/kits/panes/TabPane';
-import { showMessage } from '@/platform/dialog';
 
 export function SupporterProfileScreen() {
   const { parentGuestSupporter, returnParentFromSupporterGuest } = useProductLine();
   const { openSpacePicker } = useLaunchIntro();
+  const { run } = useCommand();
   const backToParent: ShellAccountLink = {
     key: 'parent',
     icon: 'people',
     label: 'Retourner à l’Espace Parent',
     onPress: () =>
-      returnParentFromSupporterGuest().catch(error =>
-        showMessage('Retour impossible', getErrorMessage(error, 'Réessayez plus tard.')),
-      ),
+      run({ title: 'Retour impossible', fallback: 'Réessayez plus tard.' }, returnParentFromSupporterGuest),
   };
   const universes: ShellAccountLink = {
     key: 'universes',

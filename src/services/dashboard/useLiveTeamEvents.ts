@@ -1,47 +1,43 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import { loadError, loadedValue } from '@/core/useLatest';
+import { type Listener, useLive } from '@/core/useLive';
 import { useReading } from '@/core/useReading';
 import { eventLists } from '../events/eventLists';
 import { teamEventsReading } from './calendarReadings';
 import { NONE } from './none';
 
-interface Heard {
-  key: string;
-  /** Nothing once the listener has failed. */
-  events?: TeamEvent[];
-  /** The failure of a read before this list, which has proved it past. */
+interface Update {
+  events: TeamEvent[];
+  /** The plain read's error when this update came: it is out of date from then on. */
   pastError?: unknown;
 }
 
+function followEvents({ onChange, onFailure }: Listener<Update | undefined>, uid?: string, clubId?: string) {
+  if (!uid) return void onChange(undefined);
+  return eventLists.followForUser(uid, clubId, {
+    onChange: events => onChange({ events, pastError: teamEventsReading(uid, clubId).get().error }),
+    onFailure(failure) {
+      console.warn('[useLiveTeamEvents]', failure);
+      onFailure(failure);
+    },
+  });
+}
+
 /**
- * The coming events of a person and their club, as they change. A listener can't tell that the network is missing, so
- * a plain read goes with it, which also stands in for a listener that is refused.
+ * The coming events of a person and their club, as they change. The shared reading goes with the listener: it reports a
+ * missing network, and takes over when the listener is refused.
  */
 export function useLiveTeamEvents(uid: string | undefined, clubId?: string) {
-  const reading = uid ? teamEventsReading(uid, clubId) : undefined;
-  const read = useReading(reading);
-  const key = reading?.key;
-  const [lastHeard, hear] = useState<Heard>();
-  const [attempt, setAttempt] = useState(0);
+  const read = useReading(uid ? teamEventsReading(uid, clubId) : undefined);
+  const live = useLive(followEvents, uid, clubId);
+  const hasFailed = loadError(live) !== undefined;
+  const heard = hasFailed ? undefined : loadedValue(live);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt listens anew
-  useEffect(() => {
-    if (!uid || !key) return;
-    return eventLists.followForUser(uid, clubId, {
-      onChange: events => hear({ key, events, pastError: teamEventsReading(uid, clubId).get().error }),
-      onFailure(failure) {
-        console.warn('[useLiveTeamEvents]', failure);
-        hear({ key });
-      },
-    });
-  }, [uid, clubId, key, attempt]);
-
-  const heard = lastHeard?.key === key ? lastHeard : undefined;
-  const isDeaf = heard !== undefined && !heard.events;
   const refresh = useCallback(() => {
-    if (isDeaf) setAttempt(before => before + 1);
+    if (hasFailed) void live.reload();
     return read.refresh();
-  }, [isDeaf, read.refresh]);
+  }, [hasFailed, live.reload, read.refresh]);
 
   const known = heard?.events ?? read.value;
   return {
@@ -51,7 +47,7 @@ export function useLiveTeamEvents(uid: string | undefined, clubId?: string) {
     loading: read.loading && !known,
     error: read.error === heard?.pastError ? undefined : read.error,
     /** A command's outcome then arrives without a refresh. */
-    isLive: heard?.events !== undefined,
+    isLive: heard !== undefined,
     refresh,
   };
 }

@@ -1,9 +1,12 @@
 /** The lists of friendly matches: coming ones first, filled up with the latest past ones, and given in date order. */
+
 import { and, collection, limit, or, orderBy, type QueryFilterConstraint, query, where } from 'firebase/firestore';
 import { getDb } from '@/core/backend/documents';
-import { readList } from '@/core/backend/queries';
+import { followQuery, readList } from '@/core/backend/queries';
+import { latest } from '@/core/latest';
 import { type FriendlyMatch, friendlyMatchFromFirestore } from '@/core/records/friendlyMatch';
 import { startOfDay } from '@/core/time';
+import type { Listener } from '@/core/useLive';
 
 export const FRIENDLY_MATCHES = 'friendly_matches';
 
@@ -53,7 +56,36 @@ function listOpenForSearch(levelLabel = ''): Promise<FriendlyMatch[]> {
   return listAroundToday(BOARD_SIZE, where('status', 'in', ['OPEN', 'ACCEPTED']), ...ofLevel);
 }
 
-const listForClub = (clubId: string, max = CLUB_LIST_SIZE): Promise<FriendlyMatch[]> =>
-  listAroundToday(max, or(where('requester_club_id', '==', clubId), where('opponent_club_id', '==', clubId)));
+const ofClub = (clubId: string) =>
+  or(where('requester_club_id', '==', clubId), where('opponent_club_id', '==', clubId));
 
-export const friendlyLists = { listUpcoming, listOpenForSearch, listForClub };
+const listForClub = (clubId: string, max = CLUB_LIST_SIZE): Promise<FriendlyMatch[]> =>
+  listAroundToday(max, ofClub(clubId));
+
+/** The list of `listForClub`, read again whenever one of the club's coming matches is added or changes. */
+function followForClub({ onChange, onFailure }: Listener<FriendlyMatch[]>, clubId: string) {
+  const db = getDb();
+  if (!db || !clubId) return void onChange([]);
+  const start = latest();
+  function read(): void {
+    const isNewest = start();
+    listForClub(clubId).then(
+      matches => isNewest() && onChange(matches),
+      failure => isNewest() && onFailure(failure),
+    );
+  }
+  const coming = query(
+    collection(db, FRIENDLY_MATCHES),
+    and(ofClub(clubId), where('date', '>=', startOfDay())),
+    orderBy('date'),
+    limit(CLUB_LIST_SIZE),
+  );
+  // A failed listener reads too: the read can do without the index, and otherwise reports the same failure.
+  const stop = followQuery(coming, id => id, { onChange: read, onFailure: read });
+  return () => {
+    start();
+    stop();
+  };
+}
+
+export const friendlyLists = { listUpcoming, listOpenForSearch, listForClub, followForClub };

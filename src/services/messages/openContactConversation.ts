@@ -1,7 +1,7 @@
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { isStaffVerificationPending } from '@/core/accounts/verification';
-import { getErrorMessage } from '@/core/errors';
 import type { User } from '@/core/records/user';
+import { showFailure } from '@/core/useCommand';
 import { showMessage } from '@/platform/dialog';
 import { checkMessagingPermission } from './contactCheck';
 import { getOrCreateThread } from './pairThreads';
@@ -27,6 +27,6 @@ export async function openContactConversation(
     const roles = { currentRole: sender.role, otherRole: recipient.role };
     await onOpen(await getOrCreateThread(sender.uid, sender.display_name, recipient.uid, name, roles));
   } catch (failure) {
-    void showMessage('Erreur', getErrorMessage(failure, 'Impossible d’ouvrir la conversation.'));
+    showFailure(failure, { fallback: 'Impossible d’ouvrir la conversation.' });
   }
 }

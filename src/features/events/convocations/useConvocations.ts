@@ -1,8 +1,7 @@
 import { useMemo } from 'react';
 import type { RsvpAnswer } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
-import { showFailure } from '@/core/useCommand';
-import { useOnce } from '@/core/useOnce';
+import { useCommand } from '@/core/useCommand';
 import { korvelHaptics } from '@/motion/haptics';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
 import { convocationsOf, isInMatchWindow } from '@/services/events/eventRules';
@@ -22,15 +21,12 @@ export function useConvocations(uid: string | undefined, send: SendAnswer) {
     return { ...own, otherEvents };
   }, [events, uid]);
 
-  const [onRefresh, refreshing] = useOnce(refresh);
-  const [onRsvp, rsvpBusy] = useOnce(async (eventId: string, answer: RsvpAnswer) => {
-    try {
+  const { run, isRowBusy } = useCommand();
+  const onRsvp = (eventId: string, answer: RsvpAnswer) =>
+    run({ row: eventId, fallback: 'Réponse impossible.' }, async () => {
       await send(eventId, answer);
       korvelHaptics.rsvpConfirm();
-    } catch (failure) {
-      showFailure(failure, { fallback: 'Réponse impossible.' });
-    }
-    if (!isLive) await refresh();
-  });
-  return { ...lists, loading, error, refreshing, onRefresh, rsvpBusy, onRsvp };
+      if (!isLive) await refresh();
+    });
+  return { ...lists, loading, error, refresh, isAnswering: isRowBusy, onRsvp };
 }

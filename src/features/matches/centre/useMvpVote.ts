@@ -1,10 +1,8 @@
-import { getErrorMessage } from '@/core/errors';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { useLatest } from '@/core/useLatest';
-import { useOnce } from '@/core/useOnce';
+import { useCommand } from '@/core/useCommand';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { usePlayerNames } from '@/features/events/usePlayerNames';
 import { korvelHaptics } from '@/motion/haptics';
-import { showMessage } from '@/platform/dialog';
 import { motmVotesService } from '@/services/competitions/motmVotesService';
 import { nomineesOf } from './centreRules';
 
@@ -24,11 +22,12 @@ export function useMvpVote(event: TeamEvent, voterUid: string) {
   const awaitsNames = !namesError && unnamed.some(uid => !names.has(uid));
 
   const tally = useLatest(motmVotesService.readTally, event.id, voterUid);
-  const { standings = [], myVote } = tally.status === 'ready' ? tally.value : {};
+  const { standings = [], myVote } = loadedValue(tally) ?? {};
 
-  const [vote, isSending] = useOnce(async ({ uid, name }: Candidate) => {
-    korvelHaptics.confirm();
-    try {
+  const { run, isBusy: isSending } = useCommand();
+  const vote = ({ uid, name }: Candidate) =>
+    run({ title: 'Vote MVP', fallback: 'Impossible d’enregistrer votre vote.' }, async () => {
+      korvelHaptics.confirm();
       await motmVotesService.vote({
         team_event_id: event.id,
         voter_uid: voterUid,
@@ -36,10 +35,7 @@ export function useMvpVote(event: TeamEvent, voterUid: string) {
         nominee_name: name,
       });
       await tally.reload();
-    } catch (failure) {
-      void showMessage('Vote MVP', getErrorMessage(failure, 'Impossible d’enregistrer votre vote.'));
-    }
-  });
+    });
 
   const candidates = nominees.map(
     ({ uid, name }): Candidate => ({
@@ -55,7 +51,7 @@ export function useMvpVote(event: TeamEvent, voterUid: string) {
     isLoading: tally.status === 'loading' || awaitsNames,
     /** Without them, every candidate's `votes` is 0. */
     areVotesKnown: tally.status === 'ready',
-    error: (tally.status === 'loading' ? undefined : tally.error) ?? namesError,
+    error: loadError(tally) ?? namesError,
     retry: () => void Promise.all([tally.reload(), retryNames()]),
     isSending,
     vote,

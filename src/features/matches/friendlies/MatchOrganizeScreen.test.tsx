@@ -51,6 +51,13 @@ it('answers an invitation with another date', async () => {
   expect(countered.queryAllByRole('button')).toEqual([]);
 });
 
+it('shows an invitation that arrives while it is open', async () => {
+  await showToCoach();
+  await screen.findByText(NOTHING);
+  storeOffer(kit, 'bron', 'bron', TO_LYON);
+  await card('De FC bron');
+});
+
 it('declines after a question, and closes the form of the match that is gone', async () => {
   storeOffer(kit, 'bron', 'bron', TO_LYON);
   await showToCoach();

@@ -69,6 +69,19 @@ it('tells a failed load from an empty board', async () => {
   await listed('FC bron');
 });
 
+it('keeps the offers last shown when the search for another level fails', async () => {
+  storeOffer(kit, 'open', 'bron');
+  await show();
+  await listed('FC bron');
+  kit.refuseQuery('friendly_matches', 'PERMISSION_DENIED');
+  await choose('Mixte');
+  await screen.findByText('Réessayer');
+  await listed('FC bron');
+  kit.repair();
+  await press('Réessayer');
+  await screen.findByText(NOTHING);
+});
+
 describe('contacting a club', () => {
   it('opens a conversation with its owner when the offer names nobody', async () => {
     const owner = await kit.person('club');

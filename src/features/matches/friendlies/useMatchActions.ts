@@ -1,10 +1,8 @@
-import { useMemo } from 'react';
-import { getErrorMessage } from '@/core/errors';
+import { useCallback, useMemo } from 'react';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
-import { useOnce } from '@/core/useOnce';
+import { useCommand } from '@/core/useCommand';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
-import { showMessage } from '@/platform/dialog';
 import { actsForOwnClub, canAccept, isRequester } from '@/services/friendlies/friendlyRules';
 import {
   accept,
@@ -40,14 +38,14 @@ type Command = (user: User) => Promise<boolean>;
 
 export function useMatchActions(profile: User | undefined): MatchActions {
   const { requireAuth } = useRequireAuth();
-  const [run, busy] = useOnce(async (command: Command, onDone?: OnDone, fallback: string = 'Échec.') => {
-    if (!profile) return;
-    const isDone = await command(profile).catch(failure => {
-      void showMessage('Erreur', getErrorMessage(failure, fallback));
-      return false;
-    });
-    if (isDone) onDone?.();
-  });
+  const { run: runCommand, isBusy: busy } = useCommand();
+  const run = useCallback(
+    (command: Command, onDone?: OnDone, fallback = 'Échec.') =>
+      runCommand(fallback, async () => {
+        if (profile && (await command(profile))) onDone?.();
+      }),
+    [profile, runCommand],
+  );
 
   return useMemo(
     (): MatchActions => ({

@@ -2,14 +2,15 @@ import { useState } from 'react';
 import { parseFrenchDate } from '@/core/parse';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import { useAuth } from '@/core/session/useAuth';
-import { useLatest } from '@/core/useLatest';
+import { useCommand } from '@/core/useCommand';
+import { loadedValue } from '@/core/useLatest';
+import { useLive } from '@/core/useLive';
 import { useOnce } from '@/core/useOnce';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
 import { actsForOwnClub } from '@/services/friendlies/friendlyRules';
 import { USUAL_KICK_OFF } from '../friendlyLabels';
-import type { Action } from '../page/ActionBtn';
-import { useCardCommand } from '../page/useCardCommand';
+import { type Action, cardButton } from '../page/ActionBtn';
 import { useMatchActions } from '../useMatchActions';
 import { awaitedAnswer, matchesOfSection, type OrganizeSectionId } from './organizeRules';
 
@@ -19,16 +20,14 @@ export interface CounterTexts {
   place: string;
 }
 
-const readMatches = async (clubId: string) => (clubId ? friendlyMatchesService.listForClub(clubId) : []);
-
 export function useClubFriendlies() {
   const { profile } = useAuth();
   const clubId = profile ? clubIdOf(profile) : '';
   const { acceptMatch, declineMatch, counterPropose } = useMatchActions(profile);
-  const command = useCardCommand();
+  const command = useCommand();
 
-  const source = useLatest(readMatches, clubId);
-  const all = source.status === 'ready' ? source.value : [];
+  const source = useLive(friendlyMatchesService.followForClub, clubId);
+  const all = loadedValue(source) ?? [];
   const reload = () => void source.reload();
   const [refresh, isRefreshing] = useOnce(source.reload);
   const [section, setSection] = useState<OrganizeSectionId>('received');
@@ -52,8 +51,14 @@ export function useClubFriendlies() {
   function actionsOf(match: FriendlyMatch): Action[] {
     const awaited = awaitedAnswer(match, clubId);
     if (!awaited || !profile || !actsForOwnClub(profile)) return [];
-    const accept = { primary: true, ...command(`accept ${match.id}`, () => acceptMatch(match, reload)) };
-    const decline = { label: 'Refuser', ...command(`decline ${match.id}`, () => declineMatch(match, reload)) };
+    const accept = {
+      primary: true,
+      ...cardButton(command, { row: match.id, action: 'accept' }, () => acceptMatch(match, reload)),
+    };
+    const decline = {
+      label: 'Refuser',
+      ...cardButton(command, { row: match.id, action: 'decline' }, () => declineMatch(match, reload)),
+    };
     if (awaited === 'counterProposal') return [{ label: 'Accepter la contre-proposition', ...accept }, decline];
     const counter = { label: 'Autre date', disabled: accept.disabled, onPress: () => setCounteredId(match.id) };
     return [{ label: 'Accepter', ...accept }, decline, counter];
@@ -70,7 +75,7 @@ export function useClubFriendlies() {
     actionsOf,
     countered,
     counterButton: (match: FriendlyMatch, texts: CounterTexts) =>
-      command(`counter ${match.id}`, () => sendCounter(match, texts)),
+      cardButton(command, { row: match.id, action: 'counter' }, () => sendCounter(match, texts)),
     closeCounter,
   };
 }

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
+import type { Command, CommandOptions } from '@/core/useCommand';
 import { accentInk, readableInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
@@ -14,6 +15,17 @@ export interface Action {
   /** Shows a spinner and takes no press. */
   busy?: boolean;
 }
+
+/** The button of a card's command. The commands on friendlies run one at a time, so it waits for any of them. */
+export const cardButton = (
+  command: Command,
+  options: CommandOptions & { row: string },
+  work: () => Promise<void>,
+): Omit<Action, 'label'> => ({
+  onPress: () => void command.run(options, work),
+  busy: command.isRowBusy(options.row, options.action),
+  disabled: command.isBusy,
+});
 
 export function ActionBtn({ label, onPress, primary, disabled, busy }: Action) {
   const colors = useThemeColors();

@@ -1,12 +1,12 @@
 import { useMemo, useState } from 'react';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
-import { useLatest } from '@/core/useLatest';
+import { useCommand } from '@/core/useCommand';
+import { loadedValue, useLatest } from '@/core/useLatest';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
-import type { Action } from '../page/ActionBtn';
-import { useCardCommand } from '../page/useCardCommand';
+import { type Action, cardButton } from '../page/ActionBtn';
 import { useMatchActions } from '../useMatchActions';
 import { contactOrganizer } from './contactOrganizer';
 import { suggestFieldSlots } from './fieldSlots';
@@ -16,12 +16,15 @@ export function useOfferSearch(onAccepted: () => void) {
   const { profile, promptLogin } = useRequireAuth();
   const { openChat } = useTabCommands();
   const { acceptMatch, canAccept, isRequester } = useMatchActions(profile);
-  const command = useCardCommand();
+  const command = useCommand();
 
   const [level, setLevel] = useState(ANY_LEVEL);
   const [filters, setFilters] = useState(NO_FILTERS);
   const board = useLatest(friendlyMatchesService.listOpenForSearch, level === ANY_LEVEL ? undefined : level);
-  const read = board.status === 'ready' ? board.value : undefined;
+  // When the search for another level fails, the offers last shown stay.
+  const [lastRead, setLastRead] = useState<FriendlyMatch[]>();
+  if (board.status === 'ready' && board.value !== lastRead) setLastRead(board.value);
+  const read = board.status === 'failed' ? lastRead : loadedValue(board);
   const offers = useMemo(() => visibleOffers(read ?? [], filters), [read, filters]);
 
   const { location: userLocation, city } = profile ?? {};
@@ -42,8 +45,12 @@ export function useOfferSearch(onAccepted: () => void) {
   function actionOf(match: FriendlyMatch): Action | undefined {
     if (profile && isRequester(match, clubIdOf(profile))) return undefined;
     if (profile && canAccept(match))
-      return { label: 'Accepter', primary: true, ...command(match.id, () => accept(match)) };
-    return { label: profile ? 'Contacter' : 'Se connecter', ...command(match.id, () => handleContactOrganizer(match)) };
+      return { label: 'Accepter', primary: true, ...cardButton(command, { row: match.id }, () => accept(match)) };
+    const contact = { row: match.id, fallback: 'Impossible d’ouvrir la conversation.' };
+    return {
+      label: profile ? 'Contacter' : 'Se connecter',
+      ...cardButton(command, contact, () => handleContactOrganizer(match)),
+    };
   }
 
   return {
