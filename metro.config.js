@@ -3,6 +3,13 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
 
+// Settings are inlined into the cached files, but are no part of the cache's key. Without this, a build would keep
+// the settings of the one before it.
+config.cacheVersion += Object.entries(process.env)
+  .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+  .sort()
+  .join();
+
 /** What libraries carry for features that we don't use, and a page would have to fetch all the same. */
 const LEFT_OUT_OF_PAGES = [
   // 46 kB compressed, for the patterns of the documents' pipelines. Plain queries have none.
