@@ -2,10 +2,11 @@
  * Exports the application for the platforms named: the browser's build to dist/web, the phones' bundles to dist/native.
  * With `gallery`, the browser's development build to dist/gallery: only that holds the gallery, and React's warnings.
  */
-const { spawnSync } = require('node:child_process');
+const { execFile, spawnSync } = require('node:child_process');
 const { createHash } = require('node:crypto');
-const { readFileSync, rmSync, writeFileSync } = require('node:fs');
-const { join, posix } = require('node:path');
+const { readFileSync, renameSync, rmSync, writeFileSync } = require('node:fs');
+const { dirname, join, posix } = require('node:path');
+const { promisify } = require('node:util');
 const { splitBundle } = require('./splitBundle.cjs');
 const { compact, trimBundle } = require('./trimBundle.cjs');
 
@@ -34,17 +35,65 @@ async function splitPage(site) {
   writeFileSync(join(site, 'index.html'), page.replace(whole, address));
 }
 
+const HERMESC = { darwin: 'osx-bin/hermesc', linux: 'linux64-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
+
+/** Leaves PLATFORM.js, which the tests in e2e/native run, and compiles it to PLATFORM.hbc as a store build does. */
+async function compileForPhones(folder) {
+  const from = dirname(require.resolve('react-native/package.json'));
+  const compilers = dirname(require.resolve('hermes-compiler/package.json', { paths: [from] }));
+  const hermesc = join(compilers, 'hermesc', HERMESC[process.platform]);
+  const { fileMetadata } = JSON.parse(readFileSync(join(folder, 'metadata.json'), 'utf8'));
+  await Promise.all(
+    Object.entries(fileMetadata).map(([platform, { bundle }]) => {
+      const script = join(folder, `${platform}.js`);
+      renameSync(join(folder, bundle), script);
+      return promisify(execFile)(hermesc, [
+        '-O',
+        '-w',
+        '-emit-binary',
+        '-out',
+        join(folder, `${platform}.hbc`),
+        script,
+      ]);
+    }),
+  );
+  for (const stale of ['metadata.json', '_expo']) rmSync(join(folder, stale), { recursive: true });
+}
+
+const TARGETS = {
+  web: {
+    flags: [],
+    // Both together leave out unused exports: an eighth less script.
+    env: { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' },
+    finish: splitPage,
+  },
+  gallery: { flags: ['--dev', '--no-minify'] },
+  native: {
+    // A store build makes its own bundle, also unminified. This one differs only by its settings, which name the
+    // local backend's project whatever .env says.
+    flags: ['--no-minify', '--no-bytecode'],
+    env: {
+      EXPO_NO_DOTENV: '1',
+      EXPO_PUBLIC_FIREBASE_API_KEY: 'local',
+      EXPO_PUBLIC_FIREBASE_APP_ID: 'local',
+      EXPO_PUBLIC_FIREBASE_PROJECT_ID: 'korvel-local',
+      EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET: 'korvel-local.files',
+      EXPO_PUBLIC_PUSH_PROJECT_ID: 'local',
+    },
+    finish: compileForPhones,
+  },
+};
+
 const asked = process.argv.slice(2);
 const target = ['web', 'gallery'].find(name => asked.includes(name)) ?? 'native';
-const isGallery = target === 'gallery';
-const platforms = isGallery ? ['web'] : asked;
-const mode = isGallery ? ['--dev', '--no-minify'] : [];
+const { flags, env, finish } = TARGETS[target];
+const platforms = target === 'native' ? asked : ['web'];
 const output = `dist/${target}`;
 const expo = join(__dirname, '../node_modules/expo/bin/cli');
 
 const { status } = spawnSync(
   process.execPath,
-  [expo, 'export', ...mode, ...platforms.flatMap(name => ['--platform', name]), '--output-dir', output],
+  [expo, 'export', ...flags, ...platforms.flatMap(name => ['--platform', name]), '--output-dir', output],
   {
     cwd: join(__dirname, '..'),
     stdio: 'inherit',
@@ -54,11 +103,10 @@ const { status } = spawnSync(
       EXPO_NO_BUNDLE_SPLITTING: '1', // splitBundle.cjs does that
       EXPO_NO_TELEMETRY: '1',
       EXPO_OFFLINE: '1', // a build needs nothing from the network
-      // Both together leave out unused exports: an eighth less script.
-      ...(!isGallery && { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }),
+      ...env,
     },
   },
 );
 if (status !== 0) process.exit(status ?? 1);
 
-if (target === 'web') void splitPage(join(__dirname, '..', output));
+void finish?.(join(__dirname, '..', output));
