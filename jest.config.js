@@ -51,6 +51,13 @@ module.exports = {
       displayName: 'journeys',
       testEnvironment: 'node',
       testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+      testPathIgnorePatterns: ['<rootDir>/e2e/native/'],
+      transform,
+    },
+    {
+      displayName: 'phones',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/e2e/native/*.test.ts'],
       transform,
     },
   ],
