@@ -1,46 +1,43 @@
 import type { PropsWithChildren } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { Icon } from './Icon';
 import { KorvelText } from './KorvelText';
+import { Page } from './page/Page';
 import { radius, spacing, TOUCH_TARGET } from './tokens';
-import { useThemedScreen } from './useThemedScreen';
+import { useThemeColors } from './useThemedScreen';
 
 interface Props {
   closeLabel?: string;
   onClose: () => void;
 }
 
-/** One centred column that scrolls clear of the keyboard, below the brand's name and a way out. */
+/** A centred page below the brand's name and a close button. */
 export function ClosablePage({ closeLabel = 'Fermer', onClose, children }: PropsWithChildren<Props>) {
-  const { colors, rootStyle } = useThemedScreen();
+  const colors = useThemeColors();
+  const header = (
+    <View style={styles.bar}>
+      <KorvelText variant="brand">KORVEL</KorvelText>
+      <PressableSpring
+        accessibilityRole="button"
+        accessibilityLabel={closeLabel}
+        scaleTo={0.92}
+        haptic
+        onPress={onClose}
+        style={[styles.close, { backgroundColor: colors.surface, borderColor: colors.border }]}
+      >
+        <Icon name="close" />
+      </PressableSpring>
+    </View>
+  );
   return (
-    <SafeAreaView style={rootStyle}>
-      <View style={styles.bar}>
-        <KorvelText variant="brand">KORVEL</KorvelText>
-        <PressableSpring
-          accessibilityRole="button"
-          accessibilityLabel={closeLabel}
-          scaleTo={0.92}
-          haptic
-          onPress={onClose}
-          style={[styles.close, { backgroundColor: colors.surface, borderColor: colors.border }]}
-        >
-          <Icon name="close" />
-        </PressableSpring>
-      </View>
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-          <View style={styles.column}>{children}</View>
-        </ScrollView>
-      </KeyboardAvoidingView>
-    </SafeAreaView>
+    <Page centred header={header} contentStyle={styles.content}>
+      {children}
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -56,6 +53,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: radius.pill,
   },
-  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl, paddingTop: spacing.sm },
-  column: { width: '100%', maxWidth: 420, gap: spacing.lg },
+  content: { gap: spacing.lg, paddingTop: spacing.sm },
 });

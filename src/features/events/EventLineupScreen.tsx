@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import type { LineupSlot } from '@/core/records/eventMatch';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { Page } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { CoachPlenvistaPitchSurface } from '@/features/tactics/CoachPlenvistaPitchSurface';
 import { PitchLineupView } from '@/features/tactics/PitchLineupView';
 import { eventStartersToStadiumCells, eventSubsToBenchPlayers } from '@/features/tactics/stadiumCells';
 import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
-import { EventPage, EventPageFailed, EventPageLoading, EventSection } from '@/kits/event/EventPage';
+import { EventPageFailed, EventPageLoading, EventSection } from '@/kits/event/EventPage';
 import { FORMATIONS } from '@/services/events/eventLabels';
 import { EventChip } from './components/EventChip';
 import { EventRow, EventRows } from './components/EventRows';
@@ -56,7 +57,7 @@ function Editor({ eventId, stored, onBack }: Props & { stored: LineupDraft }) {
   );
 
   return (
-    <EventPage title={TITLE} onBack={onBack}>
+    <Page title={TITLE} onBack={onBack}>
       <KorvelText muted>
         {isWoman
           ? 'Titulaires et remplaçants parmi les joueuses ayant confirmé leur présence.'
@@ -93,7 +94,7 @@ function Editor({ eventId, stored, onBack }: Props & { stored: LineupDraft }) {
         </EventSection>
       )}
       <KorvelButton label="Enregistrer la compo" loading={isSaving} onPress={handleSave} />
-    </EventPage>
+    </Page>
   );
 }
 

@@ -4,10 +4,11 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { Field } from '@/design/field/Field';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { Page } from '@/design/page/Page';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { EventPage, EventPageFailed, EventPageLoading, EventSection } from '@/kits/event/EventPage';
+import { EventPageFailed, EventPageLoading, EventSection } from '@/kits/event/EventPage';
 import { LIVE_ACTION_LABELS } from '@/services/events/eventLabels';
 import { EventChip } from './components/EventChip';
 import { EventRow, EventRows } from './components/EventRows';
@@ -25,9 +26,9 @@ export function EventLiveStatsScreen({ eventId, onBack }: { eventId: string; onB
   if (live.status === 'loading') return <EventPageLoading {...heading} />;
   if (live.status === 'failed') return <EventPageFailed {...heading} error={live.error} onRetry={live.reload} />;
   return (
-    <EventPage {...heading} notice={<ReadFailedBanner error={live.error} onRetry={live.reload} />}>
+    <Page {...heading} notice={<ReadFailedBanner error={live.error} onRetry={live.reload} />}>
       <Recorder event={live.value} />
-    </EventPage>
+    </Page>
   );
 }
 

@@ -5,10 +5,11 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { Page } from '@/design/page/Page';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { EventCarpoolPanel } from '@/features/carpool/EventCarpoolPanel';
 import { EventBox } from '@/kits/event/EventBox';
-import { EventPage, EventPageFailed, EventPageLoading } from '@/kits/event/EventPage';
+import { EventPageFailed, EventPageLoading } from '@/kits/event/EventPage';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { NOT_INVITED } from '@/services/events/eventAccess';
 import { AnswerBlock } from './components/AnswerBlock';
@@ -39,9 +40,9 @@ export function TeamEventDetailScreen({ eventId, onBack }: Props) {
   }
   if (!live.value)
     return (
-      <EventPage {...heading}>
+      <Page {...heading}>
         <KorvelText muted>Événement introuvable.</KorvelText>
-      </EventPage>
+      </Page>
     );
   return <Convocation event={live.value} error={live.error} onRetry={live.reload} onBack={onBack} />;
 }
@@ -57,7 +58,7 @@ function Convocation(props: { event: TeamEvent; error: unknown; onRetry: () => v
 
   return (
     <ScreenStack pushed={Tool && <Tool eventId={event.id} onBack={closeTool} />} onBack={closeTool}>
-      <EventPage title="Convocation" onBack={onBack} notice={<ReadFailedBanner error={error} onRetry={onRetry} />}>
+      <Page title="Convocation" onBack={onBack} notice={<ReadFailedBanner error={error} onRetry={onRetry} />}>
         <EventFacts event={event} />
         {profile && viewer.seesCarpool && (
           <EventCarpoolPanel event={event} profile={profile} isStaff={viewer.isStaff} />
@@ -74,7 +75,7 @@ function Convocation(props: { event: TeamEvent; error: unknown; onRetry: () => v
             onPress={() => commands.handleRsvp('yes')}
           />
         )}
-      </EventPage>
+      </Page>
     </ScreenStack>
   );
 }

@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { brandForProductLine } from '@/core/lines/brands';
 import { useAuth } from '@/core/session/useAuth';
 import { IconPlate } from '@/design/IconPlate';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { Page } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { LateConfigNotice } from '@/features/configuration/LateConfigNotice';
@@ -13,14 +14,14 @@ import { useTabCommands } from '@/navigation/tabNavigation';
 
 /** The first screen of the application: the chosen universe presents itself. */
 export function GuestHome() {
-  const { rootStyle, productLine } = useThemedScreen();
+  const { productLine } = useThemedScreen();
   const { configured } = useAuth();
   const { openAuth } = useTabCommands();
   const { openSpacePicker } = useLaunchIntro();
   const brand = brandForProductLine(productLine);
   usePendingTargetOf('home');
   return (
-    <ScrollView style={rootStyle} contentContainerStyle={styles.column}>
+    <Page centred contentStyle={styles.page}>
       <IconPlate name="football" />
       <View style={styles.group}>
         <KorvelText variant="hero" accessibilityRole="header" style={styles.name}>
@@ -39,20 +40,12 @@ export function GuestHome() {
         <KorvelButton label="Se connecter" onPress={() => openAuth('login')} />
         <KorvelButton variant="secondary" label="Changer d’univers" onPress={() => openSpacePicker()} />
       </View>
-    </ScrollView>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  column: {
-    flexGrow: 1,
-    justifyContent: 'center',
-    alignSelf: 'center',
-    gap: spacing.xxl,
-    width: '100%',
-    maxWidth: 460,
-    padding: spacing.xl,
-  },
+  page: { gap: spacing.xxl },
   group: { gap: spacing.md },
   name: { fontSize: 36, lineHeight: 44 },
   tagline: { letterSpacing: 2 },

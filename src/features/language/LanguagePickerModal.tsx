@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentInk } from '@/design/colour';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
+import { PageScroll } from '@/design/page/PageScroll';
 import { SearchBar } from '@/design/SearchBar';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
@@ -70,10 +71,7 @@ export function LanguagePickerModal({ visible, value, onClose, onSelect }: Props
 
   return (
     <AnimatedModalShell visible={visible} accessibilityLabel={title} onClose={onClose}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.column, { paddingBottom: bottom + spacing.lg }]}
-      >
+      <PageScroll contentContainerStyle={[styles.column, { paddingBottom: bottom + spacing.lg }]}>
         <KorvelText variant="title" accessibilityRole="header">
           {title}
         </KorvelText>
@@ -97,13 +95,13 @@ export function LanguagePickerModal({ visible, value, onClose, onSelect }: Props
             />
           ))}
         </View>
-      </ScrollView>
+      </PageScroll>
     </AnimatedModalShell>
   );
 }
 
 const styles = StyleSheet.create({
-  column: { alignSelf: 'center', gap: spacing.sm, width: '100%', maxWidth: 640, paddingHorizontal: spacing.lg },
+  column: { gap: spacing.sm, paddingTop: 0 },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginVertical: spacing.xs },
   list: { gap: spacing.sm },
   row: {

@@ -4,6 +4,7 @@ import { isSponsorRole } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { accentInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { ScreenHeader } from '@/design/ScreenHeader';
 import { getSponsorAppColors } from '@/design/sponsorTheme';
 import { useHeaderInset } from '@/design/statusBarInset';
@@ -109,7 +110,7 @@ export function LegalDocumentScreen({ documentId, onBack }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  page: { alignSelf: 'center', width: '100%', maxWidth: 720, paddingBottom: TAB_BAR_CONTENT_INSET + spacing.xl },
+  page: { ...PAGE_COLUMN, paddingHorizontal: 0, paddingBottom: TAB_BAR_CONTENT_INSET + spacing.xl },
   column: { gap: spacing.md, paddingTop: spacing.sm, paddingHorizontal: spacing.lg },
   date: { fontSize: 12, fontStyle: 'italic' },
   card: { gap: spacing.sm, padding: spacing.lg, borderWidth: 1, borderRadius: radius.lg },

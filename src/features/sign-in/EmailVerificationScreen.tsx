@@ -1,9 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
 import { KorvelText } from '@/design/KorvelText';
+import { Page } from '@/design/page/Page';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { AuthPrimaryButton } from '@/kits/auth/AuthPrimaryButton';
@@ -34,65 +34,54 @@ export function EmailVerificationScreen({ uid, email, variant = 'default', ...co
   const { subtitle, body } = COPY[variant];
   const mustWait = cooldown > 0 || isAutoSending;
   return (
-    <SafeAreaView style={[styles.screen, { backgroundColor: colors.background }]}>
-      <ScrollView contentContainerStyle={styles.page}>
-        <View style={[styles.disc, { backgroundColor: colors.accent }]}>
-          <Icon name="mail" size={40} color={colors.brandInverse} />
-        </View>
-        <KorvelText variant="title" accessibilityRole="header" style={[styles.text, styles.title]}>
-          Vérifiez votre email
+    <Page centred contentStyle={styles.page}>
+      <View style={[styles.disc, { backgroundColor: colors.accent }]}>
+        <Icon name="mail" size={40} color={colors.brandInverse} />
+      </View>
+      <KorvelText variant="title" accessibilityRole="header" style={[styles.text, styles.title]}>
+        Vérifiez votre email
+      </KorvelText>
+      <KorvelText style={styles.text}>
+        {`${subtitle}\n`}
+        <KorvelText style={[styles.bold, { color: colors.text }]}>{email}</KorvelText>
+      </KorvelText>
+      <KorvelText muted style={styles.text}>
+        {body}
+      </KorvelText>
+      {message ? <KorvelErrorBanner message={message} onDismiss={verification.clearMessage} /> : null}
+      {(isResent || isAutoSending) && (
+        <KorvelText role="status" variant="caption" style={[styles.text, { color: colors.success }]}>
+          {isResent ? 'Email renvoyé. Vérifiez vos spams si besoin.' : 'Envoi de l’e-mail de confirmation en cours…'}
         </KorvelText>
-        <KorvelText style={styles.text}>
-          {`${subtitle}\n`}
-          <KorvelText style={[styles.bold, { color: colors.text }]}>{email}</KorvelText>
-        </KorvelText>
-        <KorvelText muted style={styles.text}>
-          {body}
-        </KorvelText>
-        {message ? <KorvelErrorBanner message={message} onDismiss={verification.clearMessage} /> : null}
-        {(isResent || isAutoSending) && (
-          <KorvelText role="status" variant="caption" style={[styles.text, { color: colors.success }]}>
-            {isResent ? 'Email renvoyé. Vérifiez vos spams si besoin.' : 'Envoi de l’e-mail de confirmation en cours…'}
-          </KorvelText>
-        )}
-        <AuthPrimaryButton
-          label="J'ai confirmé mon email"
-          variant="solid"
-          loading={verification.isChecking}
-          onPress={verification.check}
-        />
-        <KorvelButton
-          label={cooldown > 0 ? `Renvoyer l’email (${cooldown}s)` : 'Renvoyer l’email'}
-          variant="secondary"
-          loading={verification.isResending}
-          disabled={mustWait}
-          onPress={verification.resend}
-          style={mustWait && styles.waiting}
-        />
-        <Pressable
-          accessibilityRole="button"
-          disabled={verification.isSigningOut}
-          onPress={() => verification.signOut()}
-          style={styles.link}
-        >
-          <KorvelText style={styles.bold}>Utiliser un autre compte</KorvelText>
-        </Pressable>
-      </ScrollView>
-    </SafeAreaView>
+      )}
+      <AuthPrimaryButton
+        label="J'ai confirmé mon email"
+        variant="solid"
+        loading={verification.isChecking}
+        onPress={verification.check}
+      />
+      <KorvelButton
+        label={cooldown > 0 ? `Renvoyer l’email (${cooldown}s)` : 'Renvoyer l’email'}
+        variant="secondary"
+        loading={verification.isResending}
+        disabled={mustWait}
+        onPress={verification.resend}
+        style={mustWait && styles.waiting}
+      />
+      <Pressable
+        accessibilityRole="button"
+        disabled={verification.isSigningOut}
+        onPress={() => verification.signOut()}
+        style={styles.link}
+      >
+        <KorvelText style={styles.bold}>Utiliser un autre compte</KorvelText>
+      </Pressable>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  page: {
-    flexGrow: 1,
-    alignSelf: 'center',
-    justifyContent: 'center',
-    gap: spacing.md,
-    width: '100%',
-    maxWidth: 468,
-    padding: 24,
-  },
+  page: { gap: spacing.md },
   disc: {
     alignSelf: 'center',
     alignItems: 'center',

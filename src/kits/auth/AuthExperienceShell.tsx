@@ -1,14 +1,7 @@
 import { type ReactNode, useContext } from 'react';
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FieldScroll } from '@/design/page/PageScroll';
 import { BelowStatusBar } from '@/design/statusBarInset';
 import { spacing } from '@/design/tokens';
 import { isDesktopWideLayout } from '@/navigation/layoutInsets';
@@ -61,8 +54,7 @@ export function AuthExperienceShell({
   );
 
   return (
-    // Drawn from edge to edge, the window isn't made smaller for the keyboard by either system.
-    <KeyboardAvoidingView behavior="padding" style={styles.root}>
+    <View style={styles.root}>
       {toolbar ? (
         <View style={[styles.toolbar, { paddingTop, paddingHorizontal: compact ? 16 : 20 }]}>{toolbar}</View>
       ) : null}
@@ -74,21 +66,20 @@ export function AuthExperienceShell({
         )}
         <View style={wide ? styles.formPanel : styles.fill}>
           {scroll ? (
-            <ScrollView
+            <FieldScroll
               bounces={false}
               overScrollMode="never"
               showsVerticalScrollIndicator={false}
-              keyboardShouldPersistTaps="handled"
               contentContainerStyle={[styles.grown, end]}
             >
               {page}
-            </ScrollView>
+            </FieldScroll>
           ) : (
             <View style={[styles.fill, end]}>{page}</View>
           )}
         </View>
       </View>
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
-import { ChapterScroll } from '@/design/ChapterScroll';
+import { PageScroll } from '@/design/page/PageScroll';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { spacing } from '@/design/tokens';
 import { MATCH_CHAPTER_PAD } from '@/kits/coach/components/coachLayout';
 import { useFloatingClearance } from '@/navigation/floatingClearance';
@@ -16,7 +17,6 @@ export function useChapterScroller({ refreshing, onRefresh }: PullToRefresh) {
   const { accent } = useMatchSkinTokens();
   return {
     nestedScrollEnabled: true,
-    automaticallyAdjustKeyboardInsets: true,
     contentContainerStyle: [styles.column, useFloatingClearance()],
     refreshControl: (
       <RefreshControl refreshing={refreshing} onRefresh={() => onRefresh()} tintColor={accent} colors={[accent]} />
@@ -25,9 +25,11 @@ export function useChapterScroller({ refreshing, onRefresh }: PullToRefresh) {
 }
 
 export const MatchChapterScroll = ({ children, ...pull }: PullToRefresh & { children: ReactNode }) => (
-  <ChapterScroll {...useChapterScroller(pull)}>{children}</ChapterScroll>
+  <PageScroll showsVerticalScrollIndicator={false} {...useChapterScroller(pull)}>
+    {children}
+  </PageScroll>
 );
 
 const styles = StyleSheet.create({
-  column: { ...MATCH_CHAPTER_PAD, alignSelf: 'center', width: '100%', maxWidth: 720, paddingTop: spacing.lg },
+  column: { ...MATCH_CHAPTER_PAD, ...PAGE_COLUMN, paddingTop: spacing.lg },
 });

@@ -1,5 +1,5 @@
 /** A screen and a chapter of the match area that only say what they are for. */
-import { EventPage } from '@/kits/event/EventPage';
+import { Page } from '@/design/page/Page';
 import { MatchChapterScroll, type PullToRefresh } from './MatchChapterScroll';
 import { MatchLightPanel, MatchSectionCard } from './MatchSectionCard';
 import { MatchText } from './MatchText';
@@ -10,11 +10,11 @@ interface Purpose {
 }
 
 export const MatchPurposeScreen = ({ title, text, onBack }: Purpose & { onBack: () => void }) => (
-  <EventPage title={title} onBack={onBack}>
+  <Page title={title} onBack={onBack}>
     <MatchLightPanel>
       <MatchText>{text}</MatchText>
     </MatchLightPanel>
-  </EventPage>
+  </Page>
 );
 
 export const MatchPurposeChapter = ({ title, text, ...pull }: Purpose & PullToRefresh) => (

@@ -1,13 +1,13 @@
 import { type ComponentType, createContext, type ReactNode, useContext } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ROLE_LABELS } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { AppDetailHeader } from '@/design/AppDetailHeader';
 import { IconPlate } from '@/design/IconPlate';
 import type { IconName } from '@/design/iconNames';
 import { KorvelText } from '@/design/KorvelText';
+import { Page } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
-import { useThemedScreen } from '@/design/useThemedScreen';
 
 export interface PaneProps {
   title: string;
@@ -21,11 +21,10 @@ export interface PaneProps {
 }
 
 function PlainPane({ title, icon, text, capacity, children }: PaneProps) {
-  const { rootStyle } = useThemedScreen();
   const profile = useSessionProfile();
   const person = profile ? [profile.display_name, capacity ?? ROLE_LABELS[profile.role]] : ['Visiteur'];
   return (
-    <ScrollView style={rootStyle} contentContainerStyle={styles.column} keyboardShouldPersistTaps="handled">
+    <Page contentStyle={styles.content}>
       <AppDetailHeader
         title={title}
         subtitle={person.filter(Boolean).join(' · ')}
@@ -34,7 +33,7 @@ function PlainPane({ title, icon, text, capacity, children }: PaneProps) {
         footer={<KorvelText>{text.replaceAll(' :', '\u00A0:')}</KorvelText>}
       />
       {children}
-    </ScrollView>
+    </Page>
   );
 }
 
@@ -47,13 +46,4 @@ export function Pane(props: PaneProps) {
   return <Look {...props} />;
 }
 
-const styles = StyleSheet.create({
-  column: {
-    alignSelf: 'center',
-    gap: spacing.md,
-    width: '100%',
-    maxWidth: 640,
-    paddingHorizontal: spacing.lg,
-    paddingVertical: spacing.xxl,
-  },
-});
+const styles = StyleSheet.create({ content: { gap: spacing.md, paddingTop: spacing.xxl } });

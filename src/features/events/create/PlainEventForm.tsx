@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Field } from '@/design/field/Field';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { Page } from '@/design/page/Page';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { FootballCategoryChipPicker } from '@/kits/coach/components/FootballCategoryChipPicker';
-import { EventPage, EventSection } from '@/kits/event/EventPage';
+import { EventSection } from '@/kits/event/EventPage';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { EventChip } from '../components/EventChip';
 import { teamConvocationChipLabel } from '../inviteeRules';
@@ -89,9 +90,9 @@ interface Props {
 
 /** The creation screen in the colours of the product line. */
 export const PlainEventForm = ({ form, title = 'Détails', onBack }: Props) => (
-  <EventPage key={form.type} title={form.type ? title : 'Nouvel événement'} onBack={onBack}>
+  <Page key={form.type} title={form.type ? title : 'Nouvel événement'} onBack={onBack}>
     {form.type ? <Details form={form} /> : <Types form={form} />}
-  </EventPage>
+  </Page>
 );
 
 const styles = StyleSheet.create({

@@ -1,11 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
 import { KorvelText } from '@/design/KorvelText';
+import { PageScroll } from '@/design/page/PageScroll';
 import { spacing } from '@/design/tokens';
-import { useFloatingClearance } from '@/navigation/floatingClearance';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { ActionBtn } from './page/ActionBtn';
-import { FriendlyPage, pageStyles } from './page/FriendlyPage';
+import { FriendlyPage } from './page/FriendlyPage';
 import { ProposalFields } from './propose/ProposalFields';
 import { useProposalForm } from './propose/useProposalForm';
 
@@ -19,12 +19,10 @@ interface Props {
 export function ProposeMatchScreen({ onBack, onCreated }: Props) {
   const { openAuth } = useTabCommands();
   const form = useProposalForm(onCreated);
+  const send = <ActionBtn primary label="Envoyer l’invitation" busy={form.isSending} onPress={form.handleSubmit} />;
   return (
-    <FriendlyPage title="+ Proposer un match" onBack={onBack}>
-      <ScrollView
-        contentContainerStyle={[pageStyles.column, styles.form, useFloatingClearance()]}
-        keyboardShouldPersistTaps="handled"
-      >
+    <FriendlyPage title="+ Proposer un match" onBack={onBack} footer={send}>
+      <PageScroll contentContainerStyle={styles.form}>
         {form.isGuest && (
           <KorvelErrorBanner
             variant="info"
@@ -37,15 +35,11 @@ export function ProposeMatchScreen({ onBack, onCreated }: Props) {
           Invitation club ↔ club. Le destinataire pourra accepter, refuser ou proposer une autre date.
         </KorvelText>
         <ProposalFields form={form} />
-      </ScrollView>
-      <View style={[pageStyles.column, styles.footer]}>
-        <ActionBtn primary label="Envoyer l’invitation" busy={form.isSending} onPress={form.handleSubmit} />
-      </View>
+      </PageScroll>
     </FriendlyPage>
   );
 }
 
 const styles = StyleSheet.create({
   form: { gap: spacing.lg, paddingBottom: spacing.lg },
-  footer: { paddingVertical: spacing.md },
 });

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { oauthProviderLabel } from '@/core/auth/accountState';
 import { type AuthLinkPasswordRequiredError, getAuthErrorMessage } from '@/core/auth/authErrors';
 import { loadAuthService } from '@/core/auth/loadAuthService';
 import { useOnce } from '@/core/useOnce';
 import { KorvelText } from '@/design/KorvelText';
+import { FieldScroll } from '@/design/page/PageScroll';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { AuthPrimaryButton } from '@/kits/auth/AuthPrimaryButton';
@@ -51,11 +52,7 @@ function LinkSheet({ request, onClose, onSuccess, onError }: Props & { request: 
 
   return (
     <AnimatedModalShell visible variant="compact" closeLabel="Annuler" accessibilityLabel={title} onClose={onClose}>
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.column, { paddingBottom: bottom + spacing.lg }]}
-      >
+      <FieldScroll contentContainerStyle={[styles.column, { paddingBottom: bottom + spacing.lg }]}>
         <KorvelText variant="title" accessibilityRole="header" style={styles.title}>
           {title}
         </KorvelText>
@@ -78,7 +75,7 @@ function LinkSheet({ request, onClose, onSuccess, onError }: Props & { request: 
           onSubmitEditing={() => handleLink()}
         />
         <AuthPrimaryButton label={title} loading={isLinking} onPress={() => handleLink()} />
-      </ScrollView>
+      </FieldScroll>
     </AnimatedModalShell>
   );
 }

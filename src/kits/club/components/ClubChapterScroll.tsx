@@ -1,8 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
-import { ChapterScroll } from '@/design/ChapterScroll';
-import { useFloatingClearance } from '@/navigation/floatingClearance';
-import { clubSpace } from '../look/clubDesignSystem';
+import { PageScroll } from '@/design/page/PageScroll';
+import { clubChrome, clubSpace } from '../look/clubDesignSystem';
 import { useClubTokens } from '../look/useClubTheme';
 
 interface Props {
@@ -17,12 +16,17 @@ export function ClubChapterScroll({ refreshing = false, onRefresh, children }: P
     <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={accent} colors={[accent]} />
   );
   return (
-    <ChapterScroll refreshControl={pull} contentContainerStyle={[styles.insets, useFloatingClearance()]}>
+    <PageScroll showsVerticalScrollIndicator={false} refreshControl={pull} contentContainerStyle={styles.insets}>
       {children}
-    </ChapterScroll>
+    </PageScroll>
   );
 }
 
 const styles = StyleSheet.create({
-  insets: { paddingHorizontal: clubSpace.lg, paddingTop: clubSpace.md, paddingBottom: clubSpace.xxxl },
+  insets: {
+    maxWidth: clubChrome.contentMaxWidth,
+    paddingHorizontal: clubSpace.lg,
+    paddingTop: clubSpace.md,
+    paddingBottom: clubSpace.xxxl,
+  },
 });

@@ -1,15 +1,19 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { ChapterScroll } from '@/design/ChapterScroll';
+import { PageScroll } from '@/design/page/PageScroll';
 import { spacing } from '@/design/tokens';
 import { tabBarScrollInset } from '@/navigation/layoutInsets';
-import { coachColumn } from './coachLayout';
+import { coachChrome, coachColumn } from './coachLayout';
 
 export function CoachChapterScroll({ children }: PropsWithChildren) {
   const { width } = useWindowDimensions();
-  return <ChapterScroll contentContainerStyle={[styles.insets, coachColumn(width)]}>{children}</ChapterScroll>;
+  return (
+    <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={[styles.insets, coachColumn(width)]}>
+      {children}
+    </PageScroll>
+  );
 }
 
 const styles = StyleSheet.create({
-  insets: { paddingTop: spacing.sm, paddingBottom: tabBarScrollInset({ extra: spacing.xl }) },
+  insets: { maxWidth: coachChrome.contentMaxWidth, paddingBottom: tabBarScrollInset({ extra: spacing.xl }) },
 });

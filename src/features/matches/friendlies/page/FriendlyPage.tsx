@@ -1,28 +1,16 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
-import { ScreenHeader } from '@/design/ScreenHeader';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { PageFrame, type PageFrameProps } from '@/design/page/Page';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { radius, spacing } from '@/design/tokens';
 import { ShellColorsContext, useThemeColors } from '@/design/useThemedScreen';
 import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
 import { usePageColors } from './usePageColors';
 
-interface Props {
-  title: string;
-  onBack: () => void;
-  /** At the right of the title. */
-  action?: ReactNode;
-  children: ReactNode;
-}
-
-/** The frame of the friendlies' screens. All that stands in it finds the shell's colours as those of the theme. */
-export function FriendlyPage({ title, onBack, action, children }: Props) {
+/** The page frame of the friendlies. For a player it adds the player's backdrop, and provides their colours as the theme. */
+export function FriendlyPage(frame: PageFrameProps) {
   const { colors, isJoueur } = usePageColors();
-  const page = (
-    <KeyboardAvoidingView behavior="padding" style={[styles.fill, !isJoueur && { backgroundColor: colors.background }]}>
-      <ScreenHeader title={title} onBack={onBack} rightAction={action} />
-      {children}
-    </KeyboardAvoidingView>
-  );
+  const page = <PageFrame {...frame} background={isJoueur ? 'transparent' : undefined} />;
   return (
     <ShellColorsContext value={colors}>
       {isJoueur ? (
@@ -55,7 +43,7 @@ export const PageSpinner = () => (
 );
 
 export const pageStyles = StyleSheet.create({
-  column: { alignSelf: 'center', width: '100%', maxWidth: 680, paddingHorizontal: spacing.lg },
+  column: PAGE_COLUMN,
   list: { gap: spacing.md, paddingBottom: spacing.xl },
   block: { gap: spacing.sm },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
@@ -63,6 +51,5 @@ export const pageStyles = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   card: { gap: spacing.sm, padding: spacing.lg, borderWidth: 1, borderRadius: radius.lg },
 });

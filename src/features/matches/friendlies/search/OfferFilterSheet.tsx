@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
+import { PageScroll } from '@/design/page/PageScroll';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { ModalSheet } from '@/motion/ModalSheet';
 import { ActionBtn } from '../page/ActionBtn';
 import { ChoiceChip, Choices, optionsOf } from '../page/Choices';
 import { FriendlyField, Labelled } from '../page/FriendlyField';
-import { pageStyles } from '../page/FriendlyPage';
 import type { OfferFilters, OfferSort } from './offerFilters';
 
 const TITLE = 'Filtres avancés';
@@ -32,7 +32,7 @@ export function OfferFilterSheet({ visible, filters, onChange, onClose }: Props)
       borderColor={border}
       handleColor={borderStrong}
     >
-      <View style={[pageStyles.column, styles.body]}>
+      <PageScroll contentContainerStyle={styles.body}>
         <KorvelText variant="title" accessibilityRole="header">
           {TITLE}
         </KorvelText>
@@ -54,12 +54,12 @@ export function OfferFilterSheet({ visible, filters, onChange, onClose }: Props)
           />
         </View>
         <ActionBtn primary label="Appliquer" onPress={onClose} />
-      </View>
+      </PageScroll>
     </ModalSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { gap: spacing.md, paddingTop: spacing.sm },
+  body: { paddingBottom: spacing.xs },
   toggle: { alignSelf: 'flex-start' },
 });
