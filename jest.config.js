@@ -31,6 +31,8 @@ const application = {
 /** @type {import('jest').Config} */
 module.exports = {
   testTimeout: 60_000, // a first run compiles lazy screens inside the test that opens them
+  // A worker keeps the modules of every file it has run. Replacing it bounds the memory, and lets it exit in time.
+  workerIdleMemoryLimit: '600MB',
   reporters: ['<rootDir>/tests/quietReporter.cjs', 'summary', '<rootDir>/tests/countReporter.cjs'],
   projects: [
     {

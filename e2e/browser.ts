@@ -1,9 +1,10 @@
-import { accessSync, constants, existsSync } from 'node:fs';
+import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { fillCommunity } from '../backend/demo/community.ts';
 import { start } from '../backend/server/index.ts';
 import { settings } from '../backend/start.ts';
+import { assertFreshBuild } from '../scripts/buildStamp.cjs';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const isProgram = (file: string) => {
@@ -40,7 +41,7 @@ export const WIDE = { width: 1280, height: 800 };
  */
 export async function startApplication(build: Build = 'web') {
   const site = folderOf(build);
-  if (!existsSync(site)) throw new Error(`Export the build first: npm run build:${build}`);
+  assertFreshBuild(build);
   const browser = await chromium.launch({ executablePath: browserPath });
   const backend = await start(settings({ site, passwordCost: 16 }));
   fillCommunity(backend);

@@ -7,6 +7,7 @@ const { createHash } = require('node:crypto');
 const { readFileSync, renameSync, rmSync, writeFileSync } = require('node:fs');
 const { dirname, join, posix } = require('node:path');
 const { promisify } = require('node:util');
+const { beginBuild } = require('./buildStamp.cjs');
 const { splitBundle } = require('./splitBundle.cjs');
 const { compact, trimBundle } = require('./trimBundle.cjs');
 
@@ -91,6 +92,7 @@ const platforms = target === 'native' ? asked : ['web'];
 const output = `dist/${target}`;
 const expo = join(__dirname, '../node_modules/expo/bin/cli');
 
+const stampBuild = beginBuild(target);
 const { status } = spawnSync(
   process.execPath,
   [expo, 'export', ...flags, ...platforms.flatMap(name => ['--platform', name]), '--output-dir', output],
@@ -109,4 +111,4 @@ const { status } = spawnSync(
 );
 if (status !== 0) process.exit(status ?? 1);
 
-void finish?.(join(__dirname, '..', output));
+void Promise.resolve(finish?.(join(__dirname, '..', output))).then(stampBuild);

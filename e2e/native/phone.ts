@@ -2,9 +2,10 @@
  * A phone for tests: the exported bundle runs in Node on stand-ins for the native side. That executes the phones'
  * half of src/platform and of the backend's SDK. It says nothing of layout, gestures, speed or native code.
  */
-import { existsSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
+import { assertFreshBuild } from '../../scripts/buildStamp.cjs';
 import { Engine } from './engine';
 import { expoGlobal } from './expoModules';
 import { Network } from './network';
@@ -49,7 +50,7 @@ export class Phone {
     port: number,
   ) {
     const bundle = join(__dirname, `../../dist/native/${platform}.js`);
-    if (!existsSync(bundle)) throw new Error('Export the bundles first: npm run build:phones');
+    assertFreshBuild('native');
     const { engine } = this;
     const network = new Network(engine, port);
     engine.define({
