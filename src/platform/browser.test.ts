@@ -23,7 +23,8 @@ let browser: Browser | undefined;
 let page: Page;
 
 beforeAll(async () => {
-  if (browserPath) browser = await chromium.launch({ executablePath: browserPath });
+  if (browserPath)
+    browser = await chromium.launch({ executablePath: browserPath, args: ['--use-fake-device-for-media-stream'] });
 });
 afterAll(() => browser?.close());
 
@@ -242,4 +243,81 @@ journey('links open other sites and applications, never a script', async () => {
     for (const link of links) log.push(await openLink(link));`);
   expect((await opened).url()).toBe('https://club.test/');
   expect(await log()).toEqual([false, false, false, false, true]);
+});
+
+describe('recorder', () => {
+  const WATCH_STREAMS = `
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    window.tracks = [];
+    navigator.mediaDevices.getUserMedia = async wanted => {
+      const stream = await open(wanted);
+      tracks.push(...stream.getTracks());
+      return stream;
+    };`;
+
+  journey('gives a playable file under its true type, and frees the microphone', async () => {
+    await page.context().grantPermissions(['microphone']);
+    await run(`${WATCH_STREAMS}
+      const { askForMicrophone, startRecording } = await import('@/platform/recorder');
+      log.push(await askForMicrophone());
+      const recording = await startRecording();
+      await new Promise(resolve => setTimeout(resolve, 1500));
+      const [file, again] = await Promise.all([recording.stop(), recording.stop()]);
+      const bytes = await (await fetch(file.uri)).arrayBuffer();
+      const isMp4 = new TextDecoder().decode(bytes.slice(4, 8)) === 'ftyp';
+      const { duration } = await new AudioContext().decodeAudioData(bytes);
+      log.push(file.mimeType === (isMp4 ? 'audio/mp4' : 'audio/webm'), duration > 0, again === file);
+      log.push(tracks.map(track => track.readyState));`);
+    expect(await log()).toEqual(['granted', true, true, true, ['ended', 'ended']]);
+  });
+
+  journey('tells a refusal, and fails in French', async () => {
+    await run(`
+      const { askForMicrophone, startRecording } = await import('@/platform/recorder');
+      log.push(await askForMicrophone(), await startRecording().catch(failure => failure.message));`);
+    expect(await log()).toEqual(['refused', expect.stringContaining('L’enregistrement a échoué')]);
+  });
+});
+
+journey('a printable document is printed from a frame that runs none of its scripts', async () => {
+  await run(`
+    const { openPrintable } = await import('@/platform/print');
+    document.addEventListener('load', ({ target: { contentWindow: frame } }) => {
+      frame.print = () => log.push(frame.document.querySelector('h1').textContent);
+    }, true);
+    log.push(await openPrintable('<h1>Feuille de match</h1><script>parent.log.push("script")</script>'));`);
+  expect(await log()).toEqual(['Feuille de match', true]);
+});
+
+journey('a held frame moves within its origin only, and gets no microphone, pop-up or redirection', async () => {
+  const requested: string[] = [];
+  await page.context().grantPermissions(['microphone']);
+  await page.context().route(/(player|elsewhere)\.test/, route => {
+    requested.push(route.request().url());
+    return route.fulfill({ contentType: 'text/html', body: '<p>Lecteur</p>' });
+  });
+  await run(`
+    const { pageAroundFrame } = await import('@/platform/heldFrame');
+    document.addEventListener('load', () => log.push('loaded'), true);
+    const srcdoc = pageAroundFrame('https://player.test/a?b="onload="top.log.push(1)&copy=1', 'https://player.test', '"');
+    document.body.append(Object.assign(document.createElement('iframe'), { srcdoc, allow: 'microphone *' }));`);
+  await waitForLog(1);
+  const [frame] = page.mainFrame().childFrames()[0]?.childFrames() ?? [];
+  if (!frame) throw new Error('No frame was drawn');
+  const attempts = await frame.evaluate(`Promise.all([
+    navigator.mediaDevices.getUserMedia({ audio: true }).then(() => 'heard', () => 'refused'),
+    open('https://elsewhere.test/') ? 'opened' : 'refused',
+    (async () => { top.location = 'https://elsewhere.test/'; })().then(() => 'left', () => 'refused'),
+  ])`);
+  expect(attempts).toEqual(['refused', 'refused', 'refused']);
+
+  await frame.evaluate(`location = '/next'`);
+  await frame.waitForURL('**/next');
+  await frame.evaluate(`location = 'https://elsewhere.test/'`);
+  await frame.waitForURL(url => url.hostname !== 'player.test').catch(() => {}); // a blocked navigation may fail the wait
+  expect(requested).toEqual([
+    'https://player.test/a?b=%22onload=%22top.log.push(1)&copy=1',
+    'https://player.test/next',
+  ]);
+  expect(await log()).toEqual(['loaded']);
 });

@@ -11,6 +11,7 @@ import { fakeFiles } from './fileSystem.fake';
 import { fakeFonts } from './fonts.fake';
 import { fakeForeground } from './foreground.fake';
 import { fakeHaptics } from './haptics.fake';
+import { fakeHealth } from './health.fake';
 import { fakeIconFont } from './iconFont.fake';
 import { fakeKeyboard } from './keyboard.fake';
 import { fakeLinks } from './links.fake';
@@ -19,11 +20,16 @@ import { fakeMotionPreference } from './motionPreference.fake';
 import { fakeNetwork } from './network.fake';
 import { fakeNotifications } from './notifications.fake';
 import { fakePickers } from './pickers.fake';
+import { fakePrinter } from './print.fake';
 import { fakeRandom } from './random.fake';
+import { fakeRecorder } from './recorder.fake';
 import { fakeSecrets } from './secureStore.fake';
 import { fakeShares } from './share.fake';
+import { fakeSounds } from './sounds.fake';
 import { fakeSplash } from './splash.fake';
+import { fakeVideos } from './video.fake';
 import { fakeVideoFrames } from './videoFrame.fake';
+import { fakeWebViews } from './webView.fake';
 
 const FAKES = [
   fakeAnimations,
@@ -39,6 +45,7 @@ const FAKES = [
   fakeFonts,
   fakeForeground,
   fakeHaptics,
+  fakeHealth,
   fakeIconFont,
   fakeKeyboard,
   fakeLinks,
@@ -47,11 +54,16 @@ const FAKES = [
   fakeNetwork,
   fakeNotifications,
   fakePickers,
+  fakePrinter,
   fakeRandom,
+  fakeRecorder,
   fakeSecrets,
   fakeShares,
+  fakeSounds,
   fakeSplash,
   fakeVideoFrames,
+  fakeVideos,
+  fakeWebViews,
 ];
 
 /** A fresh device for the next test. */

@@ -66,7 +66,12 @@ describe('where a file lands', () => {
       'image/jpeg',
       () => service.uploadActivityThumbnail(other, 'a', pick().uri),
     ],
-    ['voice_reflections/ME/a-MS.m4a', 'audio/m4a', () => service.uploadVoiceReflection(other, 'a', pick().uri)],
+    ['voice_reflections/ME/a-MS.m4a', 'audio/m4a', () => service.uploadVoiceReflection(other, 'a', pick())],
+    [
+      'voice_reflections/ME/a-MS.webm',
+      'audio/webm',
+      () => service.uploadVoiceReflection(other, 'a', pick('audio/webm')),
+    ],
     ['personal_vault/ME/id_MS.jpg', 'image/jpeg', () => service.uploadPersonalVaultFile(other, pick(), 'id')],
     ['medical_vault/ME/irm_MS.pdf', 'application/pdf', () => service.uploadMedicalVaultFile(other, pick('pdf'), 'irm')],
     ['documents/ME/..%2Fx%2F_MS.jpg', 'image/jpeg', () => service.uploadUserDocument(other, pick(), '../x/')],

@@ -57,6 +57,13 @@ const video = ({ uri, mimeType }: PickedFile): Outgoing => ({
   name: `${nextStamp()}.mp4`,
 });
 
+/** Phones record m4a; a browser records what it can, and the file must say so or it won't play. */
+const recording = ({ uri, mimeType: type = 'audio/m4a' }: PickedFile, activityId: string): Outgoing => ({
+  uri,
+  type,
+  name: `${activityId}-${nextStamp()}.${extensionForMime(type)}`,
+});
+
 async function upload<Result>(
   folder: Folder,
   { uri, type, name }: Outgoing,
@@ -99,8 +106,8 @@ export const storageService = {
   uploadActivityThumbnail: (_uid: string, activityId: string, uri: string) =>
     uploadForAddress('player_activity_thumbnails', { uri, type: 'image/jpeg', name: `${activityId}.jpg` }),
 
-  uploadVoiceReflection: (_uid: string, activityId: string, uri: string) =>
-    uploadForAddress('voice_reflections', { uri, type: 'audio/m4a', name: `${activityId}-${nextStamp()}.m4a` }),
+  uploadVoiceReflection: (_uid: string, activityId: string, file: PickedFile) =>
+    uploadForAddress('voice_reflections', recording(file, activityId)),
 
   uploadCommunityReel: (_uid: string, file: PickedFile) => uploadForAddress('community_reels', video(file)),
 
