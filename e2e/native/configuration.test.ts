@@ -14,7 +14,7 @@ const ANDROID_PERMISSIONS = {
   'nearby matches and carpools': ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION'],
   'the calendar sync': ['READ_CALENDAR', 'WRITE_CALENDAR'],
   'sign-in without a password': ['USE_BIOMETRIC', 'USE_FINGERPRINT'],
-  recovery: ['health.READ_STEPS', 'health.READ_SLEEP', 'health.READ_HEART_RATE', 'health.READ_RESTING_HEART_RATE'],
+  recovery: ['health.READ_STEPS', 'health.READ_SLEEP', 'health.READ_RESTING_HEART_RATE'],
 };
 const IOS_PERMISSIONS = {
   'photos and videos': ['Camera', 'PhotoLibrary'],
