@@ -4,7 +4,7 @@
  */
 const { spawnSync } = require('node:child_process');
 const { createHash } = require('node:crypto');
-const { mkdirSync, readFileSync, renameSync, writeFileSync } = require('node:fs');
+const { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } = require('node:fs');
 const Module = require('node:module');
 const { dirname, join, relative, resolve } = require('node:path');
 
@@ -48,8 +48,10 @@ function compileProgram(filename, done = new Set()) {
   if (done.has(filename)) return;
   done.add(filename);
   const code = kept(filename) ?? compile(filename);
-  for (const [, path] of code.matchAll(/\brequire\("(\.[^"]+\.ts)"\)/g))
-    compileProgram(join(dirname(filename), path), done);
+  for (const [, path] of code.matchAll(/\brequire\("(\.[^"]+)"\)/g)) {
+    const source = join(dirname(filename), path.replace(/(\.ts)?$/, '.ts')); // the application's imports have no ending
+    if (existsSync(source)) compileProgram(source, done);
+  }
 }
 
 function compiled(filename) {

@@ -207,10 +207,12 @@ describe('accounts of others', () => {
   const active = where('is_active', '==', true);
   const attempts = (uid: string) => ({
     read: () => getDoc(account(uid)),
-    page: () => list('users', active, limit(50)),
-    longerPage: () => list('users', active, limit(51)),
-    unbounded: () => list('users', active),
-    suspendedToo: () => list('users', limit(50)),
+    list: () => list('users', active, where('role', '==', 'player'), limit(1)),
+    card: () => getDoc(doc(requireDb(), 'user_cards', uid)),
+    page: () => list('user_cards', active, limit(50)),
+    longerPage: () => list('user_cards', active, limit(51)),
+    unbounded: () => list('user_cards', active),
+    suspendedToo: () => list('user_cards', limit(50)),
     change: () => updateDoc(account(uid), { display_name: 'Zoé', 'profile.age': 18 }),
     remove: () => deleteDoc(account(uid)),
   });
@@ -218,8 +220,8 @@ describe('accounts of others', () => {
   it.each([
     ['a guest', async () => {}, []],
     ['somebody whose address is not verified', withPassword, []],
-    ['somebody from an outside provider', withGoogle, ['read', 'page']],
-    ['a coach', () => kit.signIn('coach'), ['read', 'page']],
+    ['somebody from an outside provider', withGoogle, ['card', 'page']],
+    ['a checked coach', () => kit.signIn('coach'), ['read', 'card', 'page']],
     ['an operator', () => kit.signIn('admin'), Object.keys(attempts(''))],
   ])('what %s may do with them', async (_who, signIn, expected) => {
     const { uid } = await kit.person('player', minor);

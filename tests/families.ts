@@ -24,5 +24,5 @@ export const storedUser = (kit: Kit, { uid }: { uid: string }): User =>
 /** Lays these entries over a minor's stored settings, past the access rules. */
 export function storeSettings(kit: Kit, { uid }: { uid: string }, settings: PlainRecord): void {
   const stored = kit.backend.records.get(`users/${uid}`)?.parental_settings;
-  kit.backend.records.update(`users/${uid}`, { parental_settings: Object.assign({}, stored, settings) });
+  kit.changeAccount(uid, { parental_settings: Object.assign({}, stored, settings) });
 }

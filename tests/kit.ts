@@ -22,6 +22,7 @@ import { resetDevice } from '@/platform/fakes';
 import { fakeHaptics } from '@/platform/haptics.fake';
 import { fakeNotifications } from '@/platform/notifications.fake';
 import { forgetSessions } from '@/platform/sessionStore.fake';
+import { storeCard } from '../backend/demo/cards.ts';
 import type { PlainRecord } from '../backend/server/documents/records.ts';
 import { type Backend, type Faults, type Options, start } from '../backend/server/index.ts';
 import { settings } from '../backend/start.ts';
@@ -76,13 +77,30 @@ export class Kit {
     return this.backend.records.list(collection).map(({ data }) => data);
   }
 
+  /** Stores an account's document past the access rules, with its card, contacts and approvals. */
+  storeAccount(uid: string, account: PlainRecord, options?: { isOperator: boolean }): void {
+    this.backend.records.set(`users/${uid}`, account);
+    storeCard(this.backend.records, uid, options);
+  }
+
+  /** The same for single fields, by their paths. A plain `records.update` leaves the card behind, as a server function does. */
+  changeAccount(uid: string, changes: PlainRecord): void {
+    this.backend.records.update(`users/${uid}`, changes);
+    storeCard(this.backend.records, uid);
+  }
+
+  deleteAccount(uid: string): void {
+    this.backend.records.delete(`users/${uid}`);
+    storeCard(this.backend.records, uid);
+  }
+
   /** An account with its document, not signed in anywhere. */
   async person(role: Role, over: PlainRecord = {}): Promise<Person> {
     const number = ++this.people;
     const email = `${role}${number}@korvel.test`;
     const uid = this.backend.accounts.create({ email, password: PASSWORD, emailVerified: true });
     if (role === 'admin') this.backend.accounts.setClaims(uid, { admin: true });
-    this.backend.records.set(`users/${uid}`, { ...personOf(role, number, email, this.now()), ...over });
+    this.storeAccount(uid, { ...personOf(role, number, email, this.now()), ...over }, { isOperator: role === 'admin' });
     return { uid, email };
   }
 

@@ -74,7 +74,7 @@ export class Platform {
     storeClub(kit, club_id, { owner_uid: member(0) });
     for (const number of upTo(PER_CLUB.users)) {
       const person = personOf(number ? 'player' : 'coach', number, `${member(number)}@korvel.test`, onDay(-400));
-      records.set(`users/${member(number)}`, { ...person, ...inClub(club_id) });
+      kit.storeAccount(member(number), { ...person, ...inClub(club_id) });
     }
     for (const number of upTo(PER_CLUB.events)) {
       const invitee_uids = upTo(SQUAD).map(place => member(number + place));

@@ -6,6 +6,7 @@ import { mailFor } from '../server/accounts/mails.ts';
 import type { PlainRecord } from '../server/documents/records.ts';
 import type { Backend } from '../server/index.ts';
 import { demoAccounts, demoPassword } from './accounts.ts';
+import { storeCard } from './cards.ts';
 import { competitionDocuments } from './competition.ts';
 import { conversationDocuments } from './conversations.ts';
 import { cupDocuments } from './cupWeekend.ts';
@@ -79,7 +80,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   ...ledgerDocuments(now),
 ];
 
-export function fillCommunity(backend: Backend, now = new Date()): void {
+function addDocuments(backend: Backend, now: Date): void {
   const { records } = backend;
   const progress = records.get(PROGRESS);
   const filledUntil = typeof progress?.filled_until === 'string' ? progress.filled_until : '';
@@ -102,4 +103,16 @@ export function fillCommunity(backend: Backend, now = new Date()): void {
     documents.set(path, { ...documents.get(path), ...fields });
   for (const [path, fields] of documents) records.set(path, typeset(fields));
   records.set(PROGRESS, { filled_until: lastDay });
+}
+
+function addMissingCards({ records }: Backend): void {
+  const operators = demoAccounts.filter(({ operator }) => operator).map(({ email }) => email);
+  for (const { id, data } of records.list('users'))
+    if (!records.get(`user_cards/${id}`))
+      storeCard(records, id, { isOperator: operators.some(email => email === data.email) });
+}
+
+export function fillCommunity(backend: Backend, now = new Date()): void {
+  addDocuments(backend, now);
+  addMissingCards(backend);
 }

@@ -41,7 +41,7 @@ test('a minor writes to a minor, each with the other’s approval', async () => 
   const parent = { email: 'maman@korvel.test' };
   const friend = await kit.person('player');
   const me = await kit.signIn('player', childOf(parent, { approved_contacts: [contact(friend)] }));
-  kit.backend.records.update(`users/${friend.uid}`, childOf(parent, { approved_contacts: [contact(me)] }));
+  kit.changeAccount(friend.uid, childOf(parent, { approved_contacts: [contact(me)] }));
   await messagesService.getOrCreateThread(me.uid, 'Léa', friend.uid, 'Zoé');
   const id = await messagesService.getOrCreateThread(me.uid, 'Léa', friend.uid, 'Zoé');
   await messagesService.sendMessage(id, me.uid, friend.uid, 'Salut');

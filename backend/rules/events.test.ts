@@ -212,10 +212,11 @@ describe('season totals', () => {
   const TOTALS = { matches: 4, goals: 3, assists: 0 };
   beforeEach(() => patchEvent({ match_report_finalized_at: new Date() }));
 
-  function count({ account = {}, credit = { goals: 2, assists: 0 }, marks = true } = {}) {
+  function count({ account = {}, credit = { goals: 2, assists: 0 }, marks = true, on = 'users' } = {}) {
     const batch = writeBatch(requireDb());
     const totals = { 'profile.season_stats': TOTALS, season_stats_event_id: 'e' };
-    batch.update(at(`users/${child.uid}`), stamped({ ...totals, ...account }));
+    const changes = { ...totals, ...account };
+    batch.update(at(`${on}/${child.uid}`), on === 'users' ? stamped(changes) : changes);
     const mark = { stats_applied_at: serverTimestamp(), applied_stats: { [child.uid]: credit } };
     if (marks) batch.update(at('team_events/e'), stamped(mark));
     return batch.commit();
@@ -224,6 +225,14 @@ describe('season totals', () => {
   it('grow by the hand of the event’s checked staff', async () => {
     expect(await whoMay(() => count())).toEqual(['coach', 'operator']);
   }, 30_000);
+
+  it('grow on the card in the same commit only, and by the same figures', async () => {
+    await CALLERS.coach();
+    expect(await isAllowed(count({ on: 'user_cards', marks: false }))).toBe(false);
+    expect(await isAllowed(count({ on: 'user_cards', credit: { goals: 1, assists: 0 } }))).toBe(false);
+    expect(await isAllowed(count({ on: 'user_cards', account: { 'profile.bio': 'Appelle-moi' } }))).toBe(false);
+    expect(await isAllowed(count({ on: 'user_cards' }))).toBe(true);
+  });
 
   it('don’t grow by a match that the player organizes', async () => {
     await kit.signIn(child);

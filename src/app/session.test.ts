@@ -46,6 +46,17 @@ test('a session comes back after a restart, follows its record, and outlives it'
   await session.reaches({ profile: undefined, firebaseUser: { uid }, profileUnavailable: false });
 });
 
+test('a session writes the missing card, and follows a change that a server function makes', async () => {
+  const { uid } = await kit.signIn('player');
+  const card = () => kit.backend.records.get(`user_cards/${uid}`);
+  kit.backend.records.delete(`user_cards/${uid}`);
+  open();
+  await until(() => expect(card()).toMatchObject({ city: 'Lyon' }));
+  change(uid, { city: 'Brest', phone: '06' });
+  await until(() => expect(card()).toMatchObject({ city: 'Brest' }));
+  expect(kit.backend.records.get(`user_cards/${uid}/contacts/phone`)).toEqual({ value: '06' });
+});
+
 test('an account of another line is signed out before anybody sees its profile', async () => {
   await kit.signIn('coach');
   const session = open();

@@ -6,6 +6,7 @@ import { stripUndefinedDeep } from '../backend/stripUndefinedDeep';
 import { transact } from '../backend/writes';
 import { type Stored, toMap } from '../records/read';
 import { type User, userFromFirestore } from '../records/user';
+import { copiesOf, writeCopies } from './cards/cardWrites';
 
 /** Entries by the names that lead to them; one without a value is removed. */
 export type Changes = [path: string[], value: unknown][];
@@ -20,7 +21,13 @@ export interface OpenAccount {
   write: (changes: Changes) => void;
 }
 
-/** Reads the account and lets `work` change it, as one step. */
+const withChange = (map: Stored, [name, ...below]: string[], value: unknown): Stored =>
+  name === undefined ? map : { ...map, [name]: below.length > 0 ? withChange(toMap(map[name]), below, value) : value };
+
+/**
+ * Reads the account and lets `work` change it, in one transaction that also writes its card, contacts and approvals
+ * where the change shows in them. For the owner, a guardian or an operator: nobody else may write those.
+ */
 export const changeAccount = <Result>(
   uid: string,
   work: (account: OpenAccount, tx: Transaction) => Result | Promise<Result>,
@@ -31,16 +38,19 @@ export const changeAccount = <Result>(
     const stored: Stored | undefined = (await tx.get(place)).data();
     if (!stored) throw new Error(whenMissing);
     const storedAt = (path: string[]) => path.reduce<unknown>((map, name) => toMap(map)[name], stored);
+    let changed = stored;
     const write = (changes: Changes) => {
-      const pairs = changes
-        .filter(([path, value]) => JSON.stringify(value) !== JSON.stringify(storedAt(path)))
-        .flatMap(([path, value]) => [
-          new FieldPath(...path), // a dot in a name leads nowhere else
-          value === undefined ? deleteField() : stripUndefinedDeep(value),
-        ]);
+      const differing = changes.filter(([path, value]) => JSON.stringify(value) !== JSON.stringify(storedAt(path)));
+      const pairs = differing.flatMap(([path, value]) => [
+        new FieldPath(...path), // so that a dot in a name isn't read as a path
+        value === undefined ? deleteField() : stripUndefinedDeep(value),
+      ]);
       tx.update(place, 'updated_at', serverTimestamp(), ...pairs);
+      for (const [path, value] of differing) changed = withChange(changed, path, value);
     };
-    return work({ user: userFromFirestore(uid, stored), write }, tx);
+    const result = await work({ user: userFromFirestore(uid, stored), write }, tx);
+    writeCopies(tx, await copiesOf(uid, stored), await copiesOf(uid, stripUndefinedDeep(changed)));
+    return result;
   });
 
 /**

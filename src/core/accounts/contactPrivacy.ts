@@ -11,6 +11,13 @@ export interface Contacts {
   other_contact?: string;
 }
 
+/** Each key of the privacy settings, with the account's field that it governs. */
+export const CONTACT_FIELDS = [
+  ['phone', 'phone'],
+  ['email', 'email'],
+  ['other', 'other_contact'],
+] as const satisfies [ContactField, keyof Contacts][];
+
 /** Whoever is looking; a guest has none of these. */
 export interface ContactViewer {
   viewerUid?: string;

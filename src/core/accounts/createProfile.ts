@@ -11,6 +11,7 @@ import type { UserRole } from '../roles';
 import type { AppSpace } from '../spaces/appSpaces';
 import { now } from '../time';
 import { catchUpWithVerifiedAddress } from './accountDocument';
+import { copiesOf, writeCopies } from './cards/cardWrites';
 import { defaultPlayerVerificationState, roleRequiresVerification } from './verification';
 
 export interface CreateProfileOptions {
@@ -65,8 +66,11 @@ export async function createProfile(
     const existing = await transact(async (tx, db) => {
       const place = documentAt(db, 'users', uid);
       const stored = (await tx.get(place)).data();
-      if (!stored) tx.set(place, { ...fields, created_at: serverTimestamp(), updated_at: serverTimestamp() });
-      return stored;
+      if (stored) return stored;
+      const account = { ...fields, created_at: serverTimestamp(), updated_at: serverTimestamp() };
+      tx.set(place, account);
+      writeCopies(tx, new Map(), await copiesOf(uid, account));
+      return undefined;
     });
     if (existing) return userFromFirestore(uid, existing);
   }

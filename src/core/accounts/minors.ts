@@ -21,8 +21,9 @@ export const DEFAULT_PARENTAL_SETTINGS = {
 
 export const isMinorAge = (age?: number): boolean => age !== undefined && age > 0 && age < MINOR_AGE_THRESHOLD;
 
-/** The mark stands unless a real age says otherwise. */
-export function isMinorUser(user?: Aged): boolean {
+/** The age decides where it is known, otherwise the parental settings. A card carries the answer itself. */
+export function isMinorUser(user?: Aged & { is_minor?: boolean }): boolean {
+  if (user?.is_minor) return true;
   const age = user?.profile.age;
   return age !== undefined && age > 0 ? isMinorAge(age) : user?.parental_settings?.is_minor === true;
 }

@@ -1,38 +1,26 @@
 /** What screens show of other people. */
 import type { User } from '../records/user';
-import type { UserProfileDetails } from '../records/userProfile';
+import { type UserCard, userCardFromFirestore } from '../records/userCard';
+import { cardOf } from './cards/publicCopies';
 import { type Contacts, type ContactViewerRelation, filterContactFieldsForViewer } from './contactPrivacy';
 
-const PRIVATE_FIELDS = [
-  'parental_settings',
-  'parental_runtime',
-  'parent_of',
-  'player_verification',
-  'onboarding_documents_submitted',
-  'admin_note',
-  'admin_tags',
-  'fcm_token',
-  'notification_preferences',
-  'notification_radius_km',
-  'referral_code',
-  'referred_by_uid',
-  'referred_by_code',
-] as const satisfies (keyof User)[];
-const CONTACT_FIELDS = ['phone', 'email', 'other_contact'] as const satisfies (keyof Contacts)[];
+/** A card, with the contacts that this viewer may see. */
+export type PublicUser = UserCard & Contacts;
 
-/** A `User` fits wherever this is asked for, but not the other way round: even the address may be missing. */
-export type PublicUser = Omit<User, (typeof PRIVATE_FIELDS)[number] | keyof Contacts> & Contacts;
-
+/**
+ * The public view of an account that the caller holds whole. For a minor, "club_staff" must mean checked staff of the
+ * child's own club, and no other relation sees a contact, whatever the child has chosen.
+ */
 export function sanitizePublicUser(
   user: User,
   { viewerRelation = 'stranger' }: { viewerRelation?: ContactViewerRelation } = {},
 ): PublicUser {
+  const card = userCardFromFirestore(user.uid, cardOf(user.uid, { ...user }));
+  if (card.is_minor && viewerRelation !== 'self' && viewerRelation !== 'club_staff') return card;
   // Older records kept the number inside the profile.
-  const { phone: formerPhone, ...profile }: UserProfileDetails & Pick<Contacts, 'phone'> = user.profile;
-  const contacts = { phone: user.phone ?? formerPhone, email: user.email, other_contact: user.other_contact };
-  const view: PublicUser & Partial<User> = { ...user, profile };
-  for (const field of [...PRIVATE_FIELDS, ...CONTACT_FIELDS]) delete view[field];
-  return { ...view, ...filterContactFieldsForViewer(contacts, user.contact_privacy, viewerRelation) };
+  const { phone: formerPhone }: User['profile'] & Pick<Contacts, 'phone'> = user.profile;
+  const contacts = { ...user, phone: user.phone ?? formerPhone };
+  return { ...card, ...filterContactFieldsForViewer(contacts, user.contact_privacy, viewerRelation) };
 }
 
 export const shouldSanitizeUserProfile = (targetUid: string, viewerUid?: string): boolean =>

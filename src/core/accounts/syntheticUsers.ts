@@ -1,6 +1,7 @@
 /** Accounts made for seeding, demonstrations and load measurements. */
 import { type Stored, textList, toMap } from '../records/read';
 import type { User } from '../records/user';
+import type { UserCard } from '../records/userCard';
 import { settings } from '../settings';
 
 export interface SyntheticUserMarkers {
@@ -12,7 +13,7 @@ export interface SyntheticUserMarkers {
   namePatterns: RegExp[];
 }
 
-/** A public view is not enough: it may have lost the address that gives the account away. */
+/** A card has no address to test, so it stores the answer. */
 type Account = Pick<User, 'uid' | 'email' | 'display_name'>;
 
 function markersOf(lists: Stored): SyntheticUserMarkers {
@@ -53,5 +54,8 @@ export function isSyntheticUser(user: Account, markers = SYNTHETIC_USER_MARKERS)
   );
 }
 
-export const filterRealUsers = <Row extends Account>(users: readonly Row[]): Row[] =>
-  users.filter(user => !isSyntheticUser(user));
+const isSynthetic = (user: Account | Pick<UserCard, 'is_synthetic'>) =>
+  'is_synthetic' in user ? user.is_synthetic : isSyntheticUser(user);
+
+export const filterRealUsers = <Row extends Account | Pick<UserCard, 'is_synthetic'>>(users: readonly Row[]): Row[] =>
+  users.filter(user => !isSynthetic(user));

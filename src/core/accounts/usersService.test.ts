@@ -1,3 +1,5 @@
+import { inClub } from '@tests/clubs';
+import { childOf } from '@tests/families';
 import { startKit } from '@tests/kit';
 import { personOf, type Role } from '@tests/people';
 import type { PlainRecord } from '../../../backend/server/documents/records.ts';
@@ -15,7 +17,7 @@ let joined = 0;
 /** Each one is newer than the last. */
 function store(uid: string, role: Role, over: PlainRecord = {}): void {
   const created = new Date(2026, 0, 1, 0, ++joined);
-  kit.backend.records.set(`users/${uid}`, { ...personOf(role, joined, `${uid}@korvel.test`, created), ...over });
+  kit.storeAccount(uid, { ...personOf(role, joined, `${uid}@korvel.test`, created), ...over });
 }
 
 let warn: jest.SpyInstance;
@@ -28,13 +30,41 @@ beforeEach(async () => {
 });
 
 describe('one account', () => {
-  it('is whole for the services and cut for a viewer', async () => {
-    store('lea', 'player', { phone: '06', fcm_token: 'push' });
+  it('is whole for checked staff, and a card with the contacts meant for them for a viewer', async () => {
+    store('lea', 'player', { phone: '06', other_contact: '@lea', fcm_token: 'push' });
+    const coach = await kit.signIn('coach');
     expect(await usersService.getById('lea')).toMatchObject({ uid: 'lea', phone: '06', fcm_token: 'push' });
     expect(await usersService.getPublicById('lea')).not.toHaveProperty('phone');
-    const forCoach = await usersService.getPublicById('lea', { viewerUid: 'c', viewerRole: 'coach' });
-    expect(forCoach).toHaveProperty('phone', '06');
+    const forCoach = await usersService.getPublicById('lea', { viewerUid: coach.uid, viewerRole: 'coach' });
+    expect(forCoach).toMatchObject({ phone: '06', email: 'lea@korvel.test' });
+    expect(forCoach).not.toHaveProperty('other_contact');
     expect(forCoach).not.toHaveProperty('fcm_token');
+  });
+
+  it.each<[string, Role, PlainRecord, string | undefined]>([
+    ['a linked parent', 'parent', { parent_of: ['lea'] }, '06'],
+    ['checked staff of the club', 'coach', inClub('lyon'), '06'],
+    ['unchecked staff of the club', 'coach', { ...inClub('lyon'), is_verified: false }, undefined],
+    ['checked staff of another club', 'coach', inClub('paris'), undefined],
+    ['a team-mate', 'player', inClub('lyon'), undefined],
+    ['a follower', 'supporter', {}, undefined],
+  ])('of a minor shows its contacts to few: %s', async (_who, role, over, phone) => {
+    const profile = { age: 14, club_id: 'lyon' };
+    store('lea', 'player', { phone: '06', profile, contact_privacy: { phone: ['everyone'] } });
+    const { uid } = await kit.signIn(role, over);
+    kit.backend.records.set(`follows/${uid}__player__lea`, { follower_uid: uid });
+    const view = await usersService.getPublicById('lea', {
+      viewerUid: uid,
+      viewerRole: role === 'coach' ? role : undefined,
+      isConnection: true,
+    });
+    expect([view?.is_minor, view?.phone]).toEqual([true, phone]);
+  });
+
+  it('of a minor shows a guardian what the child hides from everybody', async () => {
+    const guardian = await kit.signIn('parent');
+    store('lea', 'player', { ...childOf(guardian), phone: '06', contact_privacy: { phone: ['nobody'] } });
+    expect(await usersService.getPublicById('lea', { viewerUid: guardian.uid })).toHaveProperty('phone', '06');
   });
 
   it.each(['nobody', '', 'lea/', 'lea/documents/proof', '..'])('"%s" names none', async uid => {

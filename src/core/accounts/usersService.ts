@@ -1,35 +1,41 @@
-/** Reads accounts: the whole record for the session and the account services, a public view for every other screen. */
+/** Reads accounts: the whole record for the session and the account services, the card for every other screen. */
 import { limit, orderBy, where } from 'firebase/firestore';
-import { RecordSet } from '../backend/recordSet';
 import { membershipsService } from '../clubs/membershipsService';
 import { getErrorCode } from '../errors';
 import type { Membership } from '../records/membership';
-import { type User, userFromFirestore } from '../records/user';
+import type { User } from '../records/user';
+import type { UserCard } from '../records/userCard';
 import type { UserRole } from '../roles';
 import { DAY_MS, now } from '../time';
-import { type ContactViewer, resolveContactViewerRelation } from './contactPrivacy';
-import { type PublicUser, sanitizePublicUser } from './publicUser';
+import { accounts, cards } from './accountRecords';
+import { readContacts } from './cards/readContacts';
+import type { ContactViewer } from './contactPrivacy';
+import type { PublicUser } from './publicUser';
 import { filterRealUsers } from './syntheticUsers';
 
 /** The access rules refuse a longer list. */
 export const USER_LIST_SIZE = 50;
 const SHORT_LIST_SIZE = 5;
 
-export const accounts = new RecordSet('users', userFromFirestore);
-
+/** Refused unless the caller is the owner, a guardian or an operator, or checked staff asking for a player. */
 const getById = async (uid: string): Promise<User | null> => (await accounts.get(uid)) ?? null;
 
-async function getPublicById(targetUid: string, viewer?: ContactViewer): Promise<PublicUser | null> {
-  const user = await getById(targetUid);
-  return user && sanitizePublicUser(user, { viewerRelation: resolveContactViewerRelation({ ...viewer, targetUid }) });
+/**
+ * Contacts cost three more reads, so only a screen that shows them names its viewer. What the viewer sees is decided by
+ * their stored role, bookmarks and follows, not by what is passed here.
+ */
+async function getPublicById(targetUid: string, { viewerUid }: ContactViewer = {}): Promise<PublicUser | null> {
+  const card = await cards.get(targetUid);
+  if (!card) return null;
+  return viewerUid ? { ...card, ...(await readContacts(card, viewerUid)) } : card;
 }
 
-async function readNewest(role: UserRole): Promise<User[]> {
+async function readNewest(role: UserRole): Promise<UserCard[]> {
   const active = [where('role', '==', role), where('is_active', '==', true), limit(USER_LIST_SIZE)];
-  const users = await accounts.find(...active, orderBy('created_at', 'desc')).catch(failure => {
+  const users = await cards.find(...active, orderBy('created_at', 'desc')).catch(failure => {
     if (getErrorCode(failure) === 'failed-precondition')
       console.warn(`[usersService] Index Firestore manquant pour ${role}, requête simplifiée`);
-    return accounts.find(...active);
+    return cards.find(...active);
   });
   return users.sort((a, b) => b.created_at.getTime() - a.created_at.getTime());
 }
@@ -43,9 +49,7 @@ function matchesSearch({ display_name, city, profile }: PublicUser, search: stri
 /** Never fails: screens put several of these lists together, and one that can't be read adds nothing. */
 async function listByRole(role: UserRole, search = ''): Promise<PublicUser[]> {
   try {
-    return filterRealUsers(await readNewest(role))
-      .map(user => sanitizePublicUser(user))
-      .filter(user => matchesSearch(user, search));
+    return filterRealUsers(await readNewest(role)).filter(user => matchesSearch(user, search));
   } catch (failure) {
     console.error(`[usersService] listByRole(${role}):`, failure);
     return [];

@@ -1,7 +1,5 @@
 import { type DocumentReference, doc, type Firestore } from 'firebase/firestore';
-
-/** A slash would lead below the record, or beside it; the other names are refused by the backend. */
-export const isDocumentId = (id: string): boolean => id !== '' && !id.includes('/') && !/^(\.\.?|__.*__)$/.test(id);
+import { isDocumentId } from './documentId';
 
 /**
  * The document that these names lead to, collection and id by turns: `documentAt(db, 'users', uid)`. Ids come from

@@ -23,3 +23,7 @@ export function requireNetwork(): void {
 
 /** The access rules said no. */
 export const isRefusal = (failure: unknown): boolean => getErrorCode(failure) === 'permission-denied';
+
+/** For a read that the caller may or may not be entitled to: a refusal gives undefined, any other failure is thrown. */
+export const unlessRefused = <Value>(read: Promise<Value>): Promise<Value | undefined> =>
+  read.catch(failure => (isRefusal(failure) ? undefined : Promise.reject(failure)));

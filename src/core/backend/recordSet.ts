@@ -11,7 +11,8 @@ import {
   query,
   type Transaction,
 } from 'firebase/firestore';
-import { documentAt, isDocumentId } from './documentAt';
+import { documentAt } from './documentAt';
+import { isDocumentId } from './documentId';
 import { getDb, requireDb } from './documents';
 import { noNetwork, readableFailure } from './failures';
 import { followQuery } from './queries';

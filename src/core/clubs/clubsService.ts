@@ -1,13 +1,13 @@
 import { limit, serverTimestamp, type Transaction, where } from 'firebase/firestore';
 import { normalizeCoachHexColor } from '@/design/colour';
 import type { PickedFile } from '@/platform/pickers.shared';
+import { accounts } from '../accounts/accountRecords';
 import { requireDb } from '../backend/documents';
-import { RecordSet } from '../backend/recordSet';
 import { transact } from '../backend/writes';
 import { loadStorageService } from '../files/loadStorageService';
 import type { GeoPoint } from '../geo';
 import type { Club } from '../records/club';
-import { type User, userFromFirestore } from '../records/user';
+import type { User } from '../records/user';
 import { canEditClubBranding, canManageClubEntity } from '../roles';
 import { clubRecords, forgetClubs, readAllClubs } from './clubDirectory';
 import { type ClubInput, validateClubInput } from './clubInput';
@@ -21,8 +21,6 @@ export interface BrandColors {
   primary: string;
   secondary: string;
 }
-
-const userRecords = new RecordSet('users', userFromFirestore);
 
 const list = (max = 50): Promise<Club[]> => clubRecords.find(limit(max));
 
@@ -68,7 +66,7 @@ async function checkBranding(tx: Transaction, clubId: string, uid: string, refus
   const club = await clubRecords.getIn(tx, clubId);
   if (!club) throw new Error('Club introuvable.');
   if (club.owner_uid === uid) return;
-  const user = await userRecords.getIn(tx, uid);
+  const user = await accounts.getIn(tx, uid);
   if (!canEditClubBranding(user?.role, user?.profile.club_id, clubId)) throw new Error(refusal);
 }
 

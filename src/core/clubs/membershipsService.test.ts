@@ -102,6 +102,12 @@ describe('an answer', () => {
     expect(stored(`users/${player}`)?.profile).toEqual({ position: 'DC', club_id: 'lyon' });
   });
 
+  it('of yes by unchecked staff moves an adult and the card, though the account is closed to them', async () => {
+    const { uid } = await kit.signIn('coach', { ...inClub('lyon'), is_verified: false });
+    await membershipsService.approve('m', uid);
+    expect([stored(`users/${player}`), stored(`user_cards/${player}`)]).toMatchObject([inClub('lyon'), inClub('lyon')]);
+  });
+
   it('of no leaves the team and the profile alone, and is final', async () => {
     await membershipsService.reject('m', coach);
     await expect(membershipsService.approve('m', coach)).rejects.toThrow('Cette demande n’est plus en attente.');
@@ -124,7 +130,7 @@ describe('an answer', () => {
   });
 
   it.each([
-    ['is gone', () => kit.backend.records.delete(`users/${player}`), 'Profil introuvable.'],
+    ['is gone', () => kit.deleteAccount(player), 'Profil introuvable.'],
     ['refuses the write', () => kit.failWrite(`users/${player}`), 'Accès refusé'],
   ])('leaves the request waiting when the account %s', async (_how, spoil, message) => {
     spoil();

@@ -1,5 +1,5 @@
 import { limit, type QueryConstraint, serverTimestamp, where } from 'firebase/firestore';
-import { changeAccount } from '../accounts/accountDocument';
+import { accounts, cards } from '../accounts/accountRecords';
 import { requireDb } from '../backend/documents';
 import { joinedRuns } from '../backend/joined';
 import { orEmpty, RecordSet } from '../backend/recordSet';
@@ -142,16 +142,22 @@ async function approve(id: string, validatorUid: string): Promise<void> {
   const membership = requirePending(await getById(id));
   const { club_id, player_uid, invited_by_uid } = membership;
   const team_id = await placeInTeam(membership);
-  let isTransfer = false;
-  await changeAccount(player_uid, async ({ user, write }, tx) => {
-    requirePending(await membershipRecords.getIn(tx, id));
-    isTransfer = Boolean(invited_by_uid && user.profile.club_id) && user.profile.club_id !== club_id;
+  let reason: string | undefined;
+  // Whoever approves may not be allowed to read the account, so it is written unread.
+  await transact(async tx => {
+    const [current, card] = await Promise.all([membershipRecords.getIn(tx, id), cards.getIn(tx, player_uid)]);
+    requirePending(current);
+    const formerClub = card?.profile.club_id;
+    const isTransfer = invited_by_uid && formerClub && formerClub !== club_id;
+    reason = card ? (isTransfer ? TRANSFER_REFUSED : undefined) : 'Profil introuvable.';
     tx.update(membershipRecords.at(id), { ...decision('active', validatorUid), team_id });
-    write([
-      [['profile', 'club_id'], club_id],
-      [['club_membership_id'], id], // the access rules can't search for the approval that allows this write
-    ]);
-  }).catch(failure => explainRefusal(id, failure, isTransfer ? TRANSFER_REFUSED : undefined));
+    tx.update(accounts.at(player_uid), {
+      'profile.club_id': club_id,
+      club_membership_id: id, // the access rules can't search for the approval that allows this write
+      updated_at: serverTimestamp(),
+    });
+    if (card && formerClub !== club_id) tx.update(cards.at(player_uid), { 'profile.club_id': club_id });
+  }).catch(failure => explainRefusal(id, failure, reason));
 }
 
 const reject = (id: string, validatorUid: string): Promise<void> =>

@@ -1,9 +1,8 @@
 /** Brings an account of the former men's, women's and single professional lines up to date, once. */
-import { doc, serverTimestamp } from 'firebase/firestore';
+import { type Changes, changeAccount } from '../accounts/accountDocument';
 import { getDb } from '../backend/documents';
-import { transact } from '../backend/writes';
 import { needsProductLineMigration, type ProductLine, resolvePersistedProductLine } from '../lines/productLines';
-import { type User, userFromFirestore } from '../records/user';
+import type { User } from '../records/user';
 import type { ProfileGender } from '../records/userProfile';
 import { isFeminineAppSpace } from '../spaces/appSpaces';
 
@@ -31,13 +30,15 @@ async function migrateUserIfNeeded(user: User): Promise<User> {
   const inferred = inferGenderFromLegacyUser(user);
   if (!line && !inferred) return user;
   if (!getDb()) return migrated(user, line, inferred);
-  return transact(async (tx, db) => {
-    const place = doc(db, 'users', user.uid);
+  return changeAccount(user.uid, ({ user: stored, write }) => {
     // What the person has said on another device in the meantime wins over a guess.
-    const said = userFromFirestore(user.uid, (await tx.get(place)).data() ?? {}).profile.gender;
+    const said = stored.profile.gender;
     const gender = said ? undefined : inferred;
-    if (line || gender)
-      tx.update(place, { product_line: line, 'profile.gender': gender, updated_at: serverTimestamp() });
+    const changes: Changes = [
+      [['product_line'], line],
+      [['profile', 'gender'], gender],
+    ];
+    if (line || gender) write(changes.filter(([, value]) => value));
     return migrated(user, line, said ?? gender);
   });
 }

@@ -1,9 +1,10 @@
 /** What a parent reads of their children, and does in their name. */
+
+import { normalizeGuardianEmail } from '@/core/accounts/guardianEmails';
 import { usersService } from '@/core/accounts/usersService';
 import type { RsvpAnswer } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { teamEventsService } from '@/services/events/teamEventsService';
-import { normalizeGuardianEmail } from '@/services/guardians/guardianEmails';
 import { type LinkedMinor, readLinkedMinors, toLinkedMinor } from '@/services/guardians/linkedMinors';
 
 /** Those whom an operator has linked, then those who name the parent's address. A failed read fails. */

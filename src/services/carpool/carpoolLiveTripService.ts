@@ -1,6 +1,6 @@
 /** Brings a driver's position to the passengers and their guardians while the trip is under way. */
 import { onSnapshot, serverTimestamp } from 'firebase/firestore';
-import { isDocumentId } from '@/core/backend/documentAt';
+import { isDocumentId } from '@/core/backend/documentId';
 import { getDb } from '@/core/backend/documents';
 import { transact } from '@/core/backend/writes';
 import type { GeoPoint } from '@/core/geo';

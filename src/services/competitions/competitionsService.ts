@@ -1,6 +1,6 @@
 /** Leagues: their seasons, teams, calendars, results and tables. Who may do what stands in the access rules. */
 import { serverTimestamp } from 'firebase/firestore';
-import { isDocumentId } from '@/core/backend/documentAt';
+import { isDocumentId } from '@/core/backend/documentId';
 import { requireDb } from '@/core/backend/documents';
 import { stripUndefinedDeep } from '@/core/backend/stripUndefinedDeep';
 import { transact } from '@/core/backend/writes';

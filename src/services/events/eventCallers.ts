@@ -1,13 +1,12 @@
 /** Who is at the phone, for the commands and lists that name only the player whom they concern. */
+import { readAccountIfAllowed } from '@/core/accounts/accountRecords';
+import { isSignedInAdmin } from '@/core/accounts/adminClaim';
+import { isGuardianForMinorSettings } from '@/core/accounts/guardianEmails';
 import { usersService } from '@/core/accounts/usersService';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { isGuardianForMinorSettings } from '../guardians/guardianEmails';
 import { nameChildToRules } from '../guardians/readingAlong';
 import { assertTeamEventManageAccess, canManageTeamEvent } from './eventAccess';
-
-export const isSignedInAdmin = async (): Promise<boolean> =>
-  (await signedInAccount()?.getIdTokenResult())?.claims.admin === true;
 
 /** Fails for a caller who has no say in this event. */
 type SpeakerCheck = (event: TeamEvent) => void;
@@ -21,7 +20,7 @@ export async function speakerCheckFor(playerUid: string): Promise<SpeakerCheck> 
   if (account.uid === playerUid) return () => {};
   const [caller, player, isAdmin] = await Promise.all([
     usersService.getById(account.uid),
-    usersService.getById(playerUid),
+    readAccountIfAllowed(playerUid),
     isSignedInAdmin(),
   ]);
   const settings = player?.parental_settings;

@@ -11,13 +11,13 @@ import {
   query,
   where,
 } from 'firebase/firestore';
+import { isSignedInAdmin } from '@/core/accounts/adminClaim';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { type ListOptions, readList } from '@/core/backend/queries';
 import { type TeamEvent, teamEventFromFirestore } from '@/core/records/teamEvent';
 import { addDays, DAY_MS, now, startOfDay, startOfSeason } from '@/core/time';
 import { nameChildToRules } from '../guardians/readingAlong';
-import { isSignedInAdmin } from './eventCallers';
 import { EVENTS } from './eventRecords';
 import { MATCH_EVENT_TYPES } from './eventRules';
 

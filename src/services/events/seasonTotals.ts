@@ -1,10 +1,11 @@
 /** Closes a match report, and carries its goals and assists into the players' season totals: all of them, once. */
 import { serverTimestamp, type Transaction } from 'firebase/firestore';
-import { accounts } from '@/core/accounts/usersService';
+import { accounts, cards } from '@/core/accounts/accountRecords';
 import { getDb } from '@/core/backend/documents';
+import { unlessRefused } from '@/core/backend/failures';
 import { bestEffort } from '@/core/bestEffort';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import type { SeasonStats } from '@/core/records/userProfile';
+import type { SeasonStats, UserProfileDetails } from '@/core/records/userProfile';
 import { assertMayCountMatches, type TeamEventActor } from './eventAccess';
 import { syncActivities } from './eventActivities';
 import { manageEvent } from './eventRecords';
@@ -25,19 +26,28 @@ function assertCountable(event: TeamEvent): void {
     throw new Error('Validez d’abord le rapport de match avant d’appliquer les stats saison.');
 }
 
+/** Only players have totals, and checked staff may read nobody else's account. */
+async function readPlayer(tx: Transaction, uid: string) {
+  const card = await cards.getIn(tx, uid);
+  if (card && card.role !== 'player') return {};
+  return { card, person: await unlessRefused(accounts.getIn(tx, uid)) };
+}
+
 /** Gives what was added for whom. The event keeps that, and the access rules hold each player's write against it. */
 async function addToTotals(tx: Transaction, eventId: string, lines: Lines): Promise<Record<string, SeasonStats>> {
-  const people = await Promise.all(Object.keys(lines).map(uid => accounts.getIn(tx, uid)));
+  const people = await Promise.all(Object.keys(lines).map(uid => readPlayer(tx, uid)));
   const applied_stats: Record<string, SeasonStats> = {};
-  for (const person of people) {
+  for (const { person, card } of people) {
     if (person?.role !== 'player') continue;
     const delta = seasonDeltaFromMatchSheet(lines[person.uid] ?? {});
     applied_stats[person.uid] = delta;
-    tx.update(accounts.at(person.uid), {
-      'profile.season_stats': aggregateSeasonStats(person.profile.season_stats, delta),
+    const counted = ({ season_stats }: UserProfileDetails) => ({
+      'profile.season_stats': aggregateSeasonStats(season_stats, delta),
       season_stats_event_id: eventId,
-      updated_at: serverTimestamp(),
     });
+    tx.update(accounts.at(person.uid), { ...counted(person.profile), updated_at: serverTimestamp() });
+    // The card grows from its own totals: comparing it with the account would cost the rules a read for each player.
+    if (card) tx.update(cards.at(person.uid), counted(card.profile));
   }
   return applied_stats;
 }

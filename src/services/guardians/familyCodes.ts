@@ -1,13 +1,16 @@
 /**
- * The six digits with which a second guardian joins a minor. Every member can read an account, so the code is the id of
+ * The six digits with which a second guardian joins a minor. Checked staff can read a player's account, so the code is the id of
  * a document of its own. Six digits are soon all tried: the access rules show, give or accept only the code that the
  * caller has just named in `family_code_tries`, where they count how many were named that day.
  */
 import { serverTimestamp, type Transaction, where } from 'firebase/firestore';
 import { changeAccount, changesOf } from '@/core/accounts/accountDocument';
+import { accounts, cards, readAccountIfAllowed } from '@/core/accounts/accountRecords';
+import { generateGuardianInviteCode, guardianEmailsMatch } from '@/core/accounts/guardianEmails';
 import { isMinorUser } from '@/core/accounts/minors';
 import { requireAuth } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
+import { isRefusal } from '@/core/backend/failures';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
@@ -15,7 +18,6 @@ import { optionalDate, toDate, toNumber, toText } from '@/core/records/read';
 import type { ParentalSettings } from '@/core/records/user';
 import { DAY_MS, now } from '@/core/time';
 import { requireGuardianAddress } from './guardianCommands';
-import { generateGuardianInviteCode, guardianEmailsMatch } from './guardianEmails';
 import { effectiveSettings } from './guardianSettings';
 
 const TRIES_PER_DAY = 10;
@@ -119,17 +121,20 @@ export async function linkWithInviteCode(email: string, typed: string): Promise<
   if (!holder) throw new Error(NO_SUCH_MINOR);
   if (holder.isExpired)
     throw new Error('Ce code a expiré. L’enfant en trouvera un nouveau dans son contrôle parental.');
-  return changeAccount(
-    holder.child_uid,
-    ({ user, write }) => {
-      const settings = user.parental_settings;
-      if (settings?.is_minor !== true) throw new Error(NO_SUCH_MINOR);
-      if (guardianEmailsMatch(settings.guardian_email, address))
-        throw new Error('Vous êtes déjà le tuteur principal de ce compte.');
-      if (!guardianEmailsMatch(settings.guardian_email_secondary, address))
-        write(changesOf({ guardian_email_secondary: address }, 'parental_settings'));
-      return user.display_name;
-    },
-    NO_SUCH_MINOR,
-  );
+  const { child_uid } = holder;
+  // The account opens to a new co-guardian only after the write, so it is written unread.
+  const known = await readAccountIfAllowed(child_uid);
+  const settings = known?.parental_settings;
+  if (known && settings?.is_minor !== true) throw new Error(NO_SUCH_MINOR);
+  if (guardianEmailsMatch(settings?.guardian_email, address))
+    throw new Error('Vous êtes déjà le tuteur principal de ce compte.');
+  const card = known ?? (await cards.get(child_uid));
+  if (!guardianEmailsMatch(settings?.guardian_email_secondary, address))
+    await transact(async tx => {
+      const changes = { 'parental_settings.guardian_email_secondary': address, updated_at: serverTimestamp() };
+      tx.update(accounts.at(child_uid), changes);
+    }).catch(failure => {
+      throw isRefusal(failure) && !isMinorUser(card) ? new Error(NO_SUCH_MINOR, { cause: failure }) : failure;
+    });
+  return card?.display_name ?? '';
 }

@@ -1,9 +1,15 @@
 /** What a guardian changes of a minor's supervision. The co-guardian has the same rights as the main one. */
 import { changeAccount, changesOf } from '@/core/accounts/accountDocument';
+import { readAccountIfAllowed } from '@/core/accounts/accountRecords';
+import {
+  guardianEmailsMatch,
+  isGuardianForMinorSettings,
+  normalizeGuardianEmail,
+} from '@/core/accounts/guardianEmails';
 import { limitsAfterDecision } from '@/core/accounts/guardianLimits';
 import { requireDb } from '@/core/backend/documents';
+import { isRefusal } from '@/core/backend/failures';
 import type { ParentalSettings, User } from '@/core/records/user';
-import { guardianEmailsMatch, isGuardianForMinorSettings, normalizeGuardianEmail } from './guardianEmails';
 import {
   buildClearUnlockRequest,
   buildGuardianScreenTimeSettings,
@@ -22,6 +28,8 @@ export function requireGuardianAddress(email: string): string {
   return address;
 }
 
+const NOT_GUARDIAN = 'Vous n’êtes pas le tuteur enregistré pour ce compte.';
+
 async function guardedWrite(uid: string, email: string, produce: SettingsProducer, patch?: GuardianPatch) {
   const address = requireGuardianAddress(email);
   await changeAccount(
@@ -29,15 +37,17 @@ async function guardedWrite(uid: string, email: string, produce: SettingsProduce
     ({ user, write }) => {
       const stored = user.parental_settings;
       if (stored?.is_minor !== true) throw new Error('Ce compte n’est pas supervisé.');
-      if (!isGuardianForMinorSettings(stored, address))
-        throw new Error('Vous n’êtes pas le tuteur enregistré pour ce compte.');
+      if (!isGuardianForMinorSettings(stored, address)) throw new Error(NOT_GUARDIAN);
       const settings = produce(user);
       const guardian_limits = limitsAfterDecision(effectiveSettings(stored), settings, patch);
       const removed = Object.fromEntries(Object.keys(stored).map(name => [name, undefined]));
       write(changesOf({ ...removed, ...settings, guardian_limits }, 'parental_settings'));
     },
     'Compte mineur introuvable.',
-  );
+  ).catch(async cause => {
+    // Somebody else's child can't even be read.
+    throw isRefusal(cause) && !(await readAccountIfAllowed(uid)) ? new Error(NOT_GUARDIAN, { cause }) : cause;
+  });
 }
 
 const answerUnlock = (status: 'approved' | 'denied') => (uid: string, email: string) =>

@@ -1,10 +1,10 @@
 /** The guardian's side of the notices about a child's invitations. */
 import { limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
+import { normalizeGuardianEmail } from '@/core/accounts/guardianEmails';
 import { orEmpty, RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { type GuardianNotification, guardianNotificationFromFirestore } from '@/core/records/guardianNotification';
 import { requireGuardianAddress } from './guardianCommands';
-import { normalizeGuardianEmail } from './guardianEmails';
 
 const LIST_SIZE = 30;
 

@@ -1,11 +1,11 @@
 /** The children of a guardian. */
 
 import { limit, where } from 'firebase/firestore';
-import { accounts } from '@/core/accounts/usersService';
+import { accounts } from '@/core/accounts/accountRecords';
+import { normalizeGuardianEmail } from '@/core/accounts/guardianEmails';
 import { orEmpty } from '@/core/backend/recordSet';
 import type { ParentalRuntime, ParentalSettings, User } from '@/core/records/user';
 import { resolveRuntimeMinutesUsed } from '../screenTime';
-import { normalizeGuardianEmail } from './guardianEmails';
 import { buildParentalAlerts, effectiveSettings } from './guardianSettings';
 
 /** A supervised child as the guardian sees them. */

@@ -48,7 +48,7 @@ test('a command says why it is not this person’s to give', async () => {
     ['nobody', parent.email, 'Compte mineur introuvable.'],
     [parent.uid, parent.email, 'Ce compte n’est pas supervisé.'],
     [foreign.uid, parent.email, 'Vous n’êtes pas le tuteur enregistré pour ce compte.'],
-    [foreign.uid, stranger.email, 'Accès refusé'],
+    [foreign.uid, stranger.email, 'Vous n’êtes pas le tuteur enregistré pour ce compte.'],
   ] as const)
     await expect(guardians.updateChildScreenTime(uid, email, { daily_limit_minutes: 480 })).rejects.toThrow(refusal);
 });

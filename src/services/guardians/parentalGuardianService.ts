@@ -1,7 +1,7 @@
-import { usersService } from '@/core/accounts/usersService';
+import { readAccountIfAllowed } from '@/core/accounts/accountRecords';
+import { guardianEmailOf } from '@/core/accounts/guardianEmails';
 import { ensureInviteCode, linkWithInviteCode } from './familyCodes';
 import { guardianCommands } from './guardianCommands';
-import { guardianEmailOf } from './guardianEmails';
 import {
   listGuardianNotifications,
   markGuardianNotificationsRead,
@@ -9,8 +9,9 @@ import {
 } from './guardianNotifications';
 import { listLinkedMinors } from './linkedMinors';
 
+/** Only the family, operators and checked staff learn it. */
 const getGuardianEmailForMinor = async (uid: string): Promise<string | undefined> =>
-  guardianEmailOf((await usersService.getById(uid))?.parental_settings);
+  guardianEmailOf((await readAccountIfAllowed(uid))?.parental_settings);
 
 /** The guardian's side of parental control. */
 export const parentalGuardianService = {

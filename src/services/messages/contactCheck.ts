@@ -1,19 +1,35 @@
-/** The messaging permission, judged on what is stored. Only the answer leaves this file, never a minor's settings. */
+/** The messaging permission, judged on the recipient's card and on the one approval that concerns the sender. */
+import { cards } from '@/core/accounts/accountRecords';
+import { approvalPosition } from '@/core/accounts/approvedContacts';
+import { approvalsPath } from '@/core/accounts/cards/publicCopies';
 import { isMinorUser } from '@/core/accounts/minors';
 import { usersService } from '@/core/accounts/usersService';
+import { isRefusal } from '@/core/backend/failures';
+import { RecordSet } from '@/core/backend/recordSet';
+import { numericOnly } from '@/core/records/read';
 import { type User, userFromFirestore } from '@/core/records/user';
 import { isCheckedStaff } from '@/core/roles';
-import { approvalPosition, evaluateMessagingPermission, type MessagingPermission } from './messagingPermission';
+import { type MessagingPermission, permissionToWrite, type Recipient } from './messagingPermission';
 
-/** Somebody without an account, such as a driver who has left, counts as an ordinary adult. */
-const accountOf = async (uid: string): Promise<User> => (await usersService.getById(uid)) ?? userFromFirestore(uid, {});
+/** Somebody without a card, such as a driver who has left, counts as an adult here; the access rules know better. */
+async function readRecipient(uid: string, senderUid: string): Promise<Recipient & { position?: number }> {
+  if (!(await cards.get(uid))?.is_minor) return { uid, isMinor: false, approvesSender: true };
+  const approvals = new RecordSet(approvalsPath(uid), (_sender, data) => numericOnly(data.position));
+  try {
+    // The rules answer only a sender whom the minor accepts. Under an open filter there may be no document.
+    return { uid, isMinor: true, approvesSender: true, position: await approvals.get(senderUid) };
+  } catch (failure) {
+    if (!isRefusal(failure)) throw failure;
+    return { uid, isMinor: true, approvesSender: false };
+  }
+}
 
 export const checkMessagingPermission = async (sender: User, recipientUid: string): Promise<MessagingPermission> =>
-  evaluateMessagingPermission(sender, await accountOf(recipientUid));
+  permissionToWrite(sender, await readRecipient(recipientUid, sender.uid));
 
 /** Anybody can organize an event and invite a child: its people write to each other only under checked staff. */
 export async function assertEventLetsPeopleTalk(organizerUid: string | undefined): Promise<void> {
-  const organizer = organizerUid ? await usersService.getById(organizerUid) : undefined;
+  const organizer = organizerUid ? await cards.get(organizerUid) : undefined;
   if (!isCheckedStaff(organizer))
     throw new Error('Les messages s’ouvriront quand l’organisateur aura un profil staff vérifié (badge vert).');
 }
@@ -26,13 +42,18 @@ export async function proveContact(
   senderUid: string,
   recipientUid: string,
 ): Promise<{ approval_positions?: Record<string, number> }> {
-  const [sender, recipient] = await Promise.all([accountOf(senderUid), accountOf(recipientUid)]);
-  const permission = evaluateMessagingPermission(sender, recipient);
+  const [account, recipient] = await Promise.all([
+    usersService.getById(senderUid),
+    readRecipient(recipientUid, senderUid),
+  ]);
+  const sender = account ?? userFromFirestore(senderUid, {});
+  const permission = permissionToWrite(sender, recipient);
   if (!permission.allowed) throw new Error(permission.message);
-  const positionWith = (person: User, otherUid: string) => {
-    const position = isMinorUser(person) ? approvalPosition(person, otherUid) : undefined;
-    return position === undefined ? {} : { [person.uid]: position };
+
+  const ownPosition = isMinorUser(sender) ? approvalPosition(sender, recipientUid) : undefined;
+  const approval_positions = {
+    ...(ownPosition !== undefined && { [senderUid]: ownPosition }),
+    ...(recipient.position !== undefined && { [recipientUid]: recipient.position }),
   };
-  const approval_positions = { ...positionWith(sender, recipientUid), ...positionWith(recipient, senderUid) };
   return Object.keys(approval_positions).length > 0 ? { approval_positions } : {};
 }

@@ -1,13 +1,13 @@
 import { limit, where } from 'firebase/firestore';
 import { orEmpty, RecordSet } from '@/core/backend/recordSet';
 
-/** The access rules refuse a longer list of accounts. */
+/** The access rules refuse a longer list of cards. */
 const MOST_STAFF = 50;
 
-const accountIds = new RecordSet('users', uid => uid);
+const accountIds = new RecordSet('user_cards', uid => uid);
 
 /**
- * The coaches and the office of a club, for notices; nobody when they can't be read. They are found by their accounts,
+ * The coaches and the office of a club, for notices; nobody when they can't be read. They are found by their cards,
  * since the club's list of members is that of its players.
  */
 export const clubStaffUids = (clubId: string): Promise<string[]> =>

@@ -11,10 +11,9 @@ const ZEROS = { players: 0, coaches: 0, agents: 0, clubs: 0, recruitment_posts_o
 const COUNTS = { players: 60, coaches: 1, agents: 0, clubs: 1, recruitment_posts_open: 1 };
 
 beforeEach(() => {
-  const { records } = kit.backend;
-  for (let n = 0; n < 60; n++) records.set(`users/player${n}`, { role: 'player', is_active: true });
-  records.set('users/coach', { role: 'coach', is_active: true });
-  records.set('users/suspended', { role: 'coach', is_active: false });
+  for (let n = 0; n < 60; n++) kit.storeAccount(`player${n}`, { role: 'player', is_active: true });
+  kit.storeAccount('coach', { role: 'coach', is_active: true });
+  kit.storeAccount('suspended', { role: 'coach', is_active: false });
   storeClub(kit, 'lyon', { is_active: false });
   storePost(kit, 'open');
   storePost(kit, 'closed', { status: 'CLOSED' });

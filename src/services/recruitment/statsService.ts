@@ -28,9 +28,12 @@ async function count(name: string, ...constraints: QueryConstraint[]): Promise<n
   }
 }
 
-async function countPlatform(...peopleLimit: QueryConstraint[]): Promise<RecruitmentStats> {
+async function countPlatform(
+  people: 'users' | 'user_cards',
+  ...peopleLimit: QueryConstraint[]
+): Promise<RecruitmentStats> {
   const countPeople = (role: UserRole) =>
-    count('users', where('role', '==', role), where('is_active', '==', true), ...peopleLimit);
+    count(people, where('role', '==', role), where('is_active', '==', true), ...peopleLimit);
   const [players, coaches, agents, clubs, recruitment_posts_open] = await Promise.all([
     countPeople('player'),
     countPeople('coach'),
@@ -46,9 +49,9 @@ async function getRecruitmentStats(): Promise<RecruitmentStats> {
   try {
     const stats = await published.get(STATS_ID);
     if (stats) return stats;
-    // To the access rules a count is a list: a member who could count all accounts could read them all. So until the
+    // To the access rules a count is a list: a member who could count all cards could read them all. So until the
     // first publication, each role is counted as far as a member's list goes.
-    if (signedInAccount()) return await countPlatform(limit(USER_LIST_SIZE));
+    if (signedInAccount()) return await countPlatform('user_cards', limit(USER_LIST_SIZE));
   } catch (failure) {
     if (!isRefusal(failure)) console.warn('[statsService] Erreur lecture stats:', failure);
   }
@@ -61,7 +64,7 @@ const publishRecruitmentStats = (stats: RecruitmentStats): Promise<void> =>
   });
 
 async function refreshAndPublishRecruitmentStats(): Promise<RecruitmentStats> {
-  const stats = await countPlatform();
+  const stats = await countPlatform('users');
   await publishRecruitmentStats(stats);
   return stats;
 }

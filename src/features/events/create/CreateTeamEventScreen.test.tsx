@@ -22,7 +22,7 @@ const events = () => kit.backend.records.list('team_events').map(({ data }) => d
 
 function storePlayer(uid: string, team_id: string, category?: string) {
   const account = personOf('player', 0, `${uid}@korvel.test`, new Date());
-  kit.backend.records.set(`users/${uid}`, { ...account, display_name: uid, profile: category ? { category } : {} });
+  kit.storeAccount(uid, { ...account, display_name: uid, profile: category ? { category } : {} });
   storeMembership(kit, uid, 'lyon', uid, { team_id, status: 'active' });
 }
 

@@ -106,7 +106,7 @@ describe('an acceptance', () => {
   });
 
   test('keeps the day when the kick-off tells no time, and passes over a club without the category', async () => {
-    kit.backend.records.update(`users/${squads.lyon[0]}`, { profile: { club_id: 'lyon', category: 'U17' } });
+    kit.changeAccount(squads.lyon[0] ?? '', { profile: { club_id: 'lyon', category: 'U17' } });
     await open({ time_label: 'après-midi' }, 'coach', 'paris');
     await accept();
     expect(kit.storedIn('team_events')).toMatchObject([{ club_id: 'paris', starts_at: new Date(2030, 2, 16) }]);

@@ -1,4 +1,5 @@
 import { userOf } from '@tests/people';
+import { sanitizePublicUser } from '@/core/accounts/publicUser';
 import { membershipFromFirestore } from '@/core/records/membership';
 import { teamFromFirestore } from '@/core/records/team';
 import { aggregateTopScorers, formatTeamRowLabel } from './clubAggregations';
@@ -7,7 +8,7 @@ import { clubOverviewOf, NO_CLUB } from './clubOverview';
 const team = (name: string, over = {}) => teamFromFirestore(name, { name, ...over });
 const membership = (team_id: string, status = 'active') => membershipFromFirestore('m', { team_id, status });
 const person = (uid: string, role: 'player' | 'coach', goals?: number) => ({
-  ...userOf(role, { display_name: uid, profile: { season_stats: goals && { goals } } }),
+  ...sanitizePublicUser(userOf(role, { display_name: uid, profile: { season_stats: goals && { goals } } })),
   uid,
 });
 

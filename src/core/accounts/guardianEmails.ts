@@ -1,7 +1,8 @@
 /** A guardian is known only by the address that the minor's settings name. */
-import { textOnly } from '@/core/records/read';
-import type { ParentalSettings } from '@/core/records/user';
+
 import { secureRandom } from '@/platform/random';
+import { textOnly } from '../records/read';
+import type { ParentalSettings } from '../records/user';
 
 // The settings are held as they are stored, so an address may be anything.
 export const normalizeGuardianEmail = (email?: string | null): string => textOnly(email)?.trim().toLowerCase() ?? '';

@@ -1,0 +1,95 @@
+/**
+ * The documents that other people read in place of an account. Access rules open a document whole or not at all, so
+ * each audience gets its own:
+ *
+ *   user_cards/{uid}                       every member
+ *   user_cards/{uid}/contacts/{field}      an adult's phone, e-mail or other contact: the audience its owner chose
+ *   user_cards/{uid}/approvals/{sender}    that a minor's list approves this sender: the sender alone
+ *
+ * The demonstration data and the test kit use this file too, so its imports are relative and need no backend client.
+ */
+import { isDocumentId } from '../../backend/documentId';
+import { round } from '../../numbers';
+import { type Stored, toMap } from '../../records/read';
+import { type User, userFromFirestore } from '../../records/user';
+import { CARD_FIELDS, CARD_PROFILE_ENTRIES, FORMER_CARD_FIELDS } from '../../records/userCard';
+import { foldText } from '../../text';
+import { approvalsOf } from '../approvedContacts';
+import { CONTACT_FIELDS } from '../contactPrivacy';
+import { isPlatformAdminEmail } from '../listedAccounts';
+import { isMinorUser } from '../minors';
+import { isSyntheticUser } from '../syntheticUsers';
+
+/** Documents by their paths. */
+export type Copies = ReadonlyMap<string, Stored>;
+
+export const cardPath = (uid: string) => `user_cards/${uid}`;
+export const contactsPath = (uid: string) => `${cardPath(uid)}/contacts`;
+export const approvalsPath = (uid: string) => `${cardPath(uid)}/approvals`;
+
+const MAX_NAME_WORDS = 6;
+const MAX_PREFIX_LENGTH = 10;
+
+/**
+ * The backend has no text search. A search by name folds and cuts one typed word the same way, and asks for the cards
+ * whose `name_prefixes` contain it.
+ */
+function namePrefixes(name: string): string[] {
+  const words = foldText(name).match(/[^\s'.,()-]+/g) ?? [];
+  const prefixesOf = (word: string) =>
+    [...word].slice(0, MAX_PREFIX_LENGTH).map((_letter, last, letters) => letters.slice(0, last + 1).join(''));
+  return [...new Set(words.slice(0, MAX_NAME_WORDS).flatMap(prefixesOf))];
+}
+
+const pick = (map: Stored, names: readonly string[]): Stored =>
+  Object.fromEntries(names.flatMap(name => (map[name] === undefined ? [] : [[name, map[name]]])));
+
+/** The card's fields. Values are copied unread, because the access rules compare them with the account's. */
+export function cardOf(uid: string, account: Stored): Stored {
+  const user = userFromFirestore(uid, account);
+  const is_minor = isMinorUser(user);
+  // A coach's licence is a credential to show; a player's number identifies them at the federation.
+  const showsLicence = user.role !== 'player' && !is_minor;
+  const place = is_minor ? undefined : user.location;
+  const isOnEarth = place && Number.isFinite(place.latitude + place.longitude);
+  return {
+    ...pick(account, [...CARD_FIELDS, ...FORMER_CARD_FIELDS]),
+    profile: pick(toMap(account.profile), [...CARD_PROFILE_ENTRIES, ...(showsLicence ? ['license_number'] : [])]),
+    ...(isOnEarth && { location: { latitude: round(place.latitude, 2), longitude: round(place.longitude, 2) } }),
+    name_prefixes: namePrefixes(user.display_name),
+    is_minor,
+    is_synthetic: isSyntheticUser(user),
+  };
+}
+
+const contactCopies = (user: User): [string, Stored][] =>
+  CONTACT_FIELDS.flatMap(([field, name]) =>
+    user[name] ? [[`${contactsPath(user.uid)}/${field}`, { value: user[name] }]] : [],
+  );
+
+const approvalCopies = (minor: User): [string, Stored][] =>
+  approvalsOf(minor)
+    .filter(({ uid }) => isDocumentId(uid))
+    .map(({ uid, position }) => [`${approvalsPath(minor.uid)}/${uid}`, { position }]);
+
+/** None for a missing account. An operator's address is half of the console's sign-in, so operators have no contacts. */
+export function publicCopiesOf(uid: string, account: Stored | undefined, { isOperator = false } = {}): Copies {
+  if (!account) return new Map();
+  const user = userFromFirestore(uid, account);
+  const card: [string, Stored] = [cardPath(uid), cardOf(uid, account)];
+  if (isMinorUser(user)) return new Map([card, ...approvalCopies(user)]);
+  return new Map(isOperator || isPlatformAdminEmail(user.email) ? [card] : [card, ...contactCopies(user)]);
+}
+
+/** The backend returns a map's entries in no fixed order. */
+const withSortedKeys = (_key: string, value: unknown) =>
+  toMap(value) === value
+    ? Object.fromEntries(Object.entries(toMap(value)).sort(([a], [b]) => (a < b ? -1 : 1)))
+    : value;
+const isSame = (a?: Stored, b?: Stored) => JSON.stringify(a, withSortedKeys) === JSON.stringify(b, withSortedKeys);
+
+/** The writes that turn `before` into `after`; a path without fields is to be deleted. */
+export const changedCopies = (before: Copies, after: Copies): [path: string, fields: Stored | undefined][] =>
+  [...new Set([...before.keys(), ...after.keys()])]
+    .filter(path => !isSame(before.get(path), after.get(path)))
+    .map(path => [path, after.get(path)]);

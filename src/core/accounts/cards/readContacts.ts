@@ -1,0 +1,48 @@
+/** Fetches the contacts that a profile screen shows. */
+import { unlessRefused } from '../../backend/failures';
+import { RecordSet } from '../../backend/recordSet';
+import { textOnly } from '../../records/read';
+import type { User } from '../../records/user';
+import type { UserCard } from '../../records/userCard';
+import { isCheckedStaff } from '../../roles';
+import { readAccountIfAllowed } from '../accountRecords';
+import {
+  CONTACT_FIELDS,
+  type Contacts,
+  type ContactViewerRelation,
+  filterContactFieldsForViewer,
+} from '../contactPrivacy';
+import { isGuardianForMinorSettings } from '../guardianEmails';
+import { contactsPath } from './publicCopies';
+
+/** The access rules apply the owner's contact privacy: a refused field is a hidden one. */
+async function readAdultContacts(uid: string): Promise<Contacts> {
+  const values = new RecordSet(contactsPath(uid), (_field, data) => textOnly(data.value));
+  const contacts: Contacts = {};
+  await Promise.all(
+    CONTACT_FIELDS.map(async ([field, name]) => {
+      const value = await unlessRefused(values.get(field));
+      if (value) contacts[name] = value;
+    }),
+  );
+  return contacts;
+}
+
+/** A guardian sees what the child sees. A bookmark, a follow or a role alone opens nothing. */
+function relationToMinor(minor: User, viewer: User): ContactViewerRelation | undefined {
+  const isGuardian =
+    viewer.parent_of?.includes(minor.uid) || isGuardianForMinorSettings(minor.parental_settings, viewer.email);
+  if (viewer.uid === minor.uid || isGuardian) return 'self';
+  const clubId = minor.profile.club_id;
+  return clubId && isCheckedStaff(viewer) && viewer.profile.club_id === clubId ? 'club_staff' : undefined;
+}
+
+/** A minor's contacts are stored in the account only. */
+async function readMinorContacts(uid: string, viewerUid: string): Promise<Contacts> {
+  const [minor, viewer] = await Promise.all([uid, viewerUid].map(readAccountIfAllowed));
+  const relation = minor && viewer && relationToMinor(minor, viewer);
+  return minor && relation ? filterContactFieldsForViewer(minor, minor.contact_privacy, relation) : {};
+}
+
+export const readContacts = ({ uid, is_minor }: UserCard, viewerUid: string): Promise<Contacts> =>
+  is_minor ? readMinorContacts(uid, viewerUid) : readAdultContacts(uid);

@@ -1,0 +1,96 @@
+/** The public view of an account, `user_cards/{uid}`. Every member reads it, and no right stands on it. */
+import { type Stored, strictFlag } from './read';
+import { type User, userFromFirestore } from './user';
+
+/** Copied from the account as they are stored. `backend/rules/documents/cards.rules` holds the same lists. */
+export const CARD_FIELDS = [
+  'display_name',
+  'avatar_url',
+  'role',
+  'city',
+  'department',
+  'app_space',
+  'product_line',
+  'player_level',
+  'is_verified',
+  'verification_status',
+  'club_certification_verified',
+  'is_active',
+  'created_at',
+] as const satisfies (keyof User)[];
+
+/** The names that older accounts have for some of them. */
+export const FORMER_CARD_FIELDS = [
+  'displayName',
+  'avatarUrl',
+  'isVerified',
+  'verificationStatus',
+  'isActive',
+  'createdAt',
+];
+
+/** An allow-list, so that a new entry of `profile` stays private until it is added here. */
+export const CARD_PROFILE_ENTRIES = [
+  'position',
+  'category',
+  'level',
+  'gender',
+  'strong_foot',
+  'jersey_number',
+  'height_cm',
+  'weight_kg',
+  'highlight_video_urls',
+  'gallery_urls',
+  'age',
+  'years_experience',
+  'availability',
+  'season_stats',
+  'diploma',
+  'job_title',
+  'medical_specialty',
+  'booking_enabled',
+  'cal_com_username',
+  'booking_url',
+  'consultation_duration_min',
+  'weekly_availability',
+  'specialties',
+  'experiences',
+  'diplomas_list',
+  'reviews',
+  'rating',
+  'bio',
+  'cv_headline',
+  'club_id',
+  'achievements',
+];
+
+/** `location` is rounded to about a kilometre, and a minor's card has none. */
+export interface UserCard extends Pick<User, (typeof CARD_FIELDS)[number] | 'uid' | 'profile' | 'location'> {
+  is_minor: boolean;
+  /** Made for seeding, a demonstration or a load measurement: lists leave it out. */
+  is_synthetic: boolean;
+}
+
+export function userCardFromFirestore(uid: string, data: Stored): UserCard {
+  const user = userFromFirestore(uid, data);
+  return {
+    uid,
+    display_name: user.display_name,
+    avatar_url: user.avatar_url,
+    role: user.role,
+    city: user.city,
+    department: user.department,
+    location: user.location,
+    app_space: user.app_space,
+    product_line: user.product_line,
+    player_level: user.player_level,
+    is_verified: user.is_verified,
+    verification_status: user.verification_status,
+    club_certification_verified: user.club_certification_verified,
+    is_active: user.is_active,
+    created_at: user.created_at,
+    profile: user.profile,
+    is_minor: strictFlag(data.is_minor),
+    is_synthetic: strictFlag(data.is_synthetic),
+  };
+}
