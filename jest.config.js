@@ -12,6 +12,8 @@ const transform = {
     },
   ],
 };
+// Build-time settings are read from this module of Expo, also by the demonstration data's cards.
+const transformIgnorePatterns = ['/node_modules/(?!expo/virtual/)'];
 const application = {
   transform,
   // A device facility in src/platform is taken from its fake (dialog.fake.ts in place of dialog.ts).
@@ -39,7 +41,7 @@ module.exports = {
       ...application,
       displayName: 'logic',
       testEnvironment: 'node',
-      transformIgnorePatterns: ['/node_modules/(?!expo/virtual/)'], // where build-time settings are read from
+      transformIgnorePatterns,
       testMatch: ['<rootDir>/{src,backend,tests}/**/*.test.ts'],
     },
     {
@@ -55,12 +57,14 @@ module.exports = {
       testMatch: ['<rootDir>/e2e/**/*.test.ts'],
       testPathIgnorePatterns: ['<rootDir>/e2e/native/'],
       transform,
+      transformIgnorePatterns,
     },
     {
       displayName: 'phones',
       testEnvironment: 'node',
       testMatch: ['<rootDir>/e2e/native/*.test.ts'],
       transform,
+      transformIgnorePatterns,
     },
   ],
 };
