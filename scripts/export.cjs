@@ -1,6 +1,7 @@
 /**
  * Exports the application for the platforms named: the browser's build to dist/web, the phones' bundles to dist/native.
  * With `gallery`, the browser's development build to dist/gallery: only that holds the gallery, and React's warnings.
+ * KORVEL_NO_TRIM=1 leaves the browser's modules as the bundler wrote them (see trimBundle.cjs).
  */
 const { execFile, spawnSync } = require('node:child_process');
 const { createHash } = require('node:crypto');
@@ -15,23 +16,29 @@ const { compact, trimBundle } = require('./trimBundle.cjs');
 const NOTICES = '/licences.txt';
 /** Has Chromium compile a script on another thread while it arrives, instead of each function at its first call. */
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
+/** Tells lateImport.js that the host answered with the script, and not with a page in its place. */
+const MARK_AS_RUN = '\ndocument.currentScript.hasRun=true;';
 
 /** Replaces the page's one script by a first and many late ones, each named by its content so that it can be cached. */
 async function splitPage(site) {
   const page = readFileSync(join(site, 'index.html'), 'utf8');
   const whole = /<script src="([^"]+)"/.exec(page)[1];
-  const { bundle, notices } = await trimBundle(readFileSync(join(site, whole), 'utf8'));
+  const { bundle, notices } = await trimBundle(readFileSync(join(site, whole), 'utf8'), {
+    isOff: Boolean(process.env.KORVEL_NO_TRIM),
+  });
   const { first, late } = splitBundle(bundle);
   rmSync(join(site, whole));
   writeFileSync(join(site, NOTICES), notices);
-  async function publish(name, source) {
+  async function publish(name, source, ending = '') {
     // Minified as one, the modules of a script name their variables alike, which compresses better.
-    const code = `${COMPILE_AHEAD}/*! Licences: ${NOTICES} */\n${await compact(source)}`;
+    const code = `${COMPILE_AHEAD}/*! Licences: ${NOTICES} */\n${await compact(source)}${ending}`;
     const address = posix.join(whole, `../${name}-${createHash('md5').update(code).digest('hex')}.js`);
     writeFileSync(join(site, address), code);
     return address;
   }
-  const table = await Promise.all(late.map(async ({ code, users }) => [await publish('late', code), users]));
+  const table = await Promise.all(
+    late.map(async ({ code, users }) => [await publish('late', code, MARK_AS_RUN), users]),
+  );
   const address = await publish('index', `globalThis.KORVEL_LATE_SCRIPTS=${JSON.stringify(table)};\n${first}`);
   writeFileSync(join(site, 'index.html'), page.replace(whole, address));
 }

@@ -1,29 +1,53 @@
-/** What `import()` becomes in a page: the scripts that the module needs, side by side, then the framework's own. */
+/** What `import()` becomes in a page: it loads the module's scripts in parallel, then calls the framework's own. */
 const importModule = require('expo/internal/async-require-module');
+const { offerNewVersion } = require('../src/platform/newVersion.web');
 
 /** The address of each late script with the modules that wait for it, put in front of the first script by export.cjs. */
 const lateScripts = globalThis.KORVEL_LATE_SCRIPTS;
 const fetches = new Map();
+const failed = new Set();
+
+/** A host answers a missing file with its index.html, which "loads" too. Only our scripts mark themselves as run. */
+const runScript = src =>
+  new Promise((resolve, reject) => {
+    const script = Object.assign(document.createElement('script'), { src });
+    script.onload = script.onerror = () => {
+      script.remove();
+      if (script.hasRun) resolve();
+      else reject(new Error(`The script ${src} could not be loaded.`));
+    };
+    document.head.append(script);
+  });
+
+async function loadScript(src) {
+  try {
+    // The browser may have cached the wrong answer for a year.
+    if (failed.has(src))
+      await fetch(src, { cache: 'reload' }).then(
+        answer => answer.blob(),
+        () => undefined,
+      );
+    await runScript(src);
+  } catch (error) {
+    failed.add(src);
+    fetches.delete(src);
+    throw error;
+  }
+}
 
 /** Each script is fetched once, and again after a failure. */
 function fetchScript(src) {
-  const fetching =
-    fetches.get(src) ??
-    new Promise((resolve, reject) => {
-      const script = Object.assign(document.createElement('script'), { src, onload: resolve });
-      script.onerror = () => {
-        fetches.delete(src);
-        script.remove();
-        reject(new Error(`The script ${src} could not be loaded.`));
-      };
-      document.head.append(script);
-    });
-  fetches.set(src, fetching);
-  return fetching;
+  if (!fetches.has(src)) fetches.set(src, loadScript(src));
+  return fetches.get(src);
 }
 
 async function importLate(id, ...more) {
-  await Promise.all(lateScripts.filter(([, users]) => users.includes(id)).map(([src]) => fetchScript(src)));
+  try {
+    await Promise.all(lateScripts.filter(([, users]) => users.includes(id)).map(([src]) => fetchScript(src)));
+  } catch (error) {
+    void offerNewVersion();
+    throw error;
+  }
   return importModule(id, ...more);
 }
 

@@ -2,6 +2,9 @@
  * Takes out of the browser's bundle the exports that no module reads, with the code that only they need, and gives the
  * others short names. The bundler keeps all that a library lists in `export { … }`, which is how the backend's clients
  * are written, and it spells out every name in every module that uses it.
+ *
+ * This rewrites other people's code, so it takes no further tricks. If a fault shows only in the exported page, build
+ * with KORVEL_NO_TRIM=1 to rule it out.
  */
 const { minify } = require('terser');
 const { readLinks } = require('./moduleLinks.cjs');
@@ -74,14 +77,17 @@ function shortenNames(modules) {
 
 /**
  * @param {string} bundle
+ * @param {{ isOff?: boolean }} [options] `isOff`: only collects the notices
  * @returns {Promise<{ bundle: string, notices: string }>} `notices`: the libraries' licence comments, each once
  */
-async function trimBundle(bundle) {
+async function trimBundle(bundle, { isOff = false } = {}) {
   const { runtime, modules: byId, ending } = readBundle(bundle);
   const modules = [...byId.values()].map(module => ({ ...module, links: readLinks(module) }));
   const notices = new Set(modules.flatMap(({ links }) => links.notices.map(text => `/*${text}*/\n`)));
-  await dropUnreadExports(modules);
-  shortenNames(modules);
+  if (!isOff) {
+    await dropUnreadExports(modules);
+    shortenNames(modules);
+  }
   return { bundle: runtime + modules.map(({ code }) => code).join('') + ending, notices: [...notices].join('\n') };
 }
 

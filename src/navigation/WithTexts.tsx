@@ -1,4 +1,5 @@
 import { type PropsWithChildren, useLayoutEffect } from 'react';
+import { useRetryWhenOnline } from '@/core/useRetryWhenOnline';
 import { LoadingScreen } from '@/design/LoadingScreen';
 import { useFirstCatalog } from '@/i18n/LocaleProvider';
 import { FetchFailedScreen } from './FetchFailedScreen';
@@ -8,6 +9,7 @@ export function WithTexts({ children }: PropsWithChildren) {
   const { status, retry } = useFirstCatalog();
   // A failure from before anybody waited says nothing of the network now.
   useLayoutEffect(retry, [retry]);
+  useRetryWhenOnline(status === 'failed', retry);
   if (status === 'loading') return <LoadingScreen />;
   return status === 'failed' ? <FetchFailedScreen onRetry={retry} /> : children;
 }

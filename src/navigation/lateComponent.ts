@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useSyncExternalStore } from 'react';
 import { createStore } from '@/core/store';
+import { useRetryWhenOnline } from '@/core/useRetryWhenOnline';
 
 interface Arrival<Props> {
   Component?: ComponentType<Props>;
@@ -30,7 +31,9 @@ export function lateComponent<Props>(load: () => Promise<ComponentType<Props>>) 
     useEffect(() => {
       if (wanted) void fetch();
     }, [wanted]);
-    return useSyncExternalStore(arrival.subscribe, arrival.get);
+    const state = useSyncExternalStore(arrival.subscribe, arrival.get);
+    useRetryWhenOnline(wanted && state.failed === true, fetch);
+    return state;
   }
 
   return { fetch, useArrival };

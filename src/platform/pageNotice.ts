@@ -10,8 +10,11 @@ const STYLES = `
 .korvel-notice button:focus-visible { outline: 2px solid #C5A059; outline-offset: -3px; }
 .korvel-notice .text { flex: 1; min-width: 0; min-height: 44px; padding: 12px 0 12px 16px; text-align: start;
   overflow-wrap: break-word; }
-.korvel-notice strong { display: block; }
+.korvel-notice strong { display: block; font-family: Inter_700Bold, system-ui, sans-serif; }
 .korvel-notice .close { flex: none; width: 44px; font-size: 20px; color: #D4D4D4; }
+.light .korvel-notice { border-color: rgba(0, 0, 0, 0.12); background: #FFFFFF; color: #0A0A0A;
+  box-shadow: 0 12px 32px rgba(0, 0, 0, 0.2); }
+.light .korvel-notice .close { color: #404040; }
 @media (prefers-reduced-motion: no-preference) {
   .korvel-notice { animation: korvel-notice-in 180ms ease-out; }
   @keyframes korvel-notice-in { from { opacity: 0; transform: translateY(-12px); } }
@@ -35,23 +38,26 @@ function openList(): HTMLElement {
 interface PageNotice {
   title: string;
   body: string;
+  /** Until it is pressed or closed. */
+  stays?: boolean;
   onPress?: () => void;
 }
 
 /** Shows a short notice at the top of the page. It goes by itself, but not from under a finger or the focus. */
-export function showPageNotice({ title, body, onPress }: PageNotice): void {
+export function showPageNotice({ title, body, stays, onPress }: PageNotice): HTMLElement {
   const text = element('button', 'text', element('strong', '', title), body);
   const close = element('button', 'close', '×');
   close.ariaLabel = 'Fermer';
   const notice = element('div', 'korvel-notice', text, close);
 
   const remove = () => notice.remove();
-  let timer = setTimeout(remove, SHOWN_FOR);
+  let timer: ReturnType<typeof setTimeout> | undefined;
   const hold = () => clearTimeout(timer);
   const release = () => {
     clearTimeout(timer);
-    timer = setTimeout(remove, SHOWN_FOR);
+    if (!stays) timer = setTimeout(remove, SHOWN_FOR);
   };
+  release();
   notice.addEventListener('pointerenter', hold);
   notice.addEventListener('pointerleave', release);
   notice.addEventListener('focusin', hold);
@@ -65,4 +71,5 @@ export function showPageNotice({ title, body, onPress }: PageNotice): void {
   const shown = openList();
   shown.prepend(notice);
   while (shown.childElementCount > MOST) shown.lastElementChild?.remove();
+  return notice;
 }
