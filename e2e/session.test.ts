@@ -35,7 +35,7 @@ journey('the wrong universe is explained, and the right one lets the person in',
   await openSignIn(page, 'Joueur');
   await sendSignIn(page, 'coach@korvel.test');
   await shownText(page, 'Ce compte a été créé sur Korvel Coach.').waitFor();
-  await page.keyboard.press('Escape');
+  await page.goBack();
   await signIn(page, 'Coach', 'coach@korvel.test');
   await shownText(page, 'Nicolas Ferrand').waitFor();
 });

@@ -48,7 +48,7 @@ journey('narrowing a coach’s window brings the tab bar, and keeps the chapter 
   expect(await search.inputValue()).toBe('Ormeaux');
   await shownText(page, 'Glissez · 5/7').waitFor();
 
-  await page.keyboard.press('Escape');
+  await page.goBack();
   await heading(page, 'Accueil').waitFor();
   expect(crashes).toEqual([]);
   await page.close();

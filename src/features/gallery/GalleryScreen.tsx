@@ -31,7 +31,7 @@ const Switch = ({ value = '', ...select }: SwitchProps) => (
 /** Every component in every variant and state, for those who build screens: `/gallery` in a development build. */
 export function GalleryScreen() {
   const [choice, choose] = useState(() => readGalleryChoice(location.search));
-  useEffect(() => history.replaceState(undefined, '', queryOf(choice)), [choice]);
+  useEffect(() => history.replaceState(history.state, '', queryOf(choice)), [choice]);
   const only = GALLERY_SECTIONS.find(({ id }) => id === choice.section);
 
   return (
