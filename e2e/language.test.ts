@@ -33,11 +33,12 @@ journey('a member switches to English, keeps it, and reads the terms in French',
   await button(page, /Langue de l’app/).click();
   await page.getByRole('radio', { name: 'English' }).click();
   await button(page, /App language/).waitFor();
+  expect(await page.locator('html').getAttribute('lang')).toBe('en');
 
   await page.reload();
   await openTab(page, 'profil');
   await button(page, 'Terms of use').click();
-  await page.getByRole('heading', { name: 'Conditions générales d’utilisation' }).waitFor();
+  await page.getByRole('dialog').getByRole('heading', { name: 'Conditions générales d’utilisation' }).waitFor();
   await page.keyboard.press('Escape');
   await button(page, 'Log out').click({ trial: true });
 });

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthOverlayHost } from '@/features/sign-in/AuthOverlayHost';
-import { Covered } from '@/features/sign-in/components/Covered';
+import { Covered } from '@/motion/Covered';
 import { useTabNavigation } from '@/navigation/tabNavigation';
 
 interface Props {

@@ -18,3 +18,7 @@ export const choiceTraits = (role: ChoiceRole, chosen: boolean, press: () => voi
   onPress: () => press(),
   ...(Platform.OS === 'web' && onSpaceBar(press)),
 });
+
+/** Marks the button that leads to the page on screen. Browsers allow `aria-selected` on tabs only; phones know no other. */
+export const currentTraits = (isCurrent: boolean | undefined) =>
+  Platform.OS === 'web' ? isCurrent && { 'aria-current': 'page' } : { 'aria-selected': isCurrent };

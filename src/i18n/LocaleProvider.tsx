@@ -8,6 +8,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { setPageLanguage } from '@/platform/pageTraits';
 import { type CatalogStatus, createLanguage } from './language';
 import { getLanguageLabel, type LocaleCode } from './locales';
 import { translateFromCatalog } from './messageCatalogs';
@@ -43,6 +44,7 @@ export function LocaleProvider({ userId, children }: Props) {
   const [language] = useState(createLanguage);
   const { locale, status, catalog, isWhole } = useSyncExternalStore(language.state.subscribe, language.state.get);
   useEffect(() => language.follow(userId), [language, userId]);
+  useEffect(() => setPageLanguage(locale), [locale]);
 
   const setLocale = useCallback((code: string) => language.choose(code, userId), [language, userId]);
   const t = useCallback<Translate>(

@@ -7,6 +7,7 @@ import { korvelMotion, PANE_ENTER_SAFETY_MS, PANE_EXIT_SAFETY_MS } from './token
 import { useAnimatedValue } from './useAnimatedValue';
 import { useGuardedMotion } from './useGuardedMotion';
 import { OnScreenContext, useIsOnScreen } from './useIsOnScreen';
+import { useScreenFocus } from './useScreenFocus';
 
 interface Props {
   active: boolean;
@@ -23,6 +24,7 @@ export function CachedLayer({ active, animateOnMount, preset, fill, children }: 
   const opacity = useAnimatedValue(active && !animateOnMount ? 1 : 0);
   const [hasLeft, setHasLeft] = useState(!active);
   if (active && hasLeft) setHasLeft(false);
+  const focusRef = useScreenFocus(active);
   const run = useGuardedMotion();
 
   const fadeIn = useEffectEvent(() => {
@@ -44,6 +46,7 @@ export function CachedLayer({ active, animateOnMount, preset, fill, children }: 
   const place = fill ? styles.covering : !active && styles.hanging;
   return (
     <Animated.View
+      ref={focusRef}
       collapsable={false}
       {...(active ? undefined : OUT_OF_REACH)}
       style={[place, active ? styles.active : styles.inactive, { opacity }, hasLeft && UNDRAWN]}

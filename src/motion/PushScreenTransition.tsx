@@ -8,6 +8,7 @@ import { korvelMotion } from './tokens';
 import { useAnimatedValue } from './useAnimatedValue';
 import { usePresence } from './usePresence';
 import { useReducedMotion } from './useReducedMotion';
+import { useScreenFocus } from './useScreenFocus';
 
 const HIDDEN_X = 0.35 * Dimensions.get('window').width;
 const HIDDEN_SCALE = 0.985;
@@ -55,6 +56,7 @@ export function PushScreenTransition({
     ],
     atOnce: useReducedMotion(),
   });
+  const focusRef = useScreenFocus(active);
   if (!isPresent) return null;
 
   const sliding = variant === 'push' && {
@@ -62,6 +64,7 @@ export function PushScreenTransition({
   };
   return (
     <Animated.View
+      ref={focusRef}
       {...(active ? undefined : OUT_OF_REACH)}
       style={[
         styles.screen,

@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PaneBoundary } from '@/design/PaneBoundary';
-import { OUT_OF_REACH } from '@/platform/reach';
+import { Covered } from './Covered';
 import { PushScreenTransition } from './PushScreenTransition';
 import { useBackPress } from './useBackPress';
 import { OnScreenContext, useIsOnScreen } from './useIsOnScreen';
@@ -26,10 +26,10 @@ export function ScreenStack({ pushed, onBack, children }: Props) {
   const shown = pushed ?? last.current;
   return (
     <View style={styles.stack}>
-      <View {...(pushed && OUT_OF_REACH)} style={styles.below}>
+      <Covered when={pushed !== undefined}>
         {/* A covered screen may have a way back or a sheet of its own: neither must come before the pushed one. */}
         <OnScreenContext value={isOnScreen && !pushed}>{children}</OnScreenContext>
-      </View>
+      </Covered>
       <PushScreenTransition active={pushed !== undefined}>
         <PaneBoundary content={shown?.key ?? shown?.type} onBack={onBack}>
           {shown}
@@ -39,4 +39,4 @@ export function ScreenStack({ pushed, onBack, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ stack: { flex: 1, overflow: 'hidden' }, below: { flex: 1 } });
+const styles = StyleSheet.create({ stack: { flex: 1, overflow: 'hidden' } });

@@ -10,7 +10,7 @@ export function FetchFailedScreen({ onRetry }: { onRetry: () => void }) {
   const newVersion = useLatest(hasNewVersion);
   if (newVersion.status === 'ready' && newVersion.value)
     return (
-      <MessageScreen icon="sparkles" title="Nouvelle version" message="Rechargez la page pour ouvrir cet écran.">
+      <MessageScreen icon="alert-circle" title="Nouvelle version" message="Rechargez la page pour ouvrir cet écran.">
         <KorvelButton label="Recharger la page" onPress={loadNewVersion} />
       </MessageScreen>
     );

@@ -1,5 +1,7 @@
 /** What the tabs of every bar are made of. */
+
 import { type StyleProp, StyleSheet, type TextProps, View, type ViewStyle } from 'react-native';
+import { currentTraits } from '@/design/choiceTraits';
 import { readableInk, readableOn } from '@/design/colour';
 import { FilledIcon } from '@/design/FilledIcon';
 import { Icon } from '@/design/Icon';
@@ -25,7 +27,7 @@ export function TabButton({ tab, face: { label, selected, unread }, style, ...pr
       accessibilityRole={tab ? 'tab' : 'button'}
       // The name replaces what is inside, so it must tell what the badge shows.
       accessibilityLabel={unread > 0 ? `${label}, ${t('messages.filter.unread')} : ${unread}` : label}
-      aria-selected={selected}
+      {...(tab ? { 'aria-selected': selected } : currentTraits(selected))}
       testID={tab && `main-tab-${tab}`}
       {...pressable}
       style={[styles.button, style]}

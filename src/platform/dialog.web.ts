@@ -1,25 +1,33 @@
 import { type DialogButton, dialogsShownBy, inTurn, type ShowDialog } from './dialog.shared';
 import { addStyles, element } from './page';
 
+// Each weight is a family of its own (fonts.web.ts): `font-weight` alone would leave the regular face.
 const STYLES = `
 .korvel-dialog { box-sizing: border-box; width: min(400px, calc(100vw - 32px)); max-height: calc(100dvh - 48px);
   margin: auto; padding: 24px; overflow: auto; border: 1px solid rgba(255, 255, 255, 0.12); border-radius: 24px;
   background: #161616; color: #FAFAFA; box-shadow: 0 24px 64px rgba(0, 0, 0, 0.6);
   font: 400 15px/1.5 Inter_400Regular, system-ui, sans-serif; overflow-wrap: break-word; }
 .korvel-dialog::backdrop { background: rgba(0, 0, 0, 0.6); }
-.korvel-dialog h2 { margin: 0; font-size: 18px; line-height: 1.35; font-weight: 700; }
+.korvel-dialog h2 { margin: 0; font: 700 18px/1.35 Inter_700Bold, system-ui, sans-serif; }
 .korvel-dialog p { margin: 0; color: #D4D4D4; white-space: pre-line; }
 .korvel-dialog h2 + p { margin-top: 8px; }
 .korvel-dialog form { position: sticky; bottom: -24px; display: flex; flex-wrap: wrap; gap: 12px;
   margin: 8px -24px -24px; padding: 16px 24px 24px; background: inherit; }
 .korvel-dialog button { flex: 1 1 120px; min-height: 48px; padding: 10px 16px; border: 0; border-radius: 14px;
-  background: #FAFAFA; color: #0A0A0A; font: inherit; font-weight: 600; cursor: pointer; }
+  background: #FAFAFA; color: #0A0A0A; font: 600 15px/1.5 Inter_600SemiBold, system-ui, sans-serif; cursor: pointer; }
 .korvel-dialog button.cancel { background: #2A2A2A; color: #FAFAFA; }
 .korvel-dialog button.destructive { background: #DC2626; color: #FFFFFF; }
 .korvel-dialog form.many { flex-direction: column; }
 .korvel-dialog form.many button { flex: none; }
-.korvel-dialog button:hover { filter: brightness(1.12); }
+.korvel-dialog button:hover { background-image: linear-gradient(var(--hover), var(--hover)); }
 .korvel-dialog button:focus-visible { outline: 2px solid #C5A059; outline-offset: 3px; }
+.light .korvel-dialog { border-color: rgba(0, 0, 0, 0.12); background: #FFFFFF; color: #0A0A0A;
+  box-shadow: 0 24px 64px rgba(0, 0, 0, 0.25); }
+.light .korvel-dialog::backdrop { background: rgba(0, 0, 0, 0.4); }
+.light .korvel-dialog p { color: #404040; }
+.light .korvel-dialog button:not(.destructive) { background-color: #0A0A0A; color: #FAFAFA; }
+.light .korvel-dialog button.cancel { background-color: #EDEDED; color: #0A0A0A; }
+.light .korvel-dialog button:focus-visible { outline-color: #0A0A0A; }
 @media (prefers-reduced-motion: no-preference) {
   .korvel-dialog { animation: korvel-dialog-in 140ms ease-out; }
   @keyframes korvel-dialog-in { from { opacity: 0; transform: translateY(8px); } }

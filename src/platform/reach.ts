@@ -11,3 +11,13 @@ export const UNDRAWN: ViewStyle = {};
 
 /** Gives the function that brings the keyboard's focus back to where it is now. Phones do that by themselves. */
 export const rememberFocus = (): (() => void) => () => undefined;
+
+/** Follows the keyboard's focus inside one screen. Phones move it by themselves. */
+export interface FocusKeeper {
+  /** The `ref` of the screen's outer view. */
+  ref: (view: unknown) => void;
+  /** Takes the focus if nothing within reach has it. The returned function is called when the screen leaves the front. */
+  comeToFront: () => (() => void) | undefined;
+}
+
+export const createFocusKeeper = (): FocusKeeper => ({ ref: () => undefined, comeToFront: () => undefined });

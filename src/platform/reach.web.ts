@@ -5,10 +5,85 @@ export const OUT_OF_REACH: ViewProps & { inert: true } = { 'aria-hidden': true, 
 // Unlike `display: none` this keeps sizes and scroll positions.
 export const UNDRAWN = { opacity: 0, visibility: 'hidden' };
 
+const isWithinReach = (target: unknown): target is HTMLElement =>
+  target instanceof HTMLElement && !target.contains(document.body) && target.isConnected && !target.closest('[inert]');
+
+const isFocusLost = () => !isWithinReach(document.activeElement);
+
 export function rememberFocus(): () => void {
   const focused = document.activeElement;
   return () => {
-    // Whatever has asked for the focus in the meantime keeps it.
-    if (focused instanceof HTMLElement && document.activeElement === document.body) focused.focus();
+    // A control that has taken the focus in the meantime keeps it.
+    if (isWithinReach(focused) && (isFocusLost() || document.activeElement?.hasAttribute('data-focus-area')))
+      focused.focus();
+  };
+}
+
+/** Gives the focus to an element that is no control, so that Tab and screen readers go on from there. */
+function focusArea(area: HTMLElement): void {
+  if (!area.hasAttribute('tabindex')) {
+    area.tabIndex = -1;
+    area.dataset.focusArea = '';
+    // Left focusable, it would take the focus of every click inside, and arrow keys would no longer scroll its lists.
+    const listening = new AbortController();
+    const reset = () => {
+      listening.abort();
+      area.removeAttribute('tabindex');
+      delete area.dataset.focusArea;
+    };
+    for (const type of ['blur', 'pointerdown']) area.addEventListener(type, reset, { signal: listening.signal });
+  }
+  area.focus({ preventScroll: true });
+}
+
+/** The element that last had the focus, then its ancestors. Empty on a fresh page, where Tab starts at the top. */
+let focusedPath: EventTarget[] = [];
+window.addEventListener('focusin', event => (focusedPath = event.composedPath()));
+
+/** How each screen in front takes a lost focus, the newest last. */
+const screensInFront = new Set<() => void>();
+
+// When the focused control is removed (the next step of a form, an answered card), the focus stays with what held it.
+new MutationObserver(() => {
+  const [removed] = focusedPath;
+  if (!(removed instanceof Element) || removed.isConnected) return;
+  requestAnimationFrame(() => {
+    if (!isFocusLost()) return;
+    const holder = focusedPath.find(isWithinReach);
+    if (holder) focusArea(holder);
+    else for (const take of [...screensInFront].reverse()) take();
+  });
+}).observe(document.body, { childList: true, subtree: true });
+
+export function createFocusKeeper() {
+  let screen: unknown;
+  let lastFocused: unknown;
+
+  function remember({ target }: FocusEvent): void {
+    lastFocused = target;
+  }
+
+  function take(): void {
+    if (focusedPath.length === 0 || !isFocusLost() || !isWithinReach(screen)) return;
+    // Focusing a field would bring up a phone's keyboard.
+    if (isWithinReach(lastFocused) && !lastFocused.matches('input, textarea'))
+      lastFocused.focus({ preventScroll: true });
+    if (isFocusLost()) focusArea(screen);
+  }
+
+  return {
+    ref(view: unknown): void {
+      screen = view;
+      if (view instanceof HTMLElement) view.addEventListener('focusin', remember);
+    },
+    comeToFront(): () => void {
+      screensInFront.add(take);
+      // `focus` forces a layout, which the next frame needs anyway.
+      const frame = requestAnimationFrame(take);
+      return () => {
+        cancelAnimationFrame(frame);
+        screensInFront.delete(take);
+      };
+    },
   };
 }

@@ -31,7 +31,9 @@ export type AllTwinsFit = [
     typeof import('./motionPreference.web') | typeof import('./motionPreference.fake')
   >,
   Like<typeof import('./network'), typeof import('./network.web') | typeof import('./network.fake')>,
+  Like<typeof import('./newVersion'), typeof import('./newVersion.web')>,
   Like<typeof import('./notifications'), typeof import('./notifications.web') | typeof import('./notifications.fake')>,
+  Like<typeof import('./pageTraits'), typeof import('./pageTraits.web')>,
   Like<typeof import('./pickers'), typeof import('./pickers.web') | typeof import('./pickers.fake')>,
   Like<typeof import('./print'), typeof import('./print.web') | typeof import('./print.fake')>,
   Like<typeof import('./random'), typeof import('./random.web') | typeof import('./random.fake')>,

@@ -6,6 +6,7 @@ import { korvelMotion, PUSH_ENTER_SAFETY_MS } from '@/motion/tokens';
 import { useAnimatedValue } from '@/motion/useAnimatedValue';
 import { useGuardedMotion } from '@/motion/useGuardedMotion';
 import { useReducedMotion } from '@/motion/useReducedMotion';
+import { useScreenFocus } from '@/motion/useScreenFocus';
 import type { AuthIntent } from '@/navigation/tabNavigation';
 import { AuthScreen, type AuthScreenProps } from './AuthScreen';
 
@@ -25,6 +26,7 @@ export function AuthOverlayHost({ intent, onDismiss, ...screen }: Props) {
   const presence = useAnimatedValue(0);
   const translateY = useAnimatedValue(36);
   const run = useGuardedMotion();
+  const focusRef = useScreenFocus(true);
   const isClosing = useRef(false);
 
   useLayoutEffect(() => {
@@ -48,6 +50,7 @@ export function AuthOverlayHost({ intent, onDismiss, ...screen }: Props) {
 
   return (
     <Animated.View
+      ref={focusRef}
       role="dialog"
       aria-modal
       aria-label="Connexion"

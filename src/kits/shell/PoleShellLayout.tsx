@@ -1,10 +1,11 @@
 import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
-import { type ReactElement, type ReactNode, useReducer, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useReducer, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
 import { PaneTransition } from '@/motion/PaneTransition';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { CountForms } from '@/navigation/floatingClearance';
+import { lightenPage } from '@/platform/pageTraits';
 import type { Destination } from './useDestination';
 
 export interface SidebarFold {
@@ -20,6 +21,7 @@ interface Props extends Pick<Destination, 'activeId' | 'direction'> {
   background: string;
   /** Drawn behind everything. */
   backdrop?: ReactNode;
+  /** 'dark' for a light look, which the browser's dialogs then follow. */
   statusBar?: StatusBarStyle;
   sidebar: (fold: SidebarFold) => ReactNode;
   /** Above the pane of a wide window. */
@@ -42,6 +44,8 @@ export function PoleShellLayout(props: Props) {
   const isTyping = useIsKeyboardShown();
   const [formsOnScreen, countForms] = useReducer((count: number, change: number) => count + change, 0);
   const [collapsed, setCollapsed] = useState(false);
+  const isLight = statusBar === 'dark';
+  useEffect(() => (isLight ? lightenPage() : undefined), [isLight]);
 
   // The pane keeps its place between the two bars, so that resizing the window loses nothing that was typed.
   return (

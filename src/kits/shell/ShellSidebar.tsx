@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { currentTraits } from '@/design/choiceTraits';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { KorvelText } from '@/design/KorvelText';
@@ -48,7 +49,7 @@ function Row({
     <PressableSpring
       accessibilityRole="button"
       accessibilityLabel={name}
-      aria-selected={selected}
+      {...currentTraits(selected)}
       testID={testID}
       haptic
       onPress={onPress}

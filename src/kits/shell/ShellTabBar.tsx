@@ -1,5 +1,6 @@
 import { type Insets, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { choiceTraits, currentTraits } from '@/design/choiceTraits';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { DockPillIndicator } from '@/motion/DockPillIndicator';
@@ -35,17 +36,18 @@ interface Props {
 
 function Tab({ skin, shape, item, lit, onSelect }: Omit<Props, 'items' | 'litId'> & { item: NavItem; lit: boolean }) {
   const color = lit ? skin.accentInk : skin.muted;
+  const select = () => onSelect(item.id);
   return (
     <PressableSpring
-      accessibilityRole={shape.role}
+      accessibilityRole="button"
+      onPress={select}
+      {...(shape.role === 'tab' ? choiceTraits('tab', lit, select) : currentTraits(lit))}
       accessibilityLabel={item.label}
       accessibilityHint={item.hint}
-      aria-selected={lit}
       testID={`shell-tab-${item.id}`}
       scaleTo={0.92}
       haptic
       hitSlop={shape.hitSlop}
-      onPress={() => onSelect(item.id)}
       style={styles.tab}
     >
       {shape.marksLitItem && <TabUnderline active={lit} color={skin.accent} widthPercent="55%" />}

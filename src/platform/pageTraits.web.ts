@@ -1,0 +1,11 @@
+const root = document.documentElement;
+
+export function setPageLanguage(locale: string): void {
+  root.lang = locale;
+}
+
+/** The colours are in public/index.html. */
+export function lightenPage(): () => void {
+  root.classList.add('light');
+  return () => root.classList.remove('light');
+}
