@@ -2,7 +2,7 @@
 
 import { inClub, storeClub, storeMembership, storeTeam } from '@tests/clubs';
 import { startKit } from '@tests/kit';
-import { isAllowed } from '@tests/refusals';
+import { allowed, isAllowed } from '@tests/refusals';
 import { AUTOMATIC, at, list } from '@tests/rules';
 import {
   collection,
@@ -118,9 +118,9 @@ describe.each<[string, Caller[], (uid: string) => Promise<unknown>]>([
   ['approve', STAFF, uid => approve(uid)],
   ['reject', STAFF, uid => updateDoc(at('memberships/m'), decision('rejected', uid))],
   ['delete a request', ['operator'], () => deleteDoc(at('memberships/m'))],
-])('who may %s', (_what, allowed, attempt) => {
+])('who may %s', (_what, entitled, attempt) => {
   it.each(EVERYBODY)('%s', async caller => {
-    expect(await isAllowed(attempt(await CALLERS[caller]()))).toBe(allowed.includes(caller));
+    expect(await isAllowed(attempt(await CALLERS[caller]()))).toBe(entitled.includes(caller));
   });
 });
 
@@ -190,6 +190,34 @@ it.each([
   const coach = await CALLERS.coach();
   storeMembership(kit, 'm', 'lyon', of, how === 'invited' ? { invited_by_uid: coach } : {});
   expect(await isAllowed(approve(coach, { of }))).toBe(expected);
+});
+
+it.each([
+  ['a stranger', 'player', {}, false],
+  ['a supporter', 'supporter', {}, false],
+  ['unchecked staff of another club', 'coach', { ...inClub('paris'), is_verified: false }, false],
+  ['unchecked staff of the club', 'coach', { ...inClub('lyon'), is_verified: false }, true],
+  ['checked staff of another club', 'coach', inClub('paris'), true],
+] as const)('%s (%s, %j) reads a member’s licence number: %s', async (_who, role, account, expected) => {
+  storeMembership(kit, 'm', 'lyon', applicant, { status: 'active', license_number: '2540113001' });
+  await kit.signIn(role, account);
+  const reads = [getDoc(at('memberships/m')), memberships(['club_id', 'lyon'], ['status', 'active'])];
+  expect(await Promise.all(reads.map(isAllowed))).toEqual([expected, expected]);
+});
+
+it.each([
+  [false, 14, []],
+  [false, 25, ['invite', 'approve']],
+  [true, 14, ['invite', 'approve']],
+])('staff (checked: %s) with a player aged %i may %j', async (is_verified, age, expected) => {
+  const { uid: of } = await kit.person('player', { profile: { age } });
+  const { uid } = await kit.signIn('coach', { ...inClub('lyon'), is_verified });
+  storeMembership(kit, 'm', 'lyon', of);
+  const attempts = {
+    invite: () => setDoc(at('memberships/new'), pending(of, { invited_by_uid: uid })),
+    approve: () => approve(uid, { of }),
+  };
+  expect(await allowed(attempts)).toEqual(expected);
 });
 
 it('lets nobody approve their own request, although the same write would make them staff', async () => {

@@ -143,7 +143,8 @@ describe('the people of a role', () => {
 describe('the members of a club', () => {
   const member = (id: string, player_uid: string, status = 'active') =>
     kit.backend.records.set(`memberships/${id}`, { club_id: 'club', player_uid, status });
-  beforeEach(() => {
+  beforeEach(async () => {
+    await kit.signIn('supporter', { profile: { club_id: 'club' } });
     store('coach', 'coach', { profile: { club_id: 'club' } });
     store('named', 'player', { profile: { club_id: 'club' } });
     store('lea', 'player');
@@ -161,10 +162,10 @@ describe('the members of a club', () => {
     expect(await usersService.listMembersByClubId('club')).toEqual([]);
   });
 
-  it('are the people who name it, when it has no memberships or they cannot be read', async () => {
+  it('are the people who name it, when it has no memberships or a stranger asks', async () => {
     expect(await uids(usersService.listMembersByClubId('club'))).toEqual(['named', 'coach']);
     member('m1', 'lea');
-    kit.refuseQuery('memberships', 'PERMISSION_DENIED');
+    await kit.signIn('supporter');
     expect(await uids(usersService.listMembersByClubId('club'))).toEqual(['named', 'coach']);
   });
 });

@@ -1,5 +1,6 @@
 /** Reads accounts: the whole record for the session and the account services, the card for every other screen. */
 import { limit, orderBy, where } from 'firebase/firestore';
+import { orEmpty } from '../backend/recordSet';
 import { membershipsService } from '../clubs/membershipsService';
 import { getErrorCode } from '../errors';
 import type { Membership } from '../records/membership';
@@ -69,7 +70,16 @@ export async function readMembers(memberships: readonly Membership[]): Promise<P
   return (await Promise.all(uids.map(uid => getPublicById(uid)))).filter(member => member !== null);
 }
 
-/** The players whom the club has accepted; for a club without any, the people who name it in their profile. */
+/** Never fails, like `listByRole`. */
+async function listInClubAs(clubId: string, role: UserRole): Promise<PublicUser[]> {
+  const inClub = [where('profile.club_id', '==', clubId), where('role', '==', role), where('is_active', '==', true)];
+  return filterRealUsers(await orEmpty(cards.find(...inClub, limit(USER_LIST_SIZE)), '[usersService] listInClubAs'));
+}
+
+/**
+ * The players whom the club has accepted. For a club without any, and for a stranger, who may not read its memberships,
+ * the people who name it in their profile.
+ */
 async function listMembersByClubId(clubId: string): Promise<PublicUser[]> {
   if (!clubId) return [];
   try {
@@ -78,8 +88,8 @@ async function listMembersByClubId(clubId: string): Promise<PublicUser[]> {
   } catch (failure) {
     console.warn('[usersService] listMembersByClubId fallback club_id:', failure);
   }
-  const people = [...(await listPlayers()), ...(await listByRole('coach')), ...(await listByRole('agent'))];
-  return people.filter(({ profile }) => profile.club_id === clubId);
+  const roles = ['player', 'coach', 'agent'] as const;
+  return (await Promise.all(roles.map(role => listInClubAs(clubId, role)))).flat();
 }
 
 /**

@@ -167,3 +167,14 @@ describe('lists', () => {
     expect(await membershipsService.listByClub('lyon', 'pending')).toEqual([]);
   });
 });
+
+test('unchecked staff are told why they can neither invite nor accept a minor, and may still decline', async () => {
+  const child = await kit.person('player', { profile: { age: 14 } });
+  const coach = await kit.signIn('coach', { ...inClub('lyon'), is_verified: false });
+  const invitation = { club_id: 'lyon', player_uid: child.uid, player_name: 'Léa', invited_by_uid: coach.uid };
+  await expect(membershipsService.invitePlayer(invitation)).rejects.toThrow('inviter ou accepter un mineur');
+  storeMembership(kit, 'asked', 'lyon', child.uid);
+  await expect(membershipsService.approve('asked', coach.uid)).rejects.toThrow('inviter ou accepter un mineur');
+  await membershipsService.reject('asked', coach.uid);
+  expect(kit.backend.records.get('memberships/asked')?.status).toBe('rejected');
+});

@@ -1,5 +1,6 @@
 import { limit, type QueryConstraint, serverTimestamp, where } from 'firebase/firestore';
 import { accounts, cards } from '../accounts/accountRecords';
+import { isCallerChecked, readStanding } from '../accounts/standing';
 import { requireDb } from '../backend/documents';
 import { joinedRuns } from '../backend/joined';
 import { orEmpty, RecordSet } from '../backend/recordSet';
@@ -48,7 +49,7 @@ const listByPlayer = (playerUid: string): Promise<Membership[]> => listBy('playe
 const getActiveForPlayer = async (playerUid: string): Promise<Membership | undefined> =>
   (await listBy('player_uid', playerUid, 1, 'active'))[0];
 
-/** Everybody in the application may ask for the active ones; the rest is for the club's staff. A failed read fails. */
+/** The club's members and checked staff may ask for the active ones; the rest is for the club's staff. A failed read fails. */
 export async function readClubMemberships(clubId: string, status?: MembershipStatus): Promise<Membership[]> {
   const first = await readBy('club_id', clubId, MAX_OF_CLUB, status);
   if (status || first.length < MAX_OF_CLUB) return first;
@@ -104,10 +105,17 @@ async function requestJoin(request: JoinRequest): Promise<Membership> {
   return addPendingOnce(request, { license_number: request.license_number?.trim() || null });
 }
 
+/** The access rules would refuse too, but can't say why. */
+async function assertMayTakeIn(playerUid: string): Promise<void> {
+  if (!(await isCallerChecked()) && (await readStanding(playerUid)).isMinor)
+    throw new Error('Seul un membre vérifié du staff (badge vert) peut inviter ou accepter un mineur.');
+}
+
 async function invitePlayer(invitation: PlayerInvitation): Promise<Membership> {
   requireDb();
   const { player_uid, invited_by_uid } = invitation;
   if (player_uid === invited_by_uid) throw new Error('Un staff ne peut pas s’inviter lui-même.');
+  await assertMayTakeIn(player_uid);
   return addPendingOnce(invitation, { invited_by_uid });
 }
 
@@ -141,6 +149,7 @@ async function approve(id: string, validatorUid: string): Promise<void> {
   requireDb();
   const membership = requirePending(await getById(id));
   const { club_id, player_uid, invited_by_uid } = membership;
+  await assertMayTakeIn(player_uid);
   const team_id = await placeInTeam(membership);
   let reason: string | undefined;
   // Whoever approves may not be allowed to read the account, so it is written unread.

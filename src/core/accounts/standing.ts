@@ -1,0 +1,31 @@
+/** What commands that protect minors need to know of a person. It chooses what is sent; the access rules decide. */
+
+import { signedInAccount } from '../auth/signedInAccount';
+import { isCheckedStaff } from '../roles';
+import { cards, readAccountIfAllowed } from './accountRecords';
+import { isSignedInAdmin } from './adminClaim';
+import { isMinorUser } from './minors';
+
+export interface Standing {
+  uid: string;
+  clubId?: string;
+  isMinor: boolean;
+  isCheckedStaff: boolean;
+}
+
+/** From the card, or from the account while it has no card. Undefined when neither can be read. */
+export async function findStanding(uid: string): Promise<Standing | undefined> {
+  const person = (await cards.get(uid)) ?? (await readAccountIfAllowed(uid));
+  if (!person) return undefined;
+  const isMinor = 'is_minor' in person ? person.is_minor : isMinorUser(person);
+  return { uid, clubId: person.profile.club_id, isMinor, isCheckedStaff: isCheckedStaff(person) };
+}
+
+/** Somebody unknown counts as an adult without a club. */
+export const readStanding = async (uid: string): Promise<Standing> =>
+  (await findStanding(uid)) ?? { uid, isMinor: false, isCheckedStaff: false };
+
+/** Checked staff or an operator. */
+export async function isCallerChecked(): Promise<boolean> {
+  return (await isSignedInAdmin()) || (await readStanding(signedInAccount()?.uid ?? '')).isCheckedStaff;
+}
