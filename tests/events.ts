@@ -26,7 +26,9 @@ const training = (): PlainRecord => ({
 export const eventOf = (stored: Record<string, unknown> = {}): TeamEvent =>
   teamEventFromFirestore('event', { ...training(), ...stored });
 
+/** Its organizer is a checked coach, unless `over` names another. */
 export function storeEvent(kit: Kit, id: string, over: PlainRecord = {}): void {
+  if (!over.organizer_uid) kit.storeAccount('organizer', { role: 'coach', is_verified: true });
   kit.backend.records.set(`team_events/${id}`, { ...training(), ...over });
 }
 

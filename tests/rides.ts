@@ -18,7 +18,6 @@ export const KICK_OFF = new Date('2099-03-14T14:00:00Z');
 
 /** The event "derby" of the club of Lyon, under a checked coach. */
 export function storeDerby(kit: Kit, invitee_uids: string[], over: PlainRecord = {}): void {
-  kit.storeAccount('organizer', { role: 'coach', is_verified: true });
   storeEvent(kit, 'derby', {
     title: 'Derby',
     event_type: 'friendly',

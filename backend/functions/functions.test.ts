@@ -36,6 +36,7 @@ const WORLD: Record<string, PlainRecord> = {
   'team_events/training': {
     title: 'Séance du samedi',
     event_type: 'training',
+    organizer_uid: 'coach',
     club_id: 'reds',
     starts_at: hoursAgo(3),
     ends_at: hoursAgo(2),

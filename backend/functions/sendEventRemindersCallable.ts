@@ -2,9 +2,9 @@ import type { ServerFunction } from '../server/index.ts';
 import { Input } from './shared/input.ts';
 import { notify } from './shared/notices.ts';
 import { list, record, text } from './shared/stored.ts';
-import { managedEvent } from './shared/teamEvents.ts';
+import { eventReaches, managedEvent } from './shared/teamEvents.ts';
 
-/** Reminds everyone who hasn't answered yet and tells how many they were. */
+/** Reminds those who haven't answered yet and whom the event may reach, and tells how many they were. */
 export const sendEventRemindersCallable: ServerFunction = (data, context) => {
   const eventId = new Input(data).id('eventId');
   const event = managedEvent(context, eventId);
@@ -12,7 +12,7 @@ export const sendEventRemindersCallable: ServerFunction = (data, context) => {
   const answers = record(event.rsvps);
   const waiting = list(event.invitee_uids)
     .map(text)
-    .filter(uid => uid !== '' && (answers[uid] ?? 'pending') === 'pending');
+    .filter(uid => uid !== '' && (answers[uid] ?? 'pending') === 'pending' && eventReaches(context, event, uid));
   notify(backend, waiting, {
     title: `Rappel convocation : ${text(event.title)}`,
     body: `Votre coach attend votre confirmation pour « ${text(event.title)} ».`,

@@ -3,7 +3,7 @@ import { inClub } from '@tests/clubs';
 import { actorOf } from '@tests/events';
 import { childOf, contact } from '@tests/families';
 import { startKit } from '@tests/kit';
-import { car, seat, storeDerby } from '@tests/rides';
+import { car, clubChildOf, storeDerby } from '@tests/rides';
 import { teamEventsService as events } from '@/services/events/teamEventsService';
 import { readThreads } from '@/services/messages/inbox';
 import { messagesService } from '@/services/messages/messagesService';
@@ -59,15 +59,20 @@ test('a driver offers a ride with every detail, and saves it again unchanged', a
   expect(derby()?.carpool_slots).toMatchObject([{}, { ...details, seats: 4 }]);
 });
 
-test('a passenger gets into a car that has left, and saves the same pickup again', async () => {
-  const { uid } = await kit.signIn('player');
-  storeOpenDay([uid], { carpool_slots: [car('a', { trip_status: 'in_progress', passengers: [seat('tom')] })] });
-  const trip = { event_id: 'derby', driver_uid: 'a', participant_uids: ['a', 'tom'], active: true };
+test.each([
+  ['an adult visitor', {}],
+  ['a child of the club', clubChildOf('maman@korvel.test')],
+])('%s is the first to get into a car that has left, and moves the pickup', async (_, account) => {
+  const { uid } = await kit.signIn('player', account);
+  kit.storeAccount('a', { role: 'coach', ...inClub('lyon') });
+  storeOpenDay([uid], { carpool_slots: [car('a', { trip_status: 'in_progress' })] });
+  const trip = { event_id: 'derby', driver_uid: 'a', participant_uids: ['a'], active: true };
   kit.backend.records.set('carpool_trip_live/event_derby_a', trip);
   const pickup = { pickup_place: 'Gare', pickup_location: HERE };
-  await events.requestCarpoolSeat('derby', 'a', uid, 'Léa', pickup);
+  await events.requestCarpoolSeat('derby', 'a', uid, 'Léa', { ...pickup, pickup_place: 'Mairie' });
   await events.updatePassengerPickup('derby', 'a', uid, pickup);
-  expect(derby()?.carpool_slots).toMatchObject([{ passengers: [{}, { uid, ...pickup }] }]);
+  await events.updatePassengerPickup('derby', 'a', uid, pickup);
+  expect((await events.getById('derby'))?.carpool_slots).toMatchObject([{ passengers: [{ uid, ...pickup }] }]);
 });
 
 test('a coach of the club answers for a player, names the drivers and deletes it with ten cars under way', async () => {

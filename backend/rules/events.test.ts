@@ -4,7 +4,7 @@ import { inClub } from '@tests/clubs';
 import { storeEvent } from '@tests/events';
 import { childOf } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
-import { isAllowed } from '@tests/refusals';
+import { allowed, isAllowed } from '@tests/refusals';
 import { AUTOMATIC, at, list, stamped } from '@tests/rules';
 import {
   arrayUnion,
@@ -123,6 +123,20 @@ describe('an event', () => {
       caller => create(draftBy(caller, { club_id: undefined })),
       ['coach', 'uncheckedCoach', 'rival', 'operator'],
     ],
+    [
+      'opened as a detection day',
+      caller => create(draftBy(caller, { club_id: undefined, event_type: 'detection' })),
+      ['coach', 'rival', 'operator'],
+    ],
+    [
+      'filled with others by its organizer',
+      ({ uid }) => {
+        patchEvent({ organizer_uid: uid });
+        return change({ invitee_uids: arrayUnion('zoe'), 'rsvps.zoe': 'pending' });
+      },
+      ['coach', 'uncheckedCoach', 'rival', 'operator'],
+    ],
+    ['given the answer of somebody not invited', () => change(answerFor('zoe')), ['operator']],
   ])(
     'is %s by these only',
     async (_, attempt, allowed) => {
@@ -168,18 +182,52 @@ describe('an event', () => {
     patchEvent({ event_type: 'detection', max_participants: 1, [`rsvps.${child.uid}`]: 'late_unknown' });
     const outcomes = [];
     for (const answer of ['yes', 'late_under_10', 'maybe'])
-      outcomes.push(await isAllowed(change(answerFor(uid, answer))));
+      outcomes.push(await isAllowed(change({ ...answerFor(uid, answer), invitee_uids: arrayUnion(uid) })));
     expect(outcomes).toEqual([false, false, true]);
   });
 
   it.each<[string, DocumentData, string]>([
     ['in another’s name', { organizer_uid: 'other' }, AUTOMATIC],
     ['with answers', { rsvps: { other: 'yes' } }, AUTOMATIC],
+    ['with an answer expected of somebody not invited', { rsvps: { other: 'pending' } }, AUTOMATIC],
     ['with a finalised report', { match_report_finalized_at: serverTimestamp() }, AUTOMATIC],
     ['under the id of another club’s convocation', { friendly_match_id: 'derby' }, 'friendly_derby_paris'],
   ])('is not made %s', async (_, fields, id) => {
     const coach = await CALLERS.coach();
     expect(await isAllowed(create({ ...draftBy(coach), ...fields }, id))).toBe(false);
+  });
+
+  it('that is a detection day takes a stranger’s answer only with their place among the invitees', async () => {
+    const { uid } = await CALLERS.supporter();
+    patchEvent({ event_type: 'detection' });
+    expect(await isAllowed(change(answerFor(uid)))).toBe(false);
+    expect(await isAllowed(change({ ...answerFor(uid), invitee_uids: arrayUnion(uid, 'zoe') }))).toBe(false);
+    expect(await isAllowed(change({ ...answerFor(uid), invitee_uids: arrayUnion(uid) }))).toBe(true);
+  });
+
+  it('is closed to an invitee whose account is deactivated', async () => {
+    await kit.signIn(mate);
+    kit.backend.records.update(`users/${mate.uid}`, { is_active: false });
+    expect(await isAllowed(getDoc(at('team_events/e')))).toBe(false);
+  });
+
+  it('of unchecked staff has no group with another club’s child in it', async () => {
+    const { uid } = await CALLERS.uncheckedCoach();
+    patchEvent({ organizer_uid: uid });
+    const group = at('message_threads/team__e');
+    const fields = { participant_names: {}, thread_kind: 'team_group', event_id: 'e', unread_by: [] };
+    const texts = { thread_title: 'Équipe · Séance U13', last_message: 'Groupe créé pour l’événement' };
+    const start =
+      (...others: Person[]) =>
+      () =>
+        setDoc(group, stamped({ ...fields, ...texts, participant_ids: [uid, ...others.map(other => other.uid)] }));
+    const attempts = {
+      withAll: start(mate, child),
+      withChild: start(child),
+      withAdult: start(mate),
+      addChild: () => updateDoc(group, stamped({ participant_ids: arrayUnion(child.uid) })),
+    };
+    expect(await allowed(attempts)).toEqual(['withAdult']);
   });
 
   it('is made for the other club of a friendly by checked staff only', async () => {

@@ -1,7 +1,8 @@
 import type { PlainRecord } from '../../server/documents/records.ts';
 import type { FunctionContext } from '../../server/index.ts';
-import { isAdministrator, isClubStaff, missing, refusal, signedIn } from './rights.ts';
-import { text } from './stored.ts';
+import { isMinor } from './people.ts';
+import { isAdministrator, isCheckedStaff, isClubStaff, missing, refusal, signedIn } from './rights.ts';
+import { record, text } from './stored.ts';
 
 /** The event, for somebody who may manage it. */
 export function managedEvent(context: FunctionContext, eventId: string): PlainRecord {
@@ -15,4 +16,15 @@ export function managedEvent(context: FunctionContext, eventId: string): PlainRe
     isClubStaff(records.get(`users/${uid}`), text(event.club_id));
   if (!may) throw refusal('Action réservée à l’organisateur ou au staff du club.');
   return event;
+}
+
+/** Anybody can sign up as a coach and invite a child. A minor only hears of their own club's and checked staff's events. */
+export function eventReaches({ backend: { records } }: FunctionContext, event: PlainRecord, uid: string): boolean {
+  const person = records.get(`users/${uid}`) ?? {};
+  const clubId = text(record(person.profile).club_id);
+  return (
+    !isMinor(person) ||
+    (clubId !== '' && clubId === event.club_id) ||
+    isCheckedStaff(records.get(`users/${text(event.organizer_uid)}`))
+  );
 }

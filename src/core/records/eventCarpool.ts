@@ -10,6 +10,7 @@ import {
   toDate,
   toGeoPoint,
   toText,
+  triState,
 } from './read';
 
 export const CARPOOL_VEHICLE_TYPES = [
@@ -56,6 +57,9 @@ export interface CarpoolSlot {
   volunteered: boolean;
   trip_status?: CarpoolTripStatus;
   passengers?: CarpoolPassenger[];
+  /** On a detection day: a minor, or somebody from outside the organizing club, has got in since the car was empty. */
+  carries_minor?: boolean;
+  carries_visitor?: boolean;
 }
 
 export interface CarpoolMessage {
@@ -89,6 +93,8 @@ export const mapCarpoolSlots = (value: unknown): CarpoolSlot[] | undefined =>
     volunteered: strictFlag(slot.volunteered),
     trip_status: mapCarpoolTripStatus(slot.trip_status),
     passengers: optionalListOf(slot.passengers, mapPassenger),
+    carries_minor: triState(slot.carries_minor),
+    carries_visitor: triState(slot.carries_visitor),
   }));
 
 export const mapCarpoolMessages = (value: unknown): CarpoolMessage[] | undefined =>

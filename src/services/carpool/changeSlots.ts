@@ -35,13 +35,17 @@ function slotsToStore(slots: CarpoolSlot[], before: CarpoolSlot[], stored: unkno
 }
 
 /** Gives the new slots, or none to leave all as it is. */
-type SlotChange = (slots: CarpoolSlot[], event: TeamEvent, tx: Transaction) => CarpoolSlot[] | undefined;
+type SlotChange = (
+  slots: CarpoolSlot[],
+  event: TeamEvent,
+  tx: Transaction,
+) => CarpoolSlot[] | undefined | Promise<CarpoolSlot[] | undefined>;
 
 /** The live position of a car that leaves the list goes with it. */
 async function fieldsAfter(change: SlotChange, event: TeamEvent, tx: Transaction, isDesignation = false) {
   const stored = toMap((await tx.get(teamEvents.at(event.id))).data());
   const before = event.carpool_slots ?? [];
-  const slots = change(before, event, tx);
+  const slots = await change(before, event, tx);
   if (!slots) return undefined;
   const gone = before.filter(slot => !slots.some(({ driver_uid }) => driver_uid === slot.driver_uid));
   closeLiveTripsOf(tx, event, gone);

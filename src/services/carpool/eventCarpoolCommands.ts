@@ -1,9 +1,14 @@
 /** The carpool commands of `teamEventsService`. Each checks and writes in one transaction on the fresh event. */
-import { arrayUnion } from 'firebase/firestore';
+
+import { arrayUnion, type Transaction } from 'firebase/firestore';
+import { isSignedInAdmin } from '@/core/accounts/adminClaim';
+import { readStanding } from '@/core/accounts/standing';
 import { getDb } from '@/core/backend/documents';
 import type { CarpoolMessage, CarpoolPassenger, CarpoolSlot } from '@/core/records/eventCarpool';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
+import { companyWith, isHost } from '../events/childSafety';
+import { keepsNotesApart, writeDetectionNote } from '../events/detectionNotes';
 import type { TeamEventActor } from '../events/eventAccess';
 import { changeEvent } from '../events/eventRecords';
 import { assertEventLetsPeopleTalk } from '../messages/contactCheck';
@@ -57,6 +62,34 @@ const pickupOf = ({ pickup_place, pickup_location: point }: CarpoolPickup): Carp
   pickup_place: pickup_place?.trim() || undefined,
   pickup_location: point && { latitude: point.latitude, longitude: point.longitude },
 });
+
+/** Returns the pickup as the seat holds it. A minor's pickup on a detection day is written beside the event. */
+async function placePickup(
+  tx: Transaction,
+  event: TeamEvent,
+  uid: string,
+  pickup: CarpoolPickup,
+): Promise<CarpoolPickup> {
+  if (!(await keepsNotesApart(event, uid))) return pickupOf(pickup);
+  writeDetectionNote(tx, event, uid, pickupOf(pickup));
+  return pickupOf({});
+}
+
+/** Returns the marks that a detection day's car gets with this passenger, or fails when they may not get in. */
+async function marksForBoarding(event: TeamEvent, slot: CarpoolSlot, uid: string): Promise<Partial<CarpoolSlot>> {
+  if (event.event_type !== 'detection') return {};
+  const [driver, rider] = await Promise.all([readStanding(slot.driver_uid), readStanding(uid)]);
+  const marks = companyWith(event, slot, driver, rider);
+  if (!marks)
+    throw new Error('Lors d’une détection, un mineur ne partage une voiture qu’avec des membres du club organisateur.');
+  return marks;
+}
+
+async function assertMayWriteInCarpool(event: TeamEvent, uid: string): Promise<void> {
+  await assertEventLetsPeopleTalk(event.organizer_uid);
+  if (event.event_type === 'detection' && !isHost(event, await readStanding(uid)) && !(await isSignedInAdmin()))
+    throw new Error('Lors d’une détection, seuls les membres du club organisateur écrivent dans ce fil.');
+}
 
 const offeredSlot = (driver_uid: string, driver_name: string): CarpoolSlot => ({
   driver_uid,
@@ -124,7 +157,7 @@ const requestCarpoolSeat = (
   name: string,
   pickup: CarpoolPickup = {},
 ): Promise<void> =>
-  changeSlots(eventId, (slots, event, tx) => {
+  changeSlots(eventId, async (slots, event, tx) => {
     assertCarpoolParticipant(event, uid);
     if (driverUid === uid) throw new Error('Vous ne pouvez pas réserver votre propre véhicule.');
     const booking = findCarpoolBooking(event, uid);
@@ -134,8 +167,10 @@ const requestCarpoolSeat = (
     const seats = carpoolAvailableSeats(slot);
     if (seats === undefined) throw new Error('Le conducteur n’a pas encore indiqué le nombre de places.');
     if (seats < 1) throw new Error('Plus de place disponible sur ce trajet.');
+    const marks = await marksForBoarding(event, slot, uid);
+    const seat = { uid, name, ...(await placePickup(tx, event, uid, pickup)) };
     setAboard(tx, event, slot, uid, true);
-    return withChange(slots, slot, { passengers: [...(slot.passengers ?? []), { uid, name, ...pickupOf(pickup) }] });
+    return withChange(slots, slot, { ...marks, passengers: [...(slot.passengers ?? []), seat] });
   });
 
 const updatePassengerPickup = (
@@ -144,17 +179,19 @@ const updatePassengerPickup = (
   passengerUid: string,
   pickup: CarpoolPickup,
 ): Promise<void> =>
-  changeSlots(eventId, (slots, event) => {
+  changeSlots(eventId, async (slots, event, tx) => {
     const slot = slotOf(event, driverUid, NO_RIDE);
     if (!isCarpoolPassenger(slot, passengerUid)) throw new Error('Réservation introuvable.');
-    const moved = (entry: CarpoolPassenger) => (entry.uid === passengerUid ? { ...entry, ...pickupOf(pickup) } : entry);
+    const placed = await placePickup(tx, event, passengerUid, pickup);
+    const moved = (entry: CarpoolPassenger) => (entry.uid === passengerUid ? { ...entry, ...placed } : entry);
     return withChange(slots, slot, { passengers: slot.passengers?.map(moved) });
   });
 
 const cancelCarpoolSeat = (eventId: string, driverUid: string, passengerUid: string): Promise<void> =>
-  changeSlots(eventId, (slots, event, tx) => {
+  changeSlots(eventId, async (slots, event, tx) => {
     const slot = slotOf(event, driverUid, NO_RIDE);
     if (!isCarpoolPassenger(slot, passengerUid)) throw new Error('Vous n’avez pas réservé sur ce trajet.');
+    await placePickup(tx, event, passengerUid, {});
     setAboard(tx, event, slot, passengerUid, false);
     return withChange(slots, slot, { passengers: slot.passengers?.filter(({ uid }) => uid !== passengerUid) });
   });
@@ -185,9 +222,10 @@ async function addCarpoolMessage(eventId: string, authorUid: string, authorName:
     body: text.trim(),
     created_at: now(),
   };
-  const append = async ({ organizer_uid, carpool_messages = [] }: TeamEvent) => {
+  const append = async (event: TeamEvent) => {
+    const { carpool_messages = [] } = event;
     validateMessageBody(text);
-    await assertEventLetsPeopleTalk(organizer_uid);
+    await assertMayWriteInCarpool(event, authorUid);
     if (carpool_messages.filter(({ id }) => id !== message.id).length >= MAX_MESSAGES)
       throw new Error(`Ce fil est complet (max ${MAX_MESSAGES} messages).`);
     return { carpool_messages: arrayUnion(message) };

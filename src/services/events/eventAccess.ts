@@ -74,6 +74,12 @@ export function assertTeamEventManageAccess(
     throw new Error('Le rapport de match est verrouillé.');
 }
 
+/** Anybody may organize the event of a league's fixture, but only staff bring other people into an event. */
+export function assertMayInvite({ user, isAdmin }: TeamEventActor, uids: readonly string[]): void {
+  if (!isAdmin && !canManageClubEntity(user.role) && uids.some(uid => uid !== user.uid))
+    throw new Error('Seul le staff d’un club peut convoquer d’autres personnes.');
+}
+
 /** Season totals are what scouts look at, and anybody can organize a match: they take staff whom an operator checked. */
 export function assertMayCountMatches({ user, isAdmin }: TeamEventActor): void {
   if (!isAdmin && !isCheckedStaff(user))

@@ -1,42 +1,59 @@
 /** Answers to a convocation, and the staff's marks of who was there. */
-import { arrayUnion } from 'firebase/firestore';
+import { arrayUnion, type Transaction } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
 import type { AttendanceMark, RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { teamChatService } from '../messages/teamGroupThreads';
 import { notify } from '../notices/notify';
-import { assertTeamEventRsvpAccess, type TeamEventActor } from './eventAccess';
+import { minorsLeftOutText } from './childSafety';
+import { keepsNotesApart, writeDetectionNote } from './detectionNotes';
+import { assertMayInvite, assertTeamEventRsvpAccess, type TeamEventActor } from './eventAccess';
 import { syncActivities, syncPlayerActivityFromEvent } from './eventActivities';
 import { speakerCheckFor } from './eventCallers';
+import { invitableAmong } from './eventReach';
 import { changeEvent, type EventFields, entryOf, manageEvent } from './eventRecords';
-import { hasPlaceFor, isComingRsvp, isLateRsvp, userRsvp } from './eventRules';
+import { hasPlaceFor, isComingRsvp, isLateRsvp, pickupNoteKey, userRsvp } from './eventRules';
 import { arrivedNotice } from './lateTexts';
 
 /** Everybody's notes share one record, whose size is limited. */
 const MAX_NOTE_LENGTH = 1000;
 
-export const noteFields = (key: string, note?: string): EventFields => ({
-  [entryOf('rsvp_notes', key)]:
-    Array.from(note?.trim() ?? '')
-      .slice(0, MAX_NOTE_LENGTH)
-      .join('') || null,
-});
+/** Returns the event's fields for a player's note. A minor's note on a detection day is written beside the event. */
+export async function noteFields(
+  tx: Transaction,
+  event: TeamEvent,
+  uid: string,
+  kind: 'note' | 'pickup_note',
+  text = '',
+): Promise<EventFields> {
+  const entry = entryOf('rsvp_notes', kind === 'note' ? uid : pickupNoteKey(uid));
+  const note = Array.from(text.trim()).slice(0, MAX_NOTE_LENGTH).join('') || undefined;
+  if (!(await keepsNotesApart(event, uid))) return { [entry]: note ?? null };
+  writeDetectionNote(tx, event, uid, { [kind]: note });
+  return { [entry]: null };
+}
+
+/** Answering for somebody who isn't invited yet invites them, so it needs the same right. */
+async function assertInvitable(event: TeamEvent, uid: string): Promise<void> {
+  if (event.invitee_uids.includes(uid) || uid === event.organizer_uid) return;
+  if ((await invitableAmong(event, [uid])).length === 0) throw new Error(minorsLeftOutText(1));
+}
 
 /** Writes for the player, as the player, a parent or the staff. The access rules need to be told for whom. */
 export async function changeForPlayer(
   eventId: string,
   uid: string,
-  change: (event: TeamEvent) => EventFields,
+  change: (event: TeamEvent, tx: Transaction) => EventFields | Promise<EventFields>,
 ): Promise<TeamEvent> {
   requireDb();
   const assertSpeaker = await speakerCheckFor(uid);
-  return changeEvent(eventId, event => {
+  return changeEvent(eventId, async (event, tx) => {
     assertTeamEventRsvpAccess(event, uid);
     assertSpeaker(event);
-    return { ...change(event), last_answer_uid: uid };
+    return { ...(await change(event, tx)), last_answer_uid: uid };
   });
 }
 
-/** Every road to an answer ends here, inside its transaction, so that two people never take the last place. */
+/** All RSVP writes go through here, so capacity is checked in their transaction. */
 function answerFields(event: TeamEvent, uid: string, answer: RsvpAnswer): EventFields {
   if (isComingRsvp(answer) && !hasPlaceFor(event, uid)) throw new Error('Places complètes pour cette détection.');
   return { [entryOf('rsvps', uid)]: answer, invitee_uids: arrayUnion(uid) };
@@ -51,7 +68,7 @@ const withAnswer = (event: TeamEvent, uid: string, answer: RsvpAnswer): TeamEven
 /** A conversation that fails is reported, although the answer is stored by then. */
 async function joinTeam(before: TeamEvent, uid: string, answer: RsvpAnswer): Promise<void> {
   const event = withAnswer(before, uid, answer);
-  await teamChatService.ensureTeamThread(event);
+  await teamChatService.ensureTeamThread(event, uid);
   await syncPlayerActivityFromEvent(event, uid);
 }
 
@@ -67,9 +84,9 @@ export async function answerWithReason(
   answer: RsvpAnswer,
   reason?: string,
 ): Promise<TeamEvent> {
-  const before = await changeForPlayer(eventId, uid, event => ({
+  const before = await changeForPlayer(eventId, uid, async (event, tx) => ({
     ...answerFields(event, uid, answer),
-    ...noteFields(uid, reason),
+    ...(await noteFields(tx, event, uid, 'note', reason)),
   }));
   if (isComingRsvp(answer)) await joinTeam(before, uid, answer);
   return before;
@@ -85,7 +102,11 @@ async function updateRsvpAsStaff(
   answer: RsvpAnswer,
   actor: TeamEventActor,
 ): Promise<void> {
-  const before = await manageEvent(eventId, actor, event => answerFields(event, uid, answer));
+  const before = await manageEvent(eventId, actor, async event => {
+    if (!event.invitee_uids.includes(uid)) assertMayInvite(actor, [uid]);
+    await assertInvitable(event, uid);
+    return answerFields(event, uid, answer);
+  });
   if (isComingRsvp(answer)) await joinTeam(before, uid, answer);
 }
 

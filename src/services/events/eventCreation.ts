@@ -1,12 +1,15 @@
 /** New events: a single one, a weekly series, and a club's convocation to a friendly. */
 import { limit, serverTimestamp, where } from 'firebase/firestore';
+import { isCallerChecked } from '@/core/accounts/standing';
 import { signedInAccount } from '@/core/auth/signedInAccount';
+import { requireDb } from '@/core/backend/documents';
 import { isRefusal } from '@/core/backend/failures';
 import { transact } from '@/core/backend/writes';
 import { clamp } from '@/core/numbers';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { addDays } from '@/core/time';
 import { notify } from '../notices/notify';
+import { explainMinorsLeftOut, invitableAmong, type OnMinorsLeftOut } from './eventReach';
 import { teamEvents } from './eventRecords';
 
 const MAX_WEEKS = 12;
@@ -86,21 +89,43 @@ function tellGuardians(id: string, { invitee_uids, title, city, starts_at }: Tea
   void notify({ guardians: { child_uids: invitee_uids, event: { id, title, city, starts_at } } });
 }
 
-async function create(draft: TeamEventDraft): Promise<string> {
+/** The draft with the invitees whom the caller may convoke, and the number of minors that this leaves out. */
+async function admit(wanted: TeamEventDraft): Promise<{ draft: TeamEventDraft; leftOut: number }> {
+  requireDb();
+  if (wanted.event_type === 'detection' && !(await isCallerChecked()))
+    throw new Error('Seul un membre vérifié du staff (badge vert) peut ouvrir une journée de détection.');
+  const invitee_uids = await invitableAmong(wanted, wanted.invitee_uids);
+  return { draft: { ...wanted, invitee_uids }, leftOut: wanted.invitee_uids.length - invitee_uids.length };
+}
+
+async function store(draft: TeamEventDraft): Promise<string> {
   const { id } = await teamEvents.add(newEventFields(draft));
   tellGuardians(id, draft);
   return id;
 }
 
+async function create(wanted: TeamEventDraft, onLeftOut: OnMinorsLeftOut = explainMinorsLeftOut): Promise<string> {
+  const { draft, leftOut } = await admit(wanted);
+  const id = await store(draft);
+  if (leftOut > 0) onLeftOut(leftOut);
+  return id;
+}
+
 /** Each week at the same local time, also after the clocks change. A failure ends the series; what was made stays. */
-async function createWeeklyRecurrence(draft: TeamEventDraft, weeks: number): Promise<string[]> {
+async function createWeeklyRecurrence(
+  wanted: TeamEventDraft,
+  weeks: number,
+  onLeftOut: OnMinorsLeftOut = explainMinorsLeftOut,
+): Promise<string[]> {
+  const { draft, leftOut } = await admit(wanted);
   const ids: string[] = [];
   const count = clamp(Math.floor(weeks) || 1, 1, MAX_WEEKS);
   for (let week = 0; week < count; week++) {
     const later = (date: Date) => addDays(date, week * 7);
     const title = week === 0 ? draft.title : `${draft.title.trim()} (S+${week})`;
     const dates = { starts_at: later(draft.starts_at), ends_at: draft.ends_at && later(draft.ends_at) };
-    ids.push(await create({ ...draft, ...dates, title }));
+    ids.push(await store({ ...draft, ...dates, title }));
+    if (week === 0 && leftOut > 0) onLeftOut(leftOut);
   }
   return ids;
 }
@@ -126,13 +151,29 @@ async function findConvocation({ matchId, clubId }: FriendlyConvocationInput): P
   }
 }
 
+async function storeOnce(id: string, draft: TeamEventDraft): Promise<void> {
+  try {
+    const isNew = await transact(async tx => {
+      if (await teamEvents.getIn(tx, id)) return false;
+      tx.set(teamEvents.at(id), newEventFields(draft));
+      return true;
+    });
+    if (isNew) tellGuardians(id, draft);
+  } catch (failure) {
+    if (!isRefusal(failure) || !(await isTaken(id))) throw failure;
+  }
+}
+
 /** Both clubs may convoke for each other at the same moment: under a fixed id, a club gets one event for a match. */
-async function createFriendlyConvocation(input: FriendlyConvocationInput): Promise<string | undefined> {
+async function createFriendlyConvocation(
+  input: FriendlyConvocationInput,
+  onLeftOut: OnMinorsLeftOut = explainMinorsLeftOut,
+): Promise<string | undefined> {
   if (input.inviteeUids.length === 0) return undefined;
   const known = await findConvocation(input);
   if (known) return known;
   const id = `friendly_${input.matchId}_${input.clubId}`;
-  const draft: TeamEventDraft = {
+  const { draft, leftOut } = await admit({
     title: `Match amical vs ${input.opponentName}`,
     event_type: 'friendly',
     organizer_uid: input.organizerUid,
@@ -145,18 +186,11 @@ async function createFriendlyConvocation(input: FriendlyConvocationInput): Promi
     location_label: input.locationLabel,
     invitee_uids: input.inviteeUids,
     categories: input.categories,
-  };
-  try {
-    const isNew = await transact(async tx => {
-      if (await teamEvents.getIn(tx, id)) return false;
-      tx.set(teamEvents.at(id), newEventFields(draft));
-      return true;
-    });
-    if (isNew) tellGuardians(id, draft);
-  } catch (failure) {
-    if (!isRefusal(failure) || !(await isTaken(id))) throw failure;
-  }
-  return id;
+  });
+  const hasInvitees = draft.invitee_uids.length > 0;
+  if (hasInvitees) await storeOnce(id, draft);
+  if (leftOut > 0) onLeftOut(leftOut);
+  return hasInvitees ? id : undefined;
 }
 
 export const eventCreation = { create, createWeeklyRecurrence, createFriendlyConvocation };

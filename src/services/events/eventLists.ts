@@ -15,15 +15,19 @@ import { isSignedInAdmin } from '@/core/accounts/adminClaim';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { type ListOptions, readList } from '@/core/backend/queries';
+import { latest } from '@/core/latest';
 import { type TeamEvent, teamEventFromFirestore } from '@/core/records/teamEvent';
 import { addDays, DAY_MS, now, startOfDay, startOfSeason } from '@/core/time';
 import { nameChildToRules } from '../guardians/readingAlong';
 import { EVENTS } from './eventRecords';
 import { MATCH_EVENT_TYPES } from './eventRules';
+import { cachedStandings, listAsShownTo } from './eventView';
 
 const HISTORY_DAYS = 90;
 const MAX_FOR_USER = 60;
 const MAX_FOR_SEASON = 500;
+/** The most that is read to fill a minor's list. */
+const MAX_WITH_HIDDEN = 2000;
 
 interface Selection {
   /** An event belongs to the list when one of these holds; without any, every event does. */
@@ -55,6 +59,26 @@ async function list(selection: Selection): Promise<TeamEvent[]> {
   return db && signedInAccount() ? readList(listOptions(db, selection)) : [];
 }
 
+/** Events that are hidden from a minor must not push the real ones out of a full list, so more are asked for. */
+function widened(asked: Selection, found: number, shown: number, wanted: number): Selection | undefined {
+  const isCutShort = found >= asked.max && shown < wanted && asked.max < MAX_WITH_HIDDEN;
+  return isCutShort ? { ...asked, max: Math.min(asked.max * 4, MAX_WITH_HIDDEN) } : undefined;
+}
+
+/** The list as this person may be shown it. */
+async function listFor(uid: string | undefined, selection: Selection): Promise<TeamEvent[]> {
+  if (!uid || !getDb() || !signedInAccount()) return [];
+  const standingOf = cachedStandings();
+  void standingOf(uid); // read beside the query, not after it
+  const read = async (asked: Selection): Promise<TeamEvent[]> => {
+    const found = await list(asked);
+    const shown = await listAsShownTo(uid, found, standingOf);
+    const wider = widened(asked, found.length, shown.length, selection.max);
+    return wider ? read(wider) : shown.slice(0, selection.max);
+  };
+  return read(selection);
+}
+
 const daysAgo = (days: number) => new Date(now().getTime() - days * DAY_MS);
 
 /** An event stays among the coming ones for a day, for its report. */
@@ -64,7 +88,7 @@ const coming = (anyOf: QueryFilterConstraint[], max: number): Selection => ({
   direction: 'asc',
   max,
 });
-const listComing = (anyOf: QueryFilterConstraint[], max: number) => list(coming(anyOf, max));
+const listComing = (anyOf: QueryFilterConstraint[], max: number) => listFor(signedInAccount()?.uid, coming(anyOf, max));
 
 const ofClub = (clubId: string) => where('club_id', '==', clubId);
 const detections = () => where('event_type', '==', 'detection');
@@ -90,7 +114,7 @@ const comingFor = async (uid: string, clubId?: string) =>
 async function listSeasonSoFar(uid: string, clubId?: string): Promise<TeamEvent[]> {
   const clubMatches = clubId ? [and(ofClub(clubId), where('event_type', 'in', MATCH_EVENT_TYPES))] : [];
   const anyOf = [...(await ofPerson(uid)), ...clubMatches];
-  return list({ anyOf, since: startOfSeason(), before: now(), direction: 'desc', max: MAX_FOR_SEASON });
+  return listFor(uid, { anyOf, since: startOfSeason(), before: now(), direction: 'desc', max: MAX_FOR_SEASON });
 }
 
 interface Follower {
@@ -103,25 +127,43 @@ interface Follower {
 function followForUser(uid: string, clubId: string | undefined, { onChange, onFailure }: Follower): () => void {
   let hasEnded = false;
   let stop: (() => void) | undefined;
-  async function listen() {
-    const selection = await comingFor(uid, clubId);
+  const standingOf = cachedStandings();
+  const start = latest();
+  function fail(failure: unknown) {
+    if (hasEnded) return;
+    end();
+    onFailure(failure);
+  }
+  function end() {
+    hasEnded = true;
+    stop?.();
+  }
+  async function show(selection: Selection, found: TeamEvent[]) {
+    const isNewest = start();
+    const shown = await listAsShownTo(uid, found, standingOf);
+    if (hasEnded || !isNewest()) return;
+    const wider = widened(selection, found.length, shown.length, MAX_FOR_USER);
+    if (wider) listen(wider);
+    else onChange(shown.slice(0, MAX_FOR_USER));
+  }
+  function listen(selection: Selection) {
     const db = getDb();
     if (hasEnded || !db) return;
+    stop?.();
     stop = onSnapshot(
       listOptions(db, selection).indexed,
       { includeMetadataChanges: true },
       ({ docs, metadata }) => {
         // The few records that the client happens to hold are not the list.
-        if (!metadata.fromCache) onChange(docs.map(document => teamEventFromFirestore(document.id, document.data())));
+        if (metadata.fromCache) return;
+        const found = docs.map(document => teamEventFromFirestore(document.id, document.data()));
+        show(selection, found).catch(fail);
       },
-      onFailure,
+      fail,
     );
   }
-  listen().catch(failure => hasEnded || onFailure(failure));
-  return () => {
-    hasEnded = true;
-    stop?.();
-  };
+  comingFor(uid, clubId).then(listen).catch(fail);
+  return end;
 }
 
 export const eventLists = {
@@ -129,14 +171,14 @@ export const eventLists = {
 
   listDetections: (max = 20) => listComing([detections()], max),
 
-  listForUser: async (uid: string, clubId?: string) => list(await comingFor(uid, clubId)),
+  listForUser: async (uid: string, clubId?: string) => listFor(uid, await comingFor(uid, clubId)),
 
   followForUser,
 
   listSeasonSoFar,
 
   listParticipationHistory: async (uid: string, max = 80) =>
-    list({ anyOf: await ofPerson(uid), since: daysAgo(HISTORY_DAYS), direction: 'desc', max }),
+    listFor(uid, { anyOf: await ofPerson(uid), since: daysAgo(HISTORY_DAYS), direction: 'desc', max }),
 
   listForClub: async (clubId: string | undefined, max = 120) =>
     clubId ? list({ anyOf: [ofClub(clubId)], direction: 'desc', max }) : [],

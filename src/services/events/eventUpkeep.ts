@@ -2,17 +2,34 @@
 import { arrayUnion } from 'firebase/firestore';
 import { callFunction } from '@/core/backend/functions';
 import { transact } from '@/core/backend/writes';
+import { bestEffort } from '@/core/bestEffort';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { closeLiveTripsOf } from '../carpool/liveTripWrites';
 import { executeBulkRsvpReminders } from '../reminders/bulkReminders';
-import { assertTeamEventManageAccess, NOT_STAFF, type TeamEventActor } from './eventAccess';
+import { deleteNotesOfEvent } from './detectionNotes';
+import { assertMayInvite, assertTeamEventManageAccess, NOT_STAFF, type TeamEventActor } from './eventAccess';
+import { explainMinorsLeftOut, invitableAmong, type OnMinorsLeftOut } from './eventReach';
 import { entryOf, manageEvent, openEvent, teamEvents } from './eventRecords';
 
-async function addInvitees(eventId: string, uids: readonly string[], actor: TeamEventActor): Promise<void> {
-  await manageEvent(eventId, actor, ({ rsvps }) => ({
-    invitee_uids: arrayUnion(...uids),
-    ...Object.fromEntries(uids.filter(uid => !rsvps[uid]).map(uid => [entryOf('rsvps', uid), 'pending'])),
-  }));
+async function addInvitees(
+  eventId: string,
+  uids: readonly string[],
+  actor: TeamEventActor,
+  onLeftOut: OnMinorsLeftOut = explainMinorsLeftOut,
+): Promise<void> {
+  let leftOut = 0;
+  await manageEvent(eventId, actor, async event => {
+    const newcomers = [...new Set(uids)].filter(uid => !event.invitee_uids.includes(uid));
+    assertMayInvite(actor, newcomers);
+    const invited = await invitableAmong(event, newcomers);
+    leftOut = newcomers.length - invited.length;
+    const unanswered = invited.filter(uid => !event.rsvps[uid]);
+    return {
+      invitee_uids: arrayUnion(...invited),
+      ...Object.fromEntries(unanswered.map(uid => [entryOf('rsvps', uid), 'pending'])),
+    };
+  });
+  if (leftOut > 0) onLeftOut(leftOut);
 }
 
 async function sendRsvpReminders(eventId: string, actor?: TeamEventActor) {
@@ -32,13 +49,17 @@ async function sendBulkRsvpReminders(events: TeamEvent[], actor?: TeamEventActor
 const sendReminders = async (eventId: string): Promise<number> =>
   (await callFunction<{ pending: number }>('sendEventRemindersCallable', { eventId })).pending;
 
-/** The drivers' positions go with the event. Its conversation, its notices and the players' journals stay. */
-const deleteEvent = (eventId: string, { user, isAdmin }: TeamEventActor): Promise<void> =>
-  transact(async tx => {
+/** The drivers' positions and the minors' notes go with the event. Its conversation, its notices and the players' journals stay. */
+async function deleteEvent(eventId: string, { user, isAdmin }: TeamEventActor): Promise<void> {
+  const deleted = await transact(async tx => {
     const event = await openEvent(tx, eventId, NOT_STAFF);
     assertTeamEventManageAccess(event, user, { isAdmin });
     closeLiveTripsOf(tx, event);
     tx.delete(teamEvents.at(eventId));
+    return event;
   });
+  if (deleted.event_type === 'detection')
+    await bestEffort('[teamEvents] deleteNotesOfEvent', () => deleteNotesOfEvent(deleted));
+}
 
 export const eventUpkeep = { addInvitees, sendRsvpReminders, sendBulkRsvpReminders, sendReminders, deleteEvent };

@@ -3,7 +3,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { clubStaffUids } from '../notices/clubStaff';
 import { notify } from '../notices/notify';
 import { answerWithReason, changeForPlayer, noteFields } from './eventAnswers';
-import { LATE_INTENT_TO_RSVP, type LateIntent, pickupNoteKey } from './eventRules';
+import { LATE_INTENT_TO_RSVP, type LateIntent } from './eventRules';
 import { type LateReport, type LateReportOptions, lateNote, lateNotices } from './lateTexts';
 
 const staffOf = async ({ club_id, organizer_uid }: TeamEvent, playerUid: string): Promise<string[]> =>
@@ -18,8 +18,8 @@ async function announce(report: LateReport, event: TeamEvent): Promise<void> {
 
 /** Nothing when the note could not be written: the event is gone, the network is, or the caller has no say. */
 const notePickup = (report: LateReport): Promise<TeamEvent | undefined> =>
-  changeForPlayer(report.eventId, report.playerUid, () =>
-    noteFields(pickupNoteKey(report.playerUid), lateNote(report)),
+  changeForPlayer(report.eventId, report.playerUid, (event, tx) =>
+    noteFields(tx, event, report.playerUid, 'pickup_note', lateNote(report)),
   ).catch(failure => {
     console.warn('[teamEvents] reportLate:', failure);
     return undefined;

@@ -1,6 +1,7 @@
 /** Sending a message, to one person or to the group of an event. */
 import { arrayUnion, type DocumentData, serverTimestamp } from 'firebase/firestore';
 import { isMinorUser } from '@/core/accounts/minors';
+import { readStanding } from '@/core/accounts/standing';
 import { needsOnboardingDocumentUpload } from '@/core/accounts/verification';
 import { requireDb } from '@/core/backend/documents';
 import { callFunction } from '@/core/backend/functions';
@@ -85,6 +86,8 @@ export async function sendGroupMessage(
 ): Promise<void> {
   const { body, thread } = await prepare(threadId, text, sender);
   await assertEventLetsPeopleTalk(thread.participant_ids[0]);
+  if (thread.staff_only && !(await readStanding(senderUid)).isCheckedStaff)
+    throw new Error('Dans le groupe d’une détection, seul le staff vérifié (badge vert) peut écrire.');
   await deliver(
     { thread_id: threadId, sender_id: senderUid, receiver_id: GROUP_RECEIVER, body },
     { unread_by: thread.participant_ids.filter(uid => uid !== senderUid) },

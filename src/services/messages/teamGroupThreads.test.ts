@@ -7,6 +7,7 @@ import { teamChatService } from './teamGroupThreads';
 
 const kit = startKit();
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+beforeEach(() => kit.storeAccount('coach', { role: 'coach', is_verified: true }));
 afterEach(() => jest.restoreAllMocks());
 
 const THREAD = 'team__derby';

@@ -1,21 +1,37 @@
 /** Each event has one group conversation, for its organizer, its invitees and whoever said yes. */
-import { serverTimestamp } from 'firebase/firestore';
+import { arrayUnion, serverTimestamp } from 'firebase/firestore';
+import { readStanding } from '@/core/accounts/standing';
+import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { isRefusal } from '@/core/backend/failures';
 import { transact } from '@/core/backend/writes';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
+import { reachedBy } from '../events/eventReach';
 import { teamEvents } from '../events/eventRecords';
 import { isTeamThread, teamThreadId } from './threadIds';
 import { threads } from './threadRecords';
 
-function groupOf({ title, organizer_uid, organizer_name, invitee_uids, rsvps }: TeamEvent) {
+/**
+ * Under an unchecked organizer the access rules admit one new member with each write, so that they can keep other
+ * clubs' children out. Nobody can write in such a group yet; the first refresh after the check brings in everybody.
+ */
+async function membersOf(event: TeamEvent, joinerUid?: string) {
+  const { organizer_uid, organizer_name, invitee_uids, rsvps } = event;
+  const namesOf = (uids: string[]) => ({
+    ...Object.fromEntries(uids.map(uid => [uid, 'Joueur'])),
+    [organizer_uid]: organizer_name,
+  });
+  if (!(await readStanding(organizer_uid)).isCheckedStaff) {
+    const joining = await reachedBy(
+      event,
+      invitee_uids.filter(uid => uid === joinerUid),
+    );
+    return { participant_ids: arrayUnion(organizer_uid, ...joining), participant_names: namesOf(joining) };
+  }
   const coming = Object.keys(rsvps).filter(uid => rsvps[uid] === 'yes');
-  const invitees = Object.fromEntries(invitee_uids.map(uid => [uid, 'Joueur']));
   return {
     participant_ids: [...new Set([organizer_uid, ...invitee_uids, ...coming])],
-    participant_names: { ...invitees, [organizer_uid]: organizer_name },
-    thread_title: `Équipe · ${title}`,
-    updated_at: serverTimestamp(),
+    participant_names: namesOf(invitee_uids),
   };
 }
 
@@ -26,32 +42,39 @@ const exists = (threadId: string): Promise<boolean> =>
     failure => isRefusal(failure) || Promise.reject(failure),
   );
 
-async function writeGroup(event: TeamEvent): Promise<void> {
+async function writeGroup(event: TeamEvent, joinerUid?: string): Promise<void> {
   const id = teamThreadId(event.id);
-  const beginning = (await exists(id))
+  const [isThere, members] = await Promise.all([exists(id), membersOf(event, joinerUid)]);
+  const group = {
+    ...members,
+    thread_title: `Équipe · ${event.title}`,
+    ...(event.event_type === 'detection' && { staff_only: true }),
+    updated_at: serverTimestamp(),
+  };
+  const beginning = isThere
     ? {}
     : { thread_kind: 'team_group', event_id: event.id, last_message: 'Groupe créé pour l’événement', unread_by: [] };
   // Merged, so that the names of former members stay.
-  await transact(async tx => tx.set(threads.at(id), { ...groupOf(event), ...beginning }, { merge: true }));
+  await transact(async tx => tx.set(threads.at(id), { ...group, ...beginning }, { merge: true }));
 }
 
-/** Makes the event's conversation, or brings its members and title up to date. */
-async function ensureTeamThread(event: TeamEvent): Promise<string | undefined> {
+/** Makes the event's conversation, or brings its members and title up to date after `joinerUid` has answered. */
+async function ensureTeamThread(event: TeamEvent, joinerUid = signedInAccount()?.uid): Promise<string | undefined> {
   if (!getDb()) return undefined;
   try {
-    await writeGroup(event);
+    await writeGroup(event, joinerUid);
   } catch (failure) {
     // The access rules hold the group against the stored event, which may have moved on since the caller read it.
     const fresh = isRefusal(failure) ? await teamEvents.get(event.id) : undefined;
     if (!fresh) throw failure;
-    await writeGroup(fresh);
+    await writeGroup(fresh, joinerUid);
   }
   return teamThreadId(event.id);
 }
 
 async function syncOnRsvp(eventId: string, uid: string, answer: RsvpAnswer): Promise<void> {
   const event = answer === 'yes' ? await teamEvents.get(eventId) : undefined;
-  if (event) await ensureTeamThread({ ...event, rsvps: { ...event.rsvps, [uid]: answer } });
+  if (event) await ensureTeamThread({ ...event, rsvps: { ...event.rsvps, [uid]: answer } }, uid);
 }
 
 export const teamChatService = { ensureTeamThread, syncOnRsvp, teamThreadId, isTeamThread };

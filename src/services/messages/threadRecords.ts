@@ -1,7 +1,7 @@
 /** `message_threads` as commands see it: from nobody's side. */
 import { RecordSet } from '@/core/backend/recordSet';
 import { messageThreadFromFirestore } from '@/core/records/messaging';
-import { optionalText, type Stored, textList } from '@/core/records/read';
+import { optionalText, type Stored, strictFlag, textList } from '@/core/records/read';
 
 export const THREADS = 'message_threads';
 
@@ -10,6 +10,8 @@ const readThread = (id: string, data: Stored) => ({
   participant_ids: textList(data.participant_ids),
   /** Older conversations have none, and read as standard ones. */
   hasKind: optionalText(data.thread_kind) !== undefined,
+  /** The group of a detection day: only checked staff write in it. */
+  staff_only: strictFlag(data.staff_only),
 });
 
 export type StoredThread = ReturnType<typeof readThread>;

@@ -1,6 +1,8 @@
 /** Reminds everybody who hasn't answered a convocation, in one action of the staff. */
+import { orEmpty } from '@/core/backend/recordSet';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { TeamEventActor } from '../events/eventAccess';
+import { reachedBy } from '../events/eventReach';
 import { findGuardianEmail } from '../notices/guardianNotices';
 import type { NoticeMessage } from '../notices/notificationPayload';
 import { notify } from '../notices/notify';
@@ -57,7 +59,10 @@ export async function executeBulkRsvpReminders(
   _actor?: TeamEventActor,
 ): Promise<BulkRsvpReminderResult> {
   const { eventsWithPending } = getPendingConvocationsSummary(events);
-  const pending = eventsWithPending.flatMap(({ event, pendingUids }) => pendingUids.map(uid => ({ event, uid })));
+  const byEvent = eventsWithPending.map(async ({ event, pendingUids }) =>
+    (await orEmpty(reachedBy(event, pendingUids), '[reminders] reachedBy')).map(uid => ({ event, uid })),
+  );
+  const pending = (await Promise.all(byEvent)).flat();
   const outcomes = await Promise.all(pending.map(({ event, uid }) => reach(event, uid)));
   const reached = pending.filter((_, index) => outcomes[index]);
   for (const { event, uid } of reached) await showOnThisDevice(event, uid);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { guardStaffVerification } from '@/core/accounts/verification';
 import type { TeamEventType } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { canManageConvocations } from '@/core/roles';
@@ -10,6 +11,7 @@ import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import { showMessage } from '@/platform/dialog';
+import { explainMinorsLeftOut } from '@/services/events/eventReach';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { defaultTrainingSchedule } from '../eventDates';
 import { resolveEventTeamId } from '../inviteeRules';
@@ -74,7 +76,7 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
     });
     // The category of the coach's own team says nothing of an event for other teams.
     const keepsCategories = isDetection || teamIds.length === 0 || teamIds.some(id => id === activeTeamId);
-    const eventId = await teamEventsService.create({
+    const draft = {
       title: texts.title,
       description: texts.description,
       event_type,
@@ -90,8 +92,13 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
       max_participants: isDetection ? readCapacity(texts.capacity) : undefined,
       categories: keepsCategories ? categories : undefined,
       reminder_hours_before: 24,
+    };
+    let minorsLeftOut = 0;
+    const eventId = await teamEventsService.create(draft, count => {
+      minorsLeftOut = count;
     });
-    onCreated(eventId, inviteeUids.length);
+    onCreated(eventId, inviteeUids.length - minorsLeftOut);
+    if (minorsLeftOut > 0) explainMinorsLeftOut(minorsLeftOut);
   }
 
   const [handleSubmit, isBusy] = useOnce(async () => {
@@ -106,7 +113,9 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
   return {
     /** Nothing while the list of types is shown. */
     type,
-    setType,
+    setType(chosen: CreatableType | undefined) {
+      if (chosen !== 'detection' || guardStaffVerification(profile ?? undefined)) setType(chosen);
+    },
     texts,
     setText: (name: keyof EventTexts, text: string) => setTyped(before => ({ ...before, [name]: text })),
     categories,

@@ -5,6 +5,7 @@ import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
 import { confirm, showMessage } from '@/platform/dialog';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
+import { minorsLeftOutText } from '@/services/events/childSafety';
 import { type CounterProposalDraft, friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
 import { type ActingClub, actsForOwnClub, concernsClub, isRequester } from '@/services/friendlies/friendlyRules';
 import { type ConvocationOutcome, convokeBothClubs } from './friendlyConvocations';
@@ -28,11 +29,11 @@ function refuse(reason: string, title = 'Action refusée'): false {
 const mayAct = (user: User): boolean =>
   actsForOwnClub(user) || refuse('Seul le staff du club peut gérer ses matchs amicaux.');
 
-function shortfallOf({ clubName, state, failure }: ConvocationOutcome): string | undefined {
+function shortfallOf({ clubName, state, minorsLeftOut, failure }: ConvocationOutcome): string | undefined {
   if (state === 'left')
     return `${clubName} doit convoquer lui-même ses joueurs : seul un staff vérifié peut le faire à sa place. Pensez à le prévenir.`;
   if (state === 'failed') return `La convocation de ${clubName} n’a pas pu être créée. ${getErrorMessage(failure)}`;
-  return undefined;
+  return minorsLeftOut ? minorsLeftOutText(minorsLeftOut) : undefined;
 }
 
 /** The match stands whatever became of its convocations. */

@@ -6,6 +6,7 @@ import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
 import { canManageClubEntity, isCheckedStaff } from '@/core/roles';
 import { filterMembersByCategory } from '@/features/events/inviteeRules';
+import type { OnMinorsLeftOut } from '@/services/events/eventReach';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { friendlyKickOff } from '@/services/friendlies/friendlyFormat';
 import { type ActingClub, acceptance, isRequester } from '@/services/friendlies/friendlyRules';
@@ -15,6 +16,8 @@ export interface ConvocationOutcome {
   clubName: string;
   /** "done" also when the club has nobody to convoke; "left" when that is for its own staff to do. */
   state: 'done' | 'left' | 'failed';
+  /** How many minors were not convoked, because that takes checked staff. */
+  minorsLeftOut?: number;
   failure?: unknown;
 }
 
@@ -31,7 +34,7 @@ async function findOrganizer(clubId: string, members: PublicUser[]): Promise<str
   return staffMember?.uid ?? (await clubStaffUids(clubId))[0] ?? members[0]?.uid;
 }
 
-async function convoke(terms: FriendlyMatch, side: Side): Promise<void> {
+async function convoke(terms: FriendlyMatch, side: Side, onLeftOut: OnMinorsLeftOut): Promise<void> {
   const { club, opponentName } = side;
   const categories = terms.category ? [terms.category] : [];
   const members = await readClubMembers(club.id, await readActiveMemberships(club.id));
@@ -42,19 +45,22 @@ async function convoke(terms: FriendlyMatch, side: Side): Promise<void> {
   const organizerUid = side.organizerUid ?? (await findOrganizer(club.id, members));
   if (!organizerUid) return;
   const organizer = members.find(({ uid }) => uid === organizerUid) ?? (await usersService.getPublicById(organizerUid));
-  await teamEventsService.createFriendlyConvocation({
-    matchId: terms.id,
-    clubId: club.id,
-    clubName: club.name,
-    organizerUid,
-    organizerName: organizer?.display_name || club.name,
-    opponentName,
-    startsAt: friendlyKickOff(terms),
-    city: terms.city,
-    locationLabel: terms.time_label,
-    inviteeUids,
-    categories,
-  });
+  await teamEventsService.createFriendlyConvocation(
+    {
+      matchId: terms.id,
+      clubId: club.id,
+      clubName: club.name,
+      organizerUid,
+      organizerName: organizer?.display_name || club.name,
+      opponentName,
+      startsAt: friendlyKickOff(terms),
+      city: terms.city,
+      locationLabel: terms.time_label,
+      inviteeUids,
+      categories,
+    },
+    onLeftOut,
+  );
 }
 
 /** `match` is the friendly as it was before `user` accepted it for `club`. Never fails: each club has its outcome. */
@@ -79,8 +85,11 @@ export async function convokeBothClubs(
     const clubName = side.club.name;
     if (!isChecked && side.club.id !== club.id) return { clubName, state: 'left' };
     try {
-      await convoke(terms, isChecked ? side : { ...side, organizerUid: user.uid });
-      return { clubName, state: 'done' };
+      const outcome: ConvocationOutcome = { clubName, state: 'done' };
+      await convoke(terms, isChecked ? side : { ...side, organizerUid: user.uid }, count => {
+        outcome.minorsLeftOut = count;
+      });
+      return outcome;
     } catch (failure) {
       return { clubName, state: 'failed', failure };
     }
