@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from './Icon';
 import { KorvelText } from './KorvelText';
 import { radius, spacing, TOUCH_TARGET } from './tokens';
@@ -19,17 +19,26 @@ interface Props {
   onDismiss?: () => void;
   actionLabel?: string;
   onAction?: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** The inline notice that forms and screens put above their content. */
-export function KorvelErrorBanner({ message, title, variant = 'error', onDismiss, actionLabel, onAction }: Props) {
+export function KorvelErrorBanner({
+  message,
+  title,
+  variant = 'error',
+  onDismiss,
+  actionLabel,
+  onAction,
+  style,
+}: Props) {
   const colors = useThemeColors();
   const look = LOOKS[variant];
   const ink = { color: colors[look.text] };
   return (
     <View
       role={variant === 'error' ? 'alert' : 'status'}
-      style={[styles.banner, { backgroundColor: colors[look.fill], borderColor: colors[look.border] }]}
+      style={[styles.banner, { backgroundColor: colors[look.fill], borderColor: colors[look.border] }, style]}
     >
       <Icon name={look.icon} size={20} color={colors[look.mark]} />
       <View style={styles.texts}>

@@ -68,6 +68,7 @@ export const ICON_GLYPHS = {
   'log-out': ['log-out-outline'],
   help: ['help-circle-outline'],
   'swap-horizontal': ['swap-horizontal-outline'],
+  refresh: ['refresh-outline'],
   flag: ['flag-outline'],
 } as const satisfies Record<string, readonly [outline: string, filled?: string]>;
 

@@ -1,5 +1,5 @@
 import type { User } from '@/core/records/user';
-import type { PullToRefresh } from '@/kits/match/MatchChapterScroll';
+import type { PullToRefresh } from '@/design/list/RefreshableScroll';
 import { MatchPurposeChapter } from '@/kits/match/MatchPurpose';
 import type { CompetitionLists } from './useCompetitions';
 

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, type ReactElement, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { canManageConvocations } from '@/core/roles';
 import { useAuth } from '@/core/session/useAuth';
@@ -7,8 +7,9 @@ import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { List } from '@/design/list/List';
+import { ListSpinner } from '@/design/list/listParts';
 import { perTheme } from '@/design/perTheme';
-import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { ScreenHeader } from '@/design/ScreenHeader';
 import { isSubScreenShellEnabled } from '@/design/subScreenShell';
@@ -19,8 +20,6 @@ import { useSectionIntelligence } from '@/features/home/brain/useSectionIntellig
 import { PressableSpring } from '@/motion/PressableSpring';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { StaggerReveal } from '@/motion/StaggerReveal';
-import { useFloatingClearance } from '@/navigation/floatingClearance';
-import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 import { useDetectionEvents } from '@/services/dashboard/useDetectionEvents';
 import { countRsvpYes } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
@@ -85,22 +84,21 @@ function Frame({
 export function DetectionEventsScreen({ onBack }: { onBack: () => void }) {
   const { profile } = useAuth();
   const { colors, productLine } = useThemedScreen();
-  const { events, loading, error, refresh } = useDetectionEvents();
+  const { events, ...source } = useDetectionEvents();
   useSectionIntelligence('matchs', profile, productLine, { openMatches: events.length });
   const [view, setView] = useState<DetectionView>({ name: 'list' });
   const mayOrganize = canManageConvocations(profile);
   const forStaff = isSubScreenShellEnabled(profile, 'staff');
   const styles = stylesFor(colors);
   const brand = accentInk(colors.brand, colors);
-  const clearance = useFloatingClearance();
 
   const open = (eventId: string) => setView({ name: 'detail', eventId });
   function openCreated(eventId: string) {
-    void refresh();
+    void source.refresh();
     open(eventId);
   }
   function close() {
-    if (view.name === 'detail') void refresh();
+    if (view.name === 'detail') void source.refresh();
     setView({ name: 'list' });
   }
   function pushed(): ReactElement | undefined {
@@ -110,41 +108,43 @@ export function DetectionEventsScreen({ onBack }: { onBack: () => void }) {
       return <CreateTeamEventScreen defaultType="detection" onBack={close} onCreated={openCreated} />;
   }
   function cardOf(event: TeamEvent, index: number) {
-    const card = <DetectionCard key={event.id} event={event} onPress={() => open(event.id)} />;
+    const card = <DetectionCard event={event} onPress={() => open(event.id)} />;
     if (!forStaff) return card;
-    return (
-      <StaggerReveal key={event.id} index={Math.min(index, LAST_STAGGERED)}>
-        {card}
-      </StaggerReveal>
-    );
+    return <StaggerReveal index={Math.min(index, LAST_STAGGERED)}>{card}</StaggerReveal>;
   }
 
   return (
     <ScreenStack pushed={pushed()} onBack={close}>
       <Frame forStaff={forStaff} count={events.length} onBack={onBack}>
-        <ScrollView contentContainerStyle={[styles.column, clearance]}>
-          <View style={styles.banner}>
-            <Icon name="football" size={28} color={brand} />
-            <View style={styles.bannerTexts}>
-              <KorvelText variant="section">Scouting Korvel</KorvelText>
-              <KorvelText variant="caption">
-                Journées de détection reliées à votre calendrier. Inscrivez-vous ou organisez une session pour votre
-                club.
-              </KorvelText>
-            </View>
-          </View>
-          {mayOrganize && (
-            <KorvelButton icon="add" label="Organiser une détection" onPress={() => setView({ name: 'create' })} />
-          )}
-          {loading && <ActivityIndicator color={brand} />}
-          <ReadFailedBanner error={error} onRetry={refresh} />
-          {events.map(cardOf)}
-          {events.length === 0 && !loading && error === undefined && (
+        <List
+          source={source}
+          rows={events}
+          keyOf={({ id }) => id}
+          renderRow={cardOf}
+          loading={<ListSpinner color={brand} />}
+          empty={
             <KorvelText muted style={styles.empty}>
               Aucune détection programmée. Les clubs et organisateurs peuvent en créer une.
             </KorvelText>
-          )}
-        </ScrollView>
+          }
+          header={
+            <>
+              <View style={styles.banner}>
+                <Icon name="football" size={28} color={brand} />
+                <View style={styles.bannerTexts}>
+                  <KorvelText variant="section">Scouting Korvel</KorvelText>
+                  <KorvelText variant="caption">
+                    Journées de détection reliées à votre calendrier. Inscrivez-vous ou organisez une session pour votre
+                    club.
+                  </KorvelText>
+                </View>
+              </View>
+              {mayOrganize && (
+                <KorvelButton icon="add" label="Organiser une détection" onPress={() => setView({ name: 'create' })} />
+              )}
+            </>
+          }
+        />
       </Frame>
     </ScreenStack>
   );
@@ -152,14 +152,6 @@ export function DetectionEventsScreen({ onBack }: { onBack: () => void }) {
 
 const stylesFor = perTheme(({ brandSoft, surface, border }) =>
   StyleSheet.create({
-    column: {
-      alignSelf: 'center',
-      gap: spacing.md,
-      width: '100%',
-      maxWidth: 720,
-      padding: spacing.lg,
-      paddingBottom: TAB_BAR_CONTENT_INSET,
-    },
     banner: {
       flexDirection: 'row',
       alignItems: 'center',

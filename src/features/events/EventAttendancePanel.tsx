@@ -1,8 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { KorvelText } from '@/design/KorvelText';
-import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { InlineList } from '@/design/list/InlineList';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { StaggerReveal } from '@/motion/StaggerReveal';
 import { AttendanceRow } from './components/AttendanceRow';
@@ -36,32 +36,38 @@ function Invitees({ event, profile, isStaff, onUpdated }: Props) {
   const { names, error, retry } = usePlayerNames(event.invitee_uids);
   const { underWay, record } = useAttendanceMarks(event.id, profile, onUpdated);
 
-  if (event.invitee_uids.length === 0)
-    return (
-      <KorvelText muted>
-        {isWoman ? 'Aucune joueuse convoquée sur cet événement.' : 'Aucun joueur convoqué sur cet événement.'}
-      </KorvelText>
-    );
+  const invitees = (
+    <InlineList
+      source={{ loading: false, error, refresh: retry }}
+      rows={event.invitee_uids}
+      keyOf={uid => uid}
+      gap={0}
+      empty={
+        <KorvelText muted>
+          {isWoman ? 'Aucune joueuse convoquée sur cet événement.' : 'Aucun joueur convoqué sur cet événement.'}
+        </KorvelText>
+      }
+      renderRow={(uid, index) => (
+        <StaggerReveal index={Math.min(index, STAGGERED_ROWS)} delayStep={40}>
+          <AttendanceRow
+            event={event}
+            uid={uid}
+            name={names.has(uid) ? names.get(uid) || uid.slice(0, 8) : '…'}
+            isFirst={index === 0}
+            markUnderWay={underWay[uid]}
+            onMark={isStaff ? mark => record(uid, mark) : undefined}
+          />
+        </StaggerReveal>
+      )}
+    />
+  );
+  if (event.invitee_uids.length === 0) return invitees;
   return (
-    <View>
-      <ReadFailedBanner error={error} onRetry={retry} />
-      <EventRows>
-        <ScrollView nestedScrollEnabled style={styles.list}>
-          {event.invitee_uids.map((uid, index) => (
-            <StaggerReveal key={uid} index={Math.min(index, STAGGERED_ROWS)} delayStep={40}>
-              <AttendanceRow
-                event={event}
-                uid={uid}
-                name={names.has(uid) ? names.get(uid) || uid.slice(0, 8) : '…'}
-                isFirst={index === 0}
-                markUnderWay={underWay[uid]}
-                onMark={isStaff ? mark => record(uid, mark) : undefined}
-              />
-            </StaggerReveal>
-          ))}
-        </ScrollView>
-      </EventRows>
-    </View>
+    <EventRows>
+      <ScrollView nestedScrollEnabled style={styles.list}>
+        {invitees}
+      </ScrollView>
+    </EventRows>
   );
 }
 

@@ -8,6 +8,7 @@ import { HeadersSection } from './sections/HeadersSection';
 import { HeroSection } from './sections/HeroSection';
 import { IconsSection } from './sections/IconsSection';
 import { ListControlsSection } from './sections/ListControlsSection';
+import { ListSection } from './sections/ListSection';
 import { LogosSection } from './sections/LogosSection';
 import { MotionIndicatorsSection } from './sections/MotionIndicatorsSection';
 import { MotionSheetsSection } from './sections/MotionSheetsSection';
@@ -38,6 +39,7 @@ export const GALLERY_SECTIONS: readonly GallerySection[] = [
   { id: 'surfaces', title: 'Surfaces', Section: SurfacesSection },
   { id: 'buttons', title: 'Boutons et bandeaux', Section: ButtonsSection },
   { id: 'lists', title: 'Recherche, choix et liste vide', Section: ListControlsSection },
+  { id: 'list', title: 'Listes', Section: ListSection },
   { id: 'headers', title: 'En-têtes', Section: HeadersSection },
   { id: 'shells', title: 'Cadres d’écran', Section: ShellsSection },
   { id: 'pager', title: 'Chapitres', Section: PagerSection },

@@ -1,6 +1,6 @@
 import type { Tournament } from '@/core/records/tournament';
 import type { User } from '@/core/records/user';
-import type { PullToRefresh } from '@/kits/match/MatchChapterScroll';
+import type { PullToRefresh } from '@/design/list/RefreshableScroll';
 import { MatchPurposeChapter } from '@/kits/match/MatchPurpose';
 
 interface Props extends PullToRefresh {

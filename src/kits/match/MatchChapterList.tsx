@@ -1,20 +1,15 @@
-import { FlatList, type FlatListProps } from 'react-native';
-import { type PullToRefresh, useChapterScroller } from './MatchChapterScroll';
+import { List, type ListProps } from '@/design/list/List';
+import { SkeletonList } from '@/motion/SkeletonList';
+import { MATCH_CHAPTER_COLUMN } from './MatchChapterScroll';
+import { useMatchSkinTokens } from './matchSkin';
 
-type Props<Row> = Omit<FlatListProps<Row>, keyof PullToRefresh> & PullToRefresh;
-
-/** A chapter that ends in a long list, with all that stands above it as the list's header. A pull reloads it. */
-export function MatchChapterList<Row>({ refreshing, onRefresh, contentContainerStyle, ...list }: Props<Row>) {
-  const scroller = useChapterScroller({ refreshing, onRefresh });
-  return (
-    <FlatList
-      maxToRenderPerBatch={3}
-      windowSize={7}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      {...list}
-      {...scroller}
-      contentContainerStyle={[scroller.contentContainerStyle, contentContainerStyle]}
-    />
-  );
-}
+/** The shared `List` as a chapter of the match area. Its header starts with a `MatchChapterIntro`. */
+export const MatchChapterList = <Row,>(list: ListProps<Row>) => (
+  <List
+    refreshInCorner
+    tint={useMatchSkinTokens().accent}
+    contentStyle={MATCH_CHAPTER_COLUMN}
+    loading={<SkeletonList count={3} variant="card" />}
+    {...list}
+  />
+);

@@ -1,35 +1,18 @@
 import type { ReactNode } from 'react';
-import { RefreshControl, StyleSheet } from 'react-native';
-import { PageScroll } from '@/design/page/PageScroll';
-import { PAGE_COLUMN } from '@/design/page/pageLayout';
+import { type PullToRefresh, RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { spacing } from '@/design/tokens';
 import { MATCH_CHAPTER_PAD } from '@/kits/coach/components/coachLayout';
-import { useFloatingClearance } from '@/navigation/floatingClearance';
 import { useMatchSkinTokens } from './matchSkin';
 
-export interface PullToRefresh {
-  refreshing: boolean;
-  onRefresh: () => void;
-}
+export const MATCH_CHAPTER_COLUMN = { ...MATCH_CHAPTER_PAD, paddingTop: spacing.lg };
 
-/** What every chapter's scroller has: one column, and a pull that reloads it. */
-export function useChapterScroller({ refreshing, onRefresh }: PullToRefresh) {
-  const { accent } = useMatchSkinTokens();
-  return {
-    nestedScrollEnabled: true,
-    contentContainerStyle: [styles.column, useFloatingClearance()],
-    refreshControl: (
-      <RefreshControl refreshing={refreshing} onRefresh={() => onRefresh()} tintColor={accent} colors={[accent]} />
-    ),
-  };
-}
-
-export const MatchChapterScroll = ({ children, ...pull }: PullToRefresh & { children: ReactNode }) => (
-  <PageScroll showsVerticalScrollIndicator={false} {...useChapterScroller(pull)}>
-    {children}
-  </PageScroll>
+/** A chapter without a long list. A pull reloads it. */
+export const MatchChapterScroll = (chapter: PullToRefresh & { children: ReactNode }) => (
+  <RefreshableScroll
+    button="corner"
+    showsVerticalScrollIndicator={false}
+    tint={useMatchSkinTokens().accent}
+    contentContainerStyle={MATCH_CHAPTER_COLUMN}
+    {...chapter}
+  />
 );
-
-const styles = StyleSheet.create({
-  column: { ...MATCH_CHAPTER_PAD, ...PAGE_COLUMN, paddingTop: spacing.lg },
-});

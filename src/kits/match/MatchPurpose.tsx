@@ -1,6 +1,7 @@
 /** A screen and a chapter of the match area that only say what they are for. */
+import type { PullToRefresh } from '@/design/list/RefreshableScroll';
 import { Page } from '@/design/page/Page';
-import { MatchChapterScroll, type PullToRefresh } from './MatchChapterScroll';
+import { MatchChapterScroll } from './MatchChapterScroll';
 import { MatchLightPanel, MatchSectionCard } from './MatchSectionCard';
 import { MatchText } from './MatchText';
 

@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useLatest } from '@/core/useLatest';
+import { InlineList } from '@/design/list/InlineList';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { EventChip } from '@/features/events/components/EventChip';
 import { MatchConvocationCard } from '@/features/events/convocations/MatchConvocationCard';
-import { OtherEvents } from '@/features/events/convocations/OtherEvents';
+import { otherEventsSection } from '@/features/events/convocations/otherEventsSection';
 import { useConvocations } from '@/features/events/convocations/useConvocations';
 import { MatchEmptyState } from '@/kits/match/MatchEmptyState';
 import { MatchHeading } from '@/kits/match/MatchText';
@@ -21,21 +22,28 @@ interface Opener {
 }
 
 function OfChild({ child: { uid, display_name: childName }, onOpenEvent }: Opener & { child: LinkedMinor }) {
-  const { pendingConvocations, myUpcomingEvents, otherEvents, loading, error, refresh, onRsvp, isAnswering } =
-    useConvocations(uid, (eventId, answer) => parentPortalService.updateChildRsvp(uid, eventId, answer, { childName }));
+  const { pendingConvocations, myUpcomingEvents, otherEvents, onRsvp, isAnswering, ...source } = useConvocations(
+    uid,
+    (eventId, answer) => parentPortalService.updateChildRsvp(uid, eventId, answer, { childName }),
+  );
   // In the order of their dates, so that a card stays under the finger that answers it.
   const events = [...new Set([...pendingConvocations, ...myUpcomingEvents])].sort(byStart);
   return (
-    <>
-      <MatchHeading>{`Convocations de ${childName}`}</MatchHeading>
-      <ReadFailedBanner error={error} onRetry={refresh} />
-      {loading && <SkeletonList count={2} variant="card" />}
-      {!loading && error === undefined && events.length === 0 && (
-        <MatchEmptyState title="Tout est à jour" body="Aucune convocation pour le moment." />
-      )}
-      {events.map(event => (
+    <InlineList
+      source={source}
+      keyOf={({ id }) => id}
+      header={<MatchHeading>{`Convocations de ${childName}`}</MatchHeading>}
+      loading={<SkeletonList count={2} variant="card" />}
+      sections={[
+        {
+          key: 'coming',
+          rows: events,
+          empty: <MatchEmptyState title="Tout est à jour" body="Aucune convocation pour le moment." />,
+        },
+        otherEventsSection(otherEvents, uid, onOpenEvent),
+      ]}
+      renderRow={event => (
         <MatchConvocationCard
-          key={event.id}
           reportedByParent
           event={event}
           profileUid={uid}
@@ -44,11 +52,10 @@ function OfChild({ child: { uid, display_name: childName }, onOpenEvent }: Opene
           rsvpBusy={isAnswering(event.id)}
           onRsvp={answer => onRsvp(event.id, answer)}
           onOpen={() => onOpenEvent(event.id)}
-          onLateReported={refresh}
+          onLateReported={source.refresh}
         />
-      ))}
-      <OtherEvents events={otherEvents} uid={uid} onOpen={onOpenEvent} />
-    </>
+      )}
+    />
   );
 }
 

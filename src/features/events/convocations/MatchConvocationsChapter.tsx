@@ -1,24 +1,26 @@
 import type { ReactNode } from 'react';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
-import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { entranceTurn } from '@/kits/match/listEntrance';
 import { MatchChapterIntro } from '@/kits/match/MatchChapterIntro';
-import { MatchChapterScroll } from '@/kits/match/MatchChapterScroll';
+import { MatchChapterList } from '@/kits/match/MatchChapterList';
 import { MatchEmptyState } from '@/kits/match/MatchEmptyState';
 import { MatchKpiRow } from '@/kits/match/MatchKpiRow';
 import { MatchHeading } from '@/kits/match/MatchText';
 import { MATCH_SITE } from '@/kits/match/matchSkin';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { MatchConvocationCard } from './MatchConvocationCard';
+import { otherEventsSection } from './otherEventsSection';
 
 export interface MatchConvocationsChapterProps {
   /** Nothing for a guest. */
   profile: User | undefined;
   pendingConvocations: readonly TeamEvent[];
   myUpcomingEvents: readonly TeamEvent[];
+  /** Listed last, without answer buttons. */
+  otherEvents?: readonly TeamEvent[];
   loadingCalendar: boolean;
   /** Why the lists couldn't be read: then nobody is told that all is up to date. */
   loadError?: unknown;
@@ -37,44 +39,38 @@ export interface MatchConvocationsChapterProps {
 
 /** What a person has still to answer, then where they are expected. */
 export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
-  const { profile, pendingConvocations, myUpcomingEvents, loadError, onRefresh, onOpenCarpoolForEvent } = props;
+  const { profile, pendingConvocations, myUpcomingEvents, otherEvents = [], onRefresh, onOpenCarpoolForEvent } = props;
   const { t } = useTranslation();
   const { accent } = useThemeColors();
   const waiting = pendingConvocations.length;
 
-  const cardsOf = (events: readonly TeamEvent[], pending: boolean) =>
-    events.map((event, index) => (
-      <InteractiveListItem key={event.id} index={index}>
-        <MatchConvocationCard
-          event={event}
-          profileUid={profile?.uid ?? ''}
-          playerName={profile?.display_name}
-          onOpen={() => props.onOpenEvent(event.id)}
-          onOpenCarpool={onOpenCarpoolForEvent && (() => onOpenCarpoolForEvent(event.id))}
-          onLateReported={onRefresh}
-          {...(pending && { pending, rsvpBusy: props.rsvpBusy, onRsvp: answer => props.onRsvp(event.id, answer) })}
-        />
-      </InteractiveListItem>
-    ));
-
-  function upcoming(): ReactNode {
-    if (props.loadingCalendar) return <SkeletonList count={3} variant="card" />;
-    if (myUpcomingEvents.length > 0) return cardsOf(myUpcomingEvents, false);
-    if (loadError !== undefined) return null;
-    return profile ? (
-      <MatchEmptyState title={t('matchs.convocations.empty.upToDate')} body={t('match.convocations.empty.auth')} />
-    ) : (
-      <MatchEmptyState
-        title={t('matchs.chapter.convocations')}
-        body={t('match.convocations.empty.guest')}
-        cta={t('common.login')}
-        onPress={props.onLogin}
+  const cardOf = (event: TeamEvent, index: number, pending = false) => (
+    <InteractiveListItem index={entranceTurn(index)}>
+      <MatchConvocationCard
+        event={event}
+        profileUid={profile?.uid ?? ''}
+        playerName={profile?.display_name}
+        onOpen={() => props.onOpenEvent(event.id)}
+        onOpenCarpool={onOpenCarpoolForEvent && (() => onOpenCarpoolForEvent(event.id))}
+        onLateReported={onRefresh}
+        {...(pending && { pending, rsvpBusy: props.rsvpBusy, onRsvp: answer => props.onRsvp(event.id, answer) })}
       />
-    );
-  }
+    </InteractiveListItem>
+  );
 
-  return (
-    <MatchChapterScroll refreshing={props.refreshing} onRefresh={onRefresh}>
+  const empty = profile ? (
+    <MatchEmptyState title={t('matchs.convocations.empty.upToDate')} body={t('match.convocations.empty.auth')} />
+  ) : (
+    <MatchEmptyState
+      title={t('matchs.chapter.convocations')}
+      body={t('match.convocations.empty.guest')}
+      cta={t('common.login')}
+      onPress={props.onLogin}
+    />
+  );
+
+  const header = (
+    <>
       <MatchChapterIntro
         kicker="Convocations"
         title={t('matchs.chapter.convocations')}
@@ -87,14 +83,38 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
         ]}
       />
       {props.actions}
-      {waiting > 0 && (
-        <MatchHeading tone={MATCH_SITE.warn}>{`${t('matchs.convocations.pending')} · ${waiting}`}</MatchHeading>
-      )}
-      {cardsOf(pendingConvocations, true)}
-      <MatchHeading tone={accent}>Mes prochains événements</MatchHeading>
-      <ReadFailedBanner error={loadError} onRetry={onRefresh} />
-      {upcoming()}
-      {props.children}
-    </MatchChapterScroll>
+    </>
+  );
+
+  return (
+    <MatchChapterList
+      source={{
+        loading: props.loadingCalendar,
+        error: props.loadError,
+        refresh: onRefresh,
+        refreshing: props.refreshing,
+      }}
+      keyOf={({ id }) => id}
+      renderRow={cardOf}
+      header={header}
+      sections={[
+        {
+          key: 'pending',
+          heading: (
+            <MatchHeading tone={MATCH_SITE.warn}>{`${t('matchs.convocations.pending')} · ${waiting}`}</MatchHeading>
+          ),
+          rows: pendingConvocations,
+          renderRow: (event, index) => cardOf(event, index, true),
+        },
+        {
+          key: 'upcoming',
+          heading: <MatchHeading tone={accent}>Mes prochains événements</MatchHeading>,
+          rows: props.loadingCalendar ? [] : myUpcomingEvents,
+          empty,
+        },
+        otherEventsSection(otherEvents, profile?.uid ?? '', props.onOpenEvent),
+      ]}
+      footer={props.children}
+    />
   );
 }

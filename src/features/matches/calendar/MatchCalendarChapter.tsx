@@ -2,7 +2,6 @@ import { memo, type ReactNode, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
 import { useOnce } from '@/core/useOnce';
-import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { STAGGERED_CARDS } from '@/kits/match/listEntrance';
@@ -69,7 +68,7 @@ function Overview(props: MatchCalendarChapterProps) {
   const { t } = useTranslation();
   const skin = useMatchSkinTokens();
   return (
-    <View style={styles.overview}>
+    <>
       <MatchChapterIntro
         kicker="Agenda"
         title={t('matchs.calendar.intro.title')}
@@ -100,15 +99,12 @@ function Overview(props: MatchCalendarChapterProps) {
           onChange: props.onCalendarKindChange,
         }}
       />
-      <ReadFailedBanner error={props.loadError} onRetry={props.onRefresh} />
-    </View>
+    </>
   );
 }
 
-function NothingListed({ profile, items, loadingCalendar, loadError, onLogin, onPropose }: MatchCalendarChapterProps) {
+function NothingListed({ profile, items, onLogin, onPropose }: MatchCalendarChapterProps) {
   const { t } = useTranslation();
-  if (loadingCalendar) return <SkeletonList count={4} variant="card" />;
-  if (loadError && items.length === 0) return null;
 
   function offer() {
     if (!profile)
@@ -116,11 +112,7 @@ function NothingListed({ profile, items, loadingCalendar, loadError, onLogin, on
     if (items.length > 0) return { body: t('matchs.calendar.empty.filtered') };
     return { body: t('matchs.calendar.empty.suggest'), cta: t('matchs.calendar.cta.propose'), onPress: onPropose };
   }
-  return (
-    <View style={styles.row}>
-      <MatchEmptyState title={t('matchs.calendar.empty.title')} {...offer()} />
-    </View>
-  );
+  return <MatchEmptyState title={t('matchs.calendar.empty.title')} {...offer()} />;
 }
 
 interface Row extends StaggeredItem {
@@ -172,26 +164,30 @@ export function MatchCalendarChapter(props: MatchCalendarChapterProps) {
     calendarExportService.exportEventToCalendar(toExportEvent(item)),
   );
   const renderRow = useCallback(
-    ({ item: row }: { item: Row }) => <CalendarRow {...row} onOpen={onOpenCalendarItem} onExport={exportItem} />,
+    (row: Row) => <CalendarRow {...row} onOpen={onOpenCalendarItem} onExport={exportItem} />,
     [onOpenCalendarItem, exportItem],
   );
   return (
     <MatchChapterList
-      data={rows}
-      keyExtractor={keyOf}
-      renderItem={renderRow}
-      ListHeaderComponent={<Overview {...props} />}
-      ListEmptyComponent={<NothingListed {...props} />}
+      source={{
+        loading: loadingCalendar,
+        error: props.loadError,
+        refresh: props.onRefresh,
+        refreshing: props.refreshing,
+      }}
+      rows={rows}
+      keyOf={keyOf}
+      renderRow={renderRow}
+      header={<Overview {...props} />}
+      loading={<SkeletonList count={4} variant="card" />}
+      empty={<NothingListed {...props} />}
       // The overview fills the first screen by itself.
-      initialNumToRender={2}
-      refreshing={props.refreshing}
-      onRefresh={props.onRefresh}
+      firstRows={2}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  overview: { gap: spacing.md },
-  row: { gap: spacing.sm, paddingTop: spacing.md },
+  row: { gap: spacing.sm },
   month: { marginTop: spacing.sm, fontWeight: '800', letterSpacing: 1.2, textTransform: 'uppercase' },
 });

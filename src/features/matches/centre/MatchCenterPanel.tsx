@@ -26,6 +26,8 @@ export interface MatchCenterPanelProps {
   onOpenEvent: (eventId: string) => void;
   /** Only for those who may manage events. */
   onCreateEvent?: () => void;
+  /** Only the matches that are on, for the top of a player's calendar. */
+  liveOnly?: boolean;
 }
 
 interface GroupProps {
@@ -49,14 +51,14 @@ const Group = ({ title, colour, dot, children }: GroupProps) =>
   );
 
 /** The matches that are on, coming or just over, the most pressing one first. */
-export function MatchCenterPanel({ events, onOpenEvent, onCreateEvent }: MatchCenterPanelProps) {
+export function MatchCenterPanel({ events, onOpenEvent, onCreateEvent, liveOnly }: MatchCenterPanelProps) {
   const { t } = useTranslation();
   const { profile } = useAuth();
   const skin = useMatchSkinTokens();
   const accent = useMatchAccent();
   const followed = useMemo(() => followedEvents(events), [events]);
 
-  if (followed.length === 0)
+  if (followed.length === 0 && !liveOnly)
     return (
       <MatchEmptyState
         title={t('matchs.center.empty.title')}
@@ -75,6 +77,13 @@ export function MatchCenterPanel({ events, onOpenEvent, onCreateEvent }: MatchCe
         {cardOf(event)}
       </StaggerReveal>
     ));
+
+  const liveGroup = (
+    <Group title={t('matchs.center.live')} colour={skin.live} dot={<LiveDot size={8} />}>
+      {revealed(live, 1)}
+    </Group>
+  );
+  if (liveOnly) return liveGroup;
 
   return (
     <View style={styles.column}>
@@ -99,9 +108,7 @@ export function MatchCenterPanel({ events, onOpenEvent, onCreateEvent }: MatchCe
           <FeaturedMatchCard event={featured} live={isOn} onPress={() => onOpenEvent(featured.id)} />
         </StaggerReveal>
       )}
-      <Group title={t('matchs.center.live')} colour={skin.live} dot={<LiveDot size={8} />}>
-        {revealed(live, 1)}
-      </Group>
+      {liveGroup}
       <Group title={t('matchs.center.upcoming')} colour={accent}>
         {revealed(upcoming, live.length + 1)}
       </Group>

@@ -1,8 +1,5 @@
-import { StyleSheet, View } from 'react-native';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
-import { ReadFailedBanner } from '@/design/ReadFailedBanner';
-import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { entranceTurn, STAGGERED_CARDS } from '@/kits/match/listEntrance';
@@ -15,7 +12,6 @@ import { MatchSearchFilter } from '@/kits/match/MatchSearchFilter';
 import { MatchHeading } from '@/kits/match/MatchText';
 import { MATCH_SITE } from '@/kits/match/matchSkin';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { getAmicauxStatusFilters } from '@/navigation/chapters';
 import { actsForOwnClub, concernsClub } from '@/services/friendlies/friendlyRules';
 import type { FriendlyStatusFilter } from '../matchFilters';
@@ -54,7 +50,7 @@ function Overview(props: MatchAmicauxChapterProps) {
   const { t } = useTranslation();
   const { accent } = useThemeColors();
   return (
-    <View style={styles.spaced}>
+    <>
       <MatchChapterIntro
         kicker="Amicaux"
         title={t('matchs.friendly.intro.title')}
@@ -86,20 +82,18 @@ function Overview(props: MatchAmicauxChapterProps) {
           onChange: props.onAmicauxStatusChange,
         }}
       />
-      <ReadFailedBanner error={props.loadError} onRetry={props.onRefresh} />
       {!props.loadingMatches && filteredMatches.length > 0 && (
         <MatchHeading tone={accent}>{`Offres · ${filteredMatches.length}`}</MatchHeading>
       )}
-    </View>
+    </>
   );
 }
 
-function NoMatches({ matches, loadingMatches, loadError, onPropose }: MatchAmicauxChapterProps) {
+function NoMatches({ matches, onPropose }: MatchAmicauxChapterProps) {
   const { t } = useTranslation();
-  if (loadingMatches) return <SkeletonList count={3} variant="card" />;
   const title = t('matchs.friendly.empty.title');
   if (matches.length > 0) return <MatchEmptyState title={title} body={t('matchs.friendly.empty.filtered')} />;
-  return loadError ? null : (
+  return (
     <MatchEmptyState
       title={title}
       body={t('matchs.friendly.empty.default')}
@@ -111,10 +105,10 @@ function NoMatches({ matches, loadingMatches, loadError, onPropose }: MatchAmica
 
 /** The board of friendlies between clubs. Its search and its status are the home's, so they outlast it. */
 export function MatchAmicauxChapter(props: MatchAmicauxChapterProps) {
-  const { profile, myClubId } = props;
+  const { profile, myClubId, loadingMatches: loading, loadError: error, refreshing, onRefresh: refresh } = props;
   const mayAct = profile !== undefined && actsForOwnClub(profile);
 
-  const renderCard = ({ item: match, index }: { item: FriendlyMatch; index: number }) => (
+  const renderCard = (match: FriendlyMatch, index: number) => (
     <InteractiveListItem index={entranceTurn(index)}>
       <MatchFriendlyCard
         match={match}
@@ -134,16 +128,13 @@ export function MatchAmicauxChapter(props: MatchAmicauxChapterProps) {
 
   return (
     <MatchChapterList
-      data={props.loadingMatches ? [] : props.filteredMatches}
-      renderItem={renderCard}
-      ListHeaderComponent={<Overview {...props} />}
-      ListEmptyComponent={<NoMatches {...props} />}
-      initialNumToRender={STAGGERED_CARDS}
-      refreshing={props.refreshing}
-      onRefresh={props.onRefresh}
-      contentContainerStyle={styles.spaced}
+      source={{ loading, error, refresh, refreshing }}
+      rows={loading ? [] : props.filteredMatches}
+      keyOf={({ id }) => id}
+      renderRow={renderCard}
+      header={<Overview {...props} />}
+      empty={<NoMatches {...props} />}
+      firstRows={STAGGERED_CARDS}
     />
   );
 }
-
-const styles = StyleSheet.create({ spaced: { gap: spacing.md } });

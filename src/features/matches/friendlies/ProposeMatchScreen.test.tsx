@@ -122,6 +122,7 @@ it('lets an organizer without a club propose in their own name', async () => {
   const { uid } = await kit.signIn('organizer', { display_name: 'Comité' });
   storeClub(kit, 'bron', { city: 'Bron' });
   await show();
+  await screen.findByLabelText('Nom d’équipe');
   type('Nom d’équipe', ' Sélection ');
   type('Date souhaitée', '01/02/2030');
   await invite('bron');

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { List } from '@/design/list/List';
 import { SearchBar } from '@/design/SearchBar';
 import { spacing } from '@/design/tokens';
 import { entranceTurn } from '@/kits/match/listEntrance';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
 import { ActionBtn } from './page/ActionBtn';
 import { Choices, namedAsTheyAre } from './page/Choices';
-import { FriendlyPage, pageStyles } from './page/FriendlyPage';
-import { MatchList } from './page/MatchList';
+import { EmptyNotice, FriendlyPage, pageStyles } from './page/FriendlyPage';
 import { OfferCard } from './search/OfferCard';
 import { OfferFilterSheet } from './search/OfferFilterSheet';
 import { FRIENDLY_SEARCH_LEVELS } from './search/offerFilters';
@@ -42,19 +42,23 @@ export function SearchMatchScreen({ onBack, onAccepted }: Props) {
           onChangeText={search => changeFilters({ search })}
         />
       </View>
-      <MatchList
+      <List
         source={board}
-        matches={offers}
-        emptyText="Aucun match ouvert pour ces critères."
-        renderItem={({ item, index }) => (
+        rows={offers}
+        keyOf={({ id }) => id}
+        header={
+          <View style={pageStyles.block}>
+            <PitchPanel slots={slots} />
+            <Choices name="Niveau" delayStep={35} options={LEVELS} chosen={level} onChoose={setLevel} />
+          </View>
+        }
+        empty={<EmptyNotice text="Aucun match ouvert pour ces critères." />}
+        renderRow={(offer, index) => (
           <InteractiveListItem index={entranceTurn(index)}>
-            <OfferCard offer={item} action={actionOf(item)} />
+            <OfferCard offer={offer} action={actionOf(offer)} />
           </InteractiveListItem>
         )}
-      >
-        <PitchPanel slots={slots} />
-        <Choices name="Niveau" delayStep={35} options={LEVELS} chosen={level} onChoose={setLevel} />
-      </MatchList>
+      />
       <OfferFilterSheet
         visible={isSheetOpen}
         filters={filters}

@@ -36,7 +36,7 @@ function MapPanel(page: MatchPageProps) {
 /** Players have no centre chapter, so what is being played stands in their calendar. */
 function livePanelOf(page: MatchPageProps) {
   if (!page.gameMode || !page.teamEvents.some(event => isInMatchWindow(event))) return undefined;
-  return page.loadingCalendar ? <SkeletonList count={2} variant="card" /> : <LivePanel {...page} />;
+  return page.loadingCalendar ? <SkeletonList count={2} variant="card" /> : <LivePanel {...page} liveOnly />;
 }
 
 export const CalendarPage = (page: MatchPageProps) => (

@@ -5,7 +5,13 @@ import { isInMatchWindow } from '@/services/events/eventRules';
 import { MatchCenterPanel } from '../centre/MatchCenterPanel';
 import type { MatchPageProps } from './matchHomeProps';
 
-export function LivePanel({ teamEvents, canManageEvents, onOpenEvent, onCreateEvent }: MatchPageProps) {
+export function LivePanel({
+  teamEvents,
+  canManageEvents,
+  onOpenEvent,
+  onCreateEvent,
+  liveOnly,
+}: MatchPageProps & { liveOnly?: boolean }) {
   function open(eventId: string): void {
     const isOn = teamEvents.some(event => event.id === eventId && isInMatchWindow(event));
     onOpenEvent(eventId, isOn ? 'live' : 'apercu');
@@ -13,6 +19,7 @@ export function LivePanel({ teamEvents, canManageEvents, onOpenEvent, onCreateEv
   return (
     <MatchCenterPanel
       events={teamEvents}
+      liveOnly={liveOnly}
       onOpenEvent={open}
       onCreateEvent={canManageEvents ? onCreateEvent : undefined}
     />

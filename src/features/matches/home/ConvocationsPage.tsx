@@ -1,6 +1,5 @@
 import { canManageClubEntity } from '@/core/roles';
 import { MatchConvocationsChapter } from '@/features/events/convocations/MatchConvocationsChapter';
-import { OtherEvents } from '@/features/events/convocations/OtherEvents';
 import { MatchActionRow, MatchButton } from '@/kits/match/MatchActionRow';
 import type { MatchPageProps } from './matchHomeProps';
 
@@ -24,8 +23,12 @@ export function ConvocationsPage(page: MatchPageProps) {
     />
   );
   return (
-    <MatchConvocationsChapter {...page} loadError={page.calendarError} actions={actions}>
-      {profile && <OtherEvents events={otherEventsOf(page)} uid={profile.uid} onOpen={page.onOpenEvent} />}
+    <MatchConvocationsChapter
+      {...page}
+      loadError={page.calendarError}
+      actions={actions}
+      otherEvents={profile && otherEventsOf(page)}
+    >
       {!canManageEvents && <MatchButton label={DETECTIONS} onPress={onOpenDetections} />}
     </MatchConvocationsChapter>
   );

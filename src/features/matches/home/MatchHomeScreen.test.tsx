@@ -3,6 +3,7 @@ import { inClub } from '@tests/clubs';
 import { inMinutes, storeEvent } from '@tests/events';
 import { card, storeOffer } from '@tests/friendlyScreens';
 import { startKit } from '@tests/kit';
+import { renderAllRows } from '@tests/lists';
 import { press, showInSession } from '@tests/session';
 import { useAuth } from '@/core/session/useAuth';
 import { userStateStore } from '@/core/userState/userStateStore';
@@ -95,6 +96,7 @@ test('a club sees its week without a hero card, what is live, and every team’s
   await tab('Live, Direct');
   expect(await tab('Convocs, 12')).toHaveTextContent('Convocs9+');
   await turnTo(/^Convocs/);
+  await renderAllRows();
   await screen.findByRole('button', { name: /^Derby/ });
 });
 
@@ -134,6 +136,16 @@ test.each([
   await follow({ homeTab: 'centre' });
   await tab('Calendrier', true);
   expect(progress.claimDaily.mock.calls).toEqual([['daily-match', 25, 1]]);
+});
+
+test('during a live match, a player’s calendar starts with that match and not with the whole centre', async () => {
+  const { uid } = await kit.signIn('player', bornYearsAgo(25));
+  const match = { event_type: 'friendly', invitee_uids: [uid] };
+  storeEvent(kit, 'live', { ...match, title: 'Derby', starts_at: inMinutes(-20) });
+  storeEvent(kit, 'later', { ...match, title: 'Retour', starts_at: inMinutes(5000) });
+  await open();
+  await screen.findByRole('header', { name: /^(En direct|Live) · 1$/i });
+  expect(screen.queryByRole('header', { name: /^À venir · / })).toBeNull();
 });
 
 test.each([

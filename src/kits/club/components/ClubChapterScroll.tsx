@@ -1,32 +1,21 @@
 import type { PropsWithChildren } from 'react';
-import { RefreshControl, StyleSheet } from 'react-native';
-import { PageScroll } from '@/design/page/PageScroll';
+import { type PullToRefresh, RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { clubChrome, clubSpace } from '../look/clubDesignSystem';
 import { useClubTokens } from '../look/useClubTheme';
 
-interface Props {
-  refreshing?: boolean;
-  /** Without it, pulling down does nothing. */
-  onRefresh?: () => void;
-}
+export const CLUB_CHAPTER_INSETS = {
+  maxWidth: clubChrome.contentMaxWidth,
+  paddingHorizontal: clubSpace.lg,
+  paddingTop: clubSpace.md,
+  paddingBottom: clubSpace.xxxl,
+};
 
-export function ClubChapterScroll({ refreshing = false, onRefresh, children }: PropsWithChildren<Props>) {
-  const { accent } = useClubTokens();
-  const pull = onRefresh && (
-    <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={accent} colors={[accent]} />
-  );
-  return (
-    <PageScroll showsVerticalScrollIndicator={false} refreshControl={pull} contentContainerStyle={styles.insets}>
-      {children}
-    </PageScroll>
-  );
-}
-
-const styles = StyleSheet.create({
-  insets: {
-    maxWidth: clubChrome.contentMaxWidth,
-    paddingHorizontal: clubSpace.lg,
-    paddingTop: clubSpace.md,
-    paddingBottom: clubSpace.xxxl,
-  },
-});
+/** The body of a club's pane without a long list. Without `onRefresh`, pulling down does nothing. */
+export const ClubChapterScroll = (chapter: PropsWithChildren<Partial<PullToRefresh>>) => (
+  <RefreshableScroll
+    showsVerticalScrollIndicator={false}
+    tint={useClubTokens().accent}
+    contentContainerStyle={CLUB_CHAPTER_INSETS}
+    {...chapter}
+  />
+);

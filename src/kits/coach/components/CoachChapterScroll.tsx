@@ -5,10 +5,11 @@ import { spacing } from '@/design/tokens';
 import { tabBarScrollInset } from '@/navigation/layoutInsets';
 import { coachChrome, coachColumn } from './coachLayout';
 
+export const useCoachChapterInsets = () => [styles.insets, coachColumn(useWindowDimensions().width)];
+
 export function CoachChapterScroll({ children }: PropsWithChildren) {
-  const { width } = useWindowDimensions();
   return (
-    <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={[styles.insets, coachColumn(width)]}>
+    <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={useCoachChapterInsets()}>
       {children}
     </PageScroll>
   );

@@ -5,7 +5,6 @@ import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
 import { loadedValue } from '@/core/useLatest';
 import { useLive } from '@/core/useLive';
-import { useOnce } from '@/core/useOnce';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
 import { actsForOwnClub } from '@/services/friendlies/friendlyRules';
@@ -29,7 +28,6 @@ export function useClubFriendlies() {
   const source = useLive(friendlyMatchesService.followForClub, clubId);
   const all = loadedValue(source) ?? [];
   const reload = () => void source.reload();
-  const [refresh, isRefreshing] = useOnce(source.reload);
   const [section, setSection] = useState<OrganizeSectionId>('received');
 
   const [counteredId, setCounteredId] = useState<string>();
@@ -67,8 +65,6 @@ export function useClubFriendlies() {
   return {
     clubId,
     source,
-    refresh,
-    isRefreshing,
     section,
     setSection,
     matches: matchesOfSection(all, section, clubId),

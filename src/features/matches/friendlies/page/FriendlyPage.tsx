@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { KorvelText } from '@/design/KorvelText';
 import { PageFrame, type PageFrameProps } from '@/design/page/Page';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { radius, spacing } from '@/design/tokens';
@@ -38,13 +39,15 @@ export function PageCard({ name, children }: { name?: string; children: ReactNod
   );
 }
 
-export const PageSpinner = () => (
-  <ActivityIndicator aria-label="Chargement" color={useThemeColors().textMuted} style={pageStyles.notice} />
+/** What a list of friendlies says when it is empty. */
+export const EmptyNotice = ({ text }: { text: string }) => (
+  <KorvelText muted style={pageStyles.notice}>
+    {text}
+  </KorvelText>
 );
 
 export const pageStyles = StyleSheet.create({
   column: PAGE_COLUMN,
-  list: { gap: spacing.md, paddingBottom: spacing.xl },
   block: { gap: spacing.sm },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
   notice: { paddingVertical: spacing.xl, textAlign: 'center' },

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { FOOTBALL_ROSTER_CATEGORIES } from '@/core/spaces/footballCategories';
+import { ListSpinner } from '@/design/list/listParts';
 import {
   FRIENDLY_LEVEL_TYPES,
   FRIENDLY_MATCH_KIND_LABELS,
@@ -8,7 +9,6 @@ import {
 } from '../friendlyLabels';
 import { Choices, namedAsTheyAre, optionsOf } from '../page/Choices';
 import { FriendlyField, Labelled } from '../page/FriendlyField';
-import { PageSpinner } from '../page/FriendlyPage';
 import { OpponentFinder } from './OpponentFinder';
 import type { ProposalForm } from './useProposalForm';
 
@@ -29,7 +29,7 @@ function TeamChoice({ form }: { form: ProposalForm }) {
   if (form.areTeamsLoading)
     return (
       <Labelled label={TEAM}>
-        <PageSpinner />
+        <ListSpinner />
       </Labelled>
     );
   return teams.length > 0 ? (

@@ -6,6 +6,8 @@ export const MODULES_ENTRANCE_EN = {
   'common.login': 'Log in',
   'common.loading': 'Loading…',
   'common.resetFilters': 'Reset filters',
+  'common.refresh': 'Refresh',
+  'common.loadMore': 'Show more',
   'common.noResults': 'No results',
   'common.seeAll': 'See all',
   'common.publish': 'Publish',

@@ -4,6 +4,8 @@ export const MODULES_ENTRANCE_FR = {
   'common.login': 'Se connecter',
   'common.loading': 'Chargement…',
   'common.resetFilters': 'Réinitialiser les filtres',
+  'common.refresh': 'Actualiser',
+  'common.loadMore': 'Voir plus',
   'common.noResults': 'Aucun résultat',
   'common.seeAll': 'Voir tout',
   'common.publish': 'Publier',

@@ -1,0 +1,94 @@
+/** What every list does for a finger that taps twice, and for a network that goes and returns. */
+import type { Page } from 'playwright-core';
+import { uid } from '../backend/demo/people.ts';
+import { journey, serveApplication } from './browser';
+import { phoneOf } from './phones';
+import { button, openTab, shownText } from './steps';
+
+const application = serveApplication();
+jest.setTimeout(120_000);
+
+const NO_NETWORK = 'Pas de réseau. Vérifiez votre connexion.';
+const SESSIONS = ['Séance 1', 'Séance 2', 'Séance 3'];
+
+const events = () => application.backend.records.list('team_events');
+const card = (page: Page, title: string) => page.getByRole('group', { name: title });
+
+/** Three convocations of the same height are all that this player has to answer. */
+async function convoked(name: string): Promise<Page> {
+  const { records } = application.backend;
+  const player = uid(name);
+  const own = events().filter(({ data }) => Array.isArray(data.invitee_uids) && data.invitee_uids.includes(player));
+  for (const { id, data } of own) records.set(`team_events/${id}`, { ...data, invitee_uids: [], rsvps: {} });
+  SESSIONS.forEach((title, index) => {
+    const starts_at = new Date(Date.now() + (index + 2) * 86_400_000);
+    const invited = { invitee_uids: [player], rsvps: { [player]: 'pending' } };
+    records.set(`team_events/${player}-${index}`, {
+      ...own[0]?.data,
+      ...invited,
+      event_type: 'training',
+      title,
+      starts_at,
+    });
+  });
+  const page = await phoneOf(application, name, 'Joueur');
+  await openTab(page, 'matchs');
+  await page
+    .getByRole('tab', { name: /^Convoc/ })
+    .first()
+    .click();
+  await card(page, 'Séance 3').waitFor();
+  return page;
+}
+
+const answersOf = (name: string) =>
+  SESSIONS.map(
+    (_, index) => Object(application.backend.records.get(`team_events/${uid(name)}-${index}`)?.rsvps)[uid(name)],
+  );
+
+journey('a second tap on "Non" misses the card that has slid under the finger', async () => {
+  const page = await convoked('Noah Gaudry');
+  const no = (title: string) => card(page, title).getByRole('button', { name: 'Non' });
+  await no('Séance 1').hover();
+  // The page taps by itself as soon as the next card has come, so a busy machine can't make the second tap late.
+  const secondTap = await no('Séance 1').evaluateHandle(first => {
+    const { x, y, width, height } = first.getBoundingClientRect();
+    const landed = new Promise<string | null | undefined>(resolve => {
+      const timer = setInterval(() => {
+        const next = document.querySelector('[aria-label="Séance 2"]');
+        if (first.isConnected || next?.querySelector('[aria-disabled="true"]')) return;
+        clearInterval(timer);
+        const target = document.elementFromPoint(x + width / 2, y + height / 2);
+        if (target instanceof HTMLElement) target.click();
+        resolve(target?.getAttribute('data-testid'));
+      }, 10);
+    });
+    return { landed };
+  });
+  await no('Séance 1').click();
+  expect(await secondTap.evaluate(({ landed }) => landed)).toBe('tap-shield');
+
+  await no('Séance 3').click();
+  await no('Séance 3').waitFor({ state: 'detached' });
+  expect(answersOf('Noah Gaudry')).toEqual(['no', 'pending', 'no']);
+});
+
+journey('offline, an answer fails without a request, and the list recovers by itself', async () => {
+  const page = await convoked('Yanis Haddad');
+  const no = card(page, 'Séance 1').getByRole('button', { name: 'Non' });
+  await page.context().setOffline(true);
+  const transactions: string[] = [];
+  page.on('request', request => /:(batchGet|commit)/.test(request.url()) && transactions.push(request.url()));
+  await no.click();
+  await shownText(page, NO_NETWORK).waitFor();
+  expect(transactions).toEqual([]);
+  await button(page, 'OK').click();
+
+  await button(page, 'Actualiser').click();
+  await shownText(page, NO_NETWORK).waitFor();
+  await page.context().setOffline(false);
+  await shownText(page, NO_NETWORK).waitFor({ state: 'detached' });
+  await no.click();
+  await no.waitFor({ state: 'detached' });
+  expect(answersOf('Yanis Haddad')).toEqual(['no', 'pending', 'pending']);
+});

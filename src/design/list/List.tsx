@@ -1,0 +1,106 @@
+/**
+ * A virtualised list that is the scrolling body of its screen (put it in a `PageFrame`).
+ *
+ *   const rides = useLatest(loadRides, eventId);
+ *   <List source={rides} rows={loadedValue(rides)} keyOf={idOf} renderRow={renderRide} empty={<ListEmptyPanel … />} />
+ *
+ * From `source` it shows loading, the failure banner (rows that were shown stay), empty or filled, reloads on a pull (by a
+ * button in a browser), and asks for further pages. Rows that have just moved take no tap for half a second.
+ * `sections` replaces `rows` and `empty`. Poles have it dressed: `ClubList`, `CoachList`, `MatchChapterList`.
+ * For a few rows inside a page that scrolls already, use `InlineList`.
+ */
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type CellRendererProps, FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useOnce } from '@/core/useOnce';
+import { ReadFailedBanner } from '../ReadFailedBanner';
+import { spacing } from '../tokens';
+import type { Line } from './listLines';
+import { LineContent, type ListContent, layOut, NextPage } from './listParts';
+import { RefreshableScroll, RefreshButton } from './RefreshableScroll';
+import { FOOTER_INDEX, HEADER_INDEX, ShieldedCell, TapShield } from './tapShield';
+
+export interface ListHandle {
+  scrollToEnd: () => void;
+}
+
+export type ListProps<Row> = ListContent<Row> & {
+  ref?: Ref<ListHandle>;
+  /** How many rows the first render holds. The fewer, the sooner the screen appears; the others follow at once. */
+  firstRows?: number;
+  /** A pole's column and insets. */
+  contentStyle?: StyleProp<ViewStyle>;
+  /** Of the pull's spinner. */
+  tint?: string;
+  /** For a header whose top right corner is free: the browser's refresh button goes there, not above the rows. */
+  refreshInCorner?: boolean;
+};
+
+/** `FlatList.scrollToEnd` goes by the last height it measured, which lacks a footer that has just appeared. */
+const BEYOND_THE_END = 1_000_000;
+
+const keyOfLine = ({ key }: { key: string }) => key;
+
+const Cell = ({ index, onLayout, children }: CellRendererProps<unknown>) => (
+  <ShieldedCell index={index} onLayout={onLayout}>
+    {children}
+  </ShieldedCell>
+);
+
+export function List<Row>(props: ListProps<Row>) {
+  const { ref, source, header, footer, firstRows = 8, contentStyle, tint, refreshInCorner } = props;
+  const { flags, lines, keys, columns, gap } = layOut(props);
+
+  const list = useRef<FlatList<Line<Row>>>(null);
+  useImperativeHandle(ref, () => ({
+    scrollToEnd: () => list.current?.scrollToOffset({ offset: BEYOND_THE_END, animated: false }),
+  }));
+
+  const [onRefresh, isRefreshing] = useOnce(async () => void (await flags.refresh()));
+  const pull = { onRefresh, refreshing: flags.refreshing ?? isRefreshing };
+
+  return (
+    <TapShield keys={keys}>
+      <FlatList
+        ref={list}
+        data={lines}
+        keyExtractor={keyOfLine}
+        renderItem={({ item }) => (
+          <View style={{ paddingBottom: gap }}>
+            <LineContent line={item} columns={columns} gap={gap} />
+          </View>
+        )}
+        CellRendererComponent={Cell}
+        ListHeaderComponent={
+          <ShieldedCell index={HEADER_INDEX} style={styles.header}>
+            {header}
+            {!refreshInCorner && <RefreshButton {...pull} />}
+            <ReadFailedBanner error={flags.error} onRetry={flags.refresh} style={styles.banner} />
+          </ShieldedCell>
+        }
+        ListFooterComponent={
+          <ShieldedCell index={FOOTER_INDEX} style={styles.footer}>
+            <NextPage more={source.more} />
+            {footer}
+          </ShieldedCell>
+        }
+        renderScrollComponent={scroll => (
+          <RefreshableScroll {...scroll} {...pull} tint={tint} button={refreshInCorner ? 'corner' : 'none'} />
+        )}
+        // A gap on the content would also fall around the spacers that stand for rows out of sight.
+        contentContainerStyle={[contentStyle, styles.content]}
+        onEndReached={() => source.more?.error || source.more?.load()}
+        showsVerticalScrollIndicator={false}
+        initialNumToRender={firstRows}
+        maxToRenderPerBatch={3}
+        windowSize={7}
+      />
+    </TapShield>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 0 },
+  header: { gap: spacing.md, paddingBottom: spacing.md },
+  footer: { gap: spacing.md },
+  banner: { marginBottom: 0 },
+});

@@ -1,0 +1,75 @@
+import { ActivityIndicator, Platform, RefreshControl, StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { PressableScale } from '@/motion/PressableScale';
+import { Icon } from '../Icon';
+import { PageScroll, type PageScrollProps } from '../page/PageScroll';
+import { radius, spacing, TOUCH_TARGET } from '../tokens';
+import { useThemeColors } from '../useThemedScreen';
+
+export interface PullToRefresh {
+  refreshing: boolean;
+  onRefresh: () => void;
+}
+
+/** Browsers can't pull to refresh, so they get this button. Phones draw nothing. */
+export function RefreshButton({ refreshing, onRefresh, inCorner }: PullToRefresh & { inCorner?: boolean }) {
+  const { t } = useTranslation();
+  const { textMuted } = useThemeColors();
+  if (Platform.OS !== 'web') return null;
+  return (
+    <View style={inCorner ? styles.corner : styles.line}>
+      <PressableScale
+        accessibilityRole="button"
+        accessibilityLabel={t('common.refresh')}
+        aria-busy={refreshing}
+        onPress={() => refreshing || onRefresh()}
+        style={styles.button}
+      >
+        {refreshing ? (
+          <ActivityIndicator aria-hidden color={textMuted} />
+        ) : (
+          <Icon name="refresh" size={20} color={textMuted} />
+        )}
+      </PressableScale>
+    </View>
+  );
+}
+
+export interface RefreshableScrollProps extends PageScrollProps, Partial<PullToRefresh> {
+  /** Of the phones' spinner; the theme's accent by default. */
+  tint?: string;
+  /** Where the browser's button goes: above the content by default, or over its top right corner if that is free. */
+  button?: 'above' | 'corner' | 'none';
+}
+
+/** A `PageScroll` that reloads when it is pulled down, if it has `onRefresh`. For rows, use `List`. */
+export function RefreshableScroll(props: RefreshableScrollProps) {
+  const { accent } = useThemeColors();
+  const { refreshing = false, onRefresh, tint = accent, button = 'above', children, ...scroll } = props;
+  const pull = onRefresh && { refreshing, onRefresh: () => onRefresh() };
+  return (
+    <PageScroll
+      nestedScrollEnabled
+      {...scroll}
+      refreshControl={
+        pull && Platform.OS !== 'web' ? <RefreshControl {...pull} tintColor={tint} colors={[tint]} /> : undefined
+      }
+    >
+      {pull && button !== 'none' && <RefreshButton {...pull} inCorner={button === 'corner'} />}
+      {children}
+    </PageScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute', top: 0, right: spacing.xs, zIndex: 1 },
+  // It reaches into the gaps above and below, and its icon lines up with the rows' edge.
+  line: { alignSelf: 'flex-end', marginVertical: -spacing.md, marginRight: -spacing.sm, zIndex: 1 },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    borderRadius: radius.pill,
+  },
+});

@@ -1,0 +1,31 @@
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { ListSection } from '@/design/list/listLines';
+import { entranceTurn } from '@/kits/match/listEntrance';
+import { MatchLightPanel } from '@/kits/match/MatchSectionCard';
+import { MatchHeading, MatchText } from '@/kits/match/MatchText';
+import { InteractiveListItem } from '@/motion/InteractiveListItem';
+import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
+import { userRsvp } from '@/services/events/eventRules';
+import { formatCalendarDate } from '@/services/seasonCalendar';
+
+/** Events that were declined, have just ended or are another team's: an answer can change, and a roll call come late. */
+export const otherEventsSection = (
+  events: readonly TeamEvent[],
+  uid: string,
+  onOpen: (eventId: string) => void,
+): ListSection<TeamEvent> => ({
+  key: 'other',
+  heading: <MatchHeading muted>Autres événements</MatchHeading>,
+  rows: events,
+  renderRow: (event, index) => (
+    <InteractiveListItem index={entranceTurn(index)} onPress={() => onOpen(event.id)}>
+      <MatchLightPanel>
+        <MatchText numberOfLines={1}>{event.title}</MatchText>
+        <MatchText variant="caption" muted>
+          {formatCalendarDate(event.starts_at)}
+          {event.invitee_uids.includes(uid) && ` · ${RSVP_STATUS_LABELS[userRsvp(event, uid)]}`}
+        </MatchText>
+      </MatchLightPanel>
+    </InteractiveListItem>
+  ),
+});
