@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { getErrorMessage } from '@/core/errors';
 import type { SponsorOfferType } from '@/core/records/sponsoring';
 import { toggled } from '@/core/toggled';
-import { useOnce } from '@/core/useOnce';
+import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { showMessage } from '@/platform/dialog';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
@@ -24,10 +23,11 @@ export function useOfferForm(sponsorUid: string, onPublished: () => void) {
     description: description ? undefined : REQUIRED,
   });
 
-  const [publish, isPublishing] = useOnce(async () => {
-    if (!passesGate()) return;
-    if (!errors.check()) return;
-    try {
+  const { run, isBusy: isPublishing } = useCommand();
+  const publish = () =>
+    run('Publication impossible.', async () => {
+      if (!passesGate()) return;
+      if (!errors.check()) return;
       await sponsorsService.createOffer({
         sponsor_uid: sponsorUid,
         company_name,
@@ -37,12 +37,9 @@ export function useOfferForm(sponsorUid: string, onPublished: () => void) {
         offer_type: offerType,
         target_categories: categories,
       });
-    } catch (failure) {
-      return void showMessage('Erreur', getErrorMessage(failure, 'Publication impossible.'));
-    }
-    void showMessage('Offre publiée', 'Votre offre est visible sur Korvel.');
-    onPublished();
-  });
+      void showMessage('Offre publiée', 'Votre offre est visible sur Korvel.');
+      onPublished();
+    });
 
   return {
     field: (name: keyof typeof NO_TEXTS) => ({

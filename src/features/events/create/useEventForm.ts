@@ -5,8 +5,7 @@ import type { User } from '@/core/records/user';
 import { canManageConvocations } from '@/core/roles';
 import { useAuth } from '@/core/session/useAuth';
 import { toggled } from '@/core/toggled';
-import { showFailure } from '@/core/useCommand';
-import { useOnce } from '@/core/useOnce';
+import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
@@ -101,14 +100,16 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
     if (minorsLeftOut > 0) explainMinorsLeftOut(minorsLeftOut);
   }
 
-  const [handleSubmit, isBusy] = useOnce(async () => {
-    if (!profile || !type) return;
-    if (!canManageConvocations(profile))
-      return void showMessage('Convocations', 'Les convocations sont réservées aux comptes coach et club.');
-    const startsAt = readStart(texts);
-    if (!errors.check() || !startsAt) return;
-    await create(profile, type, startsAt).catch(failure => showFailure(failure, { fallback: FAILED }));
-  });
+  const { run, isBusy } = useCommand();
+  const handleSubmit = () =>
+    run(FAILED, async () => {
+      if (!profile || !type) return;
+      if (!canManageConvocations(profile))
+        return void showMessage('Convocations', 'Les convocations sont réservées aux comptes coach et club.');
+      const startsAt = readStart(texts);
+      if (!errors.check() || !startsAt) return;
+      await create(profile, type, startsAt);
+    });
 
   return {
     /** Nothing while the list of types is shown. */

@@ -5,7 +5,7 @@ import { parseFrenchDate } from '@/core/parse';
 import type { Club } from '@/core/records/club';
 import type { User } from '@/core/records/user';
 import { canProposeFriendlyMatch } from '@/core/roles';
-import { showFailure } from '@/core/useCommand';
+import { useCommand } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
 import { useOnce } from '@/core/useOnce';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
@@ -43,17 +43,15 @@ export function useProposalForm(onCreated: () => void) {
     if (club) setProposal(before => ({ ...before, clubName: club.name, place: club.city || before.place }));
   }, [club]);
 
-  const [submitProposal, isSending] = useOnce(async (user: User, date: Date) => {
-    try {
+  const { run, isBusy: isSending } = useCommand();
+  const submitProposal = (user: User, date: Date) =>
+    run('Impossible d’envoyer l’invitation.', async () => {
       await friendlyMatchesService.create(draftOf(proposal, date, user));
-    } catch (failure) {
-      return showFailure(failure, { fallback: 'Impossible d’envoyer l’invitation.' });
-    }
-    void announce(proposal.invited);
-    onCreated();
-  });
+      void announce(proposal.invited);
+      onCreated();
+    });
 
-  // Once by itself: a second tap must not put a second question behind the first.
+  // Guarded separately, so that a second tap doesn't queue a second confirmation dialog.
   const [handleSubmit] = useOnce(async () => {
     if (!profile) return promptLogin('Connectez-vous pour proposer un match.');
     if (!canProposeFriendlyMatch(profile.role))
