@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openTab, shownText } from './steps';
+import { button, clickWhenEnabled, openTab, shownText } from './steps';
 
 const application = serveApplication();
 jest.setTimeout(120_000);
@@ -49,7 +49,7 @@ const answersOf = (name: string) =>
 journey('a second tap on "Non" misses the card that has slid under the finger', async () => {
   const page = await convoked('Noah Gaudry');
   const no = (title: string) => card(page, title).getByRole('button', { name: 'Non' });
-  await no('Séance 1').hover();
+  await no('Séance 1').scrollIntoViewIfNeeded();
   // The page taps by itself as soon as the next card has come, so a busy machine can't make the second tap late.
   const secondTap = await no('Séance 1').evaluateHandle(first => {
     const { x, y, width, height } = first.getBoundingClientRect();
@@ -65,10 +65,10 @@ journey('a second tap on "Non" misses the card that has slid under the finger', 
     });
     return { landed };
   });
-  await no('Séance 1').click();
+  await clickWhenEnabled(no('Séance 1'));
   expect(await secondTap.evaluate(({ landed }) => landed)).toBe('tap-shield');
 
-  await no('Séance 3').click();
+  await clickWhenEnabled(no('Séance 3'));
   await no('Séance 3').waitFor({ state: 'detached' });
   expect(answersOf('Noah Gaudry')).toEqual(['no', 'pending', 'no']);
 });
@@ -79,7 +79,7 @@ journey('offline, an answer fails without a request, and the list recovers by it
   await page.context().setOffline(true);
   const transactions: string[] = [];
   page.on('request', request => /:(batchGet|commit)/.test(request.url()) && transactions.push(request.url()));
-  await no.click();
+  await clickWhenEnabled(no);
   await shownText(page, NO_NETWORK).waitFor();
   expect(transactions).toEqual([]);
   await button(page, 'OK').click();
@@ -88,7 +88,7 @@ journey('offline, an answer fails without a request, and the list recovers by it
   await shownText(page, NO_NETWORK).waitFor();
   await page.context().setOffline(false);
   await shownText(page, NO_NETWORK).waitFor({ state: 'detached' });
-  await no.click();
+  await clickWhenEnabled(no);
   await no.waitFor({ state: 'detached' });
   expect(answersOf('Yanis Haddad')).toEqual(['no', 'pending', 'pending']);
 });

@@ -1,5 +1,5 @@
 /** What people do at the start of nearly every journey. */
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { demoPassword } from '../backend/demo/accounts.ts';
 
 export const button = (page: Page, name: string | RegExp) =>
@@ -7,6 +7,15 @@ export const button = (page: Page, name: string | RegExp) =>
 
 /** The tab before the active one stays in the page, hidden. */
 export const shownText = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
+
+/**
+ * For a button in a pager that is disabled for a moment, such as one in a row that has just moved. A plain `click` would
+ * scroll sideways between its retries, and so turn the page.
+ */
+export async function clickWhenEnabled(target: Locator): Promise<void> {
+  await (await target.elementHandle())?.waitForElementState('enabled');
+  await target.click();
+}
 
 export const openTab = (page: Page, tab: string) => page.getByTestId(`main-tab-${tab}`).click();
 
