@@ -1,12 +1,10 @@
 /** The native halves of XMLHttpRequest and fetch. Requests for the hosted services go to the local backend. */
 import { type IncomingMessage, type RequestOptions, request } from 'node:http';
 import { buffer } from 'node:stream/consumers';
+import { functionPages } from '../../backend/functions/pages.ts';
 import type { Engine } from './engine';
 import { EventEmitter } from './standIns';
 
-const HOSTED = /\.(googleapis\.com|cloudfunctions\.net)$/;
-/** The local backend serves these under their host's name. */
-const ACCOUNTS = /^(identitytoolkit|securetoken)\./;
 const PUSH_SERVICE = 'exp.host';
 export const PUSH_TOKEN = 'ExponentPushToken[stand-in]';
 
@@ -21,6 +19,16 @@ interface Query {
   headers: Record<string, string>;
   data?: Body;
   incrementalUpdates: boolean;
+}
+
+/** Where the local backend serves an address of the hosted one. */
+function localPathOf({ host, pathname, search }: URL): string {
+  const path = pathname + search;
+  if (/^(identitytoolkit|securetoken)\.googleapis\.com$/.test(host)) return `/${host}${path}`;
+  if (host.endsWith('.googleapis.com')) return path;
+  const [, region, project] = /^(\w+-\w+)-(.+)\.cloudfunctions\.net$/.exec(host) ?? [];
+  if (!region) throw new Error(`${host} can't be reached from a test`);
+  return pathname.slice(1) in functionPages ? path : `/${project}/${region}${path}`;
 }
 
 /** Expo's response extends this class and reads its getters through `super`. */
@@ -112,9 +120,7 @@ export class Network {
 
   private send(url: string, options: RequestOptions, body?: Uint8Array | string | null): Promise<IncomingMessage> {
     return new Promise((resolve, reject) => {
-      const { host, pathname, search } = new URL(url);
-      if (!HOSTED.test(host)) throw new Error(`${host} can't be reached from a test`);
-      const path = (ACCOUNTS.test(host) ? `/${host}` : '') + pathname + search;
+      const path = localPathOf(new URL(url));
       request({ ...options, host: '127.0.0.1', port: this.port, path }, resolve)
         .on('error', reject)
         .end(body ?? undefined);

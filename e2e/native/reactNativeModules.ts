@@ -73,7 +73,7 @@ const unexpectedDialog = (engine: Engine) => (dialog: { title?: string; message?
 export function reactNativeModules(engine: Engine, platform: Platform, network: Network, called: Set<string>) {
   const { width, height } = WINDOW;
   const screen = { width, height, scale: 3, fontScale: 1 };
-  const links = { getInitialURL: async () => null };
+  const links = { getInitialURL: async () => null, openURL: async () => true };
   const animated = animations(engine);
   const known: Record<string, object> = {
     AccessibilityInfo: { isReduceMotionEnabled: (tell: Callback) => tell(false) },
@@ -114,6 +114,7 @@ export function reactNativeModules(engine: Engine, platform: Platform, network: 
     RNCAsyncStorage: asyncStorage(engine),
     RNCSafeAreaContext: constants({ initialWindowMetrics: SAFE_AREA }),
     SettingsManager: constants({ settings: {} }),
+    ShareModule: { share: async () => ({ action: 'dismissedAction' }) },
     SourceCode: constants({ scriptURL: 'file:///application/main.jsbundle' }),
   };
   return withFallback({}, module =>
