@@ -2,6 +2,7 @@
 
 import { inClub } from '@tests/clubs';
 import { type Person, startKit } from '@tests/kit';
+import { scored, storeFixture, storeSeason } from '@tests/leagues';
 import { isAllowed } from '@tests/refusals';
 import { clubChildOf, KICK_OFF, storeDerby } from '@tests/rides';
 import { at } from '@tests/rules';
@@ -63,7 +64,7 @@ test.each(['player_late', 'parent_pickup_late', 'friendly_invite', 'generic', 'o
 );
 
 test('a push to an adult bears its sender’s name and the length of a push, and nobody reads it back', async () => {
-  await kit.signIn('player');
+  await kit.signIn('player', inClub('lyon'));
   const attempts = [{}, { sender_uid: guardian.uid }, { body: 'x'.repeat(181) }, { recipient_uid: 'broadcast' }];
   expect(await Promise.all(attempts.map(over => push(coach.uid, over)))).toEqual([true, false, false, false]);
   const [queued] = kit.backend.records.list('push_outbox');
@@ -80,12 +81,69 @@ test('a child is reported late by themselves or their guardian, to the event’s
   expect([await report(rival, coach), await report(child, rival)]).toEqual([false, false]);
 });
 
-test('a player asks a coach for a session, and a coach proposes one inside the club', async () => {
+const UNCHECKED = { is_verified: false };
+
+async function takesPart(role: 'player' | 'coach', invitees: (own: string) => string[]) {
+  const { uid } = await kit.signIn(role, UNCHECKED);
+  storeDerby(kit, invitees(uid), role === 'coach' ? { organizer_uid: uid, club_id: null } : {});
+}
+
+test.each<[string, () => Promise<unknown>, boolean]>([
+  ['the recipient', () => kit.signIn(coach), true],
+  ['checked staff of another club', () => kit.signIn('coach', inClub('paris')), true],
+  ['a player of the same club', () => kit.signIn('player', inClub('lyon')), true],
+  ['somebody invited to the same event', () => takesPart('player', own => [own, coach.uid]), true],
+  ['an unchecked coach who convokes them', () => takesPart('coach', () => [coach.uid]), true],
+  ['an unchecked coach whose event leaves them out', () => takesPart('coach', () => []), false],
+  ['somebody who only names their event', () => takesPart('player', () => [coach.uid]), false],
+  ['unchecked staff of another club', () => kit.signIn('coach', { ...inClub('paris'), ...UNCHECKED }), false],
+  ['a stranger', () => kit.signIn('supporter'), false],
+])('%s sends a push to an adult', async (_, signIn, expected) => {
+  await signIn();
+  expect(await push(coach.uid)).toBe(expected);
+});
+
+test('having no club is not having the same one', async () => {
+  const loner = await kit.person('player', inClub(''));
+  await kit.signIn('player', inClub(''));
+  expect([await push(loner.uid, { data: {} }), await push(guardian.uid, { data: {} })]).toEqual([false, false]);
+});
+
+test('a player asks a coach of the club for a session, and an unchecked coach proposes one inside it', async () => {
+  const session = (to: Person, player: Person) => toInbox(to.uid, { event_id: null, player_uid: player.uid });
   const outsider = await kit.signIn('player');
-  expect(await toInbox(coach.uid, { event_id: null, player_uid: outsider.uid })).toBe(true);
+  expect(await session(coach, outsider)).toBe(false);
+  await kit.signIn(child);
+  expect(await session(coach, child)).toBe(true);
   await kit.signIn(coach);
-  expect(await toInbox(child.uid, { event_id: null, player_uid: child.uid })).toBe(true);
-  expect(await toInbox(outsider.uid, { event_id: null, player_uid: outsider.uid })).toBe(false);
+  expect([await session(child, child), await session(outsider, outsider)]).toEqual([true, false]);
+});
+
+test('a club hears of a friendly only from somebody whose match invites it', async () => {
+  const { uid } = await kit.signIn('coach', UNCHECKED);
+  const matches = { ours: [uid, 'lyon'], elsewhere: [uid, 'paris'], anothers: ['somebody', 'lyon'] };
+  for (const [id, [requester_uid, opponent_club_id]] of Object.entries(matches))
+    kit.backend.records.set(`friendly_matches/${id}`, { requester_uid, opponent_club_id });
+  const invite = (friendly_match_id: string | null) =>
+    toInbox(coach.uid, { type: 'friendly_invite', event_id: null, club_id: 'lyon', friendly_match_id });
+  expect(await Promise.all([...Object.keys(matches), null].map(invite))).toEqual([true, false, false, false]);
+});
+
+test('a league’s organizer announces a result to whoever convoked for the match, and to nobody else', async () => {
+  const { uid } = await kit.signIn('organizer', UNCHECKED);
+  storeDerby(kit, [], { organizer_uid: coach.uid });
+  storeFixture(kit, 'match', { ...scored(1, 0), team_event_id: 'derby' });
+  const announce = (to: Person) => push(to.uid, { data: { eventId: 'derby', fixtureId: 'match' } });
+  storeSeason(kit, uid);
+  expect([await announce(coach), await announce(guardian)]).toEqual([true, false]);
+  storeSeason(kit, 'somebody');
+  expect(await announce(coach)).toBe(false);
+});
+
+test('a report of lateness is no way to write to a minor who organizes an event', async () => {
+  const { uid } = await kit.signIn('player');
+  storeDerby(kit, [uid], { organizer_uid: child.uid });
+  expect(await toInbox(child.uid, { type: 'player_late', player_uid: uid })).toBe(false);
 });
 
 const invitation = () => ({
@@ -140,4 +198,11 @@ test('a guardian’s address that is only typed opens nothing', async () => {
   kit.backend.accounts.update(guardian.uid, { emailVerified: false });
   await kit.signIn(guardian);
   expect(await isAllowed(getDoc(at('guardian_notifications/n')))).toBe(false);
+});
+
+test('neither a child nor a guardian hears of an unchecked organizer’s event outside the child’s club', async () => {
+  await kit.signIn(coach);
+  storeDerby(kit, [child.uid], { organizer_uid: coach.uid, club_id: null });
+  const sent = [push(child.uid), toInbox(child.uid, {}), add('guardian_notifications', invitation())];
+  expect(await Promise.all(sent)).toEqual([false, false, false]);
 });

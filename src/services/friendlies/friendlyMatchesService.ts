@@ -63,7 +63,7 @@ async function announceInvitation(matchId: string, draft: FriendlyMatchDraft, cl
       ...text,
       data: { type: 'friendly_invite', homeTab: 'matches', matchId },
     },
-    inbox: { recipient_uids, type: 'friendly_invite', ...text, club_id },
+    inbox: { recipient_uids, type: 'friendly_invite', ...text, club_id, friendly_match_id: matchId },
   });
 }
 

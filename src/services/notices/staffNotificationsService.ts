@@ -9,6 +9,8 @@ import { succeeds } from './succeeds';
 
 export interface InboxNotice extends Omit<StaffNotification, 'id' | 'recipient_uid' | 'read_at' | 'created_at'> {
   recipient_uids: readonly string[];
+  /** For a `friendly_invite`: the access rules check that this match invites the recipients' club. */
+  friendly_match_id?: string;
 }
 
 const INBOX = 'staff_notifications';
@@ -25,6 +27,7 @@ const notifyRecipients = (notice: InboxNotice): Promise<number> =>
       event_id: notice.event_id || null,
       club_id: notice.club_id || null,
       player_uid: notice.player_uid || null,
+      ...(notice.friendly_match_id && { friendly_match_id: notice.friendly_match_id }),
       read_at: null,
     }),
   );
