@@ -170,6 +170,10 @@ describe('a new account', () => {
     ['as a coach who has nothing to prove', { role: 'coach', verification_status: 'NOT_REQUIRED' }],
     ['with an accepted check', { player_verification: { identity: { status: 'verified' } } }],
     ['in the past', { created_at: new Date(2020, 0, 1) }],
+    [
+      'with contacts that its guardian has not approved',
+      { parental_settings: { ...minor.parental_settings, approved_contacts: [{ uid: 'coach', approved: true }] } },
+    ],
     ['with goals', { profile: { season_stats: { goals: 30 } } }],
     ['under the address of somebody else', { email: 'direction@korvel.test' }],
     ['with an address that it calls verified', { email_verified: true }],

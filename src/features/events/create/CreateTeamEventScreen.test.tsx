@@ -27,8 +27,8 @@ function storePlayer(uid: string, team_id: string, category?: string) {
 }
 
 /** Ben is a U13 who trains with the U15. */
-async function show(role: Role, inCoachShell = role === 'coach') {
-  const { uid } = await kit.signIn(role, inClub('lyon'));
+async function show(role: Role, inCoachShell = role === 'coach', account = {}) {
+  const { uid } = await kit.signIn(role, { ...inClub('lyon'), ...account });
   storeClub(kit, 'lyon');
   storeTeam(kit, 'u15', 'lyon', { name: 'U15 A', category: 'U15', coach_uids: [uid] });
   storeTeam(kit, 'seniors', 'lyon', { name: 'Seniors' });
@@ -78,6 +78,21 @@ describe('a coach', () => {
       },
     ]);
     expect(kit.dialogs.shown).toEqual([]);
+  });
+
+  it('whom nobody has checked opens no detection day, and hears how many adults were convoked', async () => {
+    await show('coach', false, { is_verified: false, verification_status: 'PENDING' });
+    kit.changeAccount('ben', { 'profile.age': 12 });
+    await press(/^Journée détection/);
+    await press(/^Entraînement/);
+    type('Titre', 'Séance');
+    await press('U15 · 2');
+    expect(await submit()).toMatchObject({ event_type: 'training', invitee_uids: ['ana'] });
+    expect(kit.dialogs.shown).toMatchObject([
+      { title: 'Vérification requise' },
+      { message: '1 personne(s) convoquée(s).' },
+      { title: 'Mineurs non convoqués' },
+    ]);
   });
 
   it('reaches every player of a large club', async () => {

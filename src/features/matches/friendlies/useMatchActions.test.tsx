@@ -124,6 +124,14 @@ describe('an acceptance', () => {
     expect(onDone).toHaveBeenCalled();
   });
 
+  test('by unchecked staff leaves their minors out, and says why', async () => {
+    kit.changeAccount(await member('paris', 'U15'), { 'profile.age': 14 });
+    await open({}, 'coach', 'paris', UNCHECKED);
+    await accept();
+    expect(convocationOf('paris')?.invitee_uids).toEqual(squads.paris);
+    expect(said()).toEqual([expect.stringContaining('1 mineur n’a pas été convoqué')]);
+  });
+
   test.each([
     ['paris', 'lyon'],
     ['lyon', 'paris'],
