@@ -8,6 +8,7 @@ import { CarouselDot } from './CarouselDot';
 import { ChapterPills } from './chapters/ChapterPills';
 import { ChapterRail } from './chapters/ChapterRail';
 import { KorvelText } from './KorvelText';
+import { useIsLowWindow } from './page/pageLayout';
 import { useAnimatedPager } from './pager';
 import { type AppColors, radius, spacing } from './tokens';
 import { useThemeColors } from './useThemedScreen';
@@ -25,7 +26,7 @@ export interface KorvelTabPagerProps<Id extends string> {
   activeChapter: Id;
   onChapterChange: (id: Id) => void;
   badges?: Partial<Record<Id, number>>;
-  /** The dots and the hint that the pages can be swiped. */
+  /** The dots and the hint that the pages can be swiped. A low window leaves them out. */
   showFooter?: boolean;
   /** A lower rail with larger names. */
   compact?: boolean;
@@ -39,6 +40,8 @@ export function KorvelTabPager<Id extends string>(props: KorvelTabPagerProps<Id>
   const theme = useThemeColors();
   const { chapters, pages, activeChapter, onChapterChange, badges } = props;
   const { showFooter = false, compact = false, variant = 'rail', colors = theme } = props;
+
+  const isLow = useIsLowWindow();
 
   const pageOf = (id: string) => pages.findIndex(page => page.id === id);
   const shownPage = pageOf(activeChapter);
@@ -74,7 +77,7 @@ export function KorvelTabPager<Id extends string>(props: KorvelTabPagerProps<Id>
           </PagerPage>
         ))}
       </Animated.ScrollView>
-      {showFooter && (
+      {showFooter && !isLow && (
         <View style={[styles.footer, { backgroundColor: colors.surfaceMuted, borderColor: colors.border }]}>
           <View style={styles.dots}>
             {pages.map(({ id }, index) => (

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppStatChips, type StatChip } from './AppStatChips';
 import { useJoueurSession } from './joueurSession';
 import { KorvelScreenCanvas } from './KorvelScreenCanvas';
+import { useIsLowWindow } from './page/pageLayout';
 import { ImmersiveAtmosphere } from './pitch/ImmersiveAtmosphere';
 import type { ImmersiveMood } from './pitch/moods';
 import { ScreenBackButton } from './ScreenBackButton';
@@ -32,13 +33,18 @@ export interface TabScreenShellProps {
   children?: ReactNode;
 }
 
-/** The frame of a tab screen: its ground, its header, and a body that takes the rest of the height. */
+/**
+ * The frame of a tab screen: its ground, its header, and a body that takes the rest of the height.
+ * In a low window the header keeps only its title and its buttons.
+ */
 export function TabScreenShell(props: TabScreenShellProps) {
   const { title, caption, subtitle, left, right, stats = [], flat, immersive, atmosphere, hideHeader } = props;
   const { joueurUniverse, hideWorldScene = true, children } = props;
   const session = useJoueurSession();
   const { showBack, onBack } = useJoueurSecondaryTabBack();
-  const header = { title, subtitle, right, footer: stats.length > 0 ? <AppStatChips items={stats} /> : undefined };
+  const isLow = useIsLowWindow();
+  const footer = stats.length > 0 ? <AppStatChips items={stats} /> : undefined;
+  const header = isLow ? { title, right } : { title, subtitle, right, footer };
   const body = <View style={styles.body}>{children}</View>;
 
   if (session && (joueurUniverse ?? isJoueurReady(session))) {
@@ -51,6 +57,7 @@ export function TabScreenShell(props: TabScreenShellProps) {
             caption={caption ?? session.universeLabel.short}
             back={left || (showBack && <ScreenBackButton onPress={onBack} />)}
             showWorldScene={!hideWorldScene}
+            compact={isLow}
           />
         )}
         {body}
@@ -60,7 +67,7 @@ export function TabScreenShell(props: TabScreenShellProps) {
   return (
     <KorvelScreenCanvas flat={Boolean(flat || atmosphere || hideHeader)} immersive={immersive && !atmosphere}>
       {atmosphere && <ImmersiveAtmosphere mood={atmosphere} />}
-      {!hideHeader && <AuroraHeader {...header} eyebrow={caption} left={left} />}
+      {!hideHeader && <AuroraHeader {...header} eyebrow={isLow ? undefined : caption} left={left} />}
       {body}
     </KorvelScreenCanvas>
   );

@@ -40,8 +40,10 @@ interface HeadProps extends HeaderTexts {
   /** Above the plate. */
   back: ReactNode;
   right: ReactNode;
-  footer: ReactNode;
+  footer?: ReactNode;
   showWorldScene: boolean;
+  /** One line without the plate. */
+  compact?: boolean;
 }
 
 const lookIn = (accent: string): HeaderLook => ({
@@ -50,9 +52,16 @@ const lookIn = (accent: string): HeaderLook => ({
   subtitle: { variant: 'caption', style: styles.subtitle },
 });
 
-export function PlayerHead({ identity, caption, back, right, footer, showWorldScene, ...texts }: HeadProps) {
+export function PlayerHead({ identity, caption, back, right, footer, showWorldScene, compact, ...texts }: HeadProps) {
   const { JoueurHudCorners, JoueurWorldScene } = useContext(JoueurDecorContext);
   const { accent } = useJoueurTheme();
+  if (compact)
+    return (
+      <View style={styles.compactHead}>
+        <HeaderRow {...texts} left={back} right={right} look={lookIn(accent)} />
+      </View>
+    );
+
   const trailing = (showWorldScene || right) && (
     <>
       {showWorldScene && (
@@ -81,6 +90,7 @@ const styles = StyleSheet.create({
   accentBar: { position: 'absolute', top: 0, bottom: 0, left: 0, zIndex: 3, width: 4, pointerEvents: 'none' },
   // With wider margins, three chips wouldn't fit on a line of a phone 360 points wide.
   head: { zIndex: 2, gap: spacing.sm, padding: spacing.md },
+  compactHead: { zIndex: 2, paddingHorizontal: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing.xs },
   backRow: { flexDirection: 'row' },
   plate: {
     gap: spacing.md,

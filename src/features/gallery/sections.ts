@@ -14,6 +14,7 @@ import { MotionIndicatorsSection } from './sections/MotionIndicatorsSection';
 import { MotionSheetsSection } from './sections/MotionSheetsSection';
 import { MotionTransitionsSection } from './sections/MotionTransitionsSection';
 import { PagerSection } from './sections/PagerSection';
+import { PageSection } from './sections/PageSection';
 import { PitchSection } from './sections/PitchSection';
 import { PlayerIdentitySection } from './sections/PlayerIdentitySection';
 import { ShellsSection } from './sections/ShellsSection';
@@ -40,6 +41,7 @@ export const GALLERY_SECTIONS: readonly GallerySection[] = [
   { id: 'buttons', title: 'Boutons et bandeaux', Section: ButtonsSection },
   { id: 'lists', title: 'Recherche, choix et liste vide', Section: ListControlsSection },
   { id: 'list', title: 'Listes', Section: ListSection },
+  { id: 'page', title: 'Page et champs', Section: PageSection },
   { id: 'headers', title: 'En-têtes', Section: HeadersSection },
   { id: 'shells', title: 'Cadres d’écran', Section: ShellsSection },
   { id: 'pager', title: 'Chapitres', Section: PagerSection },

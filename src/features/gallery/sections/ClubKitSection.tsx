@@ -76,6 +76,7 @@ function Controls() {
           <ClubButton key={variant} label={variant} variant={variant} icon="add" onPress={nothing} />
         ))}
         <ClubButton label="disabled" disabled />
+        <ClubButton label="busy" busy />
       </Specimen>
       <Specimen name="ClubButton tile">
         <ClubButton label="tile" variant="outline" layout="tile" icon="trophy" onPress={nothing} />

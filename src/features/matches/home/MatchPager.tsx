@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useDeferredValue, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { CarouselDot } from '@/design/CarouselDot';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { useAnimatedPager } from '@/design/pager';
 import { spacing } from '@/design/tokens';
 import { MatchText } from '@/kits/match/MatchText';
@@ -51,6 +52,7 @@ function useApproachedPage(scrollX: Animated.Value, index: number, width: number
 export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: Props) {
   const skin = useMatchSkinTokens();
   const isOnScreen = useIsOnScreen();
+  const isLow = useIsLowWindow();
   const pageOf = (chapter: MatchChapterId) => pages.findIndex(({ id }) => id === chapter);
   const active = pageOf(activeChapter);
 
@@ -88,21 +90,23 @@ export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: P
           </PagerPage>
         ))}
       </Animated.ScrollView>
-      <View style={styles.footer}>
-        {pages.map(({ id }, index) => (
-          <CarouselDot
-            key={id}
-            index={index}
-            scrollX={scrollX}
-            snap={page.width}
-            onPress={() => goTo(index)}
-            {...(skin.joueurSkin && { activeColor: skin.accent, inactiveColor: skin.border })}
-          />
-        ))}
-        <MatchText variant="eyebrow" muted style={styles.hint}>
-          {`Glissez · ${active + 1}/${pages.length}`}
-        </MatchText>
-      </View>
+      {!isLow && (
+        <View style={styles.footer}>
+          {pages.map(({ id }, index) => (
+            <CarouselDot
+              key={id}
+              index={index}
+              scrollX={scrollX}
+              snap={page.width}
+              onPress={() => goTo(index)}
+              {...(skin.joueurSkin && { activeColor: skin.accent, inactiveColor: skin.border })}
+            />
+          ))}
+          <MatchText variant="eyebrow" muted style={styles.hint}>
+            {`Glissez · ${active + 1}/${pages.length}`}
+          </MatchText>
+        </View>
+      )}
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { useHeaderInset } from '@/design/statusBarInset';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { CoachText } from '../components/CoachText';
@@ -22,16 +23,17 @@ export function CoachScreenHeader({
   unreadMessages = 0,
 }: CoachScreenHeaderProps) {
   const { width } = useWindowDimensions();
+  const isLow = useIsLowWindow();
   return (
-    <View style={[styles.header, coachColumn(width), { paddingTop: useHeaderInset() }]}>
-      {showTeamRow && <CoachTeamRow unreadMessages={unreadMessages} />}
-      <View style={styles.titleRow}>
+    <View style={[styles.header, isLow && styles.lowHeader, coachColumn(width), { paddingTop: useHeaderInset() }]}>
+      {showTeamRow && !(isLow && onBack) && <CoachTeamRow unreadMessages={unreadMessages} />}
+      <View style={[styles.titleRow, isLow && styles.lowRow]}>
         {onBack && <CoachCircleIconButton icon="arrow-back" accessibilityLabel="Retour" onPress={onBack} />}
         <CoachText
           variant="hero"
           accessibilityRole="header"
           numberOfLines={2}
-          style={[styles.title, onBack && styles.afterBack]}
+          style={[styles.title, isLow && styles.lowTitle, onBack && styles.afterBack]}
         >
           {title}
         </CoachText>
@@ -49,6 +51,9 @@ const styles = StyleSheet.create({
   header: { gap: spacing.sm, paddingBottom: spacing.sm },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, minHeight: TOUCH_TARGET },
   title: { flex: 1, minWidth: 0, fontSize: 32, lineHeight: 36, fontWeight: '800', letterSpacing: -0.6 },
+  lowHeader: { gap: 0, paddingBottom: spacing.xs },
+  lowRow: { minHeight: 0 },
+  lowTitle: { fontSize: 20, lineHeight: 26, letterSpacing: -0.3 },
   afterBack: { marginLeft: -spacing.sm },
   actions: { flexDirection: 'row', gap: spacing.xs, marginLeft: -spacing.md },
 });

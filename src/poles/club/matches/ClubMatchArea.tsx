@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
@@ -14,7 +15,8 @@ interface Props {
 /** The match area as a pane of the club's shell. */
 export function ClubMatchArea({ title, subtitle, chapter }: Props) {
   const hasTitleBar = isDesktopWideLayout(useWindowDimensions().width);
-  const header = !hasTitleBar && <ClubBrandHeader title={title} subtitle={subtitle} style={styles.header} />;
+  const isLow = useIsLowWindow();
+  const header = !hasTitleBar && !isLow && <ClubBrandHeader title={title} subtitle={subtitle} style={styles.header} />;
   return <LazyMatchArea embedded links="all" initialChapter={chapter} header={header} />;
 }
 
