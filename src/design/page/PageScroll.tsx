@@ -8,7 +8,7 @@
  * A `FlatList` gets the same with `renderScrollComponent={props => <PageScroll {...props} />}`.
  */
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet, type View } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 import { useFloatingClearance } from '@/navigation/floatingClearance';
 import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 import { spacing } from '../tokens';
@@ -21,8 +21,7 @@ export interface PageScrollProps extends ScrollViewProps {
 
 export function FieldScroll({ ref, onLayout, ...scroll }: PageScrollProps) {
   const scroller = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
-  const [fields] = useState(() => createFieldScroller(scroller, content));
+  const [fields] = useState(() => createFieldScroller(scroller));
   useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => scroller.current);
   return (
     <FieldScrollerContext value={fields}>
@@ -30,8 +29,6 @@ export function FieldScroll({ ref, onLayout, ...scroll }: PageScrollProps) {
         keyboardShouldPersistTaps="handled"
         {...scroll}
         ref={scroller}
-        // The framework's type leaves out the null that every ref starts with.
-        innerViewRef={content as ScrollViewProps['innerViewRef']}
         onLayout={event => {
           onLayout?.(event);
           fields.showFocused(); // the keyboard has just taken part of the height

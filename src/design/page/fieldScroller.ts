@@ -20,16 +20,20 @@ const spanOf = (view: HostInstance) =>
 
 type ViewRef = RefObject<HostInstance | null>;
 
-export function createFieldScroller(scroller: RefObject<ScrollView | null>, content: ViewRef) {
+/** Phones and browsers both have this method; the framework's types leave it out. */
+type Scroller = ScrollView & { getInnerViewRef?: () => HostInstance | null };
+
+export function createFieldScroller(scroller: RefObject<Scroller | null>) {
   let focused: ViewRef | undefined;
   let requested: ViewRef | undefined;
 
   async function scrollToRequested() {
     const field = requested?.current;
     const frame = scroller.current?.getNativeScrollRef();
+    const content = scroller.current?.getInnerViewRef?.();
     requested = undefined;
-    if (!field || !frame || !content.current) return;
-    const [target, viewport, all] = await Promise.all([spanOf(field), spanOf(frame), spanOf(content.current)]);
+    if (!field || !frame || !content) return;
+    const [target, viewport, all] = await Promise.all([spanOf(field), spanOf(frame), spanOf(content)]);
     const distance = distanceToShow(target, viewport);
     if (distance !== 0) scroller.current?.scrollTo({ y: Math.max(viewport.top - all.top + distance, 0) });
   }

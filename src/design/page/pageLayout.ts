@@ -9,7 +9,7 @@ export const PAGE_COLUMN = {
   paddingHorizontal: spacing.lg,
 } as const;
 
-const LOW_WINDOW_HEIGHT = 600;
+const LOW_WINDOW_HEIGHT = 700;
 
 /** A small phone, any phone on its side, or a zoomed browser: headers and footers shrink to leave room for content. */
 export const useIsLowWindow = (): boolean => useWindowDimensions().height < LOW_WINDOW_HEIGHT;

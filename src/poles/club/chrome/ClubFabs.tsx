@@ -1,10 +1,12 @@
 /** The two buttons that float over the pane of a phone. */
+
 import type { PropsWithChildren } from 'react';
 import { type PressableProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { flatten, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelGradient } from '@/design/KorvelGradient';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { TOUCH_TARGET } from '@/design/tokens';
 import { clubChrome, clubRadius, clubShadow, clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
@@ -30,6 +32,8 @@ type FabProps = PropsWithChildren<
 
 function Fab({ onPress, style, ...button }: FabProps) {
   const right = useSafeAreaInsets().right + clubSpace.md;
+  // At their usual height they would stand in the middle of a low window.
+  const drop = useIsLowWindow() && { marginBottom: clubSpace.md - clubChrome.createFabBottom };
   return (
     <PressableSpring
       {...button}
@@ -38,7 +42,7 @@ function Fab({ onPress, style, ...button }: FabProps) {
       haptic
       hitSlop={8}
       onPress={() => onPress()}
-      style={[style, { right }]}
+      style={[style, { right }, drop]}
     />
   );
 }
