@@ -5,6 +5,7 @@ import { Logo } from './brand/Logo';
 import { accentInk } from './colour';
 import { Icon } from './Icon';
 import { KorvelText } from './KorvelText';
+import { useIsLowWindow } from './page/pageLayout';
 import { perTheme } from './perTheme';
 import { BackCircle } from './shell/BackCircle';
 import { type HeaderLook, HeaderRow } from './shell/HeaderRow';
@@ -63,6 +64,7 @@ function TitleBlock(props: ScreenHeaderProps & { skin: Skin }) {
 
 function Bar(props: ScreenHeaderProps & { skin: Skin }) {
   const { title, titleLines = 1, subtitle, label, onBack, onMenu, rightAction, skin } = props;
+  const isLow = useIsLowWindow();
   const menu = onMenu && (
     <Pressable
       accessibilityRole="button"
@@ -93,7 +95,7 @@ function Bar(props: ScreenHeaderProps & { skin: Skin }) {
         </KorvelText>
         {rightAction || menu || <View style={styles.slot} />}
       </View>
-      {subtitle ? <KorvelText style={[styles.barSubtitle, skin.subtitle]}>{subtitle}</KorvelText> : null}
+      {subtitle && !isLow ? <KorvelText style={[styles.barSubtitle, skin.subtitle]}>{subtitle}</KorvelText> : null}
     </View>
   );
 }

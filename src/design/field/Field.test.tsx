@@ -8,6 +8,8 @@ import { distanceToShow } from '../page/fieldScroller';
 import { Field } from './Field';
 import { useFieldErrors } from './useFieldErrors';
 
+afterEach(fakeKeyboard.reset);
+
 function Form({ onSave }: { onSave: () => void }) {
   const [club, setClub] = useState('');
   const [city, setCity] = useState('');

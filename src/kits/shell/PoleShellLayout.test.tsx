@@ -5,6 +5,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { onBackPress } from '@/platform/backButton';
 import { fakeBackButton } from '@/platform/backButton.fake';
+import { fakeKeyboard } from '@/platform/keyboard.fake';
 import type { TabRule } from './destinations';
 import type { NavItem } from './navCatalog';
 import { PoleShellLayout } from './PoleShellLayout';
@@ -119,6 +120,17 @@ const shownPane = () => screen.getByText(/^pane /).props.children.replace('pane 
 beforeEach(() => {
   askedTabs.mockClear();
   resize(390);
+});
+
+test('the tab bar and the floating buttons give way to the keyboard, and what was typed stays', () => {
+  render(<Shell />);
+  const chrome = () => [screen.queryByLabelText('Joueurs'), screen.queryByText('floating')].map(Boolean);
+  fireEvent.changeText(screen.getByLabelText('Nom'), 'Léa');
+  act(() => fakeKeyboard.moveTo(500));
+  expect(chrome()).toEqual([false, false]);
+  act(() => fakeKeyboard.moveTo(undefined));
+  expect(chrome()).toEqual([true, true]);
+  expect(screen.getByLabelText('Nom')).toHaveDisplayValue('Léa');
 });
 
 describe('a screen that crashes', () => {

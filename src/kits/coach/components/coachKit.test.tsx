@@ -20,6 +20,13 @@ test('a button is drawn only with its words and its handler, and can be disabled
   expect(screen.getByRole('button')).toBeDisabled();
 });
 
+test('a busy button keeps its name and takes no press', () => {
+  const onPrimary = jest.fn();
+  render(<CoachActionRow primary="Envoyer" onPrimary={onPrimary} primaryBusy />);
+  fireEvent.press(screen.getByRole('button', { name: 'Envoyer', busy: true }));
+  expect(onPrimary).not.toHaveBeenCalled();
+});
+
 test('the rail marks its chapter and tells of another', async () => {
   const onChange = jest.fn();
   show(<CoachChapterRail active="performance" onChange={onChange} />);
