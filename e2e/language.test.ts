@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { journey, serveApplication } from './browser';
 import { button, openTab, shownText, signIn } from './steps';
 
@@ -7,22 +8,69 @@ const application = serveApplication();
 const FRENCH = 'Votez pour le meilleur joueur de la rencontre.';
 const ENGLISH = 'Vote for the best player of the match.';
 
+/** `name` is its row in the picker, `logOut` the profile's last button, `marker` a text that only its catalog holds. */
+const PARTIAL_LANGUAGES = [
+  { code: 'de', name: 'Deutsch', logOut: 'Abmelden', marker: 'Ziffer und Sonderzeichen erforderlich' },
+];
+
+/** Collects the page's scripts. The function returned gives their text so far, with escaped letters restored. */
+function watchScripts(page: Page): () => Promise<string> {
+  const scripts: Promise<string>[] = [];
+  page.on('response', response => {
+    if (response.request().resourceType() === 'script') scripts.push(response.text());
+  });
+  return async () =>
+    (await Promise.all(scripts))
+      .join()
+      .replace(/\\u([\da-f]{4})|\\x([\da-f]{2})/gi, (_, long, short) =>
+        String.fromCharCode(parseInt(long ?? short, 16)),
+      );
+}
+
+async function openWatched(locale: string) {
+  let fetched = async () => '';
+  const page = await application.open(undefined, async opening => {
+    await opening.addInitScript(code => {
+      if (!localStorage.getItem('korvel_locale_v1')) localStorage.setItem('korvel_locale_v1', code);
+    }, locale);
+    fetched = watchScripts(opening);
+  });
+  return { page, fetched };
+}
+
+const partialLanguagesIn = (scripts: string) =>
+  PARTIAL_LANGUAGES.filter(({ marker }) => scripts.includes(marker)).map(({ code }) => code);
+
 for (const [locale, own, other] of [
   ['fr', FRENCH, ENGLISH],
   ['en', ENGLISH, FRENCH],
 ] as const) {
-  journey(`whoever chose "${locale}" fetches that catalog and not the other`, async () => {
-    const scripts: Promise<string>[] = [];
-    const page = await application.open(undefined, async opening => {
-      await opening.addInitScript(code => localStorage.setItem('korvel_locale_v1', code), locale);
-      opening.on('response', response => {
-        if (response.request().resourceType() === 'script') scripts.push(response.text());
-      });
-    });
+  journey(`whoever chose "${locale}" fetches that catalog and no other`, async () => {
+    const { page, fetched } = await openWatched(locale);
     await signIn(page, 'Joueur', 'joueur@korvel.test');
     await shownText(page, 'Karim Benali').waitFor();
-    const fetched = (await Promise.all(scripts)).join();
-    expect([fetched.includes(own), fetched.includes(other)]).toEqual([true, false]);
+    const scripts = await fetched();
+    expect([scripts.includes(own), scripts.includes(other)]).toEqual([true, false]);
+    expect(partialLanguagesIn(scripts)).toEqual([]);
+  });
+}
+
+for (const { code, name, logOut } of PARTIAL_LANGUAGES) {
+  journey(`a member switches to "${code}", which is fetched only then, and keeps it`, async () => {
+    const { page, fetched } = await openWatched('fr');
+    await signIn(page, 'Supporter', 'supporter@korvel.test');
+    await openTab(page, 'profil');
+    await button(page, /Langue de l’app/).click();
+    const choice = page.getByRole('radio', { name });
+    await choice.waitFor();
+    expect(partialLanguagesIn(await fetched())).toEqual([]);
+    await choice.click();
+    await button(page, logOut).waitFor();
+    expect(partialLanguagesIn(await fetched())).toEqual([code]);
+
+    await page.reload();
+    await openTab(page, 'profil');
+    await button(page, logOut).click({ trial: true });
   });
 }
 

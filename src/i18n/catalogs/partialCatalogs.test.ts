@@ -1,0 +1,102 @@
+import type { LocaleCode } from '../locales';
+import { loadMessageCatalog, MESSAGE_CATALOGS, translateFromCatalog } from '../messageCatalogs';
+import type { MessageCatalog } from '../translate';
+import { de } from './de';
+import { en } from './en';
+import { fr } from './fr';
+
+interface PartialLanguage {
+  code: LocaleCode;
+  /** The keys that German translates and this language leaves to English. */
+  lacks: string[];
+  /** How `preferences.syncedMinutes` reads for five minutes. */
+  fiveMinutesAgo: string;
+}
+
+const PARTIAL_LANGUAGES: PartialLanguage[] = [{ code: 'de', lacks: [], fiveMinutesAgo: 'Vor 5 Min.' }];
+
+/** How many keys of each family are translated. The other languages are compared with German key by key. */
+const TRANSLATED_FAMILIES = {
+  admin: 58,
+  auth: 49,
+  carpool: 170,
+  chat: 11,
+  coach: 20,
+  coaches: 7,
+  common: 23,
+  discover: 44,
+  feed: 90,
+  geo: 1,
+  guardian: 5,
+  home: 12,
+  joinClub: 10,
+  journey: 24,
+  language: 5,
+  legal: 1,
+  match: 10,
+  matchs: 62,
+  mercato: 49,
+  messages: 48,
+  modules: 10,
+  nav: 5,
+  onboarding: 14,
+  parental: 22,
+  preferences: 21,
+  profile: 105,
+  recruitment: 5,
+  reels: 25,
+  role: 9,
+  shop: 22,
+  signup: 287,
+  smartTactics: 20,
+  sponsor: 2,
+  sponsorPublic: 6,
+  tabs: 10,
+  time: 4,
+  universe: 4,
+  verification: 17,
+};
+
+/** Each key's text in English, or in French where English has none. */
+const source: MessageCatalog = { ...fr, ...en };
+
+test('German translates the agreed families, and no others', () => {
+  const counts: Record<string, number> = {};
+  for (const key of Object.keys(de)) {
+    const family = key.slice(0, key.indexOf('.'));
+    counts[family] = (counts[family] ?? 0) + 1;
+  }
+  expect(counts).toEqual(TRANSLATED_FAMILIES);
+});
+
+describe.each(PARTIAL_LANGUAGES)('$code', ({ code, lacks, fiveMinutesAgo }) => {
+  async function keysWhere(isFaulty: (text: string, key: string) => boolean): Promise<string[]> {
+    const texts = Object.entries(await MESSAGE_CATALOGS[code]());
+    return texts.filter(([key, text]) => isFaulty(text, key)).map(([key]) => key);
+  }
+
+  test('holds the keys that the partial languages share, none of them empty', async () => {
+    const expected = Object.keys(de).filter(key => !lacks.includes(key));
+    expect((await keysWhere(text => text.trim() !== '')).sort()).toEqual(expected.sort());
+  });
+
+  test('keeps the leading blank of a text that screens append to another', async () => {
+    expect(await keysWhere((text, key) => text.startsWith(' ') !== source[key]?.startsWith(' '))).toEqual([]);
+  });
+
+  test('never says that an AI checks documents, and names no supplier or setting', async () => {
+    const isAboutDocuments = (key: string) => /^(signup|verification|onboarding|profile\.verify)\./.test(key);
+    expect(await keysWhere((text, key) => isAboutDocuments(key) && /\b(AI|IA|KI)\b|인공지능/.test(text))).toEqual([]);
+    expect(await keysWhere(text => /Fire(base|store)|\bExpo\b|[A-Z]{2,}_[A-Z]{2,}/.test(text))).toEqual([]);
+  });
+
+  test('shows its own text, else the English one, else the French one', async () => {
+    const catalog = await loadMessageCatalog(code);
+    const t = (key: string) => translateFromCatalog(catalog, code, key, { n: 5 });
+    expect(t('preferences.syncedMinutes')).toBe(fiveMinutesAgo);
+    expect(t('smartTactics.saved')).toBe('Tactical plan saved');
+    expect(t('tabs.famille')).toBe('Family');
+    expect(t('coach.portal.communication.remindSent')).toBe('5 notification(s) sent.');
+    expect(t('coach.portal.matchs.emptyCta')).toBe('Créer une convocation');
+  });
+});
