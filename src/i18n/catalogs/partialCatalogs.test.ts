@@ -13,7 +13,10 @@ interface PartialLanguage {
   fiveMinutesAgo: string;
 }
 
-const PARTIAL_LANGUAGES: PartialLanguage[] = [{ code: 'de', lacks: [], fiveMinutesAgo: 'Vor 5 Min.' }];
+const PARTIAL_LANGUAGES: PartialLanguage[] = [
+  { code: 'de', lacks: [], fiveMinutesAgo: 'Vor 5 Min.' },
+  { code: 'ko', lacks: [], fiveMinutesAgo: '5분 전' },
+];
 
 /** How many keys of each family are translated. The other languages are compared with German key by key. */
 const TRANSLATED_FAMILIES = {
@@ -99,4 +102,11 @@ describe.each(PARTIAL_LANGUAGES)('$code', ({ code, lacks, fiveMinutesAgo }) => {
     expect(t('coach.portal.communication.remindSent')).toBe('5 notification(s) sent.');
     expect(t('coach.portal.matchs.emptyCta')).toBe('Créer une convocation');
   });
+});
+
+test('no Korean particle depends on the last letter of a value that is filled in', async () => {
+  // 이(가) and 은(는) give both forms, and so fit any value.
+  const guessesTheEnding = /\}\}(?:[이가은는을를과와](?!\()|으?로)/;
+  const texts = Object.values(await MESSAGE_CATALOGS.ko());
+  expect(texts.filter(text => guessesTheEnding.test(text))).toEqual([]);
 });
