@@ -14,6 +14,8 @@ import type { JudgedCall } from './judgedCall.ts';
 
 /** Each has a project of its own in the emulator. */
 const WORKERS = 4;
+/** The emulator keeps every version of every document, so it is restarted before its memory is full. */
+const DOCUMENTS_PER_START = 30_000;
 const DEAREST_SHOWN = 5;
 
 const say = (line: string) => process.stdout.write(`${line}\n`);
@@ -40,6 +42,21 @@ function record(tests: string[]): JudgedCall[] {
   } finally {
     rmSync(folder, { recursive: true });
   }
+}
+
+function* batchesOf(calls: JudgedCall[]): Generator<JudgedCall[]> {
+  let batch: JudgedCall[] = [];
+  let documents = 0;
+  for (const call of calls) {
+    if (documents >= DOCUMENTS_PER_START) {
+      yield batch;
+      batch = [];
+      documents = 0;
+    }
+    batch.push(call);
+    documents += call.documents.length;
+  }
+  yield batch;
 }
 
 /** Prints each difference, and returns how many there were. */
@@ -72,8 +89,11 @@ async function run(tests: string[]): Promise<void> {
   const rules = documentRules();
   const calls = record(tests.length > 0 ? tests : ['backend/rules']);
   if (calls.length === 0) throw new Error('These tests put no request to the deployed rules.');
-  const emulator = await startEmulator(found);
-  const differences = await replay(emulator, rules, calls).finally(emulator.close);
+  let differences = 0;
+  for (const batch of batchesOf(calls)) {
+    const emulator = await startEmulator(found);
+    differences += await replay(emulator, rules, batch).finally(emulator.close);
+  }
   sayDearest(calls);
   say(`The joined rules: ${Buffer.byteLength(rules)} of ${MAX_BYTES} bytes`);
   const refused = calls.filter(call => !call.isAllowed).length;
