@@ -11,6 +11,7 @@ const ENGLISH = 'Vote for the best player of the match.';
 /** `name` is its row in the picker, `logOut` the profile's last button, `marker` a text that only its catalog holds. */
 const PARTIAL_LANGUAGES = [
   { code: 'de', name: 'Deutsch', logOut: 'Abmelden', marker: 'Ziffer und Sonderzeichen erforderlich' },
+  { code: 'es', name: 'Español', logOut: 'Cerrar sesión', marker: 'una cifra y un carácter especial' },
   { code: 'ko', name: '한국어', logOut: '로그아웃', marker: '특수 문자를 모두 포함해야 합니다' },
 ];
 

@@ -5,7 +5,7 @@ import { TERTIARY_ES } from './es/tertiary';
 import { UI_ES } from './es/ui';
 
 /**
- * Spanish as written in Spain. It addresses the user as “tú”, apart from a few form instructions.
- * A key without an entry shows the English text, or the French one where English has none.
+ * A partial translation, in the Spanish of Spain: any other key shows in English. It says "tú", except in a few prompts
+ * and form instructions. Convocatoria is a call-up, prueba a trial, anuncio a listing and viaje a ride.
  */
 export const es = { ...UI_ES, ...MODULES_ES, ...SECONDARY_ES, ...TERTIARY_ES, ...ROOT_ES };

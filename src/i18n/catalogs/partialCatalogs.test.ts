@@ -13,8 +13,21 @@ interface PartialLanguage {
   fiveMinutesAgo: string;
 }
 
+const CALENDAR_SYNC_RESULTS = [
+  'preferences.syncDisabled',
+  'preferences.syncDisabledBody',
+  'preferences.syncOk',
+  'preferences.syncOkBody',
+  'preferences.syncPermission',
+  'preferences.syncPermissionBody',
+  'preferences.syncEmpty',
+  'preferences.syncEmptyBody',
+  'preferences.syncError',
+];
+
 const PARTIAL_LANGUAGES: PartialLanguage[] = [
   { code: 'de', lacks: [], fiveMinutesAgo: 'Vor 5 Min.' },
+  { code: 'es', lacks: CALENDAR_SYNC_RESULTS, fiveMinutesAgo: 'Hace 5 min' },
   { code: 'ko', lacks: [], fiveMinutesAgo: '5분 전' },
 ];
 
