@@ -20,11 +20,12 @@ async function convoked(name: string): Promise<Page> {
   const player = uid(name);
   const own = events().filter(({ data }) => Array.isArray(data.invitee_uids) && data.invitee_uids.includes(player));
   for (const { id, data } of own) records.set(`team_events/${id}`, { ...data, invitee_uids: [], rsvps: {} });
+  const ofOwnCoach = events().find(({ data }) => data.organizer_uid === uid('Olivier Brissac'));
   SESSIONS.forEach((title, index) => {
     const starts_at = new Date(Date.now() + (index + 2) * 86_400_000);
     const invited = { invitee_uids: [player], rsvps: { [player]: 'pending' } };
     records.set(`team_events/${player}-${index}`, {
-      ...own[0]?.data,
+      ...ofOwnCoach?.data,
       ...invited,
       event_type: 'training',
       title,
