@@ -9,8 +9,8 @@
  * `sections` replaces `rows` and `empty`. Poles have it dressed: `ClubList`, `CoachList`, `MatchChapterList`.
  * For a few rows inside a page that scrolls already, use `InlineList`.
  */
-import { type Ref, useImperativeHandle, useRef } from 'react';
-import { type CellRendererProps, FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { createContext, memo, type Ref, useContext, useImperativeHandle, useMemo, useRef } from 'react';
+import { type CellRendererProps, FlatList, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useOnce } from '@/core/useOnce';
 import { ReadFailedBanner } from '../ReadFailedBanner';
 import { spacing } from '../tokens';
@@ -40,15 +40,29 @@ const BEYOND_THE_END = 1_000_000;
 
 const keyOfLine = ({ key }: { key: string }) => key;
 
-const Cell = ({ index, onLayout, children }: CellRendererProps<unknown>) => (
-  <ShieldedCell index={index} onLayout={onLayout}>
-    {children}
-  </ShieldedCell>
-);
+const LineLayout = createContext({ columns: 1, gap: 0 });
+
+function LineCell({ item, index, onLayout }: CellRendererProps<Line<unknown>>) {
+  const { columns, gap } = useContext(LineLayout);
+  return (
+    <ShieldedCell index={index} onLayout={onLayout} style={{ paddingBottom: gap }}>
+      <LineContent line={item} columns={columns} gap={gap} />
+    </ShieldedCell>
+  );
+}
+
+/**
+ * In a browser, FlatList calls `renderItem` for every mounted row each time its window moves. So the cell renders its
+ * line itself, and a scroll costs only the rows that enter.
+ */
+const Cell = memo(LineCell, (before, after) => before.item === after.item && before.index === after.index);
+const renderNothing = () => null;
 
 export function List<Row>(props: ListProps<Row>) {
   const { ref, source, header, footer, firstRows = 8, contentStyle, tint, refreshInCorner } = props;
   const { flags, lines, keys, columns, gap } = layOut(props);
+
+  const lineLayout = useMemo(() => ({ columns, gap }), [columns, gap]);
 
   const list = useRef<FlatList<Line<Row>>>(null);
   useImperativeHandle(ref, () => ({
@@ -60,40 +74,38 @@ export function List<Row>(props: ListProps<Row>) {
 
   return (
     <TapShield keys={keys}>
-      <FlatList
-        ref={list}
-        data={lines}
-        keyExtractor={keyOfLine}
-        renderItem={({ item }) => (
-          <View style={{ paddingBottom: gap }}>
-            <LineContent line={item} columns={columns} gap={gap} />
-          </View>
-        )}
-        CellRendererComponent={Cell}
-        ListHeaderComponent={
-          <ShieldedCell index={HEADER_INDEX} style={styles.header}>
-            {header}
-            {!refreshInCorner && <RefreshButton {...pull} />}
-            <ReadFailedBanner error={flags.error} onRetry={flags.refresh} style={styles.banner} />
-          </ShieldedCell>
-        }
-        ListFooterComponent={
-          <ShieldedCell index={FOOTER_INDEX} style={styles.footer}>
-            <NextPage more={source.more} />
-            {footer}
-          </ShieldedCell>
-        }
-        renderScrollComponent={scroll => (
-          <RefreshableScroll {...scroll} {...pull} tint={tint} button={refreshInCorner ? 'corner' : 'none'} />
-        )}
-        // A gap on the content would also fall around the spacers that stand for rows out of sight.
-        contentContainerStyle={[contentStyle, styles.content]}
-        onEndReached={() => source.more?.error || source.more?.load()}
-        showsVerticalScrollIndicator={false}
-        initialNumToRender={firstRows}
-        maxToRenderPerBatch={3}
-        windowSize={7}
-      />
+      <LineLayout value={lineLayout}>
+        <FlatList
+          ref={list}
+          data={lines}
+          keyExtractor={keyOfLine}
+          renderItem={renderNothing}
+          CellRendererComponent={Cell}
+          ListHeaderComponent={
+            <ShieldedCell index={HEADER_INDEX} style={styles.header}>
+              {header}
+              {!refreshInCorner && <RefreshButton {...pull} />}
+              <ReadFailedBanner error={flags.error} onRetry={flags.refresh} style={styles.banner} />
+            </ShieldedCell>
+          }
+          ListFooterComponent={
+            <ShieldedCell index={FOOTER_INDEX} style={styles.footer}>
+              <NextPage more={source.more} />
+              {footer}
+            </ShieldedCell>
+          }
+          renderScrollComponent={scroll => (
+            <RefreshableScroll {...scroll} {...pull} tint={tint} button={refreshInCorner ? 'corner' : 'none'} />
+          )}
+          // A gap on the content would also fall around the spacers that stand for rows out of sight.
+          contentContainerStyle={[contentStyle, styles.content]}
+          onEndReached={() => source.more?.error || source.more?.load()}
+          showsVerticalScrollIndicator={false}
+          initialNumToRender={firstRows}
+          maxToRenderPerBatch={3}
+          windowSize={5}
+        />
+      </LineLayout>
     </TapShield>
   );
 }

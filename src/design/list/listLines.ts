@@ -19,7 +19,7 @@ export type Line<Row> =
       rows: readonly Row[];
       /** Of the first row, within its section. */
       index: number;
-      renderRow: (row: Row, index: number) => ReactNode;
+      renderRow(row: Row, index: number): ReactNode;
     };
 
 interface Layout<Row> {
