@@ -39,8 +39,8 @@ function Setting({ colors }: { colors: ControlColors }) {
       <View style={styles.value}>
         <KorvelText
           variant="caption"
-          numberOfLines={1}
-          style={[styles.language, { color: accentInk(colors.accent, colors) }]}
+          numberOfLines={2}
+          style={[styles.language, styles.endAligned, { color: accentInk(colors.accent, colors) }]}
         >
           {languageLabel}
         </KorvelText>
@@ -127,6 +127,7 @@ const styles = StyleSheet.create({
   card: { paddingHorizontal: spacing.md },
   tile: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderRadius: radius.md },
   texts: { flex: 1 },
-  value: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, maxWidth: '46%' },
+  value: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, maxWidth: '36%' },
   language: { flexShrink: 1, fontWeight: '700' },
+  endAligned: { textAlign: 'right' },
 });

@@ -57,9 +57,10 @@ export function MatchCalendarCard(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  topRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  // The date moves to a line of its own where it would cut the kind.
+  topRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
   besideButton: { paddingRight: TOUCH_TARGET - spacing.lg },
-  kind: { flex: 1 },
+  kind: { flexGrow: 1, flexShrink: 1 },
   link: { fontWeight: '800' },
   button: {
     ...FOCUS_RING_INSIDE,
