@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { clubsService } from '@/core/clubs/clubsService';
 import type { Club } from '@/core/records/club';
 import { useOnce } from '@/core/useOnce';
+import { useRetryWhenOnline } from '@/core/useRetryWhenOnline';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { chooseOpponents, type OpponentWishes, readMaxKm } from './opponents';
 
@@ -26,6 +27,7 @@ export function useClubSearch(wishes: Omit<OpponentWishes, 'maxDistance'>) {
       setFound(before => ({ ...before, error }));
     }
   });
+  useRetryWhenOnline(found.error !== undefined, searchClubs);
 
   return { text, setText, maxDistance, setMaxDistance, errors, ...found, searchClubs, isSearching };
 }
