@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { Icon } from './Icon';
 import { KorvelText } from './KorvelText';
-import { Page } from './page/Page';
+import { CentredPage } from './page/CentredPage';
 import { radius, spacing, TOUCH_TARGET } from './tokens';
 import { useThemeColors } from './useThemedScreen';
 
@@ -31,9 +31,9 @@ export function ClosablePage({ closeLabel = 'Fermer', onClose, children }: Props
     </View>
   );
   return (
-    <Page centred header={header} contentStyle={styles.content}>
+    <CentredPage header={header} gap={spacing.lg}>
       {children}
-    </Page>
+    </CentredPage>
   );
 }
 
@@ -53,5 +53,4 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: radius.pill,
   },
-  content: { gap: spacing.lg, paddingTop: spacing.sm },
 });

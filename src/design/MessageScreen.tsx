@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconPlate } from './IconPlate';
 import type { IconName } from './iconNames';
 import { KorvelText } from './KorvelText';
-import { Page } from './page/Page';
+import { CentredPage } from './page/CentredPage';
 import { statusBarStyleOn } from './statusBarInset';
 import { spacing } from './tokens';
 import { useThemeColors } from './useThemedScreen';
@@ -21,7 +21,7 @@ interface Props {
 export function MessageScreen({ icon, title, message, children }: Props) {
   const { background } = useThemeColors();
   return (
-    <Page centred>
+    <CentredPage>
       <StatusBar style={statusBarStyleOn(background)} />
       <View style={styles.notice}>
         {icon ? <IconPlate name={icon} /> : null}
@@ -33,7 +33,7 @@ export function MessageScreen({ icon, title, message, children }: Props) {
         </KorvelText>
         {children ? <View style={styles.actions}>{children}</View> : null}
       </View>
-    </Page>
+    </CentredPage>
   );
 }
 

@@ -4,7 +4,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { IconPlate } from '@/design/IconPlate';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
-import { Page } from '@/design/page/Page';
+import { CentredPage } from '@/design/page/CentredPage';
 import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { LateConfigNotice } from '@/features/configuration/LateConfigNotice';
@@ -21,7 +21,7 @@ export function GuestHome() {
   const brand = brandForProductLine(productLine);
   usePendingTargetOf('home');
   return (
-    <Page centred contentStyle={styles.page}>
+    <CentredPage gap={spacing.xxl}>
       <IconPlate name="football" />
       <View style={styles.group}>
         <KorvelText variant="hero" accessibilityRole="header" style={styles.name}>
@@ -40,12 +40,11 @@ export function GuestHome() {
         <KorvelButton label="Se connecter" onPress={() => openAuth('login')} />
         <KorvelButton variant="secondary" label="Changer d’univers" onPress={() => openSpacePicker()} />
       </View>
-    </Page>
+    </CentredPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: spacing.xxl },
   group: { gap: spacing.md },
   name: { fontSize: 36, lineHeight: 44 },
   tagline: { letterSpacing: 2 },

@@ -3,7 +3,7 @@ import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
 import { KorvelText } from '@/design/KorvelText';
-import { Page } from '@/design/page/Page';
+import { CentredPage } from '@/design/page/CentredPage';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { AuthPrimaryButton } from '@/kits/auth/AuthPrimaryButton';
@@ -34,7 +34,7 @@ export function EmailVerificationScreen({ uid, email, variant = 'default', ...co
   const { subtitle, body } = COPY[variant];
   const mustWait = cooldown > 0 || isAutoSending;
   return (
-    <Page centred contentStyle={styles.page}>
+    <CentredPage>
       <View style={[styles.disc, { backgroundColor: colors.accent }]}>
         <Icon name="mail" size={40} color={colors.brandInverse} />
       </View>
@@ -76,12 +76,11 @@ export function EmailVerificationScreen({ uid, email, variant = 'default', ...co
       >
         <KorvelText style={styles.bold}>Utiliser un autre compte</KorvelText>
       </Pressable>
-    </Page>
+    </CentredPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: spacing.md },
   disc: {
     alignSelf: 'center',
     alignItems: 'center',

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useIsLowWindow } from '@/design/page/pageLayout';
-import { spacing } from '@/design/tokens';
+import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { MatchText } from './MatchText';
 
 /** Below this width, a long word such as "Freundschaftsspiele" doesn't fit on a line in the hero's size. */
@@ -12,10 +12,15 @@ interface Props {
   subtitle: string;
 }
 
-/** A low window leaves it out: the rail above already names the chapter. */
+/** A low window keeps only the title, on the line of the browser's refresh button. */
 export function MatchChapterIntro({ kicker = 'Centre Match', title, subtitle }: Props) {
   const titleVariant = useWindowDimensions().width < NARROWEST_WITH_HERO ? 'title' : 'hero';
-  if (useIsLowWindow()) return null;
+  if (useIsLowWindow())
+    return (
+      <MatchText variant="section" accessibilityRole="header" numberOfLines={1} style={styles.oneLine}>
+        {title}
+      </MatchText>
+    );
   return (
     <View style={styles.intro}>
       <MatchText variant="eyebrow" accent>
@@ -29,4 +34,7 @@ export function MatchChapterIntro({ kicker = 'Centre Match', title, subtitle }: 
   );
 }
 
-const styles = StyleSheet.create({ intro: { gap: spacing.xs, marginBottom: spacing.xs } });
+const styles = StyleSheet.create({
+  intro: { gap: spacing.xs, marginBottom: spacing.xs },
+  oneLine: { marginRight: TOUCH_TARGET },
+});

@@ -6,7 +6,8 @@ import { AppDetailHeader } from '@/design/AppDetailHeader';
 import { IconPlate } from '@/design/IconPlate';
 import type { IconName } from '@/design/iconNames';
 import { KorvelText } from '@/design/KorvelText';
-import { Page } from '@/design/page/Page';
+import { BareFrame } from '@/design/page/BareFrame';
+import { PageScroll } from '@/design/page/PageScroll';
 import { spacing } from '@/design/tokens';
 
 export interface PaneProps {
@@ -24,16 +25,18 @@ function PlainPane({ title, icon, text, capacity, children }: PaneProps) {
   const profile = useSessionProfile();
   const person = profile ? [profile.display_name, capacity ?? ROLE_LABELS[profile.role]] : ['Visiteur'];
   return (
-    <Page contentStyle={styles.content}>
-      <AppDetailHeader
-        title={title}
-        subtitle={person.filter(Boolean).join(' · ')}
-        leading={<IconPlate name={icon} />}
-        // A line never starts with a colon.
-        footer={<KorvelText>{text.replaceAll(' :', '\u00A0:')}</KorvelText>}
-      />
-      {children}
-    </Page>
+    <BareFrame>
+      <PageScroll contentContainerStyle={styles.content}>
+        <AppDetailHeader
+          title={title}
+          subtitle={person.filter(Boolean).join(' · ')}
+          leading={<IconPlate name={icon} />}
+          // A line never starts with a colon.
+          footer={<KorvelText>{text.replaceAll(' :', '\u00A0:')}</KorvelText>}
+        />
+        {children}
+      </PageScroll>
+    </BareFrame>
   );
 }
 
@@ -46,4 +49,4 @@ export function Pane(props: PaneProps) {
   return <Look {...props} />;
 }
 
-const styles = StyleSheet.create({ content: { gap: spacing.md, paddingTop: spacing.xxl } });
+const styles = StyleSheet.create({ content: { paddingTop: spacing.xxl } });

@@ -4,6 +4,7 @@ import { Field } from '@/design/field/Field';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { CentredPage } from '@/design/page/CentredPage';
 import { Page } from '@/design/page/Page';
 import { LONG_NAME, nothing, Specimen } from '../Specimen';
 
@@ -26,10 +27,10 @@ export function PageSection() {
       <Specimen name="Page footer, Field, useFieldErrors" height={340}>
         <SampleForm />
       </Specimen>
-      <Specimen name="Page centred" height={160}>
-        <Page centred>
+      <Specimen name="CentredPage" height={160}>
+        <CentredPage>
           <KorvelText>{LONG_NAME}</KorvelText>
-        </Page>
+        </CentredPage>
       </Specimen>
       <Specimen name="Field error secureToggle">
         <Field label="Code parental" secureToggle error="Code requis." />

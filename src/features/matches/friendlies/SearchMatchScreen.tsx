@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { List } from '@/design/list/List';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { SearchBar } from '@/design/SearchBar';
 import { spacing } from '@/design/tokens';
 import { entranceTurn } from '@/kits/match/listEntrance';
@@ -34,7 +35,7 @@ export function SearchMatchScreen({ onBack, onAccepted }: Props) {
       onBack={onBack}
       action={<ActionBtn label="Filtres" primary={isFiltered} onPress={() => setSheetOpen(true)} />}
     >
-      <View style={[pageStyles.column, styles.search]}>
+      <View style={[PAGE_COLUMN, styles.search]}>
         <SearchBar
           embedded
           placeholder="Ville, club, niveau…"

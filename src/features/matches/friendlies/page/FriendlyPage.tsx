@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
 import { PageFrame, type PageFrameProps } from '@/design/page/Page';
-import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { radius, spacing } from '@/design/tokens';
 import { ShellColorsContext, useThemeColors } from '@/design/useThemedScreen';
 import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
@@ -47,7 +46,6 @@ export const EmptyNotice = ({ text }: { text: string }) => (
 );
 
 export const pageStyles = StyleSheet.create({
-  column: PAGE_COLUMN,
   block: { gap: spacing.sm },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
   notice: { paddingVertical: spacing.xl, textAlign: 'center' },
