@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { entranceTurn } from '@/kits/match/listEntrance';
@@ -42,6 +43,7 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
   const { profile, pendingConvocations, myUpcomingEvents, otherEvents = [], onRefresh, onOpenCarpoolForEvent } = props;
   const { t } = useTranslation();
   const { accent } = useThemeColors();
+  const isLow = useIsLowWindow();
   const waiting = pendingConvocations.length;
 
   const cardOf = (event: TeamEvent, index: number, pending = false) => (
@@ -76,12 +78,19 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
         title={t('matchs.chapter.convocations')}
         subtitle={t('matchs.convocations.intro.subtitle')}
       />
-      <MatchKpiRow
-        items={[
-          { label: t('matchs.convocations.pending'), value: waiting, tone: MATCH_SITE[waiting > 0 ? 'warn' : 'muted'] },
-          { label: 'À venir', value: myUpcomingEvents.length, tone: accent },
-        ]}
-      />
+      {/* In a low window the first answer needs this room. */}
+      {!isLow && (
+        <MatchKpiRow
+          items={[
+            {
+              label: t('matchs.convocations.pending'),
+              value: waiting,
+              tone: MATCH_SITE[waiting > 0 ? 'warn' : 'muted'],
+            },
+            { label: 'À venir', value: myUpcomingEvents.length, tone: accent },
+          ]}
+        />
+      )}
       {props.actions}
     </>
   );
