@@ -49,6 +49,7 @@ const WORLD: Record<string, PlainRecord> = {
   'player_activities/plain': { player_uid: 'player', duration_min: 60 },
   'message_threads/coach__sponsor': { participant_ids: ['sponsor', 'coach'], unread_by: [] },
   'message_threads/child__sponsor': { participant_ids: ['sponsor', 'child'], unread_by: [] },
+  'message_threads/team__day': { participant_ids: ['coach', 'child', 'sponsor'], unread_by: [] },
   'recruitment_posts/post': { author_uid: 'boss', club_id: 'reds' },
   'recruitment_applications/trial': {
     post_id: 'post',
@@ -342,6 +343,13 @@ test.each<[name: string, why: string, who: string | null, data: unknown, status:
     'a child’s unapproved contact',
     'sponsor',
     message('child', 'child'),
+    'FAILED_PRECONDITION',
+  ],
+  [
+    'sendSponsorClubMessage',
+    'a group, under the name of an adult in it',
+    'sponsor',
+    { ...message('coach', 'coach'), threadId: 'team__day' },
     'FAILED_PRECONDITION',
   ],
   ['sendSponsorClubMessage', 'somebody outside', 'sponsor', message('coach', 'player'), 'NOT_FOUND'],

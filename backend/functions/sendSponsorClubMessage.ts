@@ -17,6 +17,8 @@ export const sendSponsorClubMessage: ServerFunction = (data, context) => {
   const participants = list(thread?.participant_ids);
   if (!thread || receiverUid === uid || !participants.includes(uid) || !participants.includes(receiverUid))
     throw missing('Conversation introuvable.');
+  // Everybody in a group reads the message, children included, whoever is named as its receiver.
+  if (threadId.startsWith('team__')) throw refusal('Cet envoi ne s’adresse qu’à une seule personne.');
   if ((thread.request_status ?? 'accepted') !== 'accepted') throw refusal('Cette conversation n’est pas active.');
   const receiver = records.get(`users/${receiverUid}`);
   if (!receiver) throw missing('Ce compte n’existe plus.');
