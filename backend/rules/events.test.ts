@@ -338,6 +338,11 @@ describe('a child’s journal', () => {
   const READERS: Caller[] = ['child', 'parent', 'coach', 'rival', 'operator'];
   it.each<[string, (caller: Person) => Promise<unknown>, Caller[]]>([
     ['fetched by id', () => getDoc(entry()), READERS],
+    [
+      'asked whether it holds a match',
+      () => getDoc(at(`player_activities/event_friendly_m_lyon_${child.uid}`)),
+      READERS,
+    ],
     ['applauded', ({ uid }) => updateDoc(entry(), { [`reactions.${uid}`]: 'clap' }), READERS],
     ['sent a text as a reaction', ({ uid }) => updateDoc(entry(), { [`reactions.${uid}`]: 'Écris-moi' }), ['operator']],
     ['listed', () => list('player_activities', where('player_uid', '==', child.uid)), READERS],
