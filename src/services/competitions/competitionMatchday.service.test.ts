@@ -106,6 +106,18 @@ describe('after a validation', () => {
     await announced();
   });
 
+  test('a vote puts no text of its own on the fixture', async () => {
+    for (const [voter, nominee_uid] of ['nobody', 'nobody', 'ana'].entries())
+      kit.backend.records.set(`motm_votes/match_${voter}`, {
+        team_event_id: 'match',
+        nominee_uid,
+        nominee_name: 'Écris-moi',
+      });
+    await validate();
+    expect(derby()).toMatchObject({ auto_potm_uid: 'ana', auto_potm_name: 'Ana' });
+    await announced();
+  });
+
   test('the match is counted though the table fails', async () => {
     kit.failWrite('competition_standings');
     await expect(validate()).rejects.toThrow('Accès refusé');

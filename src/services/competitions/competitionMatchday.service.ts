@@ -1,5 +1,6 @@
 /** Where a league meets a club's match day: the fixture's convocation before it, and what follows from its result. */
 import { serverTimestamp, type Transaction } from 'firebase/firestore';
+import { cards } from '@/core/accounts/accountRecords';
 import { transact } from '@/core/backend/writes';
 import type { CompetitionFixture } from '@/core/records/competitionResults';
 import type { TeamEvent } from '@/core/records/teamEvent';
@@ -18,7 +19,7 @@ import {
   writePlayerTotals,
 } from './competitionRecords';
 import { motmVotesService } from './motmVotesService';
-import { computeAutoPotm } from './playerOfTheMatch';
+import { computeAutoPotm, leaderAmong, type MotmStanding, nomineesOf } from './playerOfTheMatch';
 import { cleanSheetsOf, type PlayerStatsRow, rollupPlayerCompetitionStats } from './playerStats';
 
 const titleOf = ({ home_name, away_name }: CompetitionFixture) => `${home_name} vs ${away_name}`;
@@ -73,13 +74,18 @@ async function totalsAfter(
   });
 }
 
+async function favouriteOf(event: TeamEvent, standings: MotmStanding[]) {
+  const leader = leaderAmong(nomineesOf(event), standings);
+  return leader && { uid: leader.uid, name: leader.name ?? (await cards.get(leader.uid))?.display_name ?? '' };
+}
+
 /** Writes the player of the match and the totals, with the mark that keeps a second run from adding them again. */
 async function countMatch(tx: Transaction, fixture: CompetitionFixture): Promise<TeamEvent | undefined> {
   const eventId = fixture.team_event_id;
   if (!eventId || fixture.stats_applied_at) return undefined;
   // Beside the transaction: the event closes to the league with the mark, and a slower run couldn't look at it again.
-  const [event, [favourite]] = await Promise.all([teamEvents.get(eventId), motmVotesService.standings(eventId)]);
-  const best = favourite ?? computeAutoPotm(event?.player_match_stats ?? {});
+  const [event, standings] = await Promise.all([teamEvents.get(eventId), motmVotesService.standings(eventId)]);
+  const best = (event && (await favouriteOf(event, standings))) ?? computeAutoPotm(event?.player_match_stats ?? {});
   const rows = event ? await totalsAfter(tx, fixture, event, best?.uid) : [];
   writePlayerTotals(tx, fixture.season_id, fixture.competition_id, rows);
   updateFixture(tx, fixture.id, {

@@ -64,6 +64,14 @@ test('a vote counts once however fast the fingers, and a later one replaces it',
   expect(kit.storedIn('motm_votes').filter(vote => vote.voter_uid === me.uid)).toHaveLength(1);
 });
 
+test.each(['zoé', 'nobody'])('a stranger’s vote for %s shows no text of their own', async nominee => {
+  await somebodyVotesFor('Écris-moi', nominee);
+  await show();
+  await rows();
+  expect(screen.queryByText(/Écris-moi/)).toBeNull();
+  expect(screen.getAllByText('Zoé')).toHaveLength(nominee === 'zoé' ? 2 : 1);
+});
+
 test('eight candidates are offered at first, and the leader need not be among them', async () => {
   await somebodyVotesFor('L');
   await show(lineupOf(...'ABCDEFGHIJKL'));

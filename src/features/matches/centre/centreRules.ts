@@ -46,18 +46,3 @@ export function computeTimeRemaining(startsAt: Date, at = now()): TimeRemaining 
     isLive: totalMs <= 0,
   };
 }
-
-export interface Nominee {
-  uid: string;
-  /** Nothing for an invitee, of whom the event holds only the id. */
-  name?: string;
-}
-
-/** The line-up first, then the match sheet, whose spelling wins, then the other invitees. */
-export function nomineesOf({ lineup, player_match_stats = {}, invitee_uids }: TeamEvent): Nominee[] {
-  const names = new Map<string, string | undefined>();
-  for (const { uid, display_name } of lineup?.slots ?? []) if (uid && display_name) names.set(uid, display_name);
-  for (const { uid, player_name } of Object.values(player_match_stats)) if (player_name) names.set(uid, player_name);
-  for (const uid of invitee_uids) if (!names.has(uid)) names.set(uid, undefined);
-  return [...names].map(([uid, name]) => ({ uid, name }));
-}

@@ -4,7 +4,7 @@ import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { usePlayerNames } from '@/features/events/usePlayerNames';
 import { korvelHaptics } from '@/motion/haptics';
 import { motmVotesService } from '@/services/competitions/motmVotesService';
-import { nomineesOf } from './centreRules';
+import { leaderAmong, type Nominee, nomineesOf } from '@/services/competitions/playerOfTheMatch';
 
 export interface Candidate {
   uid: string;
@@ -15,8 +15,8 @@ export interface Candidate {
 
 /** One person's part in the vote of an event. The figures are read on arrival and after each own vote. */
 export function useMvpVote(event: TeamEvent, voterUid: string) {
-  const nominees = nomineesOf(event).filter(({ uid }) => uid !== voterUid);
-  // Nobody knows a team-mate by the id, and the name in a vote is what everybody then reads of the leader.
+  const nominees = nomineesOf(event);
+  // The event holds only the id of an invitee, so the name comes from the card.
   const unnamed = nominees.flatMap(({ uid, name }) => (name ? [] : [uid]));
   const { names, error: namesError, retry: retryNames } = usePlayerNames(unnamed);
   const awaitsNames = !namesError && unnamed.some(uid => !names.has(uid));
@@ -37,17 +37,21 @@ export function useMvpVote(event: TeamEvent, voterUid: string) {
       await tally.reload();
     });
 
-  const candidates = nominees.map(
-    ({ uid, name }): Candidate => ({
-      uid,
-      name: name || names.get(uid) || uid,
-      votes: standings.find(standing => standing.uid === uid)?.votes ?? 0,
-      isMyVote: uid === myVote,
-    }),
-  );
+  const nameOf = ({ uid, name }: Nominee) => name || names.get(uid) || uid;
+  const leader = leaderAmong(nominees, standings);
+  const candidates = nominees
+    .filter(({ uid }) => uid !== voterUid)
+    .map(
+      ({ uid, name }): Candidate => ({
+        uid,
+        name: nameOf({ uid, name }),
+        votes: standings.find(standing => standing.uid === uid)?.votes ?? 0,
+        isMyVote: uid === myVote,
+      }),
+    );
   return {
     candidates,
-    leader: standings[0],
+    leader: leader && !awaitsNames ? { ...leader, name: nameOf(leader) } : undefined,
     isLoading: tally.status === 'loading' || awaitsNames,
     /** Without them, every candidate's `votes` is 0. */
     areVotesKnown: tally.status === 'ready',
