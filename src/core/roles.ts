@@ -39,8 +39,8 @@ export const canPublishRecruitmentPost = roleAmong('coach', 'club', 'agent', 're
 /** May create a club. */
 export const canManageClubEntity = roleAmong('coach', 'club', 'agent', 'organizer');
 /** Anybody can sign up as a coach: what touches other people's children or totals takes staff whom an operator checked. */
-export const isCheckedStaff = (user?: { role: UserRole; is_verified: boolean } | null): boolean =>
-  canManageClubEntity(user?.role) && user?.is_verified === true;
+export const isCheckedStaff = (user?: { role: UserRole; is_verified: boolean; is_active: boolean } | null): boolean =>
+  canManageClubEntity(user?.role) && user?.is_verified === true && user.is_active;
 /** May manage a team and its event hubs. */
 export const isOrganizerCapable = roleAmong('coach', 'club', 'organizer');
 export const canProposeFriendlyMatch = isOrganizerCapable;

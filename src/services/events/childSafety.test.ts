@@ -126,6 +126,26 @@ describe('the lists of a minor', () => {
     expect(idsOf(onChange.mock.calls[0][0])).toEqual(['own', 'checked']);
   });
 
+  test('are not bypassed by an id, such as a deleted event’s in an old notice', async () => {
+    await kit.signIn(child);
+    const found = await Promise.all(['lure0', 'own', 'checked'].map(events.getById));
+    expect(found.map(event => event?.id)).toEqual([undefined, 'own', 'checked']);
+    const onChange = jest.fn();
+    const stop = events.follow('lure0', onChange, onChange);
+    await until(() => expect(onChange).toHaveBeenCalled());
+    stop();
+    expect(onChange.mock.calls[0]).toEqual([undefined]);
+  });
+
+  test('lose the events of checked staff who are deactivated, where an adult can still say yes', async () => {
+    kit.changeAccount(String(stored('checked')?.organizer_uid), { is_active: false });
+    await kit.signIn(child);
+    expect(idsOf(await events.listForUser(child.uid))).toEqual(['own']);
+    await kit.signIn(adult);
+    await events.updateRsvp('checked', adult.uid, 'yes');
+    expect(kit.storedIn('message_threads')).toMatchObject([{ participant_ids: [expect.any(String), adult.uid] }]);
+  });
+
   test('hide nothing from an adult', async () => {
     await kit.signIn(adult);
     expect(await events.listParticipationHistory(adult.uid)).toHaveLength(63);

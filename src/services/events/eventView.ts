@@ -39,22 +39,33 @@ async function withCarsFor(child: Standing, event: TeamEvent, standingOf: ReadSt
   return { ...event, carpool_slots };
 }
 
+const reaches = async (event: TeamEvent, person: Standing, standingOf: ReadStanding): Promise<boolean> =>
+  !person.isMinor || isHost(event, person) || eventReaches(event, person, await standingOf(event.organizer_uid));
+
 /** A list of this person's events, read by themselves or by a guardian. */
 export async function listAsShownTo(uid: string, events: TeamEvent[], standingOf: ReadStanding): Promise<TeamEvent[]> {
   if (events.length === 0) return events;
   const person = await standingOf(uid);
   if (!person.isMinor) return events;
-  const shown = await keepWhere(
-    events,
-    async event => isHost(event, person) || eventReaches(event, person, await standingOf(event.organizer_uid)),
-  );
+  const shown = await keepWhere(events, event => reaches(event, person, standingOf));
   const hasNotes = shown.some(event => isDetection(event) && event.invitee_uids.includes(uid));
   const notes = hasNotes ? await readNotesOfChild(uid) : [];
   return Promise.all(shown.map(event => withCarsFor(person, withDetectionNotes(event, notes), standingOf)));
 }
 
-async function detectionAsShown(event: TeamEvent, standingOf: ReadStanding): Promise<TeamEvent> {
-  const viewer = await standingOf(signedInAccount()?.uid ?? '');
+const viewerOf = (standingOf: ReadStanding): Promise<Standing> => standingOf(signedInAccount()?.uid ?? '');
+
+/**
+ * Anybody can create an event under a deleted one's id, to which a child's old notices and calendar entries still
+ * lead. So what a minor's lists hide is also missing when it is asked for by id.
+ */
+export const reachesViewer = async (event: TeamEvent, standingOf = cachedStandings()): Promise<boolean> =>
+  reaches(event, await viewerOf(standingOf), standingOf);
+
+async function asShown(event: TeamEvent | undefined, standingOf: ReadStanding): Promise<TeamEvent | undefined> {
+  if (!event || !(await reachesViewer(event, standingOf))) return undefined;
+  if (!isDetection(event)) return event;
+  const viewer = await viewerOf(standingOf);
   const readsAll = isHost(event, viewer) || (await isSignedInAdmin());
   const notes = readsAll ? await readNotesOfEvent(event) : viewer.isMinor ? await readNotesOfChild(viewer.uid) : [];
   const whole = withDetectionNotes(event, notes);
@@ -63,8 +74,9 @@ async function detectionAsShown(event: TeamEvent, standingOf: ReadStanding): Pro
 
 /** Fails with the code "permission-denied" for a guest, and for somebody whom the event doesn't concern. */
 export async function getEventById(eventId: string): Promise<TeamEvent | undefined> {
-  const event = await teamEvents.get(eventId);
-  return event && isDetection(event) ? detectionAsShown(event, cachedStandings()) : event;
+  const standingOf = cachedStandings();
+  void viewerOf(standingOf); // read beside the event, not after it
+  return asShown(await teamEvents.get(eventId), standingOf);
 }
 
 /**
@@ -73,13 +85,13 @@ export async function getEventById(eventId: string): Promise<TeamEvent | undefin
  */
 export const followEvent: typeof teamEvents.followOne = (eventId, onChange, onFailure) => {
   const standingOf = cachedStandings();
+  void viewerOf(standingOf);
   const start = latest();
   const stop = teamEvents.followOne(
     eventId,
     event => {
       const isNewest = start();
-      if (!event || !isDetection(event)) return onChange(event);
-      detectionAsShown(event, standingOf).then(
+      asShown(event, standingOf).then(
         shown => isNewest() && onChange(shown),
         failure => isNewest() && onFailure(failure),
       );

@@ -10,6 +10,7 @@ import type { User } from '@/core/records/user';
 import { type CalendarEntity, entityOf } from '@/features/home/brain/calendarEntities';
 import { eventLists } from '@/services/events/eventLists';
 import { EVENTS } from '@/services/events/eventRecords';
+import { reachesViewer } from '@/services/events/eventView';
 import { FRIENDLY_MATCHES } from '@/services/friendlies/friendlyLists';
 import { ownCalendarOf } from '@/services/ownCalendar';
 import type { SeasonCalendarItem } from '@/services/seasonCalendar';
@@ -21,7 +22,8 @@ const readStored = async (collection: string, id: string) =>
 async function readEvent(user: User, id: string): Promise<SeasonCalendarItem[]> {
   try {
     const stored = await readStored(EVENTS, id);
-    return stored ? ownCalendarOf(user, [teamEventFromFirestore(id, stored)], []) : [];
+    const event = stored && teamEventFromFirestore(id, stored);
+    return event && (await reachesViewer(event)) ? ownCalendarOf(user, [event], []) : [];
   } catch (failure) {
     if (!isRefusal(failure)) throw failure;
     // People may always read their own events, so a refusal means "not yours", unless the whole account is refused.
