@@ -1,4 +1,4 @@
-/** What people type into fields. A text that doesn't say exactly one thing gives nothing. */
+/** Parsers for what people type into fields. Invalid or ambiguous text returns undefined. */
 
 /** Midnight of a local day that exists: 31 February doesn't. */
 export function calendarDay(year: number, month: number, day: number): Date | undefined {
@@ -24,7 +24,7 @@ export interface TimeOfDay {
   minutes: number;
 }
 
-/** What forms and services say of a text that `parseTime` refuses. */
+/** The error message for a text that `parseTime` refuses. */
 export const INVALID_TIME = 'Heure invalide. Indiquez une heure entre 00:00 et 23:59.';
 
 /** 14:30, 14h30, 14 h 30, 14h or 14; 9:5 is five past nine. */
@@ -41,8 +41,8 @@ export const parseCount = (text: string): number | undefined =>
   /^\d{1,9}$/.test(text.trim()) ? Number(text) : undefined;
 
 /**
- * 12,50 or 12.5 or 1 250 €. Three digits after the point are no cents: whoever writes 1.250 may mean either, so it is
- * asked again.
+ * 12,50 or 12.5 or 1 250 €. Three digits after the point are refused: 1.250 could mean 1.25 or
+ * 1250.
  */
 export function parseAmount(text: string): number | undefined {
   const plain = text.trim().replace(/\s*€$/, '');

@@ -14,13 +14,16 @@ export const ROLE_LABELS: Record<UserRole, string> = {
   parent: 'Parent',
 };
 
-/** A question about a role, to which these say yes. No role at all says no. */
+/** Builds a predicate that is true for these roles, and false for an undefined role. */
 export const roleAmong =
   (...roles: readonly UserRole[]) =>
   (role?: UserRole): boolean =>
     role !== undefined && roles.includes(role);
 
-/** A role comes from its record unchecked, so it may be any word, also one that every object answers to. */
+/**
+ * A stored role isn't validated, so it may be any string, even an inherited key such as
+ * "constructor".
+ */
 export const entryOfRole = <Entry>(table: Partial<Record<UserRole, Entry>>, role?: UserRole): Entry | undefined =>
   role !== undefined && Object.hasOwn(table, role) ? table[role] : undefined;
 

@@ -70,7 +70,7 @@ export function useAnswer<Value>(inputs: Input[], attempt: (report: Report<Value
     void begin.current();
     return () => {
       begin.current = undefined;
-      start(); // drops the answer that is still on its way
+      start(); // drops the response still in flight
       running?.stop?.();
     };
   }, [key, start]);

@@ -15,10 +15,12 @@ export interface LoadState {
 const NOTHING = {};
 
 /**
- * Shows a reading that several screens share. It is read on mount and when the reading's key changes, which starts
- * afresh. A new `revision` reads the same key again, and so does the network's return after a failure.
+ * Subscribes to a reading: a cached value that several screens share. It is read on mount and when
+ * the reading's key changes, which starts afresh. A new `revision` reads the same key again, and so
+ * does the network's return after a failure.
  *
- * `loading` is per screen: if it were shared, a card that loads on mount would be unmounted by its screen, in a loop.
+ * `loading` is per screen: if it were shared, a card that loads on mount would be unmounted by its
+ * screen, in a loop.
  */
 export function useReading<Value>(reading: Reading<Value> | undefined, revision?: string): Held<Value> & LoadState {
   const key = reading?.key;
@@ -26,7 +28,8 @@ export function useReading<Value>(reading: Reading<Value> | undefined, revision?
   const hold = useCallback((onChange: () => void) => reading?.hold(onChange) ?? (() => {}), [key]);
   const { value, error } = useSyncExternalStore(hold, (): Held<Value> => reading?.get() ?? NOTHING);
 
-  // A refresh that an older command calls asks for what the screen shows by then, if it is still there.
+  // A refresh called by an older command loads what the screen shows by then, if it is still
+  // mounted.
   const shown = useRef(reading);
   useLayoutEffect(() => {
     shown.current = reading;
@@ -45,7 +48,7 @@ export function useReading<Value>(reading: Reading<Value> | undefined, revision?
       const asked = shown.current;
       const isNewest = start();
       setAnsweredKey(undefined);
-      await asked?.[way]().catch(() => undefined); // the failure is held with the reading
+      await asked?.[way]().catch(() => undefined); // the reading stores the error
       if (isNewest()) setAnsweredKey(asked?.key);
     },
     [start],

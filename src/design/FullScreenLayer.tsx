@@ -12,7 +12,9 @@ interface Props {
   onRequestClose: () => void;
 }
 
-/** A window of its own above everything: neither a finger, the keyboard nor a screen reader reaches what is behind. */
+/**
+ * A modal above everything: touch, keyboard focus and screen readers can't reach what is behind it.
+ */
 export function FullScreenLayer({ label, onRequestClose, children }: PropsWithChildren<Props>) {
   return (
     <Modal

@@ -4,7 +4,7 @@ import { KorvelText } from './KorvelText';
 import { radius, spacing, TOUCH_TARGET } from './tokens';
 import { useThemeColors } from './useThemedScreen';
 
-/** Entries of the theme. */
+/** The values are keys of the theme's colours. */
 const LOOKS = {
   error: { fill: 'errorBg', border: 'error', text: 'error', mark: 'error', icon: 'alert-circle' },
   warning: { fill: 'warningBg', border: 'warning', text: 'warningText', mark: 'warning', icon: 'warning' },
@@ -72,7 +72,8 @@ const styles = StyleSheet.create({
   texts: { flex: 1, paddingTop: 1 },
   title: { fontSize: 14, lineHeight: 18, fontWeight: '800', marginBottom: 2 },
   message: { fontSize: 13, lineHeight: 18, fontWeight: '600' },
-  // Browsers know no hit slop: both controls are as large as a finger and reach into the banner's padding instead.
+  // Browsers have no `hitSlop`, so both controls are full touch targets that overlap the banner's
+  // padding.
   action: {
     alignSelf: 'flex-start',
     justifyContent: 'center',

@@ -20,9 +20,9 @@ export interface TabPagerPage<Id extends string = string> {
 
 export interface KorvelTabPagerProps<Id extends string> {
   chapters: readonly ChapterItem<Id>[];
-  /** One for each chapter, in the same order. All are built at once, and keep their state. */
+  /** One for each chapter, in the same order. All are mounted at once, and keep their state. */
   pages: readonly TabPagerPage<Id>[];
-  /** The caller owns it: the pager asks for another through `onChapterChange`, and shows what it is given. */
+  /** Controlled: the pager requests a change through `onChapterChange`. */
   activeChapter: Id;
   onChapterChange: (id: Id) => void;
   badges?: Partial<Record<Id, number>>;
@@ -31,7 +31,7 @@ export interface KorvelTabPagerProps<Id extends string> {
   /** A lower rail with larger names. */
   compact?: boolean;
   variant?: 'rail' | 'pills';
-  /** A pole's own, in place of the theme. */
+  /** A pole's colours, in place of the theme's. */
   colors?: AppColors;
 }
 
@@ -70,7 +70,7 @@ export function KorvelTabPager<Id extends string>(props: KorvelTabPagerProps<Id>
       <Animated.ScrollView {...scroller} style={styles.fill}>
         {pages.map(({ id, render }, index) => (
           <PagerPage key={id} index={index} scrollX={scrollX} pageWidth={page.width} pageHeight={page.height}>
-            {/* The focus, moving on into a page out of sight, would drag the pager there. */}
+            {/* Focus moving into an off-screen page would scroll the pager to it. */}
             <View {...(shownPage >= 0 && index !== shownPage && OUT_OF_REACH)} style={styles.fill}>
               {render()}
             </View>
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },
   footer: { marginHorizontal: spacing.lg, marginVertical: spacing.sm, borderWidth: 1, borderRadius: radius.lg },
   dots: { flexDirection: 'row', justifyContent: 'center' },
-  // Drawn into the room that the dots keep for a finger.
+  // Overlaps the empty part of the dots' touch targets.
   hint: {
     marginTop: -spacing.md,
     marginBottom: spacing.sm,

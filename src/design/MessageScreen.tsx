@@ -13,7 +13,7 @@ interface Props {
   icon?: IconName;
   title: string;
   message: string;
-  /** What the person can do about it, one control below the other. */
+  /** The user's options, stacked vertically. */
   children?: ReactNode;
 }
 

@@ -7,7 +7,9 @@ import { KorvelButton } from './KorvelButton';
 import { MessageScreen } from './MessageScreen';
 
 interface Props extends PropsWithChildren {
-  /** When it changes, other content has taken the place of what crashed, and is rendered. */
+  /**
+   * Identifies the content: when it changes, the boundary resets and renders its children again.
+   */
   content?: unknown;
   /** For a pushed screen, whose own back button is gone with it. */
   onBack?: () => void;

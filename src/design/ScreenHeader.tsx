@@ -20,10 +20,10 @@ export interface ScreenHeaderProps {
   label?: string;
   /** Turns the title block into a bar with a back button. */
   onBack?: () => void;
-  /** A menu button in the bar, unless `rightAction` has its place. */
+  /** A menu button in the bar, unless there is a `rightAction`. */
   onMenu?: () => void;
   rightAction?: ReactNode;
-  /** The bar, even without a way back. */
+  /** Uses the bar layout even without `onBack`. */
   centered?: boolean;
   /** In the bar, for a title that must not be cut. */
   titleLines?: number;
@@ -44,7 +44,7 @@ function TitleBlock(props: ScreenHeaderProps & { skin: Skin }) {
   const { title, subtitle, label, rightAction, showBrandLogo, sponsorDark, skin } = props;
   return (
     <View style={[styles.block, skin.block]}>
-      {/* Both skins are dark: the logo for light grounds is black. */}
+      {/* Both skins are dark, and the logo for light backgrounds is black. */}
       {showBrandLogo && (
         <View style={styles.logo}>
           <Logo width={72} background="dark" sponsor={sponsorDark || undefined} />

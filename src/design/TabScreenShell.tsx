@@ -20,22 +20,25 @@ export interface TabScreenShellProps {
   left?: ReactNode;
   right?: ReactNode;
   stats?: readonly StatChip[];
-  /** A fainter halo. Like `immersive` and `atmosphere`, it does nothing to the players' skin. */
+  /** A fainter halo. Like `immersive` and `atmosphere`, it has no effect on the players' skin. */
   flat?: boolean;
   /** Plain black, unless there is an atmosphere. */
   immersive?: boolean;
   atmosphere?: ImmersiveMood;
   /** For a screen that stands inside another shell, or draws its own header. */
   hideHeader?: boolean;
-  /** Asks for the players' skin wherever there is a player session, or refuses it; without it the session decides. */
+  /**
+   * True uses the players' skin in any player session, false never does; by default the session
+   * decides.
+   */
   joueurUniverse?: boolean;
   hideWorldScene?: boolean;
   children?: ReactNode;
 }
 
 /**
- * The frame of a tab screen: its ground, its header, and a body that takes the rest of the height.
- * In a low window the header keeps only its title and its buttons.
+ * The frame of a tab screen: its background, its header, and a body that takes the rest of the
+ * height. In a low window the header keeps only its title and its buttons.
  */
 export function TabScreenShell(props: TabScreenShellProps) {
   const { title, caption, subtitle, left, right, stats = [], flat, immersive, atmosphere, hideHeader } = props;

@@ -11,7 +11,7 @@ const onSpaceBar = (press: () => void) => ({
   },
 });
 
-/** Makes a pressable one of several choices, for fingers, keyboards and screen readers. */
+/** Props that make a pressable one of several choices, for touch, keyboards and screen readers. */
 export const choiceTraits = (role: ChoiceRole, chosen: boolean, press: () => void) => ({
   accessibilityRole: role,
   ...(role === 'tab' ? { 'aria-selected': chosen } : { 'aria-checked': chosen }),
@@ -19,6 +19,9 @@ export const choiceTraits = (role: ChoiceRole, chosen: boolean, press: () => voi
   ...(Platform.OS === 'web' && onSpaceBar(press)),
 });
 
-/** Marks the button that leads to the page on screen. Browsers allow `aria-selected` on tabs only; phones know no other. */
+/**
+ * Marks the button that leads to the page on screen. Browsers allow `aria-selected` on tabs only;
+ * phones have no `aria-current`.
+ */
 export const currentTraits = (isCurrent: boolean | undefined) =>
   Platform.OS === 'web' ? isCurrent && { 'aria-current': 'page' } : { 'aria-selected': isCurrent };

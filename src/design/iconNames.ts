@@ -72,12 +72,12 @@ export const ICON_GLYPHS = {
   flag: ['flag-outline'],
 } as const satisfies Record<string, readonly [outline: string, filled?: string]>;
 
-/** Glyphs that no icon name leads to. */
+/** Glyphs that are used directly, without an icon name. */
 export const OTHER_GLYPHS = ['football-outline', 'logo-google'] as const;
 
 export type GlyphName = (typeof ICON_GLYPHS)[keyof typeof ICON_GLYPHS][number] | (typeof OTHER_GLYPHS)[number];
 
 export const isDrawnIcon = (name: string): name is keyof typeof ICON_DRAWINGS => Object.hasOwn(ICON_DRAWINGS, name);
 
-/** A name can come from a stored record, and be none of ours. */
+/** A name from a stored record may not be a known icon. */
 export const isIconName = (name: string): name is IconName => isDrawnIcon(name) || Object.hasOwn(ICON_GLYPHS, name);

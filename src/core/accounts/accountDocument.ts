@@ -8,16 +8,19 @@ import { type Stored, toMap } from '../records/read';
 import { type User, userFromFirestore } from '../records/user';
 import { copiesOf, writeCopies } from './cards/cardWrites';
 
-/** Entries by the names that lead to them; one without a value is removed. */
+/** Pairs of a field path and its new value; an undefined value deletes the field. */
 export type Changes = [path: string[], value: unknown][];
 
-/** The same for whole fields, or for the entries of one map. */
+/** Builds `Changes` for top-level fields, or for the entries of one map. */
 export const changesOf = (entries: object, ...map: [] | [string]): Changes =>
   Object.entries(entries).map(([name, value]) => [[...map, name], value]);
 
 export interface OpenAccount {
   user: User;
-  /** Writes those that differ from what is stored, each by its own path, and stamps the time. */
+  /**
+   * Writes the changes that differ from the stored values, each by its field path, and stamps the
+   * time.
+   */
   write: (changes: Changes) => void;
 }
 
@@ -54,8 +57,8 @@ export const changeAccount = <Result>(
   });
 
 /**
- * The access rules believe only the token, which goes on saying "unverified" for up to an hour after the link in the
- * mail was opened. When no new one can be had, the write that follows says why.
+ * The access rules read only the token, which still says "unverified" for up to an hour after the
+ * e-mail's link was opened. If refreshing it fails, the write that follows reports the error.
  */
 export async function catchUpWithVerifiedAddress(): Promise<void> {
   const account = getFirebaseAuth()?.currentUser;

@@ -10,5 +10,7 @@ export const accounts = new RecordSet('users', userFromFirestore);
 /** Read by every member. An account that a server function made has none until its first sign-in or a sweep. */
 export const cards = new RecordSet('user_cards', userCardFromFirestore);
 
-/** Nothing for an account that is missing or closed to the caller. Any other failure is thrown. */
+/**
+ * Undefined for an account that is missing or closed to the caller. Any other failure is thrown.
+ */
 export const readAccountIfAllowed = (uid: string): Promise<User | undefined> => unlessRefused(accounts.get(uid));

@@ -1,5 +1,5 @@
 import { getFirebaseAuth } from '../backend/accounts';
 
-/** By the claim in the current token, which is what the access rules go by. */
+/** Checks the claim in the current token, as the access rules do. */
 export const isSignedInAdmin = async (): Promise<boolean> =>
   (await getFirebaseAuth()?.currentUser?.getIdTokenResult())?.claims.admin === true;

@@ -4,7 +4,10 @@ import type { User } from '../records/user';
 
 type Supervised = Pick<User, 'parental_settings'>;
 
-/** Where the minor's list approves this person. The access rules can't search a list, so they are told the position. */
+/**
+ * The index of this person's approval in the minor's list. The access rules can't search a list, so
+ * they are given the index.
+ */
 export function approvalPosition({ parental_settings: settings }: Supervised, uid: string): number | undefined {
   const contacts = settings?.approved_contacts;
   if (!Array.isArray(contacts) || textList(settings?.guardian_limits?.blocked_uids).includes(uid)) return undefined;

@@ -18,7 +18,7 @@ export const CONTACT_FIELDS = [
   ['other', 'other_contact'],
 ] as const satisfies [ContactField, keyof Contacts][];
 
-/** Whoever is looking; a guest has none of these. */
+/** The viewer; all fields are undefined for a guest. */
 export interface ContactViewer {
   viewerUid?: string;
   viewerRole?: UserRole;
@@ -81,7 +81,7 @@ export function filterContactFieldsForViewer(
   };
 }
 
-/** Three lists of the caller's own, to show and to edit. */
+/** Returns fresh copies of the three lists, so the caller may edit them. */
 export function normalizeContactPrivacy(settings?: ContactPrivacy): Required<ContactPrivacy> {
   const listOf = (field: ContactField) => [
     ...(settings?.[field]?.length ? settings[field] : DEFAULT_CONTACT_PRIVACY[field]),

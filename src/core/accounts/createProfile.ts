@@ -25,7 +25,7 @@ export interface CreateProfileOptions {
   onboarding_documents_submitted?: boolean;
 }
 
-/** People are found and recognised by their address, so the account's own wins over one that was typed. */
+/** People are looked up by e-mail, so the signed-in account's address wins over a typed one. */
 function addressOf(uid: string, typed: string): string {
   const account = getFirebaseAuth()?.currentUser;
   return (account?.uid === uid && account.email) || typed;
@@ -52,7 +52,7 @@ function firstFields(role: UserRole, options: CreateProfileOptions) {
   } satisfies Partial<User>);
 }
 
-/** An account that already has its document, after a second tap or from another phone, keeps it and gets it back. */
+/** If the document exists already (a double tap, another phone), it is returned unchanged. */
 export async function createProfile(
   uid: string,
   email: string,

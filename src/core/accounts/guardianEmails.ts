@@ -4,7 +4,7 @@ import { secureRandom } from '@/platform/random';
 import { textOnly } from '../records/read';
 import type { ParentalSettings } from '../records/user';
 
-// The settings are held as they are stored, so an address may be anything.
+// The settings aren't validated when they are read, so the address may be of any type.
 export const normalizeGuardianEmail = (email?: string | null): string => textOnly(email)?.trim().toLowerCase() ?? '';
 
 export function guardianEmailsMatch(a?: string | null, b?: string | null): boolean {

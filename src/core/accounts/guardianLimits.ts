@@ -5,7 +5,7 @@
 import { listOf, textList, toText } from '../records/read';
 import type { GuardianLimits, ParentalSettings } from '../records/user';
 
-/** What a minor's own screens write. The rest is the guardian's alone. */
+/** The settings that a minor may write. Only a guardian writes the others. */
 const OWN_ENTRIES: (keyof ParentalSettings)[] = [
   'screen_time_enabled',
   'daily_limit_minutes',
@@ -49,7 +49,7 @@ function exceeds(entry: keyof ParentalSettings, patch: ParentalSettings, limits:
   if (entry === 'screen_time_enabled') return isTimed === true && patch.screen_time_enabled !== true;
   if (entry === 'daily_limit_minutes')
     return longest !== undefined && !((patch.daily_limit_minutes ?? Number.POSITIVE_INFINITY) <= longest);
-  // No day at all would stand for the whole working week.
+  // An empty list of days would mean the whole working week.
   if (entry === 'active_days')
     return days !== undefined && !(patch.active_days?.length && patch.active_days.every(day => days.includes(day)));
   return false;
@@ -74,8 +74,9 @@ function withoutOwnApprovals(stored: Contacts, wanted: Contacts): Contacts {
 }
 
 /**
- * What is left of a supervised minor's own patch. Their screen saves its whole copy of the settings, which may be older
- * than a guardian's change, so what isn't theirs is left out rather than refused.
+ * Filters a supervised minor's own patch. Their screen saves its whole copy of the settings, which
+ * may be older than a guardian's change, so entries that they may not change are dropped rather
+ * than refused.
  */
 export function withinGuardianLimits(stored: ParentalSettings, patch: ParentalSettings): ParentalSettings {
   if (stored.is_minor !== true) return patch;

@@ -1,4 +1,6 @@
-/** Who counts as a minor, and what keeps a minor's supervision on whatever an edit asks. */
+/**
+ * Who counts as a minor, and the checks that stop an edit from turning off a minor's supervision.
+ */
 import { parseIsoDate } from '../parse';
 import type { ParentalSettings, User } from '../records/user';
 import { now, utcDayKey } from '../time';
@@ -21,7 +23,10 @@ export const DEFAULT_PARENTAL_SETTINGS = {
 
 export const isMinorAge = (age?: number): boolean => age !== undefined && age > 0 && age < MINOR_AGE_THRESHOLD;
 
-/** The age decides where it is known, otherwise the parental settings. A card carries the answer itself. */
+/**
+ * The age decides where it is known, otherwise the parental settings. A card has its own
+ * `is_minor`.
+ */
 export function isMinorUser(user?: Aged & { is_minor?: boolean }): boolean {
   if (user?.is_minor) return true;
   const age = user?.profile.age;
@@ -41,7 +46,7 @@ export function assertMinorAgeChangeAllowed(user: Aged, newAge?: number): void {
   if (isMinorUser(user) && newAge !== undefined && !isMinorAge(newAge)) throw new Error(STAYS_MINOR);
 }
 
-/** By the day in Greenwich, which is the only one that the access rules know. */
+/** Uses the UTC day, as the access rules do. */
 function isMinorBirthDate(birthDate: string, today: Date): boolean {
   if (!parseIsoDate(birthDate)) return false;
   const asNumber = (day: string) => Number(day.replaceAll('-', '')); // 20110418: a year is worth 10,000
@@ -50,8 +55,9 @@ function isMinorBirthDate(birthDate: string, today: Date): boolean {
 }
 
 /**
- * Judges a whole edit, since the age is not the only way out: the player's universe follows the birth date, and without
- * an age only the mark is left. What the edit leaves alone isn't judged, so an eighteenth birthday locks nothing.
+ * Checks the whole edit, not only the age: the player's universe follows the birth date, and
+ * without an age only the minor flag is left. Unchanged fields aren't checked, so turning eighteen
+ * blocks no edit.
  */
 export function assertMinorStaysMinor(before: Aged, after: Aged, today = now()): void {
   if (!isMinorUser(before)) return;
@@ -69,7 +75,7 @@ export function mergePlayerParentalOnProfileEdit(user: Aged, newAge?: number): P
   return is_minor ? { ...settings, supervision_enabled: true, contacts_filter_enabled: true } : settings;
 }
 
-/** An entry named without a value would be removed, which switches it off just as well. */
+/** An entry set to undefined would be deleted, which also switches it off. */
 export function enforceMinorParentalPatch(
   current: ParentalSettings | undefined,
   patch: ParentalSettings,

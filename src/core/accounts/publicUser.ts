@@ -8,8 +8,9 @@ import { type Contacts, type ContactViewerRelation, filterContactFieldsForViewer
 export type PublicUser = UserCard & Contacts;
 
 /**
- * The public view of an account that the caller holds whole. For a minor, "club_staff" must mean checked staff of the
- * child's own club, and no other relation sees a contact, whatever the child has chosen.
+ * The public view of an account whose full record the caller has. For a minor, "club_staff" must
+ * mean checked staff of the child's own club, and no other relation sees a contact, whatever the
+ * child has chosen.
  */
 export function sanitizePublicUser(
   user: User,

@@ -1,4 +1,7 @@
-/** What commands that protect minors need to know of a person. It chooses what is sent; the access rules decide. */
+/**
+ * What commands need to know about a person to protect minors. It only shapes requests; the access
+ * rules enforce.
+ */
 
 import { signedInAccount } from '../auth/signedInAccount';
 import { isCheckedStaff } from '../roles';

@@ -13,7 +13,7 @@ export interface SyntheticUserMarkers {
   namePatterns: RegExp[];
 }
 
-/** A card has no address to test, so it stores the answer. */
+/** A card has no e-mail to match, so it stores the result in `is_synthetic`. */
 type Account = Pick<User, 'uid' | 'email' | 'display_name'>;
 
 function markersOf(lists: Stored): SyntheticUserMarkers {
@@ -30,7 +30,7 @@ function markersOf(lists: Stored): SyntheticUserMarkers {
   };
 }
 
-/** A slip in the setting must not keep the application from starting. */
+/** A typo in the setting must not keep the application from starting. */
 export function readSyntheticUserMarkers(setting: string): SyntheticUserMarkers {
   try {
     return markersOf(toMap(JSON.parse(setting.trim() || '{}')));

@@ -22,8 +22,8 @@ const SHORT_LIST_SIZE = 5;
 const getById = async (uid: string): Promise<User | null> => (await accounts.get(uid)) ?? null;
 
 /**
- * Contacts cost three more reads, so only a screen that shows them names its viewer. What the viewer sees is decided by
- * their stored role, bookmarks and follows, not by what is passed here.
+ * Contacts cost three more reads, so only a screen that shows them passes `viewerUid`. What the
+ * viewer sees is decided by their stored role, bookmarks and follows, not by what is passed here.
  */
 async function getPublicById(targetUid: string, { viewerUid }: ContactViewer = {}): Promise<PublicUser | null> {
   const card = await cards.get(targetUid);
@@ -64,7 +64,10 @@ async function listPopularStaff(role: UserRole): Promise<PublicUser[]> {
   return (await listByRole(role)).sort((a, b) => ratingOf(b) - ratingOf(a)).slice(0, SHORT_LIST_SIZE);
 }
 
-/** Each player of these memberships once, without those whose account is gone. A failed read fails. */
+/**
+ * Each player of these memberships once, without those whose account is gone. Rejects if a read
+ * fails.
+ */
 export async function readMembers(memberships: readonly Membership[]): Promise<PublicUser[]> {
   const uids = [...new Set(memberships.map(({ player_uid }) => player_uid))];
   return (await Promise.all(uids.map(uid => getPublicById(uid)))).filter(member => member !== null);
@@ -77,8 +80,8 @@ async function listInClubAs(clubId: string, role: UserRole): Promise<PublicUser[
 }
 
 /**
- * The players whom the club has accepted. For a club without any, and for a stranger, who may not read its memberships,
- * the people who name it in their profile.
+ * The players whom the club has accepted. Falls back to the people whose profile names the club
+ * when it has accepted nobody, or when the caller may not read its memberships.
  */
 async function listMembersByClubId(clubId: string): Promise<PublicUser[]> {
   if (!clubId) return [];
@@ -93,8 +96,8 @@ async function listMembersByClubId(clubId: string): Promise<PublicUser[]> {
 }
 
 /**
- * For commands, which must not take a failed read of these memberships' players for an empty club. A club that has
- * accepted nobody yet still has those who name it in their profile.
+ * For commands: rejects on a failed read, which must not look like an empty club. A club that has
+ * accepted nobody yet falls back to the people whose profile names it.
  */
 export const readClubMembers = (clubId: string, active: readonly Membership[]): Promise<PublicUser[]> =>
   active.length > 0 ? readMembers(active) : listMembersByClubId(clubId);

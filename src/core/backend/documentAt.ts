@@ -2,9 +2,9 @@ import { type DocumentReference, doc, type Firestore } from 'firebase/firestore'
 import { isDocumentId } from './documentId';
 
 /**
- * The document that these names lead to, collection and id by turns: `documentAt(db, 'users', uid)`. Ids come from
- * links and from other people's records, so each must stay one step of the path. A reader for whom such an id simply
- * names nothing asks `isDocumentId` first.
+ * A document reference from alternating collection names and ids: `documentAt(db, 'users', uid)`.
+ * Ids come from links and from other people's records, so each must be a single path segment. To
+ * treat an invalid id as "not found" instead, check `isDocumentId` first.
  */
 export function documentAt(db: Firestore, collection: string, id: string, ...below: string[]): DocumentReference {
   const steps = [id, ...below];

@@ -1,2 +1,2 @@
-/** A slash would lead below the record, or beside it; the other names are refused by the backend. */
+/** An id with a slash would address another path; the backend refuses the other names. */
 export const isDocumentId = (id: string): boolean => id !== '' && !id.includes('/') && !/^(\.\.?|__.*__)$/.test(id);

@@ -7,7 +7,9 @@ const TEXTS: Record<string, string> = {
   unavailable: 'Pas de réseau. Vérifiez votre connexion.',
 };
 
-/** What the database refuses, as an error that a screen can show: French, with the backend's code. */
+/**
+ * Turns a database failure into an error that a screen can show: French, with the backend's code.
+ */
 export function readableFailure(failure: unknown): unknown {
   if (!(failure instanceof FirebaseError)) return failure;
   const text = TEXTS[failure.code] ?? 'Action impossible. Réessayez.';

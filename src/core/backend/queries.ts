@@ -9,17 +9,20 @@ export interface ListOptions<Row> {
   /** What is read when the backend refuses that query, as it does while an index is missing. */
   simpler: Query;
   read: (id: string, data: DocumentData) => Row;
-  /** What the device then has to do itself. */
+  /** The filter and order to apply on the device after the simpler query. */
   keep?: (row: Row) => boolean;
   order?: (a: Row, b: Row) => number;
   max?: number;
 }
 
-/** A backend out of reach refuses nothing, and one that is overloaded can't bear the simpler query, which reads more. */
+/**
+ * Only these codes trigger the fallback. It can't help when the backend is unreachable, and it
+ * reads more, which would make an overload worse.
+ */
 const REFUSALS = ['failed-precondition', 'invalid-argument', 'permission-denied'];
 
 async function readRows<Row>({ indexed, simpler, read, keep, order, max }: ListOptions<Row>): Promise<Row[]> {
-  // Offline, the client would pass off the few records that it happens to hold as the whole list.
+  // From the server only: offline, the client would return its partial cache as the whole list.
   const ask = async (query: Query) =>
     (await getDocsFromServer(query)).docs.map(document => read(document.id, document.data()));
   try {

@@ -22,7 +22,9 @@ const failReadably = (failure: unknown): never => {
   throw readableFailure(failure);
 };
 
-/** One collection with its mapper: what goes in are fields, what comes out are records, and failures are French. */
+/**
+ * A collection and its mapper: takes fields, returns typed records, and throws errors in French.
+ */
 export class RecordSet<Row> {
   constructor(
     private readonly name: string,
@@ -38,7 +40,7 @@ export class RecordSet<Row> {
     return doc(collection(requireDb(), this.name)).id;
   }
 
-  /** Nothing without a backend, for a missing record, and for an id that can't name one. */
+  /** Undefined without a backend, for a missing record, and for an invalid id. */
   async get(id: string): Promise<Row | undefined> {
     if (!getDb() || !isDocumentId(id)) return undefined;
     const data = (await getDoc(this.at(id)).catch(failReadably)).data();
@@ -70,9 +72,10 @@ export class RecordSet<Row> {
   }
 
   /**
-   * One record at each change, nothing where `get` gives nothing, until the function that is given ends it. Only the
-   * server's word counts: the client's copy may be old, or what the account before was allowed to read. A lost network
-   * is told as a failure, and the record comes again when it is back; any other failure is the end.
+   * Listens to one record until the returned function is called; reports undefined where `get`
+   * would. Cached snapshots are ignored: they may be stale, or left by the previous account. A lost
+   * network is reported as a failure, and the record comes again when it is back. Any other failure
+   * ends the listener.
    */
   followOne(id: string, onChange: (row: Row | undefined) => void, onFailure: (failure: unknown) => void): () => void {
     if (!getDb() || !isDocumentId(id)) {
@@ -94,7 +97,8 @@ export class RecordSet<Row> {
         onFailure(readableFailure(failure));
       },
     );
-    // A listener that has begun with the copy never says that the server is out of reach. Both share one request.
+    // A listener that starts from the cache never reports an unreachable server; this read does.
+    // Both share one request.
     getDocFromServer(this.at(id)).catch(failure => isWaiting && onFailure(readableFailure(failure)));
     return () => {
       isWaiting = false;
@@ -102,7 +106,10 @@ export class RecordSet<Row> {
     };
   }
 
-  /** Writes a new record and gives it as stored. A record that has this id already is given as it is. */
+  /**
+   * Creates a record and returns it as stored. If the id exists already, returns that record
+   * unchanged.
+   */
   async add(fields: DocumentData, id = this.newId()): Promise<Row> {
     const readBack = () => this.get(id).catch(() => undefined);
     try {

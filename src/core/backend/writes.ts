@@ -9,10 +9,10 @@ import { getErrorCode } from '../errors';
 import { requireDb } from './documents';
 import { readableFailure, requireNetwork } from './failures';
 
-/** Of a whole squad that answers in the same second, one gets through with each round. */
+/** When a whole squad answers in the same second, one transaction succeeds per round. */
 const ROUNDS = 10;
 
-/** From now on, what the transaction reads is also put on the list that is returned. */
+/** Wraps `tx` so that every later read is also added to the returned list. */
 function noteReads(tx: Transaction): DocumentSnapshot[] {
   const seen: DocumentSnapshot[] = [];
   const get = tx.get.bind(tx);
@@ -24,7 +24,7 @@ function noteReads(tx: Transaction): DocumentSnapshot[] {
   return seen;
 }
 
-/** Each record by itself: one that can no longer be read has changed too. */
+/** Checks each record separately: one that can no longer be read counts as changed. */
 async function hasChanged(db: Firestore, seen: DocumentSnapshot[]): Promise<boolean> {
   const differs = (before: DocumentSnapshot) =>
     runTransaction(db, async tx => !snapshotEqual(before, await tx.get(before.ref))).catch(
@@ -34,11 +34,12 @@ async function hasChanged(db: Firestore, seen: DocumentSnapshot[]): Promise<bool
 }
 
 /**
- * The road of every command to the database: reads, checks and writes as one step, which fails offline. (A plain write
- * would wait for the network, with its button busy, and might be done hours later.)
+ * Every command writes through here: reads, checks and writes in one transaction, which fails
+ * offline. (A plain write would wait for the network with its button busy, and might be applied
+ * hours later.)
  *
- * What `work` throws undoes it all. It runs again when someone else changes what it read or the answer gets lost, so it
- * does nothing but read and write through `tx`, and the id of a new record is made before.
+ * If `work` throws, nothing is written. It runs again after a concurrent change or a lost response,
+ * so it must only read and write through `tx`, and new ids must be made beforehand.
  */
 export async function transact<Result>(work: (tx: Transaction, db: Firestore) => Promise<Result>): Promise<Result> {
   const db = requireDb();
@@ -51,7 +52,8 @@ export async function transact<Result>(work: (tx: Transaction, db: Firestore) =>
         return work(tx, db);
       });
     } catch (failure) {
-      // The backend asks the access rules before it notices a lost race, and the client gives up at a refusal.
+      // The backend checks the access rules before it detects a lost race, and the client doesn't
+      // retry a refusal.
       const lostRace = getErrorCode(failure) === 'permission-denied' && round < ROUNDS && (await hasChanged(db, seen));
       if (!lostRace) throw readableFailure(failure);
     }

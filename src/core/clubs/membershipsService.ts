@@ -49,16 +49,20 @@ const listByPlayer = (playerUid: string): Promise<Membership[]> => listBy('playe
 const getActiveForPlayer = async (playerUid: string): Promise<Membership | undefined> =>
   (await listBy('player_uid', playerUid, 1, 'active'))[0];
 
-/** The club's members and checked staff may ask for the active ones; the rest is for the club's staff. A failed read fails. */
+/**
+ * The club's members and checked staff may ask for the active ones; other statuses are for the
+ * club's staff. Rejects if the read fails.
+ */
 export async function readClubMemberships(clubId: string, status?: MembershipStatus): Promise<Membership[]> {
   const first = await readBy('club_id', clubId, MAX_OF_CLUB, status);
   if (status || first.length < MAX_OF_CLUB) return first;
-  // The club's screens take the requests to answer from this list, so a large club's are fetched as well.
+  // The club's screens take pending requests from this list, so fetch them separately when it was
+  // cut at the limit.
   const pending = await readBy('club_id', clubId, MAX_OF_CLUB, 'pending');
   return [...first, ...pending.filter(request => !first.some(({ id }) => id === request.id))];
 }
 
-/** For commands: all of them however large the club, and a failed read fails. */
+/** For commands: every active membership, without a limit. Rejects if the read fails. */
 export const readActiveMemberships = (clubId: string): Promise<Membership[]> =>
   membershipRecords.find(where('club_id', '==', clubId), where('status', '==', 'active'));
 
@@ -96,7 +100,10 @@ async function addPending({ club_id, player_uid, player_name, team_id }: NewMemb
 
 const join = joinedRuns<Membership>();
 
-/** A transaction can't hold a query, so the second tap of a double one would pass the check too: it joins the first. */
+/**
+ * A transaction can't run a query, so both taps of a double tap would pass the check. The second
+ * shares the first's promise.
+ */
 const addPendingOnce = (membership: NewMembership, origin: Origin): Promise<Membership> =>
   join([membership.club_id, membership.player_uid], () => addPending(membership, origin));
 
@@ -132,7 +139,10 @@ const decision = (status: MembershipStatus, validatorUid: string) => ({
   updated_at: serverTimestamp(),
 });
 
-/** The access rules judge before the transaction does, so the slower of two answers is refused, not run again. */
+/**
+ * The access rules run before conflict detection, so the slower of two concurrent answers is
+ * refused, not retried.
+ */
 async function explainRefusal(id: string, cause: unknown, reason?: string): Promise<never> {
   if (getErrorCode(cause) !== 'permission-denied') throw cause;
   requirePending(await getById(id));
@@ -152,7 +162,7 @@ async function approve(id: string, validatorUid: string): Promise<void> {
   await assertMayTakeIn(player_uid);
   const team_id = await placeInTeam(membership);
   let reason: string | undefined;
-  // Whoever approves may not be allowed to read the account, so it is written unread.
+  // Whoever approves may not be allowed to read the account, so it is updated without a read.
   await transact(async tx => {
     const [current, card] = await Promise.all([membershipRecords.getIn(tx, id), cards.getIn(tx, player_uid)]);
     requirePending(current);

@@ -1,6 +1,6 @@
 /**
- * The only road into file storage. Every file lands at `{folder}/{person}/{name}`, and the person is whoever is signed
- * in: the user id that callers pass first chooses nothing.
+ * All uploads go through here. A file is stored at `{folder}/{uid}/{name}`, where `uid` is always
+ * the signed-in user's: the user id that callers pass first is ignored.
  */
 
 import { getDownloadURL, ref, type StorageReference } from 'firebase/storage';
@@ -17,7 +17,7 @@ import { nextStamp } from './stamp';
 import { mapStorageUploadError, notConfigured, STORAGE_NOT_CONFIGURED } from './uploadFailures';
 import { requireSender, uploadFileToStorageRef } from './uploadRoads';
 
-/** The folders, each with what it says in a build without file storage. */
+/** Each folder's error message for a build without file storage. */
 const NOT_CONFIGURED = {
   avatars: 'Le stockage des fichiers n’est pas configuré : la photo ne peut pas être envoyée.',
   gallery: 'Le stockage des fichiers n’est pas configuré : la photo ne peut pas être envoyée.',
@@ -75,7 +75,7 @@ async function upload<Result>(
   storage.maxUploadRetryTime = RETRY_MS;
   storage.maxOperationRetryTime = RETRY_MS;
   try {
-    // Names hold ids of the caller's, in which a slash would open another folder.
+    // Names contain ids from the caller; encoding stops a slash from adding a folder.
     const target = ref(storage, `${folder}/${requireSender().uid}/${encodeURIComponent(name)}`);
     await uploadFileToStorageRef(target, uri, type);
     return await describe(target);
@@ -86,12 +86,12 @@ async function upload<Result>(
 
 const uploadForAddress = (folder: Folder, file: Outgoing): Promise<string> => upload(folder, file, getDownloadURL);
 
-/** A download address opens its file to whoever has it, so the vaults give none. */
+/** Anybody who has a download URL can open the file, so vault uploads return only the path. */
 const uploadToVault = (folder: Folder, file: Outgoing): Promise<{ path: string }> =>
   upload(folder, file, async stored => ({ path: stored.fullPath }));
 
 export const storageService = {
-  /** Club crests lie among the avatars. */
+  /** Club crests are stored in the avatars folder too. */
   uploadProfileImage: (_uid: string, file: PickedFile, folder: 'avatars' | 'gallery') =>
     uploadForAddress(folder, picture(file)),
 
@@ -102,7 +102,7 @@ export const storageService = {
 
   uploadProfileHighlightVideo: (_uid: string, file: PickedFile) => uploadForAddress('highlights', video(file)),
 
-  /** Takes the place of the activity's last one. */
+  /** Overwrites the activity's previous thumbnail. */
   uploadActivityThumbnail: (_uid: string, activityId: string, uri: string) =>
     uploadForAddress('player_activity_thumbnails', { uri, type: 'image/jpeg', name: `${activityId}.jpg` }),
 

@@ -1,4 +1,4 @@
-/** The cars that go to a team event, and what their people write to each other. */
+/** The cars that go to a team event, and their occupants' messages. */
 import type { GeoPoint } from '../geo';
 import {
   numericOnly,

@@ -1,4 +1,7 @@
-/** The public view of an account, `user_cards/{uid}`. Every member reads it, and no right stands on it. */
+/**
+ * The public view of an account, `user_cards/{uid}`. Every member reads it, and no access rule
+ * depends on it.
+ */
 import { type Stored, strictFlag } from './read';
 import { type User, userFromFirestore } from './user';
 
@@ -19,7 +22,7 @@ export const CARD_FIELDS = [
   'created_at',
 ] as const satisfies (keyof User)[];
 
-/** The names that older accounts have for some of them. */
+/** Legacy names of some of these fields, still found in older accounts. */
 export const FORMER_CARD_FIELDS = [
   'displayName',
   'avatarUrl',

@@ -12,7 +12,8 @@ export function inferGenderFromLegacyUser(user: User): ProfileGender | undefined
   if (storedLine === 'woman') return 'women';
   if (storedLine === 'homme') return 'men';
   if (isFeminineAppSpace(user.app_space)) return 'women';
-  // Every account starts in the men's space, so that one says nothing; nor does the boys' space of whoever coaches them.
+  // Every account starts in the men's space, so that implies no gender. The boys' space implies one
+  // only for a player.
   return user.role === 'player' && user.app_space === 'boys' ? 'men' : undefined;
 }
 
@@ -31,7 +32,7 @@ async function migrateUserIfNeeded(user: User): Promise<User> {
   if (!line && !inferred) return user;
   if (!getDb()) return migrated(user, line, inferred);
   return changeAccount(user.uid, ({ user: stored, write }) => {
-    // What the person has said on another device in the meantime wins over a guess.
+    // A gender that the user has set on another device in the meantime wins over the guess.
     const said = stored.profile.gender;
     const gender = said ? undefined : inferred;
     const changes: Changes = [

@@ -44,7 +44,10 @@ export interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholderT
   /** A control at the right of the box. */
   beside?: ReactNode;
   error?: string;
-  /** Set by `useFieldErrors`: each time it grows, the field takes the focus. */
+  /**
+   * Set by `useFieldErrors`: a count of refused submits. The field takes the focus when it
+   * increases.
+   */
   refusals?: number;
   look?: FieldLook;
   ref?: Ref<FieldHandle>;

@@ -2,7 +2,10 @@ import { type RefObject, useContext, useEffect, useEffectEvent, useRef } from 'r
 import { AccessibilityInfo, type TextInput, type View } from 'react-native';
 import { FieldScrollerContext } from '../page/fieldScroller';
 
-/** Has the nearest scroller show a field, with its label and error, when it gets the focus, an error or a refusal. */
+/**
+ * Scrolls a field into view, with its label and error, on focus, on an error and on a refused
+ * submit.
+ */
 export function useFieldInSight(input: RefObject<TextInput | null>, error: string | undefined, refusals: number) {
   const scroller = useContext(FieldScrollerContext);
   const block = useRef<View>(null);

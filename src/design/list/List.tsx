@@ -29,7 +29,7 @@ export type ListProps<Row> = ListContent<Row> & {
   firstRows?: number;
   /** A pole's column and insets. */
   contentStyle?: StyleProp<ViewStyle>;
-  /** Of the pull's spinner. */
+  /** The colour of the pull-to-refresh spinner. */
   tint?: string;
   /** For a header whose top right corner is free: the browser's refresh button goes there, not above the rows. */
   refreshInCorner?: boolean;

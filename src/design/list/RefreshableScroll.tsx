@@ -11,7 +11,7 @@ export interface PullToRefresh {
   onRefresh: () => void;
 }
 
-/** Browsers can't pull to refresh, so they get this button. Phones draw nothing. */
+/** Browsers can't pull to refresh, so they get this button. Renders nothing on phones. */
 export function RefreshButton({ refreshing, onRefresh, inCorner }: PullToRefresh & { inCorner?: boolean }) {
   const { t } = useTranslation();
   const { textMuted } = useThemeColors();
@@ -36,7 +36,7 @@ export function RefreshButton({ refreshing, onRefresh, inCorner }: PullToRefresh
 }
 
 export interface RefreshableScrollProps extends PageScrollProps, Partial<PullToRefresh> {
-  /** Of the phones' spinner; the theme's accent by default. */
+  /** The colour of the phones' spinner; the theme's accent by default. */
   tint?: string;
   /** Where the browser's button goes: above the content by default, or over its top right corner if that is free. */
   button?: 'above' | 'corner' | 'none';
@@ -63,7 +63,7 @@ export function RefreshableScroll(props: RefreshableScrollProps) {
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', top: 0, right: spacing.xs, zIndex: 1 },
-  // It reaches into the gaps above and below, and its icon lines up with the rows' edge.
+  // Overlaps the gaps above and below, and lines the icon up with the rows' edge.
   line: { alignSelf: 'flex-end', marginVertical: -spacing.md, marginRight: -spacing.sm, zIndex: 1 },
   button: {
     alignItems: 'center',

@@ -4,7 +4,7 @@ export interface ListSection<Row> {
   key: string;
   heading?: ReactElement;
   rows: readonly Row[];
-  /** In place of the list's own. */
+  /** Overrides the list's `renderRow`. */
   renderRow?: (row: Row, index: number) => ReactNode;
   /** Shown under the heading when the section has no rows. Without it, such a section is left out. */
   empty?: ReactElement;
@@ -17,7 +17,7 @@ export type Line<Row> =
       key: string;
       /** One row, or one for each column. */
       rows: readonly Row[];
-      /** Of the first row, within its section. */
+      /** The index of the first row within its section. */
       index: number;
       renderRow(row: Row, index: number): ReactNode;
     };

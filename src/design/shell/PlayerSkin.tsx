@@ -16,7 +16,7 @@ const WASH = {
   ...DOWNWARD,
 } as const;
 
-/** The dark ground of a player's tab, with a bar of their accent down its left edge. */
+/** The dark background of a player's tab, with a bar of their accent down its left edge. */
 export function PlayerSkin({ identity, children }: { identity: JoueurPageIdentity; children: ReactNode }) {
   const { JoueurIdentityProvider, JoueurParticleField } = useContext(JoueurDecorContext);
   const { accent, shellBg } = useJoueurTheme();

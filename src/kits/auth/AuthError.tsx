@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     backgroundColor: AUTH_XP.errorBg,
   },
   message: { flex: 1, color: AUTH_XP.error, fontSize: 14, lineHeight: 20 },
-  // As large as a finger, it reaches into the banner's padding.
+  // A full touch target, which overlaps the banner's padding.
   close: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -42,7 +42,8 @@ export function AuthExperienceShell({
       <AuthHero compact={!wide} showCopy={brandCopy && (wide || !compact)} />
     </View>
   );
-  // The column has the same place in both layouts, so a tablet that is turned keeps what was typed.
+  // The column keeps its place in the tree in both layouts, so rotating a tablet keeps what was
+  // typed.
   const page = (
     <>
       {!wide && brand}
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
   panels: { flex: 1, flexDirection: 'row' },
   formPanel: {
     flex: AUTH_XP.formShare,
-    minWidth: 360, // its share of the narrowest wide window is less than a phone has
+    minWidth: 360, // in the narrowest wide window, its share would be narrower than a phone
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderLeftColor: AUTH_XP.border,
   },

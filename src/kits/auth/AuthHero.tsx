@@ -10,7 +10,7 @@ const SIZES = {
   compact: { symbol: 60, symbolShare: 0.15, wordmark: 124, frame: { gap: 6, paddingTop: 8, paddingBottom: 10 } },
   regular: { symbol: 84, symbolShare: 0.18, wordmark: 160, frame: { gap: 10, paddingTop: 16, paddingBottom: 20 } },
 };
-/** The height of the wordmark's line for each point of its width. */
+/** The wordmark's line height as a ratio of its width. */
 const WORDMARK_LINE = 0.23;
 
 interface Props {
@@ -19,7 +19,7 @@ interface Props {
   showCopy?: boolean;
 }
 
-/** The form doesn't wait for the logo, which has its room at once so that nothing moves when it arrives. */
+/** The form doesn't wait for the logo. Its space is reserved, so nothing shifts when it loads. */
 export function AuthHero({ compact = false, showCopy = true }: Props) {
   const { Component: Logo } = logo.useArrival(true);
   const { symbol, symbolShare, wordmark, frame } = SIZES[compact ? 'compact' : 'regular'];

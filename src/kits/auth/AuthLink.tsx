@@ -4,7 +4,7 @@ import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { AUTH_XP } from './authLook';
 
-/** In a browser, a link without an address doesn't answer to the keyboard. */
+/** In a browser, a link without an `href` can't be activated by keyboard. */
 export const LINK_ROLE = Platform.OS === 'web' ? 'button' : 'link';
 
 const ALIGNMENTS = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;

@@ -18,7 +18,7 @@ interface Props {
   gradientColors?: readonly string[];
 }
 
-/** The label is always black, so a line's colour that is too dark for it gives way. */
+/** The label is always black, so a line's colour is lightened when it is too dark for it. */
 const underBlackInk = (fill: string) => readableOn(fill, AUTH_XP.black);
 
 export function AuthPrimaryButton({

@@ -4,7 +4,7 @@ import type { ClubCreateActionId, ClubNavId } from './clubNav';
 /** What a pane may ask of the club's shell. */
 export interface ClubShellNav {
   requestNav: (navId: ClubNavId) => void;
-  /** Without an action, the sheet that offers them all. */
+  /** Without `actionId`, opens the sheet that lists all actions. */
   openCreate: (actionId?: ClubCreateActionId) => void;
   openHelp: () => void;
   /** Only club accounts have it. */
@@ -33,5 +33,5 @@ export function ClubShellNavProvider({ children, ...fields }: PropsWithChildren<
   return <ClubShellNavContext value={nav}>{children}</ClubShellNavContext>;
 }
 
-/** Nothing outside the club's shell. */
+/** Undefined outside the club's shell. */
 export const useClubShellNav = (): ClubShellNav | undefined => useContext(ClubShellNavContext);

@@ -1,4 +1,4 @@
-/** Every destination of a club account, and how they stand to the main tabs. */
+/** Every destination of a club account, and how they map to the main tabs. */
 import type { PlatformFeatureFlag } from '@/core/config/platformConfig';
 import type { IconName } from '@/design/iconNames';
 import { destinationOnTab, type TabRule } from '@/kits/shell/destinations';
@@ -95,7 +95,7 @@ export const CLUB_NAV_FOLDERS: readonly ClubNavFolder[] = [
   },
 ];
 
-/** In no folder: a sidebar lists by itself what this menu leads to. */
+/** Not in any folder: the sidebar already lists this menu's destinations. */
 export const CLUB_MENU_ITEM = item('plus', 'Outils', 'Outils', 'Pilotage & métiers du club', 'tune', { tab: 'home' });
 
 export const CLUB_NAV_ITEMS: readonly ClubNavItem[] = [...itemsOf(CLUB_NAV_FOLDERS), CLUB_MENU_ITEM];
@@ -177,7 +177,7 @@ export const clubNavFromTab = (tab: MainTabKey): ClubNavId => NAV_OF_TAB[tab] ??
 export const tabFromClubNav = (id: ClubNavId): MainTabKey =>
   findClubNavItem(id)?.tab ?? (id === 'trainings' || id === 'events' ? 'matchs' : 'home');
 
-/** The item of the tab bar that is lit for a destination. */
+/** The item of the tab bar that is highlighted for a destination. */
 export function primaryTabForClubNav(id: ClubNavId): ClubNavId {
   if (CLUB_PRIMARY_NAV_IDS.includes(id)) return id;
   return CLUB_MENU_DEST_IDS.includes(id) ? 'plus' : 'today';
@@ -210,7 +210,7 @@ export const resolveClubNavFolders = ({ isFeatureEnabled }: ClubNavResolveContex
 export const resolveClubNavCatalog = (context: ClubNavResolveContext): ClubNavItem[] =>
   itemsOf(resolveClubNavFolders(context));
 
-/** The bar keeps its five tabs whatever is switched off. */
+/** The bar keeps its five tabs even when features are disabled. */
 export const resolveClubPrimaryNav = (context: ClubNavResolveContext): ClubNavItem[] =>
   pickItems([...resolveClubNavCatalog(context), ...CLUB_NAV_ITEMS], CLUB_PRIMARY_NAV_IDS);
 

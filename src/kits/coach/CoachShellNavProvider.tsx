@@ -15,5 +15,5 @@ export function CoachShellNavProvider({ requestNav, openHelp, signOut, children 
   return <CoachShellNavContext value={nav}>{children}</CoachShellNavContext>;
 }
 
-/** Nothing outside the coach's shell. */
+/** Undefined outside the coach's shell. */
 export const useCoachShellNav = (): CoachShellNav | undefined => useContext(CoachShellNavContext);

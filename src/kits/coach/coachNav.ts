@@ -1,4 +1,4 @@
-/** How the ids of the coach's panes stand to their aliases, to the main tabs and to the bars. */
+/** How the ids of the coach's panes map to their aliases, to the main tabs and to the bars. */
 import { destinationOnTab, type TabRule } from '@/kits/shell/destinations';
 import { itemsOf, type NavFolder } from '@/kits/shell/navCatalog';
 import type { MainTabKey } from '@/navigation/mainTabs';
@@ -17,7 +17,10 @@ const ALIASES = new Map<CoachNavId, CoachNavId>([
 
 export const canonicalizeCoachNav = (id: CoachNavId): CoachNavId => ALIASES.get(id) ?? id;
 
-/** An alias finds the item that it stands for, since the catalog lists that one before the alias's own. */
+/**
+ * An alias resolves to its target, because the catalog lists the target before the alias's own
+ * item.
+ */
 export const findInCoachNavCatalog = <Item extends CoachNavItem>(items: readonly Item[], id: CoachNavId) =>
   items.find(item => item.id === canonicalizeCoachNav(id) || item.id === id);
 
@@ -41,7 +44,7 @@ const PANES_OF_TABS: Partial<Record<MainTabKey, CoachNavId>> = {
 
 export const coachNavFromTab = (tab: MainTabKey): CoachNavId => PANES_OF_TABS[tab] ?? 'today';
 
-/** The item of the bars that stays lit while a pane is shown. */
+/** The item of the bars that stays highlighted while a pane is shown. */
 export function primaryTabForCoachNav(id: CoachNavId): CoachNavId {
   const pane = canonicalizeCoachNav(id);
   if (COACH_PRIMARY_NAV_IDS.includes(pane)) return pane;

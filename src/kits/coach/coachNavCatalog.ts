@@ -8,7 +8,7 @@ export interface CoachNavItem extends NavItem {
   chapter?: CoachPortalChapterId;
   requiresSmartTactics?: boolean;
   requiresVideo?: boolean;
-  /** What becomes of it for a coach who may not use it: "soft", the default, shows it locked. */
+  /** How it appears to a coach without access: "soft", the default, shows it locked. */
   lockMode?: 'soft' | 'hide';
 }
 

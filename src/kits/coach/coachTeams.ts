@@ -1,4 +1,7 @@
-/** Which teams are a coach's, and what of the club belongs to the active one. Without a team, nothing is narrowed. */
+/**
+ * Selects a coach's teams, and filters the club's data to the active one. Without a team, nothing
+ * is filtered.
+ */
 import type { Membership } from '@/core/records/membership';
 import type { Team } from '@/core/records/team';
 import type { TeamEvent } from '@/core/records/teamEvent';
@@ -26,7 +29,9 @@ export function filterMembersForTeam<Member extends Pick<User, 'uid'>>(
   return members.filter(member => players.has(member.uid));
 }
 
-/** An event that names no team is the team's when at least half of its invitees play in it. */
+/**
+ * An event that names no team belongs to the team when at least half of its invitees play in it.
+ */
 export function eventBelongsToTeam(
   event: Pick<TeamEvent, 'team_id' | 'invitee_uids'>,
   teamId: string | undefined,

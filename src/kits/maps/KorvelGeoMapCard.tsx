@@ -118,7 +118,7 @@ function MarkerRow({ marker, onPress, accent, fill, isNetwork }: Look & { marker
   );
 }
 
-/** What lies within a radius of the person: on a map, counted, and the nearest of it as a list. */
+/** Shows what is within a radius of the user: a map, counts, and a list of the nearest. */
 export function KorvelGeoMapCard(props: KorvelGeoMapCardProps) {
   const theme = useThemeColors();
   const { markers, density, radiusKm, onMarkerPress, onRefreshLocation, locError } = props;
@@ -134,7 +134,7 @@ export function KorvelGeoMapCard(props: KorvelGeoMapCardProps) {
 
   return (
     <GlassCard>
-      {/* The glass is dark in every look, and the words follow the shell's, which may be light. */}
+      {/* The glass is dark in every look, while text colours follow the shell's look, which may be light. */}
       <View style={{ backgroundColor: theme.surface }}>
         <KorvelLiveMap
           center={props.userLocation}

@@ -1,4 +1,6 @@
-/** What lies around a person: open friendlies where they are played, and events where their cars leave. */
+/**
+ * Markers near the user: open friendlies where they are played, and events where their cars leave.
+ */
 import { distanceKm, type GeoPoint, knownPosition } from '@/core/geo';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
@@ -33,7 +35,7 @@ interface Surroundings {
   events: readonly TeamEvent[];
 }
 
-/** Nearest first, however far. There are none as long as the person's own position is unknown. */
+/** Nearest first, at any distance. Empty while the user's position is unknown. */
 export function buildGeoMarkers({ userLocation, openMatches, events }: Surroundings): GeoMarker[] {
   function mark(kind: GeoMarkerKind, { id, city }: FriendlyMatch | TeamEvent, title: string, place?: GeoPoint) {
     const location = knownPosition(place);

@@ -12,7 +12,7 @@ import { approvalsPath, type Copies, cardPath, changedCopies, contactsPath, publ
 
 const isOwn = (uid: string) => getFirebaseAuth()?.currentUser?.uid === uid;
 
-/** Only an operator's own token says that they are one. */
+/** The admin claim is in the operator's token, so it is known only for the caller's own account. */
 export const copiesOf = async (uid: string, account: Stored | undefined): Promise<Copies> =>
   publicCopiesOf(uid, account, { isOperator: isOwn(uid) && (await isSignedInAdmin()) });
 

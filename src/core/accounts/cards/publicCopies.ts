@@ -44,7 +44,10 @@ function namePrefixes(name: string): string[] {
 const pick = (map: Stored, names: readonly string[]): Stored =>
   Object.fromEntries(names.flatMap(name => (map[name] === undefined ? [] : [[name, map[name]]])));
 
-/** The card's fields. Values are copied unread, because the access rules compare them with the account's. */
+/**
+ * The card's fields. Values are copied without mapping, because the access rules compare them with
+ * the account's.
+ */
 export function cardOf(uid: string, account: Stored): Stored {
   const user = userFromFirestore(uid, account);
   const is_minor = isMinorUser(user);
@@ -72,7 +75,10 @@ const approvalCopies = (minor: User): [string, Stored][] =>
     .filter(({ uid }) => isDocumentId(uid))
     .map(({ uid, position }) => [`${approvalsPath(minor.uid)}/${uid}`, { position }]);
 
-/** None for a missing account. An operator's address is half of the console's sign-in, so operators have no contacts. */
+/**
+ * Empty for a missing account. An operator's address is half of the console's sign-in, so operators
+ * have no contacts.
+ */
 export function publicCopiesOf(uid: string, account: Stored | undefined, { isOperator = false } = {}): Copies {
   if (!account) return new Map();
   const user = userFromFirestore(uid, account);

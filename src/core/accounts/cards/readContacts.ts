@@ -15,7 +15,10 @@ import {
 import { isGuardianForMinorSettings } from '../guardianEmails';
 import { contactsPath } from './publicCopies';
 
-/** The access rules apply the owner's contact privacy: a refused field is a hidden one. */
+/**
+ * The access rules apply the owner's contact privacy: a field whose read is refused counts as
+ * hidden.
+ */
 async function readAdultContacts(uid: string): Promise<Contacts> {
   const values = new RecordSet(contactsPath(uid), (_field, data) => textOnly(data.value));
   const contacts: Contacts = {};
@@ -28,7 +31,7 @@ async function readAdultContacts(uid: string): Promise<Contacts> {
   return contacts;
 }
 
-/** A guardian sees what the child sees. A bookmark, a follow or a role alone opens nothing. */
+/** A guardian sees what the child sees. A bookmark, a follow or a role alone gives no access. */
 function relationToMinor(minor: User, viewer: User): ContactViewerRelation | undefined {
   const isGuardian =
     viewer.parent_of?.includes(minor.uid) || isGuardianForMinorSettings(minor.parental_settings, viewer.email);

@@ -10,7 +10,7 @@ import { clubChrome, clubRadius, clubSpace } from '../look/clubDesignSystem';
 import { clubStyles } from '../look/clubStyles';
 import { useClubTokens } from '../look/useClubTheme';
 
-/** What is seen of it is smaller than what takes the press. */
+/** The touch target is larger than the visible control. */
 function Action({ label, onPress, children }: PropsWithChildren<{ label: string; onPress?: () => void }>) {
   return (
     <PressableSpring

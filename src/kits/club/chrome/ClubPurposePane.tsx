@@ -11,7 +11,7 @@ interface LookProps extends PaneProps {
   lead?: ReactNode;
 }
 
-/** Also dresses the panes that the club shares with other roles. */
+/** Also styles the panes that the club shares with other roles. */
 export const ClubPaneLook = ({ title, subtitle, icon, text, lead, children }: LookProps) => (
   <ClubChapterScroll>
     <ClubBrandHeader title={title} subtitle={subtitle} />

@@ -15,12 +15,12 @@ interface Props {
   subtitle?: string;
   right?: ReactNode;
   showLogo?: boolean;
-  /** Gives the crest its letter, in place of the club's name. */
+  /** The text that the crest's initial is taken from; the club's name by default. */
   crestLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What opens the club's screens: its crest, and the title in its colours. */
+/** The header of the club's screens: its crest, and the title in its colours. */
 export function ClubBrandHeader({ title, subtitle, right, showLogo = true, crestLabel, style }: Props) {
   const { tokens, logoUrl, club } = useClubTheme();
   const styles = stylesOf(tokens);

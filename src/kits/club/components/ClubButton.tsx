@@ -16,9 +16,9 @@ interface Props {
   variant?: keyof typeof INKS;
   icon?: IconName;
   disabled?: boolean;
-  /** Shows a spinner in place of the icon and takes no press. */
+  /** Shows a spinner in place of the icon and ignores presses. */
   busy?: boolean;
-  /** Only an outlined tile stands upright. */
+  /** 'tile' stacks the icon above the label, on an outlined button only. */
   layout?: 'row' | 'tile';
   style?: StyleProp<ViewStyle>;
 }

@@ -6,7 +6,7 @@ import { ClubText } from './ClubText';
 
 export function ClubEventBadge({ kind }: { kind: ClubEventKind }) {
   const { label, color, soft } = clubEventTone[kind];
-  // Opaque, since it also lies on cards in the club's colour, which may be its own.
+  // Opaque, because it also appears on cards in the club's colour, which may match its own.
   const backgroundColor = flatten(soft, useClubTokens().surface);
   return (
     <View style={[styles.badge, { backgroundColor }]}>

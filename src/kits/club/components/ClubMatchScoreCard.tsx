@@ -14,7 +14,7 @@ interface Props {
   title: string;
   when?: string;
   onPress?: () => void;
-  /** Its turn among the cards that enter together. */
+  /** Its position in the staggered entrance animation. */
   index?: number;
 }
 

@@ -10,7 +10,7 @@ const FADE = { ms: korvelMotion.duration.modal };
 
 interface Props {
   visible?: boolean;
-  /** The sheet stays until its owner turns `visible` off. */
+  /** The sheet stays until the parent turns `visible` off. */
   onClose?: () => void;
   title?: string;
 }

@@ -8,7 +8,10 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A row or a card that may lead somewhere. One that doesn't is no button, for the keyboard and screen readers either. */
+/**
+ * A row or a card with an optional `onPress`. Without one, it isn't focusable or announced as a
+ * button.
+ */
 export function ClubPressable({ onPress, scaleTo, style, children }: PropsWithChildren<Props>) {
   if (!onPress) return <View style={style}>{children}</View>;
   return (

@@ -9,7 +9,7 @@ import { ClubText } from './ClubText';
 interface Props<Id> {
   options: readonly { id: Id; label: string }[];
   value?: NoInfer<Id>;
-  /** Also hears a press on the segment that is selected. */
+  /** Also called when the selected segment is pressed. */
   onChange?: (id: Id) => void;
 }
 

@@ -16,13 +16,13 @@ interface Props {
   onClose: () => void;
   blur: number;
   backdropOpacity: Animated.Value;
-  /** How the sheet itself comes and goes. */
+  /** The animated style of the sheet's entrance and exit. */
   motion: ComponentProps<typeof Animated.View>['style'];
-  /** Below the content, where the device asks for less. */
+  /** The minimum bottom padding, used when the safe-area inset is smaller. */
   leastBottom: number;
 }
 
-/** A sheet of the club over a blurred pane. Its owner moves it. */
+/** A sheet of the club over a blurred pane. The parent animates it. */
 export function ClubSheetWindow(props: PropsWithChildren<Props>) {
   const { title, isLeaving, onClose, blur, backdropOpacity, motion, leastBottom, children } = props;
   const tokens = useClubTokens();

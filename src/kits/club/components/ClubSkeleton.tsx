@@ -8,7 +8,7 @@ import { useClubTokens } from '../look/useClubTheme';
 
 const SHIMMER = thereAndBack(way => ({ opacity: 0.35 + 0.5 * way }));
 
-/** Stands where a card is still loading. */
+/** A placeholder for a card that is loading. */
 export function ClubSkeleton({ height = 72, style }: { height?: number; style?: StyleProp<ViewStyle> }) {
   const block = [stylesOf(useClubTokens()).block, { height }, style];
   return useReducedMotion() ? (

@@ -24,7 +24,7 @@ interface Props {
   hint?: string;
   icon?: IconName;
   onPress?: () => void;
-  /** Its turn among the cards that enter together. */
+  /** Its position in the staggered entrance animation. */
   index?: number;
   tone?: keyof typeof TONES;
 }

@@ -2,7 +2,7 @@ import { blendHex, contrastRatio, READABLE_CONTRAST, withAlpha } from '@/design/
 import { perTheme } from '@/design/perTheme';
 import type { ClubThemeTokens } from '../look/clubTokens';
 
-/** With blanks on both sides, so that Saint-Malo stays one club. */
+/** With spaces on both sides, so that Saint-Malo stays one club. */
 const SEPARATOR = /\s(?:vs\.?|[-–—])\s/i;
 
 export function sidesOf(title: string): { home: string; away: string } {
@@ -12,7 +12,10 @@ export function sidesOf(title: string): { home: string; away: string } {
 
 const STEPS = 20;
 
-/** Dark words don't read on the deep end of every accent, so the gradient and the dimming go only as far as they do. */
+/**
+ * Dark text lacks contrast on the deep shade of some accents, so the gradient and the dimming stop
+ * where it is still readable.
+ */
 export const matchCardColours = perTheme(({ accent, accentDeep, onAccent }: ClubThemeTokens) => {
   const depths = Array.from({ length: STEPS }, (_, step) => blendHex(accentDeep, accent, step / STEPS));
   const reads = (ink: string, ground: string) => contrastRatio(ink, ground) >= READABLE_CONTRAST;

@@ -3,7 +3,10 @@ import { Animated } from 'react-native';
 import { useAnimatedValue } from '@/motion/useAnimatedValue';
 import { NATIVE_DRIVER } from '@/platform/animation';
 
-/** A logo that draws back as the page scrolls: `onScroll` goes on `AnimatedScrollView`, `logoStyle` on an animated view. */
+/**
+ * A logo that recedes as the page scrolls: `onScroll` goes on `AnimatedScrollView`, `logoStyle` on
+ * an animated view.
+ */
 export function useClubHeaderParallax() {
   const scrollY = useAnimatedValue(0);
   return useMemo(() => {

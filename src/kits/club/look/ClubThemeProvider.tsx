@@ -6,7 +6,7 @@ import { createClubThemeHolder } from './clubThemeHolder';
 import { buildClubThemeTokens, clubShellColors } from './clubTokens';
 import { ClubThemeContext } from './useClubTheme';
 
-/** Draws everything below it in the colours of the account's club. */
+/** Provides the colours of the account's club to everything below it. */
 export function ClubThemeProvider({ activeTeamId, children }: PropsWithChildren<{ activeTeamId?: string }>) {
   const clubId = useSessionProfile()?.profile.club_id?.trim();
   const [{ state, load, commands }] = useState(createClubThemeHolder);

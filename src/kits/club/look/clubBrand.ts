@@ -16,7 +16,7 @@ interface Pair {
 
 export interface ClubBrand extends Pair {
   onAccent: string;
-  /** Where the device keeps the colours of this logo. */
+  /** The storage key of this logo's cached colours. */
   cacheKey: string;
 }
 
@@ -25,7 +25,7 @@ const TEAM_TINT = 0.35;
 
 export const logoUrlOf = (club: Club | undefined): string | undefined => club?.logo_url?.trim() || undefined;
 
-/** From the text of the address alone: the picture is never fetched. */
+/** Derived from the URI's text alone: the image is never fetched. */
 export const accentFromLogoUri = (uri: string): string => paletteColourOf(uri.trim());
 
 export async function extractColorsFromLogoUri(uri: string): Promise<Omit<Pair, 'source'> | undefined> {
@@ -46,7 +46,7 @@ async function takeFromLogo(key: string, logo = ''): Promise<Pair | undefined> {
   const colours = await extractColorsFromLogoUri(logo);
   if (!colours) return undefined;
   const pair: Pair = { ...colours, source: 'logo' };
-  await setStored({ [key]: JSON.stringify(pair) }).catch(() => undefined); // the address gives the same pair again
+  await setStored({ [key]: JSON.stringify(pair) }).catch(() => undefined); // the pair can be derived from the URI again
   return pair;
 }
 

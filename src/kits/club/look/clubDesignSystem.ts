@@ -1,4 +1,7 @@
-/** The measures of the club's screens, which they use in place of the application's. They are the same for every club. */
+/**
+ * The design tokens of the club's screens, which they use in place of the application's. They are
+ * the same for every club.
+ */
 import type { TextStyle, ViewStyle } from 'react-native';
 import { boxShadow } from '@/design/boxShadow';
 import { desktopShellChrome } from '@/navigation/layoutInsets';

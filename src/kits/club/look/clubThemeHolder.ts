@@ -1,4 +1,4 @@
-/** The club of the shell and its brand, outside React. */
+/** A store, outside React, for the shell's club and its brand. */
 import { clubsService } from '@/core/clubs/clubsService';
 import { latest } from '@/core/latest';
 import type { Club } from '@/core/records/club';
@@ -13,7 +13,7 @@ export function createClubThemeHolder() {
   let asked: { clubId?: string; teamId?: string } = {};
   const start = latest();
 
-  /** What is held may still be the club that the profile named before. */
+  /** The store may still hold the club that the profile named before. */
   function heldClub(): Club | undefined {
     const { club } = state.get();
     return club?.id === asked.clubId ? club : undefined;
@@ -41,7 +41,7 @@ export function createClubThemeHolder() {
     return refreshClub();
   }
 
-  /** It overtakes a read that began before the save. */
+  /** Wins over a read that began before the save. */
   function apply(saved: Partial<Club>): void {
     const club = heldClub();
     if (club) void show({ ...club, ...saved }, start());

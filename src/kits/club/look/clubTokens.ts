@@ -13,7 +13,7 @@ import { accented } from '@/design/themes';
 import { type AppColors, colors, KORVEL_POLE_ACCENTS, poleAccentSoft } from '@/design/tokens';
 
 const POLE_ACCENT = KORVEL_POLE_ACCENTS.club;
-/** The lightest of the grounds. */
+/** The lightest background. */
 const RAISED = '#1A1A1A';
 
 function accentTokens(accent: string) {
@@ -22,9 +22,9 @@ function accentTokens(accent: string) {
     /** For fills and borders. */
     accent,
     accentSoft,
-    /** The accent for words and icons: it reads on every ground, also under `accentSoft`. */
+    /** The accent for text and icons: readable on every background, and on `accentSoft`. */
     accentInk: readableOn(accent, flatten(accentSoft, RAISED)),
-    /** For words on a fill of the accent. */
+    /** For text on an accent fill. */
     onAccent: resolveCoachOnAccent(accent),
   };
 }
@@ -38,7 +38,7 @@ export const CLUB_TOKENS = {
   borderStrong: 'rgba(255, 255, 255, 0.18)',
   foreground: '#F4F7FC',
   muted: 'rgba(244, 247, 252, 0.68)',
-  faint: 'rgba(244, 247, 252, 0.48)', // any fainter, and labels no longer read
+  faint: 'rgba(244, 247, 252, 0.48)', // any fainter, and labels lack contrast
   ...accentTokens(POLE_ACCENT),
   accentDeep: '#047857',
   secondary: '#34D399',
@@ -82,7 +82,9 @@ export function buildClubThemeTokens(brand?: { primary?: string; secondary?: str
   };
 }
 
-/** What the shared components inside the shell draw with: the club's colour where the line has its gold. */
+/**
+ * The colours of shared components inside the shell: the club's colour replaces the line's gold.
+ */
 export const clubShellColors = ({ accent, accentInk, bg }: ClubThemeTokens): AppColors => ({
   ...colors,
   ...accented(accent, accentInk),

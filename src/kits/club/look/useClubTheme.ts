@@ -9,16 +9,16 @@ export interface ClubTheme {
   club: Club | undefined;
   logoUrl: string | undefined;
   activeTeamId: string | undefined;
-  /** The first load has ended, well or badly. */
+  /** The first load has finished, successfully or not. */
   ready: boolean;
-  /** These two show at once what the caller has just saved. */
+  /** These two apply a value that the caller has just saved, without a reload. */
   applyLogoUrl: (url: string) => void;
   applyBrandColors: (primary: string, secondary: string) => void;
-  /** Never fails: what can't be read again stays as it is. */
+  /** Never rejects: if the read fails, the previous values stay. */
   refreshClub: () => Promise<void>;
 }
 
-/** What club components draw with outside the club's shell. */
+/** The theme of club components outside the club's shell. */
 export const DEFAULT_CLUB_THEME: ClubTheme = {
   tokens: CLUB_TOKENS,
   brand: undefined,

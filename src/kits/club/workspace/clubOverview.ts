@@ -1,4 +1,4 @@
-/** What the club's screens show at once, worked out from its records. */
+/** The overview that the club's screens show, derived from its records. */
 import type { PublicUser } from '@/core/accounts/publicUser';
 import type { Club } from '@/core/records/club';
 import type { Membership } from '@/core/records/membership';
@@ -56,7 +56,7 @@ function coachesOf(teams: Team[], members: PublicUser[]): PublicUser[] {
   return [...new Set([...ofTeams, ...members.filter(({ role }) => role === 'coach')])];
 }
 
-/** The account's name stands in for that of a club that isn't there. */
+/** Falls back to the account's name when there is no club. */
 export function clubOverviewOf({ todayEvents, ...records }: ClubRecords, accountName = 'Club'): ClubOverview {
   const { club, teams, memberships, members } = records;
   const players = members.filter(({ role }) => role === 'player');

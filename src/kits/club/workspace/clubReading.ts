@@ -1,4 +1,4 @@
-/** Finds the account's club and reads its records, once for all the screens that ask together. */
+/** Finds the account's club and reads its records, in one read that concurrent screens share. */
 import { profileService } from '@/core/accounts/profileService';
 import { usersService } from '@/core/accounts/usersService';
 import { isRefusal } from '@/core/backend/failures';
@@ -24,7 +24,7 @@ interface FoundClub {
   clubId: string | undefined;
   /** The account owns the club, and its profile doesn't say so yet. */
   shouldBackfill: boolean;
-  /** The search for an owned club failed with this, which says nothing on whether there is one. */
+  /** The lookup of an owned club failed, so it is unknown whether there is one. */
   error?: unknown;
 }
 
@@ -45,7 +45,7 @@ export async function resolveClubWorkspaceClubId({
   }
 }
 
-/** Requests to join are for the staff; the club's other people get the rest without them. */
+/** Only staff may read requests to join; other members get the memberships without them. */
 const membershipsOf = (clubId: string) =>
   readClubMemberships(clubId).catch(failure => (isRefusal(failure) ? [] : Promise.reject(failure)));
 

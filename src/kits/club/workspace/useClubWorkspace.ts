@@ -5,10 +5,12 @@ import { type ClubOverview, clubOverviewOf, NO_CLUB } from './clubOverview';
 import { clubReadingOf } from './clubReading';
 
 export interface ClubWorkspace extends ClubOverview {
-  /** Until this screen has its first answer. A refresh of what is shown leaves it alone. */
+  /** True until this screen's first response. A refresh doesn't set it. */
   loading: boolean;
   refreshing: boolean;
-  /** There is nothing to show because the club could not be read, which says nothing on whether there is one. */
+  /**
+   * The club couldn't be read and there is nothing to show. It doesn't mean that there is no club.
+   */
   failed: boolean;
   /** Why the last read failed; what was read before it is still shown. */
   error: unknown;

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   title: { fontWeight: '800' },
   swatches: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.xs },
-  // Six a line leave no line of a family short.
+  // With six per row, every family fills its rows.
   cell: { alignItems: 'center', width: '16.66%' },
   preview: { gap: spacing.md, padding: spacing.md, borderRadius: radius.md },
 });

@@ -18,7 +18,7 @@ const placeOfRow = (_rows: unknown, index: number) => ({ index, length: ROW_HEIG
 
 interface RowProps {
   colours: readonly string[];
-  /** Only for the row that holds it, so that a tap draws two rows again and not all. */
+  /** Set only on the row that contains it, so that a tap re-renders two rows, not all of them. */
   marked: string | undefined;
   onSelect: (colour: string) => void;
 }
@@ -49,7 +49,7 @@ interface Props {
   boardHeight?: number;
 }
 
-/** Every colour of the grid; only the rows near the eye are drawn. */
+/** Every colour of the grid; the rows are virtualised. */
 export function CoachAccentColorBoard({ selectedColor, onSelect, boardHeight = 280 }: Props) {
   const { elevated } = useCoachTokens();
   const selected = selectedColor.toUpperCase();
@@ -75,7 +75,7 @@ export function CoachAccentColorBoard({ selectedColor, onSelect, boardHeight = 2
 }
 
 const styles = StyleSheet.create({
-  // In a low window the board gives way, so that the button below it stays within reach.
+  // In a low window the board shrinks, so that the button below it stays within reach.
   board: { flexShrink: 1, gap: spacing.sm },
   list: { flexGrow: 0 },
   preview: { alignSelf: 'center', paddingHorizontal: spacing.md, paddingVertical: 6, borderRadius: radius.pill },

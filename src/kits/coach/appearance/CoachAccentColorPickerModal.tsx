@@ -17,7 +17,7 @@ interface Props {
   visible: boolean;
   selectedColor: string;
   onClose: () => void;
-  /** Heard only from the button: every other way out leaves the colour as it was. */
+  /** Called only by the apply button: closing in any other way keeps the old colour. */
   onApply: (colour: string) => void;
 }
 
@@ -70,7 +70,10 @@ function Picker({ selectedColor, onClose, onApply, boardHeight }: Omit<Props, 'v
   );
 }
 
-/** Goes up with each opening, and with each new colour while open. On its way out the picker stays as it was. */
+/**
+ * A counter that resets the picker: it increases on each opening, and on each new colour while
+ * open. It doesn't change while the picker closes.
+ */
 function useFreshStarts(visible: boolean, selectedColor: string): number {
   const shown = visible ? selectedColor : undefined;
   const [last, setLast] = useState({ shown, starts: 0 });
@@ -114,7 +117,7 @@ const styles = StyleSheet.create({
     marginVertical: 'auto',
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderRadius: DIALOG_RADIUS,
-    // The sheet names these two, and a named corner goes before the radius of all four.
+    // The sheet sets these two corners, and a per-corner radius overrides `borderRadius`.
     borderTopLeftRadius: DIALOG_RADIUS,
     borderTopRightRadius: DIALOG_RADIUS,
   },

@@ -1,6 +1,6 @@
 import { lazyScreens } from '@/navigation/lazyScreens';
 
-/** The profile tab is everybody's, and only coaches need the colour tables. */
+/** Lazy, because every role loads the profile tab and only coaches need the colour tables. */
 export const LazyCoachAppearance = lazyScreens(
   () => import('./CoachThemeAppearanceSection'),
 ).CoachThemeAppearanceSection;

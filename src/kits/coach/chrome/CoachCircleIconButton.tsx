@@ -14,7 +14,7 @@ export interface CoachHeaderAction extends ButtonProps {
   icon: IconName;
 }
 
-/** As large as a finger, however small the disc inside. */
+/** A full touch target, however small the disc inside. */
 export const CoachRoundButton = ({ onPress, accessibilityLabel, children }: PropsWithChildren<ButtonProps>) => (
   <Pressable
     accessibilityRole="button"

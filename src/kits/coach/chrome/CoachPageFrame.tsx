@@ -8,12 +8,12 @@ import { useCoachTokens } from '../look/useCoachTheme';
 
 const IdentityContext = createContext<CoachPageIdentity | undefined>(undefined);
 
-/** That of the nearest frame. */
+/** The identity from the nearest `CoachPageFrame`. */
 export const useCoachPageIdentity = (): CoachPageIdentity | undefined => useContext(IdentityContext);
 
 type Props = PropsWithChildren<{ identity?: CoachPageIdentity; showHero?: boolean }>;
 
-/** A wash of the accent behind a page, which also tells the page who it is. */
+/** Tints a page's background with the accent, and provides the page's identity by context. */
 export function CoachPageFrame({ identity, showHero = false, children }: Props) {
   const { soft, bg } = useCoachTokens();
   return (

@@ -10,7 +10,10 @@ import { useCoachPageIdentity } from './CoachPageFrame';
 import { CoachPane } from './CoachPane';
 import { useCoachTeamRow } from './useCoachTeamRow';
 
-/** Where a coach, or a link, comes looking for the convocations and the calendar that the matches' pane holds. */
+/**
+ * The panes where a coach may expect the convocations and the calendar, which are in the matches
+ * pane.
+ */
 const POINTING_TO_MATCHES: readonly CoachNavId[] = ['today', 'entrainements', 'gestion'];
 
 /** A pane that says what it is for, under the title that its frame gives it. */

@@ -12,7 +12,7 @@ import { CoachRoundButton } from './CoachCircleIconButton';
 import { CoachTeamSwitcher } from './CoachTeamSwitcher';
 import { useCoachTeamRow } from './useCoachTeamRow';
 
-/** Deep enough for white digits. */
+/** Dark enough for white digits. */
 const UNREAD_RED = readableOn('#FF3B30', '#FFFFFF');
 
 function InitialsBadge({ initials }: { initials: string }) {
@@ -26,7 +26,7 @@ function InitialsBadge({ initials }: { initials: string }) {
   );
 }
 
-/** The active team, with the ways to the others, to the messages and to the profile. */
+/** The active team, with buttons for the other teams, the messages and the profile. */
 export function CoachTeamRow({ unreadMessages }: { unreadMessages: number }) {
   const { t } = useTranslation();
   const { foreground, muted } = useCoachTokens();

@@ -5,7 +5,7 @@ import { CoachText } from '../components/CoachText';
 import { coachChipContainerStyle, coachChipTextProps } from '../components/coachChips';
 import { useCoachTheme } from '../look/useCoachTheme';
 
-/** Nothing for a coach with one team. */
+/** Renders nothing for a coach with one team. */
 export function CoachTeamSwitcher({ showLabel = true }: { showLabel?: boolean }) {
   const { t } = useTranslation();
   const { coachTeams, teamId, setActiveTeamId, tokens } = useCoachTheme();

@@ -12,7 +12,7 @@ export interface TeamRowFacts extends Pick<CoachTheme, 'teamId' | 'teamName' | '
   displayName: string;
 }
 
-/** What the header shows. It stands on every pane, so it reads nothing from the backend. */
+/** What the header shows. It is on every pane, so it reads nothing from the backend. */
 export function useCoachTeamRow(): TeamRowFacts {
   const { t } = useTranslation();
   const profile = useSessionProfile();

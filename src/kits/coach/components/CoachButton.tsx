@@ -10,7 +10,7 @@ interface Props {
   /** Outlined, where the main action is filled with the accent. */
   secondary?: boolean;
   disabled?: boolean;
-  /** Shows a spinner beside the label and takes no press. */
+  /** Shows a spinner beside the label and ignores presses. */
   busy?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -38,7 +38,7 @@ export function CoachChapterRail({ active, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // What a finger needs beyond the strip's height reaches into the room around it.
+  // The touch targets are taller than the strip, and overlap the space around it.
   strip: { marginVertical: (HEIGHT - TOUCH_TARGET) / 2 },
   pills: { paddingHorizontal: spacing.lg },
   label: { fontSize: 12, fontWeight: '800' },

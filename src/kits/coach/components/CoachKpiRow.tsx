@@ -5,10 +5,10 @@ import { useCoachTokens } from '../look/useCoachTheme';
 import { CoachText } from './CoachText';
 
 export interface CoachKpiItem {
-  /** No two of one row are the same. */
+  /** Unique within a row. */
   label: string;
   value: string | number;
-  /** The value's colour, shaded as far as it must be to read. */
+  /** The value's colour, adjusted for contrast. */
   tone?: string;
 }
 

@@ -18,7 +18,7 @@ interface Props {
   mode?: 'grouped' | 'flat';
   flatOptions?: readonly string[];
   prioritizeGroup?: string;
-  /** For the default look; the active line's without them. */
+  /** For the default variant; falls back to the active line's colours. */
   colors?: AppColors;
   style?: StyleProp<ViewStyle>;
 }
@@ -27,7 +27,7 @@ interface ChipProps {
   category: string;
   active: boolean;
   onPress: () => void;
-  /** Nothing for the coach's look. */
+  /** Undefined for the coach's variant. */
   colors: AppColors | undefined;
 }
 
@@ -98,7 +98,7 @@ export function FootballCategoryChipPicker({
 
 const styles = StyleSheet.create({
   groups: { gap: spacing.md },
-  // Between the lines, the chips bring their own room.
+  // No row gap: the chips' touch targets already space the rows.
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xs },
   label: { fontSize: 11, fontWeight: '800' },
   coachLabel: { fontSize: 11, fontWeight: '700', letterSpacing: 0.2, textTransform: 'uppercase' },

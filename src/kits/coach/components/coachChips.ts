@@ -16,7 +16,10 @@ export const coachChipContainerStyle = (active: boolean, tokens: CoachThemeToken
     ? { borderColor: tokens.accent, backgroundColor: tokens.isLight ? tokens.soft : tokens.accent }
     : { borderColor: tokens.border, backgroundColor: tokens.elevated };
 
-/** For segments and chapters, which are tinted on either look. A navy's tint barely shows on black: the edge does. */
+/**
+ * For segments and chapters, which are tinted on either look. A navy tint barely shows on black,
+ * hence the border.
+ */
 export const coachTintedChipStyle = (
   active: boolean,
   tokens: CoachThemeTokens,

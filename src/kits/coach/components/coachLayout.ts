@@ -1,7 +1,7 @@
 import { spacing } from '@/design/tokens';
 import { desktopShellChrome, isDesktopWideLayout, TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 
-/** How the coach's shell and its dialogs take to the window's width, in points. */
+/** How the coach's shell and its dialogs adapt to the window's width, in points. */
 export const coachChrome = {
   wideBreakpoint: desktopShellChrome.wideBreakpoint,
   tabletBreakpoint: desktopShellChrome.tabletBreakpoint,

@@ -30,7 +30,9 @@ async function loadCoachClub(uid: string, clubId: string): Promise<CoachClub> {
   };
 }
 
-/** The club before stays until the next one is there, so that the shell changes its colour only once. */
+/**
+ * Keeps the previous club until the next has loaded, so that the shell changes colour only once.
+ */
 function useCoachClub(uid: string | undefined, clubId: string | undefined): CoachClub {
   const [club, setClub] = useState(NO_CLUB);
   useEffect(() => {
@@ -56,7 +58,7 @@ function ThemeOfCoach({ uid, clubId, children }: PropsWithChildren<{ uid?: strin
   );
 }
 
-/** The look and the teams of whoever is signed in. Another account starts afresh, and sees nothing of the last. */
+/** Provides the signed-in coach's theme and teams. Its state is reset when the account changes. */
 export function CoachThemeProvider({ children }: PropsWithChildren) {
   const user = useSessionProfile();
   return (

@@ -26,7 +26,7 @@ export async function readAccent(uid: string): Promise<StoredCoachAccent> {
 
 export const readActiveTeam = (uid: string): Promise<string | undefined> => getStored(activeTeamKey(uid));
 
-/** The choice is in force already; only the next start would miss it. */
+/** The choice is already applied; a failed write only loses it at the next start. */
 const keep = (key: string, text: string) => void bestEffort('[coachPreferences]', () => setStored({ [key]: text }));
 
 export const keepVariant = (uid: string, variant: CoachShellVariant): void => keep(variantKey(uid), variant);

@@ -27,9 +27,9 @@ export interface CoachThemeInput {
 export interface CoachThemeTokens {
   /** For fills and borders. */
   accent: string;
-  /** The accent for words and icons: it reads on every ground of the look, also under `soft`. */
+  /** The accent for text and icons: readable on every background of the look, and on `soft`. */
   accentInk: string;
-  /** For words on a fill of the accent. */
+  /** For text on an accent fill. */
   onAccent: string;
   deep: string;
   soft: string;
@@ -51,7 +51,7 @@ const COACH_CLEAR_SURFACES = {
   elevated: '#E5E5EA',
   border: 'rgba(0, 0, 0, 0.12)',
   foreground: '#1C1C1E',
-  muted: 'rgba(60, 60, 67, 0.76)', // any fainter, and it no longer reads on `elevated`
+  muted: 'rgba(60, 60, 67, 0.76)', // any fainter, and it lacks contrast on `elevated`
 };
 
 export function resolveCoachTeamAccent(teamId?: string, teamName?: string): string {
@@ -76,7 +76,7 @@ export function buildCoachThemeTokens(input: CoachThemeInput): CoachThemeTokens 
   const soft = withAlpha(accent, isLight ? 0.12 : 0.22);
   return {
     accent,
-    // Of the three grounds, `elevated` lies closest to the words in either look.
+    // Of the three backgrounds, `elevated` has the least contrast with text in both looks.
     accentInk: readableOn(readableOn(accent, elevated), flatten(soft, elevated)),
     onAccent: resolveCoachOnAccent(accent),
     deep: blendHex('#000000', accent, 0.55).toLowerCase(),
@@ -124,7 +124,10 @@ export function coachTokensAsAppColors(tokens: CoachThemeTokens): AppColors {
   };
 }
 
-/** What the shared components inside the shell draw with. The master's status colours are made for black. */
+/**
+ * The colours of shared components inside the shell. The master palette's status colours are made
+ * for black.
+ */
 export function coachShellColors(tokens: CoachThemeTokens): AppColors {
   const fillOf = (status: string) => flatten(withAlpha(status, 0.15), tokens.bg);
   const inkOf = (status: string) => readableOn(readableOn(status, tokens.elevated), fillOf(status));
@@ -142,5 +145,8 @@ export function coachShellColors(tokens: CoachThemeTokens): AppColors {
   };
 }
 
-/** The red of what ends the session, in the nearest shade that reads on every ground of the look. */
+/**
+ * The red of sign-out controls, in the nearest shade that is readable on every background of the
+ * look.
+ */
 export const coachDestructiveInk = ({ elevated }: CoachThemeTokens): string => readableOn('#DC2626', elevated);

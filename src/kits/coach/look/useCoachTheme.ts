@@ -19,7 +19,7 @@ export interface CoachTheme {
   /** The accent of the "auto" mode. */
   teamAccent: string;
   setAccentMode: (mode: CoachAccentMode) => void;
-  /** Switches to "manual". What is no colour is ignored. */
+  /** Switches to "manual". An invalid colour is ignored. */
   setAccentOverride: (colour: string) => void;
   resetAccentToTeam: () => void;
   coachTeams: readonly CoachTeamSummary[];
@@ -33,7 +33,7 @@ export interface CoachTheme {
 const tokens = buildCoachThemeTokens({ variant: 'solid' });
 const ignore = () => undefined;
 
-/** What coach components draw with outside the coach's shell. */
+/** The theme of coach components outside the coach's shell. */
 export const DEFAULT_COACH_THEME: CoachTheme = {
   tokens,
   variant: tokens.variant,
@@ -56,7 +56,7 @@ export const useCoachTheme = (): CoachTheme => useContext(CoachThemeContext) ?? 
 export const useCoachTokens = (): CoachThemeTokens => useCoachTheme().tokens;
 export const useIsCoachShell = (): boolean => useContext(CoachThemeContext) !== undefined;
 
-/** The factory is asked again only when the look changes, so it must depend on nothing else. */
+/** The factory runs again only when the look changes, so it must depend on nothing else. */
 export function useCoachThemedStyles<Styles>(factory: (tokens: CoachThemeTokens) => Styles): Styles {
   const inForce = useCoachTokens();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a factory written in place is a new function each time

@@ -18,11 +18,14 @@ export interface CoachClub {
   /** Only a colour that the club has chosen. */
   accent?: string;
   teams: readonly CoachTeamSummary[];
-  /** The team that was active last time, which may be the coach's no longer. */
+  /** The last active team, which the coach may no longer have. */
   rememberedTeamId?: string;
 }
 
-/** The look of one coach, whose choices the device keeps. Without a coach they last as long as the screen. */
+/**
+ * One coach's theme, with the choices stored on the device. Without a `uid` they last until
+ * unmount.
+ */
 export function useCoachThemeState(uid: string | undefined, club: CoachClub): CoachTheme {
   const [variant = 'solid', showVariant] = useState<CoachShellVariant>();
   const [accent = AUTO_ACCENT, showAccent] = useState<StoredCoachAccent>();
@@ -30,7 +33,7 @@ export function useCoachThemeState(uid: string | undefined, club: CoachClub): Co
 
   useEffect(() => {
     if (!uid) return;
-    // A choice made while the device is being read wins.
+    // A choice made while the stored value is loading wins.
     void readVariant(uid).then(stored => showVariant(chosen => chosen ?? stored));
     void readAccent(uid).then(stored => showAccent(chosen => chosen ?? stored));
   }, [uid]);
