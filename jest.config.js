@@ -23,7 +23,8 @@ const application = {
     '^@tests/(.*)$': '<rootDir>/tests/$1',
     '^@firebase/auth$': `${sdk}/auth/dist/rn/index.js`,
     '^@firebase/firestore$': `${sdk}/firestore/dist/index.cjs.js`,
-    // A folder's own package.json names its CommonJS build; the phone conditions of jest-expo lead to untranslated modules.
+    // A folder's own package.json names its CommonJS build; the phone conditions of jest-expo lead
+    // to untranspiled modules.
     '^(@?firebase/\\w+)$': '<rootDir>/node_modules/$1',
   },
   setupFiles: ['<rootDir>/tests/network.ts'],

@@ -10,7 +10,7 @@ config.cacheVersion += Object.entries(process.env)
   .sort()
   .join();
 
-/** What libraries carry for features that we don't use, and a page would have to fetch all the same. */
+/** Library code for features that we don't use, which a page would otherwise have to download. */
 const LEFT_OUT_OF_PAGES = [
   // 46 kB compressed, for the patterns of the documents' pipelines. Plain queries have none.
   /^re2js$/,

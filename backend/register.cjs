@@ -49,7 +49,7 @@ function compileProgram(filename, done = new Set()) {
   done.add(filename);
   const code = kept(filename) ?? compile(filename);
   for (const [, path] of code.matchAll(/\brequire\("(\.[^"]+)"\)/g)) {
-    const source = join(dirname(filename), path.replace(/(\.ts)?$/, '.ts')); // the application's imports have no ending
+    const source = join(dirname(filename), path.replace(/(\.ts)?$/, '.ts')); // the application's imports have no extension
     if (existsSync(source)) compileProgram(source, done);
   }
 }

@@ -36,8 +36,8 @@ export const PHONE = { width: 390, height: 844 };
 export const WIDE = { width: 1280, height: 800 };
 
 /**
- * The exported application and the demonstration community at one address. Every page opened is a device of its own: nobody shares a
- * session, a store or a cache.
+ * Serves the exported application and the demonstration data at one address. Every page opened is a
+ * device of its own: nobody shares a session, a store or a cache.
  */
 export async function startApplication(build: Build = 'web') {
   const site = folderOf(build);
@@ -63,7 +63,7 @@ export async function startApplication(build: Build = 'web') {
 
 export type Application = Awaited<ReturnType<typeof startApplication>>;
 
-/** The application, for as long as the journeys of one file run. */
+/** Starts the application for the journeys of one file, and stops it after them. */
 export function serveApplication(build?: Build): Omit<Application, 'close'> {
   let application: Application | undefined;
   beforeAll(async () => {

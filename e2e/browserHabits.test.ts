@@ -1,4 +1,7 @@
-/** What people expect of any page: the Back button, Escape, a focus that isn't lost, and an answer to the mouse. */
+/**
+ * What people expect of any page: the Back button, Escape, a focus that isn't lost, and hover
+ * feedback.
+ */
 import type { Locator, Page } from 'playwright-core';
 import { journey, PHONE, serveApplication, WIDE } from './browser';
 import { button, openPane, openSignIn, signIn, signInLayer } from './steps';
@@ -19,7 +22,7 @@ async function openAs(universe: string, viewport = PHONE): Promise<Page> {
   return page;
 }
 
-/** Presses Back, and waits until the application stands where it catches the next press. */
+/** Presses Back, and waits until the application is on its extra history entry again. */
 async function goBack(page: Page): Promise<void> {
   await page.evaluate(
     () =>

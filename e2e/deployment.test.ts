@@ -1,4 +1,4 @@
-/** A page that stays open while the host changes under it. */
+/** A page that stays open during a deployment. */
 import type { Page } from 'playwright-core';
 import { journey, serveApplication, WIDE } from './browser';
 import { button, openPane, shownText, signIn } from './steps';

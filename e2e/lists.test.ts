@@ -1,4 +1,4 @@
-/** What every list does for a finger that taps twice, and for a network that goes and returns. */
+/** Lists under a double tap, and when the network drops and returns. */
 import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';

@@ -1,4 +1,4 @@
-/** The shells of the club and of the coach, whose panes come as late scripts. */
+/** The shells of the club and of the coach, whose panes are loaded lazily. */
 import type { Page } from 'playwright-core';
 import { journey, PHONE, serveApplication, WIDE } from './browser';
 import { auditControls } from './controls';

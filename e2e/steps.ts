@@ -22,7 +22,10 @@ export const openTab = (page: Page, tab: string) => page.getByTestId(`main-tab-$
 /** A destination of a pole's shell, on its tab bar or in its sidebar. */
 export const openPane = (page: Page, id: string) => page.getByTestId(new RegExp(`^shell-(tab|row)-${id}$`)).click();
 
-/** The network fails for the late scripts that hold one of these names, as long as they are in the list. */
+/**
+ * Fails the requests for lazy scripts that contain one of these names, as long as the name is in
+ * the list.
+ */
 export const loseScripts = (page: Page, names: readonly string[]) =>
   page.route(/\/late-\w+\.js$/, async route => {
     const response = await route.fetch();

@@ -12,14 +12,20 @@ const { beginBuild } = require('./buildStamp.cjs');
 const { splitBundle } = require('./splitBundle.cjs');
 const { compact, trimBundle } = require('./trimBundle.cjs');
 
-/** The libraries' licence comments go out with the scripts, in a file that no start waits for. */
+/**
+ * The libraries' licence comments go out with the scripts, in a separate file that the page never
+ * loads.
+ */
 const NOTICES = '/licences.txt';
 /** Has Chromium compile a script on another thread while it arrives, instead of each function at its first call. */
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 /** Tells lateImport.js that the host answered with the script, and not with a page in its place. */
 const MARK_AS_RUN = '\ndocument.currentScript.hasRun=true;';
 
-/** Replaces the page's one script by a first and many late ones, each named by its content so that it can be cached. */
+/**
+ * Replaces the page's one script by a first and many lazy ones, each named by its content so that
+ * it can be cached.
+ */
 async function splitPage(site) {
   const page = readFileSync(join(site, 'index.html'), 'utf8');
   const whole = /<script src="([^"]+)"/.exec(page)[1];

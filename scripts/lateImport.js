@@ -2,7 +2,10 @@
 const importModule = require('expo/internal/async-require-module');
 const { offerNewVersion } = require('../src/platform/newVersion.web');
 
-/** The address of each late script with the modules that wait for it, put in front of the first script by export.cjs. */
+/**
+ * The URL of each lazy script and the modules that need it; export.cjs prepends this to the first
+ * script.
+ */
 const lateScripts = globalThis.KORVEL_LATE_SCRIPTS;
 const fetches = new Map();
 const failed = new Set();
@@ -51,5 +54,5 @@ async function importLate(id, ...more) {
   return importModule(id, ...more);
 }
 
-// The development server splits for itself.
+// The development server does its own splitting.
 module.exports = lateScripts ? Object.assign(importLate, importModule) : importModule;

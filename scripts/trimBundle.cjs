@@ -33,13 +33,14 @@ function namesInUse(modules) {
   return names;
 }
 
-/** The value of each stays behind in brackets, since working it out may have an effect. */
+/** The exported expression is kept, in brackets, because evaluating it may have a side effect. */
 async function dropExports(module, unread) {
   const changes = unread.flatMap(({ at, valueAt }) => [
     { start: at.start, end: valueAt.start, text: '(' },
     { start: valueAt.end, end: at.end, text: ')' },
   ]);
-  // Without its numbers, which must stay readable and which the minifier would write as 1e3.
+  // Leave out the module's id and dependency ids: they are parsed later, and the minifier would
+  // write 1000 as 1e3.
   const numbers = `,${module.id},${JSON.stringify(module.dependencies)});`;
   const code = rewrite(module.code, changes);
   const factory = await compact(`${code.slice(0, code.lastIndexOf(numbers))});`);
@@ -47,7 +48,9 @@ async function dropExports(module, unread) {
   module.links = readLinks(module);
 }
 
-/** What goes may have been the last reader of something else, so again until nothing goes. */
+/**
+ * Removed code may have been the last reader of another export, so repeat until nothing is removed.
+ */
 async function dropUnreadExports(modules) {
   const names = namesInUse(modules);
   let hasDropped = false;

@@ -22,7 +22,7 @@ const training = (): PlainRecord => ({
   attendance_marks: {},
 });
 
-/** For rules that need no backend; `stored` is laid over the document. */
+/** For rules that need no backend; `stored` is merged into the document. */
 export const eventOf = (stored: Record<string, unknown> = {}): TeamEvent =>
   teamEventFromFirestore('event', { ...training(), ...stored });
 
@@ -32,7 +32,7 @@ export function storeEvent(kit: Kit, id: string, over: PlainRecord = {}): void {
   kit.backend.records.set(`team_events/${id}`, { ...training(), ...over });
 }
 
-/** The person as a screen hands them to a staff command. */
+/** The person as the actor argument of a staff command. */
 export const actorOf = (kit: Kit, person: Person, isAdmin = false): TeamEventActor => ({
   user: storedUser(kit, person),
   isAdmin,

@@ -21,7 +21,7 @@ export const contact = ({ uid }: { uid: string }, approved = true) => ({
 export const storedUser = (kit: Kit, { uid }: { uid: string }): User =>
   userFromFirestore(uid, kit.backend.records.get(`users/${uid}`) ?? {});
 
-/** Lays these entries over a minor's stored settings, past the access rules. */
+/** Merges these entries into a minor's stored settings, bypassing the access rules. */
 export function storeSettings(kit: Kit, { uid }: { uid: string }, settings: PlainRecord): void {
   const stored = kit.backend.records.get(`users/${uid}`)?.parental_settings;
   kit.changeAccount(uid, { parental_settings: Object.assign({}, stored, settings) });

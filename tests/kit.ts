@@ -67,7 +67,7 @@ export class Kit {
     });
   }
 
-  // Without a name, the device under test would take the application of a phone that came before it.
+  // Always named: otherwise the device under test would reuse the Firebase app of an earlier phone.
   private connect(name = 'own'): Connection {
     return Connection.toLocal({ host: '127.0.0.1', port: this.backend.port }, this.backend.project, name);
   }
@@ -77,13 +77,18 @@ export class Kit {
     return this.backend.records.list(collection).map(({ data }) => data);
   }
 
-  /** Stores an account's document past the access rules, with its card, contacts and approvals. */
+  /**
+   * Stores an account's document bypassing the access rules, with its card, contacts and approvals.
+   */
   storeAccount(uid: string, account: PlainRecord, options?: { isOperator: boolean }): void {
     this.backend.records.set(`users/${uid}`, account);
     storeCard(this.backend.records, uid, options);
   }
 
-  /** The same for single fields, by their paths. A plain `records.update` leaves the card behind, as a server function does. */
+  /**
+   * The same for single fields, by their paths. A plain `records.update` leaves the card stale, as
+   * a server function does.
+   */
   changeAccount(uid: string, changes: PlainRecord): void {
     this.backend.records.update(`users/${uid}`, changes);
     storeCard(this.backend.records, uid);
@@ -152,8 +157,9 @@ export class Kit {
   }
 
   /**
-   * The server refuses writes to this document, or to every document below the path. The client tries again by itself
-   * after passing trouble (INTERNAL, UNAVAILABLE, RESOURCE_EXHAUSTED), so a test of failure needs a final refusal.
+   * The server refuses writes to this document, or to every document below the path. The client
+   * retries transient errors (INTERNAL, UNAVAILABLE, RESOURCE_EXHAUSTED), so a test of failure
+   * needs a final refusal.
    */
   failWrite(path: string, status = 'PERMISSION_DENIED'): void {
     this.addFault('write', path, status);
@@ -211,7 +217,10 @@ export class Kit {
   }
 }
 
-/** `over` sets the server up otherwise, such as without rules: `startKit({ documentRules: undefined })`. */
+/**
+ * `over` overrides the server's options, for example to run without rules: `startKit({
+ * documentRules: undefined })`.
+ */
 export function startKit(over: Partial<Options> = {}): Kit {
   const kit = new Kit(over);
   beforeAll(() => kit.open());

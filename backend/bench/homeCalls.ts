@@ -9,7 +9,9 @@ import { followThreads } from '@/services/messages/followThreads';
 import { messagesService } from '@/services/messages/messagesService';
 import type { Documents } from '../server/documents/store.ts';
 
-/** Gives how many things it shows, so that a call that fails quietly isn't taken for a cheap one. */
+/**
+ * Returns how many items it shows, so that a call that fails quietly isn't taken for a cheap one.
+ */
 type Call = () => Promise<number>;
 
 /** As the tab bar's badge does. */

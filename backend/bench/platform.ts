@@ -65,7 +65,9 @@ export class Platform {
     this.past = count;
   }
 
-  /** Half of its season is over. Its dates lie among everybody else's, as people don't plan one after the other. */
+  /**
+   * Half of its season is over. Its dates are interleaved with the other clubs', as in real data.
+   */
   private addClub(club_id: string, clubNumber: number): void {
     const { kit } = this;
     const { records } = kit.backend;

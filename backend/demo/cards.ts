@@ -1,4 +1,6 @@
-/** Cards for accounts that were stored past the application, made by the application's own code. */
+/**
+ * Cards for accounts that were stored directly in the backend, built by the application's own code.
+ */
 import { publicCopiesOf } from '../../src/core/accounts/cards/publicCopies.ts';
 import type { PlainRecord, Records } from '../server/documents/records.ts';
 

@@ -52,7 +52,7 @@ const configuration = (now: Date): DemoDocument => [
 
 function createAccounts({ accounts, outbox, port }: Backend): void {
   for (const { name, email, unverified, operator } of demoAccounts) {
-    if (accounts.find(email)) continue; // an earlier start was ended half-way
+    if (accounts.find(email)) continue; // an earlier start was interrupted
     const id = accounts.create({
       uid: uid(name),
       email,
@@ -94,7 +94,7 @@ function addDocuments(backend: Backend, now: Date): void {
     .flatMap(eventsOn);
   if (!progress) createAccounts(backend);
 
-  // What a file says about another file's document is added to it.
+  // Several files may contribute fields to one document; they are merged.
   const documents = new Map<string, PlainRecord>();
   for (const [path, fields] of [
     ...events.flatMap(event => invitationDocuments(event, now)),

@@ -2,7 +2,7 @@ import type { ServerFunction } from '../server/index.ts';
 import { Input } from './shared/input.ts';
 import { administrator } from './shared/rights.ts';
 
-/** Whoever is gone already counts as deleted, so that a second try ends well. */
+/** A user who is gone already counts as deleted, so that a retry succeeds. */
 export const adminDeleteUser: ServerFunction = (data, context) => {
   administrator(context);
   const uid = new Input(data).id('uid');

@@ -6,8 +6,9 @@ import { isAdministrator, missing, refusal, signedIn } from './shared/rights.ts'
 import { record, text } from './shared/stored.ts';
 
 /**
- * Gives the guardian named on a minor's account an account of their own, or tells them when they have one. Anybody can
- * name any address, so it mails once; only an operator can change the address, which earns the new one its letter.
+ * Gives the guardian named on a minor's account an account of their own, or tells them when they
+ * have one. Anybody can name any address, so it mails once; only an operator can change the
+ * address, and the new one then gets a mail.
  */
 export const provisionParentAccount: ServerFunction = (data, context) => {
   const { uid } = signedIn(context);

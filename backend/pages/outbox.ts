@@ -2,7 +2,10 @@ import { escapeHtml, layout, type Page } from '../server/pages.ts';
 
 const timeOf = (sentAt: string) => new Date(sentAt).toLocaleString('fr-FR', { dateStyle: 'long', timeStyle: 'short' });
 
-/** The mails of this backend. Their links reset passwords, so the network that `start:ios` opens up doesn't get them. */
+/**
+ * The mails of this backend. Their links reset passwords, so only this machine gets them, not the
+ * network that `start:phone` opens up.
+ */
 export const outboxPage: Page = ({ backend, isFromThisMachine }) => {
   if (!isFromThisMachine) {
     const hint = `<p>Ouvrez http://localhost:${backend.port}/outbox sur la machine qui fait tourner le serveur.</p>`;

@@ -1,4 +1,7 @@
-/** Clubs, teams and memberships, asked by people with a client of their own. The honest roads are the services' tests. */
+/**
+ * The rules of clubs, teams and memberships, tested with a raw client. The services' tests cover
+ * the normal flows.
+ */
 
 import { inClub, storeClub, storeMembership, storeTeam } from '@tests/clubs';
 import { startKit } from '@tests/kit';
@@ -21,7 +24,7 @@ import { requireDb } from '@/core/backend/documents';
 
 const kit = startKit();
 
-/** Everybody as they stand to the club of Lyon. */
+/** One caller for each relation to the club of Lyon. */
 const CALLERS = {
   guest: async () => 'nobody',
   unconfirmed: async () => {

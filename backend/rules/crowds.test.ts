@@ -1,4 +1,7 @@
-/** The dearest honest requests: one document gets 1,000 expressions and ten others to read, a whole commit twenty. */
+/**
+ * The most expensive legitimate requests. The limits: 1,000 expressions and ten reads per document,
+ * twenty reads per commit.
+ */
 import { inClub } from '@tests/clubs';
 import { actorOf } from '@tests/events';
 import { childOf, contact } from '@tests/families';

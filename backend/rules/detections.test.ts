@@ -1,4 +1,7 @@
-/** A detection day is open to every member, and children come to it. Asked with the plain client, past the services. */
+/**
+ * A detection day is open to every member, and children come to it. Tested with a raw client,
+ * bypassing the services.
+ */
 
 import { inClub } from '@tests/clubs';
 import { childOf } from '@tests/families';

@@ -1,4 +1,7 @@
-/** Events, season totals and journals, asked by people with a client of their own. The honest roads are the services' tests. */
+/**
+ * The rules of events, season totals and journals, tested with a raw client. The services' tests
+ * cover the normal flows.
+ */
 
 import { inClub } from '@tests/clubs';
 import { storeEvent } from '@tests/events';
@@ -47,7 +50,9 @@ async function asParent(person: Person): Promise<Person> {
   return kit.signIn(person);
 }
 
-/** Everybody as they stand to an event of the club of Lyon, and to the child that it invites. */
+/**
+ * One caller for each relation to an event of the club of Lyon, and to the child that it invites.
+ */
 const CALLERS = {
   guest: async () => ({ uid: 'nobody', email: '' }),
   child: () => kit.signIn(child),
@@ -68,7 +73,7 @@ const CALLERS = {
 type Caller = keyof typeof CALLERS;
 const STAFF: Caller[] = ['coach', 'uncheckedCoach', 'operator'];
 
-/** Those who get through. Each tries on the records as they were before the first. */
+/** The callers who are allowed. The records are restored before each attempt. */
 async function whoMay(attempt: (caller: Person) => Promise<unknown>): Promise<string[]> {
   const { records } = kit.backend;
   const saved = ['team_events', 'player_activities', 'users'].flatMap(name => records.list(name));

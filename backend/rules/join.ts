@@ -46,7 +46,7 @@ function pathsIn(block: Match, parent = ''): string[] {
   return [path, ...block.matches.flatMap(inner => pathsIn(inner, path))];
 }
 
-/** Two blocks for one collection add up their rights, so neither would tell the whole truth. */
+/** Two blocks for one collection add up their rights, so reading either alone would mislead. */
 function refuseSecondMatch(sources: RulesSource[]): void {
   const owners = new Map<string, string>();
   for (const source of sources) {

@@ -1,4 +1,7 @@
-/** Leagues and votes, asked by people with a client of their own. The honest roads are the services' tests. */
+/**
+ * The rules of leagues and votes, tested with a raw client. The services' tests cover the normal
+ * flows.
+ */
 
 import { inClub } from '@tests/clubs';
 import { startKit } from '@tests/kit';
@@ -19,7 +22,7 @@ import { addDays } from '@/core/time';
 
 const kit = startKit();
 
-/** Everybody as they stand to the match of Lyon against Paris. */
+/** One caller for each relation to the match of Lyon against Paris. */
 const CALLERS = {
   guest: async () => 'nobody',
   player: async () => (await kit.signIn('player', inClub('lyon'))).uid,

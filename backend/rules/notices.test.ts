@@ -1,4 +1,4 @@
-/** Inboxes, pushes and guardians' notices, written and read by people with a client of their own. */
+/** The rules of inboxes, pushes and guardians' notices, tested with a raw client. */
 
 import { inClub } from '@tests/clubs';
 import { type Person, startKit } from '@tests/kit';

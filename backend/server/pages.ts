@@ -21,7 +21,7 @@ export type Page = (request: PageRequest) => PageAnswer | Promise<PageAnswer>;
 /** By the first part of their path: `outbox` answers /outbox and all below it. */
 export type Pages = Record<string, Page>;
 
-/** Nobody may show these pages inside their own: a visitor would press buttons without seeing them. */
+/** Framing is forbidden, against clickjacking. */
 const HEADERS = {
   'Cache-Control': 'no-store',
   'Content-Security-Policy': "frame-ancestors 'none'",

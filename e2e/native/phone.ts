@@ -131,7 +131,7 @@ export class Phone {
       this.engine.emit(`keyboard${moment}${move}`, { endCoordinates, duration: 0, easing: 'keyboard' });
   }
 
-  /** What a person can reach: the uppermost modal if there is one, without hidden tabs and panes. */
+  /** What a user can reach: the uppermost modal if there is one, without hidden tabs and panes. */
   private reachable(): Path[] {
     const modal = this.views.paths.findLast(([view]) => isModal(view))?.[0];
     return this.views.paths.filter(path => (!modal || path.includes(modal)) && !path.some(isHidden));

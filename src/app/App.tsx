@@ -19,7 +19,7 @@ import { PlatformConfigProvider } from './PlatformConfigProvider';
 import { ProductLineProvider } from './ProductLineProvider';
 
 const SPLASH_LIMIT_MS = 2500;
-/** Faces that fail, or take longer than this, leave the system's own. */
+/** Fonts that fail, or take longer than this, fall back to the system font. */
 const FONTS_LIMIT_MS = 6000;
 
 // The bundler drops the first branch from a production build, and with it the whole gallery.
@@ -64,7 +64,7 @@ export function App() {
   }, [isReady]);
 
   if (!isReady) return null;
-  // Each holder may read those outside it, never one inside.
+  // Each provider may read the ones above it, never one below.
   return (
     <AppErrorBoundary>
       <SafeAreaProvider onLayout={hideSplash}>

@@ -32,7 +32,10 @@ const { ParentAppShell } = lazyScreens(() => import('@/poles/parent/ParentAppShe
 const { SponsorAppShell } = lazyScreens(() => import('@/poles/sponsor/SponsorAppShell'));
 const { SupporterAppShell } = lazyScreens(() => import('@/poles/supporter/SupporterAppShell'));
 
-/** Decides anew on every render what fills the window, so a guard comes and goes with its reason. */
+/**
+ * Chooses what fills the window on every render, so a guard shows exactly as long as its condition
+ * holds.
+ */
 export function AppShell() {
   const auth = useAuth();
   const { profile } = auth;
@@ -143,7 +146,7 @@ export function AppShell() {
       <StatusBar style="light" />
       <LaunchIntroProvider isSuspended={!offersUniverses(destination)}>
         <GuestSignInLayer isOpen={tabs.isAuthOverlayOpen && destination !== 'maintenance'} onDismiss={tabs.dismissAuth}>
-          {/* Nobody inherits a screen of the last account. A guest's first texts come with the first script. */}
+          {/* Another account remounts every screen. A guest's first texts come with the first script. */}
           {profile ? <WithTexts key={profile.uid}>{shown()}</WithTexts> : shown()}
         </GuestSignInLayer>
       </LaunchIntroProvider>

@@ -28,5 +28,5 @@ export function GuestSignInLayer({ isOpen, onDismiss, children }: PropsWithChild
   );
 }
 
-// The layer comes from below the window, which must not scroll to it.
+// The layer slides in from below the window, which must not scroll to it.
 const styles = StyleSheet.create({ root: { flex: 1, overflow: 'hidden' } });

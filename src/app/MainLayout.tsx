@@ -98,11 +98,12 @@ export function MainLayout({ tabs, preview }: Props) {
   const branch = branchOf(user?.role, adminPreviewBypass);
   const hasAssistants = user !== undefined && !isJoueurPoleProductLine(productLine);
   const backgroundColor = branch === 'coach' ? COACH_SITE.bg : colors.background;
-  // The coach's look may be light, so that shell paints the room of the insets itself.
+  // The coach's look may be light, so that shell paints the safe-area insets itself.
   const leavesInsets = branch === 'coach' && !adminPreviewActive;
   const bar = { activeTab, onTabPress: setActiveTab, unreadCount, visibleTabs };
 
-  // A first tap on a tab shouldn't wait for the network. Guests are spared the weight.
+  // Prefetch, so that the first tap on a tab doesn't wait for the network. Guests are spared the
+  // download.
   const tabsRole = branch === 'tabs' ? user?.role : undefined;
   useEffect(() => {
     if (tabsRole) void prefetchScreens(visibleTabs.map(tab => resolveMainTabScreen(tab, tabsRole, productLine)));

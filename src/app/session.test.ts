@@ -20,7 +20,7 @@ function open() {
     state.subscribe(now => void seen.push(now)),
     start(),
   );
-  // The account holds the whole client, which a failed expectation would print.
+  // `firebaseUser` references the whole client, which a failed expectation would print.
   const plain = ({ firebaseUser, ...rest } = state.get()) => ({
     ...rest,
     firebaseUser: firebaseUser && { uid: firebaseUser.uid },

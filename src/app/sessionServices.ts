@@ -1,4 +1,7 @@
-/** What a session needs once somebody is signed in. It brings the documents' client, so it loads only then. */
+/**
+ * What a session needs once somebody is signed in. It imports the Firestore client, so it is loaded
+ * lazily.
+ */
 import { doc, onSnapshot } from 'firebase/firestore';
 import { keepCard } from '@/core/accounts/cards/cardKeeper';
 import { usersService } from '@/core/accounts/usersService';
@@ -21,13 +24,14 @@ export function watchProfile(uid: string, tell: (user: User | undefined) => void
   const card = keepCard(uid);
   const stop = onSnapshot(
     doc(requireDb(), 'users', uid),
-    // Only the metadata tell "there is no record" from "the server hasn't answered".
+    // Only the metadata distinguishes "there is no record" from "the server hasn't answered".
     { includeMetadataChanges: true },
     snapshot => {
       const data = snapshot.data();
       if (!data && snapshot.metadata.fromCache) return fail();
       if (data && !snapshot.metadata.fromCache) card.follow(data);
-      // A connection that comes and goes is no change of the record, and must not redraw every screen.
+      // A change of connection alone isn't a change of the record, and must not re-render every
+      // screen.
       const content = JSON.stringify(data ?? null);
       if (data && content === told) return;
       told = content;
@@ -41,7 +45,7 @@ export function watchProfile(uid: string, tell: (user: User | undefined) => void
   };
 }
 
-/** A record that can't be brought up to date now is still good to work with; the next reading tries again. */
+/** If the migration fails, the old record is still usable; the next read tries again. */
 export const migrate = (user: User): Promise<User> =>
   productLineMigrationService.migrateUserIfNeeded(user).catch(failure => {
     console.warn('[session] migrateUserIfNeeded:', failure);

@@ -16,7 +16,10 @@ import type { Translate } from './translate';
 
 export interface LocaleState {
   locale: LocaleCode;
-  /** True from the moment a whole catalog is there. Before it, `t` knows only the texts of a guest's first screens. */
+  /**
+   * True once a full catalog has loaded. Until then, `t` knows only the texts of a guest's first
+   * screens.
+   */
   localeReady: boolean;
   /** True while the texts of `locale` are being fetched; those of the language before are shown meanwhile. */
   catalogLoading: boolean;
@@ -50,7 +53,7 @@ export function LocaleProvider({ userId, children }: Props) {
   const t = useCallback<Translate>(
     (key, params) => {
       const text = translateFromCatalog(catalog, locale, key, params);
-      // A text that is still on its way leaves a blank, never its key.
+      // A text that is still loading is blank, never its key.
       return text === key && !isWhole ? '' : text;
     },
     [catalog, locale, isWhole],
@@ -79,5 +82,8 @@ export function useLocale(): LocaleState {
 
 export const useTranslation = useLocale;
 
-/** The wait until `localeReady`, for whatever holds screens back. Outside the holder there is nothing to wait for. */
+/**
+ * The state of the first catalog's load, for components that wait for it. Outside the provider it
+ * is always ready.
+ */
 export const useFirstCatalog = (): FirstCatalog => useContext(FirstCatalogContext);

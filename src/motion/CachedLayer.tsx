@@ -17,7 +17,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** One tab or pane. It fades in above the others, and when it has faded out it waits as it was left. */
+/** One tab or pane. It fades in above the others, and stays mounted after it has faded out. */
 export function CachedLayer({ active, animateOnMount, preset, fill, children }: Props) {
   const isAreaOnScreen = useIsOnScreen();
   const wasActive = useRef(active && !animateOnMount);
@@ -42,7 +42,7 @@ export function CachedLayer({ active, animateOnMount, preset, fill, children }: 
     else fadeOut();
   }, [active]);
 
-  // Where the area takes its height from its content, only the active layer gives it.
+  // When the area is sized by its content, only the active layer sets the height.
   const place = fill ? styles.covering : !active && styles.hanging;
   return (
     <Animated.View

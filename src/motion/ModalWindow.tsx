@@ -8,7 +8,7 @@ import { useIsOnScreen } from './useIsOnScreen';
 interface Props {
   /** What screen readers call the window. */
   label: string | undefined;
-  /** What they call the backdrop. */
+  /** What screen readers call the backdrop. */
   closeLabel: string;
   backdropColor: string;
   backdropOpacity: Animated.WithAnimatedValue<number>;
@@ -21,7 +21,7 @@ interface Props {
 
 /** The window of sheets and dialogs. The focus stays inside it, and goes back to where it was afterwards. */
 export function ModalWindow(props: Props) {
-  // A window lies above everything, so that of a hidden tab would cover the active one.
+  // A modal is above everything, so a hidden tab's modal would cover the active tab.
   return useIsOnScreen() ? <OpenWindow {...props} /> : null;
 }
 
@@ -34,11 +34,11 @@ function OpenWindow({
   onRequestClose,
   children,
 }: Props) {
-  // The framework's window looks too late for where the focus was when a field inside takes it by itself.
+  // `Modal` records the previous focus too late when a field inside has `autoFocus`.
   const [giveFocusBack] = useState(rememberFocus);
   useEffect(() => giveFocusBack, [giveFocusBack]);
 
-  const close = () => onRequestClose(); // owners expect no event
+  const close = () => onRequestClose(); // callers expect no event argument
   return (
     <Modal
       aria-label={label}
@@ -52,7 +52,7 @@ function OpenWindow({
       <AboveKeyboard>
         <View style={styles.window} onAccessibilityEscape={close}>
           {children}
-          {/* After the panel, so that the focus and screen readers start with what the person came for. */}
+          {/* After the panel, so that the focus and screen readers start with its content. */}
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={closeLabel}

@@ -14,11 +14,11 @@ interface Props {
   children: ReactNode;
 }
 
-/** A screen that stays as it is, out of the keyboard's reach, while another is pushed over it. */
+/** Keeps a screen mounted, and out of the keyboard's reach, while another is pushed over it. */
 export function ScreenStack({ pushed, onBack, children }: Props) {
   useBackPress(pushed && onBack);
   const isOnScreen = useIsOnScreen();
-  // It is still drawn while it slides out.
+  // The closed screen is still rendered while it slides out.
   const last = useRef(pushed);
   useLayoutEffect(() => {
     if (pushed) last.current = pushed;
@@ -27,7 +27,7 @@ export function ScreenStack({ pushed, onBack, children }: Props) {
   return (
     <View style={styles.stack}>
       <Covered when={pushed !== undefined}>
-        {/* A covered screen may have a way back or a sheet of its own: neither must come before the pushed one. */}
+        {/* A covered screen's own back handler or sheet must not take priority over the pushed screen. */}
         <OnScreenContext value={isOnScreen && !pushed}>{children}</OnScreenContext>
       </Covered>
       <PushScreenTransition active={pushed !== undefined}>

@@ -6,7 +6,7 @@ import { isDesktopWideLayout } from './layoutInsets';
 import type { TabBarProps } from './useTabBar';
 
 interface Props {
-  /** Nothing while no tabs are offered. */
+  /** Undefined while no tabs are offered. */
   bar: TabBarProps | undefined;
   children: ReactNode;
 }
@@ -16,7 +16,8 @@ export function TabBarLayout({ bar, children }: Props) {
   const { width } = useWindowDimensions();
   const hasRail = Platform.OS === 'web' && isDesktopWideLayout(width);
   const isTyping = useIsKeyboardShown();
-  // The content keeps its place between the two, so that resizing the window loses nothing that was typed.
+  // The content keeps its place in the tree in both layouts, so that resizing the window loses
+  // nothing that was typed.
   return (
     <View style={[styles.fill, hasRail && styles.row]}>
       {bar && hasRail && <BottomTabBar {...bar} sideRail />}

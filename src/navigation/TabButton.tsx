@@ -25,7 +25,7 @@ export function TabButton({ tab, face: { label, selected, unread }, style, ...pr
   return (
     <PressableSpring
       accessibilityRole={tab ? 'tab' : 'button'}
-      // The name replaces what is inside, so it must tell what the badge shows.
+      // The label replaces the children for screen readers, so it must include the badge.
       accessibilityLabel={unread > 0 ? `${label}, ${t('messages.filter.unread')} : ${unread}` : label}
       {...(tab ? { 'aria-selected': selected } : currentTraits(selected))}
       testID={tab && `main-tab-${tab}`}
@@ -45,7 +45,10 @@ interface LabelProps extends TextProps {
   color: string;
 }
 
-/** An ink that is enough for an icon may be too faint for small words, which get the nearest shade that reads. */
+/**
+ * A colour that suits an icon may be too faint for small text, which gets the nearest readable
+ * shade.
+ */
 export const TabLabel = ({ face, color, style, ...text }: LabelProps) => (
   <KorvelText
     numberOfLines={1}
@@ -65,9 +68,9 @@ export const TabLabel = ({ face, color, style, ...text }: LabelProps) => (
 interface BadgeProps {
   count: number;
   fill: string;
-  /** Its height, and its least width. */
+  /** Its height and minimum width. */
   size: number;
-  /** Says that there is something, not how much. */
+  /** Shows a dot instead of the count. */
   dot?: boolean;
   /** Its place in the icon's box, and its border. */
   style?: StyleProp<ViewStyle>;

@@ -14,7 +14,7 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(0));
 const application = (isOpen: boolean) => <LocaleProvider>{isOpen && <LateVote />}</LocaleProvider>;
 
 beforeEach(() => {
-  jest.useFakeTimers(); // no try but those that the test causes
+  jest.useFakeTimers(); // no automatic retries, only those that the test causes
   resetLocaleCatalogCache();
 });
 afterEach(() => jest.useRealTimers());

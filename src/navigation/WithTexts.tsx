@@ -4,10 +4,13 @@ import { LoadingScreen } from '@/design/LoadingScreen';
 import { useFirstCatalog } from '@/i18n/LocaleProvider';
 import { FetchFailedScreen } from './FetchFailedScreen';
 
-/** Holds back whatever may ask for more texts than came with the first script, until a whole catalog is there. */
+/**
+ * Renders its children once a full catalog has loaded, since they may need texts that the first
+ * script lacks.
+ */
 export function WithTexts({ children }: PropsWithChildren) {
   const { status, retry } = useFirstCatalog();
-  // A failure from before anybody waited says nothing of the network now.
+  // Retry on mount: an earlier failure says nothing about the network now.
   useLayoutEffect(retry, [retry]);
   useRetryWhenOnline(status === 'failed', retry);
   if (status === 'loading') return <LoadingScreen />;

@@ -2,7 +2,10 @@ import { showMessage } from '@/platform/dialog';
 import { hasNewVersion } from '@/platform/newVersion';
 import { FETCH_FAILED } from './FetchFailedScreen';
 
-/** For a `lateComponent` that a press opens: whether it is there. When it isn't, the person is told. */
+/**
+ * Loads a `lateComponent` that a press opens. Resolves to false, and tells the user, if it can't be
+ * loaded.
+ */
 export async function fetchOrTell(part: { fetch: () => Promise<boolean> }): Promise<boolean> {
   const isThere = await part.fetch();
   // A new version has a notice of its own, and the connection isn't at fault then.

@@ -8,13 +8,13 @@ interface Arrival<Props> {
 }
 
 /**
- * A part of a screen that stays out of the first script and is fetched ahead of its use. Unlike `lazyScreens` it draws
- * no wait and no failure: its owner decides what stands in for it.
+ * A lazy part of a screen, kept out of the first script and prefetched. Unlike `lazyScreens` it
+ * renders no spinner and no error: the caller chooses the fallback.
  */
 export function lateComponent<Props>(load: () => Promise<ComponentType<Props>>) {
   const arrival = createStore<Arrival<Props>>({});
 
-  /** Whether it is there in the end. After a failure, the next call tries again. */
+  /** Resolves to whether it has loaded. After a failure, the next call tries again. */
   async function fetch(): Promise<boolean> {
     if (arrival.get().Component) return true;
     try {

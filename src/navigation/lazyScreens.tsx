@@ -28,12 +28,12 @@ function FetchedScreen({ fetchScreen, props }: { fetchScreen: () => Promise<Comp
 
 const fetchers = new WeakMap<object, () => Promise<unknown>>();
 
-/** Fetches screens ahead of their use, one after the other. After a failure the rest come when they are shown. */
+/** Prefetches screens one after the other. After a failure, the rest load when they are shown. */
 export async function prefetchScreens(screens: readonly (object | undefined)[]): Promise<void> {
   try {
     for (const screen of screens) await (screen && fetchers.get(screen)?.());
   } catch {
-    // Nobody waits for them yet.
+    // Only a prefetch, so there is nobody to tell.
   }
 }
 

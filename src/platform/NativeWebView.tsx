@@ -27,7 +27,7 @@ export default function NativeWebView({ url, label, origin, onError }: WebViewPr
       scrollEnabled={false}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
-      renderError={() => <View />} // the package's own is in English
+      renderError={() => <View />} // the package's error view is in English
       onError={fail}
       onRenderProcessGone={fail}
       onContentProcessDidTerminate={fail}

@@ -7,7 +7,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** Holds a lazy native view. It draws nothing while the view loads, and keeps the view's failure from the screen. */
+/**
+ * Suspense and an error boundary for a lazy native view: renders nothing while it loads, and
+ * contains its failure.
+ */
 export class WhenItFails extends Component<Props, { failed: boolean }> {
   override state = { failed: false };
 

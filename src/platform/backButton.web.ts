@@ -10,7 +10,8 @@ window.addEventListener('keyup', event => {
   if (event.key === 'Escape' && !event.isComposing) wasUnhandled = !handlers.press();
 });
 
-// Escape in a field only leaves the field: neither the sheet nor the screen around it hears the key's release.
+// Escape in a field only leaves the field: the `keyup` reaches neither the sheet nor the screen
+// around it.
 let wasInField = false;
 window.addEventListener(
   'keydown',
@@ -37,13 +38,14 @@ function pressBack(): boolean {
   const dialog = document.querySelector<HTMLDialogElement>('dialog[open]');
   wasUnhandled = false;
   if (dialog) dialog.close();
-  // The framework's sheets listen to nothing but this event.
+  // React Native Web's modals close only on this event.
   else document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
   return !wasUnhandled;
 }
 
-// The application stands on one extra history entry, so that Back arrives here instead of leaving the page. Browsers
-// skip an entry that was added without a gesture, so it is added on a click or a key, and returned to with `forward`.
+// The application sits on one extra history entry, so that Back arrives here instead of leaving the
+// page. Browsers skip an entry that was added without a gesture, so it is added on a click or a
+// key, and returned to with `forward`.
 const isOnExtraEntry = () => history.state?.catchesBack === true;
 
 function addExtraEntry(): void {

@@ -1,4 +1,7 @@
-/** The browser twins in a real browser, which alone knows where the focus goes and who hears a key. */
+/**
+ * The `.web` files in a real browser, the only place where focus and key events behave as they do
+ * for users.
+ */
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { transformSync } from '@babel/core';
@@ -42,7 +45,7 @@ beforeEach(async () => {
 });
 afterEach(() => page?.context().close());
 
-/** Runs a script in the page, which leaves what it has to tell in `log`. */
+/** Runs a script in the page; the script pushes its results to `log`. */
 const run = (script: string) => page.evaluate(`(async () => { ${script} })()`);
 const log = () => page.evaluate<unknown[]>('log');
 const waitForLog = (length: number) => page.waitForFunction(`log.length >= ${length}`);
@@ -114,7 +117,7 @@ journey('back button: the newest listener first, until one has dealt with the pr
 
 describe('notifications', () => {
   const HOUR = 3_600_000;
-  const MONTH = 30 * 24 * HOUR; // longer than one timer of a browser
+  const MONTH = 30 * 24 * HOUR; // longer than the maximum delay of `setTimeout`
 
   journey('come at their time, the latest of the same id, unless they were taken back', async () => {
     await run(`

@@ -7,7 +7,7 @@ class FakeCalendar {
   permission: Permission = 'granted';
   asked = 0;
   defaultCalendar: string | undefined = 'personal';
-  /** What stands in the device's calendar, by id. Tests delete from it as a person does. */
+  /** The events in the device's calendar, by id. Tests delete from it as a user would. */
   events = new Map<string, CalendarEvent>();
   /** Set to make every write fail. */
   broken = false;

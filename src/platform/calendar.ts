@@ -18,7 +18,7 @@ const load = () => import('expo-calendar');
 export const askForCalendar = async (): Promise<Permission> =>
   hasCalendar() ? permissionOf(await (await load()).requestCalendarPermissions()) : 'unavailable';
 
-/** The id of the calendar into which the person's own events go, or nothing when they have none. */
+/** The id of the calendar that receives the user's events, or undefined when they have none. */
 export async function getDefaultCalendar(): Promise<string | undefined> {
   const { EntityTypes, getCalendars, getDefaultCalendarSync } = await load();
   if (Platform.OS === 'ios') return getDefaultCalendarSync().id;
@@ -33,7 +33,7 @@ export async function createCalendarEvent(calendarId: string, event: CalendarEve
   return (await (await ExpoCalendar.get(calendarId)).createEvent(event)).id;
 }
 
-/** Fails when the person has deleted the event. */
+/** Fails when the user has deleted the event. */
 export async function updateCalendarEvent(id: string, event: CalendarEvent): Promise<void> {
   const { ExpoCalendarEvent } = await load();
   await (await ExpoCalendarEvent.get(id)).update(event);

@@ -36,13 +36,15 @@ const STYLES = `
 const TITLE_ID = 'korvel-dialog-title';
 const MESSAGE_ID = 'korvel-dialog-message';
 
-/** Enter must not destroy anything that the person has not chosen. */
+/** The initial focus avoids destructive buttons, so that a stray Enter destroys nothing. */
 function firstFocus(buttons: readonly DialogButton[]): DialogButton | undefined {
   const isRisky = buttons.some(({ kind }) => kind === 'destructive');
   return buttons.find(({ kind }) => kind === (isRisky ? 'cancel' : undefined));
 }
 
-/** Escape closes on key down; the sheet below would take the key's release for its own. */
+/**
+ * Escape closes the dialog on `keydown`; the following `keyup` must not also close the sheet below.
+ */
 const keepReleaseOfEscape = () =>
   window.addEventListener('keyup', event => event.key === 'Escape' && event.stopImmediatePropagation(), {
     capture: true,
@@ -58,7 +60,7 @@ function keepFocusInside(event: KeyboardEvent, row: HTMLFormElement): void {
   next?.focus();
 }
 
-// The browser's own modal element lies above everything, holds the page below still and returns the focus afterwards.
+// A native `<dialog>` is above everything, makes the page inert, and restores the focus afterwards.
 const show: ShowDialog = ({ title, message, buttons }) =>
   new Promise(resolve => {
     addStyles(STYLES);

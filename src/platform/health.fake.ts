@@ -7,7 +7,7 @@ class FakeHealth {
   state: HealthStoreState = 'ready';
   permission: Permission = 'granted';
   asked = 0;
-  /** Oldest first. Reading a kind that is missing here fails, like one that the person refused. */
+  /** Oldest first. Reading a kind that is missing here fails, like one that the user refused. */
   records: Partial<Record<HealthKind, HealthRecord[]>> = { steps: [], sleep: [], restingHeartRate: [] };
 
   reset(): void {

@@ -15,7 +15,7 @@ export function getHealthStoreName(): HealthStoreName | undefined {
 const load = async (): Promise<HealthStore> =>
   Platform.OS === 'ios' ? (await import('./healthKit')).healthKit : (await import('./healthConnect')).healthConnect;
 
-/** Asks the person nothing. The two functions below call it by themselves. */
+/** Never prompts. The two functions below call it by themselves. */
 export const openHealthStore = async (): Promise<HealthStoreState> =>
   getHealthStoreName() ? (await load()).open() : 'unavailable';
 
@@ -26,7 +26,7 @@ export const openHealthStore = async (): Promise<HealthStoreState> =>
 export const askForHealth = async (): Promise<Permission> =>
   (await openHealthStore()) === 'ready' ? (await load()).ask() : 'unavailable';
 
-/** Oldest first. Fails without a store, and on Android for a kind that the person refused. */
+/** Oldest first. Fails without a store, and on Android for a kind that the user refused. */
 export async function readHealth(kind: HealthKind, from: Date, to: Date): Promise<HealthRecord[]> {
   if ((await openHealthStore()) !== 'ready') throw new Error('The health store is not available');
   return (await load()).read(kind, from, to);

@@ -1,4 +1,4 @@
-/** How a web view holds somebody else's page, on phones and in browsers alike. */
+/** How a web view confines a third-party page, on phones and in browsers alike. */
 
 export const FRAME_FEATURES = 'autoplay *; encrypted-media *; fullscreen *';
 

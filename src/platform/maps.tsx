@@ -9,7 +9,7 @@ export type { MapMarker, MapProps, MapRegion } from './maps.shared';
 
 const NativeMap = lazy(() => import('./NativeMap'));
 
-/** Android ends the whole application when it draws a map without a key. */
+/** The application crashes on Android when it renders a map without a key. */
 const canDrawNativeMap = Platform.OS !== 'android' || settings.androidMapsKey !== '';
 
 /** Fills the view around it with a map of the region, its markers and a circle. */

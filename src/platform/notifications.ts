@@ -20,7 +20,10 @@ async function nameChannels(): Promise<void> {
   });
 }
 
-/** Asks the person unless they have agreed before. Local notifications work in Expo Go too; only pushes don't. */
+/**
+ * Prompts unless they have agreed before. Local notifications work in Expo Go too; only pushes
+ * don't.
+ */
 export async function askToNotify(): Promise<Permission> {
   const { getPermissionsAsync, requestPermissionsAsync } = await load();
   if (Platform.OS === 'android') await nameChannels(); // Android shows no prompt until a channel exists

@@ -25,7 +25,7 @@ const MOST = 3;
 
 let list: HTMLElement | undefined;
 
-/** Readers announce what comes into a list that was there before. */
+/** Screen readers announce only additions to a live region that already exists. */
 function openList(): HTMLElement {
   if (list) return list;
   addStyles(STYLES);
@@ -43,7 +43,10 @@ interface PageNotice {
   onPress?: () => void;
 }
 
-/** Shows a short notice at the top of the page. It goes by itself, but not from under a finger or the focus. */
+/**
+ * Shows a short notice at the top of the page. It closes by itself, but not while it is hovered or
+ * focused.
+ */
 export function showPageNotice({ title, body, stays, onPress }: PageNotice): HTMLElement {
   const text = element('button', 'text', element('strong', '', title), body);
   const close = element('button', 'close', '×');

@@ -1,4 +1,7 @@
-/** What the phones' halves of sounds, recorder, health and web view decide, on stand-ins for their packages. */
+/**
+ * The native versions of sounds, recorder, health and web view, tested with mocks of their
+ * packages.
+ */
 import { httpsOriginOf } from './heldFrame';
 
 const mockCalls: unknown[] = [];

@@ -4,8 +4,9 @@ const A4 = { width: 595, height: 842 };
 const MARGINS = { top: 48, bottom: 48, left: 44, right: 44 };
 
 /**
- * Lets the person print or save a whole HTML document: as a PDF in the share sheet on phones, in the print dialog of a
- * browser. False when the device can't offer it. The caller escapes what it puts into the HTML.
+ * Lets the user print or save a whole HTML document: as a PDF in the share sheet on phones, in the
+ * print dialog of a browser. False when the device can't offer it. The caller escapes what it puts
+ * into the HTML.
  */
 export async function openPrintable(html: string): Promise<boolean> {
   const [{ printToFileAsync }, { isAvailableAsync, shareAsync }] = await Promise.all([

@@ -1,15 +1,21 @@
 import type { ViewProps, ViewStyle } from 'react-native';
 
-/** For a view that stays mounted while neither a screen reader nor the keyboard may reach what it holds. */
+/**
+ * For a view that stays mounted while neither a screen reader nor the keyboard may reach its
+ * content.
+ */
 export const OUT_OF_REACH: ViewProps = {
   accessibilityElementsHidden: true,
   importantForAccessibility: 'no-hide-descendants',
 };
 
-/** For a view that has faded out. Phones draw nothing of it as it is. */
+/** For a view that has faded out. Phones already skip drawing it, so they need no style. */
 export const UNDRAWN: ViewStyle = {};
 
-/** Gives the function that brings the keyboard's focus back to where it is now. Phones do that by themselves. */
+/**
+ * Returns a function that brings the keyboard's focus back to where it is now. Phones do that by
+ * themselves.
+ */
 export const rememberFocus = (): (() => void) => () => undefined;
 
 /** Follows the keyboard's focus inside one screen. Phones move it by themselves. */

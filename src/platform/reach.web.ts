@@ -40,10 +40,11 @@ function focusArea(area: HTMLElement): void {
 let focusedPath: EventTarget[] = [];
 window.addEventListener('focusin', event => (focusedPath = event.composedPath()));
 
-/** How each screen in front takes a lost focus, the newest last. */
+/** Each visible screen's callback for taking a lost focus, the newest last. */
 const screensInFront = new Set<() => void>();
 
-// When the focused control is removed (the next step of a form, an answered card), the focus stays with what held it.
+// When the focused control is removed (the next step of a form, an answered card), the focus moves
+// to its container.
 new MutationObserver(() => {
   const [removed] = focusedPath;
   if (!(removed instanceof Element) || removed.isConnected) return;

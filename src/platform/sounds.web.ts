@@ -25,7 +25,8 @@ export function loadSound(clip: BundledFile, options: SoundOptions): Sound {
     if (fromStart) audio.currentTime = 0;
     await Promise.all([context?.resume(), audio.play()]);
   }
-  // Refusals are normal: browsers play nothing before the person's first touch, and a pause aborts a start.
+  // Refusals are normal: browsers play nothing before the user's first touch, and a pause aborts a
+  // start.
   const start = (fromStart: boolean) => void play(fromStart).catch(() => {});
 
   if (options.loop) onForegroundChange(() => (isInForeground() ? isWanted && start(false) : audio?.pause()));

@@ -1,4 +1,7 @@
-/** The type check fails here when a browser twin or a fake lacks something that its phone file offers. */
+/**
+ * The type check fails here when a `.web` file or a fake lacks something that its phone file
+ * offers.
+ */
 type Like<Phone, _Twins extends Phone> = true;
 
 export type AllTwinsFit = [

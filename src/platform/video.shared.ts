@@ -22,6 +22,6 @@ export interface VideoProps {
 
 export const addressOf = (source: VideoSource): string => String(typeof source === 'object' ? source.uri : source);
 
-/** A video pauses in the background and goes on when the person is back. */
+/** A video pauses in the background and resumes in the foreground. */
 export const useShouldPlay = (playing: boolean): boolean =>
   useSyncExternalStore(onForegroundChange, isInForeground) && playing;

@@ -3,7 +3,10 @@ import { addressOf, useShouldPlay, type VideoProps } from './video.shared';
 
 const FILL = { position: 'absolute', inset: 0, width: '100%', height: '100%', pointerEvents: 'none' } as const;
 
-/** Browsers refuse to start with sound before the person has touched the page: it then plays muted until they do. */
+/**
+ * Browsers refuse to start with sound before the user has touched the page: it then plays muted
+ * until they do.
+ */
 async function play(video: HTMLVideoElement, signal: AbortSignal): Promise<void> {
   try {
     await video.play();

@@ -10,7 +10,10 @@ export interface WebViewProps {
   onError?: () => void;
 }
 
-/** The origin that the view is held to. Without one the address is refused, and `onError` is called. */
+/**
+ * The origin that the view is confined to. Without one the address is refused, and `onError` is
+ * called.
+ */
 export function useHeldOrigin({ url, onError }: WebViewProps, forbidden?: string): string | undefined {
   const origin = httpsOriginOf(url);
   const refusedUrl = origin === undefined || origin === forbidden ? url : undefined;

@@ -1,4 +1,4 @@
-/** Tells the backend where pushes reach the signed-in person, and takes it back when they leave. Neither ever fails. */
+/** Registers the signed-in user's push token, and removes it at sign-out. Neither ever rejects. */
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { isFirebaseConfigured } from '@/core/backend/app';
 import { settings } from '@/core/settings';
@@ -6,7 +6,7 @@ import { waitAtMost } from '@/core/timeLimit';
 import { isDevelopmentClient, isPhysicalDevice } from '@/platform/device';
 import { askToNotify, getPushToken, showNotificationsWhileOpen } from '@/platform/notifications';
 
-/** Somebody who signs out on a poor network is not kept waiting for longer. */
+/** The longest that sign-out waits for the token's removal on a poor network. */
 const LONGEST_CLEARING_MS = 3000;
 
 /** Who has begun to sign out and not signed in since. */
@@ -23,7 +23,7 @@ export async function registerPushTokenIfPossible(uid: string): Promise<void> {
     if (!(await canReceivePushes()) || (await askToNotify()) !== 'granted') return;
     await showNotificationsWhileOpen();
     const [token, profileService] = await Promise.all([getOwnToken(), loadProfileService()]);
-    // The question may have stayed on the screen for longer than the session lasted.
+    // The user may have signed out while the permission prompt was open.
     if (!token || leaving.has(uid) || signedInAccount()?.uid !== uid) return;
     lastWrite = profileService.updateFcmToken(uid, token);
     await lastWrite;
@@ -36,11 +36,14 @@ export async function registerPushTokenIfPossible(uid: string): Promise<void> {
 async function clearOwnToken(uid: string): Promise<void> {
   if (!(await canReceivePushes())) return;
   const [token, profileService] = await Promise.all([getOwnToken(), loadProfileService()]);
-  await Promise.allSettled([lastWrite]); // a registration on its way would put the token back
+  await Promise.allSettled([lastWrite]); // a registration in flight would put the token back
   if (leaving.has(uid)) await profileService.clearFcmToken(uid, token);
 }
 
-/** To be called while the account is still signed in. It asks the person nothing, and leaves another device's token. */
+/**
+ * Call it while the account is still signed in. It never prompts, and leaves another device's token
+ * alone.
+ */
 export function clearPushTokenIfPossible(uid: string): Promise<void> {
   leaving.add(uid);
   return waitAtMost(LONGEST_CLEARING_MS, clearOwnToken(uid));

@@ -19,7 +19,7 @@ function transformOnWire({ path, transform }: FieldTransform) {
 
 function writeOnWire(write: Write) {
   const { name, precondition } = write;
-  // Versions differ between the servers; that the document exists is what remains of such a condition.
+  // Document versions differ between the servers, so a version precondition becomes "exists".
   const exists = precondition?.updateTime ? true : precondition?.exists;
   const currentDocument = exists === undefined ? undefined : { exists };
   if (write.kind !== 'update') return { [write.kind]: name, currentDocument };

@@ -24,14 +24,14 @@ export function administrator(context: FunctionContext): Session {
 }
 
 /**
- * A refusal whose reason people read. PERMISSION_DENIED is left to missing administrator rights: the application shows
- * a text about them in place of any other reason.
+ * A refusal whose reason is shown to the user. PERMISSION_DENIED is reserved for missing
+ * administrator rights: the application replaces its reason with a fixed text.
  */
 export const refusal = (reason: string): FunctionError => new FunctionError('FAILED_PRECONDITION', reason);
 
 export const missing = (what: string): FunctionError => new FunctionError('NOT_FOUND', what);
 
-/** Who runs the matters of a club: its events, its recruitment. */
+/** The roles that run a club's events and recruitment. */
 const STAFF = ['coach', 'organizer', 'agent', 'club'];
 
 const isStaff = (user: PlainRecord | undefined): boolean => STAFF.includes(text(user?.role)) && isActive(user);

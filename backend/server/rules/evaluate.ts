@@ -1,4 +1,4 @@
-/** Works out an expression of the rules. */
+/** Evaluates an expression of the rules. */
 import { named } from './arguments.ts';
 import { functions, libraries, type RuleFunctions } from './functions.ts';
 import { callMethod } from './methods.ts';
@@ -6,13 +6,13 @@ import { calculate, compareValues, isAmong, member, negate, slice } from './oper
 import type { Expression, RuleFunction } from './syntax.ts';
 import { EvaluationError, isNumber, kindOf, Path, type RuleValue } from './values.ts';
 
-// The hosted service gives up at the same points, and counts as is done here.
+// The hosted service has the same limits, and counts the same way.
 const MOST_EXPRESSIONS = 1000;
 const DEEPEST_CALL = 20;
 
 export type Variable = () => RuleValue;
 
-/** Works a value out at once. An error waits until the value is needed, which may be never. */
+/** Evaluates eagerly, but throws an error only when the value is used, which may be never. */
 function settled<Value>(work: () => Value): () => Value {
   try {
     const value = work();
@@ -24,7 +24,7 @@ function settled<Value>(work: () => Value): () => Value {
   }
 }
 
-/** The names that a block of the file, or a function in its run, adds to those around it. */
+/** The names that a block or a function call adds to the enclosing scope. */
 export class Scope {
   constructor(
     private readonly variables: ReadonlyMap<string, Variable>,
@@ -84,7 +84,7 @@ export class Evaluation {
     if (this.expressions > MOST_EXPRESSIONS) throw new EvaluationError('Too many expressions');
   }
 
-  /** Those after one that fails are still worked out, and count. */
+  /** Operands after a failing one are still evaluated, and counted. */
   private operands<Parts extends Expression[]>(parts: Parts, scope: Scope): { [Index in keyof Parts]: RuleValue };
   private operands(parts: Expression[], scope: Scope): RuleValue[] {
     return parts.map(part => settled(() => this.evaluate(part, scope))).map(outcome => outcome());
@@ -230,6 +230,6 @@ function pathParts(value: RuleValue): string[] {
   return [value];
 }
 
-/** Sets answer to no type name, in the hosted service either. */
+/** No type name matches a set, as in the hosted service. */
 const isOfType = (value: RuleValue, type: string): boolean =>
   type === 'number' ? isNumber(value) : kindOf(value) === type && type !== 'set';

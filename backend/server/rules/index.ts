@@ -73,7 +73,7 @@ export class DocumentRules implements Rules {
     ]);
     const parents: Segment[] = group ? [ANYWHERE, collection] : collection.split('/');
     const consulted = new Set<string>();
-    // Whoever asks for one thing or another must have the right to each.
+    // With an OR query, the caller must be allowed each alternative.
     return disjuncts(query.where).every(conditions => {
       const named = pathIn(conditions);
       const path: Segment[] = named ? named.split('/') : [...parents, new Unfixed()];

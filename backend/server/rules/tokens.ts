@@ -1,4 +1,4 @@
-/** Cuts the text of a rules file into words, numbers, texts and signs, and walks through them. */
+/** The tokenizer of rules files, and a cursor over the tokens. */
 
 /** Says where a rules file is broken. */
 export class RulesSyntaxError extends Error {
@@ -23,7 +23,8 @@ const BLANK = /(?:\s+|\/\/[^\n]*|\/\*[\s\S]*?\*\/)*/y;
 const SIGN = /\$\(|=\*\*|==|!=|<=|>=|&&|\|\||[-+*/%<>!?:;,.(){}[\]=]/y;
 const WORD = /[A-Za-z_]\w*/y;
 const NUMBER = /\d+(?:\.\d+)?/y;
-// The hosted service takes a typographic quote of the same kind for a slip, and refuses the whole file.
+// The hosted service takes a typographic quote of the same kind for a typo, and refuses the whole
+// file.
 const QUOTED = /'(?:\\.|[^'‘’\\\n])*'|"(?:\\.|[^"“”\\\n])*"/y;
 const ESCAPE = /\\(?:u([0-9a-fA-F]{4})|x([0-9a-fA-F]{2})|(.))/g;
 const ESCAPED: Record<string, string> = { n: '\n', r: '\r', t: '\t', b: '\b', f: '\f', '\\': '\\', "'": "'", '"': '"' };
@@ -113,7 +114,7 @@ export class Tokens {
     return texts.find(text => this.is(text));
   }
 
-  /** Passes the present token when it is one of these, and says which. */
+  /** Consumes the current token if it is one of these, and returns which. */
   accept<T extends string>(...texts: T[]): T | undefined {
     const found = this.peek(...texts);
     if (found) this.at++;

@@ -62,7 +62,7 @@ class AdminNotesStore {
   async moveFromRecords(): Promise<number> {
     let moved = 0;
     for (const field of FIELDS) {
-      // An order on a field finds exactly the records that have it.
+      // Ordering by a field returns exactly the records that have it.
       const next = () => this.subjects.find(orderBy(field), limit(MOVES_PER_ROUND));
       for (let found = await next(); found.length > 0; found = await next()) {
         await Promise.all(found.map(({ id }) => transact(tx => this.move(tx, id))));

@@ -13,7 +13,7 @@ test('a deleted club leaves no notes, and nobody founds its id again', async () 
   await kit.signIn('admin');
   expect(await allowed({ withoutMarker: () => deleteDoc(at(`clubs/${AUTOMATIC}`)) })).toEqual([]);
   await deleteClub(AUTOMATIC);
-  await deleteClub(AUTOMATIC); // as after a lost answer
+  await deleteClub(AUTOMATIC); // a retry, as after a lost response
   expect([kit.storedIn('clubs'), kit.storedIn('club_admin_notes')]).toEqual([[], []]);
 
   const { uid } = await kit.signIn('club');

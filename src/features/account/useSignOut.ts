@@ -4,14 +4,17 @@ import { useCommand } from '@/core/useCommand';
 import { useOnce } from '@/core/useOnce';
 import { confirm } from '@/platform/dialog';
 
-/** The command of a sign-out button. Whoever hands the phone on must know when it has failed. */
+/**
+ * The command of a sign-out button. A failure is shown: somebody who hands the phone on must know
+ * about it.
+ */
 export function useSignOut(): () => Promise<void> {
   const { signOut } = useAuth();
   const { run } = useCommand();
   return useCallback(() => run({ title: 'Déconnexion impossible' }, signOut), [run, signOut]);
 }
 
-/** The same, after this question. */
+/** The same, after a confirmation with this message. */
 export function useConfirmedSignOut(message: string): () => Promise<void> {
   const leave = useSignOut();
   const [ask] = useOnce(async () => {

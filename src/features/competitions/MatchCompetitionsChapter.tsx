@@ -4,7 +4,7 @@ import { MatchPurposeChapter } from '@/kits/match/MatchPurpose';
 import type { CompetitionLists } from './useCompetitions';
 
 interface Props extends CompetitionLists, PullToRefresh {
-  /** Nothing for a guest. */
+  /** Undefined for a guest. */
   profile: User | undefined;
   onOpenSeason: (seasonId: string) => void;
   onOpenFixture: (fixtureId: string) => void;

@@ -1,4 +1,4 @@
 import { lazyScreens } from '@/navigation/lazyScreens';
 
-/** A build that is set up never shows it. */
+/** Lazy, because a correctly configured build never shows it. */
 export const LateConfigNotice = lazyScreens(() => import('./KorvelConfigNotice')).KorvelConfigNotice;

@@ -12,13 +12,16 @@ import { useLiveEvent } from './useLiveEvent';
 import { usePlayerNames } from './usePlayerNames';
 
 const MAX_HEIGHT = 320;
-/** The rows after these lie below the list's edge, and would only come late. */
+/**
+ * Only the first rows are staggered: the others are off screen, and a delay would only make them
+ * late.
+ */
 const STAGGERED_ROWS = 12;
 
 interface Props {
   event: TeamEvent;
   profile: User;
-  /** Shows the buttons; whether a mark is taken is the service's decision. */
+  /** Only shows the buttons; the service decides whether a mark is accepted. */
   isStaff: boolean;
   /** After each mark, for a screen that doesn't follow the event itself. */
   onUpdated?: () => void;

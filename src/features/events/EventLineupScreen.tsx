@@ -21,7 +21,7 @@ const TITLE = 'Composition';
 
 interface Props {
   eventId: string;
-  /** Also after saving. */
+  /** Also called after saving. */
   onBack: () => void;
 }
 
@@ -138,7 +138,7 @@ const Players = ({ players, withPosition, actions }: PlayersProps) => (
 const styles = StyleSheet.create({
   formations: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   formation: { flexGrow: 1, flexBasis: '20%', paddingHorizontal: 0 },
-  // As wide as the column, it would be higher than a wide window.
+  // At the column's full width, the pitch would be taller than a wide window.
   pitch: { alignSelf: 'center', width: '100%', maxWidth: 400 },
   name: { flex: 1 },
 });

@@ -1,4 +1,7 @@
-/** The screens that open above a list of events. Each is fetched by itself: most people never create an event. */
+/**
+ * The screens that open above a list of events. Each is loaded separately: most people never create
+ * an event.
+ */
 import { lazyScreens } from '@/navigation/lazyScreens';
 
 export const { TeamEventDetailScreen } = lazyScreens(() => import('./TeamEventDetailScreen'));

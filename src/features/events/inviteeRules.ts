@@ -19,7 +19,7 @@ export const memberUidsExcluding = (members: readonly Member[], uid: string): st
 export const countActivePlayersForTeam = (memberships: readonly Membership[], teamId: string): number =>
   teamPlayerUids(memberships, teamId).length;
 
-/** Team by team; whoever plays in two of them stands with the first. */
+/** Team by team; a player who is in two of them is listed under the first. */
 export function resolveInviteesForTeams<Person extends Member>(
   members: Person[],
   memberships: readonly Membership[],

@@ -1,4 +1,4 @@
-/** Whose actions can be recorded during a match, and the order in which they are told. */
+/** Whose actions can be recorded during a match, and the order in which they are listed. */
 import { parseCount } from '@/core/parse';
 import type { LiveAction } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';

@@ -5,8 +5,8 @@ import { showFailure } from '@/core/useCommand';
 import { teamEventsService } from '@/services/events/teamEventsService';
 
 /**
- * The roll call never waits for the network between two players. The marks of one player go out in turn: a first
- * press that had to be tried again would otherwise undo its correction.
+ * The roll call doesn't wait for the network between two players. One player's marks are sent in
+ * order: otherwise a retried first press could overwrite its correction.
  */
 export function useAttendanceMarks(eventId: string, user: User, onUpdated?: () => void) {
   const [underWay, setUnderWay] = useState<Record<string, AttendanceMark | undefined>>({});

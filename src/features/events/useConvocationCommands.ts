@@ -21,7 +21,10 @@ async function remind(eventId: string): Promise<void> {
     );
 }
 
-/** What can be done on a convocation's screen. None of it reloads anything: the screen follows the event. */
+/**
+ * The commands of a convocation's screen. None reloads anything, because the screen listens to the
+ * event.
+ */
 export function useConvocationCommands(event: TeamEvent) {
   const { profile, isAdmin } = useAuth();
   const [reason, setReason] = useState('');

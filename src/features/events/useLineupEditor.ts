@@ -30,7 +30,7 @@ export function useLineupEditor(eventId: string, stored: LineupDraft, onSaved: (
   const [draft, setDraft] = useState(stored);
   const { run, isBusy: isSaving } = useCommand();
 
-  // Somebody who has left during a slow save isn't sent back a second time, from wherever they are by then.
+  // If the user left during a slow save, don't navigate back a second time.
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;

@@ -27,7 +27,10 @@ const WORDS = {
   },
 };
 
-/** The list follows the answers, but the choice is the coach's: it moves neither with them nor after an action. */
+/**
+ * The list follows the answers, but only the coach changes the selection: new answers and recorded
+ * actions don't.
+ */
 function usePlayerChoice(event: TeamEvent | undefined) {
   const present = event ? getPresentInviteeUids(event) : [];
   const { names, error, retry } = usePlayerNames(present);

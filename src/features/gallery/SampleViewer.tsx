@@ -27,13 +27,13 @@ export function samplePlayerSession(ageGroup: JoueurAgeGroup): JoueurSession {
 }
 
 interface Props {
-  /** A guest without one. */
+  /** The role to simulate; a guest without one. */
   as?: UserRole;
-  /** Of a player who has passed the age gate. */
+  /** The age group of a player who has passed the age gate. */
   ageGroup?: JoueurAgeGroup;
 }
 
-/** Shows its children to an invented person, whoever is really signed in. */
+/** Renders its children as an invented user, whoever is really signed in. */
 export function SampleViewer({ as: role, ageGroup, children }: PropsWithChildren<Props>) {
   const auth = useAuth();
   const viewer = useMemo(() => ({ ...auth, profile: role && userFromFirestore('sample', { role }) }), [auth, role]);

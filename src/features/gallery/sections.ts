@@ -24,13 +24,15 @@ import { TabBarsSection } from './sections/TabBarsSection';
 import { TypeSection } from './sections/TypeSection';
 
 interface GallerySection {
-  /** Its name in the address. */
+  /** Its name in the URL. */
   id: string;
   title: string;
   Section: ComponentType;
 }
 
-/** A new component gets its place in one of these; the browser's journey then looks at it on every line. */
+/**
+ * Add a new component to one of these; the gallery's journey then renders it on every product line.
+ */
 export const GALLERY_SECTIONS: readonly GallerySection[] = [
   { id: 'colours', title: 'Couleurs', Section: ColoursSection },
   { id: 'gradients', title: 'Dégradés', Section: GradientsSection },

@@ -1,4 +1,4 @@
-/** What few people ever meet stays out of the first script. */
+/** Rarely shown guard screens, loaded lazily to keep them out of the first script. */
 import { lazyScreens } from '@/navigation/lazyScreens';
 
 export const { RetiredRoleScreen } = lazyScreens(() => import('./RetiredRoleScreen'));

@@ -12,7 +12,7 @@ import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
 import { usePendingTargetOf } from '@/kits/panes/usePendingTargetOf';
 import { useTabCommands } from '@/navigation/tabNavigation';
 
-/** The first screen of the application: the chosen universe presents itself. */
+/** The application's first screen: an introduction to the chosen universe. */
 export function GuestHome() {
   const { productLine } = useThemedScreen();
   const { configured } = useAuth();

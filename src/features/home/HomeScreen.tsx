@@ -7,7 +7,7 @@ const { TabPane } = lazyScreens(() => import('@/kits/panes/TabPane'));
 
 export function HomeScreen() {
   const { profile, loading } = useAuth();
-  if (loading) return <LoadingScreen />; // whoever has a session is not invited to sign in meanwhile
+  if (loading) return <LoadingScreen />; // no sign-in prompt while a session may still be loading
   if (!profile) return <GuestHome />;
   return (
     <TabPane

@@ -50,7 +50,7 @@ function LanguageRow({ option: { code, label, nativeLabel }, isCurrent, onPress 
 
 interface Props {
   visible: boolean;
-  /** The code of the language in force. */
+  /** The code of the current language. */
   value: string;
   onClose: () => void;
   onSelect: (code: LocaleCode) => void;

@@ -76,7 +76,7 @@ interface Props {
   colors?: ControlColors;
 }
 
-/** Shows the language in force and opens the list of the others. */
+/** Shows the current language and opens the list of the others. */
 export function LanguageSettingControl({ variant = 'row', colors: ownColors }: Props) {
   const { t, locale, setLocale } = useTranslation();
   const lineColors = useThemeColors();
@@ -111,7 +111,7 @@ export function LanguageSettingControl({ variant = 'row', colors: ownColors }: P
 }
 
 const styles = StyleSheet.create({
-  // As high as a finger, around a pill that isn't.
+  // A full-height touch target around the smaller pill.
   aroundChip: { justifyContent: 'center', maxWidth: 168, minHeight: TOUCH_TARGET, borderRadius: radius.pill },
   chip: {
     flexDirection: 'row',

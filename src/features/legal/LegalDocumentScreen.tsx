@@ -67,7 +67,7 @@ export function LegalDocumentScreen({ documentId, onBack }: Props) {
 
   return (
     <View style={[styles.screen, { paddingTop, backgroundColor: colors.background }]}>
-      {/* The way back stays in sight: the texts are many screens long. */}
+      {/* The back button stays visible: the texts are many screens long. */}
       <ScrollView showsVerticalScrollIndicator={false} stickyHeaderIndices={[0]} contentContainerStyle={styles.page}>
         <ScreenHeader title={title} titleLines={2} centered sponsorDark={isSponsor} onBack={onBack} />
         <View style={styles.column}>
@@ -76,7 +76,7 @@ export function LegalDocumentScreen({ documentId, onBack }: Props) {
           {sections.map(section => (
             <Card key={section.title} colors={colors} {...section} />
           ))}
-          {/* A build without these two settings has nowhere to lead to. */}
+          {/* Without these two settings, the links have no target. */}
           {LEGAL_CONTACT_EMAIL ? (
             <Card colors={colors}>
               <KorvelText style={[styles.contactLabel, muted]}>Question juridique ou données personnelles</KorvelText>

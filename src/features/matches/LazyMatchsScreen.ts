@@ -1,4 +1,6 @@
-/** The match area brings the events' service, which no first screen should wait for. */
+/**
+ * Lazy, because the match area imports the events service, which no first screen should wait for.
+ */
 import { lazyScreens } from '@/navigation/lazyScreens';
 
 /** The matchs tab of the main layout. */

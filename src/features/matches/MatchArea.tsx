@@ -18,7 +18,7 @@ import { type MatchRouteSources, PendingLinks, useMatchRoute } from './useMatchR
 export interface MatchAreaProps extends MatchRouteSources {
   /** Inside a shell whose own header names the area: no header and no hero card. */
   embedded?: boolean;
-  /** The shell's own, above the home. The views that open over the home cover it. */
+  /** The shell's header, above the home. Views that open over the home cover it. */
   header?: ReactNode;
 }
 
@@ -31,7 +31,7 @@ function MatchRouter({ embedded, header, initialChapter, links }: MatchAreaProps
   const commands = useMatchCommands(profile, state);
   const { lists, refreshAll } = state;
 
-  // Not sooner: their scripts would hold up the first frames of the tab.
+  // Prefetch only after the lists have loaded, or the scripts would delay the tab's first frames.
   const isListed = profile !== undefined && !lists.loadingCalendar;
   useEffect(() => {
     if (isListed) void prefetchScreens([TeamEventDetailScreen, ...(canManageEvents ? [CreateTeamEventScreen] : [])]);
@@ -67,9 +67,9 @@ function MatchRouter({ embedded, header, initialChapter, links }: MatchAreaProps
   );
 }
 
-/** The match home with the views that open over it, in the skin of the shell in which it stands. */
+/** The match home with the views that open over it, in the skin of the shell around it. */
 export function MatchArea(props: MatchAreaProps) {
-  // The tap is answered with the header; the lists and their listeners follow a frame later.
+  // Render the header first; the lists and their listeners follow a frame later.
   const isOpening = useDeferredValue(false, true);
   return (
     <CoachMatchSkinProvider enabled={useIsCoachShell()}>

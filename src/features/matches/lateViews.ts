@@ -1,4 +1,4 @@
-/** The views over the match home. None of them is needed to draw it. */
+/** The views over the match home, loaded lazily because the home renders without them. */
 import { lazyScreens } from '@/navigation/lazyScreens';
 
 export const { ProposeMatchScreen } = lazyScreens(() => import('./friendlies/ProposeMatchScreen'));

@@ -15,7 +15,7 @@ import { confirm } from '@/platform/dialog';
 import { isCoachMatchEvent } from '@/services/events/eventRules';
 import { trackV3Event } from '@/services/usageEvents';
 
-/** A convocation comes from the person's own club, so its level fits. */
+/** A convocation comes from the user's own club, so its level fits. */
 const CONVOCATION_LEVEL_SCORE = 80;
 
 type GuardedAction = 'accept_match' | 'rsvp_yes';

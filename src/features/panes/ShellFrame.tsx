@@ -23,7 +23,7 @@ export function ShellFrame({ edges, children }: { edges?: readonly Edge[]; child
   );
 }
 
-/** The bar keeps clear of the bottom edge by itself. */
+/** The bar handles the bottom inset itself. */
 const ABOVE_THE_BAR: readonly Edge[] = ['top', 'left', 'right'];
 
 /** The whole window, for a shell that holds its own tabs. */

@@ -20,7 +20,7 @@ interface Props extends Omit<AuthScreenProps, 'initialIntent' | 'onSignedIn'> {
   onDismiss: () => void;
 }
 
-/** The sign-in screen above whatever a guest was looking at. Another intent or pole brings a fresh one. */
+/** The sign-in screen above whatever a guest was looking at. Another intent or pole remounts it. */
 export function AuthOverlayHost({ intent, onDismiss, ...screen }: Props) {
   const reduced = useReducedMotion();
   const presence = useAnimatedValue(0);

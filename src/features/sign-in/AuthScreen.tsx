@@ -36,12 +36,15 @@ import { useWelcome } from './useWelcome';
 export interface AuthScreenProps {
   initialIntent?: AuthIntent;
   initialPole?: CarouselPole;
-  /** These two are a sign-up's presets. Signing in goes by the device's line, which is the one that the gate judges. */
+  /**
+   * These two are a sign-up's presets. Signing in uses the device's line, which is the one that the
+   * gate checks.
+   */
   signupProductLine?: ProductLine;
   signupInitialRole?: UserRole | 'admin';
-  /** Without it, the way out leads to the home tab. */
+  /** Without it, closing leads to the home tab. */
   onDismiss?: () => void;
-  /** The person is in and has been welcomed: the screen has nothing more to show. */
+  /** Called once the user is signed in and the welcome has ended. */
   onSignedIn?: () => void;
 }
 
@@ -62,14 +65,14 @@ function SignIn({
   const productLine = useThemeLine();
   const welcome = useWelcome(onSignedIn);
   const form = useLoginForm(welcome.startReveal);
-  // It changes the wording and closes the sign-up; it grants nothing.
+  // Only changes the wording and hides the sign-up; it grants no rights.
   const isAdminMode =
     initialPole === 'admin' ||
     signupInitialRole === 'admin' ||
     isAdmin ||
     isPlatformAdminEmail(form.quickLogin.savedEmail);
   const signup = useSignupDoor(initialIntent, isAdminMode, form);
-  // A page that closes is still seen on its way out.
+  // A closed page is still rendered during its exit animation.
   const [page, setPage] = useState<{ id: Page; isOpen: boolean }>({ id: 'forgotPassword', isOpen: false });
   const { Component: LanguageControl } = languageControl.useArrival(true);
   const { Component: GoogleEntry } = googleEntry.useArrival(isGoogleAuthConfigured());
@@ -200,7 +203,7 @@ export function AuthScreen({ onDismiss, ...rest }: AuthScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  // A pushed screen waits beside the window, which must not scroll to it.
+  // A pushed screen waits off screen, and the window must not scroll to it.
   canvas: { flex: 1, overflow: 'hidden', backgroundColor: AUTH_XP.black },
   // The reveal fades to black, not to the form.
   curtain: { position: 'absolute', inset: 0, zIndex: 30, backgroundColor: AUTH_XP.black },

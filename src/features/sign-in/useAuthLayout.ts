@@ -15,7 +15,10 @@ export interface AuthLayout {
   headerTopPad: number;
   /** The room under a scrolling form without a sticky footer. */
   scrollBottom: number;
-  /** These screens cover the tab bar, so unlike the bar's rule of this name it leaves no room for one. */
+  /**
+   * These screens cover the tab bar, so unlike the bar's function of the same name, this adds no
+   * space for it.
+   */
   tabBarScrollInset: (options?: { stickyFooter?: boolean; extra?: number }) => number;
 }
 

@@ -15,7 +15,7 @@ interface Props {
   /** By place, from the goal to the attack. */
   cells: readonly (StadiumCell | null)[];
   bench?: readonly BenchPlayer[];
-  /** The surface only shows a line-up; it takes no press. */
+  /** The surface only shows a line-up; it isn't interactive. */
   readOnly: true;
   showHeader?: boolean;
   headerTitle?: string;
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   },
   number: { fontSize: 13, lineHeight: 16, fontWeight: '800' },
   onDisc: { color: '#1C1C1E' },
-  // White doesn't read on the grass alone.
+  // White text lacks contrast on the grass alone.
   name: {
     maxWidth: LABEL_WIDTH,
     paddingHorizontal: 2,

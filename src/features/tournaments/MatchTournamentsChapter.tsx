@@ -4,7 +4,7 @@ import type { PullToRefresh } from '@/design/list/RefreshableScroll';
 import { MatchPurposeChapter } from '@/kits/match/MatchPurpose';
 
 interface Props extends PullToRefresh {
-  /** Nothing for a guest. */
+  /** Undefined for a guest. */
   profile: User | undefined;
   tournaments: readonly Tournament[];
   loading: boolean;

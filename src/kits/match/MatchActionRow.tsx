@@ -8,7 +8,7 @@ import { MATCH_SITE, useMatchSkinTokens } from './matchSkin';
 interface ButtonProps extends Pick<PressableSpringProps, 'disabled' | 'haptic' | 'scaleTo'> {
   label: string;
   onPress: () => void;
-  /** Outlined without it. */
+  /** The fill colour; the button is outlined without it. */
   fill?: string;
   style?: StyleProp<ViewStyle>;
 }

@@ -5,7 +5,7 @@ import { MatchText } from './MatchText';
 import { useMatchSkinTokens } from './matchSkin';
 
 export interface MatchKpi {
-  /** Differs from the others of its row. */
+  /** Unique within a row. */
   label: string;
   value: string | number;
   tone?: string;

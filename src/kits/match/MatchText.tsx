@@ -5,11 +5,14 @@ import { KORVEL_MASTER, spacing } from '@/design/tokens';
 import { useMatchSkinTokens } from './matchSkin';
 
 interface Props extends KorvelTextProps {
-  /** A colour of its own, in place of the skin's. */
+  /** Overrides the skin's text colour. */
   tone?: string;
 }
 
-/** Words in the skin's colours. An accent or a tone is bent until it reads: clubs and players choose theirs freely. */
+/**
+ * Text in the skin's colours. An accent or a tone is adjusted for contrast, because clubs and
+ * players choose theirs freely.
+ */
 export function MatchText({ tone, accent, muted, style, ...text }: Props) {
   const skin = useMatchSkinTokens();
   const ground = flatten(skin.surface, KORVEL_MASTER.black);

@@ -1,4 +1,7 @@
 export const STAGGERED_CARDS = 6;
 
-/** Cards further down are drawn as they are scrolled to, and would be blank while they waited for their turn. */
+/**
+ * Only the first cards are staggered: later ones render on scroll, and would be blank during their
+ * delay.
+ */
 export const entranceTurn = (index: number): number => (index < STAGGERED_CARDS ? index : 0);

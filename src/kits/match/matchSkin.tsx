@@ -1,4 +1,4 @@
-/** The three looks of the match area. A screen chooses one for all that it holds. */
+/** The three looks of the match area. A screen chooses one for all its children. */
 import { createContext, type PropsWithChildren, useContext, useMemo } from 'react';
 import { useJoueurTheme } from '@/design/joueurSession';
 import { usePlayerThemeColors } from '@/design/playerTheme';

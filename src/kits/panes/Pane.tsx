@@ -15,9 +15,9 @@ export interface PaneProps {
   icon: IconName;
   /** One or two sentences on what the pane is for. */
   text: string;
-  /** What the person is here, where that says more than the account's role. */
+  /** The user's capacity here, when it is more specific than the account's role. */
   capacity?: string;
-  /** What can be done here. */
+  /** The pane's actions. */
   children?: ReactNode;
 }
 
@@ -31,7 +31,7 @@ function PlainPane({ title, icon, text, capacity, children }: PaneProps) {
           title={title}
           subtitle={person.filter(Boolean).join(' · ')}
           leading={<IconPlate name={icon} />}
-          // A line never starts with a colon.
+          // A no-break space, so that no line starts with a colon.
           footer={<KorvelText>{text.replaceAll(' :', '\u00A0:')}</KorvelText>}
         />
         {children}
@@ -40,10 +40,10 @@ function PlainPane({ title, icon, text, capacity, children }: PaneProps) {
   );
 }
 
-/** A shell whose panes have a header of their own hands in how to draw them. */
+/** A shell whose panes have their own header provides the component that renders them. */
 export const PaneLookContext = createContext<ComponentType<PaneProps>>(PlainPane);
 
-/** A page that says where the person stands, as whom, and what the place is for. */
+/** A page that shows its name, the user's role, and what it is for. */
 export function Pane(props: PaneProps) {
   const Look = useContext(PaneLookContext);
   return <Look {...props} />;

@@ -5,7 +5,7 @@ import { useTabFaces } from '@/navigation/useTabFaces';
 import { Pane, type PaneProps } from './Pane';
 import { usePendingTargetOf } from './usePendingTargetOf';
 
-/** A heading has room for what the bar must shorten. */
+/** Full names for the labels that the tab bar abbreviates. */
 const SPELLED_OUT: Record<string, string> = {
   'Comm.': 'Communication',
   'Compét.': 'Compétitions',

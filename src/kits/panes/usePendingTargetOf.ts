@@ -15,7 +15,10 @@ const TARGETS: Partial<Record<MainTabKey, Target>> = {
   profil: ['pendingProfileView', 'clearPendingProfile'],
 };
 
-/** Takes up the link that led to this tab. Left pending, it would swallow the next press on the back button. */
+/**
+ * Consumes the link that led to this tab. Left pending, it would swallow the next press on the back
+ * button.
+ */
 export function usePendingTargetOf(tab: MainTabKey): void {
   const navigation = useTabNavigation();
   const role = useSessionProfile()?.role;

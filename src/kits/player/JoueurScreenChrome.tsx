@@ -6,14 +6,14 @@ import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { PlayerSkin } from '@/design/shell/PlayerSkin';
 
 interface Props {
-  /** That of the player's session without it. */
+  /** Defaults to the identity of the player's session. */
   identity?: JoueurPageIdentity;
   variant?: 'tab' | 'minimal';
   hideHero?: boolean;
   children: ReactNode;
 }
 
-/** The dark frame of a player's screens. Neither variant draws a hero plate. */
+/** The dark frame of a player's screens. Neither variant renders a hero plate. */
 export function JoueurScreenChrome({ identity, children }: Props) {
   const ofSession = useJoueurTheme().identity;
   const shown = identity ?? ofSession;

@@ -191,7 +191,7 @@ describe('the frame', () => {
     resize(1280);
     expect(screen.getByLabelText('Nom').props.value).toBe('Léa');
 
-    // Folded, it has no words, and still names its rows to a screen reader.
+    // Collapsed, the sidebar shows no labels, but its rows keep their accessible names.
     const sidebar = within(screen.getByTestId('shell-sidebar'));
     for (const word of ['US Kerlouan', 'Sport', 'Joueurs']) expect(sidebar.queryByText(word)).toBeNull();
     fireEvent.press(sidebar.getByRole('button', { name: 'Joueurs' }));

@@ -16,7 +16,7 @@ export interface SidebarFold {
 interface Props extends Pick<Destination, 'activeId' | 'direction'> {
   /** A window of this width or more has the sidebar, a narrower one the tab bar. */
   wideBreakpoint: number;
-  /** Of the pane in a wide window, where it is centred. */
+  /** The pane's maximum width in a wide window, where it is centred. */
   contentMaxWidth?: number;
   background: string;
   /** Drawn behind everything. */
@@ -47,7 +47,8 @@ export function PoleShellLayout(props: Props) {
   const isLight = statusBar === 'dark';
   useEffect(() => (isLight ? lightenPage() : undefined), [isLight]);
 
-  // The pane keeps its place between the two bars, so that resizing the window loses nothing that was typed.
+  // The pane keeps its place in the tree in both layouts, so that resizing the window loses nothing
+  // that was typed.
   return (
     <View style={[styles.fill, isWide && styles.row, { backgroundColor: background }]}>
       <StatusBar style={statusBar} />

@@ -11,11 +11,11 @@ import type { ShellSkin } from './shellSkin';
 
 export interface SidebarAction {
   label: string;
-  /** For screen readers, where it says more than the label. */
+  /** The accessible name, when it should say more than the label. */
   name?: string;
   icon: IconName;
   selected?: boolean;
-  /** Of icon and word, for an action that destroys something. */
+  /** The colour of the icon and label, for a destructive action. */
   colour?: string;
   onPress: () => void;
 }
@@ -156,7 +156,7 @@ const TOUCH = 44;
 
 const styles = StyleSheet.create({
   sidebar: { flexShrink: 0, borderRightWidth: StyleSheet.hairlineWidth },
-  // The name runs on below the toggle, which would otherwise leave it half a narrow sidebar.
+  // The name extends under the toggle; otherwise it would get only half of a narrow sidebar.
   brand: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -11,16 +11,16 @@ import type { ShellSkin } from './shellSkin';
 
 /** What sets one pole's bar apart from another's, besides its colours. */
 export interface TabBarShape {
-  /** What its items are to a screen reader. */
+  /** The accessibility role of its items. */
   role: 'tab' | 'button';
-  /** The lit item gets a line above it and a pill behind its icon. */
+  /** The highlighted item gets a line above it and a pill behind its icon. */
   marksLitItem: boolean;
   railHeight: number;
-  /** Two points more while lit. */
+  /** Two points larger when highlighted. */
   iconSize: number;
-  /** Of the lit item's label. */
+  /** The font weight of the highlighted item's label. */
   litWeight: '600' | '700';
-  /** Below the rail, where the device asks for less. */
+  /** The minimum bottom padding, used when the safe-area inset is smaller. */
   leastBottom: number;
   hitSlop: Insets;
 }
@@ -29,7 +29,7 @@ interface Props {
   skin: ShellSkin;
   shape: TabBarShape;
   items: readonly NavItem[];
-  /** The item that stands for the active destination. */
+  /** The item to highlight for the active destination. */
   litId: string;
   onSelect: (id: string) => void;
 }

@@ -1,6 +1,6 @@
 import type { MainTabKey } from '@/navigation/mainTabs';
 
-/** How a pole's destinations stand to the main tabs, through which links and the back button move the application. */
+/** How a pole's destinations map to the main tabs, which links and the back button change. */
 export interface TabRule {
   /** The id that an alias stands for. */
   canonicalize: (id: string) => string;
@@ -10,7 +10,9 @@ export interface TabRule {
   ofTab: (tab: MainTabKey) => string;
 }
 
-/** What a shell shows once the main tab is `tab`: it stays where it is as long as that lives on the tab. */
+/**
+ * The destination to show when the main tab is `tab`: the current one if it belongs to that tab.
+ */
 export function destinationOnTab(rule: TabRule, current: string, tab: MainTabKey): string {
   const id = rule.canonicalize(current);
   return rule.tabOf(id) === tab ? id : rule.canonicalize(rule.ofTab(tab));

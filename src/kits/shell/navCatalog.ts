@@ -1,4 +1,4 @@
-/** The static catalog of a pole's destinations, and what is left of it for one person. */
+/** The static catalog of a pole's destinations, and its filtering for one user. */
 import type { IconName } from '@/design/iconNames';
 import type { MainTabKey } from '@/navigation/mainTabs';
 
@@ -20,10 +20,13 @@ export interface NavFolder<Item = NavItem> {
   items: readonly Item[];
 }
 
-/** Gives the item as this person gets it, or nothing where it is closed to them. */
+/** Returns the item as this user sees it, or undefined if they have no access. */
 export type ItemResolver<Item, Resolved = Item> = (item: Item) => Resolved | undefined;
 
-/** Drops what a switched-off feature closes. What stays is a copy, so that no caller can change the catalog. */
+/**
+ * Drops the items of disabled features. The others are copied, so that no caller can change the
+ * catalog.
+ */
 export const whileEnabled =
   <Flag>(isEnabled: (flag: Flag) => boolean) =>
   <Item extends NavItem & { platformFlag?: Flag }>(item: Item): Item | undefined =>
@@ -32,7 +35,7 @@ export const whileEnabled =
 export const resolveItems = <Item, Resolved>(items: readonly Item[], resolve: ItemResolver<Item, Resolved>) =>
   items.map(item => resolve(item)).filter(item => item !== undefined);
 
-/** A folder goes with its last item. */
+/** A folder with no items left is dropped. */
 export const resolveFolders = <Item, Resolved>(
   folders: readonly NavFolder<Item>[],
   resolve: ItemResolver<Item, Resolved>,

@@ -4,7 +4,7 @@ import { useShellNavDirection } from '@/motion/useShellNavDirection';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { destinationOnTab, type TabRule } from './destinations';
 
-/** What the main layout hands to a shell that stands inside it. */
+/** The props that the main layout passes to a shell inside it. */
 export interface ShellTabProps {
   activeTab: MainTabKey;
   onTabChange: (tab: MainTabKey) => void;
@@ -13,11 +13,14 @@ export interface ShellTabProps {
 export interface Destination {
   activeId: string;
   direction: NavDirection;
-  /** The same function from one render to the next. */
+  /** Stable between renders. */
   select: (id: string) => void;
 }
 
-/** The one destination that a shell shows. `order` tells from which side the next one comes, and must not be made anew. */
+/**
+ * A shell's active destination. `order` sets the direction of the transition, and must keep its
+ * identity.
+ */
 export function useDestination(order: readonly string[], first: string): Destination {
   const [activeId, setActiveId] = useState(first);
   const { direction, noteNav } = useShellNavDirection(order);

@@ -34,7 +34,7 @@ import { useOpenPresident } from './useOpenPresident';
 
 const NAV_ORDER = [...CLUB_PRIMARY_NAV_IDS, ...CLUB_MENU_DEST_IDS];
 
-/** The lists of destinations, less what a switched-off feature closes. */
+/** The lists of destinations, without those of disabled features. */
 function useClubCatalog() {
   const { isEnabled } = usePlatformFeatureFlags();
   return useMemo(() => {

@@ -3,7 +3,7 @@ import { type ClubNavId, clubNavFromDashboard } from '@/kits/club/clubNav';
 import { useTabNavigation } from '@/navigation/tabNavigation';
 import { usePresidentShellBridge } from '@/poles/president/PresidentShellBridgeProvider';
 
-/** Moves the shell where a link, or the president's pole on its way out, has asked it to be. */
+/** Navigates to the pane requested by a link, or by the president's pole when it closes. */
 export function useClubLinks(activeId: ClubNavId, select: (id: ClubNavId) => void): void {
   const { pendingDashboardView, clearPendingDashboard, pendingMatchsLink } = useTabNavigation();
   const { pendingClubNav, consumePendingClubNav } = usePresidentShellBridge() ?? {};
@@ -20,7 +20,8 @@ export function useClubLinks(activeId: ClubNavId, select: (id: ClubNavId) => voi
     if (id) select(id);
   }, [pendingClubNav, consumePendingClubNav, select]);
 
-  // These two live on the matchs tab too, so a link to an event changes no tab, and neither of them can show it.
+  // These two panes also belong to the matchs tab, so an event link changes no tab, yet neither can
+  // show the event.
   const isLinkStranded = pendingMatchsLink !== undefined && (activeId === 'trainings' || activeId === 'events');
   useEffect(() => {
     if (isLinkStranded) select('matches');

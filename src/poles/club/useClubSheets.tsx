@@ -16,7 +16,7 @@ export function useClubSheets(select: (id: ClubNavId) => void) {
   const close = useCallback((sheet?: ClubSheet) => setOpen(shown => (shown === sheet ? undefined : shown)), []);
   const show = useCallback(
     async (sheet: ClubSheet) => {
-      startTransition(() => setOpen(sheet)); // drawn in slices: at one go it would hold a slow phone's frames
+      startTransition(() => setOpen(sheet)); // a transition: one long render would drop frames on a slow phone
       if (!(await fetchOrTell(lateSheets))) close(sheet);
     },
     [close],

@@ -16,7 +16,8 @@ export function useOpenPresident(): (() => void) | undefined {
   const open = useCallback(() => {
     if (loading) return;
     if (access === 'refused') void showMessage(PRESIDENT_POLE_DENIED_TITLE, PRESIDENT_POLE_DENIED_BODY);
-    // A club that couldn't be read refuses nobody: the president's shell says so, and offers to try again.
+    // If the club couldn't be read, enter anyway: the president's shell shows the error with a
+    // retry.
     else enter?.();
   }, [loading, access, enter]);
   return isClubRole(useSessionProfile()?.role) ? open : undefined;

@@ -110,10 +110,13 @@ function CoachAppShellInner(tabs: ShellTabProps) {
   );
 }
 
-/** The tab bar keeps clear of the bottom edge by itself. */
+/** The tab bar handles the bottom inset itself. */
 const EDGES: readonly Edge[] = ['top', 'left', 'right'];
 
-/** Paints the room of the status bar in the coach's look, unless a banner above the shell already takes it. */
+/**
+ * Paints the status bar's inset in the coach's look, unless a banner above the shell already covers
+ * it.
+ */
 function Insets({ children }: PropsWithChildren) {
   return (
     <SafeAreaView edges={useContext(BelowStatusBar) ? [] : EDGES} style={useThemedScreen().rootStyle}>

@@ -1,4 +1,6 @@
-/** The catalog as one coach gets it. What is closed stays in sight, locked, so that the coach learns why. */
+/**
+ * The catalog for one coach. Unavailable items stay visible, locked, so that the coach learns why.
+ */
 
 import { coachVideoLockReason } from '@/features/tactics/videoNotices';
 import {

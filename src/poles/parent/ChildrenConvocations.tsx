@@ -88,7 +88,7 @@ export function ChildrenConvocations({ parent, onOpenEvent }: Opener & { parent:
           ))}
         </View>
       )}
-      {/* The one skin with round cards that leaves them the line's accent. */}
+      {/* The only skin with round cards that keeps the line's accent. */}
       <CoachMatchSkinProvider enabled>
         <OfChild key={child.uid} child={child} onOpenEvent={onOpenEvent} />
       </CoachMatchSkinProvider>

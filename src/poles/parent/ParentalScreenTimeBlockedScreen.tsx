@@ -27,7 +27,7 @@ function UnlockRequest({ uid, parentalSettings, onUnlockRequested }: Props) {
         console.warn('[ParentalScreenTimeBlockedScreen]', error);
         throw new Error('Vérifiez votre connexion, puis réessayez.');
       }
-      // The request is stored by now, whatever becomes of the reload.
+      // The request is stored by now, so a failed reload is only logged.
       Promise.resolve(onUnlockRequested?.()).catch(console.warn);
     });
   if (parentalSettings?.unlock_request?.status === 'pending')

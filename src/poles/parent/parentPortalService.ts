@@ -7,7 +7,10 @@ import type { User } from '@/core/records/user';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { type LinkedMinor, readLinkedMinors, toLinkedMinor } from '@/services/guardians/linkedMinors';
 
-/** Those whom an operator has linked, then those who name the parent's address. A failed read fails. */
+/**
+ * Those whom an operator has linked, then those who name the parent's address. Rejects if a read
+ * fails.
+ */
 async function listLinkedChildren({
   email,
   parent_of = [],

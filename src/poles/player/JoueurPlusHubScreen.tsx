@@ -14,7 +14,7 @@ function TabLink({ tab }: { tab: MainTabKey }) {
   return <KorvelButton variant="secondary" icon={icon} label={title} onPress={() => setActiveTab(tab)} />;
 }
 
-/** The players' dock has no menu: this is the way to the tabs that have no place on it. */
+/** The players' dock has no menu: this screen links to the tabs that aren't on it. */
 export function JoueurPlusHubScreen() {
   const { productLine } = useProductLine();
   const user = useSessionProfile();

@@ -8,7 +8,7 @@ export interface PresidentShellBridge {
   /** With `clubNav`, the club's shell opens on that pane. */
   closePresident: (options?: { clubNav?: ClubNavId }) => void;
   pendingClubNav: ClubNavId | undefined;
-  /** Gives it once. */
+  /** Returns the pending pane and clears it. */
   consumePendingClubNav: () => ClubNavId | undefined;
 }
 

@@ -10,7 +10,9 @@ import { usePublishingGate } from './usePublishingGate';
 const NO_TEXTS = { company_name: '', description: '', value: '', city: '' };
 const REQUIRED = 'Champs requis. Nom et description sont obligatoires.';
 
-/** What a sponsor has typed and chosen, and its publication. A refusal or a failure leaves all of it in place. */
+/**
+ * The sponsor's offer form and its publish command. A refusal or a failure keeps what was typed.
+ */
 export function useOfferForm(sponsorUid: string, onPublished: () => void) {
   const passesGate = usePublishingGate();
   const [texts, setTexts] = useState(NO_TEXTS);

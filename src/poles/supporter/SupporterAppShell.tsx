@@ -5,7 +5,7 @@ import { TabbedShellFrame } from '@/features/panes/ShellFrame';
 import { type MainTabKey, SUPPORTER_SHELL_TABS } from '@/navigation/mainTabs';
 
 interface Props {
-  /** Handed in by the root, which alone knows the screens of every pole. */
+  /** Passed in by the root, the only place that knows every pole's screens. */
   resolveScreen: (tab: MainTabKey, role: 'supporter', line: ProductLine) => ComponentType;
 }
 

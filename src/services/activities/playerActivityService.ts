@@ -1,4 +1,7 @@
-/** A player's journal: what they log themselves, and what the team events that they took part in leave there. */
+/**
+ * A player's journal: what they log themselves, and entries derived from the team events that they
+ * took part in.
+ */
 import { deleteField, FieldPath, limit, orderBy, type Transaction, where } from 'firebase/firestore';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
@@ -49,7 +52,10 @@ async function create(input: PlayerActivityDraft, galleries: ProfileGalleries = 
 
 const isEmpty = (changes: object) => Object.keys(changes).length === 0;
 
-/** The player's phone, the coach's and the server may all write at once: under a fixed id, they make one entry. */
+/**
+ * The player's phone, the coach's and the server may all write at once: a fixed id keeps it to one
+ * entry.
+ */
 async function upsertFromTeamEvent(input: PlayerActivityDraft): Promise<string | undefined> {
   if (!input.team_event_id || !getDb()) return undefined;
   const [known] = await ofTeamEvent(input.player_uid, input.team_event_id);
@@ -98,7 +104,7 @@ const asOwner = (activityId: string, uid: string, write: (tx: Transaction) => vo
 
 async function toggleReaction(activityId: string, uid: string, kind: string): Promise<void> {
   if (!oneOf(kind, ACTIVITY_REACTIONS)) throw new Error('Réaction inconnue.');
-  // Decided once: a try that is repeated because its answer got lost must not switch back.
+  // Decided once, so that a retry after a lost response doesn't toggle it back.
   let takesBack: boolean | undefined;
   await transact(async tx => {
     const activity = await readIn(tx, activityId);

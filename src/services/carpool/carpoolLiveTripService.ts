@@ -14,7 +14,9 @@ export interface TripFix extends GeoPoint {
 
 const startSharing = (trip: TripStart): Promise<void> => transact(async tx => openLiveTrip(tx, trip));
 
-/** In a transaction, so that a fix still on its way puts no position on a trip that has just ended. */
+/**
+ * In a transaction, so that a GPS fix still in flight isn't written to a trip that has just ended.
+ */
 const publishLocation = (tripId: string, driverUid: string, fix: TripFix): Promise<void> =>
   transact(async tx => {
     const trip = await liveTrips.getIn(tx, tripId);
@@ -37,7 +39,10 @@ const stopSharing = (tripId: string, driverUid: string): Promise<void> =>
     tx.update(liveTrips.at(tripId), endOfSharing());
   });
 
-/** Tells the trip at each change, and nothing while there is none or once it may no longer be seen. */
+/**
+ * Reports the trip at each change, or undefined while there is none or once it may no longer be
+ * read.
+ */
 function subscribe(tripId: string, onChange: (trip?: CarpoolLiveTrip) => void): () => void {
   if (!getDb() || !isDocumentId(tripId)) {
     onChange(undefined);

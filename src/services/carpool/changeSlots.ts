@@ -1,4 +1,4 @@
-/** The one step by which the cars of an event change. */
+/** All changes to an event's cars go through this transaction. */
 import type { Transaction } from 'firebase/firestore';
 import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import { listOf, type Stored, toMap } from '@/core/records/read';
@@ -9,8 +9,9 @@ import { mergeCarpoolTask, NOT_A_PARTICIPANT } from './eventCarpoolRules';
 import { closeLiveTripsOf } from './liveTripWrites';
 
 /**
- * The access rules let people change their own entry of a list and no other, which they tell by comparing. So what a
- * command leaves alone goes back exactly as it is stored, with the fields that only another version knows.
+ * The access rules compare the old and new lists, and let people change only their own entry. So
+ * untouched entries are written back exactly as stored, including fields that this version doesn't
+ * know.
  */
 function keepStored<Entry extends object>(entries: Entry[], read: Entry[] | undefined, stored: unknown): object[] {
   const storedEntries = listOf(stored, entry => entry);
@@ -34,14 +35,14 @@ function slotsToStore(slots: CarpoolSlot[], before: CarpoolSlot[], stored: unkno
   });
 }
 
-/** Gives the new slots, or none to leave all as it is. */
+/** Returns the new slots, or undefined to change nothing. */
 type SlotChange = (
   slots: CarpoolSlot[],
   event: TeamEvent,
   tx: Transaction,
 ) => CarpoolSlot[] | undefined | Promise<CarpoolSlot[] | undefined>;
 
-/** The live position of a car that leaves the list goes with it. */
+/** Removing a car also deletes its live position. */
 async function fieldsAfter(change: SlotChange, event: TeamEvent, tx: Transaction, isDesignation = false) {
   const stored = toMap((await tx.get(teamEvents.at(event.id))).data());
   const before = event.carpool_slots ?? [];
@@ -62,7 +63,7 @@ export async function changeSlots(eventId: string, change: SlotChange): Promise<
   await changeEvent(eventId, (event, tx) => fieldsAfter(change, event, tx), NOT_A_PARTICIPANT);
 }
 
-/** The staff's say on who drives. */
+/** A staff command that decides who drives. */
 export async function manageSlots(eventId: string, actor: TeamEventActor, change: SlotChange): Promise<void> {
   await manageEvent(eventId, actor, (event, tx) => fieldsAfter(change, event, tx, true));
 }

@@ -35,7 +35,7 @@ import {
 } from './tripRules';
 
 const DETAILS = ['seats', 'vehicle_type', 'meeting_time', 'meeting_place', 'meeting_location', 'notes'] as const;
-/** A field that is named without a value is cleared. */
+/** A field set to undefined is cleared. */
 export type CarpoolSlotPatch = Pick<CarpoolSlot, (typeof DETAILS)[number]>;
 export type CarpoolPickup = Pick<CarpoolPassenger, 'pickup_place' | 'pickup_location'>;
 
@@ -54,7 +54,7 @@ function slotOf(event: TeamEvent, driverUid: string, whenMissing: string): Carpo
 const withChange = (slots: CarpoolSlot[], changed: CarpoolSlot, fields: Partial<CarpoolSlot>): CarpoolSlot[] =>
   slots.map(slot => (slot === changed ? { ...slot, ...fields } : slot));
 
-/** A form may hand in more than the details, such as the passengers that it was opened with. */
+/** A form may pass more than the details, such as the passengers that it was opened with. */
 const detailsOf = (patch: CarpoolSlotPatch): CarpoolSlotPatch =>
   Object.fromEntries(DETAILS.filter(field => field in patch).map(field => [field, patch[field]]));
 
@@ -214,7 +214,7 @@ const endCarpoolTrip = (eventId: string, driverUid: string): Promise<void> =>
   });
 
 async function addCarpoolMessage(eventId: string, authorUid: string, authorName: string, text: string): Promise<void> {
-  // Made once: when the transaction runs again, the union adds it no second time.
+  // Built outside the transaction, so that `arrayUnion` doesn't add it twice on a retry.
   const message: CarpoolMessage = {
     id: newCarpoolMessageId(),
     author_uid: authorUid,

@@ -1,4 +1,7 @@
-/** Where a league meets a club's match day: the fixture's convocation before it, and what follows from its result. */
+/**
+ * Connects a league to a club's match day: the fixture's convocation, and the effects of its
+ * result.
+ */
 import { serverTimestamp, type Transaction } from 'firebase/firestore';
 import { cards } from '@/core/accounts/accountRecords';
 import { transact } from '@/core/backend/writes';
@@ -24,7 +27,7 @@ import { cleanSheetsOf, type PlayerStatsRow, rollupPlayerCompetitionStats } from
 
 const titleOf = ({ home_name, away_name }: CompetitionFixture) => `${home_name} vs ${away_name}`;
 
-/** Gives the fixture's team event, which is made if there is none. Nobody is invited yet. */
+/** Returns the fixture's team event, creating it if needed. Nobody is invited yet. */
 export async function materializeFixtureTeamEvent(fixture: CompetitionFixture, user: User): Promise<string> {
   if (fixture.team_event_id) return fixture.team_event_id;
   const eventId = teamEvents.newId();
@@ -41,7 +44,8 @@ export async function materializeFixtureTeamEvent(fixture: CompetitionFixture, u
     invitee_uids: [],
     reminder_hours_before: 24,
   });
-  // With its link or not at all: neither a second phone nor a refusal leaves an event that no fixture knows.
+  // The event and the fixture's link to it are written together, so neither a race nor a refusal
+  // leaves an orphan event.
   return transact(async tx => {
     const { team_event_id } = await requireFixture(tx, fixture.id);
     if (team_event_id) return team_event_id;
@@ -51,7 +55,10 @@ export async function materializeFixtureTeamEvent(fixture: CompetitionFixture, u
   });
 }
 
-/** The rows of the sheet's players with this match in them. Each is read by its id, however large the season. */
+/**
+ * The season rows of the sheet's players, with this match added. Each is read by id, so the
+ * season's size doesn't matter.
+ */
 async function totalsAfter(
   tx: Transaction,
   fixture: CompetitionFixture,
@@ -83,7 +90,8 @@ async function favouriteOf(event: TeamEvent, standings: MotmStanding[]) {
 async function countMatch(tx: Transaction, fixture: CompetitionFixture): Promise<TeamEvent | undefined> {
   const eventId = fixture.team_event_id;
   if (!eventId || fixture.stats_applied_at) return undefined;
-  // Beside the transaction: the event closes to the league with the mark, and a slower run couldn't look at it again.
+  // Read outside the transaction: once the match is marked as counted, the league may no longer
+  // read the event, so a slower run's retry would be refused.
   const [event, standings] = await Promise.all([teamEvents.get(eventId), motmVotesService.standings(eventId)]);
   const best = (event && (await favouriteOf(event, standings))) ?? computeAutoPotm(event?.player_match_stats ?? {});
   const rows = event ? await totalsAfter(tx, fixture, event, best?.uid) : [];

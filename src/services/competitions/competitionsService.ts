@@ -1,4 +1,7 @@
-/** Leagues: their seasons, teams, calendars, results and tables. Who may do what stands in the access rules. */
+/**
+ * Leagues: their seasons, teams, calendars, results and tables. Permissions are in the access
+ * rules.
+ */
 import { serverTimestamp } from 'firebase/firestore';
 import { isDocumentId } from '@/core/backend/documentId';
 import { requireDb } from '@/core/backend/documents';
@@ -45,7 +48,7 @@ export interface NewSeason {
   label: string;
   starts_at: Date;
   ends_at?: Date;
-  /** None: those of the competition. */
+  /** When empty, the competition's organizers are used. */
   organizer_uids: string[];
 }
 
@@ -105,7 +108,7 @@ async function addTeam(input: NewSeasonTeam): Promise<string> {
   const id = seasonTeams.newId();
   await transact(async tx => {
     const [season, added] = await Promise.all([requireSeason(tx, input.season_id), seasonTeams.getIn(tx, id)]);
-    if (added) return; // only the answer was lost
+    if (added) return; // a retry after a lost response
     if (season.status === 'closed') throw new Error('Saison clôturée');
     tx.set(seasonTeams.at(id), {
       season_id: season.id,
@@ -134,7 +137,10 @@ const updateFixtureExtras = (fixtureId: string, fields: FixtureExtras): Promise<
 const upsertPlayerStats = (seasonId: string, competitionId: string, rows: readonly PlayerStatsRow[]): Promise<void> =>
   transact(async tx => writePlayerTotals(tx, seasonId, competitionId, rows));
 
-/** A slash would lead to another path. The sign of escape is escaped too, so that two outside ids never meet. */
+/**
+ * A slash would change the path. The escape character is escaped too, so that two external ids
+ * never collide.
+ */
 const importedId = (outsideId: string) => `ext_${outsideId.replace(/[%/]/g, encodeURIComponent)}`;
 
 function idOfImport({ id, external_fixture_id }: ExternalFixture): string {

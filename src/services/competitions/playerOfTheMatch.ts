@@ -15,7 +15,7 @@ export interface AutoPotmPick {
   score: number;
 }
 
-/** What a player whom nobody rated is taken to be worth. */
+/** The rating assumed for an unrated player. */
 export const NEUTRAL_RATING = 6;
 
 export function rankNominees(votes: readonly Pick<MotmVote, 'nominee_uid' | 'nominee_name'>[]): MotmStanding[] {
@@ -29,7 +29,7 @@ export function rankNominees(votes: readonly Pick<MotmVote, 'nominee_uid' | 'nom
 
 export interface Nominee {
   uid: string;
-  /** Nothing for an invitee, of whom the event holds only the id. */
+  /** Undefined for an invitee, because the event stores only their id. */
   name?: string;
 }
 

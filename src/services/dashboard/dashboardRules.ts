@@ -1,4 +1,4 @@
-/** What a home screen makes of a person's records. */
+/** Derives a home screen's data from a user's records. */
 import { computeKorvelPulse, type KorvelPulse } from '@/core/accounts/pulse';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import { isMap } from '@/core/records/read';
@@ -17,7 +17,7 @@ const OPEN_MATCHES = 5;
 export interface DashboardRecords {
   stats?: RecruitmentStats;
   teamEvents: TeamEvent[];
-  /** Everybody's. */
+  /** All clubs' matches, not only the user's. */
   matches: FriendlyMatch[];
   detections: TeamEvent[];
   /** Newest first; only players have any. */
@@ -29,12 +29,15 @@ export interface Dashboard extends Omit<DashboardRecords, 'matches'> {
   calendarItems: SeasonCalendarItem[];
   /** Of the whole calendar, so it may lie beyond `calendarItems`. */
   nextItem?: SeasonCalendarItem;
-  /** Only the person's own, picked before the calendar is cut, so that the club's events don't crowd them out. */
+  /**
+   * Only the user's own, picked before the calendar is cut, so that the club's events don't crowd
+   * them out.
+   */
   ownCalendarItems: SeasonCalendarItem[];
   pendingConvocations: TeamEvent[];
   myUpcomingEvents: TeamEvent[];
   openMatches: FriendlyMatch[];
-  /** The calendar's two fields come from the device. */
+  /** The two calendar fields come from the device's cache. */
   fromCache: boolean;
 }
 
@@ -78,7 +81,7 @@ export function buildDashboard(user: User, records: DashboardRecords, time = now
   };
 }
 
-/** Before the first answer: no records, and the pulse of a player who has filled in nothing. */
+/** Before the first response: no records, and the pulse of a player who has filled in nothing. */
 export const BLANK_DASHBOARD = buildDashboard(userFromFirestore('', {}), NO_RECORDS);
 
 export const withCachedCalendar = (dashboard: Dashboard, cached: SeasonCalendarItem[], time = now()): Dashboard => ({
@@ -92,8 +95,9 @@ const inNameOrder = (_name: string, value: unknown) =>
   isMap(value) ? Object.fromEntries(Object.entries(value).sort(([a], [b]) => (a < b ? -1 : 1))) : value;
 
 /**
- * Differs for each record of a person that is worth a new load. A minor's device writes its minutes and its journal to
- * the record all day long, each time with a new stamp, and a missing `created_at` reads as the present.
+ * A key that changes only when the user record changes in a way that is worth a reload. A minor's
+ * device writes its minutes and its journal to the record all day, each time with a new timestamp,
+ * and a missing `created_at` reads as now.
  */
 export const revisionOf = ({ parental_runtime, parental_settings, created_at, updated_at, ...rest }: User): string =>
   JSON.stringify(rest, inNameOrder);

@@ -9,7 +9,7 @@ import { NONE } from './none';
 
 interface Update {
   events: TeamEvent[];
-  /** The plain read's error when this update came: it is out of date from then on. */
+  /** The one-off read's error at the time of this update, which makes that error obsolete. */
   pastError?: unknown;
 }
 
@@ -25,8 +25,8 @@ function followEvents({ onChange, onFailure }: Listener<Update | undefined>, uid
 }
 
 /**
- * The coming events of a person and their club, as they change. The shared reading goes with the listener: it reports a
- * missing network, and takes over when the listener is refused.
+ * The coming events of a user and their club, live. The shared reading runs beside the listener: it
+ * reports a missing network, and takes over when the listener is refused.
  */
 export function useLiveTeamEvents(uid: string | undefined, clubId?: string) {
   const read = useReading(uid ? teamEventsReading(uid, clubId) : undefined);

@@ -24,14 +24,14 @@ const notes = new RecordSet('detection_notes', (id, data) => ({
 export type DetectionNote = NonNullable<Awaited<ReturnType<typeof notes.get>>>;
 type Entries = Partial<Pick<DetectionNote, 'note' | 'pickup_note' | 'pickup_place' | 'pickup_location'>>;
 
-/** An organizer without a club stands in its place. */
+/** An organizer without a club uses their own id as the club id. */
 const hostClubOf = (event: TeamEvent): string => event.club_id || event.organizer_uid;
 
-/** Also for somebody who can't be told to be an adult. */
+/** Also true when it is unknown whether the person is an adult. */
 export const keepsNotesApart = async (event: TeamEvent, uid: string): Promise<boolean> =>
   event.event_type === 'detection' && (await findStanding(uid))?.isMinor !== false;
 
-/** An entry that is named without a value is cleared; the others stay. */
+/** An entry set to undefined is cleared; the others stay. */
 export function writeDetectionNote(tx: Transaction, event: TeamEvent, childUid: string, entries: Entries): void {
   const values = Object.fromEntries(Object.entries(entries).map(([name, value]) => [name, value ?? null]));
   const owner = { event_id: event.id, child_uid: childUid, club_id: hostClubOf(event) };

@@ -1,4 +1,6 @@
-/** Who may see, answer and manage a team event. The access rules hold the same line against other clients. */
+/**
+ * Who may see, answer and manage a team event. The access rules enforce the same for other clients.
+ */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { canManageClubEntity, isCheckedStaff, roleAmong, type UserRole } from '@/core/roles';
@@ -8,7 +10,7 @@ export const NOT_STAFF = 'Action réservée à l’organisateur ou au staff du c
 
 type Person = Pick<User, 'uid' | 'role' | 'profile'>;
 
-/** Who gives a staff command. */
+/** The user who runs a staff command. */
 export interface TeamEventActor {
   user: User;
   /** The token carries the administrator's claim. */

@@ -65,7 +65,7 @@ const withAnswer = (event: TeamEvent, uid: string, answer: RsvpAnswer): TeamEven
   rsvps: { ...event.rsvps, [uid]: answer },
 });
 
-/** A conversation that fails is reported, although the answer is stored by then. */
+/** If joining the conversation fails, that is reported, although the answer is stored by then. */
 async function joinTeam(before: TeamEvent, uid: string, answer: RsvpAnswer): Promise<void> {
   const event = withAnswer(before, uid, answer);
   await teamChatService.ensureTeamThread(event, uid);
@@ -77,7 +77,7 @@ async function updateRsvp(eventId: string, uid: string, answer: RsvpAnswer): Pro
   if (answer === 'yes') await joinTeam(before, uid, answer);
 }
 
-/** Gives the event as it was before. */
+/** Returns the event as it was before. */
 export async function answerWithReason(
   eventId: string,
   uid: string,

@@ -1,4 +1,4 @@
-/** Who is at the phone, for the commands and lists that name only the player whom they concern. */
+/** Identifies the caller, for commands and lists that are passed only the player concerned. */
 import { readAccountIfAllowed } from '@/core/accounts/accountRecords';
 import { isSignedInAdmin } from '@/core/accounts/adminClaim';
 import { isGuardianForMinorSettings } from '@/core/accounts/guardianEmails';
@@ -8,7 +8,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { nameChildToRules } from '../guardians/readingAlong';
 import { assertTeamEventManageAccess, canManageTeamEvent } from './eventAccess';
 
-/** Fails for a caller who has no say in this event. */
+/** Throws if the caller may not act for the player in this event. */
 type SpeakerCheck = (event: TeamEvent) => void;
 
 const NOT_SPEAKER = 'Seuls le joueur, son tuteur ou le staff peuvent répondre pour lui.';

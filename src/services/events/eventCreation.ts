@@ -84,7 +84,7 @@ export function newEventFields(draft: TeamEventDraft) {
   };
 }
 
-/** Nobody waits for it: it takes a read and a write for each child. */
+/** Not awaited: it takes a read and a write for each child. */
 function tellGuardians(id: string, { invitee_uids, title, city, starts_at }: TeamEventDraft): void {
   void notify({ guardians: { child_uids: invitee_uids, event: { id, title, city, starts_at } } });
 }
@@ -130,7 +130,10 @@ async function createWeeklyRecurrence(
   return ids;
 }
 
-/** The other club's events are closed to the caller, who can only tell that one has this id: a free id can be read. */
+/**
+ * The caller can't read the other club's events, so a refusal means the id is taken: reading a free
+ * id is allowed.
+ */
 const isTaken = (id: string): Promise<boolean> =>
   transact(async tx => (await teamEvents.getIn(tx, id)) !== undefined).catch(failure => {
     if (!isRefusal(failure) || !signedInAccount()) throw failure;
@@ -164,7 +167,10 @@ async function storeOnce(id: string, draft: TeamEventDraft): Promise<void> {
   }
 }
 
-/** Both clubs may convoke for each other at the same moment: under a fixed id, a club gets one event for a match. */
+/**
+ * Both clubs may convoke for each other at the same moment: a fixed id gives each club one event
+ * per match.
+ */
 async function createFriendlyConvocation(
   input: FriendlyConvocationInput,
   onLeftOut: OnMinorsLeftOut = explainMinorsLeftOut,

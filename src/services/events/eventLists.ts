@@ -69,7 +69,7 @@ function widened(asked: Selection, found: number, shown: number, wanted: number)
 async function listFor(uid: string | undefined, selection: Selection): Promise<TeamEvent[]> {
   if (!uid || !getDb() || !signedInAccount()) return [];
   const standingOf = cachedStandings();
-  void standingOf(uid); // read beside the query, not after it
+  void standingOf(uid); // start this read in parallel with the query
   const read = async (asked: Selection): Promise<TeamEvent[]> => {
     const found = await list(asked);
     const shown = await listAsShownTo(uid, found, standingOf);
@@ -119,11 +119,14 @@ async function listSeasonSoFar(uid: string, clubId?: string): Promise<TeamEvent[
 
 interface Follower {
   onChange: (events: TeamEvent[]) => void;
-  /** Nothing follows a failure. */
+  /** The listener has ended when this is called. */
   onFailure: (failure: unknown) => void;
 }
 
-/** The list of `listForUser` at each change, until the function that is given ends it. Silent while offline. */
+/**
+ * The list of `listForUser` at each change, until the returned function is called. Silent while
+ * offline.
+ */
 function followForUser(uid: string, clubId: string | undefined, { onChange, onFailure }: Follower): () => void {
   let hasEnded = false;
   let stop: (() => void) | undefined;
@@ -154,7 +157,7 @@ function followForUser(uid: string, clubId: string | undefined, { onChange, onFa
       listOptions(db, selection).indexed,
       { includeMetadataChanges: true },
       ({ docs, metadata }) => {
-        // The few records that the client happens to hold are not the list.
+        // A cached snapshot may hold only part of the list.
         if (metadata.fromCache) return;
         const found = docs.map(document => teamEventFromFirestore(document.id, document.data()));
         show(selection, found).catch(fail);
@@ -183,7 +186,10 @@ export const eventLists = {
   listForClub: async (clubId: string | undefined, max = 120) =>
     clubId ? list({ anyOf: [ofClub(clubId)], direction: 'desc', max }) : [],
 
-  /** Those that start on this local day. The latest of a club that plans a whole season are months away. */
+  /**
+   * The events that start on this local day. A query of its own, because a club that plans a whole
+   * season has its latest events months away.
+   */
   listForClubOnDay(clubId: string, day = now(), max = 80) {
     const since = startOfDay(day);
     return list({ anyOf: [ofClub(clubId)], since, before: addDays(since, 1), direction: 'desc', max });

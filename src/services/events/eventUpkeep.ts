@@ -45,7 +45,7 @@ async function sendBulkRsvpReminders(events: TeamEvent[], actor?: TeamEventActor
   return { remindedCount, eventCount };
 }
 
-/** From the server; gives how many invitees had yet to answer. */
+/** Sent by the server; returns how many invitees had yet to answer. */
 const sendReminders = async (eventId: string): Promise<number> =>
   (await callFunction<{ pending: number }>('sendEventRemindersCallable', { eventId })).pending;
 

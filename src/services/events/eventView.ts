@@ -75,7 +75,7 @@ async function asShown(event: TeamEvent | undefined, standingOf: ReadStanding): 
 /** Fails with the code "permission-denied" for a guest, and for somebody whom the event doesn't concern. */
 export async function getEventById(eventId: string): Promise<TeamEvent | undefined> {
   const standingOf = cachedStandings();
-  void viewerOf(standingOf); // read beside the event, not after it
+  void viewerOf(standingOf); // start this read in parallel with the event's
   return asShown(await teamEvents.get(eventId), standingOf);
 }
 

@@ -16,7 +16,10 @@ async function announce(report: LateReport, event: TeamEvent): Promise<void> {
   await notify({ local, inbox: { ...staff, ...about, recipient_uids } });
 }
 
-/** Nothing when the note could not be written: the event is gone, the network is, or the caller has no say. */
+/**
+ * Undefined when the note couldn't be written: the event is gone, the device is offline, or the
+ * caller isn't allowed.
+ */
 const notePickup = (report: LateReport): Promise<TeamEvent | undefined> =>
   changeForPlayer(report.eventId, report.playerUid, (event, tx) =>
     noteFields(tx, event, report.playerUid, 'pickup_note', lateNote(report)),

@@ -33,7 +33,10 @@ async function readPlayer(tx: Transaction, uid: string) {
   return { card, person: await unlessRefused(accounts.getIn(tx, uid)) };
 }
 
-/** Gives what was added for whom. The event keeps that, and the access rules hold each player's write against it. */
+/**
+ * Returns what was added for each player. The event stores that, and the access rules check each
+ * player's write against it.
+ */
 async function addToTotals(tx: Transaction, eventId: string, lines: Lines): Promise<Record<string, SeasonStats>> {
   const people = await Promise.all(Object.keys(lines).map(uid => readPlayer(tx, uid)));
   const applied_stats: Record<string, SeasonStats> = {};
@@ -52,7 +55,7 @@ async function addToTotals(tx: Transaction, eventId: string, lines: Lines): Prom
   return applied_stats;
 }
 
-/** Gives the event, and the players whose totals grew. */
+/** Returns the event, and the players whose totals grew. */
 async function countMatch(eventId: string, actor: TeamEventActor, linesOf: (event: TeamEvent) => Lines) {
   if (!getDb()) throw new Error('Événement introuvable');
   let players: string[] = [];

@@ -1,4 +1,4 @@
-/** The one door to team events. Each subject has a file of its own. */
+/** The single entry point for team events. Each subject has its own file. */
 import { eventCarpoolCommands } from '../carpool/eventCarpoolCommands';
 import { eventAnswers } from './eventAnswers';
 import { eventCreation } from './eventCreation';

@@ -5,7 +5,10 @@ import { atTime } from '@/core/time';
 import type { AppColors } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
 
-/** Most matches are dated at midnight, with their hour as a free text. The date stands when that can't be read. */
+/**
+ * Most matches are dated at midnight, with their hour as a free text. Falls back to the date when
+ * that can't be parsed.
+ */
 export function friendlyKickOff({ date, time_label = '' }: Pick<FriendlyMatch, 'date' | 'time_label'>): Date {
   const time = parseTime(time_label);
   return time ? atTime(date, time.hours, time.minutes) : date;

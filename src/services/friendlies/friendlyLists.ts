@@ -80,7 +80,8 @@ function followForClub({ onChange, onFailure }: Listener<FriendlyMatch[]>, clubI
     orderBy('date'),
     limit(CLUB_LIST_SIZE),
   );
-  // A failed listener reads too: the read can do without the index, and otherwise reports the same failure.
+  // On failure, read anyway: the read has a fallback for a missing index, and otherwise reports the
+  // same error.
   const stop = followQuery(coming, id => id, { onChange: read, onFailure: read });
   return () => {
     start();

@@ -1,4 +1,4 @@
-/** Friendly matches between clubs. Who may act for a club is for the access rules to say. */
+/** Friendly matches between clubs. The access rules decide who may act for a club. */
 
 import { serverTimestamp } from 'firebase/firestore';
 import { RecordSet } from '@/core/backend/recordSet';
@@ -72,7 +72,7 @@ function checkTime({ time_label }: Terms): void {
   if (problem) throw new Error(problem);
 }
 
-/** Gives the new match's id. */
+/** Returns the new match's id. */
 async function create(draft: FriendlyMatchDraft): Promise<string> {
   checkTime(draft);
   const invitedClubId = draft.mode === 'direct' ? draft.opponent_club_id : undefined;
@@ -108,13 +108,16 @@ type Answer = Partial<Record<keyof FriendlyMatch, unknown>>;
 const showsAnswer = (match: FriendlyMatch, { status, opponent_club_id = match.opponent_club_id }: Answer) =>
   match.status === status && match.opponent_club_id === opponent_club_id;
 
-/** On the fresh match: of two clubs that answer at once, the second is judged on what the first has made of it. */
+/**
+ * Runs on the freshly read match: when two clubs answer at once, the second is checked against the
+ * first's result.
+ */
 async function changeMatch(matchId: string, change: (match: FriendlyMatch) => Answer): Promise<void> {
   let sent: Answer | undefined;
   await transact(async tx => {
     const match = await matches.getIn(tx, matchId);
     if (!match) throw new Error('Match introuvable.');
-    // Stored, and only the word of it was lost: the club that got the match must not hear that it is gone.
+    // A retry after a lost response: the club that got the match must not be told that it is taken.
     if (sent && showsAnswer(match, sent)) return;
     sent = change(match);
     tx.update(matches.at(matchId), { ...sent, updated_at: serverTimestamp() });

@@ -1,7 +1,8 @@
 /**
- * The six digits with which a second guardian joins a minor. Checked staff can read a player's account, so the code is the id of
- * a document of its own. Six digits are soon all tried: the access rules show, give or accept only the code that the
- * caller has just named in `family_code_tries`, where they count how many were named that day.
+ * The six-digit code with which a second guardian joins a minor. Checked staff can read a player's
+ * account, so the code is the id of a separate document. Against brute force, the access rules
+ * allow reading, creating or using only the code that the caller has just written to
+ * `family_code_tries`, where they count the day's tries.
  */
 import { serverTimestamp, type Transaction, where } from 'firebase/firestore';
 import { changeAccount, changesOf } from '@/core/accounts/accountDocument';
@@ -21,7 +22,7 @@ import { requireGuardianAddress } from './guardianCommands';
 import { effectiveSettings } from './guardianSettings';
 
 const TRIES_PER_DAY = 10;
-/** The access rules accept a code for as long. */
+/** Must match the lifetime in the access rules. */
 const CODE_LIFETIME_MS = 2 * DAY_MS;
 const NO_SUCH_MINOR = 'Aucun compte mineur ne correspond à ce code.';
 
@@ -81,26 +82,30 @@ async function findOrDraw(uid: string, formerCode = ''): Promise<string> {
     if (formerCode) await settleAccount(uid, async () => true);
     return own;
   }
-  // The day's tries end this loop.
+  // The daily limit of tries ends this loop.
   for (
     let code = isCode(formerCode) ? formerCode : generateGuardianInviteCode();
     ;
     code = generateGuardianInviteCode()
   ) {
     await nameCode(uid, code);
-    // Naming a code stops another phone of the child from taking one; it may have been faster, though.
+    // Writing a try stops the child's other phone from taking a code, but it may have taken one
+    // already.
     const taken = await findCodeOf(uid);
     if (taken) return taken;
     if (await takeCode(uid, code)) return code;
   }
 }
 
-/** The screen asks again whenever the settings change, which drawing a code makes them do. */
+/**
+ * Calls in flight are shared: creating a code changes the settings, which makes the screen ask
+ * again.
+ */
 const underWay = new Map<string, Promise<string>>();
 
 /**
- * On the minor's own device. Draws a new code when the last one has expired. A code that older settings still hold is
- * kept for one more lifetime, unless another minor has it by now.
+ * On the minor's own device. Generates a new code when the last one has expired. A code that older
+ * settings still hold is kept for one more lifetime, unless another minor has it by now.
  */
 export function ensureInviteCode(uid: string, settings: ParentalSettings): Promise<string> {
   if (!getDb()) return Promise.resolve(settings.guardian_invite_code || generateGuardianInviteCode());
@@ -109,7 +114,7 @@ export function ensureInviteCode(uid: string, settings: ParentalSettings): Promi
   return code;
 }
 
-/** Gives the minor's name. A later holder of the code takes the place of the earlier co-guardian. */
+/** Returns the minor's name. Whoever uses the code later replaces the earlier co-guardian. */
 export async function linkWithInviteCode(email: string, typed: string): Promise<string> {
   const address = requireGuardianAddress(email);
   const code = typed.trim();
@@ -122,7 +127,8 @@ export async function linkWithInviteCode(email: string, typed: string): Promise<
   if (holder.isExpired)
     throw new Error('Ce code a expiré. L’enfant en trouvera un nouveau dans son contrôle parental.');
   const { child_uid } = holder;
-  // The account opens to a new co-guardian only after the write, so it is written unread.
+  // A new co-guardian may read the account only after the write, so the write can't depend on
+  // reading it.
   const known = await readAccountIfAllowed(child_uid);
   const settings = known?.parental_settings;
   if (known && settings?.is_minor !== true) throw new Error(NO_SUCH_MINOR);

@@ -17,10 +17,13 @@ import {
   type GuardianPatch,
 } from './guardianSettings';
 
-/** Gives the whole new settings. It may run more than once, each time on the record as it is stored. */
+/**
+ * Returns the whole new settings. It may run more than once, each time on the record as it is
+ * stored.
+ */
 export type SettingsProducer = (minor: User) => ParentalSettings;
 
-/** The address only chooses the words of a refusal; the access rules go by the one that is signed in. */
+/** The address only selects the refusal's message; the access rules use the signed-in address. */
 export function requireGuardianAddress(email: string): string {
   requireDb();
   const address = normalizeGuardianEmail(email);

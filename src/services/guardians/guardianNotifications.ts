@@ -19,7 +19,9 @@ export async function listGuardianNotifications(email: string): Promise<Guardian
   return orEmpty(notices.find(...newestTo(address)), '[parentalGuardianService] listGuardianNotifications');
 }
 
-/** Gives the function that ends it. Where nothing can be followed, the list is empty. */
+/**
+ * Returns the unsubscribe function. When there is nothing to listen to, it reports an empty list.
+ */
 export function subscribeGuardianNotifications(
   email: string,
   onChange: (notices: GuardianNotification[]) => void,

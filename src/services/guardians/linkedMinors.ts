@@ -29,7 +29,7 @@ export function toLinkedMinor({ uid, display_name, parental_settings, parental_r
   return { uid, display_name, runtime, ...standing, alerts: buildParentalAlerts(standing) };
 }
 
-/** By an address in its stored form. A failed read fails. */
+/** Takes a normalised address. Rejects if a read fails. */
 export async function readLinkedMinors(address: string): Promise<LinkedMinor[]> {
   const lists = await Promise.all(
     ['guardian_email', 'guardian_email_secondary'].map(entry =>
@@ -43,7 +43,7 @@ export async function readLinkedMinors(address: string): Promise<LinkedMinor[]> 
   return [...new Map(lists.flat().map(minor => [minor.uid, minor])).values()].map(toLinkedMinor);
 }
 
-/** Those of whom the address is the main guardian come first. */
+/** Minors whose main guardian has this address come first. */
 export async function listLinkedMinors(email: string): Promise<LinkedMinor[]> {
   const address = normalizeGuardianEmail(email);
   return address ? orEmpty(readLinkedMinors(address), '[parentalGuardianService] listLinkedMinors') : [];

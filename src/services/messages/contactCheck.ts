@@ -16,7 +16,8 @@ async function readRecipient(uid: string, senderUid: string): Promise<Recipient 
   if (!(await cards.get(uid))?.is_minor) return { uid, isMinor: false, approvesSender: true };
   const approvals = new RecordSet(approvalsPath(uid), (_sender, data) => numericOnly(data.position));
   try {
-    // The rules answer only a sender whom the minor accepts. Under an open filter there may be no document.
+    // The rules allow this read only to a sender whom the minor accepts. With an open filter there
+    // may be no document.
     return { uid, isMinor: true, approvesSender: true, position: await approvals.get(senderUid) };
   } catch (failure) {
     if (!isRefusal(failure)) throw failure;
@@ -35,8 +36,9 @@ export async function assertEventLetsPeopleTalk(organizerUid: string | undefined
 }
 
 /**
- * Fails when the two may not write to each other. Otherwise gives the fields that prove it to the access rules, which
- * can't search a list: for each minor, the position of the other among their approved contacts.
+ * Fails when the two may not write to each other. Otherwise returns the fields that prove it to the
+ * access rules, which can't search a list: for each minor, the position of the other among their
+ * approved contacts.
  */
 export async function proveContact(
   senderUid: string,

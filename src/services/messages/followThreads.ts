@@ -6,7 +6,8 @@ export function followThreads({ onChange, onFailure }: Listener<MessageThread[]>
   if (!uid) return void onChange([]);
   let stop: (() => void) | undefined;
   let isStopped = false;
-  // The tab bar's badge is in the first script, and the documents' client is not.
+  // Imported lazily: the tab bar's badge is in the first script, and the Firestore client must not
+  // be.
   import('./inbox')
     .then(({ subscribeThreads }) => {
       if (isStopped) return;

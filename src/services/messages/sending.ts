@@ -31,7 +31,7 @@ function assertOpen({ thread_kind, request_status: status }: StoredThread): void
   if (access !== 'open') throw new Error('Cette conversation n’est pas active.');
 }
 
-/** The checks that come before any message, in the order in which people hear of them. */
+/** The checks before any message, in the order in which their errors should be shown. */
 async function prepare(threadId: string, text: string, sender?: User): Promise<{ body: string; thread: StoredThread }> {
   requireDb();
   if (sender) await assertMaySend(sender);
@@ -40,13 +40,14 @@ async function prepare(threadId: string, text: string, sender?: User): Promise<{
 }
 
 /**
- * The message and its thread, together. The thread is read before and not in here, where each person who reads or
- * writes in a busy group would make the step start again; the access rules judge it as it is at the write.
+ * Writes the message and its thread in one transaction. The thread is read beforehand, not inside
+ * it, or every reader and writer of a busy group would force a retry; the access rules check the
+ * thread as it is at the write.
  */
 function deliver(message: Omit<ChatMessage, 'id' | 'created_at'>, threadFields: DocumentData): Promise<void> {
   const id = messages.newId();
   return transact(async tx => {
-    if (await messages.getIn(tx, id)) return; // the answer to a first run got lost
+    if (await messages.getIn(tx, id)) return; // a retry after a lost response
     tx.set(messages.at(id), { ...message, created_at: serverTimestamp() });
     const preview = { last_message: message.body, updated_at: serverTimestamp() };
     tx.update(threads.at(message.thread_id), { ...threadFields, ...preview });

@@ -64,7 +64,8 @@ async function ensureTeamThread(event: TeamEvent, joinerUid = signedInAccount()?
   try {
     await writeGroup(event, joinerUid);
   } catch (failure) {
-    // The access rules hold the group against the stored event, which may have moved on since the caller read it.
+    // The access rules compare the group with the stored event, which may have changed since the
+    // caller read it.
     const fresh = isRefusal(failure) ? await teamEvents.get(event.id) : undefined;
     if (!fresh) throw failure;
     await writeGroup(fresh, joinerUid);

@@ -1,4 +1,4 @@
-/** `message_threads` as commands see it: from nobody's side. */
+/** `message_threads` as commands read it, independent of any viewer. */
 import { RecordSet } from '@/core/backend/recordSet';
 import { messageThreadFromFirestore } from '@/core/records/messaging';
 import { optionalText, type Stored, strictFlag, textList } from '@/core/records/read';

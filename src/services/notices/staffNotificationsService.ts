@@ -16,7 +16,7 @@ export interface InboxNotice extends Omit<StaffNotification, 'id' | 'recipient_u
 const INBOX = 'staff_notifications';
 const notices = new RecordSet(INBOX, staffNotificationFromFirestore);
 
-/** Never fails: gives how many inboxes got the notice. */
+/** Never fails: returns how many inboxes got the notice. */
 const notifyRecipients = (notice: InboxNotice): Promise<number> =>
   countDone(distinctIds(notice.recipient_uids), recipient_uid =>
     deliver(INBOX, {
@@ -40,7 +40,7 @@ async function markRead(id: string): Promise<void> {
   if (getDb()) await transact(async tx => tx.update(notices.at(id), { read_at: serverTimestamp() }));
 }
 
-/** Gives how many were marked; one that is gone doesn't hold back the others. */
+/** Returns how many were marked; a deleted notice doesn't block the others. */
 const markManyRead = (ids: readonly string[]): Promise<number> =>
   countDone(getDb() ? distinctIds(ids) : [], id => succeeds('[staffNotifications] markRead', () => markRead(id)));
 

@@ -49,8 +49,9 @@ async function getRecruitmentStats(): Promise<RecruitmentStats> {
   try {
     const stats = await published.get(STATS_ID);
     if (stats) return stats;
-    // To the access rules a count is a list: a member who could count all cards could read them all. So until the
-    // first publication, each role is counted as far as a member's list goes.
+    // The access rules treat a count as a list, so a member who could count all cards could read
+    // them all. Until the first publication, each role's count is therefore capped at a member's
+    // list limit.
     if (signedInAccount()) return await countPlatform('user_cards', limit(USER_LIST_SIZE));
   } catch (failure) {
     if (!isRefusal(failure)) console.warn('[statsService] Erreur lecture stats:', failure);

@@ -12,7 +12,7 @@ import { trackV3Event } from '@/services/usageEvents';
 import { isCalendarSyncEnabled, setLastCalendarSyncAt } from './calendarSyncSettings';
 import { syncEntitiesToDeviceCalendar } from './syncDeviceCalendar';
 
-/** How long the calendar must stay unchanged before it is copied. */
+/** How long the calendar must stay unchanged before it is synced. */
 const REST_MS = 8000;
 
 const hasNoSeason = roleAmong('physio', 'sponsor');

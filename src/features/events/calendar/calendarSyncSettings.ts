@@ -1,4 +1,4 @@
-/** What the device remembers, for each person, of copying their events into its calendar. */
+/** The calendar sync's state, stored on the device for each user. */
 import { isMap } from '@/core/records/read';
 import { getStored, getStoredJson, setStored } from '@/platform/deviceStore';
 
@@ -6,7 +6,7 @@ const switchKey = (uid: string) => `korvel_v3_calendar_sync_v1:${uid}`;
 const lastSyncKey = (uid: string) => `korvel_v3_calendar_last_sync_v1:${uid}`;
 const mapKey = (uid: string) => `korvel_device_cal_map_v1:${uid}`;
 
-/** On until the person turns it off. */
+/** On until the user turns it off. */
 export const isCalendarSyncEnabled = async (uid: string): Promise<boolean> =>
   ((await getStored(switchKey(uid))) ?? '1') === '1';
 

@@ -39,7 +39,7 @@ async function writeEvent(calendarId: string, knownId: string | undefined, event
     await updateCalendarEvent(knownId, event);
     return knownId;
   } catch (failure) {
-    // Recreate it only when the person deleted it, or it would be there twice.
+    // Recreate it only when the user deleted it, or it would be there twice.
     if (await findCalendarEvent(knownId)) throw failure;
     return create();
   }
@@ -61,8 +61,9 @@ async function writeDrafts(uid: string, calendarId: string, drafts: DeviceCalend
 }
 
 /**
- * Checks the coming entries that this sync doesn't write. Being absent from the drafts proves nothing, since an event
- * may be beyond the twelve or unread, so the server is asked about each. Past entries stay as the person's history.
+ * Checks the coming entries that this sync doesn't write. Being absent from the drafts proves
+ * nothing, since an event may be beyond the limit of twelve, or not loaded, so the server is asked
+ * about each. Past entries stay as the user's history.
  */
 async function reviewOtherEntries(user: User, drafts: DeviceCalendarDraft[]): Promise<void> {
   const map = await loadEntityMap(user.uid);
@@ -74,7 +75,7 @@ async function reviewOtherEntries(user: User, drafts: DeviceCalendarDraft[]): Pr
       const entity = await lookUpEntity(user, entityId);
       if (entity === 'unknown') return;
       if (entity !== 'gone') {
-        // An event that was postponed beyond the twelve must not stay at its old date.
+        // An event that was postponed beyond the limit of twelve must not stay at its old date.
         const { entityId: _, ...event } = draftOf(entity);
         return updateCalendarEvent(id, event);
       }
@@ -105,7 +106,7 @@ export async function syncEntitiesToDeviceCalendar(user: User, entities: readonl
   });
 }
 
-/** The manual sync, whose outcome the person is told. */
+/** The manual sync, whose outcome is shown to the user. */
 export async function requestAndSyncDeviceCalendar(
   user: User,
   entities: readonly CalendarEntity[],

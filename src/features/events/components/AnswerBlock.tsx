@@ -20,7 +20,7 @@ interface Props {
   commands: ConvocationCommands;
 }
 
-/** The person's own answer: one tap, a reason for an absence, and the way to say that they will be late. */
+/** The user's own RSVP: one tap, a reason for an absence, and a control to report being late. */
 export function AnswerBlock({ event, profile, commands: { isBusy, handleRsvp, absence } }: Props) {
   const current = userRsvp(event, profile.uid);
   const note = event.rsvp_notes[profile.uid];

@@ -13,7 +13,7 @@ interface Props {
   uid: string;
   name: string;
   isFirst: boolean;
-  /** Pressed, and perhaps not stored yet. */
+  /** The mark that was pressed and may not be stored yet. */
   markUnderWay?: AttendanceMark;
   /** Without it, the row has no buttons. */
   onMark?: (mark: AttendanceMark) => void;

@@ -15,10 +15,10 @@ import { lineupLine, scoreLine } from './convocationLines';
 
 interface Props {
   event: TeamEvent;
-  /** Whose answer it shows; empty for a guest. */
+  /** The user whose answer it shows; empty for a guest. */
   profileUid: string;
   playerName?: string;
-  /** It stands among those that wait for an answer. */
+  /** It is listed among the convocations that await an answer. */
   pending?: boolean;
   onOpen: () => void;
   onRsvp?: (answer: RsvpAnswer) => void;
@@ -75,7 +75,7 @@ function Answers({ accent, onRsvp, busy }: { accent: string; onRsvp: (answer: Rs
   );
 }
 
-/** One event of a person, which they answer with one tap. */
+/** One of the user's events, with a one-tap RSVP. */
 export function MatchConvocationCard(props: Props) {
   const { event, profileUid, playerName, pending, onOpen, onRsvp, rsvpBusy, onOpenCarpool } = props;
   const skin = useMatchSkinTokens();
@@ -88,7 +88,7 @@ export function MatchConvocationCard(props: Props) {
       style={[styles.card, { backgroundColor: skin.surface, borderColor: skin.border, borderRadius: skin.cardRadius }]}
     >
       <View style={[styles.bar, { backgroundColor: pending ? skin.warn : accent }]} />
-      {/* The controls stand beside it: inside, a screen reader would miss them and a browser take their keys. */}
+      {/* The controls are siblings of the card's button: nested inside it, a screen reader would miss them and the button would take their key presses. */}
       <PressableSpring accessibilityRole="button" haptic onPress={() => onOpen()} style={styles.summary}>
         <Summary event={event} accent={accent} answer={pending ? undefined : RSVP_STATUS_LABELS[answer]} />
       </PressableSpring>

@@ -16,14 +16,14 @@ import { MatchConvocationCard } from './MatchConvocationCard';
 import { otherEventsSection } from './otherEventsSection';
 
 export interface MatchConvocationsChapterProps {
-  /** Nothing for a guest. */
+  /** Undefined for a guest. */
   profile: User | undefined;
   pendingConvocations: readonly TeamEvent[];
   myUpcomingEvents: readonly TeamEvent[];
   /** Listed last, without answer buttons. */
   otherEvents?: readonly TeamEvent[];
   loadingCalendar: boolean;
-  /** Why the lists couldn't be read: then nobody is told that all is up to date. */
+  /** The load error. With one, the chapter must not say that all is up to date. */
   loadError?: unknown;
   rsvpBusy: boolean;
   refreshing: boolean;
@@ -38,7 +38,7 @@ export interface MatchConvocationsChapterProps {
   children?: ReactNode;
 }
 
-/** What a person has still to answer, then where they are expected. */
+/** The convocations that await an answer, then the events where the user is expected. */
 export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
   const { profile, pendingConvocations, myUpcomingEvents, otherEvents = [], onRefresh, onOpenCarpoolForEvent } = props;
   const { t } = useTranslation();

@@ -8,7 +8,10 @@ import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { userRsvp } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
 
-/** Events that were declined, have just ended or are another team's: an answer can change, and a roll call come late. */
+/**
+ * Events that were declined, have just ended or are another team's. They are listed because an
+ * answer can change, and a roll call can be taken late.
+ */
 export const otherEventsSection = (
   events: readonly TeamEvent[],
   uid: string,

@@ -8,7 +8,7 @@ import { convocationsOf, isInMatchWindow } from '@/services/events/eventRules';
 
 export type SendAnswer = (eventId: string, answer: RsvpAnswer) => Promise<void>;
 
-/** A person's events as they change, and the one-tap answer. */
+/** A user's events, live, and the one-tap RSVP. */
 export function useConvocations(uid: string | undefined, send: SendAnswer) {
   const { events, loading, error, isLive, refresh } = useLiveTeamEvents(uid);
   const lists = useMemo(() => {

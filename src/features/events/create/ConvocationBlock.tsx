@@ -14,13 +14,13 @@ export interface Choice {
   onPress: () => void;
 }
 
-/** What either look of the form draws the block with. */
+/** The components that each look of the form supplies to the block. */
 export interface ConvocationLook {
   Text: ComponentType<KorvelTextProps>;
   ModeChip: ComponentType<Choice & { label: string }>;
   TeamEntry: ComponentType<Choice & { team: Team; players: number }>;
   MemberEntry: ComponentType<Choice & { name: string }>;
-  /** Holds the entries. */
+  /** The container of the entries. */
   List: ComponentType<{ children: ReactNode }>;
 }
 

@@ -118,7 +118,7 @@ describe('a coach', () => {
   it('sees whom the categories of a detection day leave', async () => {
     await show('coach');
     await press(/^Journée détection/);
-    await tick('U15'); // the last one comes straight back
+    await tick('U15'); // unticking the last team selects it again
     await screen.findByText('1 joueur(s) · 1 équipe(s)');
     expect(await submit()).toMatchObject({
       title: 'Journée détection Korvel',

@@ -11,7 +11,7 @@ import { useEventForm } from './useEventForm';
 export interface CreateTeamEventScreenProps {
   onBack: () => void;
   onCreated: (eventId: string) => void;
-  /** Only decides the first date: a training starts with tomorrow's. */
+  /** Only sets the initial date: tomorrow for a training. */
   defaultType?: TeamEventType;
   /** For a caller that has asked what to create: the list of types is skipped. */
   chosen?: { type: CreatableType; title: string };
@@ -39,7 +39,7 @@ export function CreateTeamEventScreen({
   const isCoachShell = useIsCoachShell();
   const isCoach = variant ? variant === 'coach' : isCoachShell;
 
-  // Whoever has left while the event was being written isn't pulled back to it.
+  // If the user left while the event was being saved, don't navigate afterwards.
   const isShown = useRef(false);
   useEffect(() => {
     isShown.current = true;

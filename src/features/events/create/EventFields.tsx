@@ -18,7 +18,7 @@ interface Props {
   besideDate?: ReactNode;
 }
 
-/** What every event needs, in the text field of either look. */
+/** The fields that every event needs, rendered with either look's `Field`. */
 export function EventFields({ form, Field, besideDate }: Props) {
   const { t } = useTranslation();
   const field = (name: keyof typeof LABELS, more?: Partial<FieldProps>) => (

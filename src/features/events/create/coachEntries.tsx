@@ -1,4 +1,4 @@
-/** What the coach's look of the creation screen offers to choose from. */
+/** The selectable rows of the creation screen in the coach's look. */
 import type { ReactNode } from 'react';
 import { type PressableProps, StyleSheet, View } from 'react-native';
 import { Chip } from '@/design/Chip';
@@ -17,7 +17,7 @@ interface EntryProps extends Pick<PressableProps, 'accessibilityRole' | 'onPress
   icon?: IconName;
   title: string;
   caption?: string;
-  /** Nothing for an entry that leads on. */
+  /** Undefined for an entry that navigates instead of being selected. */
   chosen?: boolean;
 }
 

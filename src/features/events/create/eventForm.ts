@@ -1,4 +1,4 @@
-/** What the form of a new event holds, and what it fills in by itself. */
+/** The values of a new event's form, and their defaults. */
 
 import { INVALID_TIME, parseCount, parseFrenchDate, parseTime } from '@/core/parse';
 import type { TeamEventType } from '@/core/records/teamEvent';

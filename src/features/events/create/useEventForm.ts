@@ -43,7 +43,7 @@ const firstTexts = (defaultType: TeamEventType, city = ''): EventTexts => ({
   capacity: '30',
 });
 
-/** Stands in the field for as long as the organizer has typed no title of their own. */
+/** The field shows a default title until the organizer types their own. */
 function useTitle(typed: string, type: CreatableType | undefined): string {
   const { t } = useTranslation();
   const team = useCoachTheme().teamName;
@@ -51,7 +51,7 @@ function useTitle(typed: string, type: CreatableType | undefined): string {
   return type === 'training' && team && !typed.trim() ? t('coach.event.create.trainingTitleDefault', { team }) : typed;
 }
 
-/** All that both looks of the creation screen do. */
+/** The state and commands that both looks of the creation screen share. */
 export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamId, onCreated }: Options) {
   const { profile } = useAuth();
   const coach = useCoachTheme();
@@ -63,7 +63,7 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
   const activeTeamId = askedTeamId ?? coach.teamId;
   const teamCategory = coach.coachTeams.find(({ id }) => id === activeTeamId)?.category?.trim() || undefined;
   const [pickedCategories, setPickedCategories] = useState<string[]>([]);
-  // Only a detection day shows its categories, and what nobody sees must not leave a player out.
+  // Only a detection day shows its categories, and a hidden filter must not exclude a player.
   const isDetection = type === 'detection';
   const categories =
     isDetection && pickedCategories.length > 0 ? pickedCategories : defaultCategories(type, teamCategory);
@@ -73,7 +73,7 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
     const { clubName, teamIds, inviteeUids } = await convocation.read().catch(cause => {
       throw new Error(FAILED, { cause });
     });
-    // The category of the coach's own team says nothing of an event for other teams.
+    // The category of the coach's own team doesn't apply to an event for other teams.
     const keepsCategories = isDetection || teamIds.length === 0 || teamIds.some(id => id === activeTeamId);
     const draft = {
       title: texts.title,
@@ -112,7 +112,7 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
     });
 
   return {
-    /** Nothing while the list of types is shown. */
+    /** Undefined while the list of types is shown. */
     type,
     setType(chosen: CreatableType | undefined) {
       if (chosen !== 'detection' || guardStaffVerification(profile ?? undefined)) setType(chosen);

@@ -33,7 +33,10 @@ const FIGURES = [
   { label: 'Sans réponse depuis lundi', value: 3, tone: '#FBBF24' },
 ];
 const ACTIONS = [{ icon: 'calendar', accessibilityLabel: 'Planning', onPress: nothing }] as const;
-/** The pole's own, a dark one, one between white and black words, and a very light one. */
+/**
+ * The pole's accent, a dark one, one on the threshold between white and black text, and a very
+ * light one.
+ */
 const ACCENTS = ['#C5A059', '#1E3AFF', '#6366F1', '#FFEA00'];
 const VARIANTS = ['solid', 'clear'] as const;
 
@@ -50,7 +53,7 @@ function useCategories() {
   return { selected, onToggle };
 }
 
-/** Every piece, in the look that its first card sets. */
+/** Every component of the kit, in the look that the first card sets. */
 function WholeKit() {
   const [chapter, setChapter] = useState('planning');
   const categories = useCategories();
@@ -91,7 +94,7 @@ function WholeKit() {
   );
 }
 
-/** The pieces in which the accent meets words. */
+/** The components that combine the accent with text. */
 function Look({ variant, accent }: { variant: CoachShellVariant; accent: string }) {
   const categories = useCategories();
   const theme = useMemo(

@@ -17,7 +17,7 @@ export interface CalendarEntity {
   city: string;
   tab: MainTabKey;
   sourceId: string;
-  /** Nobody asked for it. */
+  /** Added automatically, not by the user. */
   autoAdded: boolean;
 }
 

@@ -18,7 +18,10 @@ export interface BrainOutput {
   ownCalendar: CalendarEntity[];
 }
 
-/** What the application makes of a person's records: their load, matches for them, their calendar. It sets no goals yet. */
+/**
+ * Derives a user's training load, recommended matches and calendar from their records. It sets no
+ * goals yet.
+ */
 export function useKorvelBrain(profile: User | undefined, _productLine: ProductLine): BrainOutput {
   const { data } = useDashboardData(profile);
   return useMemo(() => {

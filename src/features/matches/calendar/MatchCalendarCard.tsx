@@ -40,7 +40,7 @@ export function MatchCalendarCard(props: Props) {
           {linkLabel}
         </MatchText>
       </CalendarCardFrame>
-      {/* Above the card: inside it, a screen reader would miss the button and a browser take its keys. */}
+      {/* A sibling on top of the card: nested inside it, a screen reader would miss the button and the card would take its key presses. */}
       {onExportCalendar && (
         <Pressable
           accessibilityRole="button"
@@ -57,7 +57,7 @@ export function MatchCalendarCard(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The date moves to a line of its own where it would cut the kind.
+  // The date wraps to its own line rather than truncate the kind.
   topRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
   besideButton: { paddingRight: TOUCH_TARGET - spacing.lg },
   kind: { flexGrow: 1, flexShrink: 1 },

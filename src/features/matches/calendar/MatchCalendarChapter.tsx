@@ -25,7 +25,7 @@ import { MatchWeekStrip } from './MatchWeekStrip';
 
 interface StaggeredItem {
   item: SeasonCalendarItem;
-  /** Runs on across the months. */
+  /** The row's index, counted across all months. */
   index: number;
 }
 
@@ -36,7 +36,7 @@ export interface StaggeredCalendarGroup {
 }
 
 export interface MatchCalendarChapterProps {
-  /** Nothing for a guest. */
+  /** Undefined for a guest. */
   profile: User | undefined;
   /** The whole season, unfiltered. */
   items: readonly SeasonCalendarItem[];
@@ -49,13 +49,13 @@ export interface MatchCalendarChapterProps {
   calendarKind: CalendarKindFilter;
   onCalendarKindChange: (kind: CalendarKindFilter) => void;
   loadingCalendar: boolean;
-  /** Why the calendar couldn't be read: then nobody is told that theirs is empty. */
+  /** The load error. With one, the chapter must not say that the calendar is empty. */
   loadError?: unknown;
   filteredCalendar: readonly SeasonCalendarItem[];
   staggeredCalendarGroups: readonly StaggeredCalendarGroup[];
   refreshing: boolean;
   onRefresh: () => void;
-  /** The cards are drawn again when it is another function. */
+  /** Keep it stable: a new function re-renders the cards. */
   onOpenCalendarItem: (item: SeasonCalendarItem) => void;
   onPropose: () => void;
   onLogin: () => void;
@@ -116,7 +116,7 @@ function NothingListed({ profile, items, onLogin, onPropose }: MatchCalendarChap
 }
 
 interface Row extends StaggeredItem {
-  /** For the first of its month. */
+  /** The month heading, set on the month's first row. */
   month?: string;
 }
 

@@ -15,7 +15,7 @@ interface Props {
   statusColour: string;
   /** Before the status. */
   dot?: ReactNode;
-  /** Stands for the formation until there is a line-up. */
+  /** Shown in place of the formation until there is a line-up. */
   withoutLineup: string;
   /** After the formation. */
   counts: readonly string[];

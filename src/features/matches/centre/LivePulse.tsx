@@ -1,4 +1,4 @@
-/** What beats while a match is on. It rests where nobody sees it, and for those who asked for less motion. */
+/** The pulse of a live match. It stops off screen, and when the user prefers reduced motion. */
 import { StyleSheet, View } from 'react-native';
 import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { LivePulseDot } from '@/motion/LivePulseDot';
@@ -25,7 +25,9 @@ export function LiveDot({ size }: { size: number }) {
   return useMayBeat() ? <LivePulseDot active size={size} color={live} /> : <StillDot size={size} color={live} />;
 }
 
-/** Shows around the card that covers it: shining through, it would leave the words too faint. */
+/**
+ * Shows only around the card, which covers it: shining through, it would lower the text's contrast.
+ */
 export function LiveAura() {
   const { live, cardRadius } = useMatchSkinTokens();
   const look = [styles.aura, { backgroundColor: live, borderRadius: cardRadius + AURA_REACH }];

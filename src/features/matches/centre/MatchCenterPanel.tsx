@@ -18,7 +18,7 @@ import { MatchLiveEventCard } from './MatchLiveEventCard';
 import { MatchMvpVoteWidget } from './MatchMvpVoteWidget';
 
 const FINISHED = 'Terminés';
-/** The cards after this one are below the window's edge, and mustn't keep somebody who scrolls waiting. */
+/** Later cards are off screen, and must not delay somebody who scrolls to them. */
 const LAST_STAGGERED = 10;
 
 export interface MatchCenterPanelProps {

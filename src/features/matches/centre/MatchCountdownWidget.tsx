@@ -17,7 +17,9 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Read from the clock at each drawing, so that it is right at once after a time off the screen. */
+/**
+ * Reads the clock on each render, so the value is right as soon as the widget is back on screen.
+ */
 function useTimeRemaining(startsAt: Date): TimeRemaining {
   const [, tick] = useReducer((ticks: number) => ticks + 1, 0);
   const remaining = computeTimeRemaining(startsAt);

@@ -60,7 +60,7 @@ test('a vote counts once however fast the fingers, and a later one replaces it',
   await chosen('Inès, 1 vote');
   expect(screen.getByRole('radio', { checked: false })).toHaveTextContent('Zoé1 ★');
   expect(leader()).toBe('MVP ACTUEL (1 vote)');
-  expect(screen.getAllByText('Inès')).toHaveLength(2); // level with Zoé, she leads by her name
+  expect(screen.getAllByText('Inès')).toHaveLength(2); // tied with Zoé, she leads alphabetically
   expect(kit.storedIn('motm_votes').filter(vote => vote.voter_uid === me.uid)).toHaveLength(1);
 });
 

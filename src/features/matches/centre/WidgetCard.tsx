@@ -11,7 +11,7 @@ import { StillDot } from './LivePulse';
 
 interface Props extends ViewProps {
   colour: string;
-  /** A notice has a dot in its place, and its border at full strength. */
+  /** Without an icon, the card is a notice: a dot instead, and an opaque border. */
   icon?: IconName;
   title: string;
   children?: ReactNode;

@@ -13,7 +13,7 @@ export interface Candidate {
   isMyVote: boolean;
 }
 
-/** One person's part in the vote of an event. The figures are read on arrival and after each own vote. */
+/** One user's side of an event's vote. The tally is read on mount and after each of their votes. */
 export function useMvpVote(event: TeamEvent, voterUid: string) {
   const nominees = nomineesOf(event);
   // The event holds only the id of an invitee, so the name comes from the card.
@@ -53,7 +53,7 @@ export function useMvpVote(event: TeamEvent, voterUid: string) {
     candidates,
     leader: leader && !awaitsNames ? { ...leader, name: nameOf(leader) } : undefined,
     isLoading: tally.status === 'loading' || awaitsNames,
-    /** Without them, every candidate's `votes` is 0. */
+    /** While false, every candidate's `votes` is 0. */
     areVotesKnown: tally.status === 'ready',
     error: loadError(tally) ?? namesError,
     retry: () => void Promise.all([tally.reload(), retryNames()]),

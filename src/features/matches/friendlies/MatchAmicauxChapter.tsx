@@ -18,12 +18,12 @@ import type { FriendlyStatusFilter } from '../matchFilters';
 import { MatchFriendlyCard } from './MatchFriendlyCard';
 
 export interface MatchAmicauxChapterProps {
-  /** Nothing for a guest. */
+  /** Undefined for a guest. */
   profile: User | undefined;
   matches: readonly FriendlyMatch[];
   filteredMatches: readonly FriendlyMatch[];
   loadingMatches: boolean;
-  /** Why the friendlies couldn't be read: then nobody is told that there are none. */
+  /** The load error. With one, the chapter must not say that there are no friendlies. */
   loadError?: unknown;
   amicauxSearch: string;
   onAmicauxSearchChange: (text: string) => void;
@@ -31,7 +31,7 @@ export interface MatchAmicauxChapterProps {
   onAmicauxStatusChange: (status: FriendlyStatusFilter) => void;
   myClubId: string | undefined;
   canAccept: (match: FriendlyMatch) => boolean;
-  /** A command on a friendly runs: the cards' buttons wait. */
+  /** A command on a friendly is running, so the cards' buttons are disabled. */
   friendlyBusy?: boolean;
   refreshing: boolean;
   onRefresh: () => void;
@@ -103,7 +103,10 @@ function NoMatches({ matches, onPropose }: MatchAmicauxChapterProps) {
   );
 }
 
-/** The board of friendlies between clubs. Its search and its status are the home's, so they outlast it. */
+/**
+ * The board of friendlies between clubs. The home keeps its search and status filter, so they
+ * survive an unmount.
+ */
 export function MatchAmicauxChapter(props: MatchAmicauxChapterProps) {
   const { profile, myClubId, loadingMatches: loading, loadError: error, refreshing, onRefresh: refresh } = props;
   const mayAct = profile !== undefined && actsForOwnClub(profile);

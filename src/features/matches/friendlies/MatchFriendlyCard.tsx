@@ -18,7 +18,7 @@ interface Props {
   showAccept: boolean;
   iaScore?: number;
   healthWarning?: string;
-  /** A command runs: the buttons wait. */
+  /** A command is running, so the buttons are disabled. */
   busy?: boolean;
   onPress?: () => void;
   onAccept?: () => void;
@@ -67,7 +67,7 @@ function Buttons({
   );
 }
 
-/** A friendly, with what the person's club can do about it now. */
+/** A friendly, with what the user's club can do about it now. */
 export function MatchFriendlyCard(props: Props) {
   const { match, iaScore, healthWarning, onPress } = props;
   const { t } = useTranslation();
@@ -84,7 +84,7 @@ export function MatchFriendlyCard(props: Props) {
       style={[styles.card, { backgroundColor: skin.surface, borderColor: skin.border, borderRadius: skin.cardRadius }]}
     >
       <View style={[styles.bar, { backgroundColor: status.color }]} />
-      {/* Where it leads nowhere, it answers a finger but is no stop for a keyboard. */}
+      {/* Without `onPress` it still reacts to touch, but isn't a tab stop. */}
       <PressableSpring
         haptic
         {...(onPress ? { accessibilityRole: 'button' } : { focusable: false, tabIndex: -1 })}

@@ -24,7 +24,7 @@ type Competitions = ComponentProps<typeof MatchCompetitionsChapter>;
 export interface MatchJoueurMatchsChapterProps
   extends MatchAmicauxChapterProps,
     Pick<Tournaments, 'tournaments' | 'onOpenTournament' | 'onCreateTournament'> {
-  /** Only where it starts: from then on the choice is the player's. */
+  /** Only the initial value; the player controls it afterwards. */
   initialSegment?: JoueurMatchsSegment;
   loadingTournaments: boolean;
   competitions: Competitions['competitions'];

@@ -20,7 +20,7 @@ export function MatchOrganizeScreen({ onBack, onPropose }: Props) {
   const friendlies = useClubFriendlies();
   const { clubId, countered } = friendlies;
   const list = useRef<ListHandle>(null);
-  // It opens after the last card, where nobody would see it.
+  // The form opens after the last card, out of sight, so scroll to it.
   const showForm = () => list.current?.scrollToEnd();
   const counterForm = countered && (
     <View key={countered.id} onLayout={showForm}>

@@ -27,7 +27,7 @@ interface Props {
 export function SearchMatchScreen({ onBack, onAccepted }: Props) {
   const { level, setLevel, filters, changeFilters, board, offers, slots, actionOf } = useOfferSearch(onAccepted);
   const [isSheetOpen, setSheetOpen] = useState(false);
-  // Filled while the closed sheet holds something that leaves offers out.
+  // The filter button is filled while a filter in the closed sheet is active.
   const isFiltered = filters.city.trim() !== '' || filters.opponentKnownOnly;
   return (
     <FriendlyPage

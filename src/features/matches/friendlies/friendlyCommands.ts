@@ -1,4 +1,7 @@
-/** What a signed-in person does to a friendly, with the questions before and the word after. Each says if it was done. */
+/**
+ * The commands on a friendly, with their confirmation and result dialogs. Each resolves to whether
+ * it was done.
+ */
 import { clubsService } from '@/core/clubs/clubsService';
 import { getErrorMessage } from '@/core/errors';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
@@ -10,7 +13,7 @@ import { type CounterProposalDraft, friendlyMatchesService } from '@/services/fr
 import { type ActingClub, actsForOwnClub, concernsClub, isRequester } from '@/services/friendlies/friendlyRules';
 import { type ConvocationOutcome, convokeBothClubs } from './friendlyConvocations';
 
-/** The club in whose name a person acts. */
+/** The club in whose name a user acts. */
 export type ClubIdentity = ActingClub;
 
 export type CounterProposalTerms = Pick<CounterProposalDraft, 'date' | 'time_label' | 'city' | 'message'>;
@@ -36,7 +39,7 @@ function shortfallOf({ clubName, state, minorsLeftOut, failure }: ConvocationOut
   return minorsLeftOut ? minorsLeftOutText(minorsLeftOut) : undefined;
 }
 
-/** The match stands whatever became of its convocations. */
+/** The match stays accepted even if its convocations failed. */
 function acceptanceText(outcomes: ConvocationOutcome[]): string {
   const shortfalls = outcomes.map(shortfallOf).filter(text => text !== undefined);
   return shortfalls.length === 0

@@ -24,11 +24,13 @@ export interface ConvocationOutcome {
 interface Side {
   club: ActingClub;
   opponentName: string;
-  /** One of the club's people is found when there is none. */
+  /** Without one, an organizer is looked up among the club's people. */
   organizerUid?: string;
 }
 
-/** An organizer manages the event, and a club's members are mostly its players: any staff comes before them. */
+/**
+ * An organizer manages the event, and a club's members are mostly its players: staff are preferred.
+ */
 async function findOrganizer(clubId: string, members: PublicUser[]): Promise<string | undefined> {
   const staffMember = members.find(({ role }) => canManageClubEntity(role));
   return staffMember?.uid ?? (await clubStaffUids(clubId))[0] ?? members[0]?.uid;

@@ -51,7 +51,7 @@ beforeEach(async () => {
   }
 });
 
-/** Lyon's offer, before somebody of this club. */
+/** Lyon's offer, as seen by somebody of this club. */
 async function open(offer: PlainRecord, role: Role, club: string, over: PlainRecord = {}): Promise<Person> {
   storeOffer(kit, 'm', 'lyon', { requester_uid: requester.uid, category: 'U15', ...offer });
   const person = await kit.signIn(role, { ...inClub(club), ...over });

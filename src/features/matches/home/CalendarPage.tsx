@@ -33,7 +33,7 @@ function MapPanel(page: MatchPageProps) {
   );
 }
 
-/** Players have no centre chapter, so what is being played stands in their calendar. */
+/** Players have no centre chapter, so live matches appear in their calendar. */
 function livePanelOf(page: MatchPageProps) {
   if (!page.gameMode || !page.teamEvents.some(event => isInMatchWindow(event))) return undefined;
   return page.loadingCalendar ? <SkeletonList count={2} variant="card" /> : <LivePanel {...page} liveOnly />;
@@ -42,7 +42,7 @@ function livePanelOf(page: MatchPageProps) {
 export const CalendarPage = (page: MatchPageProps) => (
   <MatchCalendarChapter
     {...page}
-    // Above the device's copy, the home's banner has said it already.
+    // With cached data, the home's banner already reports the error.
     loadError={page.fromCache ? undefined : page.calendarError}
     livePanel={livePanelOf(page)}
     geoMap={<MapPanel {...page} />}

@@ -29,7 +29,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The ground, the header and the skin of the match home. */
+/** The background, the header and the skin of the match home. */
 export function MatchHomeFrame({ embedded, weekCount = 0, children }: Props) {
   const { t } = useTranslation();
   const ageGroup = useJoueurSession()?.ageGroup ?? 'adult';

@@ -36,7 +36,7 @@ const PAGES: readonly { id: MatchChapterId; Page: ComponentType<MatchPageProps> 
 ];
 const GAME_PAGES = filterJoueurMatchChapters(PAGES);
 
-/** The person's to turn, until another chapter is asked for. */
+/** The user's swipe wins until a link requests another chapter. */
 function useActiveChapter({ initialChapter = 'calendrier', chapterCalls }: MatchHomeProps, gameMode: boolean) {
   const asked = gameMode ? normalizeJoueurMatchChapter(initialChapter) : initialChapter;
   const request = [initialChapter, chapterCalls, gameMode].join();
@@ -45,7 +45,7 @@ function useActiveChapter({ initialChapter = 'calendrier', chapterCalls }: Match
   return [turned.chapter, (chapter: MatchChapterId) => turn(before => ({ ...before, chapter }))] as const;
 }
 
-/** The spinner answers the pull; what the reads bring, or fail to, is shown by the lists. */
+/** The spinner only acknowledges the pull; the lists show the results and errors. */
 function usePullToRefresh(reload: () => void) {
   const [refreshing, setRefreshing] = useState(false);
   useEffect(() => {
@@ -60,7 +60,7 @@ function usePullToRefresh(reload: () => void) {
   return { refreshing, onRefresh };
 }
 
-/** The progress holder grants it once a day, however often it is claimed. */
+/** The progress provider grants it once a day, however often it is claimed. */
 function useDailyQuest(gameMode: boolean): void {
   const progress = useJoueurProgress();
   const isDue = gameMode && progress?.ready === true;
@@ -91,7 +91,10 @@ function Hero({ weekCount, canManageEvents, onOrganize, onPropose, onSearch }: M
   );
 }
 
-/** The chapters of the match area. It holds which one is shown and their filters; all else is the router's. */
+/**
+ * The chapters of the match area. It owns the active chapter and the filters; the router owns all
+ * other state.
+ */
 export function MatchHomeScreen(props: MatchHomeProps) {
   const { embedded, loadingCalendar } = props;
   const { openAuth } = useTabCommands();
@@ -100,7 +103,8 @@ export function MatchHomeScreen(props: MatchHomeProps) {
   const filters = useHomeFilters(props);
   const pull = usePullToRefresh(props.onRefresh);
   useDailyQuest(gameMode);
-  // After the first page, and before a first tap on the rail would have to wait for the network.
+  // Prefetch once the first page has loaded, so that a first tap on the rail doesn't wait for the
+  // network.
   useEffect(() => {
     if (!loadingCalendar) void prefetchScreens(PAGES.map(({ Page }) => Page));
   }, [loadingCalendar]);

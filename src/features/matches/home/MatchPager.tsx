@@ -12,7 +12,7 @@ import type { MatchChapterId } from '@/navigation/chapters';
 import { OUT_OF_REACH } from '@/platform/reach';
 import { MatchChapterRail, type MatchRailLook } from './MatchChapterRail';
 
-/** So much of a page must be moved aside for its neighbour to be drawn. */
+/** The fraction of a page that must be swiped away before its neighbour is rendered. */
 const PEEK = 0.02;
 
 export interface MatchPage {
@@ -26,7 +26,7 @@ interface Props extends MatchRailLook {
   onChapterChange: (chapter: MatchChapterId) => void;
 }
 
-/** Empty until it first comes into sight. Out of sight it stays as it was, and costs nothing. */
+/** Rendered only once it comes into view. Off screen it stays mounted and doesn't re-render. */
 const PageContent = memo(
   function PageContent({ render, isInSight }: Pick<MatchPage, 'render'> & { isInSight: boolean }) {
     return isInSight ? render() : null;
@@ -56,7 +56,7 @@ export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: P
   const pageOf = (chapter: MatchChapterId) => pages.findIndex(({ id }) => id === chapter);
   const active = pageOf(activeChapter);
 
-  // The rail leaps to its chapter; every other move glides.
+  // A tap on the rail jumps to its chapter; every other change is animated.
   const [leapsTo, setLeapsTo] = useState<MatchChapterId>();
   if (leapsTo && leapsTo !== activeChapter) setLeapsTo(undefined);
   const { scroller, page, scrollX, goTo } = useAnimatedPager({
@@ -69,7 +69,7 @@ export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: P
     onChapterChange(chapter);
   }
 
-  // A tap is answered by the rail first, and by the page a frame later.
+  // The rail updates first, and the page a frame later.
   const drawn = useDeferredValue(active);
   const approached = useDeferredValue(useApproachedPage(scrollX, active, page.width));
 

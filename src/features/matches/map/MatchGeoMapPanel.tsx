@@ -54,7 +54,7 @@ function Footer({ onPropose, onSearch, onCreateEvent }: Links) {
   );
 }
 
-/** The map of the calendar chapter. It arrives after the chapter, which doesn't wait for it. */
+/** The map of the calendar chapter. It loads after the chapter, which doesn't wait for it. */
 export function MatchGeoMapPanel({ onPropose, onSearch, onCreateEvent, ...card }: Props) {
   const { Component: Card, failed } = mapCard.useArrival(true);
   const accent = useAccent();

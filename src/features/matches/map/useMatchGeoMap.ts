@@ -7,7 +7,10 @@ import { useGeoLocation } from '@/kits/maps/location/useGeoLocation';
 
 const FIRST_RADIUS_KM = 5;
 
-/** The open friendlies and the events around a person. Without a position in the profile, it asks for the device's. */
+/**
+ * The open friendlies and the events around the user. Without a position in the profile, it asks
+ * for the device's.
+ */
 export function useMatchGeoMap(
   profile: User | undefined,
   matches: readonly FriendlyMatch[],

@@ -22,7 +22,7 @@ const UNRATED = '…';
 export interface SeasonStatsProps {
   /** The whole season's, which `WithSeasonEvents` gives. */
   events: readonly TeamEvent[];
-  /** Nothing for a guest. */
+  /** Undefined for a guest. */
   profile: User | undefined;
 }
 

@@ -8,16 +8,19 @@ import { eventLists } from '@/services/events/eventLists';
 import type { SeasonStatsProps } from './MatchSeasonStatsPanel';
 
 interface Props extends Pick<SeasonStatsProps, 'profile'> {
-  /** Those that the home holds, which are the fresher ones. */
+  /** The home's events, which are more up to date than the season's. */
   events: readonly TeamEvent[];
-  /** The season is read again whenever this goes on. */
+  /** The season is reloaded each time this turns true. */
   refreshing?: boolean;
   children: (season: readonly TeamEvent[]) => ReactNode;
 }
 
 const loadSeason = async (uid?: string, clubId?: string) => (uid ? eventLists.listSeasonSoFar(uid, clubId) : []);
 
-/** The home's events reach back one day. The rest of the season is read only once its figures are looked at. */
+/**
+ * The home's events reach back one day. The rest of the season is read only when its figures are
+ * shown.
+ */
 export function WithSeasonEvents({ profile, events, refreshing, children }: Props) {
   const clubId = profile && canManageClubEntity(profile.role) ? profile.profile.club_id : undefined;
   const reading = useLatest(loadSeason, profile?.uid, clubId);

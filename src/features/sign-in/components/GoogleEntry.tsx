@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { AUTH_XP, FAINT_INK } from '@/kits/auth/authLook';
 import { AuthSocialButtons } from '../google/AuthSocialButtons';
 
-/** The way in by Google, under its divider. */
+/** The Google sign-in button, under its divider. */
 export function GoogleEntry(props: ComponentProps<typeof AuthSocialButtons>) {
   const { t } = useTranslation();
   return (

@@ -14,7 +14,7 @@ interface Props<ScreenProps> {
   onBack: () => void;
 }
 
-/** A screen above the form that is fetched when it opens. The way back stays open while it fails to come. */
+/** A lazy screen above the form. Its back button still works if it fails to load. */
 export function LateScreen<ScreenProps extends object>({ screen, props, onBack }: Props<ScreenProps>) {
   const { t } = useTranslation();
   const { Component, failed } = screen.useArrival(true);

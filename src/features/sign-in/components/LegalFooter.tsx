@@ -8,7 +8,10 @@ import { AUTH_XP, FAINT_INK } from '@/kits/auth/authLook';
 
 const LINE_HEIGHT = 18;
 
-/** One sentence, laid out word group by word group: a link inside a text can't be as large as a finger. */
+/**
+ * One sentence, laid out word group by word group: a link inside a text can't have a full touch
+ * target.
+ */
 export function LegalFooter({ onOpen }: { onOpen: (document: LegalDocumentId) => void }) {
   const { t } = useTranslation();
   const link = (document: LegalDocumentId) => (

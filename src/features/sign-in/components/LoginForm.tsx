@@ -12,7 +12,7 @@ import { AuthRememberRow } from '../quickLogin/AuthRememberRow';
 import type { LoginFormState } from '../useLoginForm';
 import { EMAIL_FIELD } from './emailField';
 
-// No browser ever shows it.
+// Lazy, because browsers never show it.
 const quickButton = lateComponent(() =>
   import('../quickLogin/AuthBiometricButton').then(({ AuthBiometricButton }) => AuthBiometricButton),
 );
@@ -21,7 +21,7 @@ interface Props {
   form: LoginFormState;
   copy: LoginCopy;
   onForgotPassword: () => void;
-  /** The other ways in, below the main button. */
+  /** The other sign-in methods, below the main button. */
   children?: ReactNode;
 }
 

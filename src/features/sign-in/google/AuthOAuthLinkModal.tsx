@@ -20,7 +20,10 @@ interface Props {
   onError: (text: string) => void;
 }
 
-/** Asks for the password of the account that has the same address. What was typed goes with the request. */
+/**
+ * Asks for the password of the account that has the same address. What was typed is discarded when
+ * the request ends.
+ */
 export const AuthOAuthLinkModal = ({ request, ...owner }: Props) =>
   request ? <LinkSheet request={request} {...owner} /> : null;
 
@@ -32,7 +35,7 @@ function LinkSheet({ request, onClose, onSuccess, onError }: Props & { request: 
   const provider = oauthProviderLabel(request.provider);
   const title = `Lier ${provider}`;
 
-  // Said under the field as well, since the owner's banner lies behind the sheet.
+  // Also shown under the field, because the parent's banner is behind the sheet.
   function refuse(text: string): void {
     setRefusal(text);
     onError(text);

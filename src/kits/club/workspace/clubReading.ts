@@ -45,7 +45,7 @@ export async function resolveClubWorkspaceClubId({
   }
 }
 
-/** Only staff may read requests to join; other members get the memberships without them. */
+/** The list includes requests to join, which only staff may read; for other members the list is empty. */
 const membershipsOf = (clubId: string) =>
   readClubMemberships(clubId).catch(failure => (isRefusal(failure) ? [] : Promise.reject(failure)));
 

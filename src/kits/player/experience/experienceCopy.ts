@@ -1,4 +1,4 @@
-/** The words of each universe. */
+/** The texts of each universe. */
 import type { JoueurAgeGroup } from '@/design/joueurIdentity';
 
 export interface JoueurExperienceCopy {

@@ -1,4 +1,4 @@
-/** How the screens of a universe present themselves to one player. */
+/** The theme of a universe's screens for one player. */
 import { now } from '@/core/time';
 import type { JoueurAgeGroup, JoueurGenderVisual } from '@/design/joueurIdentity';
 import { experienceCopyOf, type JoueurExperienceCopy } from './experienceCopy';
@@ -78,7 +78,7 @@ const POSITION_MOTIFS: Record<JoueurPositionGroup, string> = {
   unknown: 'Terrain · progression · match',
 };
 
-/** Without a second picture, the first is everybody's. */
+/** Without a second picture, everybody gets the first. */
 type Pictures = [female: string, others?: string];
 
 const WOMAN_MATCH = '/showcase/woman/woman-match.jpg';

@@ -1,6 +1,6 @@
 import type { JoueurThemeHints } from './themeHints';
 
-/** Between them, these players meet every branch of the experience theme. */
+/** Together, these players cover every branch of the experience theme. */
 export const JOUEUR_THEME_SMOKE_PROFILES: readonly { id: string; hints: JoueurThemeHints }[] = [
   { id: 'boy-u13', hints: { age: 11, gender: 'men', position: 'attaquant' } },
   { id: 'girl-u13', hints: { age: 10, gender: 'women', position: 'milieu' } },

@@ -32,7 +32,7 @@ export function resolveJoueurGenderVisual(text = ''): JoueurGenderVisual {
   return MALE_WORDS.includes(word) ? 'male' : 'neutral';
 }
 
-/** The first hit wins, so a "milieu défensif" defends. */
+/** The first match wins, so "milieu défensif" counts as a defender. */
 const POSITION_WORDS: [JoueurPositionGroup, RegExp][] = [
   ['goalkeeper', /gardien|goal|gk|gb/],
   ['defender', /defens|defence|back|lateral|arriere|cb|dc/],

@@ -13,9 +13,9 @@ import { hasJoueurGateComplete } from './joueurGateStorage';
 import { resolveJoueurPageIdentity } from './pageIdentity';
 import { toPlayerGender } from './playerGender';
 
-/** The session of a player of the players' pole. */
+/** Provides the session of a user in the players' pole. */
 export function PlayerSessionHolder({ user, children }: PropsWithChildren<{ user: User }>) {
-  // A holder for each person: nothing of the last one is shown, and no late answer reaches the next.
+  // One store per user, so the previous user's state and pending responses never reach the next.
   const { state, follow, refreshGate, completeGate } = useMemo(() => createGateHolder(user.uid), [user.uid]);
   const held = useSyncExternalStore(state.subscribe, state.get);
   useLayoutEffect(() => follow(user), [follow, user]);

@@ -1,4 +1,7 @@
-/** One player's answer in memory, kept in step with the device and the profile, outside React. */
+/**
+ * A store, outside React, for one player's gate answer, kept in sync with the device and the
+ * profile.
+ */
 import { latest } from '@/core/latest';
 import type { User } from '@/core/records/user';
 import { createStore, keptIfSame, patchStore } from '@/core/store';
@@ -10,7 +13,7 @@ import { hydrateJoueurGate, readJoueurGate, writeJoueurGate } from './joueurGate
 export interface HeldGate {
   ready: boolean;
   gate: JoueurGate | undefined;
-  /** Ages are worked out again when it turns. */
+  /** Ages are recomputed when the day changes. */
   day: string;
 }
 
@@ -30,7 +33,7 @@ export function createGateHolder(uid: string) {
     if (sending === lastSent) return;
     lastSent = sending;
     try {
-      // Needed about once a year, so no first screen waits for it.
+      // Needed about once a year, so it is imported lazily.
       const { profileService } = await import('@/core/accounts/profileService');
       await profileService.updateProfile(uid, { profile });
     } catch {
@@ -49,7 +52,10 @@ export function createGateHolder(uid: string) {
     if (forProfile) await send(forProfile);
   }
 
-  /** Ends when the device has answered; what follows from its answer needs the network. */
+  /**
+   * Resolves once the device's copy is read, without waiting for the corrections, which need the
+   * network.
+   */
   async function refreshGate(): Promise<void> {
     const isNewest = start();
     const stored = await readJoueurGate(uid);
@@ -63,7 +69,10 @@ export function createGateHolder(uid: string) {
     void synchronise(start());
   }
 
-  /** Checks against this profile now and from time to time, until the function that is given ends it. */
+  /**
+   * Checks the gate against this profile now and periodically, until the returned function is
+   * called.
+   */
   function follow(user: User): () => void {
     let timer: ReturnType<typeof setTimeout>;
     const check = () => {
@@ -75,7 +84,7 @@ export function createGateHolder(uid: string) {
     return () => {
       followed = undefined;
       clearTimeout(timer);
-      start(); // overtakes what is still under way
+      start(); // drops the results still in flight
     };
   }
 

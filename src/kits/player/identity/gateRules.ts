@@ -1,4 +1,7 @@
-/** What brings the device's answer and the profile into step. Where both say something, the profile holds. */
+/**
+ * The corrections that sync the device's gate answer with the profile. Where both have a value, the
+ * profile wins.
+ */
 import { isMinorAge, isMinorUser } from '@/core/accounts/minors';
 import type { User } from '@/core/records/user';
 import type { UserProfileDetails } from '@/core/records/userProfile';
@@ -18,7 +21,7 @@ export function gateCorrections(user: User, gate: JoueurGate | undefined, asOf =
   const profileHasDate = isValidPlayerBirthDate(profile.birth_date, asOf).ok;
   const birthDate = profileHasDate ? profile.birth_date : gate?.birthDate;
   const age = ageYearsAsOf(birthDate, asOf);
-  // Nothing is guessed: a stored answer would close the question for good.
+  // Never guess: once an answer is stored, the question isn't asked again.
   if (!gender || !birthDate || age === undefined) return {};
 
   const isDeviceBehind = gate?.birthDate !== birthDate || gate.gender !== gender || gate.age !== age;

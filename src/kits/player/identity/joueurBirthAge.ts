@@ -25,7 +25,10 @@ export const ageForGroup = (group: JoueurAgeGroup): number => TYPICAL_AGES[group
 
 const ISO_MOMENT = /^(\d{4}-\d{2}-\d{2})T\d{2}:\d{2}(:\d{2}(\.\d+)?)?(Z|[+-]\d{2}:?\d{2})?$/;
 
-/** Only ISO 8601: the platform's own parser would take "03/05/2010" for the fifth of March, and 30 February for a day. */
+/**
+ * Only ISO 8601: the platform's own parser would take "03/05/2010" for the fifth of March, and
+ * accept 30 February.
+ */
 export function parseBirthDateIso(text: unknown): Date | undefined {
   if (typeof text !== 'string') return undefined;
   const [moment, day] = ISO_MOMENT.exec(text.trim()) ?? [];

@@ -1,4 +1,4 @@
-/** A player's answer to "who are you?" on the device. It outlasts signing out. */
+/** A player's answer to "who are you?" on the device. It is kept after signing out. */
 import { numericOnly, textOnly, toMap, toText } from '@/core/records/read';
 import { now } from '@/core/time';
 import type { JoueurGate } from '@/design/joueurSession';
@@ -8,25 +8,28 @@ import { toPlayerGender } from './playerGender';
 
 const keyOf = (uid: string) => `korvel_joueur_gate_v1:${uid}`;
 
-/** With today's age: the stored one is that of the last write, and only counts without a birth date. */
+/**
+ * Recomputes the age for today. The stored age dates from the last write, and is used only without
+ * a birth date.
+ */
 export function hydrateJoueurGate(gate: JoueurGate, asOf = now()): JoueurGate {
   const age = ageYearsAsOf(gate.birthDate, asOf) ?? gate.age;
   return { ...gate, age, ageGroup: joueurAgeGroupFromYears(age) };
 }
 
 interface Answers {
-  /** The profile's three. */
+  /** These three come from the profile. */
   gender?: string;
   age?: number;
   birthDate?: string;
   gate?: JoueurGate;
 }
 
-/** An age alone is no answer, since it doesn't grow. */
+/** An age alone isn't enough, because it goes out of date. */
 export const hasJoueurGateComplete = ({ gender, birthDate, gate }: Answers): boolean =>
   isValidPlayerBirthDate(gate?.birthDate || birthDate).ok && toPlayerGender(gate?.gender ?? gender) !== undefined;
 
-/** A record that gives no gender, or no age, is no answer. */
+/** A stored record without a gender or an age counts as unanswered. */
 export async function readJoueurGate(uid: string): Promise<JoueurGate | undefined> {
   const stored = toMap(await getStoredJson(keyOf(uid)));
   const gender = toPlayerGender(stored.gender);

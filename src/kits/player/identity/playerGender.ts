@@ -1,6 +1,6 @@
 import { textOnly } from '@/core/records/read';
 
-/** The gender in the word that is stored. Whatever else a record says, "minor" too, leaves it unknown. */
+/** Normalises a gender to its stored form. Any other value, including "minor", gives undefined. */
 export function toPlayerGender(value: unknown): 'men' | 'women' | undefined {
   const word = textOnly(value)?.toLowerCase();
   if (word === 'women' || word === 'female') return 'women';

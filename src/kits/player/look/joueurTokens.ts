@@ -1,4 +1,4 @@
-/** The colours and measures of the players' screens, all drawn from their dark palette. */
+/** The colours and sizes of the players' screens, all derived from their dark palette. */
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { spacing } from '@/design/tokens';
 

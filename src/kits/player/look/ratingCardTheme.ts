@@ -67,7 +67,7 @@ export const RATING_CARD_PREMIUM = {
   nightDeep: '#070B14',
   goldAccent: '#E8C872',
   goldSoft: 'rgba(232,200,114,0.22)',
-  /** A gold, whatever its name says. */
+  /** A gold colour, despite the name. */
   bronzeAccent: '#C9A018',
   violetAccent: '#A855F7',
   cardShadow: 'rgba(0,0,0,0.35)',

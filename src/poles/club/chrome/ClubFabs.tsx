@@ -16,7 +16,7 @@ import { PressableSpring } from '@/motion/PressableSpring';
 const CREATE_SIDE = 56;
 const COPILOT_SIDE = 40;
 const COPILOT_BOTTOM = clubChrome.createFabBottom + CREATE_SIDE + 14;
-/** A browser knows no slop: the smaller button is pressed through a margin of its own. */
+/** Browsers have no `hitSlop`, so the smaller button gets a pressable margin. */
 const RIM = (TOUCH_TARGET - COPILOT_SIDE) / 2;
 
 /** How high above the pane's bottom edge the two reach. */
@@ -105,6 +105,6 @@ const stylesOf = clubStyles(tokens => ({
     ...disc(COPILOT_SIDE),
     ...clubShadow.soft,
     borderColor: tokens.borderStrong,
-    backgroundColor: flatten(tokens.pitchSoft, tokens.bg), // opaque: words scroll under it
+    backgroundColor: flatten(tokens.pitchSoft, tokens.bg), // opaque: text scrolls under it
   },
 }));

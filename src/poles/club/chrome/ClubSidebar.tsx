@@ -13,9 +13,11 @@ interface Props {
   onSelect: (id: ClubNavId) => void;
   onOpenHelp: () => void;
   onSignOut: () => void;
-  /** While it is expanded. */
+  /** The width when expanded. */
   width?: number;
-  /** A drawer reaches the edges of the screen, so the sidebar keeps clear of them by itself. */
+  /**
+   * A drawer reaches the edges of the screen, so the sidebar applies the safe-area insets itself.
+   */
   inDrawer?: boolean;
   collapsed?: boolean;
   onToggleCollapse?: () => void;

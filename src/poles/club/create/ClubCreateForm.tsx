@@ -29,7 +29,7 @@ interface Props {
   onCreated?: () => void;
 }
 
-/** The form of one action. It ends on what it has created. */
+/** The form of one action. An event is opened once it has been created. */
 export function ClubCreateForm({ action, onClose, onCreated }: Props) {
   const { refresh } = useClubWorkspace();
   const { openTeamEvent } = useTabCommands();

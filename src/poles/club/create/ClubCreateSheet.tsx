@@ -21,7 +21,10 @@ const LEAVES_TO_Y = 80;
 const DOUBLE_TAP_MS = 350;
 const { duration, easing, spring } = korvelMotion;
 
-/** They rise under the finger that has opened the sheet, so they let the second half of a double tap pass. */
+/**
+ * The rows slide up under the finger that opened the sheet, so they ignore the second tap of a
+ * double tap.
+ */
 function ActionRows({ onChoose }: { onChoose: (action: ClubCreateAction) => void }) {
   const [isRising, setRising] = useState(true);
   useEffect(() => {
@@ -69,7 +72,7 @@ export function ClubCreateSheet({ visible, onClose, onSelect }: Props) {
     [backdrop, sheetY],
   );
 
-  // A choice opens a form, and iOS shows no window beside one that is still leaving.
+  // A choice opens a form, and iOS can't present a modal while another is still closing.
   const [hasChosen, setChosen] = useState(false);
   if (hasChosen && (visible || !isPresent)) setChosen(false);
   function choose({ id, nav }: ClubCreateAction) {

@@ -2,7 +2,7 @@ import { type ShellAccountLink, ShellAccountSection } from '@/features/account/S
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 
-/** The account block in the club's colours, with the shell's way out. */
+/** The account block in the club's colours, with the shell's sign-out. */
 export function ClubAccountSection({ links }: { links?: readonly ShellAccountLink[] }) {
   const { foreground, muted, faint, surface, elevated, border, danger } = useClubTokens();
   const nav = useClubShellNav();

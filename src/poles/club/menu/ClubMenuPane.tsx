@@ -12,7 +12,7 @@ import { ClubToolGroupList } from './ClubToolGroupList';
 
 const ENTRANCE = { kind: 'fadeUp', delayStep: 32 } as const;
 
-/** The club's tools by group, the way to the president's pole, and the account. */
+/** The club's tools by group, the link to the president's pole, and the account. */
 export function ClubMenuPane({ items = [] }: { items?: readonly ClubNavItem[] }) {
   const nav = useClubShellNav();
   const open = (id: ClubNavId) => nav?.requestNav(id);

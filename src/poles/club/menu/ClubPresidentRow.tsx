@@ -7,7 +7,7 @@ import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
 
-/** Nothing for an account to which the shell doesn't offer the president's pole. */
+/** Renders nothing unless the shell offers this account the president's pole. */
 export function ClubPresidentRow() {
   const tokens = useClubTokens();
   const styles = stylesOf(tokens);

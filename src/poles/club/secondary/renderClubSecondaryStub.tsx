@@ -15,7 +15,7 @@ const SCREENS = new Map([
   ['permissions', stubs.ClubPermissionsScreen],
 ]);
 
-/** Nothing for a destination that isn't one of the secondary panes. */
+/** Undefined for a destination that isn't one of the secondary panes. */
 export function renderClubSecondaryStub(navId: ClubNavId): ReactElement | undefined {
   const Screen = SCREENS.get(navId);
   return Screen && <Screen />;

@@ -1,4 +1,4 @@
-/** What the coach's shell makes of a link into the matchs tab, which it doesn't have. */
+/** Maps a link into the matchs tab to the coach's shell, which has no such tab. */
 
 import { type CoachNavId, canonicalizeCoachNav } from '@/kits/coach/coachNav';
 import type { MainTabKey } from '@/navigation/mainTabs';

@@ -13,11 +13,11 @@ import { CoachMenuToolTile } from './CoachMenuToolTile';
 interface Props {
   groups: readonly CoachToolGroup[];
   resolvedById: ReadonlyMap<CoachNavId, ResolvedCoachNavItem>;
-  /** Without it the shell is asked. */
+  /** Defaults to the shell's navigation. */
   onSelect?: (id: CoachNavId) => void;
 }
 
-/** What each cell leaves of its share is the room between the columns. */
+/** Each cell is a little narrower than its share; the remainder is the gap between the columns. */
 function cellOf(columns: number): ViewStyle {
   const flexBasis = `${Math.floor(100 / columns) - 1}%` as const;
   return { flexBasis, flexGrow: 1, ...(columns > 2 ? { minWidth: 140 } : { minWidth: '46%', maxWidth: '48%' }) };

@@ -7,7 +7,10 @@ export interface CoachPortalScreenProps {
   /** Fixes the chapter that is shown. */
   chapter?: CoachPortalChapterId;
   hideRail?: boolean;
-  /** A pane of the coach's shell, which answers the links itself; else an organizer's home tab. */
+  /**
+   * True for a pane of the coach's shell, which handles links itself; false for an organizer's home
+   * tab.
+   */
   embedded?: boolean;
   effectifFocus?: 'all' | 'equipe' | 'joueurs';
 }

@@ -8,7 +8,7 @@ import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import type { ResolvedCoachNavItem } from '../coachNavAccess';
 
-/** In place of a tool that the coach may not use: why not, and two ways on. */
+/** Replaces a tool that the coach may not use: the reason, and two buttons to go on. */
 export function CoachLockedPane({ item }: { item: ResolvedCoachNavItem }) {
   const nav = useCoachShellNav();
   return (

@@ -24,7 +24,7 @@ interface Props {
   onSelect: (id: CoachNavId) => void;
   onOpenHelp: () => void;
   onSignOut: () => void;
-  /** While it isn't collapsed. */
+  /** The width when expanded. */
   width?: number;
   collapsed?: boolean;
   /** Without it there is no button to collapse it. */

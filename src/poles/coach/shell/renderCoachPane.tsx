@@ -25,7 +25,7 @@ const PLAIN_PANES = new Map<CoachNavId, ComponentType>([
   ['profil', lazyScreens(() => import('@/features/profile/ProfilTabScreen')).ProfilTabScreen],
 ]);
 
-/** Each with what stands in its place without a profile. */
+/** Each pane, with its fallback for when there is no profile. */
 // biome-ignore format: a table reads best with one row a line
 const PERSONAL_PANES = new Map([
   ['mes_videos', { Pane: CoachMesVideosScreen, title: 'Mes vidéos', body: 'Connectez-vous pour ouvrir vos captations match.' }],

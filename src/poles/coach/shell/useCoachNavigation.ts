@@ -18,11 +18,13 @@ interface CoachNavigation extends Destination {
   /** The event that is open above the pane. */
   overlay: CoachEventHubOverlay | undefined;
   closeOverlay: () => void;
-  /** Where in the matches' pane the last link has led, until the coach chooses a pane. */
+  /**
+   * The chapter of the matches pane that the last link requested, until the coach chooses a pane.
+   */
   linkedChapter: MatchChapterId | undefined;
 }
 
-/** Where the coach stands: moved by the bars and the panes, by the main tab, and by links. */
+/** The coach's active destination, changed by the bars and panes, by the main tab, and by links. */
 export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
   const { activeTab } = tabs;
   const { pendingMatchsLink, clearPendingMatchs, pendingDashboardView, clearPendingDashboard } = useTabNavigation();
@@ -40,7 +42,8 @@ export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
     [show],
   );
 
-  // Before the link is taken: one that arrives together with a change of tab must end with its event open.
+  // Runs before the link is consumed: a link that arrives with a tab change must end with its event
+  // open.
   useLayoutEffect(() => {
     if (!shouldKeepCoachEventHubOverlay(activeTab, activeId)) setOverlay(undefined);
   }, [activeTab, activeId]);

@@ -31,13 +31,13 @@ export function useClubFriendlies() {
   const [section, setSection] = useState<OrganizeSectionId>('received');
 
   const [counteredId, setCounteredId] = useState<string>();
-  // The form goes with the question: once the match is answered another way, there is nothing left to counter.
+  // The form closes once the match is answered another way, as there is nothing left to counter.
   const countered = all.find(match => match.id === counteredId && awaitedAnswer(match, clubId) === 'invitation');
   const closeCounter = () => setCounteredId(undefined);
 
   async function sendCounter(match: FriendlyMatch, texts: CounterTexts) {
     const date = parseFrenchDate(texts.date);
-    if (!date) return; // the form has already said so
+    if (!date) return; // the form already shows the error
     const time_label = texts.time.trim() || USUAL_KICK_OFF;
     const message = `Le club adverse propose le ${texts.date.trim()} à ${time_label}.`;
     await counterPropose(match, { date, time_label, city: texts.place.trim(), message }, () => {

@@ -12,7 +12,7 @@ export interface Action {
   /** Filled with the brand's colour. */
   primary?: boolean;
   disabled?: boolean;
-  /** Shows a spinner and takes no press. */
+  /** Shows a spinner and ignores presses. */
   busy?: boolean;
 }
 
@@ -44,7 +44,7 @@ export function ActionBtn({ label, onPress, primary, disabled, busy }: Action) {
       onPress={() => onPress()}
       style={[styles.pill, look, disabled && !busy && styles.disabled]}
     >
-      {/* The label keeps its room, so that nothing moves under the finger. */}
+      {/* The label keeps its space, so that nothing moves under the finger. */}
       <KorvelText variant="caption" style={[styles.label, { color: ink, opacity: busy ? 0 : 1 }]}>
         {label}
       </KorvelText>

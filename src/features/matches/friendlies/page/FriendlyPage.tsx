@@ -24,7 +24,7 @@ export function FriendlyPage(frame: PageFrameProps) {
   );
 }
 
-/** With a name, screen readers take what it holds as one thing. */
+/** With a name, screen readers treat the card's content as one group. */
 export function PageCard({ name, children }: { name?: string; children: ReactNode }) {
   const { surface, border } = useThemeColors();
   return (

@@ -56,7 +56,7 @@ export function ProposalFields({ form }: { form: ProposalForm }) {
     onChangeText: (text: string) => change({ [name]: text }),
     ...form.errors.at(name),
   });
-  // A team may bring a category of its own, such as "U15 F": what is sent must be seen.
+  // A team may bring a category of its own, such as "U15 F": the form must show what it will send.
   const categories = [...new Set([...FOOTBALL_ROSTER_CATEGORIES, proposal.category])];
   return (
     <>

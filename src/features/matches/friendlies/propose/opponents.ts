@@ -1,4 +1,4 @@
-/** Which of the clubs that a search has read could be played. */
+/** Filters the clubs that a search has read down to possible opponents. */
 
 import { distanceBetween, type GeoPoint, knownPosition } from '@/core/geo';
 import { parseAmount } from '@/core/parse';
@@ -14,7 +14,7 @@ export interface OpponentWishes {
   from: GeoPoint | undefined;
 }
 
-/** An empty field is 0, which sets no limit. Undefined for a text that is no distance. */
+/** An empty field is 0, which sets no limit. Undefined for an invalid distance. */
 export const readMaxKm = (text: string): number | undefined => parseAmount(text.replace(/km\s*$/i, '').trim() || '0');
 
 function within(clubs: Club[], from: GeoPoint, maxKm: number): Club[] {

@@ -1,4 +1,4 @@
-/** What the proposal form holds, and the match that it asks for. */
+/** The proposal form's values, and the match draft built from them. */
 
 import { type GeoPoint, knownPosition } from '@/core/geo';
 import { round } from '@/core/numbers';

@@ -15,7 +15,7 @@ const SORTS = optionsOf<OfferSort>({ date: 'Date', city: 'Ville', club: 'Club' }
 interface Props {
   visible: boolean;
   filters: OfferFilters;
-  /** Every change counts at once; the button only closes the sheet. */
+  /** Every change applies at once; the button only closes the sheet. */
   onChange: (changed: Partial<OfferFilters>) => void;
   onClose: () => void;
 }

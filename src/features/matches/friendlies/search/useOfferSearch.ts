@@ -41,7 +41,7 @@ export function useOfferSearch(onAccepted: () => void) {
     else promptLogin('Connectez-vous pour contacter l’organisateur.');
   }
 
-  /** Nothing on the offers of one's own club. */
+  /** Undefined for the offers of the user's own club. */
   function actionOf(match: FriendlyMatch): Action | undefined {
     if (profile && isRequester(match, clubIdOf(profile))) return undefined;
     if (profile && canAccept(match))

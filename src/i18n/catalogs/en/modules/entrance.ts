@@ -1,6 +1,6 @@
 import type { Translation } from '../../../translate';
 
-/** The words that many screens share, a guest’s first one among them. */
+/** Texts that many screens share, including a guest's first screen. */
 export const MODULES_ENTRANCE_EN = {
   'common.all': 'All',
   'common.login': 'Log in',

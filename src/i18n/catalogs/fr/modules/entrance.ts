@@ -1,4 +1,4 @@
-/** The words that many screens share, a guest’s first one among them. */
+/** Texts that many screens share, including a guest's first screen. */
 export const MODULES_ENTRANCE_FR = {
   'common.all': 'Tout',
   'common.login': 'Se connecter',

@@ -1,4 +1,7 @@
-/** What English lacks. It stands apart so that other languages can fall back on it without the rest of French. */
+/**
+ * The keys that English lacks. A separate file, so that other languages can fall back on it without
+ * loading all of French.
+ */
 export const TERTIARY_FRENCH_ONLY = {
   'coach.portal.planning.openTrainingHub': 'Ouvrir la séance',
   'coach.portal.planning.openDetectionHub': 'Ouvrir la détection',

@@ -1,4 +1,4 @@
-/** Small families of many screens, and the operators’ console. */
+/** Short key families that many screens use, and the operators’ console. */
 export const TERTIARY_SHARED_FR = {
   'chat.blocked': 'Messagerie bloquée',
   'chat.messaging': 'Messagerie Korvel',
