@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { until } from '../tests/until';
 import { journey, serveApplication } from './browser';
 import { button, openTab, shownText, signIn } from './steps';
 
@@ -91,4 +92,26 @@ journey('a member switches to English, keeps it, and reads the terms in French',
   await page.getByRole('dialog').getByRole('heading', { name: 'Conditions générales d’utilisation' }).waitFor();
   await page.keyboard.press('Escape');
   await button(page, 'Log out').click({ trial: true });
+});
+
+journey('Korean is drawn with our own font, of which other readers fetch only the language’s name', async () => {
+  const fonts = new Set<string>();
+  const page = await application.open(undefined, async opening => {
+    opening.on('response', response => {
+      const file = /hangul-\w+-\d+/.exec(response.url());
+      if (file && response.ok()) fonts.add(file[0]);
+    });
+  });
+  await signIn(page, 'Supporter', 'supporter@korvel.test');
+  await openTab(page, 'profil');
+  expect([...fonts]).toEqual([]);
+
+  await button(page, /Langue de l’app/).click();
+  const choice = page.getByRole('radio', { name: '한국어' });
+  await choice.click({ trial: true });
+  await page.waitForFunction(() => document.fonts.status === 'loaded');
+  await until(() => expect([...fonts]).toEqual(['hangul-name-700']));
+
+  await choice.click();
+  await until(() => expect([...fonts]).toEqual(expect.arrayContaining(['hangul-rest-400', 'hangul-rest-700'])));
 });

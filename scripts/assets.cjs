@@ -1,4 +1,4 @@
-/** Draws the pictures and cuts the icon font. What it writes is committed: run it after a change in scripts/assets. */
+/** Draws the pictures and cuts the fonts. What it writes is committed: run it after a change in scripts/assets. */
 const { mkdirSync, writeFileSync } = require('node:fs');
 const Module = require('node:module');
 const { dirname, join } = require('node:path');
@@ -12,6 +12,7 @@ Module._resolveFilename = (request, ...rest) => resolve(request.replace(/^@\//, 
 
 const { authHeroFiles } = require('./assets/authHero.cjs');
 const { brandingFiles } = require('./assets/branding.cjs');
+const { hangulFontFiles } = require('./assets/hangulFont.cjs');
 const { iconFontFiles } = require('./assets/iconFont.cjs');
 
 async function main() {
@@ -19,6 +20,7 @@ async function main() {
     ...(await brandingFiles()),
     ...(await authHeroFiles()),
     ...(await iconFontFiles()),
+    ...(await hangulFontFiles()),
   })) {
     mkdirSync(dirname(join(root, file)), { recursive: true });
     writeFileSync(join(root, file), content);

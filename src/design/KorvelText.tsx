@@ -69,5 +69,6 @@ export function KorvelText({ variant = 'body', accent, inverse, muted, emoji, st
     const face = emoji ? {} : { fontFamily: withFallback(resolveLoadedFont(variant, numericWeight(fontWeight))) };
     return { ...kept, ...face, color: color ?? ink };
   }, [variant, style, emoji, ink]);
-  return <Text allowFontScaling {...rest} style={composed} />;
+  // Korean wraps between words; the strategy leaves other scripts alone.
+  return <Text allowFontScaling lineBreakStrategyIOS="hangul-word" {...rest} style={composed} />;
 }

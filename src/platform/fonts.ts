@@ -9,7 +9,7 @@ import { Syne_700Bold } from '@expo-google-fonts/syne/700Bold';
 import { Syne_800ExtraBold } from '@expo-google-fonts/syne/800ExtraBold';
 import { loadAsync } from 'expo-font';
 
-/** The nine faces, under the family names that every text style uses. */
+/** The nine faces, under the family names that every text style uses. Korean falls back on the phone's own font. */
 export const loadFonts = (): Promise<void> =>
   loadAsync({
     Inter_400Regular,

@@ -1,4 +1,4 @@
-/** The phones' files weigh two megabytes. A page takes the same faces cut into alphabets, and waits for one only. */
+/** The phones' font files weigh two megabytes. The browser gets them split by alphabet, and waits only for Latin. */
 
 const FACES: Record<string, [western: string, eastern: string]> = {
   Inter_400Regular: [
@@ -42,6 +42,16 @@ const FACES: Record<string, [western: string, eastern: string]> = {
 /** Letters such as ł and ș, which the browser fetches when a name holds one. French œ is among the western ones. */
 const EASTERN_LETTERS = 'U+0100-0151, U+0154-02BA, U+1E00-1E9F';
 
+/** A computer may have no Korean font, and one that it has would never be bold: our weights are family names. */
+const HANGUL: Record<'regular' | 'bold', [name: string, rest: string]> = {
+  regular: [require('../../assets/fonts/hangul-name-400.woff2'), require('../../assets/fonts/hangul-rest-400.woff2')],
+  bold: [require('../../assets/fonts/hangul-name-700.woff2'), require('../../assets/fonts/hangul-rest-700.woff2')],
+};
+
+/** 한국어, which the language picker shows to everybody, stands apart so that it doesn't fetch the other syllables. */
+const HANGUL_NAME = 'U+AD6D, U+C5B4, U+D55C';
+const HANGUL_REST = 'U+AC00-AD6C, U+AD6E-C5B3, U+C5B5-D55B, U+D55D-D7A3';
+
 function declare(family: string, address: string, unicodeRange?: string): FontFace {
   // Each family has one weight; without the range, a browser would thicken it again for bold text.
   const face = new FontFace(family, `url(${address})`, {
@@ -58,6 +68,9 @@ export async function loadFonts(): Promise<void> {
     Object.entries(FACES).map(([family, [western, eastern]]) => {
       const face = declare(family, western);
       declare(family, eastern, EASTERN_LETTERS);
+      const [name, rest] = HANGUL[family.endsWith('Regular') ? 'regular' : 'bold'];
+      declare(family, name, HANGUL_NAME);
+      declare(family, rest, HANGUL_REST);
       return face.load();
     }),
   );
