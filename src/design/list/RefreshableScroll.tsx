@@ -3,6 +3,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableScale } from '@/motion/PressableScale';
 import { Icon } from '../Icon';
 import { PageScroll, type PageScrollProps } from '../page/PageScroll';
+import { useIsLowWindow } from '../page/pageLayout';
 import { radius, spacing, TOUCH_TARGET } from '../tokens';
 import { useThemeColors } from '../useThemedScreen';
 
@@ -47,6 +48,8 @@ export function RefreshableScroll(props: RefreshableScrollProps) {
   const { accent } = useThemeColors();
   const { refreshing = false, onRefresh, tint = accent, button = 'above', children, ...scroll } = props;
   const pull = onRefresh && { refreshing, onRefresh: () => onRefresh() };
+  // A low window drops the intro whose corner was free, so the button goes after the content.
+  const place = useIsLowWindow() && button === 'corner' ? 'below' : button;
   return (
     <PageScroll
       nestedScrollEnabled
@@ -55,8 +58,9 @@ export function RefreshableScroll(props: RefreshableScrollProps) {
         pull && Platform.OS !== 'web' ? <RefreshControl {...pull} tintColor={tint} colors={[tint]} /> : undefined
       }
     >
-      {pull && button !== 'none' && <RefreshButton {...pull} inCorner={button === 'corner'} />}
+      {pull && (place === 'above' || place === 'corner') && <RefreshButton {...pull} inCorner={place === 'corner'} />}
       {children}
+      {pull && place === 'below' && <RefreshButton {...pull} />}
     </PageScroll>
   );
 }
