@@ -5,7 +5,7 @@ interface State {
   error?: Error;
 }
 
-/** It stands outside every holder, so it has no theme, no font and no translation to draw with. */
+/** Mounted outside every provider, so it can use no theme, font or translation. */
 export class AppErrorBoundary extends Component<PropsWithChildren, State> {
   override state: State = {};
 

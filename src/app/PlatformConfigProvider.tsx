@@ -5,7 +5,7 @@ import { AWAITED_CONFIG, PlatformConfigContext, type PlatformConfigValue } from 
 
 const WITHOUT_BACKEND: PlatformConfigValue = { config: DEFAULT_PLATFORM_CONFIG, loading: false };
 
-/** Flags that say the same stay the same record, so that what was derived from them stands. */
+/** Keeps the same flags object when nothing changed, so that values memoised on it stay valid. */
 function following({ config: held }: PlatformConfigValue, config: PlatformConfig): PlatformConfigValue {
   const hasSameFlags = JSON.stringify(held.feature_flags) === JSON.stringify(config.feature_flags);
   return { config: hasSameFlags ? { ...config, feature_flags: held.feature_flags } : config, loading: false };
@@ -18,7 +18,7 @@ export function PlatformConfigProvider({ children }: PropsWithChildren) {
     if (!isFirebaseConfigured()) return;
     let hasGone = false;
     let stop: (() => void) | undefined;
-    // The first screen doesn't wait for the documents' client.
+    // Imported lazily, so that the first screen doesn't wait for the Firestore client.
     import('@/core/config/platformConfigService').then(
       ({ platformConfigService }) => {
         if (!hasGone) stop = platformConfigService.subscribeConfig(config => setValue(held => following(held, config)));

@@ -13,7 +13,7 @@ export function ProductLineProvider({ children }: PropsWithChildren) {
   const state = useSyncExternalStore(line.state.subscribe, line.state.get);
 
   useEffect(() => void line.restore(), [line]);
-  // Before the frame is drawn, so that no screen shows a profile in another one's line.
+  // Before paint, so that no screen shows a profile in the previous profile's line.
   useLayoutEffect(() => line.follow(profile), [line, profile]);
 
   const mustLeave = profile !== undefined && isStranded(profile, state);

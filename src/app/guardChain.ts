@@ -12,7 +12,7 @@ export interface Situation {
   needsEmailVerification: boolean;
   profileUnavailable: boolean;
   isInMaintenance: boolean;
-  /** Only the claim passes a guard; a listed address merely leads to the console's door. */
+  /** Only the claim passes a guard; a listed address only leads to the console's entry screen. */
   isAdmin: boolean;
   isListedAdmin: boolean;
   claimLoading: boolean;
@@ -61,5 +61,5 @@ export function chooseDestination(now: Situation): Destination {
 
 const WITH_UNIVERSES: readonly Destination[] = ['main', 'retiredRole', 'supporter', 'visitingParent'];
 
-/** The choice of universes lies above no other guard or shell. */
+/** The choice of universes is offered only over these destinations. */
 export const offersUniverses = (destination: Destination): boolean => WITH_UNIVERSES.includes(destination);

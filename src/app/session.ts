@@ -15,7 +15,7 @@ import { createStore, patchStore, type Store } from '@/core/store';
 import { waitAtMost } from '@/core/timeLimit';
 import { resetUserState } from '@/core/userState/heldUserState';
 
-/** Neither an animation that never reports its end nor a missing network keeps somebody signed in. */
+/** Sign-out goes ahead after this long, even if the animation never ends or the network is down. */
 export const GOODBYE_LIMIT_MS = 4000;
 
 const NOBODY: SessionState = {
@@ -41,14 +41,20 @@ const loadServices = () =>
 
 type Hold = (changes: Partial<SessionState>) => void;
 
-/** One account's time on this device. Once it has ended, nothing that it began reaches the state any more. */
+/**
+ * One account's session on this device. After it has ended, its pending work no longer changes the
+ * state.
+ */
 function beginVisit(account: Account, holdInSession: Hold) {
   const { uid } = account;
   const startReading = latest();
   const startClaim = latest();
   let hasEnded = false;
   let stopWatching: (() => void) | undefined;
-  /** The gate judges the record that the account came with; not one that a sign-up writes, nor later changes. */
+  /**
+   * The gate checks only the record found at sign-in, not one that a sign-up writes, nor later
+   * changes.
+   */
   let isAdmitted = false;
   let isRegistered = false;
 
@@ -66,7 +72,7 @@ function beginVisit(account: Account, holdInSession: Hold) {
     const isRefused =
       profile && !isAdmitted && !profileMatchesActiveLine(profile, await getActiveProductLineFromStorage());
     if (hasEnded || !isNewest()) return;
-    // Silently: where somebody has just signed in, the form says why.
+    // No message here: after a fresh sign-in, the form shows the reason.
     if (isRefused) return signOutAccount();
     isAdmitted = true;
     hold({ profile, profileUnavailable: false, loading: false });
@@ -74,7 +80,10 @@ function beginVisit(account: Account, holdInSession: Hold) {
     isRegistered ||= profile !== undefined;
   }
 
-  /** Also for an account without a record, so that the one which its sign-up writes arrives by itself. */
+  /**
+   * Also watches an account without a record, so that the record written by its sign-up is picked
+   * up.
+   */
   async function watch(): Promise<void> {
     const { watchProfile } = await loadServices();
     if (hasEnded) return;
@@ -128,7 +137,7 @@ function beginVisit(account: Account, holdInSession: Hold) {
     refreshAdminClaim,
     refreshProfile,
     refreshFirebaseUser,
-    /** Whoever asks again meanwhile waits for the same goodbye. */
+    /** Concurrent calls share one sign-out. */
     signOut(displayName: string): Promise<void> {
       leaving ??= leave(displayName).finally(() => {
         leaving = undefined;
@@ -145,7 +154,7 @@ function beginVisit(account: Account, holdInSession: Hold) {
 export interface Session {
   state: Store<SessionState>;
   commands: SessionCommands;
-  /** Follows the accounts' service until the returned function is called. */
+  /** Listens to the auth service until the returned function is called. */
   start: () => () => void;
 }
 
@@ -179,7 +188,7 @@ export function createSession(): Session {
       async signOut() {
         const leaving = visit;
         await leaving?.signOut(state.get().profile?.display_name ?? '');
-        if (visit === leaving) changeTo(null); // the service's own report comes a moment later
+        if (visit === leaving) changeTo(null); // the auth service reports it a moment later
       },
     },
   };

@@ -3,7 +3,10 @@ import { useProductLine } from '@/core/session/useProductLine';
 
 export type AdminPreview = ReturnType<typeof useAdminPreview>;
 
-/** An administrator looks at the application as people see it. It ends with the claim, and so with the session. */
+/**
+ * Lets an administrator preview the application as users see it. The preview ends with the claim,
+ * and so with the session.
+ */
 export function useAdminPreview(isAdmin: boolean) {
   const { setClubShellMode } = useProductLine();
   const [previewed, setPreviewed] = useState<'userApp' | 'presidentPole'>();

@@ -10,7 +10,10 @@ import { useTabState } from '@/navigation/useTabState';
 
 export type MainTabs = ReturnType<typeof useMainTabs>;
 
-/** The tabs of the main layout. The shell holds them, so they outlast a guard screen and a change of language. */
+/**
+ * The tabs of the main layout. The shell owns this state, so it survives a guard screen and a
+ * change of language.
+ */
 export function useMainTabs() {
   const { loading } = useAuth();
   const user = useSessionProfile();

@@ -1,4 +1,4 @@
-/** For what only accompanies a command: its failure is logged under `what`, and the command stands. */
+/** Runs a command's side effect: a failure is logged under `what`, and doesn't fail the command. */
 export async function bestEffort(what: string, work: () => Promise<unknown>): Promise<void> {
   try {
     await work();

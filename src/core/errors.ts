@@ -22,7 +22,7 @@ const UNAVAILABLE_CODES = [
   'functions/unknown',
 ];
 const BARE_NOT_FOUND = ['not-found', 'not_found', 'functions/not-found', 'not found'];
-/** What the assistants say of their own missing set-up is written for the person who asks them. */
+/** The assistants' messages about their own missing set-up are already written for users. */
 const ASSISTANT_SETUP = /mistral|ia\b|assistant|coach|copilote|clé|api.?key|non configur/i;
 
 const read = (error: unknown, field: 'code' | 'message'): string => {
@@ -37,7 +37,7 @@ export const getErrorCode = (error: unknown): string => read(error, 'code');
 export const getErrorMessage = (error: unknown, fallback = 'Une erreur est survenue. Réessayez.'): string =>
   error instanceof Error && error.message.trim() ? error.message : fallback;
 
-/** The function was out of reach or did not run, so a caller with another way of doing the same thing takes it. */
+/** The function was unreachable or didn't run, so the caller may use its fallback. */
 export const isFunctionsUnavailable = (error: unknown): boolean => UNAVAILABLE_CODES.includes(getErrorCode(error));
 
 export function humanizeAuthErrorText(text: string): string {

@@ -4,7 +4,10 @@ export interface GeoPoint {
   longitude: number;
 }
 
-/** Nothing for a point that is nowhere. A club without a position is stored at 0, 0, in the open sea. */
+/**
+ * Undefined for a missing or invalid point, and for 0, 0, which is stored for a club without a
+ * position.
+ */
 export function knownPosition(point?: GeoPoint): GeoPoint | undefined {
   if (!point || (point.latitude === 0 && point.longitude === 0)) return undefined;
   return Number.isFinite(point.latitude) && Number.isFinite(point.longitude) ? point : undefined;
@@ -13,7 +16,7 @@ export function knownPosition(point?: GeoPoint): GeoPoint | undefined {
 const EARTH_DIAMETER_KM = 12_742;
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The way as the crow flies. */
+/** The great-circle distance. */
 export function distanceKm(a: GeoPoint, b: GeoPoint): number {
   const halfSine = (from: number, to: number) => Math.sin(toRadians(to - from) / 2);
   const h =

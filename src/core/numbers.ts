@@ -1,6 +1,6 @@
 /**
- * To the nearest number with so many decimals; halves go upward, below zero too. What is a half on paper counts as one:
- * 1.005 times 100 falls short of it by the last bit.
+ * Rounds to `decimals` places; halves round up, also below zero. Corrects for floating point: 1.005
+ * times 100 is just under 100.5.
  */
 export function round(value: number, decimals = 0): number {
   const scale = 10 ** decimals;

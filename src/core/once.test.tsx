@@ -11,7 +11,7 @@ test('a button pressed twice books once, and is free again after a failure', asy
   let first = Promise.resolve();
   act(() => {
     first = press();
-    void press(); // in the same frame, before the button could be drawn as busy
+    void press(); // in the same frame, before the button could render as busy
   });
   expect([runs.length, isRunning()]).toEqual([1, true]);
 

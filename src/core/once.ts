@@ -1,6 +1,6 @@
 /**
- * A command that runs once however often its button is pressed: presses during a run do nothing. When the run ends,
- * well or badly, the button is free again. A failure goes to the press that started the run.
+ * Wraps a command so that calls during a run are ignored. After the run, successful or not, it can
+ * be called again. A failure goes to the call that started the run.
  */
 export function once<Inputs extends unknown[]>(
   command: (...inputs: Inputs) => Promise<void>,

@@ -30,7 +30,10 @@ const themeOfAna = (onAnswer?: () => void) =>
 const theme = themeOfAna();
 const inDocument = () => kit.backend.records.get(path);
 
-/** The document follows in its own time; when it doesn't, the check says what is there instead. */
+/**
+ * The document is written asynchronously, so poll; on a timeout, the check's own failure is
+ * reported.
+ */
 async function soon(check: () => void): Promise<void> {
   const end = Date.now() + 3000;
   for (;;)

@@ -1,12 +1,12 @@
 import { getStored, getStoredJson, removeStored, setStored } from '@/platform/deviceStore';
 
 interface PreferenceOptions<Value> {
-  /** The device key, which ends in the person's id. */
+  /** The device key, which ends in the user's id. */
   key: string;
-  /** Checks what the device holds: a text as it is, anything else from its JSON. */
+  /** Validates the device's value: a text as it is, anything else parsed from JSON. */
   read: (stored: unknown) => Value | undefined;
   isText?: boolean;
-  /** The document that follows the person to other devices. */
+  /** The document that follows the user to other devices. */
   document: {
     path: string;
     toFields: (value: Value) => Record<string, unknown>;
@@ -16,22 +16,30 @@ interface PreferenceOptions<Value> {
 
 export interface Preference<Value> {
   /**
-   * What was chosen: the document's copy, else the device's. `meanwhile` hears the device's copy at once, while the
-   * document is on its way. A choice made during the reading wins.
+   * Resolves to the document's value, else the device's. `meanwhile` gets the device's value at
+   * once, while the document loads. A choice made during the load wins.
    */
   load: (meanwhile?: (value: Value) => void) => Promise<Value | undefined>;
-  /** Ends as soon as the device has the choice; the document follows when the network allows it. */
+  /**
+   * Resolves once the device has stored the choice; the document is written when the network
+   * allows.
+   */
   save: (value: Value) => Promise<void>;
 }
 
-/** The newest choice under each key since the start, by which what is read or sent meanwhile knows that it is older. */
+/**
+ * A token for the newest choice under each key, so that a read or write in flight can tell that it
+ * is stale.
+ */
 const newest = new Map<string, symbol>();
 
-// Loaded when needed: the first screen has preferences, but no documents yet.
+// Imported lazily: the first screen uses preferences, but must not load the Firestore client.
 const documents = () => import('./backend/mirror');
 
 export function preference<Value>({ key, read, isText, document }: PreferenceOptions<Value>): Preference<Value> {
-  /** Marks a choice that the document hasn't got yet, so that one made offline outlives the application. */
+  /**
+   * Marks a choice that the document hasn't got yet, so that one made offline survives a restart.
+   */
   const unsentKey = `korvel_unsent_v1:${key}`;
   const toText = (value: Value) => (isText ? String(value) : JSON.stringify(value));
 
@@ -72,7 +80,7 @@ export function preference<Value>({ key, read, isText, document }: PreferenceOpt
       const followed = await readDocument();
       if (newest.get(key) !== choice) return (await readDevice()).value;
       if (followed === undefined) return value;
-      await setStored({ [key]: toText(followed) }).catch(() => {}); // only the next start would have gained from it
+      await setStored({ [key]: toText(followed) }).catch(() => {}); // only a cache for the next start
       return followed;
     },
 

@@ -1,27 +1,38 @@
-/** What several screens ask for at once is read once, and kept for as long as one of them shows it. */
+/**
+ * A cache of reads: what several screens request at once is read once, and kept while one of them
+ * shows it.
+ */
 import { signedInAccount } from './auth/signedInAccount';
 import { createStore, type Store } from './store';
 import { now } from './time';
 
-/** The cards of a screen arrive one after the other, some only once the first has its answer. */
+/**
+ * A value this recent is reused: a screen's cards mount one after the other, some only once the
+ * first has loaded.
+ */
 const FRESH_MS = 1000;
 
 export interface Held<Value> {
-  /** The last answer; nothing before the first. */
+  /** The last value; undefined before the first. */
   value?: Value;
   /** Why the newest try failed. */
   error?: unknown;
 }
 
-/** One question of one account. Both ways to ask end with the newest answer, or fail as it does. */
+/**
+ * One cached read of one account. `open` and `refresh` both settle with the newest read's result.
+ */
 export interface Reading<Value> {
   key: string;
   get: () => Held<Value>;
-  /** Keeps the answers until the function that is given ends it; they go with their last holder. */
+  /**
+   * Subscribes until the returned function is called. The value is dropped with its last
+   * subscriber.
+   */
   hold: (onChange: () => void) => () => void;
-  /** For whoever arrives: an answer that is under way, or has just come, will do. */
+  /** For a screen that mounts: reuses a read that is in flight or has just finished. */
   open: () => Promise<Value>;
-  /** After a command, only a new read knows of it. Those who ask in the same breath share that read. */
+  /** Starts a new read, as needed after a command. Calls in the same tick share it. */
   refresh: () => Promise<Value>;
 }
 
@@ -35,7 +46,7 @@ class Answers<Value> {
   holders = 0;
   private newest: Promise<Value> | undefined;
   private hasJustBegun = false;
-  /** Nothing while the newest read is under way. */
+  /** Undefined while the newest read is in flight. */
   private answeredAt: Date | undefined;
 
   open(load: Load<Value>): Promise<Value> {

@@ -25,15 +25,15 @@ export const googleClientIds = {
 };
 
 export const settings = {
-  /** Where large files are sent, past the file storage's client. */
+  /** The host for large uploads, which bypass the storage client. */
   storageHost: process.env.EXPO_PUBLIC_FIREBASE_STORAGE_HOST || 'firebasestorage.googleapis.com',
   /** Identifies the application to the push service. */
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID ?? '',
-  /** Where people write to when nothing else helps. */
+  /** The support address. */
   contactEmail: process.env.EXPO_PUBLIC_CONTACT_EMAIL ?? '',
   /** The product's web site, without a slash at the end: invitations lead there, and it holds the legal pages. */
   siteUrl: (process.env.EXPO_PUBLIC_SITE_URL ?? '').trim().replace(/\/$/, ''),
-  /** Opens Android's own maps; without it the application draws plain ones. */
+  /** The key for Android's native maps; without it the application draws plain ones. */
   androidMapsKey: process.env.EXPO_PUBLIC_ANDROID_MAPS_KEY ?? '',
   /** The web calendar's page that adds an event. */
   calendarTemplateUrl: process.env.EXPO_PUBLIC_CALENDAR_TEMPLATE_URL || 'https://calendar.google.com/calendar/render',
@@ -44,6 +44,6 @@ export const settings = {
   /** Two lists of addresses, separated by commas. Whoever has the application can read them. */
   platformAdminEmails: process.env.EXPO_PUBLIC_PLATFORM_ADMIN_EMAILS ?? '',
   partnerPoleEmails: process.env.EXPO_PUBLIC_PARTNER_POLE_TEST_EMAILS ?? '',
-  /** What gives away the accounts made for demonstrations and measurements, as JSON. */
+  /** Markers that identify the accounts made for demonstrations and measurements, as JSON. */
   syntheticUserMarkers: process.env.EXPO_PUBLIC_SYNTHETIC_USER_MARKERS ?? '',
 };

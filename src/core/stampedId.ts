@@ -1,6 +1,6 @@
 import { now } from './time';
 
-/** So many digits and lower-case letters. */
+/** A random string of digits and lower-case letters. */
 export const randomBase36 = (length: number, random = Math.random): string =>
   Array.from({ length }, () => Math.floor(random() * 36).toString(36)).join('');
 

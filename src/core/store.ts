@@ -2,7 +2,7 @@
 export interface Store<Value> {
   get: () => Value;
   set: (value: Value) => void;
-  /** Gives the function that ends it. A listener is held once, however often it subscribes. */
+  /** Returns the unsubscribe function. Subscribing the same listener twice registers it once. */
   subscribe: (listener: (value: Value) => void) => () => void;
 }
 
@@ -22,13 +22,13 @@ export function createStore<Value>(initial: Value): Store<Value> {
   };
 }
 
-/** Lays these fields over the held ones; nobody hears of it when they say what is held already. */
+/** Merges these fields into the value; listeners aren't notified when nothing changes. */
 export function patchStore<Value extends object>(store: Store<Value>, changes: Partial<Value>): void {
   const held = store.get();
   const differs = Object.entries(changes).some(([field, value]) => Reflect.get(held, field) !== value);
   if (differs) store.set({ ...held, ...changes });
 }
 
-/** The held record where one that was read again says the same, so that nobody draws it again. */
+/** Keeps the old object when a new read is equal to it, to avoid a re-render. */
 export const keptIfSame = <Value>(held: Value, read: Value): Value =>
   JSON.stringify(held) === JSON.stringify(read) ? held : read;

@@ -45,7 +45,7 @@ export function dayKey(date = now()): string {
   return [digits(date.getFullYear(), 4), digits(date.getMonth() + 1, 2), digits(date.getDate(), 2)].join('-');
 }
 
-/** The day in Greenwich, which turns at the same moment for everybody. */
+/** The UTC day, which changes at the same moment for everybody. */
 export const utcDayKey = (date = now()): string => date.toISOString().slice(0, 10);
 
 export const isSameCalendarDay = (date: Date, other = now()): boolean => dayKey(date) === dayKey(other);

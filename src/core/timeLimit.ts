@@ -1,4 +1,4 @@
-/** Waits for something that may be of no use any more after so long; its failure counts as its end. */
+/** Waits until `work` settles or the time is up, whichever comes first. Never rejects. */
 export function waitAtMost(milliseconds: number, work: Promise<unknown>): Promise<void> {
   return new Promise(resolve => {
     const timer = setTimeout(resolve, milliseconds);

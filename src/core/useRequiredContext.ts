@@ -1,6 +1,6 @@
 import { type Context, useContext } from 'react';
 
-/** The value of a state holder that has no usable default: outside the holder it fails with this message. */
+/** Reads a context that has no usable default: outside its provider, it throws this message. */
 export function useRequiredContext<Value>(context: Context<Value | undefined>, message: string): Value {
   const value = useContext(context);
   if (value === undefined) throw new Error(message);

@@ -6,7 +6,7 @@ import { radius, spacing } from './tokens';
 import { useThemeColors } from './useThemedScreen';
 
 export interface StatChip {
-  /** No two of one row are the same. */
+  /** Unique within a row. */
   label: string;
   value: string;
   highlight?: boolean;

@@ -18,13 +18,14 @@ interface Props {
   onPress: () => void;
   activeColor?: string;
   inactiveColor?: string;
-  /** "Page 2" for the second without it. */
+  /** Defaults to "Page 2" for the second dot. */
   accessibilityLabel?: string;
 }
 
 /**
- * Stretches as its page comes into view, in a place as large as a finger. Phones can animate neither a width nor a
- * change of colour with the scrolling, so each half slides out of a window, and the active colour is a layer on top.
+ * Stretches as its page comes into view, inside a full touch target. Phones can animate neither a
+ * width nor a change of colour with the scrolling, so each half slides out of a clipping view, and
+ * the active colour is a layer on top.
  */
 export function CarouselDot({ index, scrollX, snap, onPress, activeColor, inactiveColor, accessibilityLabel }: Props) {
   const { brand, border } = useThemeColors();

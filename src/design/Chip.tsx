@@ -17,7 +17,7 @@ export interface ChipProps {
   children: ReactNode;
 }
 
-/** A slim pill to choose, inside a target as large as a finger. */
+/** A slim selectable pill, inside a full touch target. */
 export const Chip = ({ role, selected, onPress, scaleTo = 0.97, style, pillStyle, children, ...named }: ChipProps) => (
   <PressableSpring
     {...named}

@@ -8,7 +8,7 @@ interface DiscProps {
   size: number;
 }
 
-/** Its grey edge shows it on a ground of its own colour too. */
+/** The grey border keeps it visible on a background of the same colour. */
 export const ColourDisc = ({ colour, size }: DiscProps) => (
   <View style={[styles.disc, { width: size, height: size, backgroundColor: colour }]} />
 );
@@ -26,7 +26,7 @@ export const ColourSwatch = ({ colour, size, ringSize, ringColour, marked, onSel
   <PressableSpring
     accessibilityRole="button"
     accessibilityLabel={colour}
-    // Phones know a selected button, browsers a pressed one.
+    // Phones use `selected` on a button; browsers use `aria-pressed`.
     accessibilityState={{ selected: marked }}
     aria-pressed={marked}
     scaleTo={0.92}

@@ -15,7 +15,7 @@ interface Props {
   messageOverride?: string;
 }
 
-/** Stands in place of a feature that the operators have closed. */
+/** Replaces a feature that the operators have disabled. */
 export function FeatureDisabledPanel({ flag, compact = false, titleOverride, messageOverride }: Props) {
   const colors = useThemeColors();
   const { disabledTitle, disabledMessage } = getPlatformFeatureMeta(flag);

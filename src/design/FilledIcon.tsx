@@ -3,7 +3,7 @@ import { withAlpha } from './colour';
 import { Icon } from './Icon';
 import type { IconName } from './iconNames';
 
-/** Filled, these are a disc, a square, a bowl and a bucket. */
+/** When filled, these icons would look like a disc, a square, a bowl and a bucket. */
 const KNOWN_BY_THEIR_LINES: readonly IconName[] = ['football', 'calendar', 'trophy', 'bag'];
 
 /** A filled icon that can still be told from the others: some keep their lines over a lighter fill. */

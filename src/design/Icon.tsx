@@ -11,7 +11,9 @@ export interface IconProps {
   variant?: 'outline' | 'filled';
 }
 
-/** Screen readers hear the control around it. A name that is none of ours leaves its room empty. */
+/**
+ * Decorative: screen readers announce the control around it. An unknown name renders an empty box.
+ */
 export function Icon({ name, size = 22, color, variant = 'outline' }: IconProps) {
   const colors = useThemeColors();
   const look = { size, color: color ?? colors.text };

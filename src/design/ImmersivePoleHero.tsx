@@ -20,7 +20,7 @@ const GROUNDS: Record<ImmersiveMood, readonly [top: string, bottom: string]> = {
   coach: ['#0A1F16', '#050F0B'],
 };
 
-/** The words run across the glow, so that of a very light accent is fainter. */
+/** Text runs across the glow, so a very light accent gets a fainter one. */
 const glowOpacity = (accent: string, ground: string) =>
   [0.28, 0.22].find(opacity => contrastRatio(SUPPORT_INK, blendHex(ground, accent, opacity)) >= READABLE_CONTRAST) ??
   0.16;
@@ -31,11 +31,11 @@ interface Props {
   support?: string;
   primaryLabel?: string;
   onPrimaryPress?: () => void;
-  /** The second call is shown only beside a main one. */
+  /** The secondary button is shown only beside a main one. */
   secondaryLabel?: string;
   onSecondaryPress?: () => void;
   mood?: ImmersiveMood;
-  /** Of the glow, the kicker and the main call; the line's brand colour without it. */
+  /** The colour of the glow, the kicker and the main button; the line's brand colour by default. */
   accentHex?: string;
   showPitch?: boolean;
   /** For a card that doesn't scroll away: smaller words, and no room for the pitch below them. */

@@ -21,7 +21,7 @@ export interface KorvelButtonProps {
   size?: 'md' | 'sm';
   icon?: IconName;
   disabled?: boolean;
-  /** Shows a spinner and takes no press. */
+  /** Shows a spinner and ignores presses. */
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     paddingHorizontal: spacing.xl,
   },
-  // Buttons with and without a border stand level in a row.
+  // Buttons with and without a border have the same height.
   md: { minHeight: TOUCH_TARGET + 2, paddingVertical: spacing.md },
   sm: { minHeight: TOUCH_TARGET, paddingVertical: spacing.sm },
   inactive: { opacity: 0.55 },

@@ -30,7 +30,10 @@ export const DOWNWARD = { start: { x: 0.5, y: 0 }, end: { x: 0.5, y: 1 } };
 // A browser would repeat the gradient under the border, where the far end's colour shows as a seam.
 const SEAMLESS: object | undefined = Platform.select({ web: { backgroundOrigin: 'border-box' } });
 
-/** The active line's stops; buttons take a player's own accents; they and the halo take a shell's, if it has one. */
+/**
+ * The active line's stops. A player's accents override those of buttons; a shell's override those
+ * of buttons and the halo.
+ */
 export function useGradientStops(kind: GradientKind): GradientStops {
   const line = useThemeLine();
   const { accent, accentAlt } = usePlayerThemeColors();

@@ -12,10 +12,10 @@ interface Props {
   flat?: boolean;
 }
 
-/** The ground of a screen: the line's background, with its halo at the top. */
+/** The backdrop of a screen: the line's background, with its halo at the top. */
 export function KorvelScreenCanvas({ children, immersive = false, flat = false }: Props) {
   const { rootStyle } = useThemedScreen();
-  // One tree for all forms, so that a screen that changes its form keeps its state.
+  // One tree for all variants, so that a screen keeps its state when its variant changes.
   return (
     <View style={immersive ? styles.immersive : rootStyle}>
       {!immersive && <KorvelGradient kind="ambient" {...DOWNWARD} style={[styles.halo, flat && styles.flatHalo]} />}

@@ -24,7 +24,7 @@ interface Props<Id extends string> {
   placeholder: string;
   options: readonly SelectOption<Id>[];
   value?: Id;
-  /** Hears every pick, also of the option that is selected already. */
+  /** Called on every pick, even of the option that is already selected. */
   onChange: (id: Id) => void;
   /** A one-shot picker: it shows the pick for a moment, then the placeholder again, whatever `value` says. */
   resetOnSelect?: boolean;
@@ -33,7 +33,7 @@ interface Props<Id extends string> {
 }
 
 function useMomentaryPick<Id>() {
-  // In a record, so that the same pick once more has its whole moment too.
+  // Wrapped in an object, so that picking the same option again restarts the timer.
   const [pick, setPick] = useState<{ id: Id }>();
   useEffect(() => {
     if (!pick) return;
@@ -69,7 +69,7 @@ export function KorvelSelect<Id extends string>(props: Props<Id>) {
   const shown = selected?.label ?? placeholder;
 
   function pick(id: Id) {
-    trigger.current?.focus(); // the keyboard's focus would go with the list
+    trigger.current?.focus(); // the keyboard focus would be lost when the list unmounts
     onChange(id);
     if (resetOnSelect) showForAMoment(id);
     setOpen(false);

@@ -35,7 +35,10 @@ function numericWeight(weight: TextStyle['fontWeight']): number | undefined {
   return Number.isFinite(value) ? value : undefined;
 }
 
-/** A weight only chooses the face: handed to the platform as well, it would thicken a face that is bold already. */
+/**
+ * A weight only selects the font face: also passed to the platform, it would thicken a face that is
+ * already bold.
+ */
 function resolveLoadedFont(variant: TextVariant, weight: number | undefined): string {
   if (variant === 'brand') return (weight ?? 0) >= 800 ? fontFamily.displayBold : fontFamily.display;
   if (weight === undefined) return textVariants[variant].fontFamily;
@@ -45,7 +48,7 @@ function resolveLoadedFont(variant: TextVariant, weight: number | undefined): st
   return weight >= 600 ? fontFamily.semibold : fontFamily.regular;
 }
 
-/** Without a second name, a browser draws a face that it couldn't load with serifs. */
+/** Without a fallback family, a browser uses a serif font when the face fails to load. */
 export const withFallback = (face: string) => (Platform.OS === 'web' ? `${face}, System` : face);
 
 export interface KorvelTextProps extends TextProps {

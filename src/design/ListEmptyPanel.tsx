@@ -22,7 +22,7 @@ interface Props {
   secondaryCta?: EmptyPanelAction;
 }
 
-/** As high as a finger, around a capsule that is lower. */
+/** A full-height touch target around the smaller capsule. */
 const Action = ({ onPress, children }: { onPress: () => void; children: ReactNode }) => (
   <PressableSpring accessibilityRole="button" haptic scaleTo={0.96} onPress={() => onPress()} style={styles.action}>
     {children}

@@ -7,7 +7,7 @@ interface Props {
   color?: string;
 }
 
-/** Fills its area while what belongs there is on its way. */
+/** A spinner that fills its area while the content loads. */
 export function LoadingScreen({ background, color }: Props) {
   const colors = useThemeColors();
   return (

@@ -3,11 +3,11 @@ import { BackCircle } from './shell/BackCircle';
 
 interface Props {
   onPress: () => void;
-  /** "Retour", in the person's language, without it. */
+  /** Defaults to "Retour", in the user's language. */
   accessibilityLabel?: string;
 }
 
-/** The way back of a sub-screen, for the `left` slot of the tab screen shell. */
+/** The back button of a sub-screen, for the `left` slot of the tab screen shell. */
 export function ScreenBackButton({ onPress, accessibilityLabel }: Props) {
   const goBack = () => {
     korvelHaptics.press();

@@ -18,7 +18,7 @@ export function hslToHex(hue: number, saturation: number, lightness: number): st
   return hue < 300 ? mixed(between, 0, chroma) : mixed(chroma, 0, between);
 }
 
-/** The first of equal colours stays; what is no colour stays too, in capitals. */
+/** Keeps the first of equal colours. Invalid colours are kept too, in upper case. */
 export const dedupeCoachFamilyColors = (list: readonly string[]): string[] => [
   ...new Set(list.map(text => normalizeCoachHexColor(text) ?? text.toUpperCase())),
 ];
@@ -40,7 +40,7 @@ export const COACH_COLOR_GRID: readonly string[] = buildCoachColorGrid();
 export const COACH_COLOR_GRID_SIZE = COACH_COLOR_GRID.length;
 
 export interface CoachColorFamily {
-  /** Its name is the text under "coach.portal.theme.colorFamily." and this. */
+  /** Its label's key is "coach.portal.theme.colorFamily." followed by this id. */
   id: 'warm' | 'cool' | 'vivid' | 'pastel' | 'dark' | 'korvel';
   colors: readonly string[];
 }
@@ -112,7 +112,7 @@ const COLOR_WORDS = new Map<string, NamedColor>([
   ['bleu korvel', KORVEL_GOLD],
 ]);
 
-/** A typed code or colour word. A sentence that only contains one gives nothing. */
+/** A typed code or colour word. A sentence that only contains one gives undefined. */
 export function parseCoachColorPhrase(text: string): NamedColor | undefined {
   const hex = normalizeCoachHexColor(text);
   return hex ? { hex, label: hex } : COLOR_WORDS.get(foldText(text));

@@ -78,7 +78,7 @@ test.each([
   expect(readableInkOnGradient(stops)).toBe(ink);
 });
 
-// Clubs without colours of their own would change them with the hash.
+// Changing the hash would recolour every club that has no colours of its own.
 test.each([
   ['', 5381],
   ['abc', 193_409_669],

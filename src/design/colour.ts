@@ -3,7 +3,7 @@ import { clamp, round } from '@/core/numbers';
 
 type Channels = [red: number, green: number, blue: number];
 
-/** The colour in its one form, or nothing when these aren't six hexadecimal digits. */
+/** The colour as "#RRGGBB", or undefined unless the text is six hexadecimal digits. */
 export function normalizeCoachHexColor(text: string): string | undefined {
   const [, digits] = /^#?([0-9a-f]{6})$/i.exec(text.trim()) ?? [];
   return digits && `#${digits.toUpperCase()}`;
@@ -17,7 +17,7 @@ function channelsOf(colour: string): Channels | undefined {
   return [value >> 16, (value >> 8) & 255, value & 255];
 }
 
-/** The colour at this opacity, from 0 to 1. What is no plain colour stays as it is. */
+/** The colour at this opacity, from 0 to 1. Anything but a hex colour is returned unchanged. */
 export function withAlpha(colour: string, alpha: number): string {
   const channels = channelsOf(colour.replace(/^#(.)(.)(.)$/, '$1$1$2$2$3$3')); // #fff is short for #ffffff
   return channels ? `rgba(${channels.join(', ')}, ${alpha})` : colour;
@@ -27,7 +27,10 @@ export function withAlpha(colour: string, alpha: number): string {
 export const hexOf = (channels: Channels): string =>
   `#${channels.map(channel => round(channel).toString(16).padStart(2, '0')).join('')}`.toUpperCase();
 
-/** The colour so much of the way from one to the other; a darker shade is a blend with black. */
+/**
+ * Mixes two colours, with `amount` from 0 (`from`) to 1 (`to`). For a darker shade, blend with
+ * black.
+ */
 export function blendHex(from: string, to: string, amount = 0.5): string {
   const start = channelsOf(from);
   const end = channelsOf(to);
@@ -40,7 +43,7 @@ export function blendHex(from: string, to: string, amount = 0.5): string {
 export const deriveSurface = (base: string, tint: string, amount = 0.12): string => blendHex(base, tint, amount);
 export const deriveThemedBackground = (accent: string, base = '#0A0A0F'): string => blendHex(base, accent, 0.18);
 
-/** What the eye sees of a colour, which may be an "rgba(…)", on this plain ground. */
+/** The opaque result of a colour, which may be "rgba(…)", over this solid background. */
 export function flatten(colour: string, ground: string): string {
   const [, values] = /^rgba\((.+)\)$/.exec(colour) ?? [];
   if (!values) return colour;
@@ -48,7 +51,7 @@ export function flatten(colour: string, ground: string): string {
   return blendHex(ground, hexOf([red, green, blue]), alpha);
 }
 
-/** How bright a colour looks, from 0 (black) to 1 (white), as the rules for readable text measure it. */
+/** The WCAG relative luminance, from 0 (black) to 1 (white). */
 export function luminance(colour: string): number {
   const channels = channelsOf(colour);
   if (!channels) return 1;
@@ -60,7 +63,10 @@ export function luminance(colour: string): number {
   return 0.2126 * linear(red) + 0.7152 * linear(green) + 0.0722 * linear(blue);
 }
 
-/** The colour of text on this one. Between white and the soft black lies a narrow band where only pure black reads. */
+/**
+ * The colour of text on this one. Between white and the soft black lies a narrow band where only
+ * pure black has enough contrast.
+ */
 export function resolveCoachOnAccent(colour: string): string {
   if (!channelsOf(colour)) return '#FFFFFF';
   return ['#FFFFFF', '#1C1C1E'].find(ink => contrastRatio(ink, colour) >= READABLE_CONTRAST) ?? '#000000';
@@ -78,7 +84,10 @@ export function contrastRatio(ink: string, ground: string): number {
   return Math.max(...lights) / Math.min(...lights);
 }
 
-/** The colour itself where it reads on this plain ground; else the nearest lighter or darker shade that does. */
+/**
+ * The colour itself if it is readable on this solid background; else the nearest lighter or darker
+ * shade that is.
+ */
 export function readableOn(colour: string, ground: string): string {
   const limit = readableInk(ground);
   let shade = colour;
@@ -87,17 +96,17 @@ export function readableOn(colour: string, ground: string): string {
   return shade;
 }
 
-/** As light as a card gets, in a club's tint too. */
+/** The lightest card background, club tints included. */
 const LIGHTEST_CARD = '#202020';
 const accentInks = new Map<string, string>();
 
 /**
- * An accent as words take it: it reads on every card, also inside a pill of its own tint. Whatever may be drawn in a
- * pole's light look hands in the colours in force.
+ * An accent as a text colour: readable on every card, and inside a pill of its own tint. Pass the
+ * current `colors` in anything that may render in a pole's light look.
  */
 export function accentInk(accent: string, colors?: { surfaceMuted: string }): string {
   const muted = colors?.surfaceMuted ?? LIGHTEST_CARD;
-  const known = accentInks.get(accent + muted); // every text on the screen asks
+  const known = accentInks.get(accent + muted); // cached: every text on the screen calls this
   if (known) return known;
   const card = luminance(flatten(muted, '#000000')) > luminance(LIGHTEST_CARD) ? muted : LIGHTEST_CARD;
   const ink = readableOn(readableOn(accent, card), blendHex(card, accent, 0.14));
@@ -105,7 +114,7 @@ export function accentInk(accent: string, colors?: { surfaceMuted: string }): st
   return ink;
 }
 
-/** For words across the middle of a gradient on a dark screen. */
+/** For text across the middle of a gradient on a dark screen. */
 export function readableInkOnGradient(stops: readonly string[]): string {
   const stopAt = (place: number) => flatten(stops[place] ?? '#000000', '#000000');
   const middle = (stops.length - 1) / 2;
@@ -133,7 +142,7 @@ export function hashKey(text: string): number {
   return Math.abs(hash);
 }
 
-/** The palette's colour for this text, or the one so many places further on. */
+/** The palette's colour for this text, or the one `further` places after it. */
 export const paletteColourOf = (key: string, further = 0): string =>
   COACH_TEAM_ACCENT_PALETTE[(hashKey(key) + further) % COACH_TEAM_ACCENT_PALETTE.length] ??
   COACH_TEAM_ACCENT_PALETTE[0];

@@ -1,4 +1,4 @@
-/** Every ink of every theme, on every ground that it is written on. */
+/** Checks every text colour of every theme against every background that it is used on. */
 import type { ProductLine } from '@/core/lines/productLines';
 import { accentInk, COACH_TEAM_ACCENT_PALETTE, contrastRatio, flatten, READABLE_CONTRAST, withAlpha } from './colour';
 import { gradientsForLine } from './gradients';

@@ -3,8 +3,9 @@ import { readableInkOnGradient, readableOn } from './colour';
 import { useGradientStops } from './KorvelGradient';
 
 /**
- * A gradient that carries words, with their ink. A player may choose any two colours and some lines run from dark to
- * light, so the gradient chooses the ink, and an end on which that ink couldn't be read gives way.
+ * A gradient for a button, and its text colour. A player may choose any two colours and some lines
+ * run from dark to light, so the text colour is chosen from the gradient, and a stop on which it
+ * would be unreadable is adjusted.
  */
 export function ctaFill(stops: readonly string[]): { stops: string[]; ink: string } {
   const ink = readableInkOnGradient(stops);

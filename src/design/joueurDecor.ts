@@ -1,4 +1,7 @@
-/** What the players' pole adds to the tab screen shell. The pole hands it in from above; without it nothing is drawn. */
+/**
+ * What the players' pole adds to the tab screen shell. The pole provides it by context; without it
+ * nothing is rendered.
+ */
 import { type ComponentType, createContext, type ReactNode } from 'react';
 import type { JoueurDensity, JoueurPageIdentity } from './joueurIdentity';
 

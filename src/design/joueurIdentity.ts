@@ -1,4 +1,4 @@
-/** How the pages of a player present themselves, by age and gender. */
+/** The look and texts of a player's pages, by age and gender. */
 import type { GradientStops } from './gradients';
 
 /** Under 13, from 13 to 17, and from 18 or without a known age. */

@@ -14,7 +14,7 @@ import { radius } from './tokens';
 
 /** A player's answer to "who are you?", as the device keeps it. */
 export interface JoueurGate {
-  /** Written as "men" or "women"; the other two are understood. */
+  /** Written as "men" or "women"; the other two are accepted on read. */
   gender: 'men' | 'women' | 'male' | 'female';
   ageGroup: JoueurAgeGroup;
   age: number;
@@ -42,7 +42,7 @@ export interface JoueurSession {
   /** When the player moves on to the next age group. */
   nextTransitionAt: Date | undefined;
   refreshGate: () => Promise<void>;
-  /** Holds an answer that the caller has stored already. */
+  /** Updates the session with an answer that the caller has already stored. */
   completeGate: (gate: JoueurGate) => void;
 }
 
@@ -68,7 +68,9 @@ export const useJoueurSession = (): JoueurSession | undefined => useContext(Joue
 export const useJoueurSessionRequired = (): JoueurSession =>
   useRequiredContext(JoueurSessionContext, 'useJoueurSessionRequired outside JoueurSessionProvider');
 
-/** The player's chosen colours with the corners of their age. It works on every screen. */
+/**
+ * The player's chosen colours with the corner radii of their age group. It works on every screen.
+ */
 export function useJoueurTheme(): JoueurTheme {
   const session = useJoueurSession();
   const { accent, accentAlt, bg, surface, surfaceRaised } = usePlayerThemeColors();

@@ -8,7 +8,7 @@ afterEach(() => jest.useRealTimers());
 
 const CHAPTERS = ['Calendrier', 'Amicaux', 'Tournois'];
 
-/** A screen as the pager's callers are: a row of names to tap, and a page under each. */
+/** A typical caller of the pager: a row of tabs, and a page under each. */
 function Chapters({
   first,
   animated,

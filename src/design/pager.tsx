@@ -16,15 +16,18 @@ import { NATIVE_DRIVER } from '@/platform/animation';
 
 /** Without a scroll event for this long, the pages have come to rest: browsers don't report it. */
 const REST_MS = 80;
-/** Pages stand in place up to the rounding of points to pixels. */
+/** How far off a page boundary still counts as aligned, to allow for pixel rounding. */
 const TOLERANCE = 2;
-/** A finger that leaves more slowly gives the pages no momentum. */
+/** Below this release speed, a swipe has no momentum. */
 const FLING = 0.05;
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 interface PagerState {
-  /** The page that the caller shows. The pages follow it, and go back to it when it turns a swipe down. */
+  /**
+   * The controlled page index. The scroller follows it, and returns to it if the caller rejects a
+   * swipe.
+   */
   index: number;
   /** A swipe has come to rest on another page, or `goTo` asks for one. */
   onIndexChange: (index: number) => void;
@@ -47,7 +50,7 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
     caller.current = { index, onIndexChange, width };
   });
 
-  /** The page on which the scroller stands, or to which it was sent. */
+  /** The page that the scroller is on, or is scrolling to. */
   const place = useRef(0);
   const placedWidth = useRef<number>(undefined);
   const hasLeapt = useRef(false);
@@ -66,7 +69,7 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
     view.current?.scrollTo({ x: index * width, animated: animated && isLaidOut });
   }, [index, width, measuredWidth, animated, startScroll, swipes]);
 
-  useEffect(() => () => void startScroll(), [startScroll]); // pages that have gone come to rest nowhere
+  useEffect(() => () => void startScroll(), [startScroll]); // cancels a pending settle on unmount
 
   const nearestPage = (offset: number) => Math.round(offset / caller.current.width);
 
@@ -80,9 +83,11 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
 
   const settle = (offset: number) => {
     const page = nearestPage(offset);
-    // Between two pages nothing has come to rest, whatever was reported: a finger holds them, or they move on.
+    // Between two pages the scroll hasn't ended, whatever was reported: a finger is holding it, or
+    // it is still moving.
     if (Math.abs(offset - page * caller.current.width) <= TOLERANCE) arrive(page);
-    // Except after a leap out of a glide, to which a browser adds the glide's last step.
+    // Except after a jump during an animated scroll, to which a browser adds the animation's last
+    // step.
     else if (hasLeapt.current) view.current?.scrollTo({ x: place.current * caller.current.width, animated: false });
     hasLeapt.current = false;
   };
@@ -102,7 +107,8 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
   const onScroll = ({ nativeEvent }: ScrollEvent) => {
     const offset = nativeEvent.contentOffset.x;
     const isLast = startScroll();
-    // After a busy moment a timer can come before the scroll events that wait; the next frame comes after them.
+    // On a busy thread a timer can fire before queued scroll events; the next frame comes after
+    // them.
     setTimeout(() => requestAnimationFrame(() => isLast() && settle(offset)), REST_MS);
   };
 
@@ -117,12 +123,12 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
     showsHorizontalScrollIndicator: false,
     scrollEventThrottle: 16,
     onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      // The width stays exact: phones turn by it, and rounded pages would drift.
+      // The width stays exact: phones page by it, and rounded pages would drift.
       const size = { width: layout.width, height: Math.round(layout.height) || measured?.height };
       if (size.width > 0 && (size.width !== measured?.width || size.height !== measured.height)) setMeasured(size);
     },
     onTouchStart: () => {
-      hasLeapt.current = false; // from here on it is the finger that holds them between two pages
+      hasLeapt.current = false; // from now on, an offset between two pages is the finger's doing
     },
     onScroll,
     onScrollEndDrag,

@@ -1,6 +1,9 @@
 import type { AppColors } from './tokens';
 
-/** Styles that depend on the theme: built once for each colour record, and shared by all who draw with it. */
+/**
+ * Styles that depend on the theme: built once for each colour record, and shared by every component
+ * that uses it.
+ */
 export function perTheme<Styles, Colors extends object = AppColors>(
   build: (colors: Colors) => Styles,
 ): (colors: Colors) => Styles {

@@ -13,7 +13,7 @@ export interface PlayerTheme {
   clubName: string | undefined;
   /** The profile names a club, whether or not it could be read. */
   hasClub: boolean;
-  /** Recolours the screens at once, and ends when the device has stored the choice. */
+  /** Recolours the screens at once, and resolves when the device has stored the choice. */
   setPrefs: (prefs: PlayerThemePrefs) => Promise<void>;
   resetPrefs: () => Promise<void>;
   refresh: () => Promise<void>;
@@ -34,7 +34,10 @@ export const DEFAULT_PLAYER_THEME: PlayerTheme = {
 };
 
 export const PlayerThemeContext = createContext(DEFAULT_PLAYER_THEME);
-/** Apart from the rest, since every text reads it and only new colours should draw them again. */
+/**
+ * A separate context, because every text reads it and should re-render only when the colours
+ * change.
+ */
 export const PlayerPaletteContext = createContext<PlayerPalette>({ ...PLAYER_DARK, ...DEFAULT_PLAYER_THEME.colors });
 
 export const usePlayerTheme = (): PlayerTheme => useContext(PlayerThemeContext);

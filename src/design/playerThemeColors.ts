@@ -72,7 +72,7 @@ const withAccents = (mode: PlayerThemeMode, accent: string, accentAlt: string): 
   surfaceRaised: PLAYER_DARK.surfaceRaised,
 });
 
-/** The preference may be one that is still being tried out, and has passed no check. */
+/** `prefs` may be an unsaved preview that hasn't been validated. */
 export function resolvePlayerThemeColors(prefs?: PlayerThemePrefs, club?: ClubBrandColors): PlayerThemeColors {
   const custom = prefs?.mode === 'custom' ? prefs.custom : undefined;
   const accent = validColour(custom?.accent);

@@ -2,7 +2,7 @@
 import { type AppColors, colors, poleAccent, poleAccentSoft } from './tokens';
 
 export const SPONSOR_THEME = {
-  /** Too dark for words on these grounds: they take `goldLight`. */
+  /** Too dark for text on these backgrounds: use `goldLight`. */
   primary: poleAccent('sponsor'),
   primaryHover: '#A83AA3',
   primaryDark: '#6B1A68',

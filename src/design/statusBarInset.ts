@@ -3,7 +3,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { readableInk } from './colour';
 import { spacing } from './tokens';
 
-/** True inside a frame that has made room for the status bar: the insets are the window's, and say so nowhere. */
+/**
+ * True inside a frame that already applies the top inset. The safe-area insets are the window's,
+ * and don't reflect that.
+ */
 export const BelowStatusBar = createContext(false);
 
 /** How far below its top edge a header starts. */
@@ -12,5 +15,5 @@ export function useHeaderInset(): number {
   return useContext(BelowStatusBar) ? spacing.sm : Math.max(top, spacing.sm);
 }
 
-/** The clock and the battery are drawn on the screen's own ground. */
+/** The status bar is drawn over the screen's own background. */
 export const statusBarStyleOn = (ground: string) => (readableInk(ground) === '#000000' ? 'dark' : 'light');

@@ -5,7 +5,10 @@ export type SubScreenScope = 'signed' | 'staff' | 'player';
 
 const NOT_STAFF: readonly UserRole[] = ['player', 'physio', 'sponsor', 'supporter', 'parent'];
 
-/** Whether a sub-screen stands in `TabScreenShell` with a `ScreenBackButton`, or else under a `ScreenHeader`. */
+/**
+ * Whether a sub-screen is rendered in `TabScreenShell` with a `ScreenBackButton`, or else under a
+ * `ScreenHeader`.
+ */
 export function isSubScreenShellEnabled(
   profile: Pick<User, 'role'> | undefined,
   scope: SubScreenScope = 'signed',

@@ -9,7 +9,7 @@ export interface TeamColorPreset {
   accentSecondary: string;
   background: string;
   surface: string;
-  /** One with a blank is found anywhere in a text; a single word only as a whole word. */
+  /** An alias with a space is found anywhere in a text; a single word only as a whole word. */
   aliases: readonly string[];
 }
 

@@ -1,4 +1,7 @@
-/** The colours of each product line and player segment: the master palette with one table laid over it. */
+/**
+ * The colours of each product line and player segment: the master palette with one table of
+ * overrides.
+ */
 import { brandForProductLine, type ProductLineBrand } from '@/core/lines/brands';
 import { lineUsesPlayerSegment, type PlayerSegment } from '@/core/lines/playerSegment';
 import { isGenderedLine, isProFamilyLine, type ProductLine } from '@/core/lines/productLines';
@@ -9,7 +12,7 @@ import { type AppColors, colors, poleAccent, poleAccentSoft, statusFill } from '
 
 type Overrides = Partial<AppColors>;
 
-/** The entries that follow from an accent, and the ground on which they stand. */
+/** The entries derived from an accent, and their background. */
 export const accented = (accent: string, accentLight: string) => ({
   accent,
   accentLight,
@@ -130,7 +133,7 @@ function overridesOfLine(line?: ProductLine): Overrides {
   return line === 'parent' ? parentColorOverrides : amateurColorOverrides;
 }
 
-/** A new record on each call: keep it for as long as the line and the segment stay. */
+/** Returns a new object on each call: memoise it by line and segment. */
 export function getThemedColorsForLine(line?: ProductLine, segment?: PlayerSegment): AppColors {
   const playerLine = isGenderedLine(line) ? 'amateur' : line;
   if (segment && lineUsesPlayerSegment(playerLine)) return getThemedColorsForSegment(playerLine, segment);

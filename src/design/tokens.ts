@@ -1,4 +1,4 @@
-/** The values that every screen is drawn with. They are shared: nobody changes them. */
+/** The design tokens of every screen. They are shared, so never mutate them. */
 import type { ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
 import { flatten, readableInk, withAlpha } from './colour';
@@ -18,7 +18,7 @@ export const KORVEL_MASTER = {
 export const MASTER_GOLD = KORVEL_MASTER.gold;
 export const MASTER_GOLD_BRIGHT = KORVEL_MASTER.goldBright;
 export const MASTER_GOLD_DEEP = KORVEL_MASTER.goldDeep;
-// These hold the golds as well, whatever their names say.
+// These are golds too, despite their names.
 export const MASTER_BLUE = MASTER_GOLD;
 export const MASTER_BLUE_BRIGHT = MASTER_GOLD_BRIGHT;
 export const MASTER_BLUE_DEEP = MASTER_GOLD_DEEP;
@@ -88,7 +88,10 @@ export function brandVariantForProductLine(
   return role === 'admin' || role === 'president' ? role : 'master';
 }
 
-/** The fill behind words in a status colour. It is opaque: a card shining through would leave them too faint. */
+/**
+ * The background of text in a status colour. Opaque, because a card showing through would lower the
+ * contrast.
+ */
 export const statusFill = (status: string): string => flatten(withAlpha(status, 0.15), KORVEL_MASTER.black);
 
 /** The dark palette from which every product line's theme is composed. */
@@ -100,7 +103,7 @@ export const colors = {
   brand: MASTER_GOLD,
   brandLight: MASTER_GOLD_BRIGHT,
   brandSoft: 'rgba(197, 160, 89, 0.1)',
-  /** Reads on `brand`, so it is black on most lines: words over a photo state their own white. */
+  /** Readable on `brand`, so it is black on most lines. Text over a photo must set white itself. */
   brandInverse: readableInk(MASTER_GOLD),
   ink: '#FAFAFA',
   inkSecondary: '#D4D4D4',
@@ -156,7 +159,7 @@ export const gradients = {
 export const spacing = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, xxl: 32 };
 export const radius = { sm: 10, md: 14, lg: 18, xl: 24, xxl: 32, pill: 999 };
 
-/** The least width and height of anything that a finger presses. */
+/** The minimum width and height of a touch target. */
 export const TOUCH_TARGET = 44;
 
 /** Each weight is a family of its own, under the name with which it is loaded. */

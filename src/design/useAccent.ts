@@ -3,7 +3,10 @@ import { accentInk } from './colour';
 import { usePlayerThemeColors } from './playerTheme';
 import { useThemeColors } from './useThemedScreen';
 
-/** Whether the screens are a player's. Every text asks, and shouldn't be drawn again for each change of the profile. */
+/**
+ * Whether the user is a player. Its own context, because every text reads it and shouldn't
+ * re-render on each profile change.
+ */
 export const IsPlayerContext = createContext(false);
 export const useIsPlayer = (): boolean => useContext(IsPlayerContext);
 
@@ -14,5 +17,5 @@ export function useAccent(): string {
   return useIsPlayer() ? ofPlayer : ofLine;
 }
 
-/** The same for words and icons. */
+/** The same for text and icons. */
 export const useAccentInk = (): string => accentInk(useAccent(), useThemeColors());

@@ -16,7 +16,9 @@ export interface SecondaryTabBack {
 export const isJoueurReady = (session: JoueurSession | undefined): boolean =>
   session?.isJoueurPlayer === true && session.ready && !session.needsGate;
 
-/** The way from a player's tab that has no place on the bar back to the one from which it was opened. */
+/**
+ * The back button of a player's tab that isn't on the bar: it returns to the tab that opened it.
+ */
 export function useJoueurSecondaryTabBack(): SecondaryTabBack {
   const session = useJoueurSession();
   const { productLine } = useAppTheme();

@@ -12,19 +12,25 @@ export interface ThemedScreen {
   rootStyle: ViewStyle;
 }
 
-/** A shell with a look of its own, which may be light, dresses the shared components inside it through this. */
+/**
+ * Lets a shell with its own look, which may be light, set the colours of the shared components
+ * inside it.
+ */
 export const ShellColorsContext = createContext<AppColors | undefined>(undefined);
 
-/** For components, which can be drawn anywhere: the shell's colours, else the active line's, else the master palette. */
+/**
+ * For components, which can be rendered anywhere: the shell's colours, else the active line's, else
+ * the master palette.
+ */
 export function useThemeColors(): AppColors {
   const ofLine = useContext(ProductLineContext)?.colors;
   return useContext(ShellColorsContext) ?? ofLine ?? masterColors;
 }
 
-/** The active line; outside its holder the one on which the application opens. */
+/** The active line; outside its provider, the default line. */
 export const useThemeLine = (): ProductLine => useContext(ProductLineContext)?.productLine ?? 'amateur';
 
-/** For screens. It fails outside the line's holder. */
+/** For screens. Throws outside the product line's provider. */
 export function useThemedScreen(): ThemedScreen {
   const { productLine, isWoman } = useAppTheme();
   const colors = useThemeColors();

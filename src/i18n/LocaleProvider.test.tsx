@@ -54,7 +54,7 @@ function mount(userId?: string) {
 const FRENCH = ['fr', 'Homme du match'];
 const ENGLISH = ['en', 'Man of the match'];
 
-/** Holds back an answer until the function that it gives is called. */
+/** Holds back a result until the returned function is called. */
 function late<Value>(answer: () => Promise<Value>) {
   let release = () => {};
   const released = new Promise<void>(resolve => {

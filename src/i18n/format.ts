@@ -44,7 +44,9 @@ function kept<Format>(formats: Map<string, Format>, name: string, make: () => Fo
   return format;
 }
 
-/** An unreadable date gives no text; the platform's formatter would take the whole screen down. */
+/**
+ * An invalid date gives an empty text; the platform's formatter would throw and crash the screen.
+ */
 export const formatDate = (date: Date, shape: DateShape, locale = FRENCH): string =>
   Number.isNaN(date.getTime())
     ? ''
@@ -76,7 +78,7 @@ export function formatDistanceKm(km: number): string {
   return km < 1 ? `${round(km * 1_000)} m` : `${round(km, 1).toFixed(1)} km`;
 }
 
-/** French counts from two on as several: 0 match, 1 match, 1,5 match, 2 matchs. */
+/** In French the plural starts at two: 0 match, 1 match, 1,5 match, 2 matchs. */
 export const plural = (count: number, one: string, several = `${one}s`): string => (count >= 2 ? several : one);
 
 /** 0 joueur, 1 joueur, 1 234 joueurs */

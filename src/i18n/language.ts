@@ -1,4 +1,4 @@
-/** The language in force and its texts, which follow it as fast as the network allows. */
+/** The current language and its texts, which follow once they have loaded. */
 import { latest } from '@/core/latest';
 import { createStore, patchStore } from '@/core/store';
 import { waitAtMost } from '@/core/timeLimit';
@@ -15,7 +15,7 @@ export type CatalogStatus = 'loading' | 'failed' | 'ready';
 
 interface LanguageState {
   locale: LocaleCode;
-  /** How far the catalog of `locale` is. */
+  /** The loading status of the catalog of `locale`. */
   status: CatalogStatus;
   /** The texts shown: those of the language before, until the new ones are there. */
   catalog: MessageCatalog;
@@ -60,10 +60,13 @@ export function createLanguage() {
   return {
     state,
 
-    /** Takes up this person's stored language, unless they choose one meanwhile. Gives the function that ends it. */
+    /**
+     * Applies this user's stored language, unless they choose one meanwhile. Returns a function
+     * that cancels it.
+     */
     follow(uid: string | undefined): () => void {
       const isNewest = startChoice();
-      // Nothing is fetched before the answer, or everybody would pay for French.
+      // Fetch nothing until the stored language is known, or everybody would download French.
       void getInitialLocale(uid).then(locale => isNewest() && speak(locale));
       return () => {
         startChoice();
@@ -71,13 +74,14 @@ export function createLanguage() {
       };
     },
 
-    /** In force at once and for this run, whatever becomes of the write. */
+    /** Applies at once and for this run, even if storing it fails. */
     choose(code: string, uid: string | undefined): Promise<void> {
       const locale = resolveSupportedLocale(code);
       startChoice();
       speak(locale);
       const stored = setStoredLocale(locale, uid);
-      // Whoever waits still hears of a failure; whoever doesn't is left no unhandled rejection.
+      // A caller that awaits still gets the failure; one that doesn't causes no unhandled
+      // rejection.
       stored.catch(failure => console.warn('Language not stored:', failure));
       return stored;
     },

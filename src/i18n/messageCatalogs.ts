@@ -14,7 +14,10 @@ export const MESSAGE_CATALOGS: Record<LocaleCode, () => Promise<MessageCatalog>>
 };
 
 const loaded = new Map<LocaleCode, MessageCatalog>();
-/** What stands for French until all of it is there, which for a reader of another language is never. */
+/**
+ * The stand-in for the French catalog until it loads, which never happens for a user of another
+ * language.
+ */
 let someFrench: MessageCatalog = FIRST_TEXTS;
 
 function localeOfCatalog(code: string): LocaleCode {
@@ -50,7 +53,7 @@ export function resetLocaleCatalogCache(): void {
   someFrench = FIRST_TEXTS;
 }
 
-// Own keys only: every object answers to "constructor".
+// Own keys only: every object inherits "constructor".
 const textIn = (catalog: MessageCatalog, key: string) => (Object.hasOwn(catalog, key) ? catalog[key] : undefined);
 
 /** The text of this catalog, else the English one, else the French one, else the key. An empty text counts as none. */

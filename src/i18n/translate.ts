@@ -21,5 +21,8 @@ export function tr(t: Translate, key: MessageKey, fallback: string): string {
   return text && text !== key ? text : fallback;
 }
 
-/** The one door for a key that the catalogs may not hold, such as one that ends in a stored value. */
+/**
+ * The only way to look up a key that the catalogs may lack, such as one that ends in a stored
+ * value.
+ */
 export const trUnchecked = (t: Translate, key: string, fallback: string): string => tr(t, key as MessageKey, fallback);

@@ -10,11 +10,11 @@ import { usePresence } from './usePresence';
 
 interface Props {
   visible: boolean;
-  /** The dialog stays until its owner turns `visible` off. */
+  /** The dialog stays until the parent turns `visible` off. */
   onClose: () => void;
   /** What screen readers call the dialog. */
   accessibilityLabel?: string;
-  /** The card, which draws itself. */
+  /** The card, with its own styling. */
   children?: ReactNode;
 }
 

@@ -16,7 +16,7 @@ const buildEntering = (kind: EntranceKind, delay: number): Entering => ({
 
 interface Props {
   kind?: EntranceKind;
-  /** Its turn among those that enter together. */
+  /** Its position in the staggered entrance. */
   index?: number;
   delayStep?: number;
   style?: StyleProp<ViewStyle>;

@@ -18,7 +18,7 @@ const STARTS_AT_Y = 80;
 
 export interface AnimatedModalShellProps {
   visible: boolean;
-  /** The sheet stays until its owner turns `visible` off. */
+  /** The sheet stays until the parent turns `visible` off. */
   onClose: () => void;
   closeLabel?: string;
   presentationStyle?: ModalProps['presentationStyle'];
@@ -35,7 +35,7 @@ export interface AnimatedModalShellProps {
 
 /** The standard sheet of the screens. It rises when it opens, and is gone the moment it closes. */
 export const AnimatedModalShell = ({ visible, ...shell }: AnimatedModalShellProps) => {
-  // Asked here, so that the answer is there by the time the sheet opens.
+  // Read here, so that the value is known by the time the sheet opens.
   const reduced = useReducedMotion();
   return visible ? <OpenShell {...shell} reduced={reduced} /> : null;
 };
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     paddingBottom: spacing.sm,
   },
-  // A browser knows no slop: the button reaches into the padding around its row instead.
+  // Browsers have no `hitSlop`, so the button overlaps its row's padding instead.
   close: {
     justifyContent: 'center',
     minHeight: TOUCH_TARGET,

@@ -3,7 +3,7 @@ import { areaStyle } from './areaStyle';
 import { RouteSwitch, type RouteSwitchProps } from './RouteSwitch';
 import { useReducedMotion } from './useReducedMotion';
 
-/** The routes of a screen. They slide by default; with reduced motion each is simply built anew. */
+/** The routes of a screen. They slide by default; with reduced motion each is simply remounted. */
 export function AnimatedRouteContent({ context = 'nav', fill = true, ...route }: RouteSwitchProps) {
   return useReducedMotion() ? (
     <View key={route.routeKey} style={areaStyle(fill)}>

@@ -5,7 +5,7 @@ import { sanitizeHostChildren } from './sanitizeHostChildren';
 import { korvelMotion } from './tokens';
 import { useActiveProgress } from './useActiveProgress';
 
-/** The label of a chapter, which steps back while another one is active. */
+/** The label of a chapter, which is de-emphasised while another one is active. */
 export function AnimatedTabLabel({ active, children }: { active: boolean; children?: ReactNode }) {
   const progress = useActiveProgress(active, korvelMotion.spring.snappy);
   const look = { opacity: between(progress, 0.5, 1), transform: [{ scale: between(progress, 0.94, 1) }] };

@@ -10,7 +10,7 @@ const MOST_LAYERS = 2;
 
 interface Props {
   activeKey: string;
-  /** A hidden layer whose key isn't among these goes. All may stay when not given. */
+  /** A hidden layer whose key isn't among these is unmounted. By default any may stay. */
   keptKeys?: readonly string[];
   preset: MotionPreset;
   fill: boolean;
@@ -20,7 +20,7 @@ interface Props {
 
 /** An area that cross-fades between keyed contents and keeps one of them mounted behind the active one. */
 export function CachedLayers(props: Props) {
-  // Nobody inherits the screens of another account.
+  // Another account remounts every layer.
   return <Layers key={useAuthOptional()?.profile?.uid} {...props} />;
 }
 

@@ -14,7 +14,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Fills its parent; while it isn't active it stands back, dimmed and a little aside. */
+/** Fills its parent; while it isn't active it is dimmed and shifted a little. */
 export function DetailTransition({ active, context = 'detail', children }: Props) {
   const { spring, exitMs, shift, scaleFrom } = getMotionPreset(context);
   const pace = active ? spring : { ms: exitMs, easing: korvelMotion.easing.in };

@@ -52,7 +52,7 @@ export function FadeOnChange({
       onEnd: () => onBusyChange?.(false),
     });
   });
-  // Before the frame is drawn, so that the new content never shows at rest first.
+  // Before paint, so that the new content never flashes in its final state.
   useLayoutEffect(() => {
     if (shownKey.current !== contentKey) fadeIn();
     shownKey.current = contentKey;

@@ -11,7 +11,7 @@ interface Props {
   onPress?: () => void;
   disabled?: boolean;
   haptic?: boolean;
-  /** The item's own texts when not given. */
+  /** Defaults to the item's own texts. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

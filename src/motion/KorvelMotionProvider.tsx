@@ -3,7 +3,7 @@ import { createContext, type ReactNode, useCallback, useContext, useMemo, useSta
 export type NavDirection = 1 | -1;
 
 export interface MotionNavState {
-  /** Of the last move that was recorded: 1 forward, -1 backward. */
+  /** The direction of the last recorded navigation: 1 forward, -1 backward. */
   navDirection: NavDirection;
   isPaneBusy: boolean;
   setPaneBusy: (busy: boolean) => void;
@@ -39,5 +39,8 @@ export function KorvelMotionProvider({ children }: { children: ReactNode }) {
 
 export const useKorvelMotion = (): MotionNavState => useContext(MotionContext);
 
-/** For those who only report: a shell that read the state too would be drawn three times for every switch. */
+/**
+ * The commands without the state: a shell that also read the state would render three times per
+ * switch.
+ */
 export const useMotionCommands = (): MotionCommands => useContext(CommandsContext);

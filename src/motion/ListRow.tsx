@@ -15,7 +15,7 @@ interface Props {
   onPress?: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
-  /** The row's own texts when not given. */
+  /** Defaults to the row's own texts. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -14,12 +14,12 @@ import { useSheetDrag } from './useSheetDrag';
 
 const CREATED_AT_Y = 48;
 const CLOSED_AT_Y = 64;
-/** What is left of the backdrop as the sheet is dragged down. */
+/** The backdrop's opacity as the sheet is dragged down. */
 const LIGHTENING = { inputRange: [0, 126], outputRange: [1, 0.55], extrapolate: 'clamp' as const };
 
 export interface ModalSheetProps {
   visible: boolean;
-  /** Asked at most once for each showing. The sheet stays until its owner turns `visible` off. */
+  /** Called at most once per opening. The sheet stays until the parent turns `visible` off. */
   onClose: () => void;
   variant?: 'full' | 'sheet';
   /** Shows the handle, and lets a drag close the sheet. */
@@ -102,7 +102,8 @@ export function ModalSheet({
         style={[ABOVE_BACKDROP, shape, { backgroundColor, borderColor }, looks.panel, contentStyle]}
       >
         {gestureClose && (
-          // On phones the window claims a touch that nothing inside wants, and the sheet would hear of no move.
+          // On phones the modal claims a touch that no child wants, and the sheet would get no move
+          // events.
           <View aria-hidden onStartShouldSetResponder={() => true} style={styles.handleRow}>
             <SheetHandle color={handleColor} />
           </View>
@@ -126,6 +127,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 20,
   },
   handleRow: { alignItems: 'center', paddingTop: 10, paddingBottom: 6, userSelect: 'none' },
-  // Not `flex: 1`, which would leave a sheet that takes its height from its content with none.
+  // Not `flex: 1`, which would collapse a sheet that is sized by its content.
   body: { flexGrow: 1, flexShrink: 1 },
 });

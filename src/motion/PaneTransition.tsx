@@ -16,7 +16,7 @@ interface Props {
   /** A pane that slides comes from the right with 1, from the left with -1. */
   direction: NavDirection;
   context?: MotionContext;
-  /** Off, the area spans its parent and takes its height from the pane. */
+  /** When false, the area takes its parent's width and the pane's height. */
   fill?: boolean;
   children?: ReactNode;
 }
@@ -33,13 +33,13 @@ export function PaneTransition({ context = 'nav', fill = true, ...pane }: Props)
   return <Mode {...pane} preset={preset} fill={fill} />;
 }
 
-/** Sets the holder's busy mark, and takes it back when the area goes before its transition has ended. */
+/** Sets the motion provider's busy flag, and clears it if the area unmounts mid-transition. */
 function useBusyMark(): (busy: boolean) => void {
   const { setPaneBusy } = useMotionCommands();
   const isMarked = useRef(false);
   const mark = useCallback(
     (busy: boolean) => {
-      if (busy || isMarked.current) setPaneBusy(busy); // an area at rest leaves the mark of another alone
+      if (busy || isMarked.current) setPaneBusy(busy); // an idle area must not clear another's flag
       isMarked.current = busy;
     },
     [setPaneBusy],

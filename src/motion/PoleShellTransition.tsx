@@ -4,7 +4,7 @@ import { clippedAreaStyle } from './areaStyle';
 import { CrossfadeSwitch } from './CrossfadeSwitch';
 import type { NavDirection } from './KorvelMotionProvider';
 
-/** Forward is towards the shells that one visits from one's own. */
+/** Forward means from the user's own shell to one that they visit. */
 export const poleShellTransitionDirection = (from: string, to: string): NavDirection =>
   from === to || to === 'supporter' || to === 'president' ? 1 : -1;
 

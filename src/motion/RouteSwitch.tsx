@@ -6,7 +6,7 @@ export interface RouteSwitchProps {
   routeKey: string;
   routeOrder: readonly string[];
   context?: MotionContext;
-  /** Off, the area spans its parent and takes its height from the route's content. */
+  /** When false, the area takes its parent's width and the content's height. */
   fill?: boolean;
   children?: ReactNode;
 }

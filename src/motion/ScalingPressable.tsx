@@ -17,7 +17,7 @@ import { useReducedMotion } from './useReducedMotion';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
-/** A browser's pressable would wait three frames before it answers a finger. */
+/** In a browser, `Pressable` would otherwise wait three frames before it reacts to a press. */
 const WITHOUT_DELAY = { delayPressIn: 0 };
 
 export interface ScalingPressableProps extends Omit<PressableProps, 'style' | 'children'> {
@@ -45,7 +45,7 @@ export function ScalingPressable({
   const springTo = (to: number) => {
     if (!staysStill) animationEngine.play({ value: scale, to, pace: korvelMotion.spring.snappy });
   };
-  // A control that is disabled under the finger hears of no release.
+  // A control that becomes disabled during a press gets no release event.
   useEffect(() => {
     if (staysStill) scale.setValue(1);
   }, [staysStill, scale]);

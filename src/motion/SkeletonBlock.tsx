@@ -14,7 +14,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands where a text or a picture is still loading. */
+/** A placeholder for a text or a picture that is loading. */
 export function SkeletonBlock({ width = '100%', height = 14, borderRadius = radius.sm, style }: Props) {
   const { surface, surfaceMuted, border } = useThemeColors();
   return (

@@ -5,7 +5,7 @@ import { sanitizeHostChildren } from './sanitizeHostChildren';
 import { korvelMotion } from './tokens';
 
 interface Props {
-  /** A long list caps it, or its last items come late. */
+  /** Cap it in a long list, or the last items appear late. */
   index?: number;
   delayStep?: number;
   style?: StyleProp<ViewStyle>;

@@ -9,7 +9,7 @@ const PACE = { ms: korvelMotion.duration.fast, easing: korvelMotion.easing.out }
 interface Props {
   active: boolean;
   color: string;
-  /** Of its parent. */
+  /** The width, relative to its parent. */
   widthPercent?: `${number}%`;
 }
 

@@ -6,7 +6,7 @@ const styles = StyleSheet.create({
   clipped: { overflow: 'hidden' },
 });
 
-/** An area fills its parent, or spans it and takes its height from what it holds. */
+/** An area fills its parent, or takes its parent's width and its content's height. */
 export const areaStyle = (fill: boolean) => (fill ? styles.fill : styles.stretch);
 
 export const clippedAreaStyle = (fill: boolean) => [areaStyle(fill), styles.clipped];

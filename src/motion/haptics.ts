@@ -1,6 +1,6 @@
 import { feelImpact, feelOutcome } from '@/platform/haptics';
 
-/** The application's whole vocabulary of vibrations. Nobody waits for one, and none fails. */
+/** All the application's haptics. They are fire-and-forget and never fail. */
 export const korvelHaptics = {
   tabSwitch: () => feelImpact('light'),
   press: () => feelImpact('light'),

@@ -1,7 +1,7 @@
 import { cloneElement, isValidElement, type ReactNode } from 'react';
 import { KorvelText } from '@/design/KorvelText';
 
-/** Makes content fit to stand directly in a view, which can't hold bare text and wants keys on its lists. */
+/** Prepares children for a `View`, which can't contain bare text and needs keys on lists. */
 export function sanitizeHostChildren(content: ReactNode): ReactNode {
   if (content === null || typeof content === 'boolean') return undefined;
   if (typeof content === 'string' || typeof content === 'number') {

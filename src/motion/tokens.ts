@@ -2,7 +2,7 @@ import type { Spring } from '@/platform/animation.shared';
 
 export type MotionSpring = Spring;
 
-/** The whole interface's vocabulary of movement: times in milliseconds, distances in points. */
+/** The motion tokens: times in milliseconds, distances in points. */
 export const korvelMotion = {
   duration: {
     fast: 110,
@@ -46,11 +46,11 @@ export const korvelMotion = {
 
 export const motion = korvelMotion;
 
-// How long after its time a transition is ended by force.
+// How long after its duration a transition is forced to end.
 export const PANE_EXIT_SAFETY_MS = 80;
 export const PANE_ENTER_SAFETY_MS = 200;
 export const PUSH_EXIT_SAFETY_MS = 120;
 export const PUSH_ENTER_SAFETY_MS = 160;
 export const CROSSFADE_SAFETY_MS = 200;
-/** A spring has no time of its own; by then the softest of ours is at rest to the eye. */
+/** A spring has no fixed duration; after this long, our softest one looks at rest. */
 export const SPRING_SAFETY_MS = 600;

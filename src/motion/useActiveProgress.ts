@@ -5,7 +5,9 @@ import { SPRING_SAFETY_MS } from './tokens';
 import { useAnimatedValue } from './useAnimatedValue';
 import { useGuardedMotion } from './useGuardedMotion';
 
-/** A value that follows a flag, 1 while it is on and 0 while it is off. It starts where it belongs. */
+/**
+ * A value that follows a flag, 1 while it is on and 0 while it is off. It doesn't animate on mount.
+ */
 export function useActiveProgress(active: boolean, pace: Pace, atOnce = false): Animated.Value {
   const target = active ? 1 : 0;
   const progress = useAnimatedValue(target);

@@ -2,14 +2,17 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { onBackPress } from '@/platform/backButton';
 import { useIsOnScreen } from './useIsOnScreen';
 
-/** Takes the back button while there is a way back, unless the screen waits behind another tab. */
+/**
+ * Handles the back button while `goBack` is set, unless the screen is hidden behind another tab.
+ */
 export function useBackPress(goBack: (() => void) | undefined): void {
   const isOnScreen = useIsOnScreen();
   const way = useRef<() => void>(undefined);
   useLayoutEffect(() => {
     way.current = isOnScreen ? goBack : undefined;
   });
-  // The newest listener is asked first: this one comes after the shell's, and stays before those of later screens.
+  // The newest listener runs first. Registered once, so this one stays newer than the shell's and
+  // older than later screens'.
   useEffect(
     () =>
       onBackPress(() => {

@@ -4,18 +4,18 @@ import { animationEngine } from '@/platform/animation';
 import type { Move } from '@/platform/animation.shared';
 
 export interface GuardedMove extends Move {
-  /** Where the value is put first; otherwise it goes on from where it stands. */
+  /** The start value; by default the value continues from where it is. */
   from?: number;
 }
 
 export interface Transition {
-  /** They start together, and the end of the first is the end of them all. */
+  /** They start together, and all end when the first one does. */
   moves: readonly GuardedMove[];
-  /** How long after the time of the longest move the transition is ended by force. */
+  /** How long after the longest move's duration the transition is forced to end. */
   safetyMs: number;
-  /** Goes straight to the end, for those who want less movement. */
+  /** Jumps to the end, for reduced motion. */
   atOnce?: boolean;
-  /** Heard exactly once, unless a newer transition overtakes this one or the component goes. */
+  /** Called exactly once, unless a newer transition replaces this one or the component unmounts. */
   onEnd?: () => void;
 }
 
@@ -25,7 +25,7 @@ function createGuard() {
   const nextGeneration = latest();
   let safetyTimer: ReturnType<typeof setTimeout> | undefined;
 
-  /** From here on, the reports and the timer of whatever ran before do nothing. */
+  /** Invalidates the callbacks and the timer of the previous transition. */
   function overtake() {
     clearTimeout(safetyTimer);
     return nextGeneration();
@@ -58,8 +58,9 @@ function createGuard() {
 }
 
 /**
- * Gives the function that runs a component's transitions, each in place of the one before. A transition always arrives
- * at its end values, whether the engine reports its end, reports it cut short, reports it twice or never does.
+ * Returns a function that runs a component's transitions, each replacing the previous one. A
+ * transition always reaches its end values, whether the engine reports its end once, twice, as
+ * interrupted or never.
  */
 export function useGuardedMotion(): (transition: Transition) => void {
   const [guard] = useState(createGuard);

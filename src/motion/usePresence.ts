@@ -9,8 +9,8 @@ interface Ways {
 }
 
 /**
- * Brings in and takes away something that covers the screen, and says whether it is to be drawn: from the moment it is
- * wanted to the end of its exit. Wanted again while it leaves, it turns round where it is.
+ * Animates an overlay in and out, and returns whether to render it: from when `wanted` turns true
+ * until its exit ends. If it is wanted again during the exit, it reverses from where it is.
  */
 export function usePresence(wanted: boolean, { enter, exit, atOnce = false }: Ways): boolean {
   const run = useGuardedMotion();

@@ -36,7 +36,7 @@ beforeEach(() => {
   Dimensions.set({ window: phone });
 });
 
-/** Ends when the parts that come late are there. */
+/** Resolves when the lazy parts have loaded. */
 async function show(viewer: Viewer, props: Partial<BottomTabBarProps> = {}, Bar = BottomTabBar) {
   mockViewer = viewer;
   const bar = (over?: typeof props) => <Bar activeTab="home" onTabPress={onTabPress} {...props} {...over} />;

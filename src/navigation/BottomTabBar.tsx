@@ -11,12 +11,14 @@ export interface BottomTabBarProps extends TabBarProps {
   sideRail?: boolean;
 }
 
-/** The one bar that shells draw: it chooses the side rail, the players' dock or the phone's bar. */
+/**
+ * The one bar that shells render: it chooses the side rail, the players' dock or the phone's bar.
+ */
 export function BottomTabBar({ sideRail = false, ...bar }: BottomTabBarProps) {
   const session = useJoueurSession();
   const { Component: JoueurGameTabBar, failed } = gameDock.useArrival(session?.isJoueurPlayer === true);
   if (sideRail) return <DesktopSideTabRail {...bar} />;
   if (!hasGameLook(session) || failed) return <MobileTabBar {...bar} />;
-  // The dock arrives with the player's first screen; another bar in the meantime would only flash.
+  // The dock loads with the player's first screen; another bar in the meantime would only flash.
   return JoueurGameTabBar ? <JoueurGameTabBar {...bar} /> : null;
 }

@@ -42,7 +42,7 @@ export function JoueurGameTabBar(props: TabBarProps) {
         {hasLabels && (
           <TabLabel face={face} color={ink} adjustsFontSizeToFit minimumFontScale={0.82} style={styles.label} />
         )}
-        {/* Every slot keeps the line's room, so that no icon jumps when the selection moves. */}
+        {/* Every slot reserves space for the line, so that no icon jumps when the selection moves. */}
         <View style={[styles.line, face.selected && { backgroundColor: accent }]} />
       </TabButton>
     );

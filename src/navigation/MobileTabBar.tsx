@@ -14,7 +14,10 @@ import type { TabFace } from './useTabFaces';
 
 const PRESSED_SCALE = 0.97;
 
-/** The phone's bar in the look of the pole. It stands below the content and pads itself for the bottom inset. */
+/**
+ * The phone's bar in the look of the pole. It sits below the content and pads itself for the bottom
+ * inset.
+ */
 export function MobileTabBar(props: TabBarProps) {
   const { activeTab, onTabPress, unreadCount } = props;
   const { colors, productLine, role, chrome, accent, immersive, layout, faceOf } = useTabBar(props);
@@ -23,7 +26,8 @@ export function MobileTabBar(props: TabBarProps) {
   const { bottom } = useSafeAreaInsets();
 
   const clean = chrome.cleanStyle && !immersive;
-  // A chrome without a disc would leave the centre's black icon on a black bar: there it is a tab like the others.
+  // Without a centre disc, the centre's black icon would be on a black bar, so it becomes an
+  // ordinary tab.
   const row = center && chrome.centerButtonSize === 0 ? [...left, center, ...right] : flat;
   const hasCenter = center !== undefined && row.length === 0;
   const styles = useMemo(

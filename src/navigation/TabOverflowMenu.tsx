@@ -12,7 +12,10 @@ interface Props extends Omit<TabOverflowSheetProps, 'visible' | 'onClose'> {
   renderButton: (open: () => void) => ReactNode;
 }
 
-/** The menu button with its sheet. Apart from the bar, so that opening the sheet doesn't draw every tab again. */
+/**
+ * The menu button with its sheet. Separate from the bar, so that opening the sheet doesn't
+ * re-render every tab.
+ */
 export function TabOverflowMenu({ renderButton, ...sheet }: Props) {
   const { activeTab } = sheet;
   const { Component: TabOverflowSheet } = overflowSheet.useArrival(true);
@@ -28,7 +31,7 @@ export function TabOverflowMenu({ renderButton, ...sheet }: Props) {
     await showMessage(FETCH_FAILED.title, FETCH_FAILED.message);
   });
   function open() {
-    startTransition(() => setOpenOver(activeTab)); // built in slices, between which the frames go on
+    startTransition(() => setOpenOver(activeTab)); // a transition, so that rendering it doesn't block frames
     if (!TabOverflowSheet) void awaitSheet();
   }
 

@@ -47,7 +47,8 @@ function SheetContent({ onClose, tabs, onSelect, ...facts }: Omit<TabOverflowShe
   const { bottom } = useSafeAreaInsets();
   const faceOf = useTabFaces(facts);
   const { accent, badgeColor, cleanStyle } = getPoleTabBarChrome(facts.productLine, facts.role);
-  // All tiles at once are too much for one frame of a slow phone. The first takes the focus; the sheet is still unseen.
+  // Rendering all tiles at once drops a frame on a slow phone. Render the first, which takes the
+  // focus, and defer the rest; the sheet isn't visible yet.
   const shown = useDeferredValue(tabs, tabs.slice(0, 1));
 
   function renderTile(tab: MainTabKey) {

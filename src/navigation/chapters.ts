@@ -1,4 +1,7 @@
-/** The chapters and filters of the tabbed screens, in the person's language. Each call builds a list of its own. */
+/**
+ * The chapters and filters of the tabbed screens, in the user's language. Each call returns a new
+ * list.
+ */
 import type { IconName } from '@/design/iconNames';
 import { type MessageKey, type Translate, tr } from '@/i18n/translate';
 import { filterJoueurMatchChapters } from './joueurMatchChapters';
@@ -12,7 +15,7 @@ export interface ChapterItem<Id extends string = string> {
   icon?: IconName;
 }
 
-/** A catalog's key, and the French for where no catalog holds it. */
+/** A catalog key, and its French fallback. */
 type Text = readonly [key: MessageKey, fallback: string];
 type Row<Id> = readonly [id: Id, ...text: Text];
 

@@ -1,4 +1,4 @@
-/** The room, in points, that screens leave for the tab bar, and where a window counts as wide. */
+/** The space, in points, that screens leave for the tab bar, and where a window counts as wide. */
 
 export const TAB_BAR_CONTENT_INSET = 98;
 export const TAB_BAR_DOCK_HEIGHT = 78;

@@ -28,7 +28,7 @@ export const MAIN_TAB_KEYS: MainTabs = MAIN_TAB_ITEMS.map(({ id }) => id);
 
 export const inCanonicalOrder = (tabs: MainTabs): MainTabKey[] => MAIN_TAB_KEYS.filter(tab => tabs.includes(tab));
 
-// A shell list stands on the bar; its overflow list waits behind the menu button.
+// A shell list is shown on the bar; its overflow list is behind the menu button.
 export const AMATEUR_PLAYER_SHELL_TABS: MainTabs = ['home', 'matchs', 'feed', 'profil', 'plus'];
 export const AMATEUR_PLAYER_OVERFLOW_TABS: MainTabs = [
   'progression',
@@ -82,7 +82,7 @@ export const getSponsorTabLabel = (tab: MainTabKey): string => SPONSOR_TAB_LABEL
 export const shouldShowFamilyTab = (user: User | undefined, line?: ProductLine): boolean =>
   user?.role === 'player' && (isJoueurPoleProductLine(line) || line === 'pro') && isMinorUser(user);
 
-/** Gives the same list back when there is nothing to add. */
+/** Returns the same array when there is nothing to add. */
 export function injectFamilyTab<Tabs extends MainTabs>(
   tabs: Tabs,
   user: User | undefined,

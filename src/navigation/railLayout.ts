@@ -43,7 +43,10 @@ const onProLines = (wantedRole: UserRole) => (line?: ProductLine, role?: UserRol
 
 const SCOUT_TABS: MainTabs = ['home', 'recrutement', 'matchs', 'feed', 'messages', 'shop', 'profil'];
 
-/** The first that holds decides. The line is canonical: a player of the men's or women's line is a professional one. */
+/**
+ * The first matching rule wins. The line is canonical: a player of the men's or women's line is a
+ * professional one.
+ */
 const FLAT_RAIL_RULES: readonly FlatRailRule[] = [
   { holds: onLine('supporter'), primary: SUPPORTER_SHELL_TABS },
   { holds: onLine('amateur', 'player'), primary: AMATEUR_PLAYER_SHELL_TABS, overflow: AMATEUR_PLAYER_OVERFLOW_TABS },
@@ -83,7 +86,7 @@ const CLASSIC_RAIL_FALLBACK_TABS: MainTabs = [
   'shop',
 ];
 
-/** The centre and the right choose first, so that no tab stands twice. */
+/** The centre and the right are filled first, so that no tab appears twice. */
 function buildClassicRailLayout(tabs: MainTabs, line?: ProductLine): MobileRailLayout {
   const [center] = among(tabs, ['reels']);
   const personal = among(tabs, ['messages', 'profil']);

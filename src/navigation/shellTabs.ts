@@ -1,4 +1,4 @@
-/** The tabs of the main layout: those of the role, less the closed ones, with the shop. */
+/** The main layout's tabs: the role's, minus those of disabled features, plus the shop. */
 import { filterTabsByFeatureFlags, type PlatformFeatureFlags } from '@/core/config/platformConfig';
 import { isGenderedLine, isProFamilyLine, type ProductLine } from '@/core/lines/productLines';
 import { getVisibleMainTabs } from '@/core/lines/visibleTabs';
@@ -14,7 +14,7 @@ export function shouldInjectShopTab(role: UserRole | undefined, line: ProductLin
   return line === 'amateur' || isGenderedLine(line) || (isProFamilyLine(line) && shopsOnProLines(role));
 }
 
-/** Closed features neither hide a player's tabs nor replace their screens. */
+/** Disabled features neither hide a player's tabs nor replace their screens. */
 export const followsTabFlags = (role?: UserRole): boolean => role !== 'player';
 
 export function getShellTabs(

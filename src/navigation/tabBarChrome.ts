@@ -111,7 +111,7 @@ export const SEGMENT_TAB_BAR_CHROME: Readonly<Partial<Record<`${ProductLine}_${P
   amateur_minor: cleanDock(amateurMinorOverrides),
 };
 
-/** Among the professional lines the role counts before the line. */
+/** On the professional lines, the role takes priority over the line. */
 function chromeKeyOf(line: ProductLine, role?: UserRole): ProductLine {
   if (!isProProductLine(line)) return line;
   if (role === 'player') return 'pro_player';

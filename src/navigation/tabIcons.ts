@@ -26,7 +26,7 @@ const SPONSOR_TAB_ICONS: TabIcons = { matchs: 'briefcase', messages: 'chat', pro
 
 export const getSponsorTabIcon = (tab: MainTabKey): IconName => SPONSOR_TAB_ICONS[tab] ?? 'home';
 
-// Each holds only where its pole differs from the usual icons.
+// Each table lists only where its pole differs from the default icons.
 const AMATEUR_TAB_ICONS: TabIcons = { home: 'shield', recrutement: 'people', matchs: 'football' };
 const SUPPORTER_TAB_ICONS: TabIcons = { matchs: 'football', feed: 'trophy', plus: 'shield' };
 const PRO_PLAYER_TAB_ICONS: TabIcons = { home: 'briefcase', matchs: 'people' };

@@ -28,7 +28,7 @@ export type DashboardView =
   'gestion' | 'smart_tactics' | 'sponsors' | 'train' | 'train_ai' | 'train_coach' | 'tactics_coach';
 export type AuthIntent = 'login' | 'signup';
 
-/** Each waits for the screen that shows it, which then clears it. */
+/** Each stays pending until the screen that shows it clears it. */
 export interface PendingTargets {
   pendingChatThreadId?: string;
   pendingTeamEventId?: string;
@@ -48,7 +48,7 @@ export interface PendingAuth {
 }
 
 export interface TabSwitchOptions {
-  /** Where the way back leads; `null` for nowhere. Without it, the tab bar's layout decides. */
+  /** Where the back button leads; `null` for nowhere. Without it, the tab bar's layout decides. */
   returnTo?: MainTabKey | null;
 }
 
@@ -58,7 +58,7 @@ export interface AuthOptions {
   role?: UserRole;
 }
 
-/** They stay the same functions for as long as the shell lives. */
+/** Stable for the life of the shell. */
 export interface TabCommands {
   setActiveTab: (tab: MainTabKey, options?: TabSwitchOptions) => void;
   goBackTab: () => void;
@@ -93,7 +93,7 @@ const TabNavigationContext = createContext<TabNavigationValue | undefined>(undef
 const TabCommandsContext = createContext<TabCommands | undefined>(undefined);
 
 export function TabNavigationProvider({ value, children }: PropsWithChildren<{ value: TabNavigationValue }>) {
-  // The commands are made together, so one of them tells whether they are new.
+  // The commands are created together, so comparing one is enough.
   const [commands, setCommands] = useState<TabCommands>(value);
   if (commands.setActiveTab !== value.setActiveTab) setCommands(value);
   return (
@@ -103,7 +103,10 @@ export function TabNavigationProvider({ value, children }: PropsWithChildren<{ v
   );
 }
 
-/** For a screen that only leads elsewhere: unlike with `useTabNavigation`, a switch of tabs doesn't draw it again. */
+/**
+ * For a screen that only navigates: unlike `useTabNavigation`, it doesn't re-render on a tab
+ * switch.
+ */
 export const useTabCommands = (): TabCommands =>
   useRequiredContext(TabCommandsContext, 'useTabCommands must be used within TabNavigationProvider');
 export const useTabNavigation = (): TabNavigationValue =>

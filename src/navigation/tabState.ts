@@ -26,24 +26,30 @@ export interface TabState {
   returnTab?: MainTabKey;
   targets: PendingTargets;
   auth: PendingAuth;
-  /** Opened for a guest, the sign-in layer outlasts the profile's arrival: its screen says when it has ended. */
+  /**
+   * Once opened for a guest, the sign-in overlay stays after the profile arrives, until its screen
+   * dismisses it.
+   */
   isAuthOverlayOpen?: boolean;
   /** Tabs to which a link still has to lead, because it came before it was known who is signed in. */
   awaitedTabs: readonly MainTabKey[];
   /** Whose tabs and targets these are. */
   uid?: string;
-  /** Counts the switches that the person should feel. */
+  /** Counts the switches that should trigger haptic feedback. */
   switches: number;
 }
 
 export interface Surroundings {
-  /** Of the signed-in profile. While the session loads there is none, yet nobody is a guest. */
+  /**
+   * The signed-in profile's id. It is also undefined while the session loads, when `isGuest` is
+   * false.
+   */
   uid?: string;
   role?: UserRole;
   isGuest: boolean;
   line: ProductLine;
   visibleTabs: readonly MainTabKey[];
-  /** Those that stand on the bar itself, not in its overflow. */
+  /** The tabs on the bar itself, not in its overflow. */
   barTabs: readonly MainTabKey[];
 }
 
@@ -64,7 +70,10 @@ export const isJoueurDashboardOverlayView = (view?: DashboardView): boolean =>
 export const shouldStayOnTabForDashboard = (view: DashboardView, role?: UserRole): boolean =>
   role !== undefined && (VIEWS_SHOWN_IN_PLACE[role]?.includes(view) ?? false);
 
-/** The tab to which the way back leads after a switch: `null` for none, `undefined` to leave it as it is. */
+/**
+ * The tab to which the back button leads after a switch: `null` for none, `undefined` to leave it
+ * as it is.
+ */
 export function resolveAutoReturnTab(
   currentTab: MainTabKey,
   nextTab: MainTabKey,
@@ -191,7 +200,7 @@ export const clearPendingAuthIntent = forget('pendingAuthIntent', 'pendingChosen
 export const clearSignupPreset = forget('pendingSignupProductLine', 'pendingSignupRole');
 export const dismissAuth: Move = (state, around) => clearSignupPreset(clearPendingAuthIntent(state, around), around);
 
-/** What the back button does now; nothing when it is the platform's turn to leave the application. */
+/** What the back button does now; undefined when the platform should leave the application. */
 export function backMove({ auth, targets, activeTab, returnTab }: TabState): Move | undefined {
   if (resolveAuthBackAction(auth.pendingAuthIntent !== undefined) === 'unmount-overlay') return dismissAuth;
   if (hasPendingModals(targets)) return clearTargets;
@@ -199,14 +208,17 @@ export function backMove({ auth, targets, activeTab, returnTab }: TabState): Mov
   return activeTab === 'home' ? undefined : goHome;
 }
 
-/** In this order, of which the last wins. */
+/** Applied in this order, so the last wins. */
 const LINKED_TABS: [MainTabKey, keyof PendingTargets][] = [
   ['covoiturage', 'pendingCarpoolLink'],
   ['recrutement', 'pendingMercatoView'],
   ['matchs', 'pendingMatchsLink'],
 ];
 
-/** Nobody inherits the tab or the links of the last account. What a guest asks of the overlay is not the account's. */
+/**
+ * Resets the tab and the links when the account changes. A guest's request to the sign-in overlay
+ * is kept.
+ */
 const followAccount: Move = (state, { uid }) => {
   if (uid === state.uid) return state;
   return state.uid ? { ...INITIAL_TAB_STATE, uid, auth: state.auth, switches: state.switches } : { ...state, uid };
@@ -220,7 +232,7 @@ const keepToVisibleTabs: Move = (state, around) => {
   return activeTab === state.activeTab ? state : { ...state, activeTab };
 };
 
-/** Each link acts once: one that no screen takes must not hold the person on its tab. */
+/** Each link acts once: one that no screen consumes must not keep the user on its tab. */
 const followLinks: Move = (state, { uid, visibleTabs }) => {
   if (!uid || state.awaitedTabs.length === 0) return state;
   const reachable = LINKED_TABS.filter(
@@ -233,10 +245,10 @@ const followAuthOverlay: Move = (state, around) => {
   const { isAuthOverlayOpen: wasOpen = false, auth } = state;
   const isOpen = isGuestAuthOverlayVisible(around.isGuest || wasOpen, auth.pendingAuthIntent);
   const next = isOpen === wasOpen ? state : { ...state, isAuthOverlayOpen: isOpen };
-  // Whoever is signed in already is asked nothing.
+  // A user who is already signed in isn't prompted.
   return around.uid && !isOpen ? dismissAuth(next, around) : next;
 };
 
-/** Brings the state in step with its surroundings. A state that is in step comes back as the same one. */
+/** Reconciles the state with its surroundings. Returns the same object when nothing changes. */
 export const settle: Move = (state, around) =>
   [followAccount, followAuthOverlay, keepToVisibleTabs, followLinks].reduce((next, rule) => rule(next, around), state);

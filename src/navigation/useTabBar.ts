@@ -15,11 +15,14 @@ export interface TabBarProps {
   onTabPress: (tab: MainTabKey) => void;
   /** Unread conversations, shown on the messages tab. */
   unreadCount?: number;
-  /** Those of the line and role when not given. */
+  /** Defaults to the tabs of the line and role. */
   visibleTabs?: MainTabs;
 }
 
-/** What every bar is drawn from. A player's own accent, where the bar takes one, stands in for the pole's. */
+/**
+ * The data that every bar renders. A player's own accent, if the bar takes one, replaces the
+ * pole's.
+ */
 export function useTabBar({ activeTab, unreadCount, visibleTabs }: TabBarProps, playerAccent?: string) {
   const { colors, productLine, playerSegment } = useAppTheme();
   const profile = useSessionProfile();
@@ -31,7 +34,7 @@ export function useTabBar({ activeTab, unreadCount, visibleTabs }: TabBarProps, 
     role,
     chrome,
     accent: isSponsorRole(role) ? SPONSOR_THEME.primary : (playerAccent ?? chrome.accent),
-    /** Under the videos, the bar gives up its pole's colours. */
+    /** On the reels tab, the bar drops its pole's colours. */
     immersive: activeTab === 'reels',
     layout: useMemo(() => getMobileRailLayout(productLine, role, visibleTabs), [productLine, role, visibleTabs]),
     /** For the bars that have a place for every tab. */

@@ -21,7 +21,7 @@ interface Facts {
   unreadCount?: number;
 }
 
-/** How each tab shows itself to this line and role. */
+/** How each tab appears for this line and role. */
 export function useTabFaces({ activeTab, productLine, role, unreadCount = 0 }: Facts): (tab: MainTabKey) => TabFace {
   const { t } = useTranslation();
   return tab => ({

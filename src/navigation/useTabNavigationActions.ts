@@ -14,7 +14,7 @@ export type TabNavigationActions = Pick<
   | 'openCarpool'
 >;
 
-/** How a screen leads to another tab of whichever shell it stands in. */
+/** Lets a screen navigate to another tab of whichever shell contains it. */
 export function useTabNavigationActions(): TabNavigationActions {
   const navigation = useTabCommands();
   return useMemo(

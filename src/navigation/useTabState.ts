@@ -19,7 +19,7 @@ function useMoves(make: (move: moves.Move) => void): TabCommands & { dismissAuth
   const { setProSignupPresetRole, setProductLine } = useProductLine();
   return useMemo(() => {
     async function openSponsorSignup() {
-      // The form opens also where the device can't remember the choice.
+      // The form opens even if the device can't store the choice.
       await setProSignupPresetRole('sponsor').catch(console.warn);
       await setProductLine('sponsor').catch(console.warn);
       make(moves.openAuth('signup', { productLine: 'sponsor', role: 'sponsor' }));
@@ -59,12 +59,12 @@ export function useTabState(tabs: Tabs): TabsOfShell {
   const user = useSessionProfile();
   const around = { ...tabs, uid: user?.uid, role: user?.role, isGuest: !loading && !user, line: productLine };
 
-  // React makes the moves while it renders, so they see the surroundings of that very render.
+  // React runs the reducer during render, so each move sees that render's surroundings.
   const [held, make] = useReducer(
     (before: moves.TabState, move: moves.Move) => move(before, around),
     moves.INITIAL_TAB_STATE,
   );
-  // Before anything is drawn: a tab that somebody may not see never shows, not even for a frame.
+  // Settled during render, so that a tab that the user may not see never shows, even for a frame.
   const state = moves.settle(held, around);
   if (state !== held) make(moves.settle);
 
@@ -72,7 +72,7 @@ export function useTabState(tabs: Tabs): TabsOfShell {
     if (state.switches > 0) korvelHaptics.tabSwitch();
   }, [state.switches]);
 
-  // Listens once and for all, so that sheets and screens that come later are always asked first.
+  // Registered only once, so that later sheets and screens always get the back button first.
   const shown = useRef(state);
   useLayoutEffect(() => {
     shown.current = state;

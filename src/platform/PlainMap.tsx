@@ -46,7 +46,7 @@ function Drawing({ region, markers, circle, colour, onMarkerPress, size }: MapPr
   );
 }
 
-/** Faint lines, one scale's length apart, on which the eye measures. */
+/** Faint grid lines, one scale length apart, for judging distances. */
 function Grid({ size, gap }: { size: Size; gap: number }) {
   const lines = (length: number) =>
     Array.from({ length: Math.ceil(length / gap) }, (_, place) => ((length / 2) % gap) + place * gap);

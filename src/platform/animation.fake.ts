@@ -3,11 +3,14 @@ import type { AnimationEngine, Move } from './animation.shared';
 export const NATIVE_DRIVER: boolean = false;
 
 interface HeldMove extends Move {
-  /** Tells that the move has ended, as often as it is called, and leaves its value where it is. */
+  /** Calls the move's end callback, as often as it is called, without changing the value. */
   report: (finished: boolean) => void;
 }
 
-/** Every move arrives at once, unless `holding` is on: then it stands still in `held` and reports nothing by itself. */
+/**
+ * Every move completes at once, unless `holding` is on: then it is paused in `held` and reports
+ * nothing by itself.
+ */
 export const fakeAnimations = {
   holding: false,
   held: [] as HeldMove[],

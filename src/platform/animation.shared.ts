@@ -16,7 +16,7 @@ export interface Timing {
 /** How a value travels: in a given time, or on a spring. */
 export type Pace = Timing | Spring;
 
-/** Takes a value from wherever it stands, in place of the move that it was making. */
+/** Animates a value from where it is, replacing its current animation. */
 export interface Move {
   value: Animated.Value;
   to: number;
@@ -24,6 +24,9 @@ export interface Move {
 }
 
 export interface AnimationEngine {
-  /** `onEnd` hears false when the move was cut short. It can be lost or come twice: nothing may depend on it alone. */
+  /**
+   * `onEnd` gets false when the move was cut short. It can be lost or come twice: nothing may
+   * depend on it alone.
+   */
   play: (move: Move, onEnd?: (finished: boolean) => void) => void;
 }

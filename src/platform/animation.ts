@@ -5,13 +5,16 @@ import type { AnimationEngine, Move } from './animation.shared';
 export const NATIVE_DRIVER = Platform.OS !== 'web';
 
 function animationOf({ value, to, pace }: Move): Animated.CompositeAnimation {
-  // Lists put off their next rows while an "interaction" runs, and rows enter all the time.
+  // Lists postpone rendering rows during an "interaction", and rows animate in all the time.
   const config = { toValue: to, useNativeDriver: NATIVE_DRIVER, isInteraction: false };
   if (!('ms' in pace)) return Animated.spring(value, { ...config, ...pace });
   return Animated.timing(value, { ...config, duration: pace.ms, easing: pace.easing, delay: pace.delay });
 }
 
-/** The one door for animations that end. An object, so that a journey can put a faulty engine behind it. */
+/**
+ * All finite animations go through here. It is an object so that a journey can swap in a faulty
+ * engine.
+ */
 export const animationEngine: AnimationEngine = {
   play: (move, onEnd) => animationOf(move).start(({ finished }) => onEnd?.(finished)),
 };

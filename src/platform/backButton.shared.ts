@@ -1,4 +1,7 @@
-/** Who listens to a back button: the newest is asked first, and one that answers true has dealt with the press. */
+/**
+ * The listeners of a back button: the newest runs first, and returning true marks the press as
+ * handled.
+ */
 export function backHandlers() {
   const handlers = new Set<{ handle: () => boolean }>();
   return {
@@ -7,7 +10,7 @@ export function backHandlers() {
       handlers.add(own);
       return () => void handlers.delete(own);
     },
-    /** False when nobody dealt with it. */
+    /** False when no listener handled it. */
     press: (): boolean => [...handlers].reverse().some(({ handle }) => handle()),
     clear: (): void => handlers.clear(),
   };

@@ -1,8 +1,8 @@
 import { BackHandler } from 'react-native';
 
 /**
- * Asks on each press of the phone's back button, the newest listener first. One that answers true has dealt with it;
- * when none does, the person leaves the application.
+ * Listens to the phone's back button, the newest listener first. Returning true handles the press;
+ * if no listener does, the application is left.
  */
 export function onBackPress(handle: () => boolean): () => void {
   const presses = BackHandler.addEventListener('hardwareBackPress', handle);

@@ -16,7 +16,9 @@ export async function getBiometrics(): Promise<Biometrics> {
   return { available: true, enrolled, kinds };
 }
 
-/** Asks for a finger or a face, or else for the code of the device; true when the person passed. */
+/**
+ * Prompts for a fingerprint or a face, or else the device's passcode; true when the user passed.
+ */
 export async function recognisePerson(title: string): Promise<boolean> {
   const { authenticateAsync } = await load();
   const asked = { promptMessage: title, cancelLabel: 'Annuler', fallbackLabel: 'Code appareil' };

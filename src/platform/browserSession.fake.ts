@@ -1,7 +1,10 @@
 class FakeBrowser {
   /** The pages that were shown. */
   opened: { url: string; returnTo: string }[] = [];
-  /** The address to which the next page leads, or what the person does there; without one the person closes it. */
+  /**
+   * The URL that the next page returns to, or a function that simulates the user; without one, the
+   * user closes the page.
+   */
   returns: string | ((url: string) => Promise<string | undefined>) | undefined;
 
   reset(): void {

@@ -4,8 +4,8 @@ const load = () => import('expo-web-browser');
 export const getReturnAddress = (path: string): string => `korvel://${path}`;
 
 /**
- * Shows a page in a browser above the application until it leads to an address that begins with `returnTo`. Gives that
- * address, or nothing when the person closed the page.
+ * Shows a page in a browser above the application until it leads to an address that begins with
+ * `returnTo`. Returns that address, or undefined when the user closed the page.
  */
 export async function openBrowserSession(url: string, returnTo: string): Promise<string | undefined> {
   const result = await (await load()).openAuthSessionAsync(url, returnTo);

@@ -2,7 +2,7 @@ export const getReturnAddress = (path: string): string => `${location.origin}/${
 
 const CHECKED_EVERY = 200;
 
-/** Where the other page stands, as far as it belongs to this application. */
+/** The other window's URL, or an empty text while it is on another origin. */
 function addressOf(page: Window): string {
   try {
     return page.location.href;

@@ -1,5 +1,5 @@
 export async function copyText(text: string): Promise<void> {
-  // Missing where the page came over an unprotected connection.
+  // Missing where the page wasn't served over https.
   if (!navigator.clipboard) throw new Error('Ce navigateur ne permet pas de copier.');
   await navigator.clipboard.writeText(text);
 }

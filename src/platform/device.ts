@@ -5,7 +5,7 @@ import { Platform } from 'react-native';
 /** The language tag that the device writes dates in, such as "fr-FR". */
 export const getDeviceLanguage = (): string => new Intl.DateTimeFormat().resolvedOptions().locale;
 
-/** The framework's own client, in which developers try the application without building it, lacks some facilities. */
+/** True in Expo Go, which lacks some facilities. */
 export const isDevelopmentClient = (): boolean => isRunningInExpoGo();
 
 /** The name under which the stores know the application; a page has none. */

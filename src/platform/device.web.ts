@@ -1,4 +1,7 @@
-/** Every part of `Intl` names the same language; the formatters first load their tables, and the start would wait. */
+/**
+ * Every `Intl` class reports the same language, but the formatters load their tables first, which
+ * would delay the start.
+ */
 export const getDeviceLanguage = (): string => new Intl.PluralRules().resolvedOptions().locale;
 export const isDevelopmentClient = (): boolean => false;
 export const getApplicationId = (): string | undefined => undefined;

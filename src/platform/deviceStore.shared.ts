@@ -5,8 +5,8 @@ interface Store {
 }
 
 /**
- * What the device keeps between starts. What can't be read counts as missing, so that everybody goes on with their
- * defaults; a write that fails tells its caller.
+ * Storage that survives restarts. A failed read counts as missing, so callers use their defaults; a
+ * failed write rejects.
  */
 export function storedTexts(store: Store) {
   const getStored = async (key: string): Promise<string | undefined> =>

@@ -1,6 +1,6 @@
 import { storedTexts } from './deviceStore.shared';
 
-// Asynchronous, so that a browser that forbids storage answers like a device whose store fails.
+// Async, so that a browser that forbids storage rejects like a device whose store fails.
 export const { getStored, getStoredJson, setStored, removeStored } = storedTexts({
   read: async key => localStorage.getItem(key),
   write: async entries => {

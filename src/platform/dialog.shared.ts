@@ -9,7 +9,10 @@ export interface Dialog {
   buttons: readonly DialogButton[];
 }
 
-/** Shows one dialog and gives the place of the pressed button, or nothing when the person left it another way. */
+/**
+ * Shows one dialog and resolves to the index of the pressed button, or undefined when it was
+ * dismissed.
+ */
 export type ShowDialog = (dialog: Dialog) => Promise<number | undefined>;
 
 interface Question {
@@ -34,7 +37,7 @@ export interface Choices<Answer> extends Question {
   choices: readonly [Choice<Answer>, Choice<Answer>];
 }
 
-/** What screens ask for, drawn by whatever the platform has. */
+/** The dialog functions that screens call, built on the platform's `show`. */
 export function dialogsShownBy(show: ShowDialog) {
   return {
     /** Something to read, with one button. */
@@ -42,13 +45,13 @@ export function dialogsShownBy(show: ShowDialog) {
       await show({ title, message, buttons: [{ label: button }] });
     },
 
-    /** True when the person agreed. */
+    /** True when the user agreed. */
     async confirm({ title, message, cancel = 'Annuler', confirm, destructive }: Confirmation): Promise<boolean> {
       const agree: DialogButton = { label: confirm, kind: destructive ? 'destructive' : undefined };
       return (await show({ title, message, buttons: [{ label: cancel, kind: 'cancel' }, agree] })) === 1;
     },
 
-    /** The answer of the chosen button, or nothing when the person cancelled. */
+    /** The answer of the chosen button, or undefined when the user cancelled. */
     async choose<Answer>({
       title,
       message,
@@ -64,7 +67,7 @@ export function dialogsShownBy(show: ShowDialog) {
   };
 }
 
-/** Dialogs that are asked for together come one after the other, so that none hides another. */
+/** Queues concurrent dialogs, so that none hides another. */
 export function inTurn(show: ShowDialog): ShowDialog {
   let last: Promise<unknown> = Promise.resolve();
   return dialog => {

@@ -21,7 +21,7 @@ export const { showMessage, confirm, choose } = dialogsShownBy(
         style: kind,
         onPress: () => resolve(place),
       }));
-      native.sort((a, b) => Number(b.style === 'cancel') - Number(a.style === 'cancel')); // Android's place for it
+      native.sort((a, b) => Number(b.style === 'cancel') - Number(a.style === 'cancel')); // Android expects the cancel button first
       Alert.alert(title, message, native, { cancelable: true, onDismiss: () => resolve(undefined) });
     });
   }),

@@ -1,4 +1,5 @@
-// Picked files may be references into the photo library, which only this entry of the package copies.
+// Picked files may be references into the photo library, which only the package's legacy API can
+// copy.
 const load = () => import('expo-file-system/legacy');
 
 /** The address of the folder for files that the system may remove, with a slash at its end. */
@@ -18,11 +19,11 @@ export async function deleteFile(address: string): Promise<void> {
 export async function downloadFile(url: string, to: string): Promise<void> {
   const { status } = await (await load()).downloadAsync(url, to);
   if (status >= 200 && status < 300) return;
-  await deleteFile(to); // what was saved is the server's explanation
+  await deleteFile(to); // the saved file is the server's error page
   throw new Error(`Téléchargement impossible (${status})`);
 }
 
-/** In bytes; none for a file that is gone or doesn't tell. */
+/** In bytes; undefined for a missing file or an unknown size. */
 export async function getFileSize(address: string): Promise<number | undefined> {
   const info = await (await load()).getInfoAsync(address).catch(() => undefined);
   return (info?.exists && info.size) || undefined;
@@ -38,7 +39,10 @@ export interface Answer {
   text: string;
 }
 
-/** Sends the file's own bytes by POST while the application stays open, and gives the server's answer whatever it is. */
+/**
+ * Sends the file's own bytes by POST while the application stays open, and returns the server's
+ * response whatever its status.
+ */
 export async function postFile(address: string, url: string, headers: Record<string, string>): Promise<Answer> {
   const { FileSystemSessionType, FileSystemUploadType, uploadAsync } = await load();
   const { status, body } = await uploadAsync(url, address, {

@@ -4,7 +4,7 @@ const refuse = async (): Promise<never> => {
   throw new Error('Un navigateur n’a pas de dossier pour ses fichiers.');
 };
 
-/** A page has no folders: picked files live under an address of their own until the page lets go of them. */
+/** A page has no folders: picked files have an object URL until it is revoked. */
 export const getCacheFolder = async (): Promise<string | undefined> => undefined;
 export const copyFile = refuse;
 export const downloadFile = refuse;

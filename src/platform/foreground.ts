@@ -1,9 +1,9 @@
 import { AppState } from 'react-native';
 
-/** Whether the person has the application before them. */
+/** Whether the application is in the foreground. */
 export const isInForeground = (): boolean => AppState.currentState === 'active';
 
-/** Tells each time the application comes or goes, until the returned function is called. */
+/** Reports each move to or from the foreground, until the returned function is called. */
 export function onForegroundChange(tell: (inForeground: boolean) => void): () => void {
   let last = isInForeground();
   const changes = AppState.addEventListener('change', state => {

@@ -14,7 +14,7 @@ const OUTCOMES = {
 export type Impact = keyof typeof IMPACTS;
 export type Outcome = keyof typeof OUTCOMES;
 
-// Nobody waits for a vibration, and a device without one is as good.
+// Haptics are fire-and-forget, so a failure is ignored.
 const ignore = () => undefined;
 
 /** A touch that can be felt. */

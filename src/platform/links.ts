@@ -20,7 +20,10 @@ export const openMap = async (point: GeoPoint, label?: string): Promise<boolean>
 export const getOpeningLink = async (): Promise<string | undefined> =>
   (await Linking.getInitialURL().catch(() => null)) || undefined;
 
-/** Tells the links that are opened while the application runs, until the returned function is called. */
+/**
+ * Reports the links that are opened while the application runs, until the returned function is
+ * called.
+ */
 export function onLink(tell: (url: string) => void): () => void {
   const links = Linking.addEventListener('url', ({ url }) => tell(url));
   return () => links.remove();

@@ -3,7 +3,10 @@ import { type Mail, mailAddress, mapPageAddress, phoneAddress } from './links.sh
 
 const openingLink = location.href;
 
-/** Links come from other people too, and a script behind one would run as this page. */
+/**
+ * Only these schemes are opened: links come from other people too, and a `javascript:` one would
+ * run as this page.
+ */
 const OPENED_IN_PLACE = ['mailto:', 'tel:', 'sms:'];
 const OPENED_BESIDE = ['https:', 'http:'];
 
@@ -25,5 +28,5 @@ export const openPhone = (number: string): Promise<boolean> => openLink(phoneAdd
 export const openMap = (point: GeoPoint): Promise<boolean> => openLink(mapPageAddress(point));
 
 export const getOpeningLink = async (): Promise<string | undefined> => openingLink;
-/** A browser opens a link in a page of its own, never in one that runs. */
+/** A browser opens a link in a new page, never in a running one. */
 export const onLink = () => (): void => undefined;

@@ -10,9 +10,9 @@ export interface Position extends GeoPoint {
 export interface Watch {
   /** The shortest time between two positions, in milliseconds. */
   interval: number;
-  /** The shortest way between two positions, in metres. */
+  /** The minimum distance between two positions, in metres. */
   distance: number;
-  /** Hears when the device stops telling its position. */
+  /** Called when the device stops reporting its position. */
   onError?: () => void;
 }
 
@@ -21,7 +21,7 @@ interface Coordinates extends GeoPoint {
   accuracy: number | null;
 }
 
-/** Devices write an unknown direction as nothing, as -1 or as no number. */
+/** Devices report an unknown heading as null, -1 or NaN. */
 export const positionOf = ({ latitude, longitude, heading, accuracy }: Coordinates): Position => ({
   latitude,
   longitude,

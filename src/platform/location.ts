@@ -15,7 +15,7 @@ export async function getPosition(): Promise<Position> {
   return positionOf((await getCurrentPositionAsync({ accuracy: Accuracy.Balanced })).coords);
 }
 
-/** Tells each new position until the returned function is called. */
+/** Reports each new position until the returned function is called. */
 export async function watchPosition(tell: (position: Position) => void, watch: Watch): Promise<() => void> {
   const { Accuracy, watchPositionAsync } = await load();
   const positions = await watchPositionAsync(

@@ -4,7 +4,10 @@ import type { Permission } from './permission';
 
 const OPTIONS: PositionOptions = { timeout: 20_000, maximumAge: 10_000 };
 
-/** A browser asks when a position is wanted, so this wants one when the answer isn't known yet. */
+/**
+ * A browser prompts only when a position is requested, so this requests one if the permission isn't
+ * known yet.
+ */
 export async function askForLocation(): Promise<Permission> {
   if (!('geolocation' in navigator) || !isSecureContext) return 'unavailable';
   return new Promise(resolve =>
@@ -25,7 +28,10 @@ export const getPosition = (): Promise<Position> =>
     ),
   );
 
-/** Browsers know neither interval nor distance: positions that come too soon or too close are left out. */
+/**
+ * Browsers have no interval or distance option, so positions that come too soon or too close are
+ * dropped here.
+ */
 export async function watchPosition(tell: (position: Position) => void, watch: Watch): Promise<() => void> {
   let last: GeolocationPosition | undefined;
   const isTooSoon = ({ coords, timestamp }: GeolocationPosition) =>

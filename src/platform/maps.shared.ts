@@ -12,7 +12,7 @@ export interface MapMarker {
   id: string;
   name: string;
   point: GeoPoint;
-  /** Stands on the point with its foot. */
+  /** Anchored to the point by its bottom edge. */
   pin: ReactElement;
 }
 
@@ -22,7 +22,7 @@ export interface MapProps {
   markers: readonly MapMarker[];
   /** Drawn around its centre, with a radius in metres. */
   circle?: { centre: GeoPoint; radius: number };
-  /** Of the circle, with six digits. */
+  /** The circle's colour, as six hex digits. */
   colour: string;
   onMarkerPress?: (id: string) => void;
 }
@@ -51,7 +51,7 @@ export function mapScale(region: MapRegion, { width, height }: Size) {
   };
 }
 
-/** The longest round distance (1, 2 or 5 and noughts) that fits into this many metres. */
+/** The longest round distance (1, 2 or 5 times a power of ten) that fits into this many metres. */
 export function roundDistance(most: number): number {
   const power = 10 ** Math.floor(Math.log10(most));
   return ([5, 2, 1].find(digit => digit * power <= most) ?? 1) * power;

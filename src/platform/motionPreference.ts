@@ -1,6 +1,9 @@
 import { AccessibilityInfo } from 'react-native';
 
-/** Tells whether the person wants less movement: once soon, then at each change, until the returned function is called. */
+/**
+ * Reports whether the user prefers reduced motion: once soon, then at each change, until the
+ * returned function is called.
+ */
 export function watchReducedMotion(tell: (reduced: boolean) => void): () => void {
   let told = false; // a change that overtakes the first answer is the newer one
   const changes = AccessibilityInfo.addEventListener('reduceMotionChanged', reduced => {

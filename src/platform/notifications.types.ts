@@ -2,7 +2,7 @@
 export type NotificationData = Record<string, string>;
 
 export interface Notification {
-  /** A notification takes the place of a waiting one with the same id. */
+  /** A notification replaces a scheduled one with the same id. */
   id?: string;
   title: string;
   body: string;

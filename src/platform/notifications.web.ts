@@ -26,10 +26,13 @@ function wait(id: string, notification: Notification, at: Date): void {
   waiting.set(id, setTimeout(next, Math.min(left, LONGEST_DELAY)));
 }
 
-/** Notices belong to the page, so nobody has to be asked. */
+/** Notices are shown inside the page, so they need no permission. */
 export const askToNotify = async (): Promise<Permission> => 'granted';
 
-/** Dated notifications live as long as the page; the application dates them again when it starts. */
+/**
+ * Scheduled notifications last as long as the page; the application schedules them again when it
+ * starts.
+ */
 export async function notify(notification: Notification, at?: Date): Promise<void> {
   const id = notification.id ?? `page-${++made}`;
   await cancelNotification(id);

@@ -1,4 +1,4 @@
-/** Helps the browser twins to draw small things of their own above whatever the application shows. */
+/** DOM helpers for the `.web` files that show their own elements above the application. */
 
 export function element<Tag extends keyof HTMLElementTagNameMap>(
   tag: Tag,

@@ -4,7 +4,7 @@ import type { MediaOptions, PickedFile } from './pickers.shared';
 class FakePickers {
   camera: Permission = 'granted';
   mediaLibrary: Permission = 'granted';
-  /** The file that the person chooses next; without one they change their mind. */
+  /** The file that the user picks next; without one, they cancel. */
   file: PickedFile | undefined;
   /** What was opened, with the options or the type that it was given. */
   opened: { from: 'library' | 'camera' | 'documents'; options: MediaOptions | string }[] = [];

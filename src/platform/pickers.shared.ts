@@ -10,11 +10,11 @@ export interface MediaOptions {
   kind: 'image' | 'video';
   /** From 0 to 1. */
   quality?: number;
-  /** Lets the person crop a picture or shorten a film first. */
+  /** Lets the user crop a picture or trim a video first. */
   edit?: boolean;
   /** The frame of the crop, width to height. */
   aspect?: [number, number];
-  /** The longest film that can be recorded. */
+  /** The longest video that can be recorded. */
   maxSeconds?: number;
   frontCamera?: boolean;
 }

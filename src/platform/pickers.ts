@@ -26,11 +26,11 @@ function firstOf({ assets }: ImagePickerResult): PickedFile | undefined {
   return first && { uri: first.uri, mimeType: first.mimeType, name: first.fileName ?? undefined };
 }
 
-/** One picture or film of the library, or nothing when the person changes their mind. */
+/** One picture or video from the library, or undefined when the user cancels. */
 export const pickMedia = async (options: MediaOptions): Promise<PickedFile | undefined> =>
   firstOf(await (await load()).launchImageLibraryAsync(nativeOptions(options)));
 
-/** One new picture or film. */
+/** One new picture or video. */
 export async function captureMedia(options: MediaOptions): Promise<PickedFile | undefined> {
   const { CameraType, launchCameraAsync } = await load();
   const cameraType = options.frontCamera ? CameraType.front : CameraType.back;

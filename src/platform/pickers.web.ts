@@ -22,7 +22,7 @@ function chooseFile(accept: string, capture?: 'user' | 'environment'): Promise<F
 /** Cuts the middle out of a picture; a phone lets the person place the frame. */
 async function crop(file: File, [width, height]: [number, number], quality?: number): Promise<Blob> {
   const picture = await createImageBitmap(file).catch(() => undefined);
-  if (!picture) return file; // a format that this browser doesn't draw
+  if (!picture) return file; // a format that this browser can't decode
   const scale = Math.min(picture.width / width, picture.height / height);
   const canvas = document.createElement('canvas');
   canvas.width = Math.round(width * scale);

@@ -1,4 +1,4 @@
-/** An even number from 0 up to 1 that nobody can foresee, for codes and keys. */
+/** A cryptographically secure number, uniform from 0 up to 1, for codes and keys. */
 export function secureRandom(): number {
   // The first twelve digits of such an identifier are all random, from the system's secure source.
   const digits = globalThis.expo.uuidv4().replace('-', '').slice(0, 12);

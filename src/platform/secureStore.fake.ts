@@ -1,4 +1,4 @@
-/** A device that keeps secrets, and a person who shows who they are unless `refuses` is set. */
+/** A secure store whose biometric prompt succeeds unless `refuses` is set. */
 export const fakeSecrets = {
   texts: new Map<string, string>(),
   available: true,

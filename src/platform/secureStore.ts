@@ -3,15 +3,15 @@ const load = () => import('expo-secure-store');
 /** Only letters, digits and these three marks are allowed in the name of a secret. */
 const nameOf = (key: string) => key.replace(/[^\w.-]/g, '.');
 
-/** Whether this device keeps secrets that only a finger or a face opens. */
+/** Whether this device can store secrets behind a fingerprint or a face. */
 export async function canKeepSecrets(): Promise<boolean> {
   const store = await load();
   return (await store.isAvailableAsync()) && store.canUseBiometricAuthentication();
 }
 
 /**
- * Keeps a text on this device alone, readable while it is unlocked and after the person has shown who they are.
- * Android asks for the finger or the face, under this title, when it is written too.
+ * Stores a text on this device only, readable while it is unlocked and after a biometric check.
+ * Android also shows the prompt, with this title, on writing.
  */
 export async function setSecret(key: string, text: string, title: string): Promise<void> {
   const store = await load();
@@ -22,7 +22,9 @@ export async function setSecret(key: string, text: string, title: string): Promi
   });
 }
 
-/** Asks the person for a finger or a face under this title; gives nothing when they refuse or nothing is kept. */
+/**
+ * Shows the biometric prompt with this title; undefined when the user refuses or nothing is stored.
+ */
 export async function getSecret(key: string, title: string): Promise<string | undefined> {
   try {
     const store = await load();

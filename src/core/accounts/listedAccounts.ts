@@ -1,4 +1,4 @@
-/** Accounts that the deployment names by their address. No right follows from standing on one of these lists. */
+/** Accounts that the deployment lists by e-mail address. Being on a list grants no rights. */
 import { settings } from '../settings';
 
 const addressesIn = (setting: string): string[] =>

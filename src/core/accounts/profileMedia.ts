@@ -27,12 +27,15 @@ function shelf({ entry, max, whenFull, upload }: Shelf) {
     });
 
   return {
-    /** Room is looked for twice: to spare a useless upload, and because another may have ended in the meantime. */
+    /**
+     * Checks for room twice: first to avoid a useless upload, then because another upload may have
+     * finished meanwhile.
+     */
     async add(uid: string, file: PickedFile): Promise<string[]> {
       await changeAccount(uid, ({ user }) => assertRoom(listOf(user)));
       const url = await upload(uid, file);
       return change(uid, urls => {
-        if (urls.includes(url)) return urls; // written already, but the answer got lost
+        if (urls.includes(url)) return urls; // a retry after a lost response
         assertRoom(urls);
         return [...urls.filter(Boolean), url];
       });

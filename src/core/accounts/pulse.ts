@@ -39,7 +39,7 @@ function tierOf(score: number): PulseTier {
   return score >= 35 ? 'rising' : 'starter';
 }
 
-/** People type their own totals: one that is negative or no number earns nothing and spoils nothing. */
+/** Users type their own totals, so a negative or non-numeric one counts as 0. */
 const counted = (count = 0) => Math.max(0, count || 0);
 
 export function getPulseBreakdown(user: User, activity: PulseActivity = {}): PulseBreakdownRow[] {

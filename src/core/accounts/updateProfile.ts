@@ -3,7 +3,10 @@ import { catchUpWithVerifiedAddress, changeAccount, changesOf } from './accountD
 import { withinGuardianLimits } from './guardianLimits';
 import { assertMinorStaysMinor, DEFAULT_PARENTAL_SETTINGS, enforceMinorParentalPatch } from './minors';
 
-/** Inside `profile` and `parental_settings`, an entry named without a value is removed and the unnamed ones stay. */
+/**
+ * Inside `profile` and `parental_settings`, an entry set to undefined is removed, and omitted
+ * entries stay.
+ */
 export type ProfilePatch = Partial<
   Pick<
     User,
@@ -39,7 +42,7 @@ function settingsAfter({ parental_settings: stored }: User, { parental_settings:
   return patch && { ...base, ...withinGuardianLimits(base, enforceMinorParentalPatch(stored, patch)) };
 }
 
-/** Saving what is already stored is no failure; only a patch that says nothing is one. */
+/** Saving unchanged values succeeds; only an empty patch fails. */
 export async function updateProfile(uid: string, patch: ProfilePatch): Promise<void> {
   if (patch.email_verified) await catchUpWithVerifiedAddress();
   await changeAccount(uid, ({ user, write }) => {

@@ -11,7 +11,7 @@ export interface VerificationBadge {
   color: 'green' | 'orange' | 'red' | 'gray';
 }
 
-/** Also what a public view holds, which has no checks. */
+/** A public view fits this type too, though it has no checks. */
 type Standing = Pick<User, 'role' | 'is_verified' | 'verification_status' | 'player_verification'>;
 type Onboarding = Pick<User, 'role' | 'onboarding_documents_submitted' | 'player_verification'>;
 
@@ -21,7 +21,7 @@ export const ROLES_REQUIRING_ONBOARDING_DOCUMENTS: readonly UserRole[] = [
   ...ROLES_REQUIRING_VERIFICATION,
   'physio',
 ];
-/** The checks that make up a player's status; a minor's parental consent stands beside them. */
+/** The checks that make up a player's status; a minor's parental consent is separate. */
 export const PLAYER_VERIFICATION_CHECK_IDS = ['identity', 'club_license'] as const;
 
 export const roleRequiresVerification = roleAmong(...ROLES_REQUIRING_VERIFICATION);
@@ -88,7 +88,7 @@ export function needsOnboardingDocumentUpload(user: Onboarding): boolean {
 export const shouldShowPlayerVerificationReminder = ({ role, player_verification }: Onboarding): boolean =>
   role === 'player' && isFiled(player_verification?.identity) && !isFiled(player_verification?.club_license);
 
-/** Missing documents hold back single actions, never the way through the application. */
+/** Missing documents block single actions, never navigation. */
 export const isNavigationLockedUntilDocuments = (_user?: Onboarding): boolean => false;
 
 export const isStaffVerificationPending = (user?: Standing): boolean =>
@@ -101,7 +101,7 @@ export const canPerformSensitiveAction = (user: Standing): boolean =>
     ? user.player_verification?.identity?.status === 'verified'
     : !isStaffVerificationPending(user);
 
-/** True when the action may go on. Staff who still have to prove themselves are told why it doesn't. */
+/** True when the action may go on. Otherwise tells unverified staff why it can't. */
 export function guardStaffVerification(user?: Standing): boolean {
   if (!isStaffVerificationPending(user)) return user !== undefined;
   void showMessage(

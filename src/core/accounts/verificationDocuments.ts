@@ -32,20 +32,22 @@ function changesForCheck(user: User, check: PlayerVerificationCheckId, document_
   const state = { ...defaultPlayerVerificationState(false), ...user.player_verification };
   state[check] = { status: 'pending', document_id, updated_at: serverTimestamp() };
   const checks = changesOf(state, 'player_verification');
-  // The consent doesn't count in the status, so it takes nothing from a player who is verified.
+  // The consent isn't part of the status, so a verified player stays verified.
   if (check === 'parental_consent' && user.is_verified) return checks;
   const status = computePlayerVerificationStatus(state);
-  // Nor does it give anything: only an operator's answer makes somebody verified.
+  // An upload never promotes: only an operator's review makes somebody verified.
   const promotes = status === 'VERIFIED' && user.verification_status !== 'VERIFIED';
   return [...checks, ...changesOf({ verification_status: promotes ? 'PENDING' : status, is_verified: false })];
 }
 
-/** One step, so that no record waits unnoticed and no state names a record that isn't there. */
+/**
+ * One transaction, so that the document's record and the account's verification state always agree.
+ */
 async function fileDocument(db: Firestore, uid: string, record: VerificationDocument): Promise<string> {
   const place = doc(collection(documentAt(db, 'users', uid), 'documents'));
   const check = record.verification_check;
   await changeAccount(uid, async ({ user, write }, tx) => {
-    if ((await tx.get(place)).exists()) return; // filed already, but the answer got lost
+    if ((await tx.get(place)).exists()) return; // a retry after a lost response
     tx.set(place, record);
     write(check ? changesForCheck(user, check, place.id) : changesOf(AWAITS_REVIEW));
   });
@@ -69,7 +71,7 @@ export async function uploadVerificationDocumentWithMeta(
   }
 }
 
-/** `reviewer` is the signed-in session; the access rules ask its token for the claim once more. */
+/** `reviewer` is the signed-in session; the access rules check its token for the claim again. */
 export async function validateProfile(
   reviewer: { isAdmin: boolean },
   uid: string,

@@ -11,7 +11,7 @@ export type NewAuditEntry = Omit<AdminAuditEntry, 'id' | 'created_at' | 'actor_e
 };
 
 export const adminAuditService = {
-  /** Never fails: the action has happened by now, and stands with or without its entry. */
+  /** Never rejects: the action has already happened, and stays valid without its log entry. */
   async log({ action, actor_uid, actor_email, target_type, target_id, summary }: NewAuditEntry): Promise<void> {
     try {
       const db = getDb();

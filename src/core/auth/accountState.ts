@@ -1,4 +1,7 @@
-/** What an account says about itself. The first screens ask this, so nothing of the backend's client is loaded here. */
+/**
+ * Facts read from the auth account. The first screens use this, so it must not import the backend's
+ * client.
+ */
 import type { User as Account } from 'firebase/auth';
 import { type Stored, textOnly, toMap } from '../records/read';
 
@@ -20,7 +23,10 @@ export const oauthProviderLabel = (provider: OAuthProviderName): string => (prov
 export const normalizeAuthEmail = (email?: string | null): string | undefined =>
   email?.trim().toLowerCase() || undefined;
 
-/** What a token says, or nothing where it can't be read. The signature is not checked: that is the backend's part. */
+/**
+ * A token's claims, or an empty map if it can't be decoded. The signature isn't checked: the
+ * backend does that.
+ */
 export function decodeJwtClaims(idToken: string): Stored {
   try {
     const bytes = atob((idToken.split('.')[1] ?? '').replaceAll('-', '+').replaceAll('_', '/'));
@@ -38,7 +44,7 @@ export const decodeJwtEmail = (idToken: string): string | undefined =>
 export interface SignupOAuthState {
   isOAuthCompletion: boolean;
   providerEmail: string;
-  /** An address that Google or Apple gave is not the person's to change. */
+  /** The user can't edit an address that came from Google or Apple. */
   isEmailEditable: boolean;
 }
 

@@ -9,7 +9,10 @@ export class AuthEmailSendError extends Error {
   readonly code = 'auth/email-send-failed';
 }
 
-/** The account is signed in, and stays so until the sign-up form has given it a record. */
+/**
+ * Thrown when the account is signed in but has no record yet. It stays signed in for the sign-up
+ * form.
+ */
 export class AuthNeedsProfileError extends Error {
   override readonly name = 'AuthNeedsProfileError';
   readonly code = 'auth/profile-required';
@@ -82,7 +85,7 @@ const TEXTS = new Map([
 /** Empty for a code that has no sentence of its own. */
 export const mapAuthError = (code: string): string => TEXTS.get(code) ?? '';
 
-/** For failures that are found out here, and have the same sentence as the backend's. */
+/** For failures detected on the device, which share the backend's code and message. */
 export const authFailure = (code: string, cause?: unknown): Error =>
   Object.assign(new Error(mapAuthError(code), { cause }), { code });
 
@@ -92,7 +95,7 @@ const WORDED_FOR_PEOPLE = [
   AuthLinkPasswordRequiredError,
   ProductLineMismatchError,
 ];
-/** How the client's own messages begin, which are English and written for developers. */
+/** The prefix of the client's own messages, which are in English and written for developers. */
 const CLIENT_PREFIX = 'Firebase: ';
 
 export function getAuthErrorMessage(error: unknown, fallback = 'Erreur de connexion. Réessayez.'): string {

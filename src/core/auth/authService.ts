@@ -1,4 +1,4 @@
-/** It brings the documents' client with it: the first screens reach it through `loadAuthService`. */
+/** Imports the Firestore client, so the first screens load it lazily through `loadAuthService`. */
 import { type User as Account, reload } from 'firebase/auth';
 import { catchUpWithVerifiedAddress } from '../accounts/accountDocument';
 import { sendPasswordReset, sendVerificationEmailForUser } from './authEmails';

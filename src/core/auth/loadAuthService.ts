@@ -1,6 +1,6 @@
 import { authFailure } from './authErrors';
 
-/** In a browser the service's code comes over the network, and may fail to. */
+/** In a browser the service's code is downloaded, which can fail. */
 export const loadAuthService = () =>
   import('./authService').then(
     ({ authService }) => authService,

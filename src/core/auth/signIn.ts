@@ -1,4 +1,4 @@
-/** Every way of signing in ends with the person's record, or with an error that says what stands in the way. */
+/** Every sign-in method ends with the user's record, or with an error that says why not. */
 import { FirebaseError } from 'firebase/app';
 import {
   type User as Account,
@@ -46,8 +46,9 @@ async function passLineGate(profile: User): Promise<User> {
 }
 
 /**
- * The session's holder watches the same record from the moment the account is in, and signs out without a word when the
- * line doesn't fit. Such a sign-out waits for this reading, which would otherwise be refused and hide the reason.
+ * The session watches the same record as soon as the account is signed in, and signs out silently
+ * when the line doesn't fit. That sign-out waits for this read, which would otherwise be refused
+ * and hide the real reason.
  */
 async function admit(reading: Promise<User>): Promise<User> {
   const release = beforeAuthStateChanged(requireAuth(), next =>
@@ -56,7 +57,7 @@ async function admit(reading: Promise<User>): Promise<User> {
   return passLineGate(await reading.finally(release));
 }
 
-/** It takes a sign-in that is still under way, so as to be there before the holder hears of the account. */
+/** Accepts a pending sign-in, so that it starts before the session is notified of the account. */
 export const loadProfileAfterAuth = (account: Account | Promise<Account>): Promise<User> =>
   admit(Promise.resolve(account).then(readOwnProfile));
 

@@ -1,4 +1,7 @@
-/** An account and its record are made one after the other, so either road here also finishes what another left half done. */
+/**
+ * The account and its record are created one after the other, so both flows here also finish a
+ * half-done sign-up.
+ */
 import {
   type User as Account,
   createUserWithEmailAndPassword,
@@ -21,7 +24,7 @@ import { requireAuth, signedInAccount } from './signedInAccount';
 
 export interface CompleteProfileInput
   extends Omit<CreateProfileOptions, 'email_verified' | 'onboarding_documents_submitted'> {
-  /** The account's own when absent. */
+  /** Defaults to the account's address. */
   email?: string;
   role: UserRole;
   display_name: string;
@@ -67,7 +70,7 @@ async function resumeUnfinishedAccount(email: string, password: string): Promise
   return account;
 }
 
-/** An e-mail that doesn't go out stops no sign-up. */
+/** A failure to send the e-mail doesn't stop the sign-up. */
 async function askToVerify(account: Account): Promise<void> {
   try {
     await sendVerificationEmailForUser(account);

@@ -9,7 +9,7 @@ export function requireAuth(): Auth {
 
 export const signedInAccount = (): Account | undefined => getFirebaseAuth()?.currentUser ?? undefined;
 
-/** Needs neither the network nor a script that would have to come over it. */
+/** Needs no network and no lazy script. */
 export async function signOutAccount(): Promise<void> {
   const auth = getFirebaseAuth();
   if (auth) await signOut(auth);

@@ -2,7 +2,7 @@ import { type Auth, connectAuthEmulator, initializeAuth, inMemoryPersistence } f
 import { sessionStore } from '@/platform/sessionStore';
 import { backendClient } from './app';
 
-/** The accounts' client; a person stays signed in between starts. */
+/** The auth client; a user stays signed in between starts. */
 export const getFirebaseAuth = backendClient<Auth>((app, local) => {
   let auth: Auth;
   try {

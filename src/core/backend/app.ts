@@ -15,7 +15,9 @@ const localConfig = (projectId: string): FirebaseConfig => ({
 
 type Make<T> = (app: FirebaseApp, local: LocalBackend | undefined, config: FirebaseConfig) => T | undefined;
 
-/** One device's road to its backend: the application instance and the clients made from it so far. */
+/**
+ * One device's connection to its backend: the Firebase app and the clients created from it so far.
+ */
 export class Connection {
   private app: FirebaseApp | undefined;
   private readonly clients = new Map<Make<unknown>, unknown>();
@@ -69,7 +71,7 @@ let pick = (): Connection => {
 
 export const connection = (): Connection => pick();
 
-/** Tests stand for several devices in one process and say whose turn it is. */
+/** Tests simulate several devices in one process, and use this to select the current one. */
 export const chooseConnection = (choose: () => Connection): void => {
   pick = choose;
 };
@@ -91,7 +93,7 @@ export const isFirebaseStorageConfigured = (): boolean =>
 /** All hosted functions live here, near the people they serve. */
 export const DEFAULT_REGION = 'europe-west1';
 
-/** Where a server function answers plain requests; nothing without a backend. */
+/** The URL of a server function for plain HTTP requests; undefined without a backend. */
 export function httpFunctionAddress(name: string): string | undefined {
   const { local, config } = connection();
   if (local) return `http://${local.host}:${local.port}/${name}`;

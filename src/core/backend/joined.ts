@@ -1,6 +1,6 @@
 import { backendClient } from './app';
 
-/** Whoever asks for the same thing while it is under way joins that run, instead of racing it. */
+/** Concurrent calls with the same key share one run instead of racing. */
 export function joinedRuns<Result>(): (key: string[], run: () => Promise<Result>) => Promise<Result> {
   const getRunning = backendClient(() => new Map<string, Promise<Result>>());
   return (key, run) => {

@@ -1,15 +1,15 @@
 import { type DocumentData, deleteField, doc, getDoc, serverTimestamp, setDoc } from 'firebase/firestore';
 import { getDb } from './documents';
 
-/** The copy of a preference that follows the person from device to device. */
+/** The backend's copy of a preference, which follows the user from device to device. */
 export async function readMirror(path: string): Promise<DocumentData | undefined> {
   const db = getDb();
   return db && (await getDoc(doc(db, path))).data();
 }
 
 /**
- * Replaces each of these fields whole, removes the absent ones and leaves the document's others alone. Ends when the
- * backend has them.
+ * Replaces each of these fields whole, removes the absent ones and leaves the document's others
+ * alone. Resolves when the backend has them.
  */
 export async function writeMirror(path: string, fields: DocumentData): Promise<void> {
   const db = getDb();

@@ -38,7 +38,7 @@ test('absent values are left out; dates and server values stay what they are', a
 });
 
 test('two phones that take the last seat at once: one gets it, the other hears why not', async () => {
-  jest.spyOn(console, 'warn').mockImplementation(); // the client tells of the try that came too late
+  jest.spyOn(console, 'warn').mockImplementation(); // the client logs the attempt that lost the race
   kit.backend.records.set('rides/lyon', { seats: 1 });
   const phones = [await kit.phone('player'), await kit.phone('player')];
   const takeSeat = () =>

@@ -10,7 +10,7 @@ export const clubRecords = new RecordSet('clubs', clubFromFirestore);
 const PAGE_SIZE = 200;
 const REMEMBERED_MS = 5 * 60_000;
 
-/** Belongs to the connection, and ends with it. Clubs are public, so it may outlast a change of account. */
+/** Cached per connection. Clubs are public, so the cache may survive a change of account. */
 const getMemory = backendClient((): { reading?: { since: number; clubs: Promise<Club[]> } } => ({}));
 
 async function readPages(): Promise<Club[]> {
@@ -28,7 +28,7 @@ export async function readAllClubs(): Promise<readonly Club[]> {
   const memory = getMemory();
   if (!memory) return [];
   const time = now().getTime();
-  // Either way round: the phone's clock may be set back.
+  // Absolute, because the phone's clock may be set back.
   if (!memory.reading || Math.abs(time - memory.reading.since) >= REMEMBERED_MS)
     memory.reading = { since: time, clubs: readPages() };
   const { reading } = memory;
@@ -40,7 +40,7 @@ export async function readAllClubs(): Promise<readonly Club[]> {
   }
 }
 
-/** After every write to a club on this device. */
+/** Call after every write to a club on this device. */
 export function forgetClubs(): void {
   const memory = getMemory();
   if (memory) memory.reading = undefined;

@@ -4,7 +4,7 @@ type Standing = Pick<Membership, 'club_id' | 'status'>;
 
 export type MembershipRequestCheck = { allowed: true; reason?: undefined } | { allowed: false; reason: string };
 
-/** Over the memberships of one player: only one with each club is open at a time. */
+/** Takes one player's memberships: only one per club may be open at a time. */
 export function canRequestClubMembership(memberships: readonly Standing[], clubId: string): MembershipRequestCheck {
   const statuses = memberships.filter(({ club_id }) => club_id === clubId).map(({ status }) => status);
   if (statuses.includes('active')) return { allowed: false, reason: 'Vous êtes déjà affilié à ce club.' };

@@ -31,17 +31,17 @@ const teamFields = (team: NewTeam) => ({
 
 const getById = (id: string): Promise<Team | undefined> => teamRecords.get(id);
 
-/** For commands: all of them, and a failed read fails. */
+/** For commands: every team. Rejects if the read fails. */
 export const readTeams = (clubId: string): Promise<Team[]> => teamRecords.find(where('club_id', '==', clubId));
 
-/** For whoever must tell a failed read from a club without teams. */
+/** Rejects if the read fails, so callers can tell that from a club without teams. */
 export const readClubTeams = (clubId: string): Promise<Team[]> =>
   teamRecords.find(where('club_id', '==', clubId), limit(MAX_TEAMS));
 
 const listByClubId = async (clubId: string): Promise<Team[]> =>
   clubId ? orEmpty(readClubTeams(clubId), '[teamsService] listByClubId') : [];
 
-/** For commands: a failed read fails, so that they never take it for a club without teams. */
+/** For commands: rejects if the read fails, which must not look like a club without teams. */
 export async function readDefaultTeam(clubId: string): Promise<Team | undefined> {
   if (!clubId) return undefined;
   const ofClub = where('club_id', '==', clubId);
@@ -59,7 +59,8 @@ async function ensureDefaultTeam(clubId: string, clubName?: string): Promise<Tea
   const found = await readDefaultTeam(clubId);
   if (found) return found;
   const name = clubName ? `${clubName}. Effectif général` : 'Effectif général';
-  // Two phones that both found no team meet at this id, which the access rules keep for the club.
+  // A fixed id, which the access rules reserve for the club, so that two phones that both found no
+  // team create only one.
   return teamRecords.add(teamFields({ club_id: clubId, name, is_default: true }), `${clubId}_default`);
 }
 

@@ -28,7 +28,7 @@ export const platformConfigService = {
     }
   },
 
-  /** Gives the function that stops listening, or nothing without a backend. */
+  /** Returns the unsubscribe function, or undefined without a backend. */
   subscribeConfig(listener: (config: PlatformConfig) => void): (() => void) | undefined {
     const db = getDb();
     if (!db) {
@@ -42,7 +42,7 @@ export const platformConfigService = {
     );
   },
 
-  /** Of two operators who save at once, each keeps what the other changed. */
+  /** Concurrent saves by two operators keep each other's changes. */
   saveConfig: (patch: PlatformConfigPatch, updatedByUid: string): Promise<void> =>
     transact(async (tx, db) => {
       const place = doc(db, PATH);

@@ -12,7 +12,7 @@ import {
 
 export interface PlatformConfigValue {
   config: PlatformConfig;
-  /** Until the first answer; the default stands meanwhile. */
+  /** True until the first response; the default configuration applies meanwhile. */
   loading: boolean;
 }
 

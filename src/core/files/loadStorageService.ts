@@ -1,6 +1,9 @@
 import { noNetwork } from '../backend/failures';
 
-/** Every session reaches the services that can upload, and few ever do: the files' client comes with the first upload. */
+/**
+ * Lazy: every session imports services that can upload, but few do, so the storage client loads at
+ * the first upload.
+ */
 export const loadStorageService = () =>
   import('./storageService').then(
     ({ storageService }) => storageService,

@@ -1,13 +1,13 @@
-/** A picked file on its way out of the device. */
+/** Prepares a picked file for upload. */
 import { copyFile, deleteFile, downloadFile, getCacheFolder, readFileAsBase64 } from '@/platform/fileSystem';
 import { extensionForMime } from './mediaTypes';
 import { nextStamp } from './stamp';
 import { UNREADABLE_FILE, UploadFailure } from './uploadFailures';
 
-/** The system may take these away at any moment, also in the middle of an upload. */
+/** The system may delete these at any moment, also in the middle of an upload. */
 const TEMPORARY = /^(ph|assets-library|content):\/\/|\/tmp\/|\/Caches\/ImagePicker\/|\/Containers\/Data\/Application\//;
 
-/** A file of the web is fetched into the cache, where it stays. */
+/** A remote file is downloaded into the cache, and left there. */
 export async function resolveLocalFileUriForUpload(uri: string): Promise<string> {
   if (!/^https?:\/\//.test(uri)) return uri;
   const cache = await getCacheFolder();
@@ -62,7 +62,7 @@ function uint8FromBase64(text: string): Uint8Array {
   return bytes;
 }
 
-/** The file as the HTTP client reads it, which not every device lets it do. */
+/** Reads a local file with `fetch`, which not every device supports. */
 async function fetchLocal<Body>(uri: string, take: (answer: Response) => Promise<Body>): Promise<Body | undefined> {
   try {
     const answer = await fetch(uri);

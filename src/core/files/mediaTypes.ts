@@ -1,4 +1,4 @@
-/** Pickers name types as they please; file storage gets only those that its rules know. */
+/** Pickers report all kinds of MIME types; file storage gets only those that its rules accept. */
 
 export function normalizeImageMimeType(text?: string | null): string {
   const type = (text ?? '').toLowerCase();
@@ -11,11 +11,11 @@ export function normalizeVideoMimeType(text?: string | null): string {
   return type.includes('webm') ? 'video/webm' : 'video/mp4';
 }
 
-/** A paper is a PDF or a photo of it. */
+/** A document is a PDF or a photo. */
 export const normalizeDocumentMimeType = (text?: string | null): string =>
   text?.includes('pdf') ? 'application/pdf' : normalizeImageMimeType(text);
 
-/** The first that fits counts. */
+/** The first match wins. */
 const EXTENSIONS: [type: RegExp, extension: string][] = [
   [/pdf/, 'pdf'],
   [/png/, 'png'],

@@ -10,7 +10,7 @@ export const UNREADABLE_FILE = 'Impossible de lire le fichier local pour l’env
 
 const LONGEST_QUOTE = 320;
 const OFFLINE_CODES = ['storage/retry-limit-exceeded', 'auth/network-request-failed'];
-/** Each browser, and each phone, has its own words for a request that reached nobody. */
+/** Each browser and phone words a network failure differently. */
 const OFFLINE = /network ?(request failed|error)|failed to fetch|fetch failed|load failed|unable to resolve host/i;
 
 const textOf = (failure: unknown): string => (failure instanceof Error ? failure.message : String(failure));
@@ -31,7 +31,7 @@ export function notConfigured(message: string): UploadFailure {
   return new UploadFailure(message);
 }
 
-/** The rules also refuse what is too heavy or of another type, and don't say which it was. */
+/** The rules also refuse a file that is too large or of the wrong type, without saying which. */
 function refused(type: string, cause: unknown): UploadFailure {
   console.warn('[storage] refused: check that Storage is enabled and backend/storage.rules is deployed.', cause);
   return new UploadFailure(

@@ -17,7 +17,10 @@ import {
   UploadFailure,
 } from './uploadFailures';
 
-/** In bytes. The storage client holds a file in memory several times over, which a phone doesn't survive for a film. */
+/**
+ * In bytes. The storage client holds several copies of a file in memory, so a video would crash a
+ * phone.
+ */
 const LARGEST_IN_MEMORY = 5 * 1024 * 1024;
 
 export function requireSender(): User {
@@ -40,7 +43,9 @@ function mediaUploadUrl({ bucket, fullPath }: StorageReference): string {
 
 type Post = (url: string, headers: Record<string, string>) => Promise<Answer>;
 
-/** The service knows two names for the same token, and doesn't take both everywhere. */
+/**
+ * The service has two authorization schemes for the same token, and doesn't accept both everywhere.
+ */
 async function postMedia(target: StorageReference, type: string, post: Post): Promise<void> {
   const sender = requireSender();
   const url = mediaUploadUrl(target);
@@ -62,7 +67,7 @@ async function uploadNativeFileViaFetch(target: StorageReference, uri: string, t
   });
 }
 
-/** A film that doesn't tell its size is taken to be large. */
+/** A video of unknown size counts as large. */
 async function isLarge(uri: string, type: string): Promise<boolean> {
   const size = await getFileSize(uri);
   return size === undefined ? type.startsWith('video/') : size > LARGEST_IN_MEMORY;

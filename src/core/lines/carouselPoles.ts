@@ -16,7 +16,7 @@ export const CAROUSEL_SHOWCASE_POLE_ORDER = [
   'admin',
 ] as const;
 export type CarouselPole = (typeof CAROUSEL_SHOWCASE_POLE_ORDER)[number] | 'sante';
-/** Other names under which a pole is asked for. */
+/** Aliases of the poles. */
 export type PoleOrAlias = CarouselPole | 'amateur' | 'pro_player' | 'pro_staff' | 'evenements';
 
 const POLES: Record<CarouselPole, { line: ProductLine; presetRole?: UserRole; mode?: ClubShellMode }> = {

@@ -8,7 +8,7 @@ export interface DiscoverUniverseCard {
   id: DashboardModuleId;
   title: string;
   subtitle: string;
-  /** The key of a showcase picture: plain rules carry no packaged files. */
+  /** The key of a showcase picture: plain rules can't import bundled assets. */
   image: 'arenaTournament' | 'coachFounder' | 'expSponsors' | 'expTeam' | 'friendlyMatch' | 'mercatoDetection';
   icon: IconName;
   accent: string;

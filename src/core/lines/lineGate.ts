@@ -72,7 +72,7 @@ export function assertProfileMatchesActiveLine(user: User, activeLine: ProductLi
 export const getEffectiveRoleForProductLine = (user: User, line: ProductLine): UserRole =>
   (isPartnerPoleTestAccount(user.email) && PARTNER_ROLES[line]) || user.role;
 
-/** The record as screens see it: for everybody but a partner, the record itself. */
+/** The record as screens see it: unchanged for everybody but a partner. */
 export function getSessionProfile(user: User, activeLine: ProductLine): User {
   if (!isPartnerPoleTestAccount(user.email)) return user;
   const role = getEffectiveRoleForProductLine(user, activeLine);

@@ -72,7 +72,7 @@ export const ROLE_PANEL_ACTIONS: Partial<Record<UserRole, Actions>> = {
 
 export const getRolePanelActions = (role: UserRole | undefined): Actions => entryOfRole(ROLE_PANEL_ACTIONS, role) ?? [];
 
-/** The words that a line puts in place of an action's own, by the action's title. */
+/** A line's replacement texts for actions, by the action's title. */
 function rewordings(
   role: UserRole | undefined,
   line: ProductLine,

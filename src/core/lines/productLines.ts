@@ -2,7 +2,7 @@
 import { isProDeducedRole, isProStaffRole, type UserRole } from '../roles';
 
 export type ProSplitLine = 'pro_player' | 'pro_club' | 'pro_staff';
-/** Older records and devices still hold these. */
+/** Older records and devices still contain these. */
 export type LegacyProductLine = 'pro' | 'homme' | 'woman';
 export type ProductLine = 'amateur' | ProSplitLine | 'supporter' | 'sponsor' | 'parent' | 'sante' | LegacyProductLine;
 
@@ -41,7 +41,7 @@ export const isRetiredProductLine = (line?: ProductLine): boolean => line === 's
 export const isJoueurPoleProductLine = (line?: ProductLine): boolean =>
   line === 'amateur' || line === 'pro_player' || isGenderedLine(line);
 
-/** The professional line of a role; none for the roles outside that family. */
+/** The professional line of a role; undefined for the roles outside that family. */
 function proLineOf(role?: UserRole): ProSplitLine | undefined {
   if (role === 'player') return 'pro_player';
   if (role === 'club') return 'pro_club';

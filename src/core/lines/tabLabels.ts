@@ -38,7 +38,7 @@ const AMATEUR_LABELS: Labels = {
   feed: 'Perf.',
 };
 
-/** Laid over the labels that the amateur line gives to everybody. */
+/** Overrides the labels that the amateur line gives to everybody. */
 const AMATEUR_ROLE_LABELS: LabelsByRole = {
   club: CLUB_LABELS,
   coach: { home: 'Équipe', covoiturage: 'Covoit', recrutement: 'Club' },

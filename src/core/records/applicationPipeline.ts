@@ -67,7 +67,7 @@ const STATUS_OF_STAGE: Record<ClubApplicationStage, ApplicationStatus> = {
   withdrawn: 'REJECTED',
 };
 
-/** A stage comes from its record unchecked, so it may be any word. */
+/** A stored stage isn't validated, so it may be any string. */
 function entryOfStage<Entry>(table: Record<ClubApplicationStage, Entry>, stage?: string): Entry | undefined {
   const known = oneOf(stage, STAGES);
   return known && table[known];

@@ -13,7 +13,7 @@ export interface CarpoolLiveTrip {
   /** The driver first, then the confirmed passengers. */
   participant_uids: string[];
   active: boolean;
-  /** None before the first fix and after the end. */
+  /** Undefined before the first fix and after the end. */
   location?: GeoPoint;
   heading?: number;
   accuracy_m?: number;

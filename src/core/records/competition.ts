@@ -45,7 +45,10 @@ export interface CompetitionSeason {
   /** Both are set for a season that mirrors an outside source of fixtures. */
   external_provider: string | null;
   external_season_id: string | null;
-  /** Names the attempt that is writing the calendar, or was cut off doing so. A finished calendar has none. */
+  /**
+   * Identifies the attempt that is writing the calendar, or was interrupted. A finished calendar
+   * has none.
+   */
   schedule_attempt?: string;
   created_at: Date;
   updated_at: Date;

@@ -43,7 +43,7 @@ export interface CompetitionFixture {
   /** The player of the match, chosen automatically. */
   auto_potm_uid: string | null;
   auto_potm_name: string | null;
-  /** Since when the players' totals hold this match. */
+  /** When this match was added to the players' totals. */
   stats_applied_at?: Date;
   ai_summary: string | null;
   highlight_urls?: string[];
@@ -59,7 +59,7 @@ export interface StandingsRow extends Tally {
 }
 
 export interface CompetitionStandings {
-  /** The season's. */
+  /** The season's id. */
   id: string;
   season_id: string;
   competition_id: string;

@@ -75,7 +75,7 @@ export function mapLineup(lineup: unknown): TeamEventLineup | undefined {
   };
 }
 
-/** A state with an unknown status is no state: the clock then tells how the match stands. */
+/** Undefined for an unknown status: the match's state is then derived from the clock. */
 export function mapMatchLiveState(state: unknown): MatchLiveState | undefined {
   if (!isMap(state)) return undefined;
   const status = oneOf(state.status ?? 'scheduled', MATCH_LIVE_STATUSES);

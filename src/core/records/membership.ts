@@ -1,10 +1,10 @@
-/** A document of `memberships`: how somebody stands with a club. */
+/** A document of `memberships`: a person's relation to a club. */
 import { anyOf, optionalDate, type Stored, textOnly, toDate, toText } from './read';
 
 /** The application never writes "left"; it counts as closed, like "rejected". */
 export type MembershipStatus = 'pending' | 'active' | 'rejected' | 'left';
 
-/** Stands for the team's id until the player is placed. */
+/** The placeholder team id until the player is placed. */
 export const UNASSIGNED_TEAM_ID = 'unassigned';
 
 export interface Membership {

@@ -48,7 +48,10 @@ export interface ChatMessage {
   created_at: Date;
 }
 
-/** The id of a conversation between two people is made of theirs, which helps where the list lacks one. */
+/**
+ * A direct conversation's id is made of both user ids, which is the fallback when the list lacks
+ * one.
+ */
 function otherUserOf(id: string, data: Stored, viewerUid: string): string {
   const people = [...textList(data.participant_ids), ...(id.includes('__') ? id.split('__') : [])];
   return people.find(uid => uid !== viewerUid) ?? '';

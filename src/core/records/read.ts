@@ -1,6 +1,6 @@
 /**
- * The reading rules of all mappers. Whatever a document holds, also one written by an older version or by somebody with
- * a client of their own, comes out in the record's type: a mapper never fails, and no screen after it.
+ * The field readers of all mappers. Whatever a document contains, even from an older version or a
+ * hostile client, comes out in the record's type, so neither a mapper nor a screen throws on it.
  */
 import type { GeoPoint } from '../geo';
 import { now } from '../time';
@@ -14,19 +14,19 @@ export const isMap = (value: unknown): value is Stored =>
 /** A missing map reads as an empty one. */
 export const toMap = (value: unknown): Stored => (isMap(value) ? value : {});
 
-/** A map has no text, and one with an entry named like the conversion would even throw. */
+/** Maps are excluded: they have no text form, and one with a `toString` entry would even throw. */
 const isPlain = (value: unknown): value is string | number | boolean =>
   typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean';
 
 export const toText = (value: unknown, fallback = ''): string => (isPlain(value) ? String(value) : fallback);
-/** An empty text, 0 and false are no value. */
+/** An empty text, 0 and false give undefined. */
 export const optionalText = (value: unknown): string | undefined => (value ? toText(value) : '') || undefined;
 /** An empty text stays. */
 export const keptText = (value: unknown): string | undefined => (isPlain(value) ? String(value) : undefined);
 /** Only what is stored as a text. */
 export const textOnly = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined);
 
-/** Numeric text is parsed; what isn't numeric gives not-a-number. */
+/** Numeric text is parsed; what isn't numeric gives NaN. */
 export function optionalNumber(value: unknown): number | undefined {
   if (value === undefined || value === null) return undefined;
   return isPlain(value) ? Number(value) : Number.NaN;
@@ -57,14 +57,14 @@ function readableDate(value: unknown): Date | undefined {
   return date && !Number.isNaN(date.getTime()) ? date : undefined;
 }
 
-/** A missing date reads as the present, which is what a server timestamp that is still on its way will say. */
+/** A missing date reads as now, which is what a pending server timestamp will be. */
 export const toDate = (value: unknown): Date => readableDate(value) ?? now();
 
 export const optionalTextList = (value: unknown): string[] | undefined =>
   Array.isArray(value) ? value.filter(isPlain).map(String) : undefined;
 export const textList = (value: unknown): string[] => optionalTextList(value) ?? [];
 
-/** A list of maps, each through its own reading; whatever else stands in it is dropped. */
+/** A list of maps, each passed through `read`; other entries are dropped. */
 export const optionalListOf = <Entry>(value: unknown, read: (entry: Stored) => Entry): Entry[] | undefined =>
   Array.isArray(value) ? value.filter(isMap).map(entry => read(entry)) : undefined;
 export const listOf = <Entry>(value: unknown, read: (entry: Stored) => Entry): Entry[] =>
@@ -72,7 +72,7 @@ export const listOf = <Entry>(value: unknown, read: (entry: Stored) => Entry): E
 
 type ReadEntry<Entry> = (entry: unknown, key: string) => Entry | undefined;
 
-/** A map with keys of its own, such as user ids; an entry that reads as none is dropped. */
+/** A map with free keys, such as user ids; an entry that reads as undefined is dropped. */
 export const mapOf = <Entry>(value: unknown, read: ReadEntry<Entry>): Record<string, Entry> =>
   Object.fromEntries(
     Object.entries(toMap(value)).flatMap(([key, stored]) => {
@@ -88,13 +88,16 @@ export function toGeoPoint(value: unknown): GeoPoint | undefined {
   return typeof latitude === 'number' && typeof longitude === 'number' ? { latitude, longitude } : undefined;
 }
 
-/** An enumeration that is checked: a value outside it is none. */
+/** A checked enumeration: any other value gives undefined. */
 export const oneOf = <Value>(value: unknown, values: readonly Value[]): Value | undefined =>
   values.find(known => known === value);
 
 /** An enumeration that is not checked: a word that only a newer version knows passes unchanged. */
 export const anyOf = <Word extends string>(value: unknown): Word | undefined => textOnly(value) as Word | undefined;
 
-/** A map that is carried as it is stored, since its writers keep its shape and own entries unknown to this reader. */
+/**
+ * A map passed through unchecked, because its writers keep its shape and may add entries that this
+ * reader doesn't know.
+ */
 export const storedMap = <Shape extends object>(value: unknown): Shape | undefined =>
   isMap(value) ? (value as Shape) : undefined;

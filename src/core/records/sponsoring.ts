@@ -97,7 +97,7 @@ export const contributionFromFirestore = (id: string, data: Stored): SponsorCont
   at: toDate(timestampOnly(data.created_at)),
 });
 
-/** Who opened a sponsor's page, as a key that is the same for each of their views. */
+/** Who opened a sponsor's page, as a key that is the same for all of one viewer's visits. */
 export function profileViewerFromFirestore(id: string, data: Stored): string {
   const uid = textOnly(data.viewer_uid);
   const anonymousId = textOnly(data.viewer_anonymous_id);

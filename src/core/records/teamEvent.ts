@@ -87,7 +87,7 @@ export interface TeamEvent {
   public_watch_url?: string;
   live_state?: MatchLiveState;
   live_actions?: LiveAction[];
-  /** So many of the live actions, from the first, are on the match sheet already. */
+  /** How many of the live actions, counted from the first, are already on the match sheet. */
   imported_actions_count?: number;
   player_match_stats?: Record<string, PlayerMatchStatLine>;
   stats_applied_at?: Date;
@@ -119,7 +119,9 @@ function mapSessionPlan(plan: unknown): SessionPlan | undefined {
   };
 }
 
-/** The first name that is stored decides, so that an address that was emptied doesn't give way to an older one. */
+/**
+ * The first field that is present wins, so an emptied address doesn't fall back to an older field.
+ */
 function watchUrlOf(data: Stored): string | undefined {
   const url = textOnly(data.public_watch_url ?? data.stream_url ?? data.visio_url ?? data.watch_url);
   return url?.startsWith('https://') ? url : undefined;

@@ -83,7 +83,9 @@ export interface ParentalSettings {
   guardian_email_secondary?: string;
   guardian_name?: string;
   guardian_limits?: GuardianLimits;
-  /** Only in older records, where it opens nothing: the child's device moves it to `family_codes`. */
+  /**
+   * Only in older records, where it grants nothing: the child's device moves it to `family_codes`.
+   */
   guardian_invite_code?: string;
   parent_uid?: string;
   /** Extra minutes that count on this local day only. */
@@ -133,7 +135,10 @@ export interface User {
   parental_runtime?: ParentalRuntime;
   app_space?: AppSpace;
   product_line?: ProductLine;
-  /** The line as stored, where that is a former one: `woman` says what `pro_player` no longer does. Never written. */
+  /**
+   * The stored line, if it is a legacy one: `woman` carries a gender that `pro_player` doesn't.
+   * Never written.
+   */
   legacy_product_line?: LegacyProductLine;
   player_verification?: PlayerVerificationState;
   player_level?: PlayerLevel;
@@ -152,7 +157,7 @@ function contactPrivacyOf(value: unknown): ContactPrivacy | undefined {
   return stored && { phone: audiences(stored.phone), email: audiences(stored.email), other: audiences(stored.other) };
 }
 
-/** The only record that still has documents with names in camel case. */
+/** The only record for which some documents still have camelCase field names. */
 export function userFromFirestore(uid: string, data: Stored): User {
   const role = anyOf<UserRole>(data.role) ?? 'player';
   const storedLine = normalizeStoredProductLine(toText(data.product_line));

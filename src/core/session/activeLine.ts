@@ -1,6 +1,7 @@
 /**
- * The one owner of the active product line. The device's choice, the signed-in account and what the person asks for
- * arrive in any order; after each of them the line is brought in step with the account, in one move.
+ * The single owner of the active product line. The device's choice, the signed-in account and the
+ * user's requests arrive in any order; after each, the line is aligned with the account in one
+ * update.
  */
 import { isPartnerPoleTestAccount } from '../accounts/listedAccounts';
 import { reconcileProSignupPreset } from '../lines/carouselPoles';
@@ -18,7 +19,7 @@ export interface ActiveLine {
   commands: LineCommands;
   /** Reads what the device remembers. */
   restore: () => Promise<void>;
-  /** Says who is signed in, at each change of the profile. */
+  /** Call with the signed-in user at each change of the profile. */
   follow: (account: User | undefined) => void;
 }
 
@@ -39,7 +40,9 @@ const mayRoam = (account: User, line: ProductLine) =>
   isProductLineGateExempt(account.email) ||
   (isPartnerPoleTestAccount(account.email) && profileMatchesActiveLine(account, line));
 
-/** The account stands in its own line and still doesn't fit it: no other line can help, so its session has to end. */
+/**
+ * The account doesn't fit even its own line, so no other line can help and its session must end.
+ */
 export const isStranded = (account: User, state: LineState): boolean =>
   !state.loading &&
   !isVisitingParent(account, state) &&
@@ -84,7 +87,7 @@ async function remember(choices: Choices): Promise<void> {
 export function createActiveLine(): ActiveLine {
   const state = createStore(INITIAL);
   let account: User | undefined;
-  /** What was chosen while the device was still being read is newer than what that reading brings. */
+  /** Choices made while the stored ones are loading, which win over them. */
   let chosenEarly: Choices = {};
 
   function aligned(next: LineState): LineState {
@@ -96,7 +99,10 @@ export function createActiveLine(): ActiveLine {
     return { ...next, ...choices };
   }
 
-  /** Holds the state with whatever the account makes of it, so that nobody sees a step in between. */
+  /**
+   * Stores the state already aligned with the account, so that no listener sees an intermediate
+   * step.
+   */
   const hold = (next: LineState) => patchStore(state, aligned(next));
 
   function choose(choices: Choices, unstored: Choices = {}): Promise<void> {

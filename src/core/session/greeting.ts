@@ -1,4 +1,4 @@
-/** The bridge over which the session asks for a greeting and waits for whoever shows it. */
+/** Lets the session request a greeting, and wait for the component that shows it. */
 
 export interface AuthGreeting {
   /** Signing out plays "goodbye". */
@@ -10,7 +10,10 @@ type Listener = (greeting: AuthGreeting) => void;
 let presenter: Listener | undefined;
 let endOfCurrent: (() => void) | undefined;
 
-/** Takes the place of any other listener. What it gives back leaves a newer one alone. */
+/**
+ * Replaces any other listener. The returned function unregisters it, unless a newer one has
+ * replaced it.
+ */
 export function registerAuthGreetingListener(listener: Listener): () => void {
   presenter = listener;
   return () => {
@@ -24,7 +27,7 @@ export function completeAuthGreeting(): void {
   end?.();
 }
 
-/** Ends when the greeting has been shown, or a newer one takes its place. */
+/** Resolves when the greeting has been shown, or a newer one replaces it. */
 export const playAuthGreeting = (kind: string, displayName: string): Promise<void> =>
   new Promise(resolve => {
     completeAuthGreeting();

@@ -14,7 +14,7 @@ export const CLUB_SHELL_MODE_STORAGE_KEY = 'korvel_club_shell_mode';
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 
-/** One access after the other: the last choice is the one that stays, and a sign-in right after it reads it. */
+/** Accesses are serialised, so the last choice wins and a sign-in right after it reads it. */
 function inTurn<Result>(access: () => Promise<Result>): Promise<Result> {
   const result = lastTurn.then(access);
   lastTurn = result.catch(() => undefined);

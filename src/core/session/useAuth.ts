@@ -8,13 +8,13 @@ export interface SessionState {
   firebaseUser: Account | undefined;
   /** The account's record, kept current. Screens take role and line from `useSessionProfile`. */
   profile: User | undefined;
-  /** Until it is known whether this device has a session. */
+  /** True until it is known whether this device has a session. */
   loading: boolean;
   /** Somebody is signed in whose record can't be read, as when the application starts without a network. */
   profileUnavailable: boolean;
   /** From the claim in the sign-in token and from nothing else. */
   isAdmin: boolean;
-  /** Until the claim of this account has been read for the first time. */
+  /** True until this account's claim has been read for the first time. */
   claimLoading: boolean;
   needsEmailVerification: boolean;
 }

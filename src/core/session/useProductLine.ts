@@ -13,11 +13,11 @@ export interface LineState {
   proSignupPresetRole: UserRole | undefined;
   /** A parent is visiting the supporters' pole. */
   parentGuestSupporter: boolean;
-  /** Until the device's choices have been read. */
+  /** True until the device's choices have been read. */
   loading: boolean;
 }
 
-/** Each changes the state at once and ends when the device has stored it. */
+/** Each changes the state at once and resolves when the device has stored it. */
 export interface LineCommands {
   /** Refuses, with a warning on the console, a line that the signed-in role may not use. */
   setProductLine: (line: ProductLine) => Promise<void>;

@@ -63,7 +63,7 @@ test("a choice is kept on the device, and holds until the profile's space or the
   expect(result.current.appSpace).toBe('boys');
 });
 
-/** The device's next reading ends when the function given back is called. */
+/** The device's next read resolves when the returned function is called. */
 function slowReading() {
   let answer = (_stored: string) => {};
   const store = jest.requireActual<typeof import('@/platform/deviceStore')>('@/platform/deviceStore');

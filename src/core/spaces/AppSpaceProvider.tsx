@@ -10,14 +10,17 @@ const APP_SPACE_STORAGE_KEY = 'korvel_app_space';
 export interface AppSpaceValue {
   appSpace: AppSpace;
   label: string;
-  /** Changes the space at once and ends when the device has stored it. The account's record is the caller's to write. */
+  /**
+   * Changes the space at once and resolves when the device has stored it. The caller updates the
+   * account's record.
+   */
   setAppSpace: (space: AppSpace) => Promise<void>;
   isWomenSpace: boolean;
   isGirlsSpace: boolean;
   isMenSpace: boolean;
   isBoysSpace: boolean;
   isUnderU13Space: boolean;
-  /** Until the stored space has been read for the first time. */
+  /** True until the stored space has been read for the first time. */
   loading: boolean;
 }
 
@@ -27,10 +30,10 @@ export const useAppSpace = (): AppSpaceValue =>
   useRequiredContext(AppSpaceContext, 'useAppSpace doit être utilisé dans AppSpaceProvider');
 
 interface Held {
-  /** The account and the space of its profile, for which the rest holds. */
+  /** The account and its profile's space, to which the other fields apply. */
   source: string;
   space: AppSpace;
-  /** By the profile, by a choice or by the device, whichever spoke first. */
+  /** Set by the profile, a choice or the device, whichever came first. */
   isDecided: boolean;
 }
 
@@ -50,7 +53,8 @@ export function AppSpaceProvider({ children }: { children: ReactNode }) {
     let isNewest = true;
     void getStored(APP_SPACE_STORAGE_KEY).then(stored => {
       if (!isNewest) return;
-      // A correction that this undid before it was drawn would never be made again, and leave a minor among adults.
+      // Never overwrite a decided space: a correction undone before it rendered wouldn't be
+      // repeated, and would leave a minor among adults.
       hold(before => (before.isDecided ? before : { source, space: normalizeAppSpace(stored), isDecided: true }));
       setLoading(false);
     });

@@ -1,4 +1,4 @@
-/** Which app spaces a person may choose, and to which one a minor is held. */
+/** Which app spaces a person may choose, and to which one a minor is restricted. */
 import { isMinorUser } from '../accounts/minors';
 import {
   isFemalePlayerPresentation,
@@ -33,7 +33,7 @@ export function getSelectableAppSpacesForUser(user: User, line: ProductLine): re
 export function resolveYouthAppSpaceForMinor(user: User, line: ProductLine): AppSpace {
   const { age } = user.profile;
   const stored = normalizeAppSpace(user.app_space);
-  // An age of 0 is a field that nobody filled in, here as for the question who is a minor.
+  // An age of 0 means "not filled in", as in the check for minors.
   if (age !== undefined && age > 0) {
     if (age < 13) return 'under_u13';
   } else if (isYouthAppSpace(stored)) return stored;

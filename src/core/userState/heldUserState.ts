@@ -1,4 +1,7 @@
-/** Apart from the rules that fill it, so that the session can empty it without bringing them into the first script. */
+/**
+ * Separate from the rules that fill it, so that the session can clear it without pulling them into
+ * the first script.
+ */
 import { createStore } from '../store';
 import type { HealthSnapshot } from './health';
 import type { Progression } from './progression';

@@ -15,7 +15,9 @@ function hold(state: Omit<UserStateSnapshot, 'refreshToken'>): UserStateSnapshot
 export const userStateStore = {
   get: store.get,
 
-  /** Calls the listener at once, also while nothing is held, and gives the function that ends it. */
+  /**
+   * Calls the listener at once, even when the store is empty, and returns the unsubscribe function.
+   */
   subscribe(listener: (snapshot: UserStateSnapshot | undefined) => void): () => void {
     const unsubscribe = store.subscribe(listener);
     listener(store.get());

@@ -2,15 +2,17 @@ import { StyleSheet, Text, type TextProps, View } from 'react-native';
 import { withFallback } from '../KorvelText';
 import { type BrandVariant, fontFamily, KORVEL_MASTER, KORVEL_TAGLINE, poleAccent } from '../tokens';
 
-/** What the word takes of a line for each point of its size, spacing included. */
+/** The word's width per point of font size, letter spacing included. */
 const WORD_WIDTH = 5.92;
 
-/** What an average sign of the small texts takes for each point of their size, without spacing. */
+/**
+ * The average character width of the small texts per point of font size, without letter spacing.
+ */
 const SIGN_WIDTH = 0.64;
 
 const SEPARATOR = ' · ';
 
-/** The word alone fills the width, so it gives way to a label on its line. */
+/** The word alone fills the width, so it shrinks when a label shares its line. */
 function wordSize(width: number, inlineLabel?: string): number {
   if (!inlineLabel) return Math.max(12, 0.18 * width);
   const signs = (SEPARATOR + inlineLabel).length;
@@ -46,7 +48,8 @@ export function KorvelWordmark({
   const accent = poleAccent(variant);
   const masterInk = onDark ? KORVEL_MASTER.white : KORVEL_MASTER.black;
 
-  // The spacing also follows the last letter; as much before the first keeps a centred line in the middle.
+  // Letter spacing also follows the last letter; the same space before the first keeps the line
+  // centred.
   const lettering = (fontSize: number, letterSpacing: number, color: string) => ({
     fontSize,
     letterSpacing,
@@ -59,7 +62,8 @@ export function KorvelWordmark({
   const label = [styles.small, lettering(Math.max(8, 0.42 * size), 0.22 * size, labelInk)];
   const tagline = lettering(Math.max(7, 0.34 * size), 0.12 * size, accent);
 
-  // At these sizes the name and the tagline need more than the width. They overhang it rather than end in dots.
+  // At these sizes the name and the tagline need more than the width. They overflow it rather than
+  // being truncated.
   const uncut = { minWidth: 7 * size };
   const taglineSigns = KORVEL_TAGLINE.length * (inlineLabel ? 1 : 0.68);
   const taglineRoom = { minWidth: taglineSigns * (SIGN_WIDTH * tagline.fontSize + tagline.letterSpacing) };

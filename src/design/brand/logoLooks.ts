@@ -29,7 +29,9 @@ export const logoVariantForBackground = (_background: LogoBackground, watermark 
 export const lineOfLogo = ({ productLine, woman }: LogoOptions, otherwise: ProductLine = 'amateur'): ProductLine =>
   productLine ?? (woman ? 'woman' : otherwise);
 
-/** Width to height. Every part of a logo grows with its width, which so changes nothing. */
+/**
+ * Width divided by height. Every part of a logo scales with its width, so the width has no effect.
+ */
 export function logoDisplayAspect(_width: number, options: LogoOptions = {}): number {
   if (options.variant === 'mark' || options.watermark) return KORVEL_SYMBOL_ASPECT;
   const look = brandVariantForProductLine(lineOfLogo(options), { sponsor: options.sponsor });

@@ -11,7 +11,7 @@ import { Logo } from './Logo';
 import { logoDisplayAspect, variantFromBrand } from './logoLooks';
 import { SponsorLogo } from './SponsorLogo';
 
-// The test runner makes one and the same number of every picture.
+// The test runner maps every image to the same number.
 jest.mock('../../../assets/branding/korvel-symbol-white.png', () => ({ uri: 'white' }));
 jest.mock('../../../assets/branding/korvel-symbol-black.png', () => ({ uri: 'black' }));
 jest.mock('../../../assets/branding/korvel-symbol-pole-player.png', () => ({ uri: 'player' }));

@@ -3,7 +3,7 @@ import type { BrandVariant } from '../tokens';
 
 export type SymbolTone = 'white' | 'black';
 
-/** Apart from the other pictures, because the first screen shows a symbol and none of those. */
+/** Separate from the other images, because the first screen needs only a symbol. */
 export const SYMBOL_ASSETS = picturesNamed({
   symbolWhite: require('../../../assets/branding/korvel-symbol-white.png'),
   symbolBlack: require('../../../assets/branding/korvel-symbol-black.png'),
@@ -37,6 +37,8 @@ const POLE_SYMBOLS = new Map<BrandVariant, ImageSourcePropType>([
   ['evenements', SYMBOL_ASSETS.poleEvents],
 ]);
 
-/** A pole's picture reads on dark and on light, so the tone only chooses between the master symbols. */
+/**
+ * A pole's symbol works on dark and on light, so the tone only chooses between the master symbols.
+ */
 export const poleSymbolAsset = (variant: BrandVariant, tone: SymbolTone = 'white'): ImageSourcePropType =>
   POLE_SYMBOLS.get(variant) ?? (tone === 'black' ? SYMBOL_ASSETS.symbolBlack : SYMBOL_ASSETS.symbolWhite);

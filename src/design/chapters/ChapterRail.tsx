@@ -52,7 +52,7 @@ export function ChapterRail({
               onPress={() => onPick(id)}
               style={styles.tab}
             >
-              {/* At half opacity only the full ink can still be read, and no badge: that stays outside. */}
+              {/* At half opacity only the full text colour stays readable; a badge wouldn't, so it stays outside. */}
               <View style={styles.name}>
                 <AnimatedTabLabel active={isActive}>
                   <KorvelText

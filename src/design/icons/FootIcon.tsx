@@ -4,7 +4,7 @@ import { type DrawingPart, FOOT_DRAWINGS, type FootIconName, MAIN_STROKE } from 
 
 export const FOOT_ICON_NAMES: ReadonlySet<string> = new Set(Object.keys(FOOT_DRAWINGS));
 
-/** Nothing for a part that this look leaves out. */
+/** Undefined for a part that this look leaves out. */
 function paintOf(part: DrawingPart, color: string, filled: boolean): Paint | undefined {
   if (part.kind === 'detail') {
     if (filled && part.outlineOnly) return undefined;

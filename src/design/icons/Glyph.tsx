@@ -7,7 +7,7 @@ import type { GlyphName } from '../iconNames';
 
 const FAMILY = 'KorvelIcons';
 
-// The type check fails here when a glyph has been named and the font not cut again.
+// The type check fails here when a glyph is added without regenerating the font (`npm run assets`).
 const CODE_POINTS: Record<GlyphName, number> = glyphs;
 
 const fontReady = createStore(false);
@@ -32,7 +32,7 @@ interface Props {
   color: string;
 }
 
-/** One glyph of the icon font. It takes its room at once, so that nothing moves when the font arrives. */
+/** One glyph of the icon font. Its space is reserved, so nothing shifts when the font loads. */
 export function Glyph({ name, size, color }: Props) {
   const ready = useSyncExternalStore(fontReady.subscribe, fontReady.get);
   useEffect(() => void askForFont(), []);

@@ -41,7 +41,7 @@ export const FOOT_DRAWINGS = {
     inner(circle(10.5, 10.5, 1.8), { opacity: 0.35 }),
   ],
   handshake: [
-    // The line is all that makes this drawing known, so the filled look keeps it.
+    // This drawing is unrecognisable without its line, so the filled look keeps it.
     detail('m3 12.2 4-4.4 3.2 3 4-5 2.8 2.6 4-4.6', MAIN_STROKE),
     shape(circle(6, 16.8, 2) + circle(18, 16.8, 2)),
     detail('M2.6 21.6h18.8', 1.4, 0.4),

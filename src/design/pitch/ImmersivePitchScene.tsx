@@ -18,7 +18,8 @@ interface Props {
 /** Decoration: a ball rolls over a pitch for ever, also for people who ask for reduced motion. */
 export function ImmersivePitchScene({ mood = DEFAULT_MOOD, height = 132, fill = false }: Props) {
   const windowWidth = useWindowDimensions().width;
-  // Beside a sidebar or in a column the room is less than the window, and a wider drawing would shrink under its ball.
+  // Beside a sidebar or in a column, the available width is less than the window's, and a wider
+  // drawing would be scaled down under its ball.
   const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
   const width = fill ? Math.min(windowWidth, room) : Math.max(280, Math.min(windowWidth - 48, room));
   const { ball, shadow } = useMemo(() => crossing(width), [width]);

@@ -1,4 +1,4 @@
-/** What moves on the pitch, as the poses of one round of each loop. */
+/** The pitch's animations, as the keyframes of one cycle of each loop. */
 import { AT_REST, type Pose } from '@/platform/looping.shared';
 
 /** How far outside each side the ball enters and leaves. */

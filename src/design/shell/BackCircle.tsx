@@ -8,7 +8,10 @@ import { useIsPlayer } from '../useAccent';
 import { useThemeColors } from '../useThemedScreen';
 
 const CIRCLE = 40;
-/** Browsers know no hit slop, so the control itself is as large as a finger; phones add the rest of 12 points a side. */
+/**
+ * Browsers have no `hitSlop`, so the control itself is a full touch target; phones add slop up to
+ * 12 points a side.
+ */
 const SLOP = 12 - (TOUCH_TARGET - CIRCLE) / 2;
 
 interface Props {

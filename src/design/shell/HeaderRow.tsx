@@ -16,11 +16,11 @@ interface Props extends HeaderTexts {
   look: HeaderLook;
   left?: ReactNode;
   right?: ReactNode;
-  /** Where the two slots stand beside texts that are taller. */
+  /** The vertical alignment of the two slots when the texts are taller. */
   align?: 'center' | 'flex-start';
 }
 
-/** What all headers share: a column of texts that gives way, between two slots that never do. */
+/** What all headers share: a column of texts that shrinks, between two slots that don't. */
 export function HeaderRow({ title, caption, subtitle, look, left, right, align = 'center' }: Props) {
   return (
     <View style={[styles.row, { alignItems: align }]}>

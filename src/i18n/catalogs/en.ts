@@ -6,5 +6,5 @@ import { UI_EN } from './en/ui';
 
 export const en = { ...UI_EN, ...MODULES_EN, ...SECONDARY_EN, ...TERTIARY_EN, ...ROOT_EN };
 
-/** The first that every other language falls back on. */
+/** The first fallback of every other language. */
 export const MASTER_CATALOG = en;

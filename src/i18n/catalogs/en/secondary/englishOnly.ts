@@ -1,4 +1,7 @@
-/** What French lacks. It stands apart so that French can fall back on it without the rest of English. */
+/**
+ * The keys that French lacks. A separate file, so that French can fall back on it without loading
+ * all of English.
+ */
 export const SECONDARY_ENGLISH_ONLY = {
   'verification.check.identity.u13Subtitle': 'Guardian ID or family record — photograph with camera',
 

@@ -1,6 +1,6 @@
 import type { Translation } from '../../../translate';
 
-/** Small families of many screens, and the operators’ console. */
+/** Short key families that many screens use, and the operators’ console. */
 export const TERTIARY_SHARED_EN = {
   'chat.blocked': 'Messaging blocked',
   'chat.messaging': 'Korvel messaging',

@@ -1,4 +1,7 @@
-/** What English lacks. It stands apart so that other languages can fall back on it without the rest of French. */
+/**
+ * The keys that English lacks. A separate file, so that other languages can fall back on it without
+ * loading all of French.
+ */
 export const SECONDARY_FRENCH_ONLY = {
   'auth.teaser.amateur.0': 'Créez votre profil joueur',
   'auth.teaser.amateur.1': 'CV en ligne, stats et Mercato Amateur',

@@ -1,4 +1,7 @@
-/** What English lacks. It stands apart so that other languages can fall back on it without the rest of French. */
+/**
+ * The keys that English lacks. A separate file, so that other languages can fall back on it without
+ * loading all of French.
+ */
 export const UI_FRENCH_ONLY = {
   'discover.trust.pro_player': 'Identité et licence vérifiées. Un profil fiable pour les clubs.',
   'discover.trust.pro_club': 'Clubs vérifiés. Vous validez chaque adhésion.',
