@@ -5,7 +5,9 @@ const ROLES = ['button', 'link', 'tab', 'radio', 'checkbox', 'switch', 'menuitem
 const CONTROLS = ['[tabindex="0"]', 'input', 'textarea', ...ROLES.map(role => `[role="${role}"]`)].join();
 const LEAST_POINTS = 44;
 
-/** Runs in the page, where `async` would miss the helpers into which the test runner translates it. */
+/**
+ * Runs in the page, so no `async`: the test runner would compile it to helpers that the page lacks.
+ */
 function examine(control: HTMLElement) {
   // Some fields show their focus on the frame around them.
   const edges = () =>
@@ -20,7 +22,7 @@ function examine(control: HTMLElement) {
     control.blur();
     return {
       region: control.closest('[role="region"]')?.ariaLabel ?? 'page',
-      // Icons are characters of a private range, and no name.
+      // Icons are private-use characters, which don't count as a name.
       name: control.ariaLabel ?? control.textContent?.replace(/[\uE000-\uF8FF]/g, '').trim(),
       role: control.role ?? (control.matches('input, textarea') ? 'textbox' : ''),
       width: control.offsetWidth,

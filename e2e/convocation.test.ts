@@ -32,7 +32,7 @@ const stored = () => created()[0]?.data ?? {};
 const cardOn = (page: Page) => page.getByRole('group', { name: TITLE });
 const onCard = (page: Page, name: string | RegExp) => cardOn(page).getByRole('button', { name, exact: true });
 
-/** A second, stretched by as much as the machine has more work than processors. */
+/** One second, scaled by the machine's load per processor. */
 const oneSecond = () => 1000 * Math.max(1, (loadavg()[0] ?? 0) / availableParallelism());
 
 /** Timed from the server's stamp to the page's own clock, so that steering the browsers doesn't count. */

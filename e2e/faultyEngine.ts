@@ -27,7 +27,8 @@ function breakEngine(fault: Fault): void {
     (factory: Factory): Factory =>
     (...handed) => {
       factory(...handed);
-      // The build shortens the names of exports, so the engine is known by what its module says.
+      // The build shortens the names of exports, so the engine is recognised by its module's
+      // source.
       if (!String(factory).includes('isInteraction:')) return;
       const { exports } = handed[4] as { exports: Record<string, AnimationEngine | undefined> };
       const engine = Object.values(exports).find(each => each?.play);
@@ -47,6 +48,8 @@ function breakEngine(fault: Fault): void {
 export const withFaultyEngine = (fault: Fault) => async (page: Page) =>
   void (await page.addInitScript(breakEngine, fault));
 
-/** False when the application has found a way around the faulty engine, and a journey has proved nothing. */
+/**
+ * False when the application bypassed the faulty engine, in which case the journey proved nothing.
+ */
 export const wasFaultyEngineAsked = (page: Page) =>
   page.evaluate(() => 'faultyEngine' in document.documentElement.dataset);

@@ -31,7 +31,8 @@ declare global {
 /** Runs in the page before its scripts. */
 function watchStart(goal: Goal): void {
   const has = (selector: string) => document.querySelector(selector) !== null;
-  // A title or a bar of tabs, and no screen that is still on its way. One that waits for its records has come.
+  // A title or a tab bar, and no screen still loading its code. One that waits for its data counts
+  // as shown.
   const hasFirstScreen = () =>
     has('[role=heading], [data-testid^=main-tab-], [data-testid^=shell-tab-]') &&
     !has('[role=progressbar][aria-label=Chargement]');

@@ -19,7 +19,7 @@ async function openWithMenu(prepare?: (page: Page) => Promise<void>) {
   return { page, heading, menu: button(page, 'Plus d’onglets'), sheet: page.getByRole('dialog') };
 }
 
-/** What the eye gets of an element, through everything around it. */
+/** How an element actually looks, with its ancestors' styles applied. */
 const lookOf = (element: Locator) =>
   element.evaluate(start => {
     const look = { opacity: 1, displaced: false };
@@ -43,7 +43,7 @@ for (const fault of ['never reports an end', 'reports every end twice'] as const
     await arrives(heading(AGENDA));
     await heading('Accueil').waitFor({ state: 'hidden' });
 
-    // Back to a tab that has faded out: a late word of that fade must not take it away again.
+    // Back to a tab that has faded out: a late end callback of that fade must not hide it again.
     await openTab(page, 'home');
     await heading(AGENDA).waitFor({ state: 'hidden' });
     await openTab(page, 'matchs');

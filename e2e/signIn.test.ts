@@ -98,7 +98,7 @@ journey('a sign-out leaves nothing behind for the next person', async () => {
 journey('a browser that is asked to remember keeps the address, and never the password', async () => {
   const page = await application.open();
   await openSignIn(page, 'Joueur');
-  await page.getByRole('checkbox').click(); // the only one: a browser offers no finger
+  await page.getByRole('checkbox').click(); // the only one: a browser has no biometric option
   await sendSignIn(page, 'pro@korvel.test');
   await passWelcome(page);
   await openTab(page, 'profil');

@@ -37,7 +37,10 @@ function exportAt(use) {
   return { name: name.value, nameAt, at: spanOf(parent), valueAt: spanOf(value) };
 }
 
-/** The names read from this value, directly or through a variable, with `undefined` for each use of another kind. */
+/**
+ * The names read from this value, directly or through a variable, with `undefined` for any other
+ * kind of use.
+ */
 function namesReadFrom(value) {
   const { parent, parentPath } = value;
   if (isThrownAway(value)) return [];

@@ -1,10 +1,10 @@
 /**
- * Cuts the browser's bundle into the first script and the late ones. The bundler's own splitting puts all that any two
- * late screens share into a single script, which every screen would wait for; here a module travels with those that the
- * same `import()`s need.
+ * Cuts the browser's bundle into the first script and the lazy ones. The bundler's own splitting
+ * puts everything that any two lazy screens share into one script, which every screen would wait
+ * for; here a module is grouped with those that the same `import()`s need.
  */
 
-/** One more request costs about as much as this many bytes of script that nobody asked for. */
+/** One more request costs about as much as this many bytes of unneeded script. */
 const REQUEST_BYTES = 6000;
 
 /**
@@ -44,7 +44,7 @@ function readBundle(bundle) {
   };
 }
 
-/** These modules and whatever they need at once, short of those that are `there`. */
+/** These modules and their static dependencies, except those in `there`. */
 function reach(modules, ids, there = new Set()) {
   const reached = new Set();
   const visit = id => {
@@ -72,13 +72,16 @@ function groupByUsers(modules, first) {
   return [...groups.values()];
 }
 
-/** Who needs both saves a request; who needs one alone gets the other's bytes as well. */
+/** A user of both scripts saves a request; a user of only one downloads the other's bytes too. */
 function gainOfJoining(a, b) {
   const both = [...a.users].filter(user => b.users.has(user)).length;
   return both * REQUEST_BYTES - (a.users.size - both) * b.bytes - (b.users.size - both) * a.bytes;
 }
 
-/** Smallest first, each script joins the one where that gains most. A module that is loaded in vain is never run. */
+/**
+ * Smallest first, each script is merged where that gains most. A module that is downloaded
+ * needlessly is never run.
+ */
 function joinSmall(groups) {
   const waiting = [...groups].sort((a, b) => b.bytes - a.bytes);
   const scripts = [];

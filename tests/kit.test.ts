@@ -14,7 +14,7 @@ test('two phones act at once, each with its own session', async () => {
   const readPapers = () => getDoc(doc(own(player.uid), 'documents/licence')); // only their owner may
   await expect(readPapers()).rejects.toMatchObject({ code: 'permission-denied' });
   const city = await player.run(async () => {
-    await Promise.resolve(); // the turn outlives a pause
+    await Promise.resolve(); // still this phone's connection after an `await`
     await readPapers();
     return (await getDoc(own(player.uid))).get('city');
   });

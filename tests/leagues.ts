@@ -6,7 +6,7 @@ import type { PlainRecord } from '../backend/server/documents/records.ts';
 import { storeClub } from './clubs';
 import type { Kit } from './kit';
 
-/** What every record of the stored season says of its place. */
+/** The fields that place a record in the stored season. */
 export const IN_SEASON = { season_id: 'season', competition_id: 'league' };
 export const KICKOFF = new Date('2026-09-05T15:00:00+02:00');
 
@@ -42,7 +42,7 @@ const LYON_AGAINST_PARIS = {
   source: 'korvel',
 };
 
-/** Lyon receives Paris, and has yet to, unless `over` says otherwise. */
+/** Lyon hosts Paris; not played yet, unless `over` says otherwise. */
 export function storeFixture(kit: Kit, id: string, over: PlainRecord = {}): void {
   kit.backend.records.set(`competition_fixtures/${id}`, { ...LYON_AGAINST_PARIS, ...over });
 }

@@ -8,7 +8,7 @@ const ownFetch: typeof fetch = runInThisContext('fetch');
 let connected = true;
 const running = new Set<AbortController>();
 
-/** The switch of a test that goes offline: what runs is cut off, and nothing new gets through. */
+/** Switches the network: going offline aborts running requests and refuses new ones. */
 export function setConnected(value: boolean): void {
   connected = value;
   if (!value) for (const request of running) request.abort();
@@ -18,7 +18,7 @@ globalThis.fetch = async (input, init) => {
   if (!connected) throw new TypeError('Network request failed');
   const cut = new AbortController();
   init?.signal?.addEventListener('abort', () => cut.abort(init.signal?.reason));
-  running.add(cut); // a streamed answer goes on after its headers, so it stays among them
+  running.add(cut); // a streamed response continues after its headers, so it stays abortable
   return ownFetch(input, { ...init, signal: cut.signal });
 };
 

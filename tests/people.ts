@@ -25,6 +25,9 @@ export function personOf(role: Role, number: number, email: string, now: Date): 
   };
 }
 
-/** The record of an ordinary person of this role, for rules that need no backend; `stored` is laid over the document. */
+/**
+ * The record of an ordinary person of this role, for rules that need no backend; `stored` is merged
+ * into the document.
+ */
 export const userOf = (role: Role, stored: Record<string, unknown> = {}): User =>
   userFromFirestore(`${role}-1`, { ...personOf(role, 1, `${role}1@korvel.test`, new Date(2026, 0, 1)), ...stored });

@@ -1,6 +1,6 @@
 export const REFUSED = { code: 'permission-denied' };
 
-/** Whether the access rules let a request through. Any other failure is the test's own. */
+/** Whether the access rules let a request through. Any other failure is thrown. */
 export const isAllowed = (attempt: Promise<unknown>): Promise<boolean> =>
   attempt.then(
     () => true,

@@ -1,4 +1,7 @@
-/** For tests of the access rules, which ask as somebody with a client of their own would: past the services. */
+/**
+ * For tests of the access rules, which use a raw client and bypass the services, as an attacker
+ * would.
+ */
 import {
   collection,
   type DocumentData,
@@ -10,7 +13,7 @@ import {
 } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
 
-/** An id like those that the client draws. */
+/** An id like those that the client generates. */
 export const AUTOMATIC = 'a1B2c3D4e5F6g7H8i9J0';
 
 export const at = (path: string) => doc(requireDb(), path);

@@ -45,6 +45,6 @@ export const told = (title: string, message: string) =>
 
 export const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
-/** As a person does: once the button is there, and takes a press. */
+/** Waits until the button is there and enabled, then presses it. */
 export const press = async (name: string | RegExp): Promise<void> =>
   fireEvent.press(await screen.findByRole('button', { name, disabled: false }));

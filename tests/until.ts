@@ -1,6 +1,9 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
-/** Waits for an expectation about something that the server tells by itself; fails with its last complaint. */
+/**
+ * Retries an expectation until it passes, for changes that the server pushes; on a timeout, throws
+ * its last failure.
+ */
 export async function until(expectation: () => void | Promise<void>, patience = 10_000): Promise<void> {
   const end = Date.now() + patience;
   for (;;) {

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KorvelText } from '@/design/KorvelText';
 import { colors, spacing } from '@/design/tokens';
 
-/** Stands above the users' application for as long as an administrator looks at it. */
+/** Shown above the application while an administrator previews it. */
 export function AdminPreviewBanner({ onExitPreview }: { onExitPreview: () => void }) {
   const { top } = useSafeAreaInsets();
   return (

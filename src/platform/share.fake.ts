@@ -1,6 +1,9 @@
 import type { Shared } from './share.shared';
 
-/** What was shared. The person sends it unless `dismissed` is set; the sheet doesn't open while `broken` is. */
+/**
+ * What was shared. The user sends it unless `dismissed` is set; the sheet doesn't open while
+ * `broken` is.
+ */
 export const fakeShares = {
   shared: [] as Shared[],
   dismissed: false,

@@ -3,7 +3,9 @@ import { type Shared, textWithAddress } from './share.shared';
 
 export const hasShareSheet = (): boolean => true;
 
-/** Opens the system's share sheet; fails when there is none. True when the person sent it somewhere. */
+/**
+ * Opens the system's share sheet; fails when there is none. True when the user sent it somewhere.
+ */
 export async function share({ title, message, url }: Shared): Promise<boolean> {
   // Only iOS carries an address beside the text.
   const text = Platform.OS === 'ios' ? message : textWithAddress({ message, url });

@@ -1,6 +1,6 @@
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
 
-// The first screen comes with or without it.
+// A failure is ignored: the first screen renders with or without the splash.
 const ignore = () => undefined;
 
 /** Keeps the splash screen up until it is hidden. Only a call before the first render is in time. */

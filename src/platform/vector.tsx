@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import * as Native from 'react-native-svg';
 import type * as Shape from './vector.shared';
 
-/** A drawing is decoration: screen readers hear the control or the text around it. */
+/** A drawing is decoration: screen readers announce the control or the text around it. */
 export const Svg = (props: Shape.SvgProps) => <Native.Svg aria-hidden pointerEvents="none" {...props} />;
 
 export const G = (props: Shape.GroupProps) => <Native.G {...props} />;

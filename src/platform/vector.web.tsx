@@ -1,7 +1,8 @@
 import type { CSSProperties, PropsWithChildren } from 'react';
 import type * as Shape from './vector.shared';
 
-// Every view is positioned, and would be painted over a drawing that isn't, even from before it.
+// Every view is positioned, so it would be painted over an unpositioned drawing, even one that
+// follows it.
 const LIKE_A_VIEW: CSSProperties = { position: 'relative', display: 'block', flexShrink: 0, pointerEvents: 'none' };
 
 export const Svg = ({ testID, ...props }: Shape.SvgProps) => (

@@ -18,10 +18,16 @@ const themeOf = (uid: string) =>
   });
 
 export const playerThemePrefsService = {
-  /** The document's copy, else the device's, which `meanwhile` hears while the document is on its way. */
+  /**
+   * The document's value, else the device's. `meanwhile` gets the device's while the document
+   * loads.
+   */
   get: async (uid: string, meanwhile?: (prefs: PlayerThemePrefs) => void): Promise<PlayerThemePrefs> =>
     (await themeOf(uid).load(meanwhile)) ?? DEFAULT_PLAYER_THEME_PREFS,
 
-  /** Replaces the choice whole. Ends when the device has it; the document follows when the network allows it. */
+  /**
+   * Replaces the whole choice. Resolves when the device has stored it; the document is written when
+   * the network allows.
+   */
   set: (uid: string, prefs: PlayerThemePrefs): Promise<void> => themeOf(uid).save(sanitizePlayerThemePrefs(prefs)),
 };

@@ -14,14 +14,14 @@ export const REFERRAL_ELIGIBLE_ROLES: readonly UserRole[] = [
   'organizer',
 ];
 
-/** Without the signs that people mix up: I and 1, O and 0. */
+/** Without the characters that people mix up: I and 1, O and 0. */
 const SIGNS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 
 export const normalizeReferralCode = (text: string): string => text.toUpperCase().replace(/[^A-Z0-9]/g, '');
 
 export const isValidReferralCodeFormat = (text: string): boolean => /^.{6,12}$/.test(normalizeReferralCode(text));
 
-/** The code in its one form, or null for a text that is none. */
+/** The normalised code, or null for an invalid one. */
 export const readReferralCode = (text?: string | null): string | null =>
   text && isValidReferralCodeFormat(text) ? normalizeReferralCode(text) : null;
 

@@ -5,7 +5,7 @@ import { extractReferralCodeFromUrl, readReferralCode } from './referralCodes';
 /** It waits for an account that doesn't exist yet, so it carries no user's id. */
 const PENDING_CODE_KEY = '@korvel/pending_referral_code';
 
-/** What is no code leaves an earlier one alone. */
+/** An invalid code leaves an earlier one in place. */
 export async function savePendingCode(text: string): Promise<string | null> {
   const code = readReferralCode(text);
   if (code) await setStored({ [PENDING_CODE_KEY]: code });

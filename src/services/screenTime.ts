@@ -22,7 +22,7 @@ const LONGEST_LIMIT = 480;
 
 export const getScreenTimeDayKey = dayKey;
 
-// The settings are held as they are stored, and a limit that is no number would never be reached.
+// Stored settings aren't validated, and a non-numeric limit would never be reached.
 const minutesOr = (value: unknown, fallback: number): number =>
   typeof value === 'number' && Number.isFinite(value) ? value : fallback;
 
@@ -62,7 +62,10 @@ async function mirrorForGuardian(uid: string, runtime: ParentalRuntime): Promise
   await writeMirror(`users/${uid}`, { parental_runtime: runtime });
 }
 
-/** Gives the new count. The device's counter decides the block, so nothing waits for the guardian's copy. */
+/**
+ * Returns the new count. The device's counter decides the block, so nothing waits for the
+ * guardian's copy.
+ */
 export async function recordScreenTimeMinute(uid: string, time = now()): Promise<number> {
   const minutes = (await getScreenTimeMinutesUsed(uid, time)) + 1;
   await setStored({ [counterKey(uid, time)]: String(minutes) });

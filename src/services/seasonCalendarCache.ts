@@ -29,7 +29,7 @@ function readItem(stored: Stored): SeasonCalendarItem | undefined {
   };
 }
 
-/** Nothing for an entry that is missing, broken or older than a week. */
+/** Undefined for an entry that is missing, broken or older than a week. */
 export async function loadSeasonCalendarCache(uid: string): Promise<SeasonCalendarItem[] | undefined> {
   const entry = toMap(await getStoredJson(keyOf(uid)));
   const cachedAt = optionalDate(entry.cachedAt);

@@ -20,11 +20,14 @@ const LEGAL_LINKS = [
 
 interface Props {
   links?: readonly ShellAccountLink[];
-  /** The way out of a shell that asks first. */
+  /** For a shell that confirms before signing out. */
   onSignOut?: () => void;
 }
 
-/** The account block in the colours of the active line: the language, the shell's links, the legal texts, the way out. */
+/**
+ * The account block in the colours of the active line: the language, the shell's links, the legal
+ * texts, and sign-out.
+ */
 export function AccountMenu({ links = [], onSignOut }: Props) {
   const { t } = useTranslation();
   const { text, textMuted, surface, surfaceMuted, border, error } = useThemeColors();

@@ -1,2 +1,2 @@
-/** The place of the assistant's button and sheet. It draws nothing yet. */
+/** A placeholder for the assistant's button and sheet. It renders nothing yet. */
 export const KorvelAiChat = () => null;

@@ -1,2 +1,2 @@
-/** The place of a pole's help bubble. It draws nothing yet. */
+/** A placeholder for a pole's help bubble. It renders nothing yet. */
 export const PoleHelpChatbot = () => null;

@@ -5,7 +5,7 @@ export function registerClubCopilotOpener(open: (() => void) | undefined): void 
   copilotOpener = open;
 }
 
-/** Whether anything was there to open it. */
+/** Returns whether an opener was registered. */
 export function openClubHelpChatbot(): boolean {
   copilotOpener?.();
   return copilotOpener !== undefined;

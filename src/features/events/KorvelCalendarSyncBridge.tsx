@@ -3,7 +3,10 @@ import { hasCalendar } from '@/platform/calendar';
 
 const sync = lateComponent<object>(async () => (await import('./calendar/DeviceCalendarSync')).DeviceCalendarSync);
 
-/** Lets a person's events follow into the device's calendar. A browser has none, and is spared the script and reads. */
+/**
+ * Syncs the user's events to the device's calendar. A browser has none, and skips the script and
+ * the reads.
+ */
 export function KorvelCalendarSyncBridge() {
   const isWanted = hasCalendar();
   const { Component } = sync.useArrival(isWanted);

@@ -2,12 +2,17 @@ import { useState } from 'react';
 import { usersService } from '@/core/accounts/usersService';
 import { useLatest } from '@/core/useLatest';
 
-/** By user id. Nothing for an account that is gone; no entry for one that hasn't been read yet. */
+/**
+ * By user id. Undefined for an account that is gone; no entry for one that hasn't been read yet.
+ */
 export type PlayerNames = ReadonlyMap<string, string | undefined>;
 
 const readName = async (uid: string) => [uid, (await usersService.getPublicById(uid))?.display_name] as const;
 
-/** The names of a list that changes under the reader's eyes: those that are known stay, and only the others are read. */
+/**
+ * The names for a list that changes while it is shown: known names stay, and only new ones are
+ * read.
+ */
 export function usePlayerNames(uids: readonly string[]) {
   const [names, setNames] = useState<PlayerNames>(new Map());
   const reading = useLatest(

@@ -12,7 +12,10 @@ import type { GalleryChoice } from './galleryChoice';
 const HOME: MainTabs = ['home'];
 const TABS = { visibleTabs: HOME, barTabs: HOME };
 
-/** What screens find around them, in the chosen look. The line that the device remembers stays as it is. */
+/**
+ * Provides the contexts that screens expect, in the chosen look, without changing the device's
+ * stored line.
+ */
 export function GalleryLook({ line, segment, children }: PropsWithChildren<GalleryChoice>) {
   const active = useProductLine();
   const { navigation } = useTabState(TABS);

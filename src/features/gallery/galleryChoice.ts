@@ -1,4 +1,4 @@
-/** What the gallery shows. It stands in the address, so that a look can be reloaded and sent to somebody. */
+/** What the gallery shows. It is kept in the URL, so that a look can be reloaded and shared. */
 import type { PlayerSegment } from '@/core/lines/playerSegment';
 import { normalizeStoredProductLine, type ProductLine } from '@/core/lines/productLines';
 
@@ -22,7 +22,7 @@ export interface GalleryChoice {
   line: ProductLine;
   /** That of a signed-in player, in a players' line; a guest has none. */
   segment?: PlayerSegment;
-  /** All of them without one. */
+  /** All sections when undefined. */
   section?: string;
 }
 

@@ -1,2 +1,5 @@
-/** The place where what the recommendations have learnt is restored and saved. It keeps nothing yet. */
+/**
+ * A placeholder for restoring and saving what the recommendations have learnt. It keeps nothing
+ * yet.
+ */
 export const KorvelBrainBridge = () => null;

@@ -1,4 +1,7 @@
-/** Written for children and their parents. A feature that not every build offers is spoken of as such. */
+/**
+ * Written for children and their parents. Features that not every build offers are described as
+ * optional.
+ */
 import { type LegalSection, WHOM_TO_WRITE } from './legalMeta';
 
 export const TERMS_INTRO =

@@ -1,4 +1,4 @@
-/** The router alone: its home and its views are replaced by probes that show what they are handed. */
+/** The router alone: its home and its views are replaced by probes that show their props. */
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { startKit } from '@tests/kit';
 import type { Role } from '@tests/people';

@@ -1,4 +1,4 @@
-/** Where the matchs tab stands: a home that is always there, and at most one view over it. */
+/** The route of the matchs tab: a home that is always mounted, and at most one view over it. */
 import type { MatchChapterId } from '@/navigation/chapters';
 import type { MatchsLink } from '@/navigation/tabNavigation';
 import { chapterOfHomeTab } from './matchLinks';
@@ -19,12 +19,17 @@ export type MatchsView =
   | 'competition_stats'
   | 'competition_fixture';
 
-/** The ids outlast their views: the way back from a fixture leads to the season that was open before it. */
+/**
+ * The ids are kept after their views close, so going back from a fixture returns to the season that
+ * was open.
+ */
 export interface MatchRoute {
   view: MatchsView;
-  /** What the home is asked to show. A person may have turned its pages since. */
+  /** The chapter last requested. The user may have swiped to another since. */
   chapter: MatchChapterId;
-  /** Goes up when the home must show `chapter`, even though it was asked for before. */
+  /**
+   * Incremented when the home must show `chapter`, even if it was already the last one requested.
+   */
   chapterCalls: number;
   eventId?: string;
   hubChapter: string;
@@ -37,7 +42,7 @@ export type RouteChange = Partial<Omit<MatchRoute, 'chapterCalls'>>;
 
 export const FIRST_ROUTE: MatchRoute = { view: 'home', chapter: 'calendrier', chapterCalls: 0, hubChapter: 'apercu' };
 
-/** After what a person has done in the tab itself. Its chapter is then shown, wherever the pages stand. */
+/** For navigation inside the tab. Its chapter is then shown, wherever the user has swiped to. */
 export const changeRoute = (route: MatchRoute, change: RouteChange): MatchRoute => ({
   ...route,
   ...change,
@@ -46,7 +51,7 @@ export const changeRoute = (route: MatchRoute, change: RouteChange): MatchRoute 
 
 const LINKED_VIEWS = ['organize', 'propose', 'search'] as const;
 
-/** A link to the chapter that is asked for already leaves the pages where the person has turned them. */
+/** A link to the chapter that was already requested leaves the pager where the user swiped it. */
 export function followLink(route: MatchRoute, link: MatchsLink): MatchRoute {
   const view = LINKED_VIEWS.find(name => name === link.view);
   if (view) return { ...route, view };
@@ -55,7 +60,7 @@ export function followLink(route: MatchRoute, link: MatchsLink): MatchRoute {
   return eventId ? { ...beneath, view: 'event_detail', eventId, hubChapter } : beneath;
 }
 
-/** Where the way back leads, and whether the view that is left may have changed what the home lists. */
+/** Where the back button leads, and whether the closing view may have changed the home's lists. */
 export function wayBack({ view, seasonId }: MatchRoute): { view: MatchsView; reloads: boolean } {
   switch (view) {
     case 'competition_standings':

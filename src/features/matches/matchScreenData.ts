@@ -11,7 +11,10 @@ export interface MatchScreenData {
   nextItem?: SeasonCalendarItem;
 }
 
-/** What lies ahead of a person. The lists follow the records, not the clock: no card goes from under a finger. */
+/**
+ * What lies ahead of a user. The lists update with the records, not the clock, so no card vanishes
+ * under a finger.
+ */
 export function useMatchScreenData(
   profile: User | undefined,
   events: readonly TeamEvent[],

@@ -21,13 +21,13 @@ import type { MatchRoute, MatchsView, RouteChange } from './matchRoute';
 interface Surroundings extends MatchRoute {
   profile: User | undefined;
   go: (change: RouteChange) => void;
-  /** The same after a command, of which the home's lists must learn. */
+  /** The same after a command, so that the home's lists reload. */
   finish: (change: RouteChange) => void;
   onBack: () => void;
   openCarpool: (eventId: string) => void;
 }
 
-/** No screen where its condition doesn't hold. */
+/** Returns no screen when its condition isn't met. */
 type Draw = (around: Surroundings) => ReactElement | false | '' | undefined;
 
 const VIEWS: Record<MatchsView, Draw> = {
@@ -103,6 +103,6 @@ const VIEWS: Record<MatchsView, Draw> = {
     ),
 };
 
-/** The screen that stands over the match home, if any. */
+/** The screen shown over the match home, if any. */
 export const renderMatchView = (around: Surroundings): ReactElement | undefined =>
   VIEWS[around.view](around) || undefined;

@@ -12,7 +12,7 @@ import { convocationsOf, isInMatchWindow } from '@/services/events/eventRules';
 import type { SeasonCalendarItem } from '@/services/seasonCalendar';
 import { useMatchScreenData } from './matchScreenData';
 
-/** A list that has been shown stays while it is read again: skeletons would take away the place scrolled to. */
+/** A list stays visible while it reloads: skeletons would lose the scroll position. */
 function useIsAwaited({ loading, error }: Omit<LoadState, 'refresh'>): boolean {
   const [wasShown, setShown] = useState(false);
   if (!wasShown && !loading && error === undefined) setShown(true);
@@ -33,7 +33,7 @@ function useOwnLists(profile: User | undefined, events: readonly TeamEvent[], it
   }, [ahead, events, profile]);
 }
 
-/** All that the match home lists, and the ways to read it again. */
+/** Everything that the match home lists, and the functions that reload it. */
 export function useMatchLists(profile: User | undefined) {
   const myClubId = profile && clubIdOf(profile);
   const calendar = useSeasonCalendar(profile?.uid, myClubId);
@@ -57,7 +57,8 @@ export function useMatchLists(profile: User | undefined) {
     teamEvents: calendar.events,
     loadingCalendar,
     calendarError: calendar.error,
-    // The device's copy also stands in during the first read, which says nothing about the network.
+    // The device's cache is also shown during the first read, which doesn't mean that the network
+    // is down.
     fromCache: calendar.fromCache && !loadingCalendar,
     matches: friendlies.matches,
     loadingMatches: useIsAwaited(friendlies),

@@ -7,7 +7,9 @@ import type { MatchHubChapterId } from './hub/MatchEventHubScreen';
 import { chapterOfHomeTab, openSeasonCalendarItem } from './matchLinks';
 import type { RouteChange } from './matchRoute';
 
-/** The ways from the match home into its views. A guest is asked to sign in instead, where a view takes an account. */
+/**
+ * Opens the match home's views. Where a view needs an account, a guest is asked to sign in instead.
+ */
 export function useMatchOpeners(go: (change: RouteChange) => void) {
   const { t } = useTranslation();
   const { requireAuth } = useRequireAuth();
@@ -20,7 +22,8 @@ export function useMatchOpeners(go: (change: RouteChange) => void) {
     const onOpenCompetitionFixture = (fixtureId: string) =>
       open('Connectez-vous pour voir le match', { view: 'competition_fixture', fixtureId });
 
-    // Not by way of the shell, which keeps no link for a guest and leads a coach to another pane.
+    // Not through the shell, which keeps no link for a guest and would send a coach to another
+    // pane.
     const inPlace = {
       openTeamEvent: (eventId: string) => go({ view: 'event_detail', eventId }),
       openMatchs: (link?: MatchsLink) => go({ chapter: chapterOfHomeTab(link?.homeTab) }),

@@ -11,7 +11,7 @@ export interface MatchRouteSources {
   links?: 'all' | 'chapters';
 }
 
-/** The route, moved by links through `follow` and by the person through `go`. */
+/** The route, moved by links through `follow` and by the user through `go`. */
 export function useMatchRoute(initialChapter: MatchChapterId | undefined) {
   const [route, setRoute] = useState({ ...FIRST_ROUTE, chapter: initialChapter ?? FIRST_ROUTE.chapter });
   const go = useCallback((change: RouteChange) => setRoute(before => changeRoute(before, change)), []);
@@ -26,7 +26,10 @@ export function useMatchRoute(initialChapter: MatchChapterId | undefined) {
   return { route, go, follow };
 }
 
-/** Hands on the shell's pending link. It stands apart from the router, which every switch of tabs would draw again. */
+/**
+ * Forwards the shell's pending link. A separate component, so that a tab switch doesn't re-render
+ * the router.
+ */
 export function PendingLinks({
   links = 'all',
   onLink,

@@ -1,2 +1,2 @@
-/** The place from which a tapped notification leads to its screen. It routes nothing yet. */
+/** A placeholder for routing a tapped notification to its screen. It routes nothing yet. */
 export const KorvelNotificationBridge = () => null;

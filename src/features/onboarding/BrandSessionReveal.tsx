@@ -29,7 +29,7 @@ const LABELS = { welcome: 'Bienvenue sur Korvel', goodbye: 'Au revoir — Korvel
 
 export interface BrandSessionRevealProps {
   tone: keyof typeof BRAND_SESSION_COPY;
-  /** Heard once, at the end of the exit; never when the reveal is removed before. */
+  /** Called once, at the end of the exit; never if the reveal unmounts earlier. */
   onComplete: () => void;
   /** Covers its siblings; otherwise it fills its parent. */
   fillScreen?: boolean;

@@ -7,10 +7,13 @@ const LONGEST_WAIT_MS = 1000;
 
 const reveal = lateComponent(() => import('./BrandSessionReveal').then(({ BrandSessionReveal }) => BrandSessionReveal));
 
-/** For whoever knows that a reveal is likely to follow. */
+/** Call when a reveal is likely to follow. */
 export const prefetchSessionReveal = reveal.fetch;
 
-/** The reveal, out of the first script. One that can't be fetched in time counts as played: nobody waits for it. */
+/**
+ * The reveal, loaded lazily. If it doesn't load in time it counts as played, so nobody waits for
+ * it.
+ */
 export function LateSessionReveal(props: BrandSessionRevealProps) {
   const { Component: Reveal } = reveal.useArrival(false);
   const skip = useEffectEvent(props.onComplete);

@@ -33,7 +33,7 @@ function OpenPicker({ onClose }: { onClose: () => void }) {
 }
 
 interface Props {
-  /** While what is shown must be seen alone: the choice closes, and doesn't open. */
+  /** While true, the choice of universes closes and can't be opened. */
   isSuspended?: boolean;
 }
 

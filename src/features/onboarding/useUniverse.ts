@@ -8,7 +8,7 @@ import {
 import { useAuthOptional } from '@/core/session/useAuth';
 import { useProductLine } from '@/core/session/useProductLine';
 
-/** The universe that this device is in, and the way into another. */
+/** The universe that this device is in, and the command that enters another. */
 export function useUniverse(): { current: CarouselPole; enter: (pole: CarouselPole) => Promise<void> } {
   const role = useAuthOptional()?.profile?.role;
   const { productLine, clubShellMode, setProSignupPresetRole, setClubShellMode, setProductLine } = useProductLine();

@@ -1,4 +1,4 @@
-/** What the sign-in form can be used without. */
+/** Lazy parts that the sign-in form works without. */
 import { lateComponent } from '@/navigation/lateComponent';
 
 export const languageControl = lateComponent(() =>

@@ -22,7 +22,7 @@ const PLAYER: LoginCopy = {
   button: 'Connexion Joueur',
 };
 
-/** The first whose line or role fits is the one. */
+/** The first entry whose line or role matches wins. */
 const POLES: (LoginCopy & { line: ProductLine; role: UserRole })[] = [
   {
     line: 'pro_staff',

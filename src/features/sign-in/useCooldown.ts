@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react';
 import { now } from '@/core/time';
 
-/** The wait before another e-mail. It goes by the clock: timers stand still while the person reads their mail. */
+/**
+ * The wait before another e-mail. It uses the clock, because timers pause while the user is in
+ * their mail application.
+ */
 export function useCooldown(): [secondsLeft: number, start: (seconds: number) => void] {
   const [end, setEnd] = useState(0);
   const [left, setLeft] = useState(0);

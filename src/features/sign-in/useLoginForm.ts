@@ -24,7 +24,7 @@ export function useLoginForm(onSignedIn: () => void) {
     if (savedEmail) setFields(typed => ({ ...typed, email: typed.email || savedEmail }));
   }, [savedEmail]);
 
-  // What comes after the form arrives while the person types.
+  // Prefetch what follows the form while the user types.
   const hasBegun = fields.email !== '';
   useEffect(() => {
     if (hasBegun) void Promise.allSettled([loadAuthService(), prefetchSessionReveal()]);
@@ -47,7 +47,8 @@ export function useLoginForm(onSignedIn: () => void) {
       korvelHaptics.error();
       return setMessage(getAuthErrorMessage(failure));
     }
-    // What came from the vault is there already, and writing it would ask for the finger again.
+    // Credentials from the vault are stored already, and rewriting them would show the biometric
+    // prompt again.
     if (!saved) await quickLogin.persistAfterLogin(email, password);
     onSignedIn();
     korvelHaptics.confirm();
@@ -64,7 +65,7 @@ export function useLoginForm(onSignedIn: () => void) {
   return {
     quickLogin,
     email: fields.email,
-    /** What the input of this name is given. */
+    /** The props for the input of this name. */
     field: (name: keyof typeof fields) => ({
       value: fields[name],
       error: fieldErrors[name] && t(fieldErrors[name]),

@@ -17,7 +17,10 @@ interface Door {
 
 const AT_LOGIN: Door = { mode: 'login', isOpen: false };
 
-/** The ways from the sign-in screen to the sign-up and back, as far as the operators keep registration open. */
+/**
+ * Opens and closes the sign-up from the sign-in screen, as long as the operators keep registration
+ * open.
+ */
 export function useSignupDoor(
   intent: AuthIntent,
   isAdminMode: boolean,

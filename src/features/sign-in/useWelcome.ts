@@ -5,7 +5,10 @@ import { useOnce } from '@/core/useOnce';
 import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
 import { useTabNavigation } from '@/navigation/tabNavigation';
 
-/** The way from a good sign-in into the application: the reveal, then the profile, the universes and the home tab. */
+/**
+ * The steps after a successful sign-in: the reveal, then the profile, the universes and the home
+ * tab.
+ */
 export function useWelcome(onEnd?: () => void) {
   const { refreshProfile } = useAuth();
   const { openSpacePicker } = useLaunchIntro();

@@ -1,5 +1,5 @@
 import type { User } from '@/core/records/user';
 import type { MainTabKey } from '@/navigation/mainTabs';
 
-/** The place of a minor's journal of visits for the guardian. It writes nothing yet. */
+/** A placeholder for the guardian's journal of a minor's visits. It writes nothing yet. */
 export function useParentalActivityJournal(_profile: User | undefined, _section: MainTabKey): void {}

@@ -31,7 +31,7 @@ export function useParentalScreenTime(profile: User | undefined): ScreenTimeGuar
   const [answer, setAnswer] = useState<{ uid: string; access: ScreenTimeAccess }>();
   const [start] = useState(latest);
 
-  // Whoever kept `refresh` while the profile was reloading evaluates the newest settings with it.
+  // A ref, so that an older `refresh` still evaluates the newest settings.
   const watched = useRef(minor);
   const refresh = useCallback(async () => {
     const isNewest = start();
@@ -50,7 +50,8 @@ export function useParentalScreenTime(profile: User | undefined): ScreenTimeGuar
     void refresh();
   });
 
-  // Tied to the account and not to its record: a record that changes often must not keep the minute from ending.
+  // Depends on the uid, not the record: a record that changes often would keep restarting the
+  // timer.
   useEffect(() => {
     if (!uid) return;
     const timer = setInterval(async () => {

@@ -1,2 +1,2 @@
-/** The place of a player's floating coach button. It draws nothing yet. */
+/** A placeholder for a player's floating coach button. It renders nothing yet. */
 export const JoueurShellExtras = () => null;

@@ -4,14 +4,14 @@ import { PlayerPaletteContext, PlayerThemeContext } from '@/design/playerTheme';
 import { PLAYER_DARK, resolvePlayerThemeColors } from '@/design/playerThemeColors';
 import { createPlayerThemeHolder } from './playerThemeHolder';
 
-/** The holder of a player's own colours. */
+/** Provides a player's own colours. */
 export function PlayerThemeProvider({ children }: PropsWithChildren) {
   const user = useSessionProfile();
   const uid = user?.uid;
   const isPlayer = user?.role === 'player';
   const clubId = user?.profile.club_id;
 
-  // A holder for each person: nothing of the last one is shown, and no late answer reaches the next.
+  // One store per user, so the previous user's state and pending responses never reach the next.
   const { state, load, setPrefs, resetPrefs } = useMemo(() => createPlayerThemeHolder(uid, isPlayer), [uid, isPlayer]);
   const held = useSyncExternalStore(state.subscribe, state.get);
   const refresh = useCallback(() => load(clubId), [load, clubId]);

@@ -1,4 +1,4 @@
-/** One person's theme and the colours of their club, outside React. */
+/** A store, outside React, for one user's theme and their club's colours. */
 import { bestEffort } from '@/core/bestEffort';
 import { latest } from '@/core/latest';
 import { DEFAULT_PLAYER_THEME_PREFS, type PlayerThemePrefs } from '@/core/records/playerThemePrefs';
@@ -8,7 +8,8 @@ import type { PlayerTheme } from '@/design/playerTheme';
 
 type State = Pick<PlayerTheme, 'ready' | 'prefs' | 'clubName' | 'clubColors'>;
 
-// Loaded when needed: guests pass through this holder too, and their first screen has no documents.
+// Imported lazily: guests use this store too, and their first screen must not load the Firestore
+// client.
 const prefsService = async () => (await import('@/services/playerThemePrefsService')).playerThemePrefsService;
 
 async function readClub(clubId: string | undefined): Promise<Pick<State, 'clubName' | 'clubColors'>> {
@@ -26,7 +27,7 @@ export function createPlayerThemeHolder(uid: string | undefined, isPlayer: boole
     clubColors: undefined,
   });
   const startLoad = latest();
-  // A choice overtakes the reading of the theme, but not that of the club.
+  // A choice wins over a pending read of the theme, but not over that of the club.
   const startPrefs = latest();
 
   async function load(clubId: string | undefined): Promise<void> {

@@ -3,7 +3,10 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { showMessage } from '@/platform/dialog';
 import { isSponsorCampaignAllowed } from '@/services/sponsors/sponsorGate';
 
-/** Gives a check that is true when the account may publish an offer, and otherwise tells the person why not. */
+/**
+ * Returns a check that is true when the account may publish an offer, and otherwise tells the user
+ * why not.
+ */
 export function usePublishingGate(): () => boolean {
   const profile = useSessionProfile();
   const { t } = useTranslation();

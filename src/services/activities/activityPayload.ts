@@ -32,7 +32,10 @@ export const activityPayload = (input: PlayerActivityDraft) => ({
   ...(textOrNull(input.video_url) && { analysis_status: 'pending_analysis' }),
 });
 
-/** What the draft says and the activity doesn't yet. Where it is silent, what the player added stays. */
+/**
+ * The draft's fields that differ from the activity. Fields that the draft omits keep what the
+ * player added.
+ */
 export function activityChanges(activity: object, input: PlayerActivityDraft): Record<string, unknown> {
   const { created_at: _, ...fields } = activityPayload(input);
   const isNews = ([name, value]: [string, unknown]) =>

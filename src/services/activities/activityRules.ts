@@ -1,4 +1,6 @@
-/** What a team event leaves in a player's journal, and what a journal tells of the last weeks. */
+/**
+ * The journal entry that a team event gives a player, and the journal's summary of the last weeks.
+ */
 import { round } from '@/core/numbers';
 import type { PerformanceTag, PlayerActivity } from '@/core/records/playerActivity';
 import type { TeamEvent } from '@/core/records/teamEvent';

@@ -3,7 +3,9 @@ import { parseFrenchDate, parseTime } from '@/core/parse';
 import { atTime } from '@/core/time';
 import { formatDate } from '@/i18n/format';
 
-/** 05/03/2026 and 8:30, or noon without a time. A day or a time that doesn't exist gives nothing. */
+/**
+ * 05/03/2026 and 8:30, or noon without a time. A day or a time that doesn't exist gives undefined.
+ */
 export function parseFrenchDeparture(dateText: string, timeText: string): Date | undefined {
   const day = dateText.includes('-') ? undefined : parseFrenchDate(dateText);
   const [hours, minutes] = timeText.split(':').map(part => part.trim());

@@ -15,7 +15,7 @@ export const carpoolAvailableSeats = (slot: CarpoolSlot): number | undefined =>
 export const totalCarpoolSeats = (slots: CarpoolSlot[] = []): number =>
   slots.reduce((total, { seats = 0 }) => total + seats, 0);
 
-/** Unknown as long as it is for one of the cars. */
+/** Unknown while any car's number is unknown. */
 export const totalCarpoolAvailableSeats = (slots: CarpoolSlot[] = []): number | undefined =>
   slots.some(({ seats }) => seats === undefined)
     ? undefined

@@ -46,8 +46,9 @@ export function openLiveTrip(tx: Transaction, trip: TripStart): void {
 const isUnderWay = (slot: CarpoolSlot) => isTripActive(slotTripStatus(slot));
 
 /**
- * Takes away the position of those of the event's cars that are under way: all of them, or the given ones. Staff may
- * end a sharing that they may not see, so nothing is read, and the write holds whether the record is there or not.
+ * Clears the position of the event's cars that are under way: all of them, or the given ones. Staff
+ * may end a sharing that they may not read, so nothing is read, and the write succeeds whether or
+ * not the record exists.
  */
 export function closeLiveTripsOf(tx: Transaction, event: TeamEvent, slots = event.carpool_slots ?? []): void {
   for (const { driver_uid } of slots.filter(isUnderWay)) {
@@ -57,7 +58,10 @@ export function closeLiveTripsOf(tx: Transaction, event: TeamEvent, slots = even
   }
 }
 
-/** Whoever gets a seat in a car that has left sees it come, and whoever gives one up no longer does. */
+/**
+ * Somebody who gets a seat in a car that has left may follow its position; giving the seat up ends
+ * that.
+ */
 export function setAboard(tx: Transaction, event: TeamEvent, slot: CarpoolSlot, uid: string, isAboard: boolean): void {
   if (!isUnderWay(slot)) return;
   const participant_uids = isAboard ? arrayUnion(uid) : arrayRemove(uid);

@@ -12,7 +12,7 @@ import {
   type RecruitmentFormSignal,
 } from './talentSignals';
 
-/** Stores and gives what `derive` makes of the fixture as it is at that moment. */
+/** Stores and returns the result of `derive` on the freshly read fixture. */
 async function storeExtra<Value>(
   fixtureId: string,
   field: 'ai_summary' | 'highlight_urls',

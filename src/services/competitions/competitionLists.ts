@@ -25,7 +25,10 @@ import {
   seasonTeams,
 } from './competitionRecords';
 
-/** While the query for coming fixtures is refused, so many are looked through, and those of the last 72 hours kept. */
+/**
+ * The fallback when the query for coming fixtures is refused: scan this many, and keep those of the
+ * last 72 hours.
+ */
 const SCANNED_FIXTURES = 120;
 const RECENT_MS = 72 * HOUR_MS;
 

@@ -39,14 +39,14 @@ const isUntouched = ({ source, status, team_event_id }: CompetitionFixture) =>
 const holdsSeason = async (tx: Transaction, attempt: Attempt): Promise<boolean> =>
   (await requireSeason(tx, attempt.seasonId)).schedule_attempt === attempt.id;
 
-/** Takes the season, and gives the fixtures to write. */
+/** Claims the season for this attempt, and returns the fixtures to write. */
 const begin = ({ id, seasonId }: Attempt, mode: ScheduleMode): Promise<NewFixture[]> =>
   transact(async tx => {
     const season = await requireSeason(tx, seasonId);
     const teams = await seasonTeams.find(ofSeason(seasonId), limit(MAX_SEASON_TEAMS));
     if (teams.length < 2) throw new Error('Au moins 2 équipes requises');
     const found = await fixtures.find(ofSeason(seasonId));
-    // Half a calendar that people have begun to play is theirs, not a leftover.
+    // A partial calendar whose fixtures are already in use must not be cleared as a leftover.
     const isFree = season.schedule_attempt ? found.every(isUntouched) : found.length === 0;
     if (!isFree) throw new Error(CALENDAR_EXISTS);
     tx.update(seasons.at(seasonId), { schedule_attempt: id });
@@ -66,7 +66,7 @@ async function writePart(attempt: Attempt, part: NewFixture[], isLast: boolean):
   const written = part.map(fixture => ({ id: fixtures.newId(), fixture }));
   await transact(async tx => {
     const [holds, first] = await Promise.all([holdsSeason(tx, attempt), fixtures.getIn(tx, written[0]?.id ?? '')]);
-    if (first) return; // stored already, and only the answer was lost
+    if (first) return; // a retry after a lost response
     if (!holds) throw new Error(CALENDAR_EXISTS);
     for (const { id, fixture } of written) tx.set(fixtures.at(id), { ...fixture, team_event_id: null, ...stamps() });
     if (isLast)
@@ -85,7 +85,7 @@ async function undo(attempt: Attempt): Promise<void> {
   });
 }
 
-/** Gives the number of fixtures. */
+/** Returns the number of fixtures. */
 export async function generateSchedule(seasonId: string, mode: ScheduleMode = 'home_away'): Promise<number> {
   const attempt = { id: seasons.newId(), seasonId };
   const calendar = await begin(attempt, mode);

@@ -28,7 +28,7 @@ async function readTally(eventId: string, uid: string): Promise<{ standings: Mot
   return { standings: rankNominees(all), myVote: mine?.nominee_uid };
 }
 
-/** Replaces the voter's earlier vote for this event, and gives its id. */
+/** Replaces the voter's earlier vote for this event, and returns its id. */
 async function vote({ team_event_id, voter_uid, nominee_uid, nominee_name }: NewMotmVote): Promise<string> {
   if (voter_uid === nominee_uid) throw new Error('Impossible de voter pour soi-même');
   const id = `${team_event_id}_${voter_uid}`;

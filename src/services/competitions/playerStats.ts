@@ -24,7 +24,7 @@ type SheetOwner = Pick<TeamEvent, 'club_id' | 'team_id'>;
 
 const CLEAN_SHEET_MINUTES = 60;
 
-/** Between two teams of one club, the team tells what the club can't. */
+/** When both teams are of one club, only the team tells the sides apart. */
 function closeness(event: SheetOwner, side: Side): number {
   if (!side || side.club_id !== event.club_id) return 0;
   return side.team_id === event.team_id ? 2 : 1;
@@ -60,7 +60,7 @@ const firstRow = (uid: string): PlayerStatsRow => ({
   motm: 0,
 });
 
-/** A figure that is no number would stay in the total for the rest of the season. */
+/** A NaN would stay in the total for the rest of the season. */
 const figure = (value = 0): number => (Number.isFinite(value) ? value : 0);
 
 /** Every row of `existing` in its order, then the newcomers in the sheet's. */

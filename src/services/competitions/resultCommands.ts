@@ -19,7 +19,7 @@ import {
 } from './resultRules';
 import { keepsTableOf, markTableOutdated, recomputeAndPersistStandings } from './seasonTable';
 
-/** Of a claim, the application only ever asks whether it is there. */
+/** The application only ever checks whether a claim exists. */
 const claims = new RecordSet('competition_result_claims', id => ({ id }));
 
 function appendClaim(tx: Transaction, id: string, fixture: CompetitionFixture, actor_uid: string, step: ResultStep) {
@@ -36,7 +36,7 @@ function appendClaim(tx: Transaction, id: string, fixture: CompetitionFixture, a
   });
 }
 
-/** Gives the id of the fixture's season. */
+/** Returns the id of the fixture's season. */
 async function takeStep(
   { fixture_id, actor_uid }: ResultCommand,
   decide: (fixture: CompetitionFixture, tx: Transaction) => ResultStep | Promise<ResultStep>,
@@ -44,7 +44,8 @@ async function takeStep(
   const claimId = claims.newId();
   return transact(async tx => {
     const [fixture, claim] = await Promise.all([requireFixture(tx, fixture_id), claims.getIn(tx, claimId)]);
-    // With the claim there, only the answer was lost: the step must not be refused for having been taken.
+    // If the claim exists, this is a retry after a lost response, and the step must not be refused
+    // as a repeat.
     if (!claim) {
       const step = await decide(fixture, tx);
       updateFixture(tx, fixture_id, step.fields);
@@ -63,7 +64,8 @@ async function validateResult(input: Validation): Promise<void> {
   try {
     await recomputeAndPersistStandings(seasonId);
   } finally {
-    // A result is validated only once, so the pipeline gets no later chance. Loaded late: it brings the team events.
+    // A result is validated only once, so the pipeline gets no later chance. Imported lazily,
+    // because it pulls in the team events.
     await bestEffort('[competitions] matchday pipeline', async () =>
       (await import('./competitionMatchday.service')).onFixtureValidatedMatchdayPipeline(input.fixture_id),
     );

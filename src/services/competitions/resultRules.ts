@@ -1,4 +1,7 @@
-/** How the result of a fixture moves. Each step gives the fields to store, or fails with the reason to show. */
+/**
+ * The state changes of a fixture's result. Each step returns the fields to store, or throws the
+ * reason to show.
+ */
 import { round } from '@/core/numbers';
 import { DEFAULT_COMPETITION_RULES } from '@/core/records/competition';
 import type { CompetitionFixture } from '@/core/records/competitionResults';
@@ -104,7 +107,7 @@ export function contestStep(fixture: CompetitionFixture, { actor_uid, reason }: 
   };
 }
 
-/** The summary tells the score, so it goes when the score does. */
+/** The summary quotes the score, so it is cleared with the score. */
 export function resolutionStep(fixture: CompetitionFixture, input: Resolution, time = now()): ResultStep {
   if (fixture.status !== 'contested') throw new Error('Match non contesté');
   if (input.void_match)

@@ -12,7 +12,7 @@ import { computeCompetitionStandings } from './standings';
 export const keepsTableOf = (season: CompetitionSeason): boolean =>
   season.organizer_uids.includes(signedInAccount()?.uid ?? '');
 
-/** A read that fails must fail here: a season without teams would pass for a table. */
+/** A failed read must reject here, or an empty table would be stored. */
 async function computeRows({ id, competition_id }: CompetitionSeason): Promise<StandingsRow[]> {
   const [competition, teams, played] = await Promise.all([
     competitions.get(competition_id),
@@ -24,8 +24,8 @@ async function computeRows({ id, competition_id }: CompetitionSeason): Promise<S
 
 export const recomputeAndPersistStandings = (seasonId: string): Promise<StandingsRow[]> =>
   transact(async tx => {
-    // A transaction can't watch a query. It watches the table instead, from before the fixtures are read: whoever
-    // changes a result writes the table next, and the slower of the two counts again.
+    // A transaction can't lock a query, so it reads the table before the fixtures. Every change of
+    // a result also writes the table, so the slower of two concurrent runs is retried and recounts.
     const [season] = await Promise.all([requireSeason(tx, seasonId), tables.getIn(tx, seasonId)]);
     const rows = await computeRows(season);
     const table = { season_id: seasonId, competition_id: season.competition_id, rows, outdated_by: deleteField() };
@@ -33,7 +33,10 @@ export const recomputeAndPersistStandings = (seasonId: string): Promise<Standing
     return rows;
   });
 
-/** For a club that contests: it can't be trusted with the rows, but it can send readers back to the fixtures. */
+/**
+ * A contesting club may not write the rows, but may mark them outdated, so that readers use the
+ * fixtures.
+ */
 export function markTableOutdated(tx: Transaction, { id, season_id, competition_id }: CompetitionFixture): void {
   const mark = { season_id, competition_id, outdated_by: id, updated_at: serverTimestamp() };
   tx.set(tables.at(season_id), mark, { merge: true });

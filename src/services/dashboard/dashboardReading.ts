@@ -42,7 +42,10 @@ async function readRecords(user: User): Promise<DashboardRecords> {
   return { stats, teamEvents, matches, detections, myApplications };
 }
 
-/** A failure never reaches the screen: the device's calendar stands in, or else an empty dashboard. */
+/**
+ * A failure never reaches the screen: it falls back to the device's calendar, or else an empty
+ * dashboard.
+ */
 async function loadDashboard(user: User, before = BLANK_DASHBOARD): Promise<Dashboard> {
   try {
     const records = await readRecords(user);

@@ -1,2 +1,2 @@
-/** The same empty list at every drawing, so that nothing that depends on it runs again. */
+/** One shared empty list, so that hooks that depend on it don't run again on every render. */
 export const NONE: never[] = [];

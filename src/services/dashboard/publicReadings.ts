@@ -1,4 +1,6 @@
-/** What a guest's home shows. That is part of the first load, and the documents' client is not. */
+/**
+ * What a guest's home shows. It is in the first script, so the Firestore client is imported lazily.
+ */
 import { createReadings } from '@/core/readings';
 import type { RecruitmentPost, RecruitmentStats } from '@/core/records/recruitment';
 

@@ -5,7 +5,7 @@ import { NONE } from './none';
 
 const load = async (uid?: string) => (uid ? loadSeasonCalendarCache(uid) : undefined);
 
-/** The calendar that the device had of this person when the screen arrived. */
+/** This user's calendar as the device had cached it when the screen mounted. */
 export function useCachedCalendar(uid?: string): SeasonCalendarItem[] {
   const cached = useLatest(load, uid);
   return (cached.status === 'ready' && cached.value) || NONE;

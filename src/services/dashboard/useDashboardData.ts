@@ -9,7 +9,10 @@ export interface DashboardData extends Dashboard {
   loading: boolean;
 }
 
-/** The home of one person, with the device's calendar until the first answer. A refresh reaches every card. */
+/**
+ * One user's home, with the device's cached calendar until the first response. A refresh updates
+ * every card.
+ */
 export function useDashboardData(user?: User): { data: DashboardData; refresh: () => Promise<void> } {
   const revision = useMemo(() => user && revisionOf(user), [user]);
   const { value, loading, refresh } = useReading(user && dashboardReading(user), revision);

@@ -11,7 +11,7 @@ import { useLiveTeamEvents } from './useLiveTeamEvents';
 const haveSameIds = (a: SeasonCalendarItem[], b: SeasonCalendarItem[]) =>
   a.length === b.length && a.every(({ id }, index) => id === b[index]?.id);
 
-/** Keeps each calendar that holds something on the device, and gives the last one kept. */
+/** Caches each non-empty calendar on the device, and returns the last one cached. */
 function useLastCalendar(uid: string | undefined, calendar: SeasonCalendarItem[]): SeasonCalendarItem[] {
   const cached = useCachedCalendar(uid);
   const [kept, keep] = useState<{ uid: string; items: SeasonCalendarItem[] }>();
@@ -33,7 +33,8 @@ export function useSeasonCalendar(uid?: string, clubId?: string) {
   const { value: fixtures = NONE } = league;
 
   const merged = useMemo(() => mergeSeasonCalendar(events, matches, fixtures), [events, matches, fixtures]);
-  // Saved before the person's own events are known, the public lists would wipe those from the device.
+  // Don't cache before the user's own events are known, or the public lists would overwrite them on
+  // the device.
   const last = useLastCalendar(uid, own.isKnown ? merged : NONE);
   const fromCache = merged.length === 0 && last.length > 0;
 

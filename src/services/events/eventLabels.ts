@@ -1,4 +1,4 @@
-/** The words in which every screen speaks of team events. */
+/** The labels of team events, shared by every screen. */
 import type { LiveActionKind, MatchLiveStatus } from '@/core/records/eventMatch';
 import type { RsvpAnswer, TeamEventType } from '@/core/records/teamEvent';
 

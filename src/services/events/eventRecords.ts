@@ -1,4 +1,4 @@
-/** The collection `team_events`, and the one step by which an event is changed. */
+/** The collection `team_events`, and the transaction through which an event is changed. */
 import { serverTimestamp, type Transaction } from 'firebase/firestore';
 import { isRefusal } from '@/core/backend/failures';
 import { RecordSet } from '@/core/backend/recordSet';
@@ -10,9 +10,11 @@ import { assertTeamEventManageAccess, NOT_INVITED, NOT_STAFF, type TeamEventActo
 export const EVENTS = 'team_events';
 export const teamEvents = new RecordSet(EVENTS, teamEventFromFirestore);
 
-/** By field, or by `entryOf` a map. What is absent inside a value is left out. */
+/** Keyed by field name, or by `entryOf` for a map's entry. Undefined inside a value is left out. */
 export type EventFields = Record<string, unknown>;
-/** Judges the fresh record and says what to write, if anything. It may run more than once. */
+/**
+ * Checks the freshly read record and returns what to write, if anything. It may run more than once.
+ */
 type Change = (event: TeamEvent, tx: Transaction) => EventFields | undefined | Promise<EventFields | undefined>;
 
 /** The path of one person's entry in a map; an id with a dot in it would lead somewhere else. */
@@ -21,7 +23,10 @@ export function entryOf(map: keyof TeamEvent, key: string): string {
   return `${map}.${key}`;
 }
 
-/** Whoever may not even read the event hears `refusal`, like those who are turned away after reading it. */
+/**
+ * A caller who may not even read the event gets `refusal` too, like those who are refused after
+ * reading it.
+ */
 export async function openEvent(tx: Transaction, eventId: string, refusal: string): Promise<TeamEvent> {
   const event = await teamEvents.getIn(tx, eventId).catch(failure => {
     throw isRefusal(failure) ? new Error(refusal, { cause: failure }) : failure;
@@ -30,7 +35,7 @@ export async function openEvent(tx: Transaction, eventId: string, refusal: strin
   return event;
 }
 
-/** One transaction on the fresh record. Gives the event as it was before the change. */
+/** One transaction on the fresh record. Returns the event as it was before the change. */
 export const changeEvent = (eventId: string, change: Change, refusal = NOT_INVITED): Promise<TeamEvent> =>
   transact(async tx => {
     const event = await openEvent(tx, eventId, refusal);

@@ -36,7 +36,7 @@ export function convocationsOf(events: readonly TeamEvent[], uid: string) {
   };
 }
 
-/** Where a parent's word on a late pickup stands among the notes, beside the player's own. */
+/** The key of a parent's late-pickup note, beside the player's own note. */
 export const pickupNoteKey = (playerUid: string): string => `${playerUid}__pickup`;
 
 const inviteesWhoSaid = (answer: RsvpAnswer) => (event: Convoked) =>
@@ -54,7 +54,10 @@ export const countAttendanceMark = (
   mark: AttendanceMark,
 ): number => Object.values(event.attendance_marks ?? {}).filter(given => given === mark).length;
 
-/** Whoever comes holds a place of a detection day, also when late, and keeps it while they come. */
+/**
+ * Everybody who comes, even late, takes a place of a detection day, and keeps it as long as they
+ * are coming.
+ */
 export function hasPlaceFor(event: TeamEvent, uid: string): boolean {
   if (event.event_type !== 'detection' || !event.max_participants) return true;
   return isComingRsvp(userRsvp(event, uid)) || countRsvpYes(event) < event.max_participants;
@@ -112,7 +115,7 @@ function statusByClock(event: TeamEvent, usualMinutes: number, at: Date): EventS
   return minutes >= 0 ? 'in_progress' : 'scheduled';
 }
 
-/** The clock knows no half-time; only the staff's own word gives one. */
+/** Half-time can't be inferred from the clock; only the staff can set it. */
 export function inferMatchStatus(event: TeamEvent, at = now()): MatchLiveStatus {
   if (event.live_state) return event.live_state.status;
   if (event.match_report_finalized_at) return 'finished';

@@ -15,7 +15,7 @@ export type LiveActionDraft = Omit<LiveAction, 'id' | 'created_at'>;
 
 const NO_GOALS_YET: MatchLiveState = { status: 'scheduled', home_score: 0, away_score: 0 };
 
-/** A typed number that isn't one would spoil every sum after it. */
+/** A NaN would spoil every later sum. */
 function checked<Values extends object>(values: Values): Values {
   const isUsable = (value: unknown) => typeof value !== 'number' || (Number.isFinite(value) && value >= 0);
   if (!Object.values(values).every(isUsable)) throw new Error('Valeur invalide.');
@@ -50,7 +50,7 @@ async function addLiveAction(eventId: string, action: LiveActionDraft, actor: Te
   const { type, player_uid, player_name, minute } = action;
   const entry = { id: `live_${nextStamp()}`, type, player_uid, player_name, minute, created_at: now() };
   await manageEvent(eventId, actor, event => {
-    // A try whose answer got lost runs again, and finds its own entry.
+    // A retry after a lost response finds its own entry.
     const isThere = (other: LiveAction) =>
       other.id === entry.id && other.type === type && other.player_uid === player_uid;
     if (event.live_actions?.some(isThere)) return undefined;

@@ -17,7 +17,7 @@ const COUNTED_AS: Partial<Record<LiveActionKind, 'goals' | 'assists' | 'yellow_c
   red_card: 'red_cards',
 };
 
-/** A total that can't be read would otherwise stay unreadable for good. */
+/** An invalid total would otherwise stay invalid for good. */
 const whole = (count?: number): number => (count !== undefined && Number.isFinite(count) ? round(count) : 0);
 
 export const aggregateSeasonStats = (current: Partial<SeasonStats> | undefined, delta: SeasonStats): SeasonStats => ({

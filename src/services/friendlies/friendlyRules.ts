@@ -22,7 +22,7 @@ export const awaitsAnswer = ({ status }: FriendlyMatch): boolean =>
 const invitesAnother = ({ status, opponent_club_id }: FriendlyMatch, clubId: string) =>
   status === 'INVITED' && Boolean(opponent_club_id) && opponent_club_id !== clubId;
 
-/** Whether the word is this club's. */
+/** Whether it is this club's turn to answer. */
 export function canAccept(match: FriendlyMatch, clubId?: string): boolean {
   if (!clubId) return match.status === 'OPEN';
   if (isRequester(match, clubId)) return match.status === 'COUNTERED';
@@ -58,7 +58,7 @@ export function refusal(match: FriendlyMatch, clubId: string) {
   return { status: 'DECLINED' };
 }
 
-/** All that a counter-proposal changes, but for its terms. */
+/** All that a counter-proposal changes, except its terms. */
 export function countering(match: FriendlyMatch, club: ActingClub) {
   if (match.status !== 'INVITED' && match.status !== 'OPEN')
     throw new Error('Contre-proposition impossible sur ce statut.');

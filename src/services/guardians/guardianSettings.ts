@@ -1,4 +1,4 @@
-/** What a guardian's decisions make of a minor's settings, and what the guardian is warned of. */
+/** How a guardian's decisions change a minor's settings, and the guardian's alerts. */
 import { DEFAULT_PARENTAL_SETTINGS } from '@/core/accounts/minors';
 import { listOf } from '@/core/records/read';
 import type { ParentalSettings } from '@/core/records/user';
@@ -31,7 +31,7 @@ export type GuardianPatch = Pick<
   | 'privacy'
 >;
 
-/** What a minor asks for, and what a guardian's yes is worth. */
+/** The extra minutes that a minor requests and a guardian grants. */
 export const UNLOCK_MINUTES = 15;
 const WARNING_PERCENT = 90;
 

@@ -13,12 +13,16 @@ const nameChild = (guardianUid: string, childUid: string): Promise<void> =>
     if (!named.includes(childUid)) tx.set(place, { child_uids: [childUid, ...named].slice(0, CHILDREN_AT_ONCE) });
   });
 
-/** A list and its listener ask in the same breath, and the loser of two transactions would wait a second. */
+/**
+ * A list and its listener call this at the same time, and the loser of two transactions would wait
+ * a second.
+ */
 const join = joinedRuns<void>();
 
 /**
- * Comes before a guardian's query on a child's conversations or events. The access rules can't tell from such a query whose they
- * are, so they try the children named here. It gives no right: they ask the child's own settings at each read.
+ * Call before a guardian's query on a child's conversations or events. The access rules can't tell
+ * whom such a query is about, so they try the children named here. It grants nothing: they check
+ * the child's own settings at each read.
  */
 export const nameChildToRules = (guardianUid: string, childUid: string): Promise<void> =>
   join([guardianUid, childUid], () => nameChild(guardianUid, childUid));

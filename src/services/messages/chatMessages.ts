@@ -18,7 +18,7 @@ const newestIn = (threadId: string, max: number) => [
 export const listMessages = async (threadId: string, max = PAGE_SIZE): Promise<ChatMessage[]> =>
   (await orEmpty(messages.find(...newestIn(threadId, max)), '[messagesService] listMessages')).reverse();
 
-/** The same at each change. Gives the function that ends it; a listener that fails is over. */
+/** The same, live. Returns the unsubscribe function; a failure ends the listener. */
 export const subscribeMessages = (
   threadId: string,
   onChange: (messages: ChatMessage[]) => void,
@@ -35,7 +35,7 @@ export const subscribeMessages = (
   );
 
 export async function toggleReaction(messageId: string, emoji: string, uid: string): Promise<void> {
-  // Decided once, or a second run after a lost answer would undo the first.
+  // Decided once, so that a retry after a lost response doesn't toggle it back.
   let takesBack: boolean | undefined;
   await transact(async tx => {
     const message = await messages.getIn(tx, messageId);

@@ -28,7 +28,7 @@ export async function readThreads(uid: string, max = INBOX_SIZE): Promise<Messag
 export const listThreads = (uid: string, max = INBOX_SIZE): Promise<MessageThread[]> =>
   orEmpty(readThreads(uid, max), '[messagesService] listThreads');
 
-/** Gives the function that ends it. A listener that fails is over. */
+/** Returns the unsubscribe function. A failure ends the listener. */
 export function subscribeThreads(
   uid: string,
   onChange: (threads: MessageThread[]) => void,
@@ -42,7 +42,7 @@ export function subscribeThreads(
   });
 }
 
-/** Reads nothing, so a whole team that opens a message at once holds nobody up. */
+/** Reads nothing, so a whole team opening a message at once causes no contention. */
 export async function markThreadRead(threadId: string, uid: string): Promise<void> {
   if (!getDb()) return;
   // The single flag of older conversations would keep them unread for ever.

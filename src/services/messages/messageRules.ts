@@ -59,7 +59,7 @@ export const resolveMessageRequest = (
   side: MessageRequestSide,
 ): MessageRequestStatus | undefined => (status === 'pending' ? RESOLUTIONS[side][action] : undefined);
 
-/** Gives the body as it is stored. */
+/** Returns the body as it is stored. */
 export function validateMessageBody(text: string): string {
   const body = text.trim();
   if (!body) throw new Error('Message vide.');

@@ -2,7 +2,7 @@
 const SEPARATOR = '__';
 const TEAM_PREFIX = `team${SEPARATOR}`;
 
-/** Stands where a message names its receiver. */
+/** The receiver id of a message to a group. */
 export const GROUP_RECEIVER = 'group';
 
 /** The same whichever side opens the conversation. */

@@ -7,8 +7,8 @@ import { succeeds } from './succeeds';
 export const distinctIds = (ids: readonly string[]): string[] => [...new Set(ids.map(id => id.trim()).filter(Boolean))];
 
 /**
- * Writes one notice and says whether it is stored. It bears its sender's id: the access rules ask for that, so that an
- * operator can tell who wrote what somebody complains of.
+ * Writes one notice and returns whether it was stored. The access rules require the sender's id on
+ * it, so that an operator can trace a reported notice.
  */
 export async function deliver(box: string, fields: DocumentData): Promise<boolean> {
   const db = getDb();
@@ -18,6 +18,8 @@ export async function deliver(box: string, fields: DocumentData): Promise<boolea
   return succeeds(`[notices] ${box}`, () => transact(async tx => tx.set(notice, signed)));
 }
 
-/** Side by side: without a network each attempt takes seconds to fail, and a command may be waiting. */
+/**
+ * In parallel: without a network each attempt takes seconds to fail, and a command may be waiting.
+ */
 export const countDone = async (ids: string[], attempt: (id: string) => Promise<boolean>): Promise<number> =>
   (await Promise.all(ids.map(attempt))).filter(Boolean).length;

@@ -49,6 +49,9 @@ async function tellGuardianOf(childUid: string, event: GuardianNotice['event']):
   return true;
 }
 
-/** Never fails: gives how many guardians got a notice. The inviting device shows one of its own for each. */
+/**
+ * Never fails: returns how many guardians got a notice. The inviting device shows one of its own
+ * for each.
+ */
 export const notifyGuardiansForMinorInvitees = ({ child_uids, event }: GuardianNotice): Promise<number> =>
   countDone(distinctIds(child_uids), uid => tellGuardianOf(uid, event));

@@ -24,7 +24,10 @@ interface DeviceList {
   key: string;
   max: number;
 }
-/** One for the device, so that the next person's sync takes back the reminders of the last. */
+/**
+ * One list per device, not per user, so that the next user's sync cancels the previous user's
+ * reminders.
+ */
 const SCHEDULED: DeviceList = { key: 'korvel:local-notif-scheduled', max: 80 };
 const announcedRides = (uid: string): DeviceList => ({ key: `korvel:local-notif-carpool:${uid}`, max: 50 });
 const announcedMatches = (uid: string): DeviceList => ({ key: `korvel:local-notif-nearby-matches:${uid}`, max: 100 });
@@ -75,7 +78,10 @@ async function announceNearbyMatches(user: User, friendlyMatches: FriendlyMatch[
 /** Two syncs at once would each announce the same thing, and leave reminders that no list knows of. */
 let lastSync = Promise.resolve();
 
-/** Dates the user's reminders afresh, and announces free seats and open matches that this device hasn't announced. */
+/**
+ * Reschedules the user's reminders, and announces free seats and open matches that this device
+ * hasn't announced.
+ */
 export async function syncKorvelLocalNotifications(
   user: User | null | undefined,
   events: TeamEvent[],

@@ -11,10 +11,10 @@ interface PushOutboxMessage {
 
 const TITLE_LENGTH = 80;
 const BODY_LENGTH = 180;
-/** Only the server speaks to everybody. */
+/** Only the server may broadcast. */
 const EVERYBODY = 'broadcast';
 
-/** Half an emoji is no text that the backend can store. */
+/** Never cut an emoji in half: the backend can't store a lone surrogate. */
 const cut = (text: string, length: number) => text.slice(0, length).replace(/[\ud800-\udbff]$/, '');
 
 const messageFor = (recipient_uid: string, { title, body, data }: NoticeMessage): PushOutboxMessage => ({
@@ -24,7 +24,7 @@ const messageFor = (recipient_uid: string, { title, body, data }: NoticeMessage)
   data: data ?? {},
 });
 
-/** Gives how many notices really wait in the outbox. */
+/** Returns how many notices were actually queued. */
 export function queuePush(recipientUids: readonly string[], message: NoticeMessage): Promise<number> {
   const people = distinctIds(recipientUids).filter(uid => uid !== EVERYBODY);
   return countDone(people, uid => deliver('push_outbox', messageFor(uid, message)));
@@ -34,7 +34,7 @@ export const notificationService = {
   async sendPush(recipientUid: string, message: NoticeMessage): Promise<void> {
     await queuePush([recipientUid], message);
   },
-  /** Gives how many different ids it handled, whatever became of their notices. */
+  /** Returns how many distinct ids it handled, whether or not their notices were queued. */
   async sendPushToMany(recipientUids: readonly string[], message: NoticeMessage): Promise<number> {
     await queuePush(recipientUids, message);
     return distinctIds(recipientUids).length;

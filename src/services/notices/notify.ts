@@ -15,16 +15,17 @@ export interface Notices {
   guardians?: GuardianNotice;
 }
 
-/** How many notices were really written, by road. */
+/** How many notices were really written, by channel. */
 export interface Delivered {
   inbox: number;
   push: number;
   guardians: number;
 }
 
-/** The door through which a command tells people what it did. It never fails: what goes wrong is logged. */
+/** Commands send all their notices through here. It never rejects: failures are logged. */
 export async function notify(notices: Notices): Promise<Delivered> {
-  // Together, so that a question about notifications left open on this device holds back nobody else's notice.
+  // In parallel, so that an open permission prompt on this device doesn't delay other people's
+  // notices.
   const [inbox, push, guardians] = await Promise.all([
     notices.inbox ? staffNotificationsService.notifyRecipients(notices.inbox) : 0,
     notices.push ? queuePush(notices.push.recipient_uids, notices.push) : 0,

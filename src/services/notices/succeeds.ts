@@ -1,6 +1,6 @@
 import { bestEffort } from '@/core/bestEffort';
 
-/** Best effort for those who count what went through. */
+/** Like `bestEffort`, but returns whether the work succeeded. */
 export async function succeeds(what: string, work: () => Promise<unknown>): Promise<boolean> {
   let isDone = false;
   await bestEffort(what, async () => {

@@ -61,7 +61,7 @@ const newest = (max: number) => [orderBy('created_at', 'desc'), limit(max)];
 const listOpenPosts = (max = 10): Promise<RecruitmentPost[]> =>
   orEmpty(posts.find(where('status', '==', 'OPEN'), ...newest(max)), '[recruitmentService] listOpenPosts');
 
-/** Gives the new post's id. */
+/** Returns the new post's id. */
 async function createPost(draft: RecruitmentPostDraft, author?: User): Promise<string> {
   requireDb();
   if (author) checkPostAuthor(author);
@@ -70,14 +70,17 @@ async function createPost(draft: RecruitmentPostDraft, author?: User): Promise<s
   return id;
 }
 
-/** Asks by the fields, since an application need not have been filed under the id that `applyToPost` gives it. */
+/**
+ * Queries by field, since an application may not be stored under the id that `applyToPost` would
+ * give it.
+ */
 async function hasPlayerApplied(postId: string, playerUid?: string): Promise<boolean> {
   if (!playerUid) return false;
   const found = applications.find(where('post_id', '==', postId), where('player_uid', '==', playerUid), limit(1));
   return (await found.catch(() => [])).length > 0;
 }
 
-/** Gives the new application's id. */
+/** Returns the new application's id. */
 async function applyToPost(draft: ApplicationDraft, applicant?: User): Promise<string> {
   requireDb();
   const { post_id, player_uid } = draft;
@@ -88,7 +91,7 @@ async function applyToPost(draft: ApplicationDraft, applicant?: User): Promise<s
   const id = `${post_id}__${player_uid}`;
   await transact(async tx => {
     const earlier = await applications.getIn(tx, id);
-    if (earlier?.cover_letter === cover_letter) return; // it arrived, and the answer got lost
+    if (earlier?.cover_letter === cover_letter) return; // a retry after a lost response
     if (earlier) throw new Error(ALREADY_APPLIED);
     tx.set(applications.at(id), {
       post_id,
@@ -136,7 +139,7 @@ async function updateApplicationDetails(applicationId: string, details: Applicat
       created_at: created_at.toISOString(),
     })),
   };
-  // The client would send an absent value as null, which a server may take for a wish to clear it.
+  // The client would send undefined as null, which the server may read as "clear this field".
   await callFunction('updateApplicationStatus', stripUndefinedDeep(request));
 }
 

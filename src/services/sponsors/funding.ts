@@ -24,7 +24,7 @@ const CONTRIBUTIONS_SHOWN = 30;
 const goals = new RecordSet(FUNDING_GOALS, fundingGoalFromFirestore);
 const contributions = new RecordSet(CONTRIBUTIONS, contributionFromFirestore);
 
-/** In euros, 0.1 and 0.2 would overshoot a target of 0.3. */
+/** In cents, because in floating point 0.1 + 0.2 would overshoot a target of 0.3. */
 const toCents = (euros: number) => round(euros * 100);
 
 const listFundingGoals = (max = 20): Promise<FundingGoal[]> =>
@@ -39,7 +39,7 @@ export async function readClubsRaisingMoney(): Promise<Set<string>> {
   return new Set(open.map(({ club_id }) => club_id));
 }
 
-/** Gives the new goal's id. */
+/** Returns the new goal's id. */
 async function createFundingGoal(draft: FundingGoalDraft): Promise<string> {
   const { club_id, title, description, target_amount_eur } = draft;
   const fields = { club_id, title, description, target_amount_eur, raised_amount_eur: 0 };
@@ -57,7 +57,7 @@ const addToGoal = (goalId: string, cents: number, receiptId: string, sponsorUid?
     const receipt = sponsorUid
       ? contributions.at(receiptId)
       : documentAt(db, FUNDING_GOALS, goalId, 'gifts', receiptId);
-    if ((await tx.get(receipt)).exists()) return; // it is counted, and the answer got lost
+    if ((await tx.get(receipt)).exists()) return; // a retry after a lost response
     const total = toCents(goal.raised_amount_eur) + cents;
     if (total > toCents(goal.target_amount_eur)) throw new Error('Montant supérieur à l’objectif restant');
     tx.set(receipt, {
@@ -74,7 +74,7 @@ const addToGoal = (goalId: string, cents: number, receiptId: string, sponsorUid?
     });
   });
 
-/** A gift that seemed to fail may have arrived. Whoever sends it again does so with the same receipt. */
+/** A gift that seemed to fail may have been stored, so a retry reuses the same receipt id. */
 const getUnconfirmedReceipts = backendClient(() => new Map<string, string>());
 
 async function contributeToGoal(goalId: string, amountEur: number, sponsorUid?: string): Promise<void> {

@@ -75,7 +75,7 @@ function categoryMerit(offerCategories: string[], clubCategories: string[]): Mer
   return { points, reason: categoryReason(points), label: matched[0] ?? played[0] };
 }
 
-/** Nothing for a club outside the zone of the offers. */
+/** Undefined for a club outside the zone of the offers. */
 export function scoreSponsorProspect(facts: ProspectFacts, time = now()): ProspectScore | undefined {
   const { club, sponsorOffers, hasActiveFundingGoal } = facts;
   const zone = zoneMerit(club.city, normalizeAll(sponsorOffers.map(({ city }) => city)));

@@ -14,7 +14,10 @@ async function readOrMakeId(): Promise<string> {
 
 let asking: Promise<string> | undefined;
 
-/** Names this installation to the sponsors' statistics. A list reports all its offers at once, under one id. */
+/**
+ * Identifies this installation in the sponsors' statistics. A list reports all its offers at once,
+ * under one id.
+ */
 export function getSponsorAnonymousId(): Promise<string> {
   asking ??= readOrMakeId().finally(() => {
     asking = undefined;

@@ -46,13 +46,13 @@ const listOffersBySponsor = async (sponsorUid?: string, max = 50): Promise<Spons
 const listActiveOffersBySponsor = async (sponsorUid?: string, max = 20): Promise<SponsorOffer[]> =>
   (await listOffersBySponsor(sponsorUid, max)).filter(({ active }) => active);
 
-/** Not waited for: telling a whole city takes a while. */
+/** Not awaited: notifying a whole city takes a while. */
 const announceInCity = (offerId: string): void =>
   void bestEffort('[sponsorsService] notifySponsorOfferInCity', () =>
     callFunction('notifySponsorOfferInCityCallable', { offerId }, 'europe-west1'),
   );
 
-/** Gives the new offer's id. */
+/** Returns the new offer's id. */
 async function createOffer(draft: SponsorOfferDraft): Promise<string> {
   const city = draft.city.trim();
   const { id } = await offers.add({

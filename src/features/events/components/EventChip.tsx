@@ -13,9 +13,9 @@ interface Props {
   disabled?: boolean;
   /** A spinner in place of the label. */
   busy?: boolean;
-  /** For the choice that a screen is there for. */
+  /** For a screen's main choice. */
   large?: boolean;
-  /** Where the same label stands in every row. */
+  /** For when every row has the same label. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -31,7 +31,7 @@ export function EventChip({ label, onPress, chosen, disabled, busy, large, acces
     <PressableSpring
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      // Phones know a selected button, browsers a pressed one.
+      // Phones use `selected` on a button; browsers use `aria-pressed`.
       accessibilityState={{ selected: chosen }}
       aria-pressed={chosen}
       aria-busy={busy}
@@ -41,7 +41,7 @@ export function EventChip({ label, onPress, chosen, disabled, busy, large, acces
       onPress={() => onPress()}
       style={[styles.chip, large && styles.large, fill, disabled && styles.disabled, style]}
     >
-      {/* The label keeps its room, so that nothing moves under the finger. */}
+      {/* The label keeps its space, so that nothing moves under the finger. */}
       <KorvelText
         variant="caption"
         style={[styles.label, large && styles.largeLabel, { color: ink }, busy && styles.unseen]}

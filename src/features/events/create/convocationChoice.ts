@@ -16,7 +16,7 @@ export interface Roster {
 export interface ConvocationChoice {
   organizerUid: string;
   mode: ConvocationMode;
-  /** Nothing until the organizer has touched a team. */
+  /** Undefined until the organizer has touched a team. */
   chosenTeamIds: readonly string[] | undefined;
   activeTeamId: string | undefined;
   manualUids: readonly string[];

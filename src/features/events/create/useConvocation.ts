@@ -30,7 +30,7 @@ export function useConvocation(
   const load = useLatest(readRoster, clubId);
   const roster = load.status === 'ready' ? load.value : NO_ROSTER;
 
-  // What was picked in one club means nothing in another.
+  // The picks are reset when the club changes.
   const [kept, keep] = useState({ clubId, picks: UNTOUCHED });
   const picks = kept.clubId === clubId ? kept.picks : UNTOUCHED;
   const pick = (more: Partial<Picks>) => keep({ clubId, picks: { ...picks, ...more } });

@@ -16,7 +16,10 @@ const BADGES = { apercu: 0, presences: 3, trajets: 12 };
 
 type Look = Pick<KorvelTabPagerProps<string>, 'variant' | 'compact' | 'showFooter'>;
 
-/** A screen as the pager's callers are. Its pages say what it has been told, and can send it back to the start. */
+/**
+ * A typical caller of the pager. Its pages show the changes that it received, and can send it back
+ * to the start.
+ */
 function Caller(look: Look) {
   const [active, setActive] = useState('presences');
   const [heard, setHeard] = useState<string[]>([]);

@@ -9,7 +9,7 @@ import type { HealthInput } from '@/core/userState/health';
 import type { Dashboard } from '@/services/dashboard/dashboardRules';
 import { isCoachMatchEvent, isComingRsvp, userRsvp } from '@/services/events/eventRules';
 
-/** A load is that of a short time: the trainings of a whole term weigh no more than those of a week. */
+/** Load is short-term: a whole term's trainings weigh no more than one week's. */
 const LOAD_DAYS = 7;
 
 export const NEUTRAL_HEALTH_INPUT: HealthInput = {
@@ -21,7 +21,9 @@ export const NEUTRAL_HEALTH_INPUT: HealthInput = {
   profileCompletion: 0,
 };
 
-/** No days are counted: it is told from how many sides of the person's pulse are alive. */
+/**
+ * No days are counted: the streak is estimated from how many parts of the user's pulse are active.
+ */
 function estimateStreak(user: User, { pulse, pendingConvocations, myApplications, calendarItems }: Dashboard): number {
   const rows = getPulseBreakdown(user, {
     pendingConvocations: pendingConvocations.length,
@@ -43,7 +45,7 @@ export function healthInputOf(user: User, dashboard: Dashboard, time = now()): H
   const played = dashboard.teamEvents.filter(
     event => event.starts_at <= time && isCoachMatchEvent(event) && isComingRsvp(userRsvp(event, user.uid)),
   );
-  // Being asked tires nobody who has said yes to nothing.
+  // Pending invitations add no load for somebody who has accepted nothing.
   const isIdle = planned.length === 0 && played.length === 0;
   return {
     globalScore: dashboard.pulse.score,

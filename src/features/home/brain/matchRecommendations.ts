@@ -9,7 +9,7 @@ const MAX_DISTANCE_KM = 25;
 const MIN_LEVEL_SCORE = 40;
 
 export interface MatchRecommendation {
-  /** The friendly's. */
+  /** The friendly's id. */
   id: string;
   /** Null while one of the two places is unknown. */
   distanceKm: number | null;

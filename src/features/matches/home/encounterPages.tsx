@@ -16,7 +16,7 @@ export function FriendliesPage(page: MatchPageProps) {
   const segment = initialChapter === 'tournois' || initialChapter === 'competitions' ? initialChapter : 'amicaux';
   return (
     <MatchJoueurMatchsChapter
-      // Each request opens on its own segment, whichever the player has chosen since the last.
+      // Keyed, so that each request opens on its own segment, whatever the player has chosen since.
       key={`${segment}-${chapterCalls}`}
       {...page}
       {...organizing(page)}

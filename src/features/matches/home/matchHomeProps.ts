@@ -9,13 +9,13 @@ type Lists = MatchListsState['lists'];
 type Commands = ReturnType<typeof useMatchCommands>;
 type Openers = ReturnType<typeof useMatchOpeners>;
 
-/** What the router hands to the match home. */
+/** The props that the router passes to the match home. */
 export interface MatchHomeProps extends Lists, Commands, Openers {
-  /** Nothing for a guest. */
+  /** Undefined for a guest. */
   profile: User | undefined;
   canManageEvents: boolean;
   canManageTournaments: boolean;
-  /** The home turns to it at each change, and at each change of `chapterCalls`. */
+  /** The home switches to it whenever it or `chapterCalls` changes. */
   initialChapter?: MatchChapterId;
   chapterCalls?: number;
   /** The shell's own header names the area. */
@@ -23,7 +23,7 @@ export interface MatchHomeProps extends Lists, Commands, Openers {
   onRefresh: () => void;
 }
 
-/** What the home hands to each of its pages. */
+/** The props that the home passes to each of its pages. */
 export interface MatchPageProps extends MatchHomeProps, HomeFilters {
   gameMode: boolean;
   refreshing: boolean;

@@ -10,7 +10,7 @@ import {
   filterFriendlyMatches,
 } from '../matchFilters';
 
-/** Each item with its place among all, by which the cards enter one after the other. */
+/** Gives each item its overall index, which staggers the cards' entrance. */
 function staggerByMonth(items: SeasonCalendarItem[]) {
   let index = 0;
   return groupByMonth(items).map(month => ({ ...month, items: month.items.map(item => ({ item, index: index++ })) }));
@@ -22,7 +22,7 @@ interface Lists {
   myClubId: string | undefined;
 }
 
-/** The filters of the calendar and of the friendlies, and what they leave. */
+/** The filters of the calendar and of the friendlies, and the filtered lists. */
 export function useHomeFilters({ items, matches, myClubId }: Lists) {
   const [calendarSearch, onCalendarSearchChange] = useState('');
   const [calendarKind, onCalendarKindChange] = useState<CalendarKindFilter>('all');

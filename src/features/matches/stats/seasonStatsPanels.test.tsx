@@ -139,7 +139,7 @@ describe('the season behind the home’s last day', () => {
     await showInSession(season(storedUser(kit, me), [played(0, { zoé: { goals: 5 } })]));
     await screen.findByText('5B · 0P');
     expect(titles()).toEqual(expected);
-    expect(warnings).not.toHaveBeenCalled(); // a missing index would be told there
+    expect(warnings).not.toHaveBeenCalled(); // a missing index would log a warning
   });
 
   test('is never passed off as empty when it can’t be read, and is read again on a refresh', async () => {

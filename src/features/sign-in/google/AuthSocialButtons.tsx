@@ -9,13 +9,16 @@ import type { GoogleOutcomes } from './googleSignIn';
 const linkModal = lateComponent(async () => (await import('./AuthOAuthLinkModal')).AuthOAuthLinkModal);
 
 interface Props extends Omit<GoogleOutcomes, 'onLinkPasswordRequired'> {
-  /** While the owner's own sign-in runs. */
+  /** While the parent's own sign-in runs. */
   disabled?: boolean;
   /** Only Google has a button. */
   providers?: readonly OAuthProviderName[];
 }
 
-/** The ways in beside the password, and the sheet that links one of them to an account that has a password. */
+/**
+ * The sign-in methods besides the password, and the sheet that links one of them to an account that
+ * has a password.
+ */
 export function AuthSocialButtons({ disabled, providers = ['google'], onSuccess, onNeedsProfile, onError }: Props) {
   const [isBusy, setBusy] = useState(false);
   const [linkRequest, setLinkRequest] = useState<AuthLinkPasswordRequiredError>();

@@ -20,7 +20,7 @@ interface Props extends GoogleOutcomes {
 }
 
 export function GoogleSignInButton({ config, disabled, busy, onBusyChange, ...outcomes }: Props) {
-  // Prepared ahead, since a browser opens a window only in the very moment of the press.
+  // Prepared ahead, because a browser opens a pop-up only directly inside the press handler.
   const attempt = useLatest(async () => (await import('./googleSignIn')).prepareGoogleAttempt(config));
 
   const [signInWithGoogle] = useOnce(async () => {

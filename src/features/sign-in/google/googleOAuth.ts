@@ -1,4 +1,7 @@
-/** Whether this build can sign in with Google, and as which client. The sign-in form asks, so it stays small. */
+/**
+ * Whether this build can sign in with Google, and as which client. The sign-in form imports this
+ * file, so keep it small.
+ */
 import { Platform } from 'react-native';
 import { connection } from '@/core/backend/app';
 import { googleClientIds } from '@/core/settings';
@@ -21,7 +24,7 @@ export function getGoogleAuthRequestConfig(): GoogleAuthRequestConfig | undefine
   const androidClientId = ids.androidClientId.trim();
   const iosClientId = ids.iosClientId.trim() || ids.fallbackClientId.trim() || undefined;
   if (isDevelopmentClient() || !webClientId || !androidClientId) return undefined;
-  // Google leads back to an iPhone only through a client of that kind.
+  // On iOS, Google redirects back only for an iOS client id.
   if (Platform.OS === 'ios' && !iosClientId) return undefined;
   return { webClientId, androidClientId, iosClientId };
 }

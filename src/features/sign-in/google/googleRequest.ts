@@ -1,6 +1,7 @@
 /**
- * One question to Google, from its address to the ID token. Phones ask for a code, which only the holder of the
- * verifier can exchange. A page asks for the token itself, since Google exchanges a web client's code against a secret.
+ * One OAuth request to Google, from its URL to the ID token. Phones ask for a code, which only the
+ * holder of the PKCE verifier can exchange. A page asks for the token itself, since exchanging a
+ * web client's code needs a secret.
  */
 import { Platform } from 'react-native';
 import { decodeJwtClaims } from '@/core/auth/accountState';
@@ -13,7 +14,7 @@ import { secureRandom } from '@/platform/random';
 import type { GoogleAuthRequestConfig } from './googleOAuth';
 import { getGoogleIosRedirectUri } from './googleSetup';
 
-/** It serves one attempt only. */
+/** Valid for one attempt only. */
 export interface GoogleRequest {
   url: string;
   clientId: string;
@@ -63,7 +64,7 @@ export async function prepareGoogleRequest(config: GoogleAuthRequestConfig): Pro
     client_id: clientId,
     redirect_uri: redirectUri,
     scope: 'openid email profile',
-    prompt: 'select_account', // families share phones: nobody gets the last person's account unasked
+    prompt: 'select_account', // families share phones, so never reuse the last account without asking
     state,
     nonce,
     ...(await responseFields(codeVerifier)),
@@ -76,7 +77,7 @@ export async function promptGoogle({ url, redirectUri, state }: GoogleRequest): 
   if (!address) return { type: 'dismiss' };
   const { searchParams, hash } = new URL(address);
   const params = Object.fromEntries([...searchParams, ...new URLSearchParams(hash.slice(1))]);
-  // Anybody can open such an address, and would sign the person in to an account of their own.
+  // Anybody can craft such a redirect, which would sign the user in to the attacker's account.
   if (params.state !== state) return { type: 'error', message: NOT_OUR_ANSWER };
   if (params.error === undefined) return { type: 'success', params };
   return { type: 'error', message: [params.error, params.error_description].filter(Boolean).join(' : ') };

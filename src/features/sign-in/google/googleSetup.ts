@@ -1,4 +1,4 @@
-/** What Google asks of a build, and the words for a build that lacks it. */
+/** What Google requires of a build, and the messages for a build that lacks it. */
 import { isDevelopmentClient } from '@/platform/device';
 
 export const getGoogleIosUrlScheme = (iosClientId: string): string =>

@@ -46,7 +46,7 @@ async function signInWithGoogle(request: GoogleRequest, outcomes: GoogleOutcomes
   }
 }
 
-/** It never fails: whatever happens is one of the outcomes, or the person has closed the page. */
+/** Never rejects: it calls one of the outcomes, unless the user closed the page. */
 export type GoogleAttempt = (outcomes: GoogleOutcomes) => Promise<void>;
 
 export async function prepareGoogleAttempt(config: GoogleAuthRequestConfig): Promise<GoogleAttempt> {

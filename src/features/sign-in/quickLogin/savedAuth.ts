@@ -31,16 +31,16 @@ export function parseSavedCredentials(text = ''): SavedCredentials | undefined {
 export const saveVaultCredentials = ({ email, password }: SavedCredentials): Promise<void> =>
   setSecret(VAULT_KEY, JSON.stringify({ email, password }), PROMPT);
 
-/** Reading is the check: the device asks for the finger or the face, under this title, before it answers. */
+/** The read is the check: the device shows a biometric prompt with this title before it answers. */
 export const loadVaultCredentials = async (title = PROMPT): Promise<SavedCredentials | undefined> =>
   parseSavedCredentials(await getSecret(VAULT_KEY, title));
 
 export const clearVaultCredentials = (): Promise<void> => removeSecret(VAULT_KEY).catch(() => undefined);
 
-/** The flag is written after the vault, so it tells that there is one without a prompt. */
+/** The flag is written after the vault, so it shows that one exists without a biometric prompt. */
 export const isBiometricLoginEnabled = async (): Promise<boolean> => (await getStored(BIOMETRIC_KEY)) === '1';
 
-/** The password goes even when the flag can't. */
+/** The password is deleted even if the flag can't be written. */
 export const setBiometricLoginEnabled = (on: boolean): Promise<void> =>
   on ? setStored({ [BIOMETRIC_KEY]: '1' }) : removeStored(BIOMETRIC_KEY).finally(clearVaultCredentials);
 

@@ -25,7 +25,7 @@ interface QuickLoginState {
 
 const NO_QUICK_LOGIN = { biometricEnabled: false, canQuickLogin: false };
 
-/** No command fails: whatever the device can't keep is logged, and the person goes on. */
+/** No command rejects: a failed write is logged, and the user goes on. */
 function createQuickLogin() {
   const state = createStore<QuickLoginState>({
     ...NO_QUICK_LOGIN,

@@ -20,7 +20,7 @@ export const SponsorChipGroup = ({ title, children }: { title: string; children:
 
 interface ChipProps {
   label: string;
-  /** One of several is filled when it is chosen, any of several is tinted. */
+  /** A chosen radio chip is filled; a chosen checkbox chip is tinted. */
   kind: 'radio' | 'checkbox';
   chosen: boolean;
   onPress: () => void;

@@ -29,7 +29,7 @@ interface ChoiceProps extends Pick<ChipProps, 'role' | 'selected' | 'onPress'> {
 export function ChoiceChip({ label, isSegment, ...chip }: ChoiceProps) {
   const colors = useThemeColors();
   const { brand, surface, borderMedium, text } = colors;
-  // A club's navy hardly shows on black: the outline is a shade of it that does.
+  // A club's navy hardly shows on black, so the outline uses a shade of it that does.
   const look = chip.selected
     ? { backgroundColor: brand, borderColor: accentInk(brand, colors), borderWidth: 1 }
     : { backgroundColor: surface, borderColor: borderMedium };

@@ -9,7 +9,7 @@ import { PageCard } from '../page/FriendlyPage';
 
 interface Props {
   offer: FriendlyMatch;
-  /** Nothing on an offer of one's own club. */
+  /** Undefined on an offer of the user's own club. */
   action: Action | undefined;
 }
 
