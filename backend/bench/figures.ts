@@ -4,7 +4,7 @@ export const say = (what: string, result: string | number) => process.stdout.wri
 export const title = (text: string) => process.stdout.write(`\n${text}\n`);
 export const inMilliseconds = (time: number | undefined = 0) => `${time.toFixed(time < 10 ? 1 : 0)} ms`;
 
-/** How long the middle one of many takes. */
+/** The median duration of many runs. */
 export async function median(action: (index: number) => Promise<unknown>, runs = 200): Promise<string> {
   const times: number[] = [];
   for (let index = 0; index < runs; index++) {

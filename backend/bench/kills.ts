@@ -3,7 +3,10 @@ import { say, title } from './figures.ts';
 import { Child, inFolder } from './serverProcess.ts';
 import { writeFor } from './writers.ts';
 
-/** Kills a server again and again right after an answer, and looks afterwards for whatever clients were told. */
+/**
+ * Repeatedly kills a server right after a response, then checks that every acknowledged write
+ * survived.
+ */
 export const killUnderLoad = (kills: number): Promise<{ told: number; lost: string[] }> =>
   inFolder(async dir => {
     const told = new Set<string>();

@@ -18,7 +18,7 @@ interface Report {
   megabytes: number;
 }
 
-/** Keeps changes waiting on their way to disk, where a kill then finds whatever was acknowledged too early. */
+/** Delays writes to disk, so that a kill exposes anything that was acknowledged too early. */
 function slowDownDisk(): void {
   const { writeSync } = fs;
   const pause = new Int32Array(new SharedArrayBuffer(4));
@@ -89,7 +89,10 @@ export class Child {
     return Array.isArray(answers) ? answers.flatMap(({ missing }) => missing ?? []) : paths;
   }
 
-  /** Tells of every document that is or comes into a collection; resolves once all present ones are told. */
+  /**
+   * Reports every document that is in or enters a collection; resolves once the existing ones are
+   * reported.
+   */
   watch(collectionId: string, tell: (path: string) => void): Promise<void> {
     return new Promise((watching, failed) => {
       const hear = ({ documentChange, targetChange }: JsonObject) => {

@@ -4,7 +4,7 @@ import type { Child } from './serverProcess.ts';
 
 export const WRITERS = 50;
 export const EVENTS = 100_000;
-/** In an order of their own, as people don't plan one after the other. */
+/** Dates are shuffled, as in real data. */
 export const eventAt = (index: number): PlainRecord => ({
   title: `Entraînement ${index}`,
   club_id: `club${index % 2000}`,

@@ -25,7 +25,7 @@ export class Device {
     private readonly end: () => Promise<void>,
   ) {}
 
-  /** With a room, all paths lie in the collection of that name. */
+  /** With a `room`, all paths are inside the collection of that name. */
   static async connect(project: Project, { person, room = '' }: { person?: Person; room?: string }): Promise<Device> {
     const mockUserToken = person && (await project.token(person));
     const app = initializeApp({ apiKey: 'local', appId: 'local', projectId: project.id }, `device-${++count}`);

@@ -103,7 +103,7 @@ const withoutReuse =
     return send(request, { signal: request.signal });
   };
 
-/** The emulator believes what a token says. */
+/** The emulator accepts unsigned tokens. */
 function unsignedToken(project: string, { uid, claims }: Person): string {
   const content = {
     iss: `https://securetoken.google.com/${project}`,

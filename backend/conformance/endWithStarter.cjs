@@ -1,4 +1,4 @@
-// Runs a command that is no program of Node's and ends it with whoever started this, even if that one was killed.
+// Runs a non-Node command, and ends it when the parent process ends, even if that was killed.
 const { spawn } = require('node:child_process');
 
 const [command, ...options] = process.argv.slice(2);

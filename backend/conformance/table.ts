@@ -1,4 +1,4 @@
-/** Tables of cases, and how they are put to a server. */
+/** Tables of cases, and how they are run against a server. */
 import { Device } from './device.ts';
 import type { Server } from './server.ts';
 

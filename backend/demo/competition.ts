@@ -102,7 +102,7 @@ const fixtureFields = ({ day, matchday, home, away, score }: Fixture): PlainReco
   }),
 });
 
-/** Where a team of the community plays, its event and the fixture know each other. */
+/** Where a team of the community plays, its event and the fixture link to each other. */
 function convocationOf({ id, day, home, away }: Fixture, events: Event[]): DemoDocument[] {
   const event = events.find(one => one.id === `${TEAM}-${day}`);
   if (!event || !(home.team || away.team)) return [];

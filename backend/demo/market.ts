@@ -192,7 +192,7 @@ const sponsorDocuments = (now: Date): DemoDocument[] => [
   ],
 ];
 
-/** The figures that guests see, who may not count for themselves. */
+/** The published counts that guests see, since they may not run counts themselves. */
 function countsDocument(now: Date): DemoDocument {
   const count = (role: Person['role']) => people.filter(person => person.role === role).length;
   return [

@@ -1,4 +1,7 @@
-/** The community is written without the application's types: what a mapper drops or changes is a slip in one of them. */
+/**
+ * The community is written without the application's types: what a mapper drops or changes is a
+ * mistake in one of them.
+ */
 import { startKit } from '@tests/kit';
 import {
   competitionFromFirestore,

@@ -34,8 +34,8 @@ const wayHome = (checkout: Checkout, outcome: Outcome, text: string): string => 
 ${NO_MONEY}`;
 
 /**
- * Phones follow the link home by themselves. On a computer no application answers to it, so the page tells the window
- * that opened it.
+ * Phones follow the return link by themselves. On a computer no application handles it, so the page
+ * posts it to the window that opened it.
  */
 const LEAVE = `<script>
   const home = document.getElementById('home').href;

@@ -48,7 +48,7 @@ const messageOf = (thread_id: string, sender_id: string, receiver_id: string) =>
   body: 'Salut',
   created_at: serverTimestamp(),
 });
-/** As a client of one's own would send, without the checks of the service. */
+/** Sends as a raw client would, without the service's checks. */
 const send = (id: string, from: string, to: string, threadFields = {}) =>
   writeBatch(requireDb())
     .set(doc(collection(requireDb(), 'messages')), messageOf(id, from, to))

@@ -1,4 +1,6 @@
-/** The mercato, asked by people with a client of their own. The honest roads are the service's tests. */
+/**
+ * The rules of the mercato, tested with a raw client. The service's tests cover the normal flows.
+ */
 
 import { inClub } from '@tests/clubs';
 import { childOf } from '@tests/families';

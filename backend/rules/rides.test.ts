@@ -1,4 +1,7 @@
-/** Seats and live positions, asked by people with a client of their own. The honest roads are the services' tests. */
+/**
+ * The rules of seats and live positions, tested with a raw client. The services' tests cover the
+ * normal flows.
+ */
 
 import { inClub } from '@tests/clubs';
 import { startKit } from '@tests/kit';

@@ -1,4 +1,7 @@
-/** Offers and money, asked by people with a client of their own. The honest roads are the service's tests. */
+/**
+ * The rules of offers and money, tested with a raw client. The service's tests cover the normal
+ * flows.
+ */
 
 import { inClub } from '@tests/clubs';
 import { startKit } from '@tests/kit';

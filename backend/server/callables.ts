@@ -23,7 +23,7 @@ async function run(call: ServerFunction, data: unknown, context: FunctionContext
   try {
     return await call(data, context);
   } catch (error) {
-    // A refusal of something that the function itself asked for is no answer to its caller.
+    // An error from a request that the function itself made isn't passed on to its caller.
     throw error instanceof FunctionError ? error : new Error('A function failed', { cause: error });
   }
 }

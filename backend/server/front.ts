@@ -1,4 +1,4 @@
-/** The way of every request: who may ask at all, which part of the server answers, what is told of a failure. */
+/** The entry point of every request: the origin check, routing, and error responses. */
 import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http';
 import type { Accounts } from './accounts/index.ts';
 import type { Callables } from './callables.ts';
@@ -34,7 +34,7 @@ function addressOf({ url, headers }: IncomingMessage): URL {
   }
 }
 
-/** Lets a page of the application read the answer. With credentials, browsers take no '*'. */
+/** Lets a page of the application read the answer. With credentials, browsers refuse '*'. */
 function openTo(origin: string, req: IncomingMessage, res: ServerResponse): void {
   res.setHeader('Access-Control-Allow-Origin', origin);
   res.setHeader('Access-Control-Allow-Credentials', 'true');
@@ -59,7 +59,7 @@ export function createFront({ backend, origins, pages, site, ...parts }: Parts):
     openTo(origin, req, res);
   };
 
-  /** Nobody hears of anything that a power cut could still undo. */
+  /** Respond only once the data is on disk, so that a power cut can't undo it. */
   const tell = async (call: Call, answer: unknown): Promise<void> => {
     await new Promise<void>(backend.docs.stored);
     sendJson(call.res, 200, answer);

@@ -1,4 +1,7 @@
-/** Keeps records on disk: one appended line for each turn, synced before anybody hears of it. Everything is read at start. */
+/**
+ * Keeps records on disk: one appended line for each turn, synced before it is acknowledged.
+ * Everything is read at start.
+ */
 import {
   closeSync,
   fdatasyncSync,
@@ -90,7 +93,7 @@ export class Journal {
     const { count, end } = this.read(file);
     if (count > 2 * this.records.size + SPARE_CHANGES) return this.writeAnew(file);
     const fd = openSync(file, 'a', 0o600);
-    ftruncateSync(fd, end); // half a line of a killed process, which nobody was told of
+    ftruncateSync(fd, end); // a killed process's partial line, which was never acknowledged
     if (!end) syncFolder(dirname(file));
     return fd;
   }
@@ -156,7 +159,9 @@ export class Journal {
     for (const key of [...this.records.keys()]) if (key.startsWith(prefix)) this.put(key);
   }
 
-  /** Runs `tell` once everything so far is on disk. Whatever tells of a change waits for this. */
+  /**
+   * Runs `tell` once everything so far is on disk. Anything that reports a change waits for this.
+   */
   stored(tell: () => void): void {
     if (this.changes.length) this.waiting.push(tell);
     else tell();

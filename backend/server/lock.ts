@@ -16,14 +16,14 @@ function isRunning(lock: string): boolean {
   if (!pid || pid === process.pid) return false;
   if (Math.abs(secondsSinceEpoch() - uptime() - startOfMachine) > SAME_START_SECONDS) return false;
   try {
-    process.kill(pid, 0); // only asks
+    process.kill(pid, 0); // signal 0 only checks that it exists
     return true;
   } catch (error) {
     return hasCode(error, 'EPERM'); // somebody else's process
   }
 }
 
-/** Returns what gives the folder free again. A killed process leaves its lock behind, which then counts for nothing. */
+/** Returns the unlock function. A killed process leaves its lock behind, which is then ignored. */
 export function lockFolder(folder: string): () => void {
   const file = join(folder, 'lock');
   const refuse = (holder: string) =>

@@ -36,8 +36,8 @@ export class Origins {
   }
 
   /**
-   * A stranger's page can call this server its own by letting its name resolve to this machine. The name then stands in
-   * the Host header; an address made of numbers can't be such a name.
+   * Against DNS rebinding: a stranger's page can make its own name resolve to this machine. That
+   * name then appears in the Host header; a numeric address can't be such a name.
    */
   answersTo({ hostname }: URL): boolean {
     const name = hostname.replace(/^\[|\]$/g, '');

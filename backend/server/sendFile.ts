@@ -19,7 +19,7 @@ async function transfer(...streams: (NodeJS.ReadableStream | NodeJS.WritableStre
   try {
     await pipeline(streams);
   } catch (error) {
-    if (!hasCode(error, 'ERR_STREAM_PREMATURE_CLOSE')) throw error; // players take a part and leave
+    if (!hasCode(error, 'ERR_STREAM_PREMATURE_CLOSE')) throw error; // media players read a part and disconnect
   }
 }
 
@@ -32,7 +32,7 @@ function readRange(header: string | undefined, size: number): { start: number; e
   return { start: Number(first), end: last === '' ? size - 1 : Math.min(Number(last), size - 1) };
 }
 
-/** The whole file, or the part that players and resumed downloads ask for. */
+/** The whole file, or the part that media players and resumed downloads ask for. */
 export async function sendFile({ req, res }: Exchange, path: string, headers: OutgoingHttpHeaders): Promise<void> {
   const { fd, size } = openFile(path);
   const range = readRange(req.headers.range, size);

@@ -24,7 +24,7 @@ const OTHERS: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** By this the application knows that it finds its backend where it came from. */
+/** Tells the application that its backend is the server that served the page. */
 const MARK = '<meta name="korvel-local-backend">';
 
 export async function serveSite(folder: string, exchange: Exchange): Promise<void> {
@@ -37,7 +37,7 @@ export async function serveSite(folder: string, exchange: Exchange): Promise<voi
     res.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' }).end(page);
     return;
   }
-  const file = join(folder, normalize(path)); // a path from the root on can't lead out of the folder
+  const file = join(folder, normalize(path)); // normalising an absolute path can't leave the folder
   const headers = {
     'Content-Type': TEXTS[kind] ?? OTHERS[kind] ?? 'application/octet-stream',
     // Names with a checksum never change their content.

@@ -1,4 +1,4 @@
-/** Where a case about documents plays: no access rules, two devices, and a collection that nobody else uses. */
+/** The fixture of a documents case: no access rules, two devices, and a collection of its own. */
 import {
   type DocumentData,
   type DocumentReference,

@@ -1,4 +1,4 @@
-/** What the expressions of access rules come to for one document. */
+/** The results of access-rule expressions for one document. */
 import { double, int, list, map, PlainCalls, text } from '../plainCalls.ts';
 import { once, outcome, type Table } from '../table.ts';
 import { KEEPER, rulesFile } from './stage.ts';

@@ -1,4 +1,4 @@
-/** Where a case about access rules plays: people who are signed in, or not, and records that are there before them. */
+/** The fixture of an access-rules case: signed-in users, a guest, and records stored beforehand. */
 import { type DocumentData, writeBatch } from 'firebase/firestore';
 import { Device } from '../device.ts';
 import type { Server } from '../server.ts';

@@ -8,7 +8,7 @@ export interface Purchase {
   /** The documents concerned, by the names that their kind gives them. They also come back in the link home. */
   ids: Record<string, string>;
   items: { label: string; cents: number }[];
-  /** The link under which the application waits for the buyer. */
+  /** The return link to the application. */
   home: string;
 }
 export type Outcome = 'success' | 'cancel';

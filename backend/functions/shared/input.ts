@@ -35,7 +35,7 @@ export class Input {
     return value;
   }
 
-  /** One part of a document's path: a slash would lead somewhere else. */
+  /** One segment of a document's path: a slash would address another document. */
   id(name: string): string {
     const value = this.text(name, 200);
     if (value.includes('/') || /^\.\.?$/.test(value)) throw this.unfit(name);

@@ -56,7 +56,7 @@ export class MailActions {
   private changedBy({ action, email, newEmail }: ActionCode, account: Account, origin: string): Account {
     if (action === 'verifyEmail') return account;
     if (action === 'verifyAndChangeEmail' && newEmail) return this.changeAddress(account, newEmail, origin);
-    if (action === 'recoverEmail') return this.withAddress(account, email); // whoever loses it now can't take it back
+    if (action === 'recoverEmail') return this.withAddress(account, email); // an undo can't itself be undone by mail
     throw new AuthError('INVALID_OOB_CODE');
   }
 

@@ -1,4 +1,4 @@
-/** Slows down whoever guesses a password: too many wrong ones, and the address has to wait. */
+/** Throttles password guessing: after too many wrong tries, the address has to wait. */
 const LIMIT = 10;
 const PERIOD = 60_000;
 

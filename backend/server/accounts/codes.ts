@@ -33,7 +33,7 @@ export class ActionCodes {
   }
 
   issue(action: Action, uid: string, email: string, newEmail?: string): ActionCode {
-    for (const old of this.codes.values()) if (old.expiresAt < Date.now() - DAY) this.remove(old); // "expired" until then
+    for (const old of this.codes.values()) if (old.expiresAt < Date.now() - DAY) this.remove(old); // reported as "expired" until then
     const code = randomBytes(24).toString('base64url');
     const issued: ActionCode = { code, action, uid, email, newEmail, expiresAt: Date.now() + LIFETIMES[action] };
     this.codes.set(code, issued);

@@ -26,7 +26,7 @@ export function linked(store: AccountStore, account: Account, credential: Creden
   return withIdentity(account, credential);
 }
 
-/** The account that this credential opens, or the one that stands in its way. */
+/** The account that this credential signs in to, or the existing one that conflicts with it. */
 export function accountFor(
   store: AccountStore,
   credential: Credential,

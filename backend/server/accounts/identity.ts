@@ -22,7 +22,7 @@ function readClaims(idToken: string): JsonObject {
     const claims: unknown = JSON.parse(json);
     if (isObject(claims)) return claims;
   } catch {
-    // told below
+    // reported below
   }
   throw new AuthError('INVALID_IDP_RESPONSE : The identity token can’t be read');
 }

@@ -130,7 +130,7 @@ export class Accounts {
     }
   };
 
-  /** What the official client hears; its requests differ by the last part of their address. */
+  /** Answers the official client; the last segment of the URL names the method. */
   answer({ url, body }: Call): unknown {
     const method = url.pathname.slice(url.pathname.lastIndexOf('/') + 1);
     const text = body.toString();

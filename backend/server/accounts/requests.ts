@@ -1,4 +1,4 @@
-/** What the official accounts client asks, and the answers in its words. */
+/** The requests of the official auth client, and the responses in its format. */
 import { type JsonObject, optionalText } from '../json.ts';
 import { type Account, endSessions, newAccount, nowInSeconds, providersOf } from './account.ts';
 import type { MailActions } from './actions.ts';
@@ -126,7 +126,7 @@ export class AccountRequests {
   /** A new account, or a password for the account of somebody who is signed in. */
   private signUp(body: JsonObject): unknown {
     const password = optionalText(body, 'password');
-    if (!password && !optionalText(body, 'email')) throw new AuthError('ADMIN_ONLY_OPERATION'); // accounts without a name
+    if (!password && !optionalText(body, 'email')) throw new AuthError('ADMIN_ONLY_OPERATION'); // anonymous accounts
     const email = readEmail(body);
     if (!password) throw new AuthError('MISSING_PASSWORD');
     const own = optionalText(body, 'idToken') ? this.caller(body).account : undefined;
@@ -138,7 +138,7 @@ export class AccountRequests {
       passwordHash: hashPassword(password, this.settings.passwordCost),
     });
     return {
-      kind: own ? undefined : 'identitytoolkit#SignupNewUserResponse', // by this the client knows that it is new
+      kind: own ? undefined : 'identitytoolkit#SignupNewUserResponse', // tells the client that the account is new
       ...profileOf(account),
       ...this.tokens.issue(account, 'password'),
     };

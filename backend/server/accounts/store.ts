@@ -13,7 +13,7 @@ export class AccountStore {
     return this.accounts.get(uid);
   }
 
-  /** Addresses are kept in small letters. */
+  /** Addresses are stored in lower case. */
   find(email: string): Account | undefined {
     const wanted = email.toLowerCase();
     for (const account of this.accounts.values()) if (account.email === wanted) return account;

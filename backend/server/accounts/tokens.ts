@@ -1,4 +1,7 @@
-/** The signed tokens that tell who calls. Nobody else knows the secret, so nobody else can make one. */
+/**
+ * The signed tokens that identify a caller. Only this server knows the secret, so nobody else can
+ * forge one.
+ */
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import type { Journal } from '../journal.ts';
 import { isObject, type JsonObject } from '../json.ts';

@@ -98,7 +98,7 @@ function checkAny(value: unknown, depth: number): Sized<Value> {
       return sized({ timestampValue: checkTime(content) }, 8);
     case 'stringValue': {
       if (typeof content !== 'string') throw malformed('text', content);
-      const text = content.replace(/\p{Surrogate}/gu, '?'); // half a character has no UTF-8 form
+      const text = content.replace(/\p{Surrogate}/gu, '?'); // a lone surrogate has no UTF-8 form
       return sized({ stringValue: text }, Buffer.byteLength(text) + 1);
     }
     case 'bytesValue':

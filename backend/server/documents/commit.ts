@@ -1,4 +1,4 @@
-/** Works out what a list of writes does, one after the other, before any of it happens. */
+/** Computes the effect of a list of writes, in order, before any of it is applied. */
 import { isDeepStrictEqual } from 'node:util';
 import { badRequest, RequestError } from '../http.ts';
 import { checkDocument } from './check.ts';
@@ -44,7 +44,7 @@ export class Commit {
   private readonly staged = new Map<string, Doc | undefined>();
   private readonly deleted = new Set<string>();
   private readonly consulted = new Set<string>();
-  /** Told only after the rules have had their say, so whoever loses a race may hear a refusal instead. */
+  /** Reported only after the rules have run, so the loser of a race may get a refusal instead. */
   private conflict: RequestError | undefined;
 
   constructor(
@@ -82,7 +82,7 @@ export class Commit {
     if (exists === true && this.deleted.has(name))
       throw badRequest("A document can't be deleted and then updated in the same request");
     if (exists === true && !before) {
-      // Who may not write is not told what exists.
+      // A caller who may not write doesn't learn whether the document exists.
       if (write.kind === 'update') this.judge('update', { name, before, after: this.document(name, write.fields) });
       throw new RequestError('NOT_FOUND', `No document to update: ${name}`);
     }
@@ -113,7 +113,7 @@ export class Commit {
       return 'arrayValue' in value ? { nullValue: null } : value;
     });
     fields = checkDocument(name, fields);
-    // A write that changes nothing keeps the version, and nobody hears of it.
+    // A write that changes nothing keeps the version, and notifies no listener.
     const unchanged = before && isDeepStrictEqual(before.fields, fields);
     const after = unchanged ? before : this.document(name, fields, before);
     this.staged.set(name, after);

@@ -1,4 +1,6 @@
-/** Documents that are queried together, with tables that spare big collections a look at every document. */
+/**
+ * Documents that are queried together, with index tables that spare large collections a full scan.
+ */
 import { NAME_FIELD } from './fieldPath.ts';
 import { type Among, LookUpTable, soughtBy } from './lookUpTable.ts';
 import { fullOrder } from './order.ts';
@@ -7,11 +9,11 @@ import type { Selection } from './selection.ts';
 import type { Doc } from './store.ts';
 import type { Condition, Filter, Order, StructuredQuery } from './structuredQuery.ts';
 
-/** A table costs memory, and saves no time where there are fewer documents to look at. */
+/** An index table costs memory, and saves no time below this many documents. */
 const WORTH_A_TABLE = 200;
 /** How many more than asked for are gathered before the rest is dropped. */
 const SPARE = 1000;
-/** Fewer than this are sorted sooner than a table in the right order is made. */
+/** Below this many, sorting is faster than building an ordered table. */
 const MANY = 1000;
 
 /** Sorting everything would take long where a few out of many are wanted. */
@@ -95,15 +97,18 @@ export class DocumentSet {
     const groups = query.where && this.size >= WORTH_A_TABLE ? this.namesFor(query.where) : undefined;
     const known = groups ? countOf(groups) : this.size;
     const sorted = known > MANY ? this.sortedFor(query, known, count) : undefined;
-    // A long past of one's own and few coming events: the walk in order would never fill its count.
+    // With a long past and few coming events, the ordered scan would never reach its count.
     const soon = sorted && firstSoon(sorted, selection, known, count);
     if (soon) return soon;
-    // To fetch many one by one takes longer than to look at all.
+    // Fetching many documents one by one is slower than a full scan.
     const documents = groups && known < this.size / 4 ? this.named(groups) : this.all();
     return count === undefined ? [...documents].filter(selection.includes) : firstInOrder(documents, selection, count);
   }
 
-  /** What the query can find, in its order; undefined when that is no shorter way than a look at `known` documents. */
+  /**
+   * The query's candidates in its order; undefined when that is no faster than scanning `known`
+   * documents.
+   */
   private sortedFor(
     query: StructuredQuery,
     known: number,
@@ -113,7 +118,7 @@ export class DocumentSet {
     if (!order) return undefined;
     const table = this.orderedBy(order);
     const range = rangeOf(query, order);
-    // Those that are sought lie evenly among the others, as far as anybody knows.
+    // Assumes that the matching documents are spread evenly among the others.
     const lookedAt = Math.min(table.count(range), (count * this.size) / known);
     return lookedAt < known ? table.within(range, order.direction) : undefined;
   }

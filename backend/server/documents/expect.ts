@@ -1,4 +1,4 @@
-/** What comes from outside may have any shape. */
+/** Shape checks for untrusted input. */
 import { badRequest, type RequestError } from '../http.ts';
 import { isObject, type JsonObject } from '../json.ts';
 import { isFieldPath } from './fieldPath.ts';

@@ -15,7 +15,7 @@ export const splitPath = (path: string): string[] =>
 export const joinPath = (parts: string[]): string =>
   parts.map(part => (/^[A-Za-z_]\w*$/.test(part) ? part : `\`${part.replace(/[\\`]/g, '\\$&')}\``)).join('.');
 
-/** A name like "constructor" must not find what every object has. */
+/** Own keys only: every object inherits "constructor". */
 const own = (fields: Fields | undefined, name: string): Value | undefined =>
   fields && Object.hasOwn(fields, name) ? fields[name] : undefined;
 
@@ -29,7 +29,7 @@ export function getField(fields: Fields, path: string[]): Value | undefined {
   return value;
 }
 
-/** A copy with another value at this path, or with none there. Whatever isn't a map on the way gives way to one. */
+/** A copy with this path set to a value, or removed. A non-map on the way is replaced by a map. */
 export function withField(fields: Fields, [name = '', ...rest]: string[], value: Value | undefined): Fields {
   if (rest.length) {
     const inner = mapOf(own(fields, name));

@@ -1,4 +1,4 @@
-/** Finds the documents with a certain value without a look at every document. */
+/** A hash index: finds the documents with a given value without a full scan. */
 import { fieldReader } from './matching.ts';
 import type { Doc } from './store.ts';
 import type { Condition } from './structuredQuery.ts';

@@ -3,7 +3,7 @@ import { badRequest } from '../http.ts';
 
 export const MOST_BYTES_OF_A_NAME = 1500;
 
-/** Kept for the database itself. */
+/** Reserved for the database itself. */
 export const isReserved = (name: string): boolean => /^__.+__$/s.test(name);
 
 /** The collection of a document, or the document that a collection belongs to. */

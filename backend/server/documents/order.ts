@@ -14,7 +14,7 @@ const RANGES: ReadonlySet<Condition['op']> = new Set<Condition['op']>([
   'IS_NOT_NAN',
 ]);
 
-/** What ranges and exclusions speak of. */
+/** The fields that range and exclusion filters refer to. */
 export const rangedFields = (where: Filter | undefined): ReadonlySet<string> =>
   new Set(conditionsOf(where).flatMap(({ op, field }) => (RANGES.has(op) ? [field.fieldPath] : [])));
 

@@ -1,10 +1,13 @@
-/** Gives documents in the order of one field, from any value on, without a look at those outside. */
+/**
+ * An ordered index: returns documents in the order of one field, from any value on, without
+ * scanning the others.
+ */
 import { fieldReader } from './matching.ts';
 import type { Doc } from './store.ts';
 import { type Order, requiredBy, type StructuredQuery } from './structuredQuery.ts';
 import { compare, comparePaths, type Value } from './values.ts';
 
-/** Both ends belong to it. Without one, there is no end on that side. */
+/** Both ends are inclusive. A missing end is unbounded. */
 export interface Range {
   from?: Value;
   to?: Value;
@@ -48,7 +51,10 @@ export class OrderedTable {
     return value && { value, document };
   }
 
-  /** The place of the first entry for which this holds, as it then does for all after it. */
+  /**
+   * Binary search for the first entry that satisfies `holds`, which must then hold for all later
+   * ones.
+   */
   private firstWhere(holds: (entry: Entry) => boolean): number {
     let [low, high] = [0, this.entries.length];
     while (low < high) {

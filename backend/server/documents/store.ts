@@ -1,4 +1,4 @@
-/** The documents: kept in memory for queries, and on disk before anybody hears of a change. */
+/** The documents: kept in memory for queries, and on disk before a change is reported. */
 import type { Journal } from '../journal.ts';
 import { Commit, type Guard, type Write, type WriteResult } from './commit.ts';
 import { DocumentSet } from './documentSet.ts';
@@ -51,7 +51,9 @@ export class Documents {
     return this.versions.next();
   }
 
-  /** Runs `tell` once all commits so far are on disk; whatever tells of them must wait for this. */
+  /**
+   * Runs `tell` once all commits so far are on disk. Anything that reports them must wait for this.
+   */
   readonly stored = (tell: () => void): void => {
     if (this.journal) this.journal.stored(tell);
     else tell();

@@ -1,4 +1,7 @@
-/** Changes that depend on what is stored, worked out by the server so that none gets lost. */
+/**
+ * Field transforms: changes that depend on the stored value, applied by the server so that none is
+ * lost.
+ */
 import { compare, double, isNumber, listOf, type NumberValue, toNumber, type Value } from './values.ts';
 
 export type Transform =

@@ -67,7 +67,8 @@ function rankOf(value: Value): number {
 /** Numbers of both kinds are one type, vectors and maps are two. */
 export const haveSameType = (a: Value, b: Value): boolean => rankOf(a) === rankOf(b);
 
-// Surrogates stand for characters beyond all others, though their own numbers lie in between.
+// In code point order, surrogates sort after all other code units, though their values lie in
+// between.
 const placeOf = (unit: number) => (unit >= 0xd800 && unit <= 0xdfff ? unit + 0x10000 : unit);
 
 function firstDifference(a: string, b: string): number {

@@ -1,4 +1,6 @@
-/** A content on its way to disk. Nobody sees it until a file's facts name it. */
+/**
+ * A file's content while it is being written. It is invisible until a file's metadata refers to it.
+ */
 import { createHash, randomUUID } from 'node:crypto';
 import { type FileHandle, open, rm } from 'node:fs/promises';
 import { dirname, join } from 'node:path';

@@ -1,4 +1,4 @@
-/** What is known of a stored file, and what its owner may say about it. */
+/** A stored file's metadata, and the part of it that its owner may set. */
 import { type OutgoingHttpHeaders, validateHeaderValue } from 'node:http';
 import { badRequest } from '../http.ts';
 import { isObject, type JsonObject, optionalText } from '../json.ts';
@@ -17,7 +17,7 @@ export interface Description extends Partial<Record<HeaderField, string>> {
   metadata?: Record<string, string>;
 }
 export interface FileFacts extends StoredFile, Description {
-  /** Counts the changes of the facts beside one content. */
+  /** Counts the metadata changes of one content. */
   metageneration: string;
   generation: string;
   /** Whoever has been given an address with this needs no other right to download. */

@@ -18,7 +18,9 @@ const LONGEST_DESCRIPTION = 1 << 20;
 /** In bytes. */
 const LONGEST_NAME = 1024;
 
-/** Nothing in these can act as a page of ours. An SVG picture can, and its type has a "+". */
+/**
+ * These types can't run as a page of our origin. SVG can, and is excluded by the "+" in its type.
+ */
 const HARMLESS = /^((image|audio|video)\/[\w.-]+|application\/pdf)(;|$)/i;
 
 export interface FilesOptions {
@@ -114,7 +116,7 @@ export class Files {
 
   private async startUpload({ req, res, url }: Exchange, place: Place): Promise<object> {
     const target = readTarget(place, parseObject((await readBody(req, LONGEST_DESCRIPTION)).toString()));
-    // Nobody sends a whole video only to hear that it may not be stored.
+    // Check early, so that nobody uploads a whole video only to be refused.
     const announced = Number(uploadHeader(req, 'header-content-length')) || 0;
     this.demand('create', place, this.store.get(place.bucket, place.name), this.arrival(target, announced));
     const id = this.uploads.start(target, this.store.begin());

@@ -1,17 +1,20 @@
-/** An upload in a single request: the description of a file, then its content, each between two marks. */
+/**
+ * An upload in a single request: the description of a file, then its content, each between two
+ * boundaries.
+ */
 import { badRequest } from '../http.ts';
 import { type JsonObject, parseObject } from '../json.ts';
 
 const LONGEST_TEXT = 1 << 20;
 const END_OF_HEADERS = '\r\n\r\n';
 
-/** Takes a stream apart without ever holding more than a piece of it. */
+/** Splits a stream at its boundaries without buffering more than one chunk. */
 class Marked {
   private rest = Buffer.alloc(0);
 
   constructor(private readonly parts: AsyncIterator<Buffer>) {}
 
-  /** What comes before the next mark; the mark itself is dropped. */
+  /** Yields what comes before the next boundary; the boundary itself is dropped. */
   async *upTo(mark: string): AsyncGenerator<Buffer, void> {
     for (;;) {
       const at = this.rest.indexOf(mark);

@@ -65,7 +65,10 @@ export class FileStore {
     this.journal.put(key, facts);
   }
 
-  /** After a kill, the journal may still name whatever it hasn't forgotten on disk. */
+  /**
+   * Deletes the content only once the journal is on disk: after a kill, it could otherwise still
+   * refer to it.
+   */
   private drop(facts: FileFacts): void {
     this.journal.stored(() => rmSync(this.pathOf(facts), { force: true }));
   }

@@ -1,4 +1,4 @@
-/** Uploads in pieces, which go on where they were when a connection breaks. */
+/** Resumable uploads, sent in chunks. */
 import { randomUUID } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import { badRequest, bodyParts, type Exchange, RequestError } from '../http.ts';
@@ -57,7 +57,7 @@ export class Uploads {
   async continue(id: string, exchange: Exchange): Promise<object> {
     const upload = this.uploads.get(id);
     if (!upload) throw new RequestError('NOT_FOUND', 'Unknown upload');
-    upload.request?.destroy(); // whoever sends the next request has given this one up
+    upload.request?.destroy(); // a new request means that the client has abandoned this one
     upload.request = exchange.req;
     const turn = upload.turn.then(() => this.step(id, upload, exchange));
     const done = () => {

@@ -14,7 +14,7 @@ export function parseExpression(tokens: Tokens): Expression {
   return { kind: 'choice', condition, yes, no: parseExpression(tokens) };
 }
 
-/** Parts joined by signs of one rank, worked out from the left. */
+/** Operands joined by operators of one precedence, left-associative. */
 function chain<T extends string>(
   tokens: Tokens,
   signs: T[],
@@ -45,7 +45,7 @@ const arithmetic = (left: Expression, operator: Arithmetic, right: Expression): 
 });
 const among = (item: Expression, _sign: 'in', list: Expression): Expression => ({ kind: 'in', item, among: list });
 
-// From what binds loosest to what binds tightest.
+// From the lowest precedence to the highest.
 const parseEither = (tokens: Tokens) => chain(tokens, ['||'], parseBoth, logic);
 const parseBoth = (tokens: Tokens) => chain(tokens, ['&&'], parseIn, logic);
 const parseIn = (tokens: Tokens) => chain(tokens, ['in'], parseEquality, among);
@@ -100,7 +100,7 @@ function parsePosition(tokens: Tokens, of: Expression): Expression {
   return to ? { kind: 'slice', of, from: key, to } : { kind: 'position', of, key };
 }
 
-/** Items between commas up to the closing sign; a last comma is welcome. */
+/** Comma-separated items up to the closing bracket; a trailing comma is allowed. */
 function parseItems(tokens: Tokens, closing: ')' | ']'): Expression[] {
   const items: Expression[] = [];
   while (!tokens.accept(closing)) {

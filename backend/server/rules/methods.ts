@@ -1,4 +1,4 @@
-/** What can be asked of a value: text.size(), list.hasAny([…]), map.diff(other)… */
+/** The methods of values: text.size(), list.hasAny([…]), map.diff(other)… */
 import { type Argument, itemsOf, latLngOf, listOf, mapOf, named, setOf, textOf } from './arguments.ts';
 import { Holding } from './constraints.ts';
 import { patternOf } from './patterns.ts';

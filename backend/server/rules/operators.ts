@@ -1,4 +1,4 @@
-/** What the signs of the language do with two values. */
+/** The language's binary operators. */
 import { Bounded, Holding } from './constraints.ts';
 import type { Arithmetic, Comparison } from './syntax.ts';
 import {

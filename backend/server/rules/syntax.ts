@@ -11,7 +11,7 @@ export type Expression =
   | { kind: 'map'; entries: { key: Expression; value: Expression }[] }
   | { kind: 'path'; parts: Expression[] }
   | { kind: 'not' | 'negative'; of: Expression }
-  /** One side that says `decisive` settles it, whatever the other side is. */
+  /** Short-circuit: one side that equals `decisive` settles it, whatever the other side is. */
   | { kind: 'logic'; decisive: boolean; sides: [Expression, Expression] }
   | { kind: 'comparison'; operator: Comparison; left: Expression; right: Expression }
   | { kind: 'arithmetic'; operator: Arithmetic; left: Expression; right: Expression }

@@ -1,4 +1,4 @@
-/** The values that access rules reckon with, and when two of them are equal. */
+/** The values that access rules compute with, and their equality. */
 
 export class Timestamp {
   readonly kind = 'timestamp';
@@ -30,7 +30,7 @@ export class LatLng {
     readonly longitude: number,
   ) {}
 }
-/** A list without doubles and without order. */
+/** An unordered list without duplicates. */
 export class ValueSet {
   readonly kind = 'set';
   readonly items: RuleValue[] = [];
@@ -139,7 +139,7 @@ function same(a: RuleValue, b: RuleValue, items: (a: RuleValue, b: RuleValue) =>
 const sign = <T extends bigint | number | string>(a: T, b: T): number =>
   a < b ? -1 : a > b ? 1 : a === b ? 0 : Number.NaN;
 
-/** Below, at or above zero as `a` comes before, with or after `b`; no number at all when one of them is NaN. */
+/** Below, at or above zero as `a` comes before, with or after `b`; NaN when one of them is NaN. */
 export function compare(a: RuleValue, b: RuleValue): number {
   if (typeof a === 'bigint' && typeof b === 'bigint') return sign(a, b);
   if (isNumber(a) && isNumber(b)) return sign(Number(a), Number(b));

@@ -45,7 +45,7 @@ export class Access {
 
   checkRightTo(session: Session | null, parent: string, query: StructuredQuery): void {
     if (!this.rules) return;
-    // Rules speak of collections by name, so nobody may ask for whatever there is.
+    // Rules match collections by name, so a query across all collections is refused.
     demand(query.from.collectionId !== undefined);
     demand(this.rules.query(collectionOf(parent, query), session, query, query.from.allDescendants));
   }

@@ -42,7 +42,7 @@ export function readAggregations(given: unknown): Aggregation[] {
   });
 }
 
-/** Makes up for the digits that each addition loses, so that 0.1 + 0.2 + 0.3 is 0.6. */
+/** Compensated summation, so that 0.1 + 0.2 + 0.3 is 0.6. */
 function sumOf(numbers: number[]): number {
   let sum = 0;
   let lost = 0;

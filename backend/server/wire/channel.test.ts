@@ -7,7 +7,7 @@ const ROOT = 'projects/test/databases/(default)/documents';
 
 let backend: Backend;
 beforeAll(async () => {
-  // The server's own clockwork goes by hand; the network's goes on.
+  // The server's timers are faked; the network's keep running.
   jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'performance', 'queueMicrotask', 'setImmediate'] });
   backend = await start({ project: 'test' });
 });

@@ -66,7 +66,7 @@ export class Channel {
 
   constructor(
     connect: (channel: Channel) => Peer,
-    /** Runs the given function once everything that it may tell of is on disk. */
+    /** Runs the given function once everything that it may report is on disk. */
     private readonly stored: (tell: () => void) => void,
     private readonly onEnd: () => void,
   ) {
@@ -107,7 +107,10 @@ export class Channel {
     }
   }
 
-  /** The last that the client hears. It repeats in a new channel whatever came afterwards, so none of it happens here. */
+  /**
+   * The channel's last message. The client resends later messages in a new channel, so none of them
+   * is handled here.
+   */
   fail(error: unknown): void {
     const { httpStatus: code, status, message } = failureOf(error);
     this.send({ error: { code, status, message } });
@@ -149,7 +152,7 @@ export class Channel {
 
   private endAnswer(): void {
     const { outlet } = this;
-    this.outlet = undefined; // first, since its end is heard
+    this.outlet = undefined; // first, because ending it fires its listener
     outlet?.end();
   }
 

@@ -19,7 +19,7 @@ function takeFrames(received: string): { frames: unknown[]; rest: string } {
   }
 }
 
-/** A frame holds numbered lists of messages, and now and then a sign of life. */
+/** A frame holds numbered lists of messages, and now and then a keep-alive. */
 const messagesIn = (frame: unknown): JsonObject[] =>
   Array.isArray(frame) ? frame.flatMap(entry => (Array.isArray(entry) ? [entry[1]].flat() : [])).filter(isObject) : [];
 

@@ -21,7 +21,7 @@ export interface Restrictions {
   faults?: Faults;
 }
 
-/** For a channel whose client isn't told anything but the reason. */
+/** For a channel whose client only gets the error. */
 const NOBODY: Peer = { onMessage() {}, onClose() {} };
 
 export class FirestoreServer {

@@ -161,7 +161,7 @@ export class ListenStream implements Peer {
     this.tell('REMOVE', [id], undefined, failure && { code: RPC_OF[failure.status], message: failure.message });
   }
 
-  /** The client shows what it has heard once this comes. */
+  /** On this message, the client shows the changes that it has received. */
   private tellSnapshot(version: string): void {
     this.tell('NO_CHANGE', [], version);
   }

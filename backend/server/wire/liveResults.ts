@@ -63,7 +63,8 @@ export class LiveResults {
     ]
       .sort(compare)
       .slice(0, limit);
-    // Others may wait behind the last of a full list. They move up when a place gets free, or when it falls behind them.
+    // More documents may lie beyond a full list's limit. They move up when a place is freed, or
+    // when the last result falls behind them.
     const [lastBefore, last] = [shown.at(-1), next.at(-1)];
     const othersMayWait = shown.length >= limit;
     const nobodyMovesUp = next.length >= limit && lastBefore && last && compare(last, lastBefore) <= 0;

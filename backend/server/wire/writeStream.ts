@@ -24,7 +24,7 @@ export class WriteStream implements Peer {
       return;
     }
     const writes = readWrites(message.writes);
-    if (!writes.length) return; // the client's farewell
+    if (!writes.length) return; // an empty write is how the client closes the stream
     this.channel.send({ streamToken, ...this.documents.commit(writes, this.guard) });
   }
 
