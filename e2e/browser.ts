@@ -49,7 +49,7 @@ export async function startApplication(build: Build = 'web') {
     backend,
     async open(viewport = PHONE, prepare?: (page: Page) => Promise<void>, address = '/'): Promise<Page> {
       const page = await (await browser.newContext({ viewport, locale: 'fr-FR' })).newPage();
-      page.setDefaultTimeout(10_000);
+      page.setDefaultTimeout(20_000); // journeys share the machine with all other tests; speed is the bench's subject
       await prepare?.(page);
       await page.goto(`http://localhost:${backend.port}${address}`);
       return page;

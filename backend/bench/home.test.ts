@@ -9,8 +9,8 @@ test('a home screen reads what it shows, however the platform and the person’s
   platform.growToClubs(7); // the fewest that fill the public lists
   const small = await homeCosts(kit, platform.uid);
   expect(small).toMatchObject({
-    'Own coming events': { shown: OWN.coming, read: OWN.coming + 1 }, // the access rules open the person's account
-    'Pending answers': { shown: OWN.pending, read: OWN.coming + 1 },
+    'Own coming events': { shown: OWN.coming, read: OWN.coming + 2 }, // the rules read the account, the service the card
+    'Pending answers': { shown: OWN.pending, read: OWN.coming + 2 },
     Threads: { shown: OWN.threads, read: OWN.threads },
     'Unread count': { shown: OWN.unread, read: OWN.threads },
     'Whole dashboard': { shown: 12 + 8 + 5 + OWN.applications },
