@@ -27,7 +27,7 @@ export async function getDefaultCalendar(): Promise<string | undefined> {
   return (writable.find(calendar => calendar.isPrimary) ?? writable[0])?.id;
 }
 
-/** Gives the id by which the event can be changed later. */
+/** Returns the id by which the event can be changed later. */
 export async function createCalendarEvent(calendarId: string, event: CalendarEvent): Promise<string> {
   const { ExpoCalendar } = await load();
   return (await (await ExpoCalendar.get(calendarId)).createEvent(event)).id;

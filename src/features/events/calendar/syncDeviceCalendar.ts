@@ -31,7 +31,7 @@ async function openCalendar(): Promise<string | undefined> {
   return (await askForCalendar()) === 'granted' ? getDefaultCalendar() : undefined;
 }
 
-/** Gives the id of the device's event. */
+/** Returns the id of the device's event. */
 async function writeEvent(calendarId: string, knownId: string | undefined, event: CalendarEvent): Promise<string> {
   const create = () => createCalendarEvent(calendarId, event);
   if (!knownId) return create().catch(create);
