@@ -97,7 +97,7 @@ journey('Escape in a field only leaves the field, and a closed screen gives the 
 
 journey('the focus follows into a pane or a screen that opens, and stays on a tab bar', async () => {
   const page = await openAs('Coach');
-  const focused = page.locator(':focus:not(body, [inert] *)');
+  const focused = page.locator(':focus:not(body, [aria-hidden=true] *)');
   await focused.waitFor(); // the sign-in form had it
 
   await openPane(page, 'plus');

@@ -39,7 +39,7 @@ export async function auditControls(page: Page) {
   await page.keyboard.press('Tab');
   await page.locator(':focus').blur();
 
-  const controls = await page.$$(`:is(${CONTROLS}):not([inert] *):visible`);
+  const controls = await page.$$(`:is(${CONTROLS}):not([aria-hidden=true] *):visible`);
   const faults: string[] = [];
   for (const control of controls) {
     const { region, name, role, width, height, isDisabled, showsFocus } = await control.evaluate(examine);

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppStatChips, type StatChip } from './AppStatChips';
 import { useJoueurSession } from './joueurSession';
@@ -36,6 +36,12 @@ export interface TabScreenShellProps {
   children?: ReactNode;
 }
 
+/** Apart from the shell, because it renders again with every switch of tabs. */
+function PlayerTabHead({ back, ...head }: ComponentProps<typeof PlayerHead>) {
+  const { showBack, onBack } = useJoueurSecondaryTabBack();
+  return <PlayerHead {...head} back={back || (showBack && <ScreenBackButton onPress={onBack} />)} />;
+}
+
 /**
  * The frame of a tab screen: its background, its header, and a body that takes the rest of the
  * height. In a low window the header keeps only its title and its buttons.
@@ -44,7 +50,6 @@ export function TabScreenShell(props: TabScreenShellProps) {
   const { title, caption, subtitle, left, right, stats = [], flat, immersive, atmosphere, hideHeader } = props;
   const { joueurUniverse, hideWorldScene = true, children } = props;
   const session = useJoueurSession();
-  const { showBack, onBack } = useJoueurSecondaryTabBack();
   const isLow = useIsLowWindow();
   const footer = stats.length > 0 ? <AppStatChips items={stats} /> : undefined;
   const header = isLow ? { title, right } : { title, subtitle, right, footer };
@@ -54,11 +59,11 @@ export function TabScreenShell(props: TabScreenShellProps) {
     return (
       <PlayerSkin identity={session.identity}>
         {!hideHeader && (
-          <PlayerHead
+          <PlayerTabHead
             {...header}
             identity={session.identity}
             caption={caption ?? session.universeLabel.short}
-            back={left || (showBack && <ScreenBackButton onPress={onBack} />)}
+            back={left}
             showWorldScene={!hideWorldScene}
             compact={isLow}
           />

@@ -62,11 +62,13 @@ export function usePager({ index, onIndexChange, animated = true }: PagerState) 
   useLayoutEffect(() => {
     const isLaidOut = measuredWidth !== undefined && measuredWidth === placedWidth.current;
     if (index < 0 || (isLaidOut && index === place.current)) return;
+    const staysAtStart = index === 0 && place.current === 0 && placedWidth.current === undefined;
     place.current = index;
     placedWidth.current = measuredWidth;
     hasLeapt.current = isLaidOut && !animated;
     startScroll();
-    view.current?.scrollTo({ x: index * width, animated: animated && isLaidOut });
+    // In a browser, even a scroll that moves nothing forces a layout.
+    if (!staysAtStart) view.current?.scrollTo({ x: index * width, animated: animated && isLaidOut });
   }, [index, width, measuredWidth, animated, startScroll, swipes]);
 
   useEffect(() => () => void startScroll(), [startScroll]); // cancels a pending settle on unmount

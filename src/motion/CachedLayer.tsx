@@ -1,12 +1,12 @@
 import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { PaneBoundary } from '@/design/PaneBoundary';
-import { OUT_OF_REACH, UNDRAWN } from '@/platform/reach';
+import { KEPT_LAYER } from '@/platform/reach';
+import { OnScreenWhen } from './OnScreenWhen';
 import type { MotionPreset } from './presets';
 import { korvelMotion, PANE_ENTER_SAFETY_MS, PANE_EXIT_SAFETY_MS } from './tokens';
 import { useAnimatedValue } from './useAnimatedValue';
 import { useGuardedMotion } from './useGuardedMotion';
-import { OnScreenContext, useIsOnScreen } from './useIsOnScreen';
 import { useScreenFocus } from './useScreenFocus';
 
 interface Props {
@@ -19,7 +19,6 @@ interface Props {
 
 /** One tab or pane. It fades in above the others, and stays mounted after it has faded out. */
 export function CachedLayer({ active, animateOnMount, preset, fill, children }: Props) {
-  const isAreaOnScreen = useIsOnScreen();
   const wasActive = useRef(active && !animateOnMount);
   const opacity = useAnimatedValue(active && !animateOnMount ? 1 : 0);
   const [hasLeft, setHasLeft] = useState(!active);
@@ -48,19 +47,26 @@ export function CachedLayer({ active, animateOnMount, preset, fill, children }: 
     <Animated.View
       ref={focusRef}
       collapsable={false}
-      {...(active ? undefined : OUT_OF_REACH)}
-      style={[place, active ? styles.active : styles.inactive, { opacity }, hasLeft && UNDRAWN]}
+      {...(active ? undefined : KEPT_LAYER.behindProps)}
+      style={[
+        styles.layer,
+        place,
+        active ? styles.active : styles.inactive,
+        { opacity },
+        hasLeft && KEPT_LAYER.fadedStyle,
+      ]}
     >
-      <OnScreenContext.Provider value={active && isAreaOnScreen}>
+      <OnScreenWhen shown={active}>
         <PaneBoundary>{children}</PaneBoundary>
-      </OnScreenContext.Provider>
+      </OnScreenWhen>
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
+  layer: KEPT_LAYER.style,
   covering: { position: 'absolute', inset: 0 },
   hanging: { position: 'absolute', top: 0, left: 0, right: 0 },
   active: { zIndex: 2 },
-  inactive: { zIndex: 1, pointerEvents: 'none' },
+  inactive: { zIndex: 1, ...KEPT_LAYER.behindStyle },
 });

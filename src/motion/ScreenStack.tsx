@@ -2,9 +2,9 @@ import { type ReactElement, type ReactNode, useLayoutEffect, useRef } from 'reac
 import { StyleSheet, View } from 'react-native';
 import { PaneBoundary } from '@/design/PaneBoundary';
 import { Covered } from './Covered';
+import { OnScreenWhen } from './OnScreenWhen';
 import { PushScreenTransition } from './PushScreenTransition';
 import { useBackPress } from './useBackPress';
-import { OnScreenContext, useIsOnScreen } from './useIsOnScreen';
 
 interface Props {
   /** The sub-screen, while one is open. */
@@ -17,7 +17,6 @@ interface Props {
 /** Keeps a screen mounted, and out of the keyboard's reach, while another is pushed over it. */
 export function ScreenStack({ pushed, onBack, children }: Props) {
   useBackPress(pushed && onBack);
-  const isOnScreen = useIsOnScreen();
   // The closed screen is still rendered while it slides out.
   const last = useRef(pushed);
   useLayoutEffect(() => {
@@ -28,7 +27,7 @@ export function ScreenStack({ pushed, onBack, children }: Props) {
     <View style={styles.stack}>
       <Covered when={pushed !== undefined}>
         {/* A covered screen's own back handler or sheet must not take priority over the pushed screen. */}
-        <OnScreenContext value={isOnScreen && !pushed}>{children}</OnScreenContext>
+        <OnScreenWhen shown={!pushed}>{children}</OnScreenWhen>
       </Covered>
       <PushScreenTransition active={pushed !== undefined}>
         <PaneBoundary content={shown?.key ?? shown?.type} onBack={onBack}>

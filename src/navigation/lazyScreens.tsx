@@ -7,7 +7,7 @@
  * retry when the download fails, and render at once after `prefetchScreens`. Don't import a file that only re-exports
  * screens: whoever opens one of them would download them all.
  */
-import { type ComponentType, memo, useState } from 'react';
+import { type ComponentType, memo, useDeferredValue, useState } from 'react';
 import { useLatest } from '@/core/useLatest';
 import { LoadingScreen } from '@/design/LoadingScreen';
 import { FetchFailedScreen } from './FetchFailedScreen';
@@ -21,9 +21,10 @@ type ScreensOf<Module> = {
 
 function FetchedScreen({ fetchScreen, props }: { fetchScreen: () => Promise<ComponentType>; props: object }) {
   const screen = useLatest(fetchScreen);
-  if (screen.status === 'ready') return <screen.value {...props} />;
-  if (screen.status === 'loading') return <LoadingScreen />;
-  return <FetchFailedScreen onRetry={screen.reload} />;
+  // A screen that has just arrived renders in slices, so that taps are still answered.
+  const hasArrived = useDeferredValue(screen.status === 'ready');
+  if (screen.status === 'ready' && hasArrived) return <screen.value {...props} />;
+  return screen.status === 'failed' ? <FetchFailedScreen onRetry={screen.reload} /> : <LoadingScreen />;
 }
 
 const fetchers = new WeakMap<object, () => Promise<unknown>>();

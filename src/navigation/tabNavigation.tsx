@@ -91,14 +91,25 @@ export interface TabNavigationValue extends PendingTargets, PendingAuth, TabComm
 
 const TabNavigationContext = createContext<TabNavigationValue | undefined>(undefined);
 const TabCommandsContext = createContext<TabCommands | undefined>(undefined);
+const PendingLinksContext = createContext<(PendingTargets & TabCommands) | undefined>(undefined);
+
+/** Whether they differ in nothing but the active tab and the one to return to. */
+function haveSameLinks(a: TabNavigationValue, b: TabNavigationValue): boolean {
+  const keys = Object.keys({ ...a, ...b }) as (keyof TabNavigationValue)[];
+  return keys.every(key => key === 'activeTab' || key === 'returnTab' || a[key] === b[key]);
+}
 
 export function TabNavigationProvider({ value, children }: PropsWithChildren<{ value: TabNavigationValue }>) {
   // The commands are created together, so comparing one is enough.
   const [commands, setCommands] = useState<TabCommands>(value);
   if (commands.setActiveTab !== value.setActiveTab) setCommands(value);
+  const [links, setLinks] = useState(value);
+  if (!haveSameLinks(links, value)) setLinks(value);
   return (
     <TabNavigationContext value={value}>
-      <TabCommandsContext value={commands}>{children}</TabCommandsContext>
+      <TabCommandsContext value={commands}>
+        <PendingLinksContext value={links}>{children}</PendingLinksContext>
+      </TabCommandsContext>
     </TabNavigationContext>
   );
 }
@@ -109,6 +120,9 @@ export function TabNavigationProvider({ value, children }: PropsWithChildren<{ v
  */
 export const useTabCommands = (): TabCommands =>
   useRequiredContext(TabCommandsContext, 'useTabCommands must be used within TabNavigationProvider');
+/** For a screen that takes links: it renders again when one arrives or is cleared, not on a switch of tabs. */
+export const usePendingLinks = (): PendingTargets & TabCommands =>
+  useRequiredContext(PendingLinksContext, 'usePendingLinks must be used within TabNavigationProvider');
 export const useTabNavigation = (): TabNavigationValue =>
   useRequiredContext(TabNavigationContext, 'useTabNavigation must be used within TabNavigationProvider');
 export const useTabNavigationOptional = (): TabNavigationValue | undefined => useContext(TabNavigationContext);

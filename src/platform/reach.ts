@@ -9,8 +9,14 @@ export const OUT_OF_REACH: ViewProps = {
   importantForAccessibility: 'no-hide-descendants',
 };
 
-/** For a view that has faded out. Phones already skip drawing it, so they need no style. */
-export const UNDRAWN: ViewStyle = {};
+/** For the tabs and panes that stay mounted behind the active one. */
+export const KEPT_LAYER: { style: ViewStyle; behindProps: ViewProps; behindStyle: ViewStyle; fadedStyle: ViewStyle } = {
+  style: {},
+  behindProps: OUT_OF_REACH,
+  behindStyle: { pointerEvents: 'none' },
+  // Phones draw nothing of a transparent view.
+  fadedStyle: {},
+};
 
 /**
  * Returns a function that brings the keyboard's focus back to where it is now. Phones do that by

@@ -2,11 +2,23 @@ import type { ViewProps } from 'react-native';
 
 export const OUT_OF_REACH: ViewProps & { inert: true } = { 'aria-hidden': true, inert: true };
 
-// Unlike `display: none` this keeps sizes and scroll positions.
-export const UNDRAWN = { opacity: 0, visibility: 'hidden' };
+// `inert`, `visibility` and `pointer-events` are inherited, so each change restyles the whole screen, which was most of
+// the time of a tab switch. `content-visibility` hides it from the keyboard too, and keeps its styles and its layout.
+// While it fades, the active layer covers it. Unlike `display: none`, both ways keep scroll positions.
+const canSkipContent = CSS.supports('content-visibility', 'hidden');
+export const KEPT_LAYER = {
+  // Otherwise the screen is painted again when its fade starts and when it ends.
+  style: { opacity: 1, willChange: 'opacity' },
+  behindProps: canSkipContent ? { 'aria-hidden': true } : OUT_OF_REACH,
+  behindStyle: {},
+  fadedStyle: { opacity: 0, ...(canSkipContent ? { contentVisibility: 'hidden' } : { visibility: 'hidden' }) },
+};
 
 const isWithinReach = (target: unknown): target is HTMLElement =>
-  target instanceof HTMLElement && !target.contains(document.body) && target.isConnected && !target.closest('[inert]');
+  target instanceof HTMLElement &&
+  !target.contains(document.body) &&
+  target.isConnected &&
+  !target.closest('[aria-hidden=true]');
 
 const isFocusLost = () => !isWithinReach(document.activeElement);
 

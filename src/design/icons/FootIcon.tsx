@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { G, Path, Svg } from '@/platform/vector';
 import type { Paint } from '@/platform/vector.shared';
 import { type DrawingPart, FOOT_DRAWINGS, type FootIconName, MAIN_STROKE } from './footDrawings';
@@ -22,7 +23,7 @@ interface Props {
   filled?: boolean;
 }
 
-export function FootIcon({ name, size = 24, color = '#0A0A0A', filled = false }: Props) {
+export const FootIcon = memo(function FootIcon({ name, size = 24, color = '#0A0A0A', filled = false }: Props) {
   if (!FOOT_ICON_NAMES.has(name)) return null;
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24">
@@ -34,4 +35,4 @@ export function FootIcon({ name, size = 24, color = '#0A0A0A', filled = false }:
       </G>
     </Svg>
   );
-}
+});

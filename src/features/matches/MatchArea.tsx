@@ -4,6 +4,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { CreateTeamEventScreen, TeamEventDetailScreen } from '@/features/events/eventScreens';
 import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
 import { CoachMatchSkinProvider } from '@/kits/match/matchSkin';
+import { Deferred } from '@/motion/Deferred';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { prefetchScreens } from '@/navigation/lazyScreens';
 import { MatchHomeFrame } from './home/MatchHomeFrame';
@@ -52,16 +53,18 @@ function MatchRouter({ embedded, header, initialChapter, links }: MatchAreaProps
       <PendingLinks links={links} onLink={follow} />
       <ScreenStack pushed={pushed} onBack={onBack}>
         {header}
-        <MatchHomeScreen
-          {...lists}
-          {...commands}
-          {...openers}
-          {...{ profile, canManageEvents, embedded }}
-          canManageTournaments={canManageTournaments(profile?.role)}
-          initialChapter={route.chapter}
-          chapterCalls={route.chapterCalls}
-          onRefresh={refreshAll}
-        />
+        <Deferred>
+          <MatchHomeScreen
+            {...lists}
+            {...commands}
+            {...openers}
+            {...{ profile, canManageEvents, embedded }}
+            canManageTournaments={canManageTournaments(profile?.role)}
+            initialChapter={route.chapter}
+            chapterCalls={route.chapterCalls}
+            onRefresh={refreshAll}
+          />
+        </Deferred>
       </ScreenStack>
     </>
   );

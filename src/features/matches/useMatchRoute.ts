@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import type { MatchChapterId } from '@/navigation/chapters';
-import { type MatchsLink, useTabNavigation } from '@/navigation/tabNavigation';
+import { type MatchsLink, usePendingLinks } from '@/navigation/tabNavigation';
 import { changeRoute, FIRST_ROUTE, followLink, type RouteChange } from './matchRoute';
 
 export interface MatchRouteSources {
@@ -34,7 +34,7 @@ export function PendingLinks({
   links = 'all',
   onLink,
 }: Pick<MatchRouteSources, 'links'> & { onLink: (link: MatchsLink) => void }) {
-  const { pendingMatchsLink: link, clearPendingMatchs } = useTabNavigation();
+  const { pendingMatchsLink: link, clearPendingMatchs } = usePendingLinks();
   // A shell may keep a second area behind the one that is shown.
   const isOnScreen = useIsOnScreen();
   useLayoutEffect(() => {

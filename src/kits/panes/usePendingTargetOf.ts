@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import type { MainTabKey } from '@/navigation/mainTabs';
-import { type PendingTargets, type TabCommands, useTabNavigation } from '@/navigation/tabNavigation';
+import { type PendingTargets, type TabCommands, usePendingLinks } from '@/navigation/tabNavigation';
 import { isJoueurDashboardOverlayView } from '@/navigation/tabState';
 
 type Target = [pending: keyof PendingTargets, clear: Extract<keyof TabCommands, `clearPending${string}`>];
@@ -20,7 +20,7 @@ const TARGETS: Partial<Record<MainTabKey, Target>> = {
  * button.
  */
 export function usePendingTargetOf(tab: MainTabKey): void {
-  const navigation = useTabNavigation();
+  const navigation = usePendingLinks();
   const role = useSessionProfile()?.role;
   const [pending, clearing] = TARGETS[tab] ?? [];
   const view = navigation.pendingDashboardView;

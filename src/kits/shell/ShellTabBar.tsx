@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { type Insets, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { choiceTraits, currentTraits } from '@/design/choiceTraits';
@@ -34,7 +35,13 @@ interface Props {
   onSelect: (id: string) => void;
 }
 
-function Tab({ skin, shape, item, lit, onSelect }: Omit<Props, 'items' | 'litId'> & { item: NavItem; lit: boolean }) {
+const Tab = memo(function Tab({
+  skin,
+  shape,
+  item,
+  lit,
+  onSelect,
+}: Omit<Props, 'items' | 'litId'> & { item: NavItem; lit: boolean }) {
   const color = lit ? skin.accentInk : skin.muted;
   const select = () => onSelect(item.id);
   return (
@@ -65,7 +72,7 @@ function Tab({ skin, shape, item, lit, onSelect }: Omit<Props, 'items' | 'litId'
       </KorvelText>
     </PressableSpring>
   );
-}
+});
 
 /** The bar of a narrow window with a pole's main destinations. */
 export function ShellTabBar({ items, litId, ...tab }: Props) {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { KorvelButton } from '@/design/KorvelButton';
 import { MessageScreen } from '@/design/MessageScreen';
-import { useTabNavigation } from '@/navigation/tabNavigation';
+import { usePendingLinks } from '@/navigation/tabNavigation';
 import { isJoueurDashboardOverlayView } from '@/navigation/tabState';
 
 const TACTICS = { title: 'Coach tactique', message: 'Vous travaillerez ici votre placement et votre lecture du jeu.' };
@@ -10,7 +10,7 @@ const TRAINING = { title: 'Entraînement', message: 'Vous trouverez ici vos séa
 
 /** Covers the tabs while a player's training or tactics view is asked for. */
 export function JoueurDashboardOverlayHost() {
-  const { pendingDashboardView: view, clearPendingDashboard } = useTabNavigation();
+  const { pendingDashboardView: view, clearPendingDashboard } = usePendingLinks();
   const isPlayer = useSessionProfile()?.role === 'player';
   if (!isPlayer || !view || !isJoueurDashboardOverlayView(view)) return null;
   return (

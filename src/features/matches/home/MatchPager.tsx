@@ -6,8 +6,8 @@ import { useAnimatedPager } from '@/design/pager';
 import { spacing } from '@/design/tokens';
 import { MatchText } from '@/kits/match/MatchText';
 import { useMatchSkinTokens } from '@/kits/match/matchSkin';
+import { OnScreenWhen } from '@/motion/OnScreenWhen';
 import { PagerPage } from '@/motion/PagerPage';
-import { OnScreenContext, useIsOnScreen } from '@/motion/useIsOnScreen';
 import type { MatchChapterId } from '@/navigation/chapters';
 import { OUT_OF_REACH } from '@/platform/reach';
 import { MatchChapterRail, type MatchRailLook } from './MatchChapterRail';
@@ -51,7 +51,6 @@ function useApproachedPage(scrollX: Animated.Value, index: number, width: number
 /** The chapters side by side, turned by the rail above them, the dots below them or a swipe. */
 export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: Props) {
   const skin = useMatchSkinTokens();
-  const isOnScreen = useIsOnScreen();
   const isLow = useIsLowWindow();
   const pageOf = (chapter: MatchChapterId) => pages.findIndex(({ id }) => id === chapter);
   const active = pageOf(activeChapter);
@@ -80,12 +79,12 @@ export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: P
         {pages.map(({ id, render }, index) => (
           <PagerPage key={id} index={index} scrollX={scrollX} pageWidth={page.width} pageHeight={page.height}>
             <View {...(index !== active && OUT_OF_REACH)} style={styles.fill}>
-              <OnScreenContext value={isOnScreen && index === drawn}>
+              <OnScreenWhen shown={index === drawn}>
                 <PageContent
                   render={render}
                   isInSight={index === approached || (index === active && index === drawn)}
                 />
-              </OnScreenContext>
+              </OnScreenWhen>
             </View>
           </PagerPage>
         ))}

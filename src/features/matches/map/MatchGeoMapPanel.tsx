@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
@@ -56,7 +57,7 @@ function Footer({ onPropose, onSearch, onCreateEvent }: Links) {
 
 /** The map of the calendar chapter. It loads after the chapter, which doesn't wait for it. */
 export function MatchGeoMapPanel({ onPropose, onSearch, onCreateEvent, ...card }: Props) {
-  const { Component: Card, failed } = mapCard.useArrival(true);
+  const { Component: Card, failed } = useDeferredValue(mapCard.useArrival(true), {});
   const accent = useAccent();
   const line = useThemeColors();
   const player = usePlayerThemeColors();

@@ -1,6 +1,5 @@
 /** The two buttons that float over the pane of a phone. */
-
-import type { PropsWithChildren } from 'react';
+import { memo, type PropsWithChildren } from 'react';
 import { type PressableProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { flatten, withAlpha } from '@/design/colour';
@@ -47,7 +46,7 @@ function Fab({ onPress, style, ...button }: FabProps) {
   );
 }
 
-export function ClubCreateFab({ onPress }: Props) {
+export const ClubCreateFab = memo(function ClubCreateFab({ onPress }: Props) {
   const tokens = useClubTokens();
   const styles = stylesOf(tokens);
   return (
@@ -57,9 +56,9 @@ export function ClubCreateFab({ onPress }: Props) {
       </KorvelGradient>
     </Fab>
   );
-}
+});
 
-export function ClubCopilotFab({ onPress }: Props) {
+export const ClubCopilotFab = memo(function ClubCopilotFab({ onPress }: Props) {
   const tokens = useClubTokens();
   const styles = stylesOf(tokens);
   return (
@@ -74,7 +73,7 @@ export function ClubCopilotFab({ onPress }: Props) {
       </View>
     </Fab>
   );
-}
+});
 
 const disc = (side: number): ViewStyle => ({
   alignItems: 'center',

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { type PropsWithChildren, useEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   CLUB_CREATE_ACTIONS,
@@ -25,25 +25,13 @@ const { duration, easing, spring } = korvelMotion;
  * The rows slide up under the finger that opened the sheet, so they ignore the second tap of a
  * double tap.
  */
-function ActionRows({ onChoose }: { onChoose: (action: ClubCreateAction) => void }) {
+function RisingRows({ children }: PropsWithChildren) {
   const [isRising, setRising] = useState(true);
   useEffect(() => {
     const timer = setTimeout(() => setRising(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, []);
-  return (
-    <View style={isRising && styles.rising}>
-      {CLUB_CREATE_ACTIONS.map(action => (
-        <ClubActionRow
-          key={action.id}
-          label={action.label}
-          icon={action.icon}
-          iconSize="roomy"
-          onPress={() => onChoose(action)}
-        />
-      ))}
-    </View>
-  );
+  return <View style={isRising && styles.rising}>{children}</View>;
 }
 
 interface Props {
@@ -96,7 +84,17 @@ export function ClubCreateSheet({ visible, onClose, onSelect }: Props) {
         Actions rapides — match, séance, joueur…
       </ClubText>
       <ScrollView>
-        <ActionRows onChoose={choose} />
+        <RisingRows>
+          {CLUB_CREATE_ACTIONS.map(action => (
+            <ClubActionRow
+              key={action.id}
+              label={action.label}
+              icon={action.icon}
+              iconSize="roomy"
+              onPress={() => choose(action)}
+            />
+          ))}
+        </RisingRows>
       </ScrollView>
     </ClubSheetWindow>
   );

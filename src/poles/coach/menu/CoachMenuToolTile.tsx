@@ -1,17 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { FilledIcon } from '@/design/FilledIcon';
 import { Icon } from '@/design/Icon';
+import { perTheme } from '@/design/perTheme';
 import { radius, spacing } from '@/design/tokens';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import type { CoachThemeTokens } from '@/kits/coach/look/coachTokens';
-import { useCoachThemedStyles, useCoachTokens } from '@/kits/coach/look/useCoachTheme';
+import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
 import type { ResolvedCoachNavItem } from '../coachNavAccess';
 
 export function CoachMenuToolTile({ item, onPress }: { item: ResolvedCoachNavItem; onPress: () => void }) {
   const { label, hint, icon, aiBadge, locked, lockReason } = item;
-  const { accentInk, muted, foreground } = useCoachTokens();
-  const styles = useCoachThemedStyles(stylesOf);
+  const tokens = useCoachTokens();
+  const { accentInk, muted, foreground } = tokens;
+  const styles = stylesOf(tokens);
   return (
     <PressableSpring
       accessibilityRole="button"
@@ -48,9 +50,10 @@ export function CoachMenuToolTile({ item, onPress }: { item: ResolvedCoachNavIte
 const LOCK = 28;
 const CENTRED = { alignItems: 'center', justifyContent: 'center' } as const;
 
-const stylesOf = ({ surface, elevated, border, soft, accent }: CoachThemeTokens) => {
+// Not `StyleSheet.create`: in a browser, rules added during a render make the whole page compute its styles again.
+const stylesOf = perTheme(({ surface, elevated, border, soft, accent }: CoachThemeTokens) => {
   const outlined = { borderWidth: StyleSheet.hairlineWidth, borderColor: border };
-  return StyleSheet.create({
+  return {
     tile: {
       ...CENTRED,
       ...outlined,
@@ -86,5 +89,5 @@ const stylesOf = ({ surface, elevated, border, soft, accent }: CoachThemeTokens)
       borderRadius: radius.pill,
       backgroundColor: elevated,
     },
-  });
-};
+  } as const;
+});
