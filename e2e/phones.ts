@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { demoPassword } from '../backend/demo/accounts.ts';
 import { person, uid } from '../backend/demo/people.ts';
 import type { Application } from './browser';
-import { signIn } from './steps';
+import { button, openTab, shownText, signIn } from './steps.ts';
 
 /** Several browsers sign in at once, and may share their processors with other journeys. */
 const PATIENCE_MS = 60_000;
@@ -14,5 +14,22 @@ export async function phoneOf(application: Omit<Application, 'close'>, name: str
   if (!accounts.find(email)) accounts.create({ uid: uid(name), email, password: demoPassword, emailVerified: true });
   const page = await application.open(undefined, async fresh => fresh.setDefaultTimeout(PATIENCE_MS));
   await signIn(page, universe, email);
+  return page;
+}
+
+/** At the convocations of the match area, with their list read. */
+export async function convocationsOf(
+  application: Omit<Application, 'close'>,
+  name: string,
+  universe: string,
+): Promise<Page> {
+  const page = await phoneOf(application, name, universe);
+  await shownText(page, name).waitFor();
+  await (universe === 'Coach' ? button(page, 'Matchs et convocations').click() : openTab(page, 'matchs'));
+  await page
+    .getByRole('tab', { name: /^Convoc/ })
+    .first()
+    .click();
+  await page.getByRole('group').filter({ visible: true }).first().waitFor();
   return page;
 }

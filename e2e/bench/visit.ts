@@ -1,0 +1,40 @@
+import type { Page } from 'playwright-core';
+import type { Application } from '../browser.ts';
+import { signIn } from '../steps.ts';
+
+export const SLOWDOWN = 4;
+/** By then the fades and springs of the last tap have ended. */
+export const REST_MS = 800;
+
+export const LIMITS_MS = {
+  'Player: first switch, to the matches': 100,
+  'Player: switch to a new tab': 100,
+  'Player: back to the tab before': 100,
+  'Player: switch while the lists fill': 100,
+  'Coach: first switch, to the menu': 100,
+  'Coach: from the menu to the matches': 100,
+  'Club: first switch, to the matches': 100,
+  'Club: switch to a new tab': 100,
+  'Club: back to the tab before': 100,
+  'Longest frame of the first sheet': 50,
+  'Longest frame of a later sheet': 50,
+  'Longest frame, scrolling 2,000 rows': 33,
+  'An answer reaches the coach': 1000,
+};
+export type Times = Partial<Record<keyof typeof LIMITS_MS, number>>;
+
+export async function slowDown(page: Page): Promise<void> {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+}
+
+/** On a fresh device each time, since the first switch and the first sheet are the slow ones. */
+export async function visit<Result>(application: Application, role: string, walk: (page: Page) => Promise<Result>) {
+  const page = await application.open(undefined, async fresh => fresh.setDefaultTimeout(60_000));
+  await signIn(page, role, `${role.toLowerCase()}@korvel.test`);
+  await page.getByRole('heading', { name: 'Accueil', exact: true }).waitFor();
+  await slowDown(page);
+  const result = await walk(page);
+  await page.context().close();
+  return result;
+}

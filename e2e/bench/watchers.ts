@@ -1,0 +1,77 @@
+/** The bench's stopwatches. They run in the page, so each must stand alone. */
+
+/** From the release of the next tap until a frame has been drawn that shows a new heading, or one with this title. */
+export function watchSwitch(title?: string) {
+  const isSeen = (heading: Element) =>
+    !heading.closest('[aria-hidden=true]') &&
+    heading.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+  const headings = () => [...document.querySelectorAll('[role=heading]')].filter(isSeen);
+  const before = headings();
+  const isNew = (heading: Element) => (title ? heading.textContent === title : !before.includes(heading));
+  const time = new Promise<number>(resolve => {
+    addEventListener('pointerup', ({ timeStamp }) => look(timeStamp), { once: true, capture: true });
+    function look(tappedAt: number) {
+      // A message posted from a frame's callback arrives once that frame is drawn.
+      const { port1, port2 } = new MessageChannel();
+      port1.onmessage = () => {
+        const elapsed = performance.now() - tappedAt;
+        if (headings().some(isNew) || elapsed > 5000) resolve(elapsed);
+        else look(tappedAt);
+      };
+      requestAnimationFrame(() => port2.postMessage(undefined));
+    }
+  });
+  return { time };
+}
+
+/** The longest gap between two frames, from the next press until so long after it. */
+export function watchFrames(forMs: number) {
+  const time = new Promise<number>(resolve => {
+    let pressedAt = Number.POSITIVE_INFINITY;
+    let longest = 0;
+    addEventListener('pointerdown', event => (pressedAt = event.timeStamp), { once: true, capture: true });
+    const nextAfter = (last: number) =>
+      requestAnimationFrame(() => {
+        const now = performance.now();
+        if (now > pressedAt) longest = Math.max(longest, now - Math.max(last, pressedAt));
+        if (now - pressedAt > forMs) resolve(longest);
+        else nextAfter(now);
+      });
+    nextAfter(performance.now());
+  });
+  return { time };
+}
+
+/** Until the last screen has filled its lists, which shows as no late frame for so long. */
+export function untilCalm(forMs: number) {
+  return new Promise<void>(resolve => {
+    const nextAfter = (last: number, calmSince: number) =>
+      requestAnimationFrame(() => {
+        const now = performance.now();
+        if (now - last > 50) nextAfter(now, now);
+        else if (now - calmSince < forMs) nextAfter(now, calmSince);
+        else resolve();
+      });
+    nextAfter(performance.now(), performance.now());
+  });
+}
+
+/** The longest gap between two frames, from now until `stop` is called. */
+export function watchAllFrames() {
+  let longest = 0;
+  let frame = 0;
+  const nextAfter = (last?: number) => {
+    frame = requestAnimationFrame(() => {
+      const now = performance.now();
+      longest = Math.max(longest, now - (last ?? now));
+      nextAfter(now);
+    });
+  };
+  nextAfter();
+  return {
+    stop(): number {
+      cancelAnimationFrame(frame);
+      return longest;
+    },
+  };
+}
