@@ -16,6 +16,7 @@ import { KorvelCalendarSyncBridge } from '@/features/events/KorvelCalendarSyncBr
 import { FeatureDisabledPanel } from '@/features/guards/lateGuards';
 import { KorvelBrainBridge } from '@/features/home/KorvelBrainBridge';
 import { KorvelNotificationBridge } from '@/features/messages/KorvelNotificationBridge';
+import { prepareFormats } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { COACH_SITE } from '@/kits/coach/look/coachSite';
 import { JoueurSessionProvider } from '@/kits/player/JoueurSessionProvider';
@@ -108,6 +109,11 @@ export function MainLayout({ tabs, preview }: Props) {
   useEffect(() => {
     if (tabsRole) void prefetchScreens(visibleTabs.map(tab => resolveMainTabScreen(tab, tabsRole, productLine)));
   }, [tabsRole, visibleTabs, productLine]);
+  const isSignedIn = user !== undefined;
+  useEffect(() => {
+    const timer = isSignedIn ? setTimeout(prepareFormats) : undefined;
+    return () => clearTimeout(timer);
+  }, [isSignedIn]);
 
   return (
     <Holders>

@@ -52,6 +52,12 @@ export const formatDate = (date: Date, shape: DateShape, locale = FRENCH): strin
     ? ''
     : kept(dates, `${locale} ${shape}`, () => new Intl.DateTimeFormat(locale, SHAPES[shape])).format(date);
 
+/** The first formatter loads the language's tables, which stalls a slow phone: better before a list needs them. */
+export function prepareFormats(): void {
+  formatDate(now(), 'weekdayTime');
+  formatNumber(0);
+}
+
 /** The age of something past: Il y a 5 min, Il y a 3 h, Il y a 2 j. */
 export function formatTimeAgo(date: Date, time = now()): string {
   const minutes = Math.floor((time.getTime() - date.getTime()) / 60_000);
