@@ -102,7 +102,7 @@ export const TopAccentLine = ({ chrome }: { chrome: TabBarChrome }) =>
 
 const styles = StyleSheet.create({
   // A bar clips its children, and would cut a focus ring that stood outside.
-  button: { alignItems: 'center', justifyContent: 'center', outlineOffset: -2 },
+  button: { alignItems: 'center', justifyContent: 'center', borderRadius: 12, outlineOffset: -2 },
   label: { fontSize: 9, lineHeight: 12, fontWeight: '600', textAlign: 'center' },
   selectedLabel: { fontWeight: '800' },
   badge: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },

@@ -9,10 +9,14 @@ const canSkipContent = CSS.supports('content-visibility', 'hidden');
 export const KEPT_LAYER = {
   // Otherwise the screen is painted again when its fade starts and when it ends.
   style: { opacity: 1, willChange: 'opacity' },
-  behindProps: canSkipContent ? { 'aria-hidden': true } : OUT_OF_REACH,
+  behindProps: canSkipContent ? { 'aria-hidden': true, dataSet: { behind: '' } } : OUT_OF_REACH,
   behindStyle: {},
   fadedStyle: { opacity: 0, ...(canSkipContent ? { contentVisibility: 'hidden' } : { visibility: 'hidden' }) },
 };
+// While a layer fades, its content isn't skipped yet.
+window.addEventListener('focusin', ({ target }) => {
+  if (target instanceof HTMLElement && target.closest('[data-behind]')) target.blur();
+});
 
 const isWithinReach = (target: unknown): target is HTMLElement =>
   target instanceof HTMLElement &&

@@ -95,7 +95,7 @@ export function ShellTabBar({ items, litId, ...tab }: Props) {
 const styles = StyleSheet.create({
   bar: { zIndex: 1, borderTopWidth: StyleSheet.hairlineWidth },
   rail: { flexDirection: 'row' },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3, outlineOffset: -2 },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3, borderRadius: 12, outlineOffset: -2 },
   slot: { width: 48, height: 32, alignItems: 'center', justifyContent: 'center' },
   dot: { position: 'absolute', top: 2, right: 8, width: 6, height: 6, borderRadius: 3 },
   label: { maxWidth: 72, fontSize: 11, lineHeight: 14, fontWeight: '500' },
