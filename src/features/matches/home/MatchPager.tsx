@@ -6,6 +6,7 @@ import { useAnimatedPager } from '@/design/pager';
 import { spacing } from '@/design/tokens';
 import { MatchText } from '@/kits/match/MatchText';
 import { useMatchSkinTokens } from '@/kits/match/matchSkin';
+import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { OnScreenWhen } from '@/motion/OnScreenWhen';
 import { PagerPage } from '@/motion/PagerPage';
 import type { MatchChapterId } from '@/navigation/chapters';
@@ -80,10 +81,12 @@ export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: P
           <PagerPage key={id} index={index} scrollX={scrollX} pageWidth={page.width} pageHeight={page.height}>
             <View {...(index !== active && OUT_OF_REACH)} style={styles.fill}>
               <OnScreenWhen shown={index === drawn}>
-                <PageContent
-                  render={render}
-                  isInSight={index === approached || (index === active && index === drawn)}
-                />
+                <AfterFirstFrame>
+                  <PageContent
+                    render={render}
+                    isInSight={index === approached || (index === active && index === drawn)}
+                  />
+                </AfterFirstFrame>
               </OnScreenWhen>
             </View>
           </PagerPage>

@@ -57,7 +57,7 @@ function Footer({ onPropose, onSearch, onCreateEvent }: Links) {
 
 /** The map of the calendar chapter. It loads after the chapter, which doesn't wait for it. */
 export function MatchGeoMapPanel({ onPropose, onSearch, onCreateEvent, ...card }: Props) {
-  const { Component: Card, failed } = useDeferredValue(mapCard.useArrival(true), {});
+  const { Component: Card, failed } = useDeferredValue(mapCard.useArrival(true));
   const accent = useAccent();
   const line = useThemeColors();
   const player = usePlayerThemeColors();

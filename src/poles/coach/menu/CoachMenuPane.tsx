@@ -11,6 +11,7 @@ import { coachChrome } from '@/kits/coach/components/coachLayout';
 import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import { type CoachThemeTokens, coachDestructiveInk } from '@/kits/coach/look/coachTokens';
 import { useCoachThemedStyles } from '@/kits/coach/look/useCoachTheme';
+import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import type { ResolvedCoachNavItem } from '../coachNavAccess';
 import { CoachToolsList } from './CoachMenuToolGrid';
 
@@ -25,6 +26,7 @@ export function CoachMenuPane({ items = [] }: { items?: readonly ResolvedCoachNa
   const nav = useCoachShellNav();
   const tone = useCoachThemedStyles(toneOf);
   const { width } = useWindowDimensions();
+  const resolvedById = new Map(items.map(item => [item.id, item]));
   return (
     <>
       <CoachScreenHeader title={getCoachPageIdentity('plus').title} showTeamRow={false} />
@@ -35,22 +37,25 @@ export function CoachMenuPane({ items = [] }: { items?: readonly ResolvedCoachNa
         {items.length === 0 ? (
           <CoachEmptyState title="Aucun outil" body="Aucun outil disponible pour le moment." />
         ) : (
-          <CoachToolsList groups={COACH_TOOL_GROUPS} resolvedById={new Map(items.map(item => [item.id, item]))} />
+          <CoachToolsList groups={COACH_TOOL_GROUPS.slice(0, 1)} resolvedById={resolvedById} />
         )}
-        <ShellAccountSection
-          links={[
-            {
-              key: 'profil',
-              icon: 'person',
-              label: 'Profil',
-              hint: 'Vitrine et paramètres coach',
-              onPress: () => nav?.requestNav('profil'),
-            },
-          ]}
-          onSignOut={nav?.signOut}
-          safeBottom={width < coachChrome.wideBreakpoint}
-          tone={tone}
-        />
+        <AfterFirstFrame>
+          <CoachToolsList groups={COACH_TOOL_GROUPS.slice(1)} resolvedById={resolvedById} />
+          <ShellAccountSection
+            links={[
+              {
+                key: 'profil',
+                icon: 'person',
+                label: 'Profil',
+                hint: 'Vitrine et paramètres coach',
+                onPress: () => nav?.requestNav('profil'),
+              },
+            ]}
+            onSignOut={nav?.signOut}
+            safeBottom={width < coachChrome.wideBreakpoint}
+            tone={tone}
+          />
+        </AfterFirstFrame>
       </CoachChapterScroll>
     </>
   );
