@@ -67,3 +67,8 @@ it.each([
   );
   expect(run(bundle)).toEqual([1, answer]);
 });
+
+test('switched off, it leaves the modules as they are and still collects the notices', async () => {
+  const whole = bundleOf(moduleOf(0, 'g.tell(r(d[0]).used)', [1]), moduleOf(1, '/*! MIT */e.used=1;e.unused=2'));
+  expect(await trimBundle(whole, { isOff: true })).toEqual({ bundle: whole, notices: '/*! MIT */\n' });
+});
