@@ -40,6 +40,9 @@ import { WomanSpaceDefaults } from './WomanSpaceDefaults';
 const { CoachAppShell } = lazyScreens(() => import('@/poles/coach/CoachAppShell'));
 const { ClubPresidentShellSwitch } = lazyScreens(() => import('@/poles/club/ClubPresidentShellSwitch'));
 
+/** The other tabs wait this long, so that their scripts don't compete with the first screen's. */
+const FIRST_SCREEN_MS = 1000;
+
 /** Clubs and coaches have shells with a navigation of their own; everybody else has the tab bar. */
 function branchOf(role: UserRole | undefined, adminPreviewBypass: boolean): 'club' | 'coach' | 'tabs' {
   if (role === 'club' || adminPreviewBypass) return 'club';
@@ -107,7 +110,11 @@ export function MainLayout({ tabs, preview }: Props) {
   // download.
   const tabsRole = branch === 'tabs' ? user?.role : undefined;
   useEffect(() => {
-    if (tabsRole) void prefetchScreens(visibleTabs.map(tab => resolveMainTabScreen(tab, tabsRole, productLine)));
+    if (!tabsRole) return;
+    const screens = visibleTabs.map(tab => resolveMainTabScreen(tab, tabsRole, productLine));
+    void prefetchScreens(screens.slice(0, 1));
+    const timer = setTimeout(() => void prefetchScreens(screens), FIRST_SCREEN_MS);
+    return () => clearTimeout(timer);
   }, [tabsRole, visibleTabs, productLine]);
   const isSignedIn = user !== undefined;
   useEffect(() => {
