@@ -14,6 +14,7 @@ const transform = {
 };
 // Build-time settings are read from this module of Expo, also by the demonstration data's cards.
 const transformIgnorePatterns = ['/node_modules/(?!expo/virtual/)'];
+const workerExit = '<rootDir>/tests/workerExit.ts';
 const application = {
   transform,
   // A device facility in src/platform is taken from its fake (dialog.fake.ts in place of dialog.ts).
@@ -27,15 +28,15 @@ const application = {
     // to untranspiled modules.
     '^(@?firebase/\\w+)$': '<rootDir>/node_modules/$1',
   },
-  setupFiles: ['<rootDir>/tests/network.ts'],
+  setupFiles: [workerExit, '<rootDir>/tests/network.ts'],
   setupFilesAfterEnv: ['<rootDir>/tests/consoleErrors.ts'],
 };
 
 /** @type {import('jest').Config} */
 module.exports = {
   testTimeout: 60_000, // a first run compiles lazy screens inside the test that opens them
-  // A worker keeps the modules of every file it has run. Replacing it bounds the memory, and lets it exit in time.
-  workerIdleMemoryLimit: '600MB',
+  // A worker keeps the modules of every file it has run. Replacing it bounds the memory.
+  workerIdleMemoryLimit: '1GB',
   reporters: ['<rootDir>/tests/quietReporter.cjs', 'summary', '<rootDir>/tests/countReporter.cjs'],
   projects: [
     {
@@ -54,6 +55,7 @@ module.exports = {
     },
     {
       displayName: 'journeys',
+      setupFiles: [workerExit],
       testEnvironment: 'node',
       testMatch: ['<rootDir>/e2e/**/*.test.ts'],
       testPathIgnorePatterns: ['<rootDir>/e2e/native/'],
@@ -62,6 +64,7 @@ module.exports = {
     },
     {
       displayName: 'phones',
+      setupFiles: [workerExit],
       testEnvironment: 'node',
       testMatch: ['<rootDir>/e2e/native/*.test.ts'],
       transform,

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { startKit } from '@tests/kit';
 import { showInSession } from '@tests/session';
 import { resolveCoachMenuItems } from '../coachNavAccess';
@@ -11,11 +11,11 @@ const headers = () => screen.getAllByRole('header').map(header => header.props.c
 test('a group without tools is left out with its title', async () => {
   const items = resolveCoachMenuItems({ canSmartTactics: true, canVideo: true });
   await showInSession(<CoachMenuPane items={items.filter(({ id }) => id === 'forme' || id === 'match_center')} />);
-  expect(headers()).toEqual(['Menu', 'Match', 'Performance']);
+  await waitFor(() => expect(headers()).toEqual(['Menu', 'Match', 'Performance']));
 });
 
 test('without any tool the menu says so, and keeps the account', async () => {
   await showInSession(<CoachMenuPane />);
   expect(headers()).toEqual(['Menu', 'Aucun outil']);
-  expect(screen.getByRole('button', { name: 'Profil' })).toBeTruthy();
+  expect(await screen.findByRole('button', { name: 'Profil' })).toBeTruthy();
 });
