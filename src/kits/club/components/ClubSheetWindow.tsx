@@ -1,6 +1,6 @@
 import { BlurView } from 'expo-blur';
-import type { ComponentProps, PropsWithChildren } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { type ComponentProps, type PropsWithChildren, useEffect, useState } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { ABOVE_BACKDROP, ModalWindow } from '@/motion/ModalWindow';
@@ -22,6 +22,19 @@ interface Props {
   leastBottom: number;
 }
 
+/** By then the sheet's fade and spring have come to rest. */
+const SETTLED_MS = 450;
+
+/** A browser blurs the whole window again for every frame that moves, so there the blur waits for the sheet to rest. */
+function useShowsBlur(isLeaving: boolean): boolean {
+  const [hasSettled, setSettled] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(true), SETTLED_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return Platform.OS !== 'web' || (hasSettled && !isLeaving);
+}
+
 /** A sheet of the club over a blurred pane. The parent animates it. */
 export function ClubSheetWindow(props: PropsWithChildren<Props>) {
   const { title, isLeaving, onClose, blur, backdropOpacity, motion, leastBottom, children } = props;
@@ -30,6 +43,7 @@ export function ClubSheetWindow(props: PropsWithChildren<Props>) {
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
   const insets = { marginTop: top + clubSpace.xxxl, paddingBottom: Math.max(bottom, leastBottom) };
+  const showsBlur = useShowsBlur(isLeaving);
   return (
     <ModalWindow
       label={title}
@@ -39,7 +53,7 @@ export function ClubSheetWindow(props: PropsWithChildren<Props>) {
       onRequestClose={onClose}
     >
       <Animated.View style={[styles.blur, { opacity: backdropOpacity }]}>
-        <BlurView tint="dark" intensity={blur} style={StyleSheet.absoluteFill} />
+        {showsBlur && <BlurView tint="dark" intensity={blur} style={StyleSheet.absoluteFill} />}
       </Animated.View>
       <Animated.View style={[ABOVE_BACKDROP, styles.sheet, insets, motion, isLeaving && styles.leaving]}>
         <View style={styles.handle}>
