@@ -3,10 +3,10 @@ import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import { useAuth } from '@/core/session/useAuth';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
-import { useUnreadMessageCount } from '@/features/messages/useUnreadMessageCount';
 import { getMobileRailLayout } from '@/navigation/railLayout';
 import { getShellTabs } from '@/navigation/shellTabs';
 import { useTabState } from '@/navigation/useTabState';
+import { useUnreadMessageCount } from '@/services/messages/useUnreadMessageCount';
 
 export type MainTabs = ReturnType<typeof useMainTabs>;
 

@@ -2,7 +2,7 @@ import type { User } from '@/core/records/user';
 import { STARTING_PROGRESSION } from '@/core/userState/progression';
 import type { UserActionContext } from '@/core/userState/userActions';
 import { userStateStore } from '@/core/userState/userStateStore';
-import { flushBrainState } from '@/features/home/brain/brainState';
+import { flushBrainState } from '@/services/brain/brainState';
 import { trackV3Event } from '@/services/usageEvents';
 
 /** The numbers of calendar items, of pending convocations and of the person's own coming events. */

@@ -4,14 +4,14 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useOnce } from '@/core/useOnce';
+import { confirm } from '@/platform/dialog';
 import {
   distanceToMatch,
   levelScoreOf,
   type MatchJoinCheck,
   validateMatchJoin,
-} from '@/features/home/brain/matchRecommendations';
-import { useKorvelBrain } from '@/features/home/brain/useKorvelBrain';
-import { confirm } from '@/platform/dialog';
+} from '@/services/brain/matchRecommendations';
+import { useKorvelBrain } from '@/services/brain/useKorvelBrain';
 import { isCoachMatchEvent } from '@/services/events/eventRules';
 import { trackV3Event } from '@/services/usageEvents';
 

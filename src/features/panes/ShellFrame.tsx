@@ -4,12 +4,12 @@ import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import { PaneBoundary } from '@/design/PaneBoundary';
 import { BelowStatusBar } from '@/design/statusBarInset';
 import { useThemedScreen } from '@/design/useThemedScreen';
-import { useUnreadMessageCount } from '@/features/messages/useUnreadMessageCount';
 import { AnimatedTabContent } from '@/motion/AnimatedTabContent';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { TabBarLayout } from '@/navigation/TabBarLayout';
 import { TabNavigationProvider } from '@/navigation/tabNavigation';
 import { useTabState } from '@/navigation/useTabState';
+import { useUnreadMessageCount } from '@/services/messages/useUnreadMessageCount';
 
 /** The whole window, for a shell that is shown in place of the main layout. */
 export function ShellFrame({ edges, children }: { edges?: readonly Edge[]; children: ReactNode }) {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { radius } from '@/design/tokens';
-import type { GeoMarkerKind } from './geoMarkers';
+import type { GeoMarkerKind } from '@/services/brain/geoMarkers';
 
 const WHITE = '#FFFFFF';
 const TINTS: Partial<Record<GeoMarkerKind, string>> = { match: '#15803d', event: '#c2410c', field: '#6d28d9' };

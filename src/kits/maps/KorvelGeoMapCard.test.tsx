@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { type GeoMarker, type GeoMarkerKind, summarizeDensity } from './geoMarkers';
+import { type GeoMarker, type GeoMarkerKind, summarizeDensity } from '@/services/brain/geoMarkers';
 import { KorvelGeoMapCard } from './KorvelGeoMapCard';
 import { DEFAULT_MAP_CENTER, regionForRadius } from './mapGeometry';
 

@@ -9,8 +9,8 @@ import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { formatCount, formatDistanceKm } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { filterByRadius, type GeoDensity, type GeoMarker } from '@/services/brain/geoMarkers';
 import { MARKER_ICONS } from './GeoMapPin';
-import { filterByRadius, type GeoDensity, type GeoMarker } from './geoMarkers';
 import { KorvelLiveMap } from './KorvelLiveMap';
 import { MapControls, StatPill } from './MapControls';
 

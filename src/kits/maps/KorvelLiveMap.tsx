@@ -5,8 +5,8 @@ import { DOWNWARD, KorvelGradient } from '@/design/KorvelGradient';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { DeviceMap } from '@/platform/maps';
+import type { GeoMarker } from '@/services/brain/geoMarkers';
 import { GeoMapPin } from './GeoMapPin';
-import type { GeoMarker } from './geoMarkers';
 import { GEO_MAP_HEIGHT, mapCenter, regionForRadius } from './mapGeometry';
 
 const FADE = ['transparent', 'rgba(0, 0, 0, 0.35)'];

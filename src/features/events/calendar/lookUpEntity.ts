@@ -7,7 +7,7 @@ import { isRefusal } from '@/core/backend/failures';
 import { friendlyMatchFromFirestore } from '@/core/records/friendlyMatch';
 import { teamEventFromFirestore } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
-import { type CalendarEntity, entityOf } from '@/features/home/brain/calendarEntities';
+import { type CalendarEntity, entityOf } from '@/services/brain/calendarEntities';
 import { eventLists } from '@/services/events/eventLists';
 import { EVENTS } from '@/services/events/eventRecords';
 import { reachesViewer } from '@/services/events/eventView';

@@ -3,8 +3,8 @@ import { inMinutes, storeEvent } from '@tests/events';
 import { storedUser } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
 import type { Role } from '@tests/people';
-import { type CalendarEntity, mergeCalendarEntities } from '@/features/home/brain/calendarEntities';
 import { fakeCalendar } from '@/platform/calendar.fake';
+import { type CalendarEntity, mergeCalendarEntities } from '@/services/brain/calendarEntities';
 import { dashboardReading } from '@/services/dashboard/dashboardReading';
 import { syncEntitiesToDeviceCalendar } from './syncDeviceCalendar';
 

@@ -1,17 +1,17 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { inMinutes } from '@tests/events';
 import { type Role, userOf } from '@tests/people';
-import type { CalendarEntity } from '@/features/home/brain/calendarEntities';
 import { fakeCalendar } from '@/platform/calendar.fake';
 import { fakeDeviceStore } from '@/platform/deviceStore.fake';
 import { resetDevice } from '@/platform/fakes';
+import type { CalendarEntity } from '@/services/brain/calendarEntities';
 import { getLastCalendarSyncAt, setCalendarSyncEnabled } from './calendarSyncSettings';
 import { useDeviceCalendarSync } from './DeviceCalendarSync';
 import { lookUpEntity } from './lookUpEntity';
 import { requestAndSyncDeviceCalendar } from './syncDeviceCalendar';
 
 let mockCalendar: CalendarEntity[] = [];
-jest.mock('@/features/home/brain/useKorvelBrain', () => ({ useKorvelBrain: () => ({ ownCalendar: mockCalendar }) }));
+jest.mock('@/services/brain/useKorvelBrain', () => ({ useKorvelBrain: () => ({ ownCalendar: mockCalendar }) }));
 jest.mock('./lookUpEntity', () => ({ lookUpEntity: jest.fn(async () => 'unknown') }));
 
 beforeEach(() => {

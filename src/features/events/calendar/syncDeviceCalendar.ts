@@ -6,12 +6,6 @@ import { bestEffort } from '@/core/bestEffort';
 import type { User } from '@/core/records/user';
 import { now } from '@/core/time';
 import {
-  buildDeviceCalendarDrafts,
-  type CalendarEntity,
-  type DeviceCalendarDraft,
-  draftOf,
-} from '@/features/home/brain/calendarEntities';
-import {
   askForCalendar,
   type CalendarEvent,
   createCalendarEvent,
@@ -20,6 +14,12 @@ import {
   getDefaultCalendar,
   updateCalendarEvent,
 } from '@/platform/calendar';
+import {
+  buildDeviceCalendarDrafts,
+  type CalendarEntity,
+  type DeviceCalendarDraft,
+  draftOf,
+} from '@/services/brain/calendarEntities';
 import { loadEntityMap, saveEntityMap, setLastCalendarSyncAt } from './calendarSyncSettings';
 import { lookUpEntity } from './lookUpEntity';
 

@@ -1,6 +1,6 @@
-import type { GeoMarker } from '@/kits/maps/geoMarkers';
 import { SkeletonList } from '@/motion/SkeletonList';
 import { lazyScreens } from '@/navigation/lazyScreens';
+import type { GeoMarker } from '@/services/brain/geoMarkers';
 import { isInMatchWindow } from '@/services/events/eventRules';
 import { MatchCalendarChapter } from '../calendar/MatchCalendarChapter';
 import { MatchGeoMapPanel } from '../map/MatchGeoMapPanel';

@@ -2,8 +2,8 @@ import { useMemo, useState } from 'react';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
-import { buildGeoMarkers, summarizeDensity } from '@/kits/maps/geoMarkers';
 import { useGeoLocation } from '@/kits/maps/location/useGeoLocation';
+import { buildGeoMarkers, summarizeDensity } from '@/services/brain/geoMarkers';
 
 const FIRST_RADIUS_KM = 5;
 
