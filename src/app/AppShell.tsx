@@ -47,7 +47,7 @@ export function AppShell() {
   const screenTime = useParentalScreenTime(profile);
   const preview = useAdminPreview(isAdmin);
   const tabs = useMainTabs();
-  useParentalActivityJournal(profile, tabs.navigation.activeTab);
+  useParentalActivityJournal(profile, tabs.navigation.activeTab, screenTime.blocked);
 
   const destination = chooseDestination({
     profile,

@@ -3,6 +3,7 @@ import { DEFAULT_PARENTAL_SETTINGS } from '@/core/accounts/minors';
 import { clamp } from '@/core/numbers';
 import type { ParentalRuntime, ParentalSettings } from '@/core/records/user';
 import { dayKey, now } from '@/core/time';
+import { turns } from '@/core/turns';
 import { getStored, setStored } from '@/platform/deviceStore';
 
 export type ScreenTimeBlockReason = 'off_day' | 'limit_reached';
@@ -62,16 +63,27 @@ async function mirrorForGuardian(uid: string, runtime: ParentalRuntime): Promise
   await writeMirror(`users/${uid}`, { parental_runtime: runtime });
 }
 
+const inTurn = turns();
+
 /**
  * Returns the new count. The device's counter decides the block, so nothing waits for the
  * guardian's copy.
  */
-export async function recordScreenTimeMinute(uid: string, time = now()): Promise<number> {
-  const minutes = (await getScreenTimeMinutesUsed(uid, time)) + 1;
-  await setStored({ [counterKey(uid, time)]: String(minutes) });
-  mirrorForGuardian(uid, { date: dayKey(time), minutes_used: minutes }).catch(() => undefined);
-  return minutes;
-}
+export const recordScreenTimeMinute = (uid: string, time = now()): Promise<number> =>
+  inTurn(async () => {
+    const minutes = (await getScreenTimeMinutesUsed(uid, time)) + 1;
+    await setStored({ [counterKey(uid, time)]: String(minutes) });
+    mirrorForGuardian(uid, { date: dayKey(time), minutes_used: minutes }).catch(() => undefined);
+    return minutes;
+  });
+
+/** Minutes that the minor has used on another device count on this one too. */
+export const countOtherDevices = (uid: string, runtime?: ParentalRuntime, time = now()): Promise<void> =>
+  inTurn(async () => {
+    const mirrored = resolveRuntimeMinutesUsed(runtime, time);
+    if (mirrored > (await getScreenTimeMinutesUsed(uid, time)))
+      await setStored({ [counterKey(uid, time)]: String(mirrored) });
+  });
 
 /** The caller decides whether the rules apply to this person at all. */
 export async function evaluateScreenTimeAccess(

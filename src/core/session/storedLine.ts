@@ -4,6 +4,7 @@ import { type ClubShellMode, normalizeClubShellMode } from '../lines/carouselPol
 import { isGenderedLine, normalizeStoredProductLine, type ProductLine } from '../lines/productLines';
 import { anyOf } from '../records/read';
 import type { UserRole } from '../roles';
+import { turns } from '../turns';
 import type { LineState } from './useProductLine';
 
 export const PRODUCT_LINE_STORAGE_KEY = 'korvel_product_line';
@@ -12,14 +13,8 @@ export const PRO_SIGNUP_PRESET_ROLE_KEY = 'korvel_pro_signup_preset_role';
 export const PARENT_GUEST_SUPPORTER_KEY = 'korvel_parent_guest_supporter';
 export const CLUB_SHELL_MODE_STORAGE_KEY = 'korvel_club_shell_mode';
 
-let lastTurn: Promise<unknown> = Promise.resolve();
-
 /** Accesses are serialised, so the last choice wins and a sign-in right after it reads it. */
-function inTurn<Result>(access: () => Promise<Result>): Promise<Result> {
-  const result = lastTurn.then(access);
-  lastTurn = result.catch(() => undefined);
-  return result;
-}
+const inTurn = turns();
 
 async function readLine(): Promise<ProductLine> {
   const line = normalizeStoredProductLine(await getStored(PRODUCT_LINE_STORAGE_KEY));

@@ -5,6 +5,7 @@ import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
 import { isInForeground, onForegroundChange } from '@/platform/foreground';
 import {
+  countOtherDevices,
   evaluateScreenTimeAccess,
   recordScreenTimeMinute,
   type ScreenTimeAccess,
@@ -36,6 +37,7 @@ export function useParentalScreenTime(profile: User | undefined): ScreenTimeGuar
   const refresh = useCallback(async () => {
     const isNewest = start();
     const user = watched.current;
+    if (user) await countOtherDevices(user.uid, user.parental_runtime).catch(() => undefined);
     const next = user && { uid: user.uid, access: await evaluateScreenTimeAccess(user.uid, user.parental_settings) };
     if (isNewest()) setAnswer(next);
   }, [start]);
@@ -56,7 +58,9 @@ export function useParentalScreenTime(profile: User | undefined): ScreenTimeGuar
     if (!uid) return;
     const timer = setInterval(async () => {
       if (!isInForeground()) return;
-      await recordScreenTimeMinute(uid).catch(() => undefined); // the next minute tries again
+      // Minutes on the block screen are not the application's.
+      const { blocked } = await evaluateScreenTimeAccess(uid, watched.current?.parental_settings);
+      if (!blocked) await recordScreenTimeMinute(uid).catch(() => undefined); // the next minute tries again
       await refresh();
     }, MINUTE);
     const stopListening = onForegroundChange(inForeground => {
