@@ -5,7 +5,7 @@ import { PageFrame, type PageFrameProps } from '@/design/page/Page';
 import { radius, spacing } from '@/design/tokens';
 import { ShellColorsContext, useThemeColors } from '@/design/useThemedScreen';
 import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
-import { usePageColors } from './usePageColors';
+import { usePageColors } from '@/kits/player/look/usePageColors';
 
 /** The page frame of the friendlies. For a player it adds the player's backdrop, and provides their colours as the theme. */
 export function FriendlyPage(frame: PageFrameProps) {

@@ -3,8 +3,8 @@ import { withAlpha } from '@/design/colour';
 import { type JoueurTheme, useJoueurSession, useJoueurTheme } from '@/design/joueurSession';
 import type { AppColors } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { JOUEUR_SURFACES } from '@/kits/player/look/joueurTokens';
-import { RATING_CARD_PREMIUM } from '@/kits/player/look/ratingCardTheme';
+import { JOUEUR_SURFACES } from './joueurTokens';
+import { RATING_CARD_PREMIUM } from './ratingCardTheme';
 
 const ofPlayer = (theme: AppColors, { accent, shellBg, ink, inkMuted, border }: JoueurTheme): AppColors => ({
   ...theme,
