@@ -1,6 +1,6 @@
 import type { User } from '@/core/records/user';
+import { TeamManagementScreen } from '@/features/management/TeamManagementScreen';
 import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
-import { TeamManagementScreen } from '@/poles/club/management/TeamManagementScreen';
 
 export function CoachGestionPane({ profile }: { profile: User }) {
   const nav = useCoachShellNav();
