@@ -17,6 +17,8 @@ export interface ProfileCompletion {
   missingLabels: string[];
 }
 
+type Described = Pick<User, 'display_name' | 'city' | 'avatar_url' | 'role' | 'profile'>;
+
 const item = (id: string, label: string, weight: number, done: boolean): ProfileCompletionItem => ({
   id,
   label,
@@ -42,7 +44,7 @@ function playerItems(profile: UserProfileDetails): ProfileCompletionItem[] {
   ];
 }
 
-function itemsOfRole({ role, profile }: User): ProfileCompletionItem[] {
+function itemsOfRole({ role, profile }: Described): ProfileCompletionItem[] {
   if (role === 'player') return playerItems(profile);
   if (isLicensedRole(role))
     return [
@@ -55,7 +57,7 @@ function itemsOfRole({ role, profile }: User): ProfileCompletionItem[] {
 
 const weightOf = (items: ProfileCompletionItem[]) => items.reduce((sum, { weight }) => sum + weight, 0);
 
-export function getProfileCompletion(user: User): ProfileCompletion {
+export function getProfileCompletion(user: Described): ProfileCompletion {
   const items = [
     item('name', 'Nom affiché', 10, hasText(user.display_name)),
     item('city', 'Ville', 10, hasText(user.city)),

@@ -1,11 +1,11 @@
 /** The recruiter's filters over players. A field that isn't set, an empty text or list, and false don't filter. */
 import { getProfileCompletion } from '../accounts/profileCompletion';
 import { distanceBetween, type GeoPoint, knownPosition } from '../geo';
-import type { User } from '../records/user';
 import type { PlayerAvailability, StrongFoot } from '../records/userProfile';
 import { countFilled, normalize } from './comparedText';
 import { computeOpportunityScore } from './opportunityScore';
 import { playerLevelMatchesFilter, resolvePlayerLevel } from './playerLevel';
+import type { ScoredPlayer } from './scoredPlayer';
 import type { ScoreByUid } from './talentRadar';
 import { hasJoueurVerifieBadge } from './verifiedPlayer';
 
@@ -31,7 +31,7 @@ export interface AdvancedPlayerFilters {
   origin?: GeoPoint;
   /** Only filters together with `viewer`. */
   min_opportunity_score?: number;
-  viewer?: User;
+  viewer?: ScoredPlayer;
 }
 
 const holds = (text: string | undefined, sought: string | undefined) =>
@@ -44,7 +44,7 @@ const staysWithin = (value: number | null | undefined, most: number | undefined)
   most === undefined || (typeof value === 'number' && value <= most);
 
 /** The cheap tests come first: the score is computed only for a player who passes all others. */
-export function playerMatchesAdvancedFilters(user: User, filters: AdvancedPlayerFilters): boolean {
+export function playerMatchesAdvancedFilters(user: ScoredPlayer, filters: AdvancedPlayerFilters): boolean {
   const { profile, uid, city, role } = user;
   const { availability, origin, viewer, min_opportunity_score, pulseByUid = {} } = filters;
   return (
@@ -70,7 +70,7 @@ export function playerMatchesAdvancedFilters(user: User, filters: AdvancedPlayer
   );
 }
 
-export const filterPlayersAdvanced = (users: readonly User[], filters: AdvancedPlayerFilters): User[] =>
+export const filterPlayersAdvanced = (users: readonly ScoredPlayer[], filters: AdvancedPlayerFilters): ScoredPlayer[] =>
   users.filter(user => playerMatchesAdvancedFilters(user, filters));
 
 /** The age range counts once. */

@@ -2,9 +2,10 @@
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { getProfileCompletion } from '../accounts/profileCompletion';
 import { clamp, round } from '../numbers';
-import type { PlayerLevel, User } from '../records/user';
+import type { PlayerLevel } from '../records/user';
 import { countFilled } from './comparedText';
 import { resolvePlayerLevel } from './playerLevel';
+import type { ScoredPlayer } from './scoredPlayer';
 import { hasJoueurVerifieBadge } from './verifiedPlayer';
 
 export interface CareerPathwayStep {
@@ -27,7 +28,7 @@ export interface CareerPathwayPlan {
 }
 
 export interface CareerPathwayInput {
-  player: User;
+  player: ScoredPlayer;
   /** From 0 to 100. */
   pulseScore?: number;
   pendingApplications?: number;

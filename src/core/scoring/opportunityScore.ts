@@ -6,10 +6,10 @@ import { getProfileCompletion } from '../accounts/profileCompletion';
 import { distanceBetween, type GeoPoint, knownPosition } from '../geo';
 import { clamp, round } from '../numbers';
 import type { RecruitmentPost } from '../records/recruitment';
-import type { User } from '../records/user';
 import type { PlayerAvailability } from '../records/userProfile';
 import { areRelated, countFilled, normalize } from './comparedText';
 import { resolvePlayerLevel } from './playerLevel';
+import type { ScoredPlayer } from './scoredPlayer';
 import { hasJoueurVerifieBadge } from './verifiedPlayer';
 
 export type OpportunityBand = 'excellent' | 'strong' | 'fair' | 'low';
@@ -40,12 +40,12 @@ export interface OpportunityScore {
 }
 
 export interface OpportunityInput {
-  player: User;
+  player: ScoredPlayer;
   post?: Pick<RecruitmentPost, 'location'> & Partial<Pick<RecruitmentPost, 'position' | 'level' | 'city'>>;
   /** From 0 to 100. */
   pulseScore?: number;
   /** The recruiter. */
-  viewer?: User;
+  viewer?: ScoredPlayer;
 }
 
 interface Fit {
@@ -107,7 +107,7 @@ const AVAILABILITY_FITS: Partial<Record<PlayerAvailability, Fit>> = {
 const availabilityFit = (availability?: PlayerAvailability): Fit =>
   (availability && AVAILABILITY_FITS[availability]) || { score: 50 };
 
-function trustFit(player: User): Fit {
+function trustFit(player: ScoredPlayer): Fit {
   const { percent } = getProfileCompletion(player);
   const hasBadge = hasJoueurVerifieBadge(player);
   const score = (hasBadge ? 75 : 40) + (player.is_verified ? 10 : 0) + round(percent * 0.15);
@@ -115,7 +115,7 @@ function trustFit(player: User): Fit {
   return { score: Math.min(100, score), reason };
 }
 
-function activityFit({ profile }: User): Fit {
+function activityFit({ profile }: ScoredPlayer): Fit {
   const { matches, goals, assists } = profile.season_stats ?? { matches: 0, goals: 0, assists: 0 };
   if (matches > 0)
     return {
@@ -189,7 +189,7 @@ export function computeOpportunityScore(input: OpportunityInput): OpportunitySco
 }
 
 export interface RankedPlayer {
-  player: User;
+  player: ScoredPlayer;
   opportunity: OpportunityScore;
 }
 
@@ -200,7 +200,7 @@ interface RankingOptions extends Omit<OpportunityInput, 'player'> {
 
 /** The players among these users, the best first. */
 export function rankByOpportunityScore(
-  users: readonly User[],
+  users: readonly ScoredPlayer[],
   { minScore = 40, max = 12, ...looked }: RankingOptions = {},
 ): RankedPlayer[] {
   return users

@@ -1,10 +1,10 @@
 /** Links players to open posts, to agents and to recruiting staff, each link with its score. */
 import type { RecruitmentPost } from '../records/recruitment';
-import type { User } from '../records/user';
 import { roleAmong } from '../roles';
 import { now } from '../time';
 import { isSameText } from './comparedText';
 import { computeOpportunityScore, type OpportunityScore } from './opportunityScore';
+import type { ScoredPlayer } from './scoredPlayer';
 import { buildTalentRadar, type ScoreByUid, type TalentRadarEntry } from './talentRadar';
 
 interface Edge {
@@ -32,12 +32,12 @@ const LEAST_AGENT_SCORE = 58;
 const LEAST_TALENT_SCORE = 55;
 
 const isRecruiting = roleAmong('recruiter', 'coach', 'club');
-const playersAmong = (users: readonly User[]) => users.filter(({ role }) => role === 'player');
+const playersAmong = (users: readonly ScoredPlayer[]) => users.filter(({ role }) => role === 'player');
 const bestFirst = <Scored extends { score: number }>(edges: readonly Scored[]): Scored[] =>
   [...edges].sort((a, b) => b.score - a.score);
 
 interface PostMatching {
-  players: readonly User[];
+  players: readonly ScoredPlayer[];
   posts: readonly RecruitmentPost[];
   pulseByUid?: ScoreByUid;
   maxPerPost?: number;
@@ -72,15 +72,15 @@ export function matchPlayersToPosts({
 }
 
 interface AgentMatching {
-  players: readonly User[];
-  agents: readonly User[];
+  players: readonly ScoredPlayer[];
+  agents: readonly ScoredPlayer[];
   pulseByUid?: ScoreByUid;
   max?: number;
 }
 
 export function matchPlayersToAgents({ players, agents, pulseByUid = {}, max = 20 }: AgentMatching): SmartMatchEdge[] {
   const free = playersAmong(players).filter(({ profile }) => profile.availability !== 'unavailable');
-  const edgeBetween = (player: User, agent: User): SmartMatchEdge => {
+  const edgeBetween = (player: ScoredPlayer, agent: ScoredPlayer): SmartMatchEdge => {
     const opportunity = computeOpportunityScore({ player, viewer: agent, pulseScore: pulseByUid[player.uid] });
     const isNear = isSameText(agent.city, player.city);
     return {
@@ -103,8 +103,8 @@ export function matchPlayersToAgents({ players, agents, pulseByUid = {}, max = 2
 }
 
 interface TalentMatching {
-  recruiters: readonly User[];
-  players: readonly User[];
+  recruiters: readonly ScoredPlayer[];
+  players: readonly ScoredPlayer[];
   pulseByUid?: ScoreByUid;
   pulseDeltaByUid?: ScoreByUid;
   /** For each recruiter. */
@@ -112,7 +112,7 @@ interface TalentMatching {
 }
 
 export function matchRecruitersToTalent({ recruiters, max = 8, ...radar }: TalentMatching): SmartMatchEdge[] {
-  const edgesOf = ({ uid, city }: User) =>
+  const edgesOf = ({ uid, city }: ScoredPlayer) =>
     buildTalentRadar({ ...radar, viewerCity: city, max, minScore: LEAST_TALENT_SCORE }).map(
       (talent): SmartMatchEdge => ({
         kind: 'recruiter_to_talent',
@@ -129,8 +129,8 @@ export function matchRecruitersToTalent({ recruiters, max = 8, ...radar }: Talen
 
 interface Market extends Omit<TalentMatching, 'recruiters' | 'max'> {
   posts: readonly RecruitmentPost[];
-  agents?: readonly User[];
-  staff?: readonly User[];
+  agents?: readonly ScoredPlayer[];
+  staff?: readonly ScoredPlayer[];
 }
 
 export function buildSmartMatchGraph({ posts, agents = [], staff = [], ...market }: Market): SmartMatchGraph {

@@ -1,10 +1,11 @@
 /** Finds players who make progress but are still little seen. The competitions have a radar of their own. */
 import { getProfileCompletion } from '../accounts/profileCompletion';
 import { clamp, round } from '../numbers';
-import type { PlayerLevel, User } from '../records/user';
+import type { PlayerLevel } from '../records/user';
 import type { PlayerAvailability } from '../records/userProfile';
 import { countFilled, isSameText } from './comparedText';
 import { resolvePlayerLevel } from './playerLevel';
+import type { ScoredPlayer } from './scoredPlayer';
 import { hasJoueurVerifieBadge } from './verifiedPlayer';
 
 export type TalentRadarTier = 'hot' | 'rising' | 'watch' | 'quiet';
@@ -32,7 +33,7 @@ export interface TalentRadarEntry {
 export type ScoreByUid = Readonly<Partial<Record<string, number>>>;
 
 export interface TalentRadarInput {
-  players: readonly User[];
+  players: readonly ScoredPlayer[];
   /** From 0 to 100. */
   pulseByUid?: ScoreByUid;
   /** The recent change of that score, in points. */
@@ -76,7 +77,7 @@ function pulseMomentum(pulse?: number, delta?: number): Signal {
   ];
 }
 
-function underTheRadar(player: User, level: PlayerLevel): Signal {
+function underTheRadar(player: ScoredPlayer, level: PlayerLevel): Signal {
   const { percent } = getProfileCompletion(player);
   const videos = countFilled(player.profile.highlight_video_urls);
   const value = (percent < 55 ? 70 : percent < 75 ? 60 : 42) + (videos === 0 ? 12 : 0);
@@ -84,7 +85,7 @@ function underTheRadar(player: User, level: PlayerLevel): Signal {
   return [isWellKnown ? Math.max(15, value - 25) : value, percent < 55 && 'Encore peu visible'];
 }
 
-function localActivity({ city, profile }: User, viewerCity?: string): Signal {
+function localActivity({ city, profile }: ScoredPlayer, viewerCity?: string): Signal {
   const { matches, goals, assists } = profile.season_stats ?? { matches: 0, goals: 0, assists: 0 };
   const base = matches > 0 ? withinScale(30 + 3 * matches + 4 * (goals + assists)) : 25;
   const isNear = isSameText(viewerCity, city);
@@ -93,7 +94,7 @@ function localActivity({ city, profile }: User, viewerCity?: string): Signal {
 
 const TRUST_BY_LEVEL: Record<PlayerLevel, number> = { academy: 18, amateur: 10, professional: 0 };
 
-function trustGrowth(player: User, level: PlayerLevel): Signal {
+function trustGrowth(player: ScoredPlayer, level: PlayerLevel): Signal {
   const hasBadge = hasJoueurVerifieBadge(player);
   return [
     (hasBadge ? 65 : 30) + TRUST_BY_LEVEL[level],
@@ -109,7 +110,7 @@ const availabilityWindow = (availability?: PlayerAvailability): Signal => [
   availability === 'available' && 'Disponible',
 ];
 
-function scoreOne(player: User, input: TalentRadarInput): TalentRadarEntry | undefined {
+function scoreOne(player: ScoredPlayer, input: TalentRadarInput): TalentRadarEntry | undefined {
   const { uid, display_name } = player;
   const level = resolvePlayerLevel(player);
   const found: Record<keyof TalentRadarSignals, Signal> = {
