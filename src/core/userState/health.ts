@@ -6,9 +6,9 @@ export type RiskLevel = 'low' | 'medium' | 'high';
 
 /** Each is missing when the wearable gave no value for it. */
 interface WearableValues {
-  sleepHoursLastNight?: number;
-  stepsToday?: number;
-  restingHeartRate?: number;
+  sleepHoursLastNight?: number | null;
+  stepsToday?: number | null;
+  restingHeartRate?: number | null;
 }
 
 export interface HealthInput extends WearableValues {
@@ -67,24 +67,24 @@ const ADVICE: Record<HealthState, Pick<HealthSnapshot, 'dailyPlanHint' | 'coachM
 
 const RISKS: Partial<Record<HealthState, RiskLevel>> = { INJURY_RISK: 'high', OVERLOADED: 'medium' };
 
-const sleptLittle = ({ sleepHoursLastNight: hours }: WearableValues) => hours !== undefined && hours < 6;
+const sleptLittle = ({ sleepHoursLastNight }: WearableValues) => (sleepHoursLastNight ?? 6) < 6;
 
-function wearableLoadAdjustment(values: WearableValues): number {
-  const { stepsToday = 0, restingHeartRate = 0 } = values;
-  return (sleptLittle(values) ? 8 : 0) + (stepsToday > 10_000 ? 4 : 0) + (restingHeartRate > 75 ? 3 : 0);
-}
+const wearableLoadAdjustment = (values: WearableValues): number =>
+  (sleptLittle(values) ? 8 : 0) +
+  ((values.stepsToday ?? 0) > 10_000 ? 4 : 0) +
+  ((values.restingHeartRate ?? 0) > 75 ? 3 : 0);
 
 /** What the fatigue gains. Its thresholds are not those of the load that decides the state. */
-function wearableLoadPenalty(values: WearableValues): number {
-  const { stepsToday = 0 } = values;
-  const ofSteps = stepsToday > 12_000 ? 6 : stepsToday > 9_000 ? 3 : 0;
-  return (sleptLittle(values) ? 8 : 0) + ofSteps;
+export function wearableLoadPenalty(values: WearableValues | null = null): number {
+  if (!values) return 0;
+  const steps = values.stepsToday ?? 0;
+  return (sleptLittle(values) ? 8 : 0) + (steps > 12_000 ? 6 : steps > 9_000 ? 3 : 0);
 }
 
-function wearableRecoveryBonus(values: WearableValues): number {
-  const { sleepHoursLastNight = 0, restingHeartRate } = values;
-  const ofSleep = sleptLittle(values) ? -10 : sleepHoursLastNight >= 7.5 ? 6 : 0;
-  return ofSleep + (restingHeartRate !== undefined && restingHeartRate <= 58 ? 4 : 0);
+export function wearableRecoveryBonus(values: WearableValues | null = null): number {
+  if (!values) return 0;
+  const ofSleep = sleptLittle(values) ? -10 : (values.sleepHoursLastNight ?? 0) >= 7.5 ? 6 : 0;
+  return ofSleep + ((values.restingHeartRate ?? Number.POSITIVE_INFINITY) <= 58 ? 4 : 0);
 }
 
 function resolveState(load: number, input: HealthInput): HealthState {

@@ -1,0 +1,1 @@
+export { KorvelGeoMapCard as GeoMapPreview } from './KorvelGeoMapCard';
