@@ -33,6 +33,13 @@ export const settings = {
   contactEmail: process.env.EXPO_PUBLIC_CONTACT_EMAIL ?? '',
   /** The product's web site, without a slash at the end: invitations lead there, and it holds the legal pages. */
   siteUrl: (process.env.EXPO_PUBLIC_SITE_URL ?? '').trim().replace(/\/$/, ''),
+  /** Sent with a sponsor's lead, so that the web site can tell the application from a stranger. It is no secret. */
+  mobileClientKey: (process.env.EXPO_PUBLIC_MOBILE_CLIENT_KEY ?? '').trim(),
+  /** The outside service whose public pages take bookings with health practitioners, as `url`/username. */
+  bookingService: {
+    url: (process.env.EXPO_PUBLIC_BOOKING_SERVICE_URL || 'https://cal.com').trim().replace(/\/$/, ''),
+    name: process.env.EXPO_PUBLIC_BOOKING_SERVICE_NAME || 'Cal.com',
+  },
   /** The key for Android's native maps; without it the application draws plain ones. */
   androidMapsKey: process.env.EXPO_PUBLIC_ANDROID_MAPS_KEY ?? '',
   /** The web calendar's page that adds an event. */

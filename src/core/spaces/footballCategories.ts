@@ -26,6 +26,8 @@ export const FOOTBALL_ALL_EVENT_CATEGORIES: Categories = [...FOOTBALL_AGE_CATEGO
 const UPPER_LEVELS = ['R3', 'R2', 'R1', 'N3', 'N2', 'N1'];
 export const FOOTBALL_COMPETITION_LEVELS: readonly string[] = ['Loisir', 'District', 'Départemental', ...UPPER_LEVELS];
 
+/** From the attack to the goal, as they are shown and stored. */
+export const PLAYER_POSITIONS: readonly string[] = ['Attaquant', 'Milieu', 'Défenseur', 'Gardien'];
 export const PLAYER_LEVELS = FOOTBALL_COMPETITION_LEVELS;
 export const PLAYER_CATEGORIES = FOOTBALL_AGE_CATEGORIES;
 export const PLAYER_CATEGORIES_WOMEN: Categories = [...FOOTBALL_YOUTH_F, 'Seniors F', 'D2 F', 'D1 F'];

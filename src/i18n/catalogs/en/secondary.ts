@@ -29,6 +29,7 @@ export const SECONDARY_EN = {
   'verification.progress': 'Progress {{label}} — image or PDF · identity required for messaging.',
   'verification.check.identity.title': 'ID document',
   'verification.check.identity.subtitle': 'National ID or passport',
+  'verification.check.identity.u13Subtitle': 'Guardian ID or family record — photograph with camera',
   'verification.check.license.title': 'Licence / club card',
   'verification.check.license.subtitle': 'FFF proof',
   'verification.status.verified': 'Approved',

@@ -28,6 +28,7 @@ export const SECONDARY_FR = {
   'verification.progress': 'Progression {{label}}. Image ou PDF · identité obligatoire pour la messagerie.',
   'verification.check.identity.title': 'Pièce d’identité',
   'verification.check.identity.subtitle': 'CNI ou passeport',
+  'verification.check.identity.u13Subtitle': 'CNI du responsable ou livret de famille. Prise de vue caméra',
   'verification.check.license.title': 'Licence / carte club',
   'verification.check.license.subtitle': 'Justificatif FFF',
   'verification.status.verified': 'Validé',

@@ -47,6 +47,10 @@ export function toBirthDateIso(year: number, month: number, day: number): string
   return date && dayKey(date);
 }
 
+/** The date of the three boxes of `BirthDateFields`. */
+export const birthPartsToIso = (day: string, month: string, year: string): string | undefined =>
+  toBirthDateIso(Number(year), Number(month), Number(day));
+
 /** For whoever was born on 29 February, it is 1 March in common years. */
 const birthday = (born: Date, age: number) => new Date(born.getFullYear() + age, born.getMonth(), born.getDate());
 

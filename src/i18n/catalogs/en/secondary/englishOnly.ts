@@ -3,7 +3,5 @@
  * all of English.
  */
 export const SECONDARY_ENGLISH_ONLY = {
-  'verification.check.identity.u13Subtitle': 'Guardian ID or family record — photograph with camera',
-
   'signup.launch.staff.email.body': 'Confirm your email to unlock your personalized space.',
 };

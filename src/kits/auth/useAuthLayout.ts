@@ -2,8 +2,8 @@ import { useMemo } from 'react';
 import { StatusBar, useWindowDimensions } from 'react-native';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { spacing } from '@/design/tokens';
-import { isCompactWindow } from '@/kits/auth/authLook';
 import { SIGNUP_STICKY_FOOTER_HEIGHT } from '@/navigation/layoutInsets';
+import { isCompactWindow } from './authLook';
 
 export interface AuthLayout {
   compact: boolean;

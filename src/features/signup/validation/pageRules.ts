@@ -1,0 +1,266 @@
+/** What is wrong on each page of the sign-up: a French message by field, and nothing for a page that may be left. */
+import { isRoleAllowedForProductLine } from '@/core/lines/lineRoles';
+import type { ProductLine } from '@/core/lines/productLines';
+import type { UserRole } from '@/core/roles';
+import type { AppSpace } from '@/core/spaces/appSpaces';
+import { PLAYER_LEVELS, PLAYER_POSITIONS } from '@/core/spaces/footballCategories';
+import { validateAgeForAppSpace } from '../catalog/appSpaceChoices';
+import type { SignupFlowKind } from '../catalog/signupSteps';
+import { validateBookingLinkInput } from './bookingLink';
+import {
+  isBlank,
+  isShorterThanTwo,
+  type Problem,
+  validateCity,
+  validateDisplayName,
+  validateEmailsDistinct,
+  validateFrenchDepartment,
+  validateGuardianName,
+  validateMedicalSpecialty,
+  validateSeasonStat,
+  validateSelection,
+  validateSignupEmail,
+  validateTermsAccepted,
+} from './fieldRules';
+import { validateConfirmPassword, validateSignupPassword } from './passwordRules';
+
+export type SignupField =
+  | 'displayName'
+  | 'email'
+  | 'password'
+  | 'confirmPassword'
+  | 'acceptedTerms'
+  | 'guardianName'
+  | 'guardianEmail'
+  | 'guardianConsent'
+  | 'gender'
+  | 'position'
+  | 'category'
+  | 'level'
+  | 'city'
+  | 'department'
+  | 'age'
+  | 'statMatches'
+  | 'statGoals'
+  | 'statAssists'
+  | 'professionalHeadline'
+  | 'structureName'
+  | 'medicalSpecialty'
+  | 'medicalPracticeFocus'
+  | 'bookingUsername'
+  | 'sponsorSector'
+  | 'sponsorBudget'
+  | 'sponsorGoals'
+  | 'sponsorAudience'
+  | 'sponsorRegions'
+  | 'sponsorSports'
+  | 'role'
+  | 'appSpace';
+
+/** In the order of the page, so that the first one gets the focus. */
+export type SignupFieldErrors = Partial<Record<SignupField, string>>;
+
+type Problems = Partial<Record<SignupField, Problem>>;
+
+/** Leaves out the fields that are right. */
+export const errorsOf = (problems: Problems): SignupFieldErrors =>
+  Object.fromEntries(Object.entries(problems).filter(([, problem]) => problem));
+
+const unless = (isRight: boolean, message: string): Problem => (isRight ? undefined : message);
+
+export interface AccountFields {
+  displayName: string;
+  email: string;
+  password: string;
+  confirmPassword: string;
+  /** Whoever comes from Google or Apple has no password here. */
+  isOAuth: boolean;
+  acceptedTerms: boolean;
+  guardianEmail?: string;
+}
+
+export function validateAccountStepFields(fields: AccountFields): SignupFieldErrors {
+  const { displayName, email, password, confirmPassword, isOAuth, acceptedTerms, guardianEmail = '' } = fields;
+  const sameAsGuardian = 'L’email du compte doit être différent de celui du responsable légal';
+  return errorsOf({
+    displayName: validateDisplayName(displayName),
+    email: validateEmailsDistinct(email, guardianEmail, sameAsGuardian) ?? validateSignupEmail(email),
+    ...(!isOAuth && {
+      password: validateSignupPassword(password, { email, displayName }),
+      confirmPassword: validateConfirmPassword(password, confirmPassword),
+    }),
+    acceptedTerms: validateTermsAccepted(acceptedTerms),
+  });
+}
+
+export interface ParentalFields {
+  guardianName: string;
+  guardianEmail: string;
+  guardianConsent: boolean;
+  accountEmail?: string;
+}
+
+export function validateParentalStepFields(fields: ParentalFields): SignupFieldErrors {
+  const { guardianName, guardianEmail, guardianConsent, accountEmail = '' } = fields;
+  const sameAsPlayer = 'L’email du responsable doit être différent de celui du joueur';
+  return errorsOf({
+    guardianName: validateGuardianName(guardianName),
+    guardianEmail:
+      validateEmailsDistinct(guardianEmail, accountEmail, sameAsPlayer) ??
+      validateSignupEmail(guardianEmail, { label: 'Email du responsable' }),
+    guardianConsent: unless(guardianConsent, 'Le consentement du responsable légal est obligatoire'),
+  });
+}
+
+export interface PlayerFields {
+  position: string;
+  category: string;
+  allowedCategories: readonly string[];
+  level: string;
+  city: string;
+  department: string;
+  parsedAge: number | undefined;
+  appSpace: AppSpace;
+  statMatches: string;
+  statGoals: string;
+  statAssists: string;
+}
+
+export const validatePlayerStepFields = (fields: PlayerFields): SignupFieldErrors =>
+  errorsOf({
+    position: validateSelection(fields.position, PLAYER_POSITIONS, 'Poste'),
+    category: validateSelection(fields.category, fields.allowedCategories, 'Catégorie'),
+    level: validateSelection(fields.level, PLAYER_LEVELS, 'Niveau'),
+    age:
+      fields.parsedAge === undefined
+        ? 'Âge valide requis (5 à 99 ans)'
+        : validateAgeForAppSpace(fields.parsedAge, fields.appSpace),
+    city: validateCity(fields.city, { required: true }),
+    department: validateFrenchDepartment(fields.department),
+    statMatches: validateSeasonStat(fields.statMatches, 'Matchs', 80),
+    statGoals: validateSeasonStat(fields.statGoals, 'Buts', 120),
+    statAssists: validateSeasonStat(fields.statAssists, 'Passes décisives', 80),
+  });
+
+export interface StaffFields {
+  role: UserRole;
+  city: string;
+  department: string;
+  medicalSpecialty?: string;
+  medicalPracticeFocus?: string;
+  structureName?: string;
+  professionalHeadline?: string;
+  bookingUsername?: string;
+}
+
+const MISSING_HEADLINES: Partial<Record<UserRole, string>> = {
+  coach: 'Indiquez votre diplôme ou certification',
+  agent: 'Indiquez votre n° de licence',
+  recruiter: 'Indiquez votre spécialité recrutement',
+};
+
+const validatePracticeFocus = (focus?: string) => unless(!isBlank(focus), 'Sélectionnez votre mode de pratique');
+
+export function validateRoleProFields(fields: StaffFields): SignupFieldErrors {
+  const { role, city, department, medicalSpecialty = '', medicalPracticeFocus, bookingUsername = '' } = fields;
+  const hasStructure = role === 'club' || role === 'organizer';
+  const practice = role === 'physio' &&
+    medicalPracticeFocus !== undefined && {
+      medicalPracticeFocus: validatePracticeFocus(medicalPracticeFocus),
+      bookingUsername: validateBookingLinkInput(bookingUsername),
+    };
+  return errorsOf({
+    professionalHeadline: isBlank(fields.professionalHeadline) ? MISSING_HEADLINES[role] : undefined,
+    structureName: unless(
+      !hasStructure || !isShorterThanTwo(fields.structureName),
+      'Nom de structure requis (2 caractères min.)',
+    ),
+    city: validateCity(city, { required: true, minLength: role === 'club' ? 3 : 2 }),
+    department: validateFrenchDepartment(department, { required: ['agent', 'club', 'recruiter'].includes(role) }),
+    medicalSpecialty: role === 'physio' ? validateMedicalSpecialty(medicalSpecialty) : undefined,
+    ...practice,
+  });
+}
+
+export const validateMedicalSpecialtyStep = (id: string): SignupFieldErrors =>
+  errorsOf({ medicalSpecialty: validateMedicalSpecialty(id) });
+
+export const validateMedicalPracticeStep = (
+  fields: Required<Pick<StaffFields, 'medicalPracticeFocus' | 'city' | 'department' | 'bookingUsername'>>,
+): SignupFieldErrors =>
+  errorsOf({
+    medicalPracticeFocus: validatePracticeFocus(fields.medicalPracticeFocus),
+    city: validateCity(fields.city, { required: true }),
+    department: validateFrenchDepartment(fields.department),
+    bookingUsername: validateBookingLinkInput(fields.bookingUsername),
+  });
+
+export const validateSponsorProFields = (structureName: string, city: string): SignupFieldErrors =>
+  errorsOf({
+    structureName: unless(!isShorterThanTwo(structureName), 'Nom de marque requis'),
+    city: validateCity(city, { required: true }),
+  });
+
+/** The contact's name becomes the account's, so it follows the same rules. */
+export const validateSponsorCompanyStep = (
+  structureName: string,
+  sponsorSector: string,
+  contactName: string,
+): SignupFieldErrors =>
+  errorsOf({
+    structureName: unless(!isShorterThanTwo(structureName), 'Raison sociale / marque requise'),
+    sponsorSector: unless(!isBlank(sponsorSector), 'Secteur requis'),
+    displayName: isShorterThanTwo(contactName) ? 'Contact principal requis' : validateDisplayName(contactName),
+  });
+
+export const validateSponsorCampaignStep = (
+  budget: string,
+  goals: readonly string[],
+  audience: readonly string[],
+): SignupFieldErrors =>
+  errorsOf({
+    sponsorBudget: unless(!isBlank(budget), 'Budget estimé requis'),
+    sponsorGoals: unless(goals.length > 0, 'Sélectionnez au moins un objectif'),
+    sponsorAudience: unless(audience.length > 0, 'Sélectionnez au moins un public cible'),
+  });
+
+export const validateSponsorTargetingStep = (
+  regions: readonly string[],
+  sports: readonly string[],
+  city: string,
+): SignupFieldErrors =>
+  errorsOf({
+    sponsorRegions: unless(regions.length > 0, 'Sélectionnez au moins une région'),
+    sponsorSports: unless(sports.length > 0, 'Sélectionnez au moins une catégorie sportive'),
+    city: validateCity(city, { required: true }),
+  });
+
+export interface SignupIntegrityInput {
+  role: UserRole;
+  productLine?: ProductLine;
+  flowKind: SignupFlowKind;
+  /** Whether the player has chosen a football space. */
+  spaceTouched: boolean;
+  parentalRequired: boolean;
+  staff: StaffFields;
+  player?: PlayerFields;
+  account: AccountFields;
+  parental?: ParentalFields;
+}
+
+/** Checks the whole form once more before anything is written. */
+export function validateSignupIntegrity(form: SignupIntegrityInput): SignupFieldErrors {
+  const { role, productLine, flowKind, staff, player, parental } = form;
+  const isAllowed = !productLine || isRoleAllowedForProductLine(role, productLine);
+  return {
+    ...errorsOf({
+      role: unless(isAllowed, 'Ce profil n’est pas disponible sur cet univers Korvel.'),
+      appSpace: unless(flowKind !== 'player' || form.spaceTouched, 'Sélectionnez un espace Korvel'),
+    }),
+    ...(flowKind === 'player' && player && validatePlayerStepFields(player)),
+    ...(flowKind === 'staff' && validateRoleProFields(staff)),
+    ...(flowKind === 'sponsor' && validateSponsorProFields(staff.structureName ?? '', staff.city)),
+    ...(form.parentalRequired && parental && validateParentalStepFields(parental)),
+    ...validateAccountStepFields(form.account),
+  };
+}
