@@ -86,11 +86,22 @@ async function upload<Result>(
 
 const uploadForAddress = (folder: Folder, file: Outgoing): Promise<string> => upload(folder, file, getDownloadURL);
 
-/** Anybody who has a download URL can open the file, so vault uploads return only the path. */
+/** Anybody who has a download URL can open the file, so uploads of private files return only the path. */
 const uploadToVault = (folder: Folder, file: Outgoing): Promise<{ path: string }> =>
   upload(folder, file, async stored => ({ path: stored.fullPath }));
 
+/** The download URL of a private file, for whoever may read it. Open it at once and store it nowhere. */
+async function addressOfPrivateFile(path: string): Promise<string> {
+  const storage = getFirebaseStorage();
+  if (!storage) throw notConfigured(STORAGE_NOT_CONFIGURED);
+  requireNetwork();
+  storage.maxOperationRetryTime = RETRY_MS;
+  return getDownloadURL(ref(storage, path));
+}
+
 export const storageService = {
+  addressOfPrivateFile,
+
   /** Club crests are stored in the avatars folder too. */
   uploadProfileImage: (_uid: string, file: PickedFile, folder: 'avatars' | 'gallery') =>
     uploadForAddress(folder, picture(file)),
@@ -107,7 +118,7 @@ export const storageService = {
     uploadForAddress('player_activity_thumbnails', { uri, type: 'image/jpeg', name: `${activityId}.jpg` }),
 
   uploadVoiceReflection: (_uid: string, activityId: string, file: PickedFile) =>
-    uploadForAddress('voice_reflections', recording(file, activityId)),
+    uploadToVault('voice_reflections', recording(file, activityId)),
 
   uploadCommunityReel: (_uid: string, file: PickedFile) => uploadForAddress('community_reels', video(file)),
 

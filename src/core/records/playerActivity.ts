@@ -46,6 +46,7 @@ export interface PlayerActivity {
   rating_pulse?: number;
   rating_self?: number;
   notes?: string;
+  /** The path of a file that only the player can open, despite the name. */
   voice_reflection_url?: string;
   /** Such as "technique", "physique", "tactique", "gardien" and "set_pieces". */
   drills?: string[];

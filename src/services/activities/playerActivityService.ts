@@ -19,13 +19,17 @@ import { type ProfileGalleries, resolveActivityThumbnail } from './activityThumb
 
 const NOT_FOUND = 'Activité introuvable';
 
+/** As many as a few months of events and the player's own entries between them. */
+const SYNCED_ENTRIES = 200;
+
 const activities = new RecordSet('player_activities', playerActivityFromFirestore);
 
-const listForPlayer = (uid: string, max = 50): Promise<PlayerActivity[]> =>
-  orEmpty(
-    activities.find(where('player_uid', '==', uid), orderBy('date', 'desc'), limit(max)),
-    '[playerActivityService] listForPlayer',
-  );
+/** Newest first. Fails when the journal can't be read, so that nobody takes it for an empty one. */
+const readJournal = (uid: string, max = 50): Promise<PlayerActivity[]> =>
+  activities.find(where('player_uid', '==', uid), orderBy('date', 'desc'), limit(max));
+
+const listForPlayer = (uid: string, max?: number): Promise<PlayerActivity[]> =>
+  orEmpty(readJournal(uid, max), '[playerActivityService] listForPlayer');
 
 const ofTeamEvent = (uid: string, eventId: string) =>
   activities.find(where('player_uid', '==', uid), where('team_event_id', '==', eventId), limit(1));
@@ -80,13 +84,17 @@ async function removeIfMarkedAway(uid: string, event: TeamEvent): Promise<void> 
   });
 }
 
-/** Returns how many of the events have an entry. */
+/** Returns how many of the events have an entry. Those that are up to date cost no read of their own. */
 async function syncFromTeamEvents(uid: string, events: readonly TeamEvent[]): Promise<number> {
+  if (events.length === 0) return 0;
+  const journal = await listForPlayer(uid, SYNCED_ENTRIES);
+  const isUpToDate = (draft: PlayerActivityDraft) =>
+    journal.some(entry => entry.team_event_id === draft.team_event_id && isEmpty(activityChanges(entry, draft)));
   let count = 0;
   for (const event of events) {
     const draft = buildActivityFromTeamEvent(event, uid);
     if (!draft) await removeIfMarkedAway(uid, event);
-    else if (await upsertFromTeamEvent(draft)) count++;
+    else if (isUpToDate(draft) || (await upsertFromTeamEvent(draft))) count++;
   }
   return count;
 }
@@ -115,6 +123,7 @@ async function toggleReaction(activityId: string, uid: string, kind: string): Pr
 }
 
 export const playerActivityService = {
+  readJournal,
   listForPlayer,
   listForPlayerPublicSummary: (uid: string, max = 5) => listForPlayer(uid, max),
   findByTeamEvent,

@@ -1,0 +1,91 @@
+/** What a player's day is about, and how their answers to convocations are worded. */
+import type { Membership } from '@/core/records/membership';
+import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { now } from '@/core/time';
+import { formatDate } from '@/i18n/format';
+import { eventTypeLabel, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
+import {
+  isCoachMatchEvent,
+  isCoachTrainingEvent,
+  isComingRsvp,
+  isInMatchWindow,
+  userRsvp,
+} from '@/services/events/eventRules';
+
+export type PlayerDayPriority =
+  { kind: 'live' | 'match' | 'training' | 'other'; event: TeamEvent } | { kind: 'calm'; event?: undefined };
+export type PlayerDayKind = PlayerDayPriority['kind'];
+
+type Events = readonly TeamEvent[];
+
+const currentTime = () => now().getTime();
+
+/** Those still to start and those under way, the earliest first. */
+export const getUpcomingTeamEvents = (events: Events, at = currentTime()): TeamEvent[] =>
+  events
+    .filter(event => event.starts_at.getTime() > at || isInMatchWindow(event))
+    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
+
+export const getNextTeamEvent = (events: Events, at?: number): TeamEvent | undefined =>
+  getUpcomingTeamEvents(events, at)[0];
+
+export const getNextMatchEvent = (events: Events, at?: number): TeamEvent | undefined =>
+  getUpcomingTeamEvents(events, at).find(isCoachMatchEvent);
+
+export const getNextTrainingEvent = (events: Events, at?: number): TeamEvent | undefined =>
+  getUpcomingTeamEvents(events, at).find(isCoachTrainingEvent);
+
+export function resolvePlayerDayPriority(events: Events, at?: number): PlayerDayPriority {
+  const live = events.find(event => isInMatchWindow(event));
+  if (live) return { kind: 'live', event: live };
+  const event = getNextTeamEvent(events, at);
+  if (!event) return { kind: 'calm' };
+  if (isCoachMatchEvent(event)) return { kind: 'match', event };
+  return { kind: isCoachTrainingEvent(event) ? 'training' : 'other', event };
+}
+
+const KICKERS: Record<PlayerDayKind, string> = {
+  live: 'En direct',
+  match: 'Match day',
+  training: 'Séance',
+  other: 'Convocation',
+  calm: 'Agenda',
+};
+export const playerDayPriorityKicker = (kind: PlayerDayKind): string => KICKERS[kind];
+
+export const needsPlayerRsvpResponse = (answer?: RsvpAnswer): boolean => !answer || answer === 'pending';
+
+/** Anybody may answer a detection day. */
+export const playerCanShowRsvp = (event: TeamEvent, uid: string): boolean =>
+  event.invitee_uids.includes(uid) || Boolean(event.rsvps[uid]) || event.event_type === 'detection';
+
+export const isPlayerRsvpYesSelected = (answer?: RsvpAnswer): boolean => answer !== undefined && isComingRsvp(answer);
+
+export const resolvePlayerEventRsvp = userRsvp;
+
+export const playerRsvpStatusLabel = (answer?: RsvpAnswer): string =>
+  !answer || answer === 'pending' ? 'À confirmer' : (RSVP_STATUS_LABELS[answer] ?? answer);
+
+export function playerRsvpSuccessCopy(answer: RsvpAnswer): string {
+  if (isComingRsvp(answer)) return 'Présence confirmée — le coach est prévenu.';
+  if (answer === 'no') return 'Absence enregistrée — le coach est prévenu.';
+  return answer === 'maybe' ? 'Réponse « peut-être » enregistrée.' : 'Réponse enregistrée.';
+}
+
+export const formatPlayerEventType = (event: Pick<TeamEvent, 'event_type'>): string => eventTypeLabel(event.event_type);
+
+/** sam. 14 mars, 15:00 */
+export const formatPlayerEventWhen = (date: Date): string => formatDate(date, 'weekdayTime');
+
+/** An overbooked car takes no seat from the others. Undefined while nobody offers a car. */
+export function countRemainingCarpoolSeats({ carpool_slots = [] }: Pick<TeamEvent, 'carpool_slots'>) {
+  if (carpool_slots.length === 0) return undefined;
+  return carpool_slots.reduce((free, { seats = 0, passengers = [] }) => {
+    const taken = passengers.filter(({ status }) => status !== 'cancelled' && status !== 'rejected').length;
+    return free + Math.max(0, seats - taken);
+  }, 0);
+}
+
+export const isAmateurPlayerWithoutClub = (_user?: User, membership?: Pick<Membership, 'status'>): boolean =>
+  membership?.status !== 'active' && membership?.status !== 'pending';
