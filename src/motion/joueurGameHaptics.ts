@@ -4,4 +4,9 @@
  */
 import { korvelHaptics } from './haptics';
 
+export type JoueurReward = 'xp' | 'star' | 'levelup';
+
 export const joueurGamePress = (): void => korvelHaptics.press();
+export const joueurGameConfirm = (): void => korvelHaptics.confirm();
+/** The same for every kind of reward, so far. */
+export const joueurGameReward = (_reward?: JoueurReward): void => korvelHaptics.confirm();

@@ -15,7 +15,7 @@ const texts = () => {
   return fakeDeviceStore.texts;
 };
 
-export const { getStored, getStoredJson, setStored, removeStored } = storedTexts({
+export const { readStored, getStored, getStoredJson, setStored, removeStored } = storedTexts({
   read: async key => texts().get(key) ?? null,
   write: async entries => {
     for (const [key, text] of Object.entries(entries)) texts().set(key, text);

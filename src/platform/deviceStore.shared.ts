@@ -9,9 +9,11 @@ interface Store {
  * failed write rejects.
  */
 export function storedTexts(store: Store) {
-  const getStored = async (key: string): Promise<string | undefined> =>
-    (await store.read(key).catch(() => null)) ?? undefined;
+  const readStored = async (key: string): Promise<string | undefined> => (await store.read(key)) ?? undefined;
+  const getStored = (key: string): Promise<string | undefined> => readStored(key).catch(() => undefined);
   return {
+    /** Rejects when the store can't be read, for a text that is changed and written back. */
+    readStored,
     getStored,
     /** The value as it was written; whoever reads it checks its shape. */
     async getStoredJson(key: string): Promise<unknown> {

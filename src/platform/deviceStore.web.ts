@@ -1,7 +1,7 @@
 import { storedTexts } from './deviceStore.shared';
 
 // Async, so that a browser that forbids storage rejects like a device whose store fails.
-export const { getStored, getStoredJson, setStored, removeStored } = storedTexts({
+export const { readStored, getStored, getStoredJson, setStored, removeStored } = storedTexts({
   read: async key => localStorage.getItem(key),
   write: async entries => {
     for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text);

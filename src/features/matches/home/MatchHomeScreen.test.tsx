@@ -4,11 +4,12 @@ import { inMinutes, storeEvent } from '@tests/events';
 import { card, storeOffer } from '@tests/friendlyScreens';
 import { startKit } from '@tests/kit';
 import { renderAllRows } from '@tests/lists';
+import { progressWith } from '@tests/player';
 import { press, showInSession } from '@tests/session';
 import { useAuth } from '@/core/session/useAuth';
 import { userStateStore } from '@/core/userState/userStateStore';
 import { JoueurSessionProvider } from '@/kits/player/JoueurSessionProvider';
-import { JoueurProgressContext } from '@/kits/player/joueurProgress';
+import { JoueurProgressContext } from '@/kits/player/progress/joueurProgress';
 import { type MatchsLink, TabNavigationProvider, type TabNavigationValue } from '@/navigation/tabNavigation';
 import { useTabState } from '@/navigation/useTabState';
 import { teamEventsService } from '@/services/events/teamEventsService';
@@ -17,9 +18,10 @@ import { MatchArea, type MatchAreaProps } from '../MatchArea';
 const kit = startKit();
 const TABS = ['home', 'matchs'] as const;
 const WIDTH = 390;
-const progress = { ready: true, claimDaily: jest.fn(async () => true) };
+const claimDaily = jest.fn(async () => true);
+const progress = progressWith({ claimDaily });
 afterEach(() => {
-  progress.claimDaily.mockClear();
+  claimDaily.mockClear();
   jest.restoreAllMocks();
 });
 
@@ -72,7 +74,7 @@ test('the rail, the dots, a swipe and the links move one pager, whose pages are 
   expect(tournaments()).not.toBeNull();
   await follow({ homeTab: 'tournois' });
   await tab('Convocs', true);
-  expect(progress.claimDaily).not.toHaveBeenCalled();
+  expect(claimDaily).not.toHaveBeenCalled();
 });
 
 test('a friendly in the calendar leads to its chapter every time', async () => {
@@ -135,7 +137,7 @@ test.each([
   await tab('Tournois', true);
   await follow({ homeTab: 'centre' });
   await tab('Calendrier', true);
-  expect(progress.claimDaily.mock.calls).toEqual([['daily-match', 25, 1]]);
+  expect(claimDaily.mock.calls).toEqual([['daily-match', 25, 1]]);
 });
 
 test('during a live match, a player’s calendar starts with that match and not with the whole centre', async () => {

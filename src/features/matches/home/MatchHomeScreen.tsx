@@ -4,7 +4,7 @@ import { ImmersivePoleHero } from '@/design/ImmersivePoleHero';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { useJoueurProgress } from '@/kits/player/joueurProgress';
+import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import type { MatchChapterId } from '@/navigation/chapters';
 import { filterJoueurMatchChapters, normalizeJoueurMatchChapter } from '@/navigation/joueurMatchChapters';
 import { lazyScreens, prefetchScreens } from '@/navigation/lazyScreens';

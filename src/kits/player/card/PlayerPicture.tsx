@@ -1,0 +1,44 @@
+import { type ReactNode, useState } from 'react';
+import { Image, type ImageProps, StyleSheet, View } from 'react-native';
+import { PlayerSilhouette } from './PlayerSilhouette';
+
+interface PictureProps extends Pick<ImageProps, 'resizeMode' | 'style'> {
+  uri?: string;
+  /** In the picture's place where there is none or it can't be fetched. */
+  fallback: ReactNode;
+}
+
+/** Screen readers hear the name beside it. */
+export function PictureOr({ uri, fallback, ...picture }: PictureProps) {
+  const [brokenUri, setBrokenUri] = useState<string>();
+  if (!uri || uri === brokenUri) return fallback;
+  return <Image aria-hidden {...picture} source={{ uri }} onError={() => setBrokenUri(uri)} />;
+}
+
+interface Props extends Pick<ImageProps, 'resizeMode'> {
+  uri?: string;
+  /** The colours of the player who is drawn where there is no photo. */
+  accent: string;
+  accentBright: string;
+  /** Without the floodlights, for a card with a background of its own. */
+  bare?: boolean;
+}
+
+/** A player's photo, which fills its parent. */
+export const PlayerPicture = ({ uri, resizeMode = 'cover', ...drawing }: Props) => (
+  <PictureOr
+    uri={uri}
+    resizeMode={resizeMode}
+    style={styles.fill}
+    fallback={
+      <View aria-hidden style={[styles.fill, styles.drawing]}>
+        <PlayerSilhouette {...drawing} />
+      </View>
+    }
+  />
+);
+
+const styles = StyleSheet.create({
+  fill: { width: '100%', height: '100%' },
+  drawing: { overflow: 'hidden' },
+});

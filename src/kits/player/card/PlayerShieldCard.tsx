@@ -1,0 +1,163 @@
+import { Dimensions, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { round } from '@/core/numbers';
+import { Icon } from '@/design/Icon';
+import { DOWNWARD, KorvelGradient } from '@/design/KorvelGradient';
+import { KorvelText } from '@/design/KorvelText';
+import { usePlayerThemeColors } from '@/design/playerTheme';
+import { radius, spacing } from '@/design/tokens';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { PictureOr, PlayerPicture } from './PlayerPicture';
+import { positionShort } from './positionShort';
+
+export interface PlayerShieldStats {
+  matches?: number;
+  /** The average mark out of 10. */
+  notes?: number;
+  goals?: number;
+  assists?: number;
+  /** The overall rating divided by ten: 6.7 is shown as 67. */
+  rating?: number;
+}
+
+export interface PlayerShieldCardProps {
+  displayName: string;
+  position?: string;
+  photoUrl?: string;
+  clubName?: string;
+  clubLogoUrl?: string;
+  stats?: PlayerShieldStats;
+  width?: number;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The width that fits the window now; it doesn't follow a later change. */
+export const resolvePlayerShieldWidth = (maxWidth = 280): number =>
+  round(Math.min(maxWidth, Dimensions.get('window').width - 2 * spacing.lg));
+
+const night = (alpha: number) => `rgba(15,15,20,${alpha})`;
+
+const GlassStat = ({ label, value }: { label: string; value: string | number }) => (
+  <View style={styles.stat}>
+    <KorvelText style={styles.statValue}>{value}</KorvelText>
+    <KorvelText variant="caption" style={styles.statLabel}>
+      {label}
+    </KorvelText>
+  </View>
+);
+
+/** The tall portrait card at the top of a player's pages. */
+export function PlayerShieldCard(props: PlayerShieldCardProps) {
+  const { displayName, position, photoUrl, clubName, clubLogoUrl, stats = {}, width = 280, onPress, style } = props;
+  const { accent, accentAlt } = usePlayerThemeColors();
+  const { matches = 0, notes, goals = 0, assists = 0, rating } = stats;
+  const overall = rating === undefined ? 85 : round(10 * rating);
+  const short = positionShort(position) ?? 'PRO';
+  const club = clubName || 'Agent Libre';
+  const frame = [styles.card, { width, height: round(1.35 * width) }, style];
+
+  const content = (
+    <>
+      <View style={styles.clip}>
+        <PlayerPicture uri={photoUrl} accent={accent} accentBright={accentAlt} />
+        <KorvelGradient {...DOWNWARD} colors={[night(0.7), night(0)]} locations={[0, 0.3]} style={styles.veil} />
+        <KorvelGradient
+          {...DOWNWARD}
+          colors={[night(0), night(0), night(0.6), night(1)]}
+          locations={[0, 0.4, 0.75, 1]}
+          style={styles.veil}
+        />
+      </View>
+      <View style={styles.content}>
+        <View style={styles.top}>
+          <View style={styles.badge}>
+            <KorvelText style={styles.rating}>{overall}</KorvelText>
+            <View style={styles.badgeRule} />
+            <KorvelText variant="caption" style={styles.position}>
+              {short}
+            </KorvelText>
+          </View>
+          <View style={styles.club}>
+            <PictureOr
+              uri={clubLogoUrl}
+              resizeMode="contain"
+              style={styles.logo}
+              fallback={<Icon name="shield" size={16} color="#FFFFFF" />}
+            />
+          </View>
+        </View>
+        <View>
+          <KorvelText variant="hero" numberOfLines={1} style={styles.name}>
+            {displayName}
+          </KorvelText>
+          <KorvelText variant="caption" numberOfLines={1} style={styles.clubName}>
+            {club}
+          </KorvelText>
+          <View style={styles.glass}>
+            <GlassStat label="Matchs" value={matches} />
+            <View style={styles.statRule} />
+            <GlassStat label="Note" value={notes ? notes.toFixed(1) : '—'} />
+            <View style={styles.statRule} />
+            <GlassStat label="G+A" value={goals + assists} />
+          </View>
+        </View>
+      </View>
+      <View style={[styles.rim, { borderColor: 'rgba(255,255,255,0.1)' }]} />
+    </>
+  );
+
+  if (!onPress) return <View style={frame}>{content}</View>;
+  return (
+    <PressableSpring
+      accessibilityRole="button"
+      accessibilityLabel={`Carte de ${displayName}, note ${overall}, ${short}, ${club}`}
+      scaleTo={0.97}
+      haptic
+      onPress={onPress}
+      style={frame}
+    >
+      {content}
+    </PressableSpring>
+  );
+}
+
+const glass = { backgroundColor: 'rgba(0,0,0,0.4)', borderWidth: 1, borderColor: 'rgba(255,255,255,0.15)' };
+const white = (alpha: number) => `rgba(255,255,255,${alpha})`;
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: '#0F0F14', borderRadius: radius.xxl, boxShadow: '0 16px 24px rgba(0,0,0,0.5)' },
+  clip: { position: 'absolute', inset: 0, overflow: 'hidden', borderRadius: radius.xxl },
+  veil: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  content: { flex: 1, justifyContent: 'space-between', padding: spacing.lg },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  badge: {
+    ...glass,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingVertical: 6,
+    paddingHorizontal: spacing.md,
+    borderRadius: 20,
+  },
+  rating: { fontSize: 18, lineHeight: 22, fontWeight: '800', color: '#FFFFFF' },
+  badgeRule: { width: 1, height: 14, backgroundColor: white(0.3) },
+  position: { fontSize: 12, letterSpacing: 0.5, color: white(0.8) },
+  club: { ...glass, alignItems: 'center', justifyContent: 'center', width: 36, height: 36, borderRadius: 18 },
+  logo: { width: 24, height: 24 },
+  name: { fontSize: 26, lineHeight: 32, fontWeight: '800', letterSpacing: -0.5, color: '#FFFFFF' },
+  clubName: { marginBottom: spacing.md, fontSize: 13, color: white(0.72) },
+  glass: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: spacing.md,
+    backgroundColor: white(0.08),
+    borderWidth: 1,
+    borderColor: white(0.12),
+    borderRadius: 20,
+  },
+  stat: { flex: 1, alignItems: 'center' },
+  statValue: { fontSize: 18, lineHeight: 22, fontWeight: '700', color: '#FFFFFF' },
+  statLabel: { fontSize: 11, lineHeight: 15, letterSpacing: 0.5, textTransform: 'uppercase', color: white(0.66) },
+  statRule: { width: 1, height: 24, backgroundColor: white(0.15) },
+  rim: { position: 'absolute', inset: 0, borderWidth: 1, borderRadius: radius.xxl, pointerEvents: 'none' },
+});

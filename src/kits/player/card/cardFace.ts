@@ -1,0 +1,54 @@
+/** What the face of a rating card shows, by role. */
+import { clamp, round } from '@/core/numbers';
+import type { KorvelCard, PlayerKorvelCard } from './korvelCard';
+
+export type CardStat = readonly [label: string, value: number];
+
+export const clampStat = (value: number): number => clamp(round(value), 40, 99);
+
+/** Three for each column. They follow from the rating, and are no measurements. */
+export const faceStatsOf = ({ overall, goals, assists }: PlayerKorvelCard): [left: CardStat[], right: CardStat[]] => [
+  [
+    ['PAC', clampStat(overall - 2)],
+    ['SHO', clampStat(overall - 6 + goals)],
+    ['PAS', clampStat(overall - 4 + assists)],
+  ],
+  [
+    ['DRI', clampStat(overall - 1)],
+    ['DEF', clampStat(overall - 10)],
+    ['PHY', clampStat(overall - 3)],
+  ],
+];
+
+export const seasonStatsOf = (card: PlayerKorvelCard): CardStat[] => [
+  ['MAT', card.matches],
+  ['BUT', card.goals],
+  ['PAS', card.assists],
+  ['FRM', card.formPct],
+  ['POT', card.potential],
+  ['MIN', card.minutesPlayed],
+];
+
+export interface CardFace {
+  rating: number;
+  /** A player's position, or the code of another role. */
+  code: string;
+  name: string;
+}
+
+export function faceOf(card: KorvelCard): CardFace {
+  switch (card.role) {
+    case 'player':
+      return { rating: card.overall, code: card.primaryPosition, name: card.lastName };
+    case 'coach':
+      return { rating: card.reputation, code: 'COA', name: card.displayName.split(' ').at(-1) ?? '' };
+    case 'supporter':
+      return { rating: Math.min(99, round(card.points / 30)), code: 'FAN', name: card.displayName };
+    case 'sponsor':
+      return { rating: 99, code: 'SPN', name: card.company };
+    case 'team':
+      return { rating: Math.min(99, 60 + card.playersCount), code: 'EQ', name: card.category };
+    case 'club':
+      return { rating: Number(/\d+/.exec(card.standingLabel ?? '')?.[0] ?? 80), code: 'CLB', name: card.displayName };
+  }
+}
