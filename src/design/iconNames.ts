@@ -70,6 +70,7 @@ export const ICON_GLYPHS = {
   'swap-horizontal': ['swap-horizontal-outline'],
   refresh: ['refresh-outline'],
   flag: ['flag-outline'],
+  flame: ['flame-outline', 'flame'],
 } as const satisfies Record<string, readonly [outline: string, filled?: string]>;
 
 /** Glyphs that are used directly, without an icon name. */

@@ -67,6 +67,9 @@ const ADVICE: Record<HealthState, Pick<HealthSnapshot, 'dailyPlanHint' | 'coachM
 
 const RISKS: Partial<Record<HealthState, RiskLevel>> = { INJURY_RISK: 'high', OVERLOADED: 'medium' };
 
+/** The load is so high that only rest is advised. */
+export const isAlarming = (state: HealthState): boolean => state === 'OVERLOADED' || state === 'INJURY_RISK';
+
 const sleptLittle = ({ sleepHoursLastNight }: WearableValues) => (sleepHoursLastNight ?? 6) < 6;
 
 const wearableLoadAdjustment = (values: WearableValues): number =>

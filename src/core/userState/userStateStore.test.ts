@@ -21,12 +21,12 @@ test('joining a match counts as one played and one to come, and is not kept by i
   expect(userStateStore.get()).toBeUndefined();
 });
 
-test('actions add their points and nothing else; saved state replaces them', () => {
+test('actions add their points, which the level follows; saved state replaces them', () => {
   const first = userStateStore.applyAction(player, 'join_match', idle, { ...STARTING_PROGRESSION, xp: 190 });
   const second = userStateStore.applyAction(player, 'view_reel', idle, first.progression);
   expect(userStateStore.get()).toBe(second);
-  const progression = { ...STARTING_PROGRESSION, xp: 218 };
-  expect(second).toEqual({ health, progression, lastAction: 'view_reel', refreshToken: 2 });
+  expect(second).toMatchObject({ health, lastAction: 'view_reel', refreshToken: 2 });
+  expect(second.progression).toMatchObject({ xp: 218, level: 2, xpToNext: 182, rankLabel: 'Amateur' });
   expect(first.progression.xp).toBe(215);
 
   userStateStore.setFromBrain(first.health, STARTING_PROGRESSION);

@@ -3,7 +3,7 @@ import type { User } from '../records/user';
 import { eventBus } from './eventBus';
 import type { HealthSnapshot } from './health';
 import { resetUserState, heldUserState as store, type UserStateSnapshot } from './heldUserState';
-import type { Progression } from './progression';
+import { addXp, type Progression } from './progression';
 import { dispatchUserAction, type UserActionContext, type UserActionKind } from './userActions';
 
 function hold(state: Omit<UserStateSnapshot, 'refreshToken'>): UserStateSnapshot {
@@ -24,7 +24,6 @@ export const userStateStore = {
     return unsubscribe;
   },
 
-  /** Only the points grow: level, rank and badges stay as they are passed. */
   applyAction(
     user: User,
     action: UserActionKind,
@@ -34,7 +33,7 @@ export const userStateStore = {
     const { health, progressionDelta } = dispatchUserAction(user, action, context);
     return hold({
       health,
-      progression: { ...progression, xp: progression.xp + progressionDelta.xp },
+      progression: addXp(progression, progressionDelta.xp),
       lastAction: action,
     });
   },

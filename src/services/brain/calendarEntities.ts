@@ -1,11 +1,12 @@
 /** The calendar as the recommendations see it, and what the device's own calendar gets of it. */
-import { now } from '@/core/time';
+import { atTime, now } from '@/core/time';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import type { CalendarEvent } from '@/platform/calendar';
 import type { SeasonCalendarItem } from '@/services/seasonCalendar';
 
 const MINUTE_MS = 60_000;
 const MAX_ENTITIES = 20;
+const FIRST_GOAL_HOUR = 18;
 const MAX_DRAFTS = 12;
 
 export interface CalendarEntity {
@@ -19,6 +20,14 @@ export interface CalendarEntity {
   sourceId: string;
   /** Added automatically, not by the user. */
   autoAdded: boolean;
+}
+
+/** What the recommendations suggest for today. */
+export interface CalendarGoal {
+  id: string;
+  title: string;
+  reason: string;
+  tab: MainTabKey;
 }
 
 export interface DeviceCalendarDraft extends CalendarEvent {
@@ -41,13 +50,42 @@ export const entityOf = ({ id, kind, title, subtitle, city, starts_at }: SeasonC
   autoAdded: false,
 });
 
-export const mergeCalendarEntities = (
-  { seasonItems }: { seasonItems: readonly SeasonCalendarItem[] },
-  time = now(),
-): CalendarEntity[] =>
-  current(seasonItems.map(entityOf), time)
+/** The first is for 18:00 today, and each of the others an hour after the one before. */
+const entityOfGoal = ({ id, title, reason, tab }: CalendarGoal, index: number, time: Date): CalendarEntity => ({
+  id: `goal-${id}`,
+  kind: 'goal',
+  title,
+  subtitle: reason,
+  startsAt: atTime(time, FIRST_GOAL_HOUR + index),
+  city: '',
+  tab,
+  sourceId: id,
+  autoAdded: true,
+});
+
+interface CalendarSources {
+  seasonItems: readonly SeasonCalendarItem[];
+  aiGoals?: readonly CalendarGoal[];
+}
+
+/** The earliest first. */
+export const mergeCalendarEntities = ({ seasonItems, aiGoals = [] }: CalendarSources, time = now()): CalendarEntity[] =>
+  current([...seasonItems.map(entityOf), ...aiGoals.map((goal, index) => entityOfGoal(goal, index, time))], time)
     .sort((a, b) => a.startsAt.getTime() - b.startsAt.getTime())
     .slice(0, MAX_ENTITIES);
+
+/** The entry of a match that the person has just joined. */
+export const onMatchJoined = (sourceId: string, startsAt: Date, title: string, city: string): CalendarEntity => ({
+  id: `joined-${sourceId}`,
+  kind: 'match',
+  title,
+  subtitle: 'Match rejoint',
+  startsAt,
+  city,
+  tab: 'matchs',
+  sourceId,
+  autoAdded: true,
+});
 
 export const draftOf = ({ id, kind, title, subtitle, city, startsAt }: CalendarEntity): DeviceCalendarDraft => ({
   entityId: id,

@@ -24,11 +24,11 @@ export const NEUTRAL_HEALTH_INPUT: HealthInput = {
 /**
  * No days are counted: the streak is estimated from how many parts of the user's pulse are active.
  */
-function estimateStreak(user: User, { pulse, pendingConvocations, myApplications, calendarItems }: Dashboard): number {
+function estimateStreak(user: User, { pulse, pendingConvocations, myApplications, appointments }: Dashboard): number {
   const rows = getPulseBreakdown(user, {
     pendingConvocations: pendingConvocations.length,
     applicationsCount: myApplications.length,
-    upcomingEvents: calendarItems.length,
+    upcomingEvents: appointments.length,
   });
   return clamp(rows.filter(({ points }) => points > 0).length + Math.floor(pulse.score / 25), 1, 14);
 }

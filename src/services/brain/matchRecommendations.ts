@@ -1,8 +1,9 @@
 /** Which open friendlies suit a person, and what speaks against playing one. */
 import { distanceBetween, type GeoPoint, knownPosition } from '@/core/geo';
-import { clamp, round } from '@/core/numbers';
-import type { FriendlyMatch } from '@/core/records/friendlyMatch';
-import type { HealthSnapshot } from '@/core/userState/health';
+import type { FriendlyMatch, FriendlyMatchLevelType } from '@/core/records/friendlyMatch';
+import { type HealthSnapshot, isAlarming } from '@/core/userState/health';
+import type { MainTabKey } from '@/navigation/mainTabs';
+import { fitOf, rankScore } from './ranking';
 
 const MAX_RECOMMENDATIONS = 8;
 const MAX_DISTANCE_KM = 25;
@@ -11,11 +12,23 @@ const MIN_LEVEL_SCORE = 40;
 export interface MatchRecommendation {
   /** The friendly's id. */
   id: string;
+  entityId: string;
+  title: string;
+  /** Its level, which may be empty. */
+  subtitle: string;
+  city: string;
+  level: string;
+  location?: GeoPoint;
+  startsAt: Date;
   /** Null while one of the two places is unknown. */
   distanceKm: number | null;
+  format: string;
   /** Both from 0 to 100. */
-  iaLevelScore: number;
   iaScore: number;
+  iaLevelScore: number;
+  /** The person's load allows this match. */
+  healthCompatible: boolean;
+  tab: MainTabKey;
 }
 
 export interface MatchJoinCheck {
@@ -23,15 +36,12 @@ export interface MatchJoinCheck {
   reasons: string[];
 }
 
-/** A fraction as a score from 0 to 100. */
-export const rankScore = (fraction: number): number => round(clamp(100 * fraction, 0, 100));
+const FORMATS: Record<FriendlyMatchLevelType, string> = { loisir: '5v5', competition: '11v11', mixte: '7v7' };
 
-export function levelScoreOf(userLevel?: string, matchLevel?: string): number {
-  if (!userLevel || !matchLevel) return 50;
-  const [own, other] = [userLevel.toLowerCase(), matchLevel.toLowerCase()];
-  if (own === other) return 100;
-  return own.includes(other) || other.includes(own) ? 75 : 40;
-}
+const LEVEL_FIT = { unknown: 0.5, equal: 1, within: 0.75, other: 0.4 };
+
+export const levelScoreOf = (userLevel?: string, matchLevel?: string): number =>
+  rankScore(fitOf(userLevel, matchLevel, LEVEL_FIT));
 
 export const distanceToMatch = (userLocation?: GeoPoint, matchLocation?: GeoPoint): number | null =>
   distanceBetween(knownPosition(userLocation), knownPosition(matchLocation));
@@ -47,15 +57,33 @@ interface RecommendationInput {
 /** The best first. */
 export function buildMatchRecommendations(input: RecommendationInput): MatchRecommendation[] {
   const { openMatches, userLocation, userLevel, health, radiusKm = 10 } = input;
+
+  function recommend(match: FriendlyMatch): MatchRecommendation {
+    const { id, city, level, level_type, location } = match;
+    const levelFit = fitOf(userLevel, level, LEVEL_FIT);
+    const distanceKm = distanceToMatch(userLocation, location);
+    const nearness = distanceKm === null ? 0.5 : Math.max(0, 1 - distanceKm / (2 * radiusKm));
+    const healthCompatible = health.allowIntenseMatch || level_type === 'loisir';
+    return {
+      id,
+      entityId: id,
+      title: `${match.requester_club_name} vs ${match.opponent_club_name || '?'}`,
+      subtitle: level_type === 'loisir' ? 'Match loisir' : level,
+      city,
+      level,
+      location,
+      startsAt: match.date,
+      distanceKm,
+      format: FORMATS[level_type],
+      iaScore: rankScore(0.5 * levelFit + 0.3 * nearness + (healthCompatible ? 0.2 : 0)),
+      iaLevelScore: rankScore(levelFit),
+      healthCompatible,
+      tab: 'matchs',
+    };
+  }
+
   return openMatches
-    .map(({ id, level, level_type, location }) => {
-      const iaLevelScore = levelScoreOf(userLevel, level);
-      const distanceKm = distanceToMatch(userLocation, location);
-      const nearness = distanceKm === null ? 0.5 : Math.max(0, 1 - distanceKm / (2 * radiusKm));
-      const isBearable = health.allowIntenseMatch || level_type === 'loisir';
-      const iaScore = rankScore(0.5 * (iaLevelScore / 100) + 0.3 * nearness + (isBearable ? 0.2 : 0));
-      return { id, distanceKm, iaLevelScore, iaScore };
-    })
+    .map(recommend)
     .sort((a, b) => b.iaScore - a.iaScore)
     .slice(0, MAX_RECOMMENDATIONS);
 }
@@ -68,7 +96,7 @@ interface JoinInput {
 
 export function validateMatchJoin({ health, distanceKm, levelScore }: JoinInput): MatchJoinCheck {
   const reasons: string[] = [];
-  if (health.state === 'OVERLOADED' || health.state === 'INJURY_RISK') reasons.push(health.coachMessage);
+  if (isAlarming(health.state)) reasons.push(health.coachMessage);
   // Somebody in recovery has neither played nor planned anything: they should start gently, but carry no load.
   if (!health.allowIntenseMatch && health.state !== 'RECOVERY')
     reasons.push('Charge trop élevée pour un match intense.');

@@ -1,44 +1,47 @@
 import { useMemo } from 'react';
+import { type GeoPoint, knownPosition } from '@/core/geo';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
-import { computeHealthSnapshot, type HealthSnapshot } from '@/core/userState/health';
-import { useDashboardData } from '@/services/dashboard/useDashboardData';
-import type { SeasonCalendarItem } from '@/services/seasonCalendar';
-import { type CalendarEntity, mergeCalendarEntities } from './calendarEntities';
-import { healthInputOf, NEUTRAL_HEALTH_INPUT } from './healthInput';
-import { buildMatchRecommendations, type MatchRecommendation } from './matchRecommendations';
+import { useUserStateStore } from '@/core/userState/useUserStateStore';
+import type { WearableMetrics } from '@/core/userState/wearable';
+import { useDashboardData } from '../dashboard/useDashboardData';
+import { useUnreadMessageCount } from '../messages/useUnreadMessageCount';
+import { type Brain, neutralBrain } from './brainOutput';
+import { sharedBrain } from './sharedBrain';
 
 const RADIUS_KM = 5;
 
-export interface BrainOutput {
+export interface BrainOptions {
+  /** How far to look for matches: 5 km by default. */
+  radiusKm?: number;
+  /** The profile's position by default. */
+  userLocation?: GeoPoint;
+  /** The latest reading of a connected wearable. */
+  wearable?: WearableMetrics | null;
+}
+
+export interface BrainOutput extends Brain {
+  /** Until the person's records have been read. */
   loading: boolean;
-  ai: { health: HealthSnapshot; matchRecommendations: MatchRecommendation[] };
-  calendar: CalendarEntity[];
-  /** What the device's calendar gets: the same, goals included, without other people's events and offers. */
-  ownCalendar: CalendarEntity[];
 }
 
 /**
- * Derives a user's training load, recommended matches and calendar from their records. It sets no
- * goals yet.
+ * What the application recommends to a person, computed on the device from their records. Any number of screens may
+ * hold it: they share one reading and one computation.
  */
-export function useKorvelBrain(profile: User | undefined, _productLine: ProductLine): BrainOutput {
-  const { data } = useDashboardData(profile);
+export function useKorvelBrain(
+  profile: User | undefined,
+  productLine: ProductLine,
+  { radiusKm = RADIUS_KM, userLocation = profile?.location, wearable }: BrainOptions = {},
+): BrainOutput {
+  const { dashboard, data } = useDashboardData(profile);
+  const { count: unreadMessages } = useUnreadMessageCount();
+  const stored = useUserStateStore()?.progression;
+  const { loading } = data;
   return useMemo(() => {
-    const health = computeHealthSnapshot(profile ? healthInputOf(profile, data) : NEUTRAL_HEALTH_INPUT);
-    const matchRecommendations = buildMatchRecommendations({
-      openMatches: data.openMatches,
-      userLocation: profile?.location,
-      userLevel: profile?.profile.level,
-      health,
-      radiusKm: RADIUS_KM,
-    });
-    const calendarOf = (seasonItems: SeasonCalendarItem[]) => mergeCalendarEntities({ seasonItems });
-    return {
-      loading: data.loading,
-      ai: { health, matchRecommendations },
-      calendar: calendarOf(data.calendarItems),
-      ownCalendar: calendarOf(data.ownCalendarItems),
-    };
-  }, [profile, data]);
+    if (!profile) return { loading, ...neutralBrain(radiusKm) };
+    const place = knownPosition(userLocation);
+    const input = { profile, dashboard, productLine, unreadMessages, radiusKm, userLocation: place, wearable, stored };
+    return { loading, ...sharedBrain(input) };
+  }, [profile, dashboard, loading, productLine, unreadMessages, radiusKm, userLocation, wearable, stored]);
 }

@@ -27,6 +27,8 @@ export interface DashboardRecords {
 export interface Dashboard extends Omit<DashboardRecords, 'matches'> {
   pulse: KorvelPulse;
   calendarItems: SeasonCalendarItem[];
+  /** The same without the offers of other clubs, which are no appointments of this person. */
+  appointments: SeasonCalendarItem[];
   /** Of the whole calendar, so it may lie beyond `calendarItems`. */
   nextItem?: SeasonCalendarItem;
   /**
@@ -56,6 +58,12 @@ export function calendarOf(user: User, { teamEvents, matches }: DashboardRecords
   );
 }
 
+const appointmentsOf = (user: User, { teamEvents, matches }: DashboardRecords) =>
+  mergeSeasonCalendar(
+    teamEvents,
+    matches.filter(match => concernsClub(match, clubIdOf(user))),
+  ).slice(0, CALENDAR_ITEMS);
+
 const calendarFields = (calendar: SeasonCalendarItem[], time: Date) => ({
   calendarItems: calendar.slice(0, CALENDAR_ITEMS),
   nextItem: calendar.find(item => item.starts_at > time),
@@ -68,6 +76,7 @@ export function buildDashboard(user: User, records: DashboardRecords, time = now
   return {
     ...lists,
     ...calendarFields(calendarOf(user, records), time),
+    appointments: appointmentsOf(user, records),
     ownCalendarItems: ownCalendarOf(user, records.teamEvents, matches),
     pendingConvocations,
     myUpcomingEvents,

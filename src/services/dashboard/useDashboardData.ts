@@ -9,11 +9,18 @@ export interface DashboardData extends Dashboard {
   loading: boolean;
 }
 
+export interface DashboardState {
+  data: DashboardData;
+  /** The same object for all screens, so that what is computed from it can be shared. */
+  dashboard: Dashboard;
+  refresh: () => Promise<void>;
+}
+
 /**
  * One user's home, with the device's cached calendar until the first response. A refresh updates
  * every card.
  */
-export function useDashboardData(user?: User): { data: DashboardData; refresh: () => Promise<void> } {
+export function useDashboardData(user?: User): DashboardState {
   const revision = useMemo(() => user && revisionOf(user), [user]);
   const { value, loading, refresh } = useReading(user && dashboardReading(user), revision);
   const cached = useCachedCalendar(user?.uid);
@@ -22,5 +29,5 @@ export function useDashboardData(user?: User): { data: DashboardData; refresh: (
     [value, cached],
   );
   const data = useMemo(() => ({ ...dashboard, loading }), [dashboard, loading]);
-  return { data, refresh };
+  return { data, dashboard, refresh };
 }
