@@ -8,3 +8,7 @@ export const foldText = (text: string): string =>
     .replace(/æ/g, 'ae')
     .replace(/[‘’]/g, "'")
     .trim();
+
+/** A text for a place between tags, or in an attribute between double quotes. */
+export const escapeHtml = (text: string): string =>
+  text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('"', '&quot;');

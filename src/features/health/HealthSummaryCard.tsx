@@ -1,6 +1,6 @@
 import type { HealthSnapshot } from '@/core/userState/health';
 import type { WearableMetrics } from '@/core/userState/wearable';
-import type { WearableHistoryEntry } from '@/services/health/wearableHistory';
+import type { WearableHistoryEntry } from '@/services/health/wearableHistoryService';
 import type { RecoverySuggestion } from './recoverySuggestions';
 
 /** A control is shown only with its callback. */
