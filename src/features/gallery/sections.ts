@@ -5,6 +5,7 @@ import { CoachSection } from './sections/CoachSection';
 import { ColoursSection } from './sections/ColoursSection';
 import { GradientsSection } from './sections/GradientsSection';
 import { HeadersSection } from './sections/HeadersSection';
+import { HealthSection } from './sections/HealthSection';
 import { HeroSection } from './sections/HeroSection';
 import { IconsSection } from './sections/IconsSection';
 import { ListControlsSection } from './sections/ListControlsSection';
@@ -48,6 +49,7 @@ export const GALLERY_SECTIONS: readonly GallerySection[] = [
   { id: 'shells', title: 'Cadres d’écran', Section: ShellsSection },
   { id: 'pager', title: 'Chapitres', Section: PagerSection },
   { id: 'hero', title: 'Accueil d’un pôle', Section: HeroSection },
+  { id: 'health', title: 'Santé', Section: HealthSection },
   { id: 'pitch', title: 'Terrain', Section: PitchSection },
   { id: 'indicators', title: 'Indicateurs et entrées', Section: MotionIndicatorsSection },
   { id: 'transitions', title: 'Transitions', Section: MotionTransitionsSection },
