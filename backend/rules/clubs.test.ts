@@ -183,16 +183,49 @@ it.each<[string, (uid: string) => Promise<unknown>]>([
 });
 
 it.each([
-  ['a player without a club', 'player', {}, 'invited', true],
-  ['the player of another club', 'player', inClub('paris'), 'invited', false],
-  ['the player of another club', 'player', inClub('paris'), 'asking', true],
-  ['a coach', 'coach', {}, 'invited', false],
-  ['a coach', 'coach', {}, 'asking', true],
-] as const)('staff take in %s (%s, %j, %s): %s', async (_who, role, account, how, expected) => {
+  ['player', {}, true],
+  ['player', inClub('paris'), true],
+  ['coach', {}, true],
+] as const)('staff take in a %s (%j) who asks: %s', async (role, account, expected) => {
   const { uid: of } = await kit.person(role, account);
   const coach = await CALLERS.coach();
-  storeMembership(kit, 'm', 'lyon', of, how === 'invited' ? { invited_by_uid: coach } : {});
+  storeMembership(kit, 'm', 'lyon', of);
   expect(await isAllowed(approve(coach, { of }))).toBe(expected);
+});
+
+describe('an invitation', () => {
+  const staysUnplaced = { team_id: 'unassigned' };
+
+  it.each([
+    ['player', {}, ['accept', 'decline']],
+    ['player', { profile: { age: 14 } }, ['accept', 'decline']],
+    ['player', inClub('paris'), ['decline']],
+    ['coach', {}, ['decline']],
+    ['player', { is_active: false }, []],
+  ] as const)('a %s (%j) may %j', async (role, account, expected) => {
+    const { uid } = await kit.signIn(role, account);
+    const attempts = {
+      'change the team': () => approve(uid, { of: uid }),
+      accept: () => approve(uid, { of: uid, membership: staysUnplaced }),
+      decline: () => updateDoc(at('memberships/m'), decision('rejected', uid)),
+    };
+    const found: string[] = [];
+    for (const name of Object.keys(attempts) as (keyof typeof attempts)[]) {
+      storeMembership(kit, 'm', 'lyon', uid, { invited_by_uid: 'boss' });
+      if (await isAllowed(attempts[name]())) found.push(name);
+    }
+    expect(found).toEqual(expected);
+  });
+
+  it.each(['coach', 'office', 'owner', 'player'] as const)('isn’t for the %s of the club to settle', async caller => {
+    const uid = await CALLERS[caller]();
+    storeMembership(kit, 'm', 'lyon', applicant, { invited_by_uid: uid });
+    const attempts = {
+      accept: () => approve(uid, { membership: staysUnplaced }),
+      withdraw: () => updateDoc(at('memberships/m'), decision('rejected', uid)),
+    };
+    expect(await allowed(attempts)).toEqual([]);
+  });
 });
 
 it.each([

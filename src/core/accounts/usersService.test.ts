@@ -157,6 +157,16 @@ describe('the members of a club', () => {
     expect(await uids(usersService.listMembersByClubId('club'))).toEqual(['zoe', 'lea']);
   });
 
+  it('are all of several hundred', async () => {
+    const wanted = Array.from({ length: 230 }, (_, number) => `p${number}`);
+    for (const [place, uid] of wanted.entries()) {
+      // Deactivated accounts are in no list, and the card of a newcomer may lag behind.
+      store(uid, 'player', { is_active: place % 50 !== 0, profile: place % 70 === 0 ? {} : { club_id: 'club' } });
+      member(`m${1000 + place}`, uid);
+    }
+    expect(await uids(usersService.listMembersByClubId('club'))).toEqual(wanted);
+  });
+
   it('are nobody when all of those have gone', async () => {
     member('m1', 'gone');
     expect(await usersService.listMembersByClubId('club')).toEqual([]);

@@ -1,5 +1,6 @@
 /** Reads accounts: the whole record for the session and the account services, the card for every other screen. */
-import { limit, orderBy, where } from 'firebase/firestore';
+import { documentId, endAt, limit, orderBy, startAt, where } from 'firebase/firestore';
+import { isDocumentId } from '../backend/documentId';
 import { orEmpty } from '../backend/recordSet';
 import { membershipsService } from '../clubs/membershipsService';
 import { getErrorCode } from '../errors';
@@ -17,6 +18,8 @@ import { filterRealUsers } from './syntheticUsers';
 /** The access rules refuse a longer list. */
 export const USER_LIST_SIZE = 50;
 const SHORT_LIST_SIZE = 5;
+/** Leaves room in a list for the club's staff, who needn't be among its memberships. */
+const STRETCH = 40;
 
 /** Refused unless the caller is the owner, a guardian or an operator, or checked staff asking for a player. */
 const getById = async (uid: string): Promise<User | null> => (await accounts.get(uid)) ?? null;
@@ -64,13 +67,38 @@ async function listPopularStaff(role: UserRole): Promise<PublicUser[]> {
   return (await listByRole(role)).sort((a, b) => ratingOf(b) - ratingOf(a)).slice(0, SHORT_LIST_SIZE);
 }
 
+/** Each of these people once, in this order, without those whose account is gone. Rejects if a read fails. */
+export async function readPeople(
+  uids: readonly string[],
+  known: ReadonlyMap<string, PublicUser> = new Map(),
+): Promise<PublicUser[]> {
+  const people = await Promise.all([...new Set(uids)].map(uid => known.get(uid) ?? getPublicById(uid)));
+  return people.filter(person => person !== null);
+}
+
+/** The cards of one stretch of a club's people, in the order of their ids. */
+const readStretch = (clubId: string, uids: readonly string[]): Promise<UserCard[]> =>
+  cards.find(
+    where('profile.club_id', '==', clubId),
+    where('is_active', '==', true),
+    orderBy(documentId()),
+    startAt(uids[0]),
+    endAt(uids.at(-1)),
+    limit(USER_LIST_SIZE),
+  );
+
 /**
- * Each player of these memberships once, without those whose account is gone. Rejects if a read
- * fails.
+ * The people of one club's memberships. There may be hundreds, so whole stretches are listed at once. Only those that
+ * no list holds, such as deactivated accounts, are read singly. Rejects if a read fails.
  */
 export async function readMembers(memberships: readonly Membership[]): Promise<PublicUser[]> {
-  const uids = [...new Set(memberships.map(({ player_uid }) => player_uid))];
-  return (await Promise.all(uids.map(uid => getPublicById(uid)))).filter(member => member !== null);
+  const uids = memberships.map(({ player_uid }) => player_uid);
+  const sorted = [...new Set(uids)].filter(isDocumentId).sort();
+  const stretches: Promise<UserCard[]>[] = [];
+  for (let start = 0; start < sorted.length; start += STRETCH)
+    stretches.push(readStretch(memberships[0]?.club_id ?? '', sorted.slice(start, start + STRETCH)));
+  const listed = (await Promise.all(stretches)).flat();
+  return readPeople(uids, new Map(listed.map(card => [card.uid, card])));
 }
 
 /** Never fails, like `listByRole`. */

@@ -55,24 +55,45 @@ describe('asking to join', () => {
 });
 
 describe('an invitation', () => {
-  it('is settled like a request', async () => {
-    const player = await kit.person('player');
+  it('names its team from the start, and only the player settles it', async () => {
+    const player = await kit.phone('player');
     storeMembership(kit, 'private', 'paris', player.uid);
     const coach = await kit.signIn('coach', inClub('lyon'));
     const invite = (uid: string) => membershipsService.invitePlayer({ ...request(uid), invited_by_uid: coach.uid });
     await expect(invite(coach.uid)).rejects.toThrow('Un staff ne peut pas s’inviter lui-même.');
     const { id } = await invite(player.uid);
-    expect(stored(`memberships/${id}`)).toMatchObject({ invited_by_uid: coach.uid, team_id: 'unassigned' });
+    expect(stored(`memberships/${id}`)).toMatchObject({ invited_by_uid: coach.uid, team_id: 'lyon_default' });
     expect(stored(`memberships/${id}`)).not.toHaveProperty('license_number');
-    await membershipsService.approve(id, coach.uid);
+
+    const refusal = 'Seul le joueur invité peut répondre à cette invitation.';
+    await expect(membershipsService.approve(id, coach.uid)).rejects.toThrow(refusal);
+    await expect(membershipsService.reject(id, coach.uid)).rejects.toThrow(refusal);
+    await player.run(() => membershipsService.approve(id, player.uid));
+    expect(stored(`memberships/${id}`)).toMatchObject({ status: 'active', team_id: 'lyon_default' });
+    expect([stored(`users/${player.uid}`), stored(`user_cards/${player.uid}`)]).toMatchObject([
+      inClub('lyon'),
+      inClub('lyon'),
+    ]);
     await expect(invite(player.uid)).rejects.toThrow('Vous êtes déjà affilié à ce club.');
   });
 
+  it('can be declined, and then sent again', async () => {
+    const player = await kit.phone('player', inClub('paris'));
+    const coach = await kit.signIn('coach', inClub('lyon'));
+    const invite = () => membershipsService.invitePlayer({ ...request(player.uid), invited_by_uid: coach.uid });
+    const { id } = await invite();
+    await player.run(() => membershipsService.reject(id, player.uid));
+    expect(stored(`users/${player.uid}`)).toMatchObject(inClub('paris'));
+    await expect(invite()).resolves.toMatchObject({ status: 'pending' });
+  });
+
   it('moves the player of another club only by an operator', async () => {
-    const player = await kit.person('player', inClub('paris'));
+    const player = await kit.phone('player', inClub('paris'));
     const coach = await kit.signIn('coach', inClub('lyon'));
     const { id } = await membershipsService.invitePlayer({ ...request(player.uid), invited_by_uid: coach.uid });
-    await expect(membershipsService.approve(id, coach.uid)).rejects.toThrow('appartient déjà à un autre club');
+    await expect(player.run(() => membershipsService.approve(id, player.uid))).rejects.toThrow(
+      'appartenez déjà à un autre club',
+    );
     const operator = await kit.phone('admin');
     await operator.run(() => membershipsService.approve(id, operator.uid));
     expect(stored(`users/${player.uid}`)).toMatchObject(inClub('lyon'));

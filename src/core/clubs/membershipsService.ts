@@ -1,11 +1,13 @@
 import { limit, type QueryConstraint, serverTimestamp, where } from 'firebase/firestore';
 import { accounts, cards } from '../accounts/accountRecords';
+import { isSignedInAdmin } from '../accounts/adminClaim';
 import { isCallerChecked, readStanding } from '../accounts/standing';
 import { requireDb } from '../backend/documents';
 import { joinedRuns } from '../backend/joined';
 import { orEmpty, RecordSet } from '../backend/recordSet';
 import { transact } from '../backend/writes';
 import { getErrorCode } from '../errors';
+import type { Club } from '../records/club';
 import {
   type Membership,
   type MembershipStatus,
@@ -30,64 +32,64 @@ export interface PlayerInvitation extends NewMembership {
 }
 
 const MAX_OF_PLAYER = 30;
-const MAX_OF_CLUB = 80;
-const TRANSFER_REFUSED =
-  'Ce joueur appartient déjà à un autre club : seule l’équipe Korvel peut valider son transfert.';
+const TRANSFER_REFUSED = 'Vous appartenez déjà à un autre club : seule l’équipe Korvel peut valider votre transfert.';
 
 const membershipRecords = new RecordSet('memberships', membershipFromFirestore);
 
-async function readBy(field: 'player_uid' | 'club_id', id: string, max: number, status?: MembershipStatus) {
+async function readBy(field: 'player_uid' | 'club_id', id: string, status?: MembershipStatus, max?: number) {
   if (!id) return [];
   const filters: QueryConstraint[] = [where(field, '==', id), ...(status ? [where('status', '==', status)] : [])];
-  return membershipRecords.find(...filters, limit(max));
+  return membershipRecords.find(...filters, ...(max ? [limit(max)] : []));
 }
 
-const listBy: typeof readBy = (field, ...rest) => orEmpty(readBy(field, ...rest), `[membershipsService] ${field}`);
+/** Rejects if the read fails, which must not look like a player without a club. */
+export const readPlayerMemberships = (playerUid: string): Promise<Membership[]> =>
+  readBy('player_uid', playerUid, undefined, MAX_OF_PLAYER);
 
-const listByPlayer = (playerUid: string): Promise<Membership[]> => listBy('player_uid', playerUid, MAX_OF_PLAYER);
+const listByPlayer = (playerUid: string): Promise<Membership[]> =>
+  orEmpty(readPlayerMemberships(playerUid), '[membershipsService] player_uid');
 
 const getActiveForPlayer = async (playerUid: string): Promise<Membership | undefined> =>
-  (await listBy('player_uid', playerUid, 1, 'active'))[0];
+  (await orEmpty(readBy('player_uid', playerUid, 'active', 1), '[membershipsService] player_uid'))[0];
 
 /**
- * The club's members and checked staff may ask for the active ones; other statuses are for the
- * club's staff. Rejects if the read fails.
+ * All of them: a limit would cut off members, or requests that wait. The club's members and checked staff may ask for
+ * the active ones; other statuses are for the club's staff. Rejects if the read fails.
  */
-export async function readClubMemberships(clubId: string, status?: MembershipStatus): Promise<Membership[]> {
-  const first = await readBy('club_id', clubId, MAX_OF_CLUB, status);
-  if (status || first.length < MAX_OF_CLUB) return first;
-  // The club's screens take pending requests from this list, so fetch them separately when it was
-  // cut at the limit.
-  const pending = await readBy('club_id', clubId, MAX_OF_CLUB, 'pending');
-  return [...first, ...pending.filter(request => !first.some(({ id }) => id === request.id))];
-}
-
-/** For commands: every active membership, without a limit. Rejects if the read fails. */
-export const readActiveMemberships = (clubId: string): Promise<Membership[]> =>
-  membershipRecords.find(where('club_id', '==', clubId), where('status', '==', 'active'));
+export const readClubMemberships = (clubId: string, status?: MembershipStatus): Promise<Membership[]> =>
+  readBy('club_id', clubId, status);
 
 const listByClub: typeof readClubMemberships = (clubId, status) =>
   orEmpty(readClubMemberships(clubId, status), '[membershipsService] club_id');
 
 const getById = (id: string): Promise<Membership | undefined> => membershipRecords.get(id);
 
-async function chooseTeam(clubId: string, teamId?: string): Promise<string> {
-  if (!teamId) return (await readDefaultTeam(clubId))?.id ?? UNASSIGNED_TEAM_ID;
+type Origin = { license_number: string | null } | { invited_by_uid: string };
+
+/**
+ * Staff can create the general squad and players can't. So an invitation, which the player settles, names its team from
+ * the start, and a request may wait for one.
+ */
+async function defaultTeamId(club: Club, origin: Origin): Promise<string> {
+  if ('invited_by_uid' in origin) return (await teamsService.ensureDefaultTeam(club.id, club.name)).id;
+  return (await readDefaultTeam(club.id))?.id ?? UNASSIGNED_TEAM_ID;
+}
+
+async function assertTeamOf(clubId: string, teamId: string): Promise<string> {
   if ((await teamsService.getById(teamId))?.club_id !== clubId) throw new Error('Équipe invalide pour ce club.');
   return teamId;
 }
-
-type Origin = { license_number: string | null } | { invited_by_uid: string };
 
 async function addPending({ club_id, player_uid, player_name, team_id }: NewMembership, origin: Origin) {
   // Staff may not see what a player has with other clubs. And a read that fails must not pass for "none yet".
   const earlier = await membershipRecords.find(where('club_id', '==', club_id), where('player_uid', '==', player_uid));
   const check = canRequestClubMembership(earlier, club_id);
   if (!check.allowed) throw new Error(check.reason);
-  if (!(await clubsService.getById(club_id))) throw new Error('Club introuvable.');
+  const club = await clubsService.getById(club_id);
+  if (!club) throw new Error('Club introuvable.');
   return membershipRecords.add({
     club_id,
-    team_id: await chooseTeam(club_id, team_id),
+    team_id: await (team_id ? assertTeamOf(club_id, team_id) : defaultTeamId(club, origin)),
     player_uid,
     player_name: player_name.trim(),
     status: 'pending',
@@ -155,19 +157,27 @@ async function placeInTeam({ club_id, team_id }: Membership): Promise<string> {
   return (await teamsService.ensureDefaultTeam(club_id, club?.name)).id;
 }
 
+/** A request is for the club's staff to answer, an invitation for the player. Operators may answer both. */
+async function assertMayAnswer({ invited_by_uid, player_uid }: Membership, answeringUid: string): Promise<void> {
+  if (invited_by_uid && answeringUid !== player_uid && !(await isSignedInAdmin()))
+    throw new Error('Seul le joueur invité peut répondre à cette invitation.');
+}
+
 async function approve(id: string, validatorUid: string): Promise<void> {
   requireDb();
   const membership = requirePending(await getById(id));
   const { club_id, player_uid, invited_by_uid } = membership;
-  await assertMayTakeIn(player_uid);
-  const team_id = await placeInTeam(membership);
+  await assertMayAnswer(membership, validatorUid);
+  const isOwnAnswer = Boolean(invited_by_uid) && validatorUid === player_uid;
+  if (!isOwnAnswer) await assertMayTakeIn(player_uid);
+  const team_id = isOwnAnswer ? membership.team_id : await placeInTeam(membership);
   let reason: string | undefined;
   // Whoever approves may not be allowed to read the account, so it is updated without a read.
   await transact(async tx => {
     const [current, card] = await Promise.all([membershipRecords.getIn(tx, id), cards.getIn(tx, player_uid)]);
     requirePending(current);
     const formerClub = card?.profile.club_id;
-    const isTransfer = invited_by_uid && formerClub && formerClub !== club_id;
+    const isTransfer = isOwnAnswer && formerClub && formerClub !== club_id;
     reason = card ? (isTransfer ? TRANSFER_REFUSED : undefined) : 'Profil introuvable.';
     tx.update(membershipRecords.at(id), { ...decision('active', validatorUid), team_id });
     tx.update(accounts.at(player_uid), {
@@ -179,11 +189,14 @@ async function approve(id: string, validatorUid: string): Promise<void> {
   }).catch(failure => explainRefusal(id, failure, reason));
 }
 
-const reject = (id: string, validatorUid: string): Promise<void> =>
-  transact(async tx => {
+async function reject(id: string, validatorUid: string): Promise<void> {
+  requireDb();
+  await assertMayAnswer(requirePending(await getById(id)), validatorUid);
+  await transact(async tx => {
     requirePending(await membershipRecords.getIn(tx, id));
     tx.update(membershipRecords.at(id), decision('rejected', validatorUid));
   }).catch(failure => explainRefusal(id, failure));
+}
 
 export const membershipsService = {
   listByPlayer,

@@ -30,15 +30,17 @@ export const approvalsPath = (uid: string) => `${cardPath(uid)}/approvals`;
 const MAX_NAME_WORDS = 6;
 const MAX_PREFIX_LENGTH = 10;
 
-/**
- * The backend has no text search. A search by name folds and cuts one typed word the same way, and asks for the cards
- * whose `name_prefixes` contain it.
- */
+/** The words of a name, as they are compared in a search. */
+export const nameWords = (name: string): string[] => foldText(name).match(/[^\s'.,()-]+/g) ?? [];
+
+/** A word as `name_prefixes` can hold it: its first letters. */
+export const searchedPrefix = (word: string): string => [...word].slice(0, MAX_PREFIX_LENGTH).join('');
+
+/** The backend has no text search, so a card lists the beginnings of its name's words (see `findPeopleByName`). */
 function namePrefixes(name: string): string[] {
-  const words = foldText(name).match(/[^\s'.,()-]+/g) ?? [];
   const prefixesOf = (word: string) =>
-    [...word].slice(0, MAX_PREFIX_LENGTH).map((_letter, last, letters) => letters.slice(0, last + 1).join(''));
-  return [...new Set(words.slice(0, MAX_NAME_WORDS).flatMap(prefixesOf))];
+    [...searchedPrefix(word)].map((_letter, last, letters) => letters.slice(0, last + 1).join(''));
+  return [...new Set(nameWords(name).slice(0, MAX_NAME_WORDS).flatMap(prefixesOf))];
 }
 
 const pick = (map: Stored, names: readonly string[]): Stored =>

@@ -1,13 +1,13 @@
 /** A club's people, read whole or not at all: a list that is cut or failed would leave children unconvoked. */
 import { readClubMembers, readMembers } from '@/core/accounts/usersService';
 import { clubsService } from '@/core/clubs/clubsService';
-import { readActiveMemberships } from '@/core/clubs/membershipsService';
+import { readClubMemberships } from '@/core/clubs/membershipsService';
 import { readTeams } from '@/core/clubs/teamsService';
 import { type ConvocationChoice, inviteesOf, type Roster, teamIdsOf } from './convocationChoice';
 
 export const NO_ROSTER: Roster = { teams: [], memberships: [], members: [] };
 
-const readSquads = (clubId: string) => Promise.all([readTeams(clubId), readActiveMemberships(clubId)]);
+const readSquads = (clubId: string) => Promise.all([readTeams(clubId), readClubMemberships(clubId, 'active')]);
 
 export async function readRoster(clubId: string | undefined): Promise<Roster> {
   if (!clubId) return NO_ROSTER;

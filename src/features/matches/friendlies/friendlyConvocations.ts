@@ -1,7 +1,7 @@
 /** The convocations that follow an accepted friendly, one for each club. */
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers, usersService } from '@/core/accounts/usersService';
-import { readActiveMemberships } from '@/core/clubs/membershipsService';
+import { readClubMemberships } from '@/core/clubs/membershipsService';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
 import { canManageClubEntity, isCheckedStaff } from '@/core/roles';
@@ -39,7 +39,7 @@ async function findOrganizer(clubId: string, members: PublicUser[]): Promise<str
 async function convoke(terms: FriendlyMatch, side: Side, onLeftOut: OnMinorsLeftOut): Promise<void> {
   const { club, opponentName } = side;
   const categories = terms.category ? [terms.category] : [];
-  const members = await readClubMembers(club.id, await readActiveMemberships(club.id));
+  const members = await readClubMembers(club.id, await readClubMemberships(club.id, 'active'));
   const inviteeUids = filterMembersByCategory(members, categories)
     .map(({ uid }) => uid)
     .filter(uid => uid !== side.organizerUid && uid !== terms.requester_uid);
