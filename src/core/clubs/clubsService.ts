@@ -31,6 +31,9 @@ async function getByOwner(uid: string): Promise<Club | undefined> {
   return clubs.find(club => club.owner_uid === uid);
 }
 
+/** Everything that this person has founded. Rejects if the read fails. */
+const listByOwner = (uid: string): Promise<Club[]> => clubRecords.find(where('owner_uid', '==', uid));
+
 async function searchByName(text: string): Promise<Club[]> {
   const wanted = text.trim().toLowerCase();
   if (!wanted) return list();
@@ -96,4 +99,13 @@ async function updateBrandColors(clubId: string, uid: string, colors: BrandColor
   return { primary, secondary };
 }
 
-export const clubsService = { list, getById, getByOwner, searchByName, create, updateLogo, updateBrandColors };
+export const clubsService = {
+  list,
+  getById,
+  getByOwner,
+  listByOwner,
+  searchByName,
+  create,
+  updateLogo,
+  updateBrandColors,
+};

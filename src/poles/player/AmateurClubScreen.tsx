@@ -1,5 +1,19 @@
-import { TabPane } from '@/kits/panes/TabPane';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { ClubAnnouncementsScreen } from '@/features/clubs/ClubAnnouncementsScreen';
+import { JoinClubScreen } from '@/features/clubs/JoinClubScreen';
+import { usePendingTargetOf } from '@/kits/panes/usePendingTargetOf';
+import { useTabCommands } from '@/navigation/tabNavigation';
 
-export const AmateurClubScreen = () => (
-  <TabPane tab="recrutement" text="Vous trouverez ici votre club, votre équipe et vos coéquipiers." />
-);
+/** What a player's club has announced, or the way into a club. */
+export function AmateurClubScreen() {
+  const profile = useSessionProfile();
+  const { setActiveTab } = useTabCommands();
+  usePendingTargetOf('recrutement');
+  if (!profile) return null;
+  const leave = () => setActiveTab('home');
+  return profile.profile.club_id ? (
+    <ClubAnnouncementsScreen profile={profile} onBack={leave} />
+  ) : (
+    <JoinClubScreen profile={profile} onBack={leave} onJoined={() => undefined} />
+  );
+}

@@ -52,6 +52,14 @@ export const SECONDARY_DE = {
   'joinClub.confirm.join': 'Beitreten',
   'joinClub.success.title': 'Willkommen im Verein',
   'joinClub.success.body': 'Sie sind jetzt Mitglied von {{name}}.',
+  'joinClub.pending.title': 'Anfrage gesendet',
+  'joinClub.pending.body': 'Ihre Anfrage an {{name}} wartet auf die Bestätigung durch den Verein.',
+  'joinClub.pending.current':
+    'Offene Anfrage: {{name}}. Einen anderen Verein können Sie nach der Entscheidung anfragen.',
+  'joinClub.active.current': 'Sie sind bereits Mitglied von {{name}}.',
+  'joinClub.invitation.current': '{{name}} lädt Sie in den Verein ein.',
+  'joinClub.invitation.accept': 'Annehmen',
+  'joinClub.invitation.decline': 'Ablehnen',
   'joinClub.error.join': 'Der Beitritt zu diesem Verein ist fehlgeschlagen.',
 
   'messages.verifyDiploma': 'Lassen Sie Ihr Diplom oder Ihre Lizenz prüfen, um Nachrichten zu senden.',

@@ -64,6 +64,9 @@ export const SECONDARY_EN = {
   'joinClub.pending.body': "Your request to join {{name}} is awaiting approval by the club's staff.",
   'joinClub.pending.current': 'Pending request: {{name}}. You can request another club after staff decision.',
   'joinClub.active.current': 'You are already a member of {{name}}. Manage your squad from your club space.',
+  'joinClub.invitation.current': '{{name}} invites you to join the club.',
+  'joinClub.invitation.accept': 'Accept',
+  'joinClub.invitation.decline': 'Decline',
   'joinClub.error.join': 'Could not join this club.',
 
   'messages.verifyDiploma': 'Validate your diploma or licence to send messages.',

@@ -50,6 +50,13 @@ export const SECONDARY_ES = {
   'joinClub.confirm.join': 'Unirme',
   'joinClub.success.title': 'Te damos la bienvenida al club',
   'joinClub.success.body': 'Ahora eres miembro de {{name}}.',
+  'joinClub.pending.title': 'Solicitud enviada',
+  'joinClub.pending.body': 'Tu solicitud para unirte a {{name}} espera la validación del club.',
+  'joinClub.pending.current': 'Solicitud pendiente: {{name}}. Podrás pedir otro club después de la decisión.',
+  'joinClub.active.current': 'Ya eres miembro de {{name}}.',
+  'joinClub.invitation.current': '{{name}} te invita a unirte al club.',
+  'joinClub.invitation.accept': 'Aceptar',
+  'joinClub.invitation.decline': 'Rechazar',
   'joinClub.error.join': 'No has podido unirte a este club.',
 
   'messages.verifyDiploma': 'Valida tu diploma o tu licencia para enviar mensajes.',

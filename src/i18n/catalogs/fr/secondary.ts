@@ -64,6 +64,9 @@ export const SECONDARY_FR = {
   'joinClub.pending.current':
     'Demande en attente : {{name}}. Vous pourrez rejoindre un autre club après décision du staff.',
   'joinClub.active.current': 'Vous êtes déjà affilié à {{name}}. Gérez votre effectif depuis votre espace club.',
+  'joinClub.invitation.current': '{{name}} vous invite à rejoindre le club.',
+  'joinClub.invitation.accept': 'Accepter',
+  'joinClub.invitation.decline': 'Refuser',
   'joinClub.error.join': 'Impossible de rejoindre ce club.',
 
   'messages.verifyDiploma': 'Validez votre diplôme ou licence pour envoyer des messages.',

@@ -50,6 +50,13 @@ export const SECONDARY_KO = {
   'joinClub.confirm.join': '가입하다',
   'joinClub.success.title': '클럽에 오신 것을 환영합니다',
   'joinClub.success.body': '귀하는 이제 {{name}}의 회원이 되었습니다.',
+  'joinClub.pending.title': '요청을 보냈습니다',
+  'joinClub.pending.body': '{{name}} 가입 요청이 클럽의 승인을 기다리고 있습니다.',
+  'joinClub.pending.current': '대기 중인 요청: {{name}}. 결정이 난 뒤 다른 클럽에 요청할 수 있습니다.',
+  'joinClub.active.current': '이미 {{name}} 소속입니다.',
+  'joinClub.invitation.current': '{{name}}에서 가입을 초대했습니다.',
+  'joinClub.invitation.accept': '수락',
+  'joinClub.invitation.decline': '거절',
   'joinClub.error.join': '이 클럽에 가입하지 못했습니다.',
 
   'messages.verifyDiploma': '메시지를 보내려면 졸업장 또는 자격증을 확인받으세요.',
