@@ -8,7 +8,7 @@ export const adminDeleteUser: ServerFunction = (data, context) => {
   const uid = new Input(data).id('uid');
   const { accounts, records } = context.backend;
   accounts.delete(uid);
-  for (const collection of ['documents', 'health_program_progress'])
+  for (const collection of ['documents', 'health_program_progress', 'v3_brain'])
     for (const { path } of records.list(`users/${uid}/${collection}`)) records.delete(path);
   for (const collection of ['users', 'user_admin_notes', 'guardian_invitations'])
     records.delete(`${collection}/${uid}`);

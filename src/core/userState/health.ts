@@ -65,6 +65,8 @@ const ADVICE: Record<HealthState, Pick<HealthSnapshot, 'dailyPlanHint' | 'coachM
   },
 };
 
+export const HEALTH_STATES = Object.keys(ADVICE) as HealthState[];
+
 const RISKS: Partial<Record<HealthState, RiskLevel>> = { INJURY_RISK: 'high', OVERLOADED: 'medium' };
 
 /** The load is so high that only rest is advised. */

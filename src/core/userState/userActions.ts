@@ -14,6 +14,7 @@ export const USER_ACTION_XP = {
   review_application: 10,
 };
 export type UserActionKind = keyof typeof USER_ACTION_XP;
+export const USER_ACTIONS = Object.keys(USER_ACTION_XP) as UserActionKind[];
 
 export type UserActionContext = Pick<
   HealthInput,
