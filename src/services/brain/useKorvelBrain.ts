@@ -21,7 +21,7 @@ export interface BrainOptions {
 }
 
 export interface BrainOutput extends Brain {
-  /** Until the person's records have been read. */
+  /** Until the person's records have been read for the first time. */
   loading: boolean;
 }
 
@@ -34,10 +34,10 @@ export function useKorvelBrain(
   productLine: ProductLine,
   { radiusKm = RADIUS_KM, userLocation = profile?.location, wearable }: BrainOptions = {},
 ): BrainOutput {
-  const { dashboard, data } = useDashboardData(profile);
+  const { dashboard, isKnown } = useDashboardData(profile);
   const { count: unreadMessages } = useUnreadMessageCount();
   const stored = useUserStateStore()?.progression;
-  const { loading } = data;
+  const loading = profile !== undefined && !isKnown;
   return useMemo(() => {
     if (!profile) return { loading, ...neutralBrain(radiusKm) };
     const place = knownPosition(userLocation);

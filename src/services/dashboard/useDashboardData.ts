@@ -13,6 +13,8 @@ export interface DashboardState {
   data: DashboardData;
   /** The same object for all screens, so that what is computed from it can be shared. */
   dashboard: Dashboard;
+  /** False until the first response. A reload leaves it. */
+  isKnown: boolean;
   refresh: () => Promise<void>;
 }
 
@@ -29,5 +31,5 @@ export function useDashboardData(user?: User): DashboardState {
     [value, cached],
   );
   const data = useMemo(() => ({ ...dashboard, loading }), [dashboard, loading]);
-  return { data, dashboard, refresh };
+  return { data, dashboard, isKnown: value !== undefined, refresh };
 }

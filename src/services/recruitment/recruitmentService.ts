@@ -61,6 +61,10 @@ const newest = (max: number) => [orderBy('created_at', 'desc'), limit(max)];
 const listOpenPosts = (max = 10): Promise<RecruitmentPost[]> =>
   orEmpty(posts.find(where('status', '==', 'OPEN'), ...newest(max)), '[recruitmentService] listOpenPosts');
 
+/** All of them, however many other posts are newer. */
+const listOpenPostsOf = (authorUid: string): Promise<RecruitmentPost[]> =>
+  posts.find(where('author_uid', '==', authorUid), where('status', '==', 'OPEN'));
+
 /** Returns the new post's id. */
 async function createPost(draft: RecruitmentPostDraft, author?: User): Promise<string> {
   requireDb();
@@ -115,6 +119,9 @@ const listApplicationsForPost = (postId: string, max = 30): Promise<RecruitmentA
     '[recruitmentService] listApplicationsForPost',
   );
 
+const listPendingApplications = (postId: string): Promise<RecruitmentApplication[]> =>
+  applications.find(where('post_id', '==', postId), where('status', '==', 'PENDING'));
+
 async function listMyApplications(playerUid?: string, max = 20): Promise<RecruitmentApplication[]> {
   if (!playerUid) return [];
   const found = applications.find(where('player_uid', '==', playerUid), ...newest(max));
@@ -145,11 +152,13 @@ async function updateApplicationDetails(applicationId: string, details: Applicat
 
 export const recruitmentService = {
   listOpenPosts,
+  listOpenPostsOf,
   getPostById: (postId: string): Promise<RecruitmentPost | undefined> => posts.get(postId),
   createPost,
   hasPlayerApplied,
   applyToPost,
   listApplicationsForPost,
+  listPendingApplications,
   listMyApplications,
   updateApplicationStatus: (applicationId: string, status: ApplicationStatus, rejectionReason?: string) =>
     updateApplicationDetails(applicationId, { status, rejectionReason }),

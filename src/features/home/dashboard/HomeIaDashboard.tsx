@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ProductLine } from '@/core/lines/productLines';
+import type { User } from '@/core/records/user';
+import { RefreshableScroll } from '@/design/list/RefreshableScroll';
+import { spacing } from '@/design/tokens';
+import { usePlayerActivities } from '@/features/activity/usePlayerActivities';
+import { ProgressionBlock } from '@/features/career/ProgressionBlock';
+import { useCareerProgression } from '@/features/career/useCareerProgression';
+import { WeeklyQuestionHomeCard } from '@/features/feed/WeeklyQuestionHomeCard';
+import { HealthScoreExplainSheet } from '@/features/health/HealthScoreExplainSheet';
+import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
+import { SkeletonList } from '@/motion/SkeletonList';
+import { HeroIaBlock } from '../components/HeroIaBlock';
+import { HomeIaHeader } from '../components/HomeIaHeader';
+import { ReelsPreviewStrip } from '../components/ReelsPreviewStrip';
+import { PlayerCards } from './PlayerCards';
+import { StaffCards } from './StaffCards';
+import { useHomeActions } from './useHomeActions';
+import { useHomeIa } from './useHomeIa';
+
+export interface HomeIaDashboardProps {
+  profile: User;
+  productLine: ProductLine;
+  /** Pulls down to this. */
+  onRefresh?: () => void;
+  refreshing?: boolean;
+}
+
+/** What the application recommends to a person today, and below it the cards of a player or of everybody else. */
+export function HomeIaDashboard({ profile, productLine, onRefresh, refreshing }: HomeIaDashboardProps) {
+  const home = useHomeIa(profile, productLine);
+  const actions = useHomeActions();
+  const [isExplaining, setExplaining] = useState(false);
+  const { ai, loading, notifications, progression, reelPreviews, healthInput } = home.brain;
+  const { primaryCta, secondaryCta } = ai;
+
+  const isPlayer = profile.role === 'player';
+  const journal = usePlayerActivities(isPlayer ? profile.uid : undefined);
+  const career = useCareerProgression(isPlayer ? profile : undefined, {
+    activities: journal.activities,
+    mercatoApplicationsCount: home.dashboard.myApplications.length,
+    streakDays: progression.streakDays,
+  });
+
+  return (
+    <>
+      <RefreshableScroll
+        showsVerticalScrollIndicator={false}
+        refreshing={refreshing}
+        onRefresh={onRefresh}
+        contentContainerStyle={styles.cards}
+      >
+        <HomeIaHeader
+          profile={profile}
+          globalScore={ai.dynamicScore}
+          notificationCount={notifications.push.length + notifications.inbox.length}
+          onAvatarPress={actions.openProfile}
+          onLocationPress={actions.openMatchs}
+          onNotificationsPress={actions.openMessages}
+        />
+        {loading ? (
+          <SkeletonList count={3} variant="card" />
+        ) : (
+          <>
+            <HeroIaBlock
+              state={ai.heroState}
+              title={ai.heroTitle}
+              description={ai.heroDescription}
+              primaryLabel={primaryCta.label}
+              onPrimaryPress={() => actions.openTab(primaryCta.tab)}
+              secondaryLabel={secondaryCta.label}
+              onSecondaryPress={() => actions.openTab(secondaryCta.tab)}
+            />
+            <WeeklyQuestionHomeCard profile={profile} onOpenFeed={actions.openFeed} />
+            <AfterFirstFrame>
+              {isPlayer ? (
+                <PlayerCards
+                  home={home}
+                  actions={actions}
+                  journal={journal}
+                  career={career}
+                  onExplain={() => setExplaining(true)}
+                />
+              ) : (
+                <StaffCards home={home} actions={actions} />
+              )}
+              <ProgressionBlock progression={progression} weeklyGoalPercent={career?.weeklyGoalPercent} />
+              <ReelsPreviewStrip items={reelPreviews} onPress={actions.openReels} />
+            </AfterFirstFrame>
+          </>
+        )}
+      </RefreshableScroll>
+      <HealthScoreExplainSheet
+        visible={isExplaining}
+        onClose={() => setExplaining(false)}
+        health={ai.health}
+        input={healthInput}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { gap: spacing.lg } });

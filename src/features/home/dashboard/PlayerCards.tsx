@@ -1,0 +1,116 @@
+import { useMemo } from 'react';
+import { CareerTimelineCard } from '@/features/activity/CareerTimelineCard';
+import { PlayerActivityFeed } from '@/features/activity/PlayerActivityFeed';
+import type { PlayerActivities } from '@/features/activity/usePlayerActivities';
+import { CareerPathwayPanel } from '@/features/career/CareerPathwayPanel';
+import { CareerScoreCard } from '@/features/career/CareerScoreCard';
+import type { OwnCareer } from '@/features/career/useCareerProgression';
+import { WeeklyGoalSettings } from '@/features/career/WeeklyGoalSettings';
+import { PlayerMaFormeCard } from '@/features/health/form/PlayerMaFormeCard';
+import { HealthSummaryCard } from '@/features/health/HealthSummaryCard';
+import { MentalProgramCard } from '@/features/health/programs/MentalProgramCard';
+import { buildRecoverySuggestions } from '@/features/health/recoverySuggestions';
+import { OpponentScoutingCard } from '@/features/pulse/OpponentScoutingCard';
+import { PulseLeaderboardCard } from '@/features/pulse/PulseLeaderboardCard';
+import { ActivityFeedStrip } from '../components/ActivityFeedStrip';
+import { KorvelModuleGrid } from '../components/KorvelModuleGrid';
+import { MatchCarousel } from '../components/MatchCarousel';
+import { buildActivityFeed } from './activityFeed';
+import { type HomeCardsProps, HomeMap } from './HomeMap';
+import { useHealthReport } from './useHealthReport';
+
+interface Props extends HomeCardsProps {
+  journal: PlayerActivities;
+  career: OwnCareer | undefined;
+  /** Explains the health scores. */
+  onExplain: () => void;
+}
+
+function Health({ home, actions, onExplain }: Pick<Props, 'home' | 'actions' | 'onExplain'>) {
+  const { profile, wearable } = home;
+  const { health } = home.brain.ai;
+  const { metrics } = wearable;
+  const suggestions = useMemo(() => buildRecoverySuggestions(metrics, health), [metrics, health]);
+  const exportReport = useHealthReport(profile.display_name, health, wearable);
+  return (
+    <>
+      <PlayerMaFormeCard
+        uid={profile.uid}
+        displayName={profile.display_name}
+        health={health}
+        onExplainPress={onExplain}
+        onOpenTraining={actions.openTactics}
+      />
+      <HealthSummaryCard
+        health={health}
+        onExplainPress={onExplain}
+        wearableConnected={wearable.connected}
+        wearableMetrics={metrics}
+        wearablePlatformLabel={wearable.platformLabel}
+        wearableSyncing={wearable.syncing}
+        wearableError={wearable.error}
+        wearableHistory={wearable.history}
+        onWearableConnect={() => void wearable.connect()}
+        onWearableRefresh={() => void wearable.refresh()}
+        recoverySuggestions={suggestions}
+        onExportHealthReport={exportReport}
+      />
+    </>
+  );
+}
+
+export function PlayerCards({ home, actions, journal, career, onExplain }: Props) {
+  const { profile, brain, dashboard } = home;
+  const { uid, city } = profile;
+  const { level, category, club_id, position, highlight_video_urls, gallery_urls } = profile.profile;
+  const { teamEvents, openMatches, myApplications } = dashboard;
+  const activity = useMemo(
+    () => buildActivityFeed({ uid, teamEvents, openMatches, applications: myApplications }),
+    [uid, teamEvents, openMatches, myApplications],
+  );
+  return (
+    <>
+      <KorvelModuleGrid role={profile.role} onModulePress={actions.openModule} />
+      <ActivityFeedStrip items={activity} onPressItem={actions.openActivity} />
+      <HomeMap home={home} actions={actions} />
+      <MatchCarousel
+        matches={brain.ai.matchRecommendations}
+        onJoin={match => actions.joinMatch(match, brain.ai.health)}
+        onDetails={actions.openMatchs}
+      />
+      <Health home={home} actions={actions} onExplain={onExplain} />
+      <MentalProgramCard uid={uid} />
+      {career && <CareerScoreCard career={career} />}
+      <CareerPathwayPanel
+        player={profile}
+        pulseScore={dashboard.pulse.score}
+        pendingApplications={myApplications.length}
+      />
+      <CareerTimelineCard activities={journal.activities} loading={journal.loading} />
+      {career && (
+        <WeeklyGoalSettings
+          target={career.weeklySessionTarget}
+          sessionCount={career.weeklySessionCount}
+          onChangeTarget={career.setWeeklySessionTarget}
+        />
+      )}
+      <PlayerActivityFeed
+        uid={uid}
+        displayName={profile.display_name}
+        city={city}
+        level={level}
+        category={category}
+        clubId={club_id}
+        isGoalkeeper={position?.toLowerCase().includes('gardien')}
+        highlightVideoUrls={highlight_video_urls}
+        highlightGalleryUrls={gallery_urls}
+        activities={journal.activities}
+        loading={journal.loading}
+        error={journal.error}
+        onActivityLogged={journal.refresh}
+      />
+      <PulseLeaderboardCard city={city} level={level} />
+      <OpponentScoutingCard clubId={club_id} />
+    </>
+  );
+}

@@ -1,0 +1,60 @@
+import { useMemo } from 'react';
+import type { HealthSnapshot } from '@/core/userState/health';
+import type { MainTabKey } from '@/navigation/mainTabs';
+import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
+import { showMessage } from '@/platform/dialog';
+import type { GeoMarker } from '@/services/brain/geoMarkers';
+import { type MatchRecommendation, validateMatchJoin } from '@/services/brain/matchRecommendations';
+import { trackV3Event } from '@/services/usageEvents';
+import type { HomeModuleId } from '../components/KorvelModuleGrid';
+import type { ActivityFeedItem } from './activityFeed';
+import type { StaffPriorityItem } from './staffPriorities';
+
+/** Where the presses on a home's cards lead. */
+export function useHomeActions() {
+  const { setActiveTab, openMatchs, openMercato, openProfile, openDashboard } = useTabNavigationActions();
+  return useMemo(() => {
+    function openTab(tab: MainTabKey): void {
+      trackV3Event('home_hero_cta_tap', { tab });
+      setActiveTab(tab);
+    }
+    return {
+      openTab,
+      openProfile: () => openProfile(),
+      openMatchs: () => openMatchs(),
+      openMessages: () => setActiveTab('messages'),
+      openReels: () => setActiveTab('reels'),
+      openFeed: () => openDashboard('feed'),
+      openTactics: () => openDashboard('smart_tactics'),
+
+      openActivity({ kind, tab }: ActivityFeedItem): void {
+        trackV3Event('activity_feed_tap', { kind, tab });
+        setActiveTab(tab);
+      },
+
+      openPriority({ action, tab }: StaffPriorityItem): void {
+        if (action) openDashboard(action);
+        else openTab(tab);
+      },
+
+      openModule(module: HomeModuleId): void {
+        trackV3Event('home_module_tap', { module });
+        if (module === 'recrutement') openMercato('home');
+        else if (module === 'matchs') openMatchs();
+        else openDashboard(module);
+      },
+
+      openMarker({ kind }: GeoMarker): void {
+        trackV3Event('home_geo_marker_tap', { kind });
+        openMatchs();
+      },
+
+      /** A match that is too much for today isn't opened from here. The match area itself only warns. */
+      joinMatch({ distanceKm, iaLevelScore }: MatchRecommendation, health: HealthSnapshot): void {
+        const { allowed, reasons } = validateMatchJoin({ health, distanceKm, levelScore: iaLevelScore });
+        if (allowed) openMatchs();
+        else void showMessage('Participation déconseillée', reasons.join('\n'));
+      },
+    };
+  }, [setActiveTab, openMatchs, openMercato, openProfile, openDashboard]);
+}
