@@ -14,6 +14,7 @@ import type { DemoDocument } from './document.ts';
 import { type Event, eventsOn } from './events.ts';
 import { feedDocuments } from './feed.ts';
 import { friendlyDocuments } from './friendlies.ts';
+import { healthDocuments } from './health.ts';
 import { invitationDocuments } from './invitations.ts';
 import { ledgerDocuments } from './ledger.ts';
 import { marketDocuments } from './market.ts';
@@ -73,6 +74,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   ...competitionDocuments(now, events),
   ...cupDocuments(now),
   ...friendlyDocuments(now),
+  ...healthDocuments(now),
   ...conversationDocuments(now, events),
   ...feedDocuments(now),
   ...marketDocuments(now),

@@ -17,6 +17,7 @@ import { fundingGoalFromFirestore, sponsorOfferFromFirestore } from '@/core/reco
 import { stageOfferFromFirestore } from '@/core/records/stage';
 import { teamEventFromFirestore } from '@/core/records/teamEvent';
 import { tournamentFromFirestore } from '@/core/records/tournament';
+import { wellnessCheckinFromFirestore } from '@/core/records/wellness';
 import { fillCommunity } from './community.ts';
 
 const kit = startKit();
@@ -48,6 +49,7 @@ const MAPPERS: Record<string, (id: string, data: Stored) => object> = {
   messages: chatMessageFromFirestore,
   sponsor_offers: sponsorOfferFromFirestore,
   club_funding_goals: fundingGoalFromFirestore,
+  wellness_checkins: wellnessCheckinFromFirestore,
 };
 
 /** Stored for queries and for the backend, or told from one person's side. */

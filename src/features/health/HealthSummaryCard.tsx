@@ -67,9 +67,7 @@ function Suggestions({ suggestions }: { suggestions: readonly RecoverySuggestion
       </KorvelText>
       {suggestions.slice(0, SHOWN_SUGGESTIONS).map(({ id, title, body }) => (
         <View key={id}>
-          <KorvelText variant="caption" style={[styles.strong, styles.suggestion]}>
-            {title}
-          </KorvelText>
+          <KorvelText style={styles.strong}>{title}</KorvelText>
           <KorvelText variant="caption" muted>
             {body}
           </KorvelText>
@@ -140,7 +138,6 @@ const styles = StyleSheet.create({
   body: { gap: spacing.md, padding: spacing.lg },
   strong: { fontWeight: '700' },
   suggestions: { gap: spacing.sm, padding: spacing.md, borderWidth: 1, borderRadius: radius.md },
-  suggestion: { fontSize: 14 },
   scores: { flexDirection: 'row', gap: spacing.md },
   score: { flex: 1, gap: spacing.xs },
 });

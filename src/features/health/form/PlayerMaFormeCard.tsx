@@ -114,7 +114,9 @@ export function PlayerMaFormeCard({ uid, displayName, health, ...props }: Player
   const improvements = watchPoints.length > 0 ? watchPoints : trainingHints;
   return (
     <View style={styles.panel}>
-      <JoueurHudCorners color={accent} />
+      <View style={styles.corners}>
+        <JoueurHudCorners color={accent} />
+      </View>
       <View style={styles.header}>
         <View style={styles.titles}>
           <KorvelText variant="eyebrow" style={{ color: accentInk(accent) }}>
@@ -157,12 +159,13 @@ const styles = StyleSheet.create({
   panel: {
     gap: spacing.md,
     padding: spacing.lg,
-    overflow: 'hidden',
     backgroundColor: JOUEUR_SITE.panel,
     borderWidth: 1,
     borderColor: JOUEUR_SITE.border,
     borderRadius: radius.md,
   },
+  // Inside the panel's round corners, which would cut them.
+  corners: { position: 'absolute', top: 6, right: 6, bottom: 6, left: 6, pointerEvents: 'none' },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   titles: { flex: 1, gap: 2 },
   title: { fontSize: 20, fontWeight: '900', textTransform: 'uppercase', color: JOUEUR_SITE.foreground },

@@ -25,7 +25,7 @@ const RECOVERY: HealthProgram = {
   label: 'Récupération 7 jours',
   description: 'Retour progressif après charge élevée ou fatigue.',
   days: daysOf(
-    ['Repos actif', 25, 'Marche tranquille de 25 min, en respirant par le nez'],
+    ['Repos actif', 25, 'Marche tranquille, en respirant par le nez'],
     ['Mobilité', 15, 'Hanches, chevilles et dos : 3 tours de 5 mouvements lents'],
     ['Renforcement léger', 20, 'Gainage, fentes et pont fessier : 3 séries de 10'],
     ['Footing léger', 25, 'Course très facile, en pouvant parler sans effort'],
@@ -70,7 +70,7 @@ const MENTAL: HealthProgram = {
   label: 'Mental 7 jours',
   description: 'Confiance, focus et gestion du stress avant match.',
   days: daysOf(
-    ['Respiration', 10, 'Inspirez 4 s, expirez 6 s, pendant 10 min'],
+    ['Respiration', 10, 'Inspirez sur 4 temps, expirez sur 6'],
     ['Visualisation', 15, 'Revivez 3 actions réussies, les yeux fermés'],
     ['Focus', 12, 'Fixez un seul objectif de jeu et écrivez-le'],
     ['Routine pré-match', 10, 'Choisissez 3 gestes à répéter avant chaque match'],
