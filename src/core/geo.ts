@@ -28,3 +28,14 @@ export function distanceKm(a: GeoPoint, b: GeoPoint): number {
 /** The distance, or null as long as one of the places is unknown. */
 export const distanceBetween = (a?: GeoPoint | null, b?: GeoPoint | null): number | null =>
   a && b ? distanceKm(a, b) : null;
+
+/** Of these agents, those whose position is known and at most so far away. */
+export const agentsWithinRadius = <Agent extends { location?: GeoPoint }>(
+  origin: GeoPoint,
+  agents: readonly Agent[],
+  radiusKm: number,
+): Agent[] =>
+  agents.filter(({ location }) => {
+    const place = knownPosition(location);
+    return place !== undefined && distanceKm(origin, place) <= radiusKm;
+  });

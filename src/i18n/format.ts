@@ -1,4 +1,5 @@
 /** How dates, numbers and amounts are written for people; the platform knows the words of each language. */
+import type { GeoPoint } from '@/core/geo';
 import { round } from '@/core/numbers';
 import { now } from '@/core/time';
 
@@ -83,6 +84,10 @@ export function formatDistanceKm(km: number): string {
   if (km < 0.1) return '< 100 m';
   return km < 1 ? `${round(km * 1_000)} m` : `${round(km, 1).toFixed(1)} km`;
 }
+
+/** 45.76404°, 4.83566° */
+export const formatCoordinates = ({ latitude, longitude }: GeoPoint): string =>
+  `${latitude.toFixed(5)}°, ${longitude.toFixed(5)}°`;
 
 /** In French the plural starts at two: 0 match, 1 match, 1,5 match, 2 matchs. */
 export const plural = (count: number, one: string, several = `${one}s`): string => (count >= 2 ? several : one);
