@@ -1,6 +1,7 @@
 import { inClub } from '@tests/clubs';
 import { startKit } from '@tests/kit';
 import { userOf } from '@tests/people';
+import { until } from '@tests/until';
 import { computeHealthSnapshot } from '@/core/userState/health';
 import { NO_MEASURES, type WearableMetrics } from '@/core/userState/wearable';
 import { fakeHealth } from '@/platform/health.fake';
@@ -135,16 +136,6 @@ describe('check-ins', () => {
 describe('the days of a program', () => {
   const stored = (uid: string) =>
     kit.backend.records.get(`users/${uid}/health_program_progress/mental`)?.completed_days;
-  const until = async (check: () => void) => {
-    for (let tries = 0; ; tries++)
-      try {
-        return check();
-      } catch (failure) {
-        if (tries > 100) throw failure;
-        await new Promise(resolve => setTimeout(resolve, 20));
-      }
-  };
-
   test('two phones never undo each other’s days', async () => {
     const person = await kit.signIn('player');
     const { uid } = person;
