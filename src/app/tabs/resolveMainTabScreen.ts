@@ -27,7 +27,7 @@ const DEFAULT_SCREENS: Screens = {
   messages: lazyScreens(() => import('@/features/messages/MessagesScreen')).MessagesScreen,
   profil: lazyScreens(() => import('@/features/profile/ProfilTabScreen')).ProfilTabScreen,
   shop: lazyScreens(() => import('@/features/shop/ShopScreen')).ShopScreen,
-  plus: lazyScreens(() => import('@/poles/player/JoueurPlusHubScreen')).JoueurPlusHubScreen,
+  plus: lazyScreens(() => import('@/poles/player/hub/JoueurPlusHubScreen')).JoueurPlusHubScreen,
 };
 
 const SUPPORTER_SCREENS: Screens = {
@@ -48,15 +48,15 @@ const COACH_SCREENS: Screens = {
 
 const JOUEUR_SCREENS: Screens = {
   ...DEFAULT_SCREENS,
-  home: lazyScreens(() => import('@/poles/player/PlayerFootballHubScreen')).PlayerFootballHubScreen,
-  feed: lazyScreens(() => import('@/poles/player/PlayerSaisonScreen')).PlayerSaisonScreen,
-  progression: lazyScreens(() => import('@/poles/player/PlayerProgressionScreen')).PlayerProgressionScreen,
-  recrutement: lazyScreens(() => import('@/poles/player/AmateurClubScreen')).AmateurClubScreen,
+  home: lazyScreens(() => import('@/poles/player/hub/PlayerFootballHubScreen')).PlayerFootballHubScreen,
+  feed: lazyScreens(() => import('@/poles/player/hub/PlayerSaisonScreen')).PlayerSaisonScreen,
+  progression: lazyScreens(() => import('@/poles/player/hub/PlayerProgressionScreen')).PlayerProgressionScreen,
+  recrutement: lazyScreens(() => import('@/poles/player/squad/AmateurClubScreen')).AmateurClubScreen,
 };
 
 const PRO_PLAYER_SCREENS: Screens = {
   ...JOUEUR_SCREENS,
-  recrutement: lazyScreens(() => import('@/poles/player/ProPlayerSquadScreen')).ProPlayerSquadScreen,
+  recrutement: lazyScreens(() => import('@/poles/player/squad/ProPlayerSquadScreen')).ProPlayerSquadScreen,
 };
 
 function screensOf(role: UserRole, line: ProductLine): Screens {

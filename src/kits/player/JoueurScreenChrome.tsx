@@ -22,12 +22,15 @@ interface Props extends HeroTexts {
   /** Only a "page" has a hero plate. */
   variant?: 'tab' | 'page' | 'minimal';
   hideHero?: boolean;
+  /** Of the content below the plate, where it is wider than a page's column. */
+  columnWidth?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** The dark frame of a player's screens. */
-export function JoueurScreenChrome({ identity, variant = 'tab', hideHero = false, style, children, ...texts }: Props) {
+export function JoueurScreenChrome(props: Props) {
+  const { identity, variant = 'tab', hideHero = false, columnWidth, style, children, ...texts } = props;
   const ofSession = useJoueurTheme().identity;
   const shown = identity ?? ofSession;
   if (!shown) return <View style={[styles.plain, style]}>{children}</View>;
@@ -35,19 +38,19 @@ export function JoueurScreenChrome({ identity, variant = 'tab', hideHero = false
   return (
     <PlayerSkin identity={shown}>
       <View style={[styles.body, style]}>
-        {hasHero && <HeroPlate {...texts} />}
+        {hasHero && <HeroPlate {...texts} columnWidth={columnWidth} />}
         {children}
       </View>
     </PlayerSkin>
   );
 }
 
-function HeroPlate({ kicker, title, subtitle }: HeroTexts) {
+function HeroPlate({ kicker, title, subtitle, columnWidth }: HeroTexts & { columnWidth?: number }) {
   const { JoueurHudCorners } = useContext(JoueurDecorContext);
   const { accent, surface, border } = useJoueurTheme();
   const isLow = useIsLowWindow();
   return (
-    <View style={styles.heroColumn}>
+    <View style={[styles.heroColumn, columnWidth !== undefined && { maxWidth: columnWidth }]}>
       <View style={[styles.plate, isLow && styles.lowPlate, { backgroundColor: surface, borderColor: border }]}>
         <JoueurHudCorners color={accent} size={8} thickness={1.5} />
         {kicker && !isLow ? (

@@ -35,6 +35,9 @@ export interface PlayerShieldCardProps {
 export const resolvePlayerShieldWidth = (maxWidth = 280): number =>
   round(Math.min(maxWidth, Dimensions.get('window').width - 2 * spacing.lg));
 
+/** A long name still fits a small card. */
+const nameSizeAt = (width: number) => ({ fontSize: Math.min(26, round(width / 11)) });
+
 const night = (alpha: number) => `rgba(15,15,20,${alpha})`;
 
 const GlassStat = ({ label, value }: { label: string; value: string | number }) => (
@@ -87,7 +90,7 @@ export function PlayerShieldCard(props: PlayerShieldCardProps) {
           </View>
         </View>
         <View>
-          <KorvelText variant="hero" numberOfLines={1} style={styles.name}>
+          <KorvelText variant="hero" numberOfLines={1} style={[styles.name, nameSizeAt(width)]}>
             {displayName}
           </KorvelText>
           <KorvelText variant="caption" numberOfLines={1} style={styles.clubName}>
@@ -144,7 +147,7 @@ const styles = StyleSheet.create({
   position: { fontSize: 12, letterSpacing: 0.5, color: white(0.8) },
   club: { ...glass, alignItems: 'center', justifyContent: 'center', width: 36, height: 36, borderRadius: 18 },
   logo: { width: 24, height: 24 },
-  name: { fontSize: 26, lineHeight: 32, fontWeight: '800', letterSpacing: -0.5, color: '#FFFFFF' },
+  name: { lineHeight: 32, fontWeight: '800', letterSpacing: -0.5, color: '#FFFFFF' },
   clubName: { marginBottom: spacing.md, fontSize: 13, color: white(0.72) },
   glass: {
     flexDirection: 'row',

@@ -1,22 +1,15 @@
-import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { readableInk } from '@/design/colour';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { PLAYER_DARK, PLAYER_DARK_RADIUS } from '@/design/playerThemeColors';
 import { spacing } from '@/design/tokens';
-import { positionShort } from '../positionShort';
+import { PictureOr } from '../card/PlayerPicture';
+import type { PlayerShieldStats } from '../card/PlayerShieldCard';
+import { positionShort } from '../card/positionShort';
 import { CompactRating } from './CompactRating';
 import { type KitFrame, KitPressable } from './KitPressable';
-
-export interface PlayerShieldStats {
-  matches?: number;
-  goals?: number;
-  assists?: number;
-  /** Out of ten. */
-  rating?: number;
-}
 
 export interface CompactShieldProps extends KitFrame {
   displayName: string;
@@ -40,7 +33,6 @@ export function PlayerShieldCardCompact(props: CompactShieldProps) {
   const { displayName, position, photoUrl, clubName = '', stats, metaLabel, onPress, style } = props;
   const theme = usePlayerThemeColors();
   const { accent = theme.accent, accentSoft = theme.accentSoft } = props;
-  const [brokenUrl, setBrokenUrl] = useState<string>();
   const meta = metaOf(metaLabel, stats?.matches);
   const [initial = ''] = displayName.trim();
   return (
@@ -49,17 +41,19 @@ export function PlayerShieldCardCompact(props: CompactShieldProps) {
         <View style={[styles.tab, { backgroundColor: accentSoft }]} />
         <View>
           <View style={styles.frame}>
-            {photoUrl && photoUrl !== brokenUrl ? (
-              <Image source={{ uri: photoUrl }} onError={() => setBrokenUrl(photoUrl)} style={styles.photo} />
-            ) : (
-              <KorvelText variant="title" aria-hidden>
-                {initial.toUpperCase()}
-              </KorvelText>
-            )}
+            <PictureOr
+              uri={photoUrl}
+              style={styles.photo}
+              fallback={
+                <KorvelText variant="title" aria-hidden>
+                  {initial.toUpperCase()}
+                </KorvelText>
+              }
+            />
           </View>
           <View style={[styles.badge, { backgroundColor: accent }]}>
             <KorvelText variant="caption" style={[styles.code, { color: readableInk(accent) }]}>
-              {positionShort(position)}
+              {positionShort(position) ?? '—'}
             </KorvelText>
           </View>
         </View>

@@ -1,0 +1,233 @@
+import { useMemo, useState } from 'react';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { User } from '@/core/records/user';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useOnce } from '@/core/useOnce';
+import { RefreshableScroll } from '@/design/list/RefreshableScroll';
+import { usePlayerThemeColors } from '@/design/playerTheme';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { spacing } from '@/design/tokens';
+import { JoueurCard } from '@/kits/player/components/JoueurCard';
+import { JoueurSectionHeader } from '@/kits/player/components/JoueurSectionHeader';
+import { PlayerChallengeCard } from '@/kits/player/components/PlayerChallengeCard';
+import { PlayerMatchCard } from '@/kits/player/components/PlayerMatchCard';
+import { PlayerStatCard } from '@/kits/player/components/PlayerStatCard';
+import { playerCanShowRsvp } from '@/kits/player/day/playerDay';
+import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
+import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
+import { getJoueurDailyQuests } from '@/kits/player/progress/quests';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
+import { HubShield } from './components/HubShield';
+import { PlayerHubShortcutRow } from './components/PlayerHubShortcutRow';
+import { PlayerMatchDayEmpty } from './components/PlayerMatchDayEmpty';
+import { PlayerMatchDayHero } from './components/PlayerMatchDayHero';
+import { nextChallengeOf } from './questRules';
+import { useHubAnswer } from './useHubAnswer';
+import { usePlayerAgeGroup } from './usePlayerAgeGroup';
+import { type PlayerHubData, usePlayerHubData } from './usePlayerHubData';
+
+const { PlayerUniverseScreen } = lazyScreens(() => import('../universe/PlayerUniverseScreen'));
+
+const WIDE_PAGE = 1080;
+
+/** The home tab of a player: who they are, what their day is about, and how they are doing. */
+export function PlayerFootballHubScreen() {
+  const profile = useSessionProfile();
+  const { accent, bg } = usePlayerThemeColors();
+  if (profile) return <Hub profile={profile} />;
+  return (
+    <View style={[styles.waiting, { backgroundColor: bg }]}>
+      <ActivityIndicator color={accent} />
+    </View>
+  );
+}
+
+function Hub({ profile }: { profile: User }) {
+  const { accent } = usePlayerThemeColors();
+  const hub = usePlayerHubData(profile);
+  const [refresh, refreshing] = useOnce(hub.refresh);
+  const [isUniverseOpen, setUniverseOpen] = useState(false);
+  const isWide = isDesktopWideLayout(useWindowDimensions().width);
+  const closeUniverse = () => setUniverseOpen(false);
+  return (
+    <ScreenStack
+      pushed={isUniverseOpen ? <PlayerUniverseScreen onBack={closeUniverse} /> : undefined}
+      onBack={closeUniverse}
+    >
+      <JoueurScreenChrome
+        variant="page"
+        kicker="Parcours"
+        title={`Bonjour ${hub.firstName}`}
+        columnWidth={isWide ? WIDE_PAGE : undefined}
+      >
+        <RefreshableScroll
+          showsVerticalScrollIndicator={false}
+          refreshing={refreshing}
+          onRefresh={refresh}
+          tint={accent}
+          button="corner"
+          contentContainerStyle={[styles.page, isWide && styles.widePage]}
+        >
+          <View style={[styles.column, isWide && styles.side]}>
+            <HubShield profile={profile} hub={hub} />
+            <Shortcuts />
+          </View>
+          <View style={[styles.column, isWide && styles.main]}>
+            <MatchDay profile={profile} hub={hub} />
+            <Challenge profile={profile} onPress={() => setUniverseOpen(true)} />
+            <Form hub={hub} />
+            <More />
+          </View>
+        </RefreshableScroll>
+      </JoueurScreenChrome>
+    </ScreenStack>
+  );
+}
+
+function Shortcuts() {
+  const { accent } = usePlayerThemeColors();
+  const { setActiveTab, openDashboard } = useTabNavigationActions();
+  const items = useMemo(
+    () => [
+      { id: 'matchs', label: 'Matchs', icon: 'trophy' as const, onPress: () => setActiveTab('matchs') },
+      { id: 'train', label: 'Train', icon: 'football' as const, onPress: () => openDashboard('train') },
+      { id: 'messages', label: 'Messages', icon: 'chat' as const, onPress: () => setActiveTab('messages') },
+      { id: 'equipe', label: 'Équipe', icon: 'people' as const, onPress: () => setActiveTab('recrutement') },
+    ],
+    [setActiveTab, openDashboard],
+  );
+  return <PlayerHubShortcutRow items={items} accent={accent} />;
+}
+
+interface BlockProps {
+  profile: User;
+  hub: PlayerHubData;
+}
+
+function MatchDay({ profile, hub }: BlockProps) {
+  const { accent, accentAlt } = usePlayerThemeColors();
+  const { setActiveTab, openDashboard, openTeamEvent } = useTabNavigationActions();
+  const { uid } = profile;
+  const { dayPriority: day, nextTraining, pendingConvocations, loading, error } = hub;
+  const { answer, sending } = useHubAnswer(uid, hub.refresh);
+  const toConfirm = pendingConvocations.length;
+  const isCalm = day.kind === 'calm';
+  return (
+    <>
+      <JoueurSectionHeader title="Match day" subtitle={toConfirm > 0 ? `${toConfirm} à confirmer` : undefined} />
+      <ReadFailedBanner error={error} onRetry={hub.refresh} style={styles.banner} />
+      {loading && isCalm && <ActivityIndicator color={accent} style={styles.loading} />}
+      {!loading && !error && isCalm && (
+        <PlayerMatchDayEmpty
+          accent={accent}
+          onOpenMatchs={() => setActiveTab('matchs')}
+          onOpenTrain={() => openDashboard('train')}
+        />
+      )}
+      {!isCalm && (
+        <PlayerMatchDayHero
+          key={day.event.id}
+          priority={day}
+          playerUid={uid}
+          accent={accent}
+          busy={sending !== undefined}
+          sending={sending}
+          showRsvp={playerCanShowRsvp(day.event, uid)}
+          onOpen={() => openTeamEvent(day.event.id)}
+          onChooseRsvp={chosen => answer(day.event.id, chosen)}
+        />
+      )}
+      {nextTraining && nextTraining.id !== day.event?.id && (
+        <>
+          <JoueurSectionHeader title="Prochain entraînement" />
+          <PlayerMatchCard event={nextTraining} accent={accentAlt} onPress={() => openTeamEvent(nextTraining.id)} />
+        </>
+      )}
+    </>
+  );
+}
+
+function Challenge({ profile, onPress }: { profile: User; onPress: () => void }) {
+  const game = useJoueurProgress();
+  const challenge = nextChallengeOf(getJoueurDailyQuests(usePlayerAgeGroup(profile)), game?.progress);
+  return (
+    <>
+      <JoueurSectionHeader title="Ton prochain défi" />
+      <PlayerChallengeCard
+        title={challenge.title}
+        description={challenge.body}
+        progress={challenge.progress}
+        progressMax={1}
+        progressLabel={`${challenge.progress}/1`}
+        done={challenge.isClaimed}
+        onPress={onPress}
+      />
+    </>
+  );
+}
+
+function Form({ hub: { formPercent, level, ovr } }: Pick<BlockProps, 'hub'>) {
+  const { setActiveTab } = useTabNavigationActions();
+  const openSeason = () => setActiveTab('feed');
+  const hasForm = formPercent !== undefined;
+  return (
+    <>
+      <JoueurSectionHeader title="Ma forme" />
+      <View style={styles.pair}>
+        <PlayerStatCard
+          label="Forme"
+          value={`${formPercent}%`}
+          empty={!hasForm}
+          hint={hasForm ? 'Basé sur ton dernier check wellness' : 'Pas encore de check-in wellness'}
+          onPress={openSeason}
+          style={styles.half}
+        />
+        <PlayerStatCard
+          label="Niveau"
+          value={level}
+          hint={`OVR ${ovr || '—'}`}
+          onPress={openSeason}
+          style={styles.half}
+        />
+      </View>
+    </>
+  );
+}
+
+function More() {
+  const { setActiveTab, openDashboard } = useTabNavigationActions();
+  return (
+    <>
+      <JoueurSectionHeader title="Plus" />
+      <JoueurCard
+        variant="list"
+        title="Calendrier matchs"
+        subtitle="Convocations & résultats"
+        onPress={() => setActiveTab('matchs')}
+      />
+      <JoueurCard
+        variant="list"
+        title="S’entraîner"
+        subtitle="Hub entraînement"
+        onPress={() => openDashboard('train')}
+      />
+      <JoueurCard variant="list" title="Messages" subtitle="Chat équipe" onPress={() => setActiveTab('messages')} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  page: { gap: spacing.lg },
+  widePage: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.xxl, maxWidth: WIDE_PAGE },
+  column: { gap: spacing.md },
+  side: { width: 320 },
+  main: { flex: 1 },
+  banner: { marginBottom: 0 },
+  loading: { paddingVertical: spacing.xxl },
+  pair: { flexDirection: 'row', gap: spacing.md },
+  half: { flex: 1 },
+});

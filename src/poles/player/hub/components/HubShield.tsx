@@ -1,0 +1,53 @@
+import { useMemo } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { clamp, round } from '@/core/numbers';
+import type { User } from '@/core/records/user';
+import { spacing } from '@/design/tokens';
+import { userToKorvelCard } from '@/kits/player/card/cardMappers';
+import { PlayerShieldCard, resolvePlayerShieldWidth } from '@/kits/player/card/PlayerShieldCard';
+import { PlayerProgressBar } from '@/kits/player/components/PlayerProgressBar';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
+import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
+import type { PlayerHubData } from '../usePlayerHubData';
+
+interface Props {
+  profile: User;
+  hub: PlayerHubData;
+}
+
+/** The player's card, and how complete their profile is. */
+export function HubShield({ profile, hub: { clubName, ovr, profileCompletion } }: Props) {
+  const { setActiveTab } = useTabNavigationActions();
+  const { width: windowWidth, height } = useWindowDimensions();
+  // On a phone, the answer to the next convocation must be in sight below the card.
+  const width = resolvePlayerShieldWidth(
+    isDesktopWideLayout(windowWidth) ? 280 : clamp(round(0.22 * height), 176, 280),
+  );
+  const stats = useMemo(() => {
+    const { matches, goals, assists, formPct, overall } = userToKorvelCard(profile, { clubName });
+    const rating = ovr || overall;
+    return {
+      matches,
+      goals,
+      assists,
+      notes: formPct > 0 ? formPct / 10 : undefined,
+      rating: rating > 0 ? rating / 10 : undefined,
+    };
+  }, [profile, clubName, ovr]);
+  return (
+    <View style={styles.block}>
+      <PlayerShieldCard
+        displayName={profile.display_name}
+        position={profile.profile.position}
+        photoUrl={profile.avatar_url}
+        clubName={clubName}
+        stats={stats}
+        width={width}
+        onPress={() => setActiveTab('profil')}
+      />
+      <PlayerProgressBar value={profileCompletion} label={`Profil ${profileCompletion}%`} style={{ width }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ block: { alignItems: 'center', gap: spacing.md } });

@@ -1,0 +1,70 @@
+import { useCallback, useMemo } from 'react';
+import { getProfileCompletion } from '@/core/accounts/profileCompletion';
+import type { PlayerActivity } from '@/core/records/playerActivity';
+import type { User } from '@/core/records/user';
+import { loadedValue, useLatest } from '@/core/useLatest';
+import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
+import { playerActivityService } from '@/services/activities/playerActivityService';
+import { clubIdOf } from '@/services/dashboard/dashboardRules';
+import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
+import { firstNameFromUser, formPercentOf, type PlayerDay, playerDayOf } from './hubRules';
+import { useMinute } from './useMinute';
+
+export interface PlayerHubData extends PlayerDay {
+  firstName: string;
+  clubName: string | undefined;
+  wellnessScore: number | undefined;
+  /** From 0 to 100. */
+  formPercent: number | undefined;
+  /** At most 12, newest first. */
+  activities: readonly PlayerActivity[];
+  profileCompletion: number;
+  level: number;
+  /** 0 where there is no game progress. */
+  ovr: number;
+  stars: number;
+  streakDays: number;
+  /** Until the events are known. */
+  loading: boolean;
+  /** Why the events couldn't be read. */
+  error: unknown;
+  refresh: () => Promise<void>;
+}
+
+const ACTIVITIES = 12;
+const NONE: readonly PlayerActivity[] = [];
+
+const readActivities = async (uid?: string) => (uid ? playerActivityService.readJournal(uid, ACTIVITIES) : NONE);
+
+/** All that the football hub and the progression screen show of the signed-in player. The events are live. */
+export function usePlayerHubData(profile?: User): PlayerHubData {
+  const uid = profile?.uid;
+  const calendar = useLiveTeamEvents(uid, profile && clubIdOf(profile));
+  const journal = useLatest(readActivities, uid);
+  const game = useJoueurProgress();
+  const minute = useMinute();
+  const { events } = calendar;
+  const day = useMemo(() => playerDayOf(events, uid ?? '', minute), [events, uid, minute]);
+  const wellnessScore = undefined;
+
+  const refresh = useCallback(async () => {
+    await Promise.all([calendar.refresh(), journal.reload()]);
+  }, [calendar.refresh, journal.reload]);
+
+  return {
+    ...day,
+    firstName: firstNameFromUser(profile),
+    clubName: profile?.profile.club_id ? 'Mon club' : undefined,
+    wellnessScore,
+    formPercent: formPercentOf(wellnessScore),
+    activities: loadedValue(journal) ?? NONE,
+    profileCompletion: profile ? getProfileCompletion(profile).percent : 0,
+    level: game?.level.level ?? 1,
+    ovr: game?.ovr ?? 0,
+    stars: game?.progress.stars ?? 0,
+    streakDays: game?.progress.streakDays ?? 0,
+    loading: calendar.loading,
+    error: calendar.error,
+    refresh,
+  };
+}
