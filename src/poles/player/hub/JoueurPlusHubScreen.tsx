@@ -1,29 +1,150 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isMinorUser } from '@/core/accounts/minors';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import type { User } from '@/core/records/user';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
-import { KorvelButton } from '@/design/KorvelButton';
-import { TabPane, useTabHeading } from '@/kits/panes/TabPane';
-import type { MainTabKey } from '@/navigation/mainTabs';
-import { getMobileRailLayout } from '@/navigation/railLayout';
+import { accentInk, withAlpha } from '@/design/colour';
+import { Icon } from '@/design/Icon';
+import { JOUEUR_RADIUS } from '@/design/joueurIdentity';
+import { KorvelText } from '@/design/KorvelText';
+import { PageScroll } from '@/design/page/PageScroll';
+import { usePlayerThemeColors } from '@/design/playerTheme';
+import { spacing } from '@/design/tokens';
+import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
+import { PressableSpring } from '@/motion/PressableSpring';
 import { getShellTabs } from '@/navigation/shellTabs';
-import { useTabCommands } from '@/navigation/tabNavigation';
+import { formatTabBadge } from '@/navigation/tabIcons';
+import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
+import { showMessage } from '@/platform/dialog';
+import { useUnreadMessageCount } from '@/services/messages/useUnreadMessageCount';
+import { buildJoueurPlusMenuItems, type JoueurPlusMenuItem, plusMenuFeatureFlag } from './plusMenu';
+import { usePlayerAgeGroup } from './usePlayerAgeGroup';
 
-function TabLink({ tab }: { tab: MainTabKey }) {
-  const { setActiveTab } = useTabCommands();
-  const { title, icon } = useTabHeading(tab);
-  return <KorvelButton variant="secondary" icon={icon} label={title} onPress={() => setActiveTab(tab)} />;
+/** The menu of a player's dock. */
+export function JoueurPlusHubScreen() {
+  const profile = useSessionProfile();
+  const { bg } = usePlayerThemeColors();
+  return profile ? <Menu profile={profile} /> : <View style={[styles.blank, { backgroundColor: bg }]} />;
 }
 
-/** The players' dock has no menu: this screen links to the tabs that aren't on it. */
-export function JoueurPlusHubScreen() {
+function Menu({ profile }: { profile: User }) {
   const { productLine } = useProductLine();
-  const user = useSessionProfile();
-  const tabs = getShellTabs(productLine, user, false, usePlatformFeatureFlags().flags);
+  const { flags, isEnabled, disabledCopy } = usePlatformFeatureFlags();
+  const { setActiveTab, openDashboard, openShop } = useTabNavigationActions();
+  const ageGroup = usePlayerAgeGroup(profile);
+  const { count } = useUnreadMessageCount();
+  const items = useMemo(
+    () =>
+      buildJoueurPlusMenuItems({
+        ageGroup,
+        visibleTabs: getShellTabs(productLine, profile, false, flags),
+        unreadCount: count,
+        isMinor: isMinorUser(profile),
+        isFeatureEnabled: isEnabled,
+      }),
+    [ageGroup, productLine, profile, flags, count, isEnabled],
+  );
+
+  function run({ id, unavailable, action }: JoueurPlusMenuItem) {
+    const flag = plusMenuFeatureFlag(id);
+    if (unavailable && flag) {
+      const { title, message } = disabledCopy(flag);
+      void showMessage(title, message);
+    } else if (action.kind === 'tab') setActiveTab(action.tab, { returnTo: 'plus' });
+    else if (action.kind === 'dashboard') openDashboard(action.view);
+    else openShop();
+  }
+
   return (
-    <TabPane tab="plus" text="Le reste de votre espace.">
-      {getMobileRailLayout(productLine, user?.role, tabs).overflow.map(tab => (
-        <TabLink key={tab} tab={tab} />
-      ))}
-    </TabPane>
+    <JoueurScreenChrome variant="page" kicker="Menu" title="Tout Korvel">
+      <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <KorvelText>
+          Retrouve messages, équipe, entraînement, reels et boutique sans chercher dans l’accueil.
+        </KorvelText>
+        <View style={styles.grid}>
+          {items.map(item => (
+            <Tile key={item.id} item={item} onPress={() => run(item)} />
+          ))}
+        </View>
+      </PageScroll>
+    </JoueurScreenChrome>
   );
 }
+
+function Tile({ item, onPress }: { item: JoueurPlusMenuItem; onPress: () => void }) {
+  const { accent, accentAlt, accentSoft, surface, border, text, textMuted } = usePlayerThemeColors();
+  const { id, label, subtitle, icon, badge = 0, unavailable } = item;
+  return (
+    <PressableSpring
+      testID={`plus-menu-${id}`}
+      accessibilityRole="button"
+      haptic
+      onPress={onPress}
+      style={[styles.tile, { backgroundColor: surface, borderColor: border }]}
+    >
+      <View style={styles.top}>
+        <View style={[styles.plate, { backgroundColor: accentSoft, borderColor: withAlpha(accent, 0.27) }]}>
+          <Icon name={icon} size={26} color={accentInk(accentAlt)} />
+        </View>
+        <Mark badge={badge} unavailable={unavailable} />
+      </View>
+      <View>
+        <KorvelText variant="caption" style={[styles.label, { color: text }]}>
+          {label}
+        </KorvelText>
+        <KorvelText variant="caption" numberOfLines={2} style={{ color: textMuted }}>
+          {subtitle}
+        </KorvelText>
+      </View>
+    </PressableSpring>
+  );
+}
+
+function Mark({ badge, unavailable }: { badge: number; unavailable: boolean | undefined }) {
+  const { statYellow, surfaceRaised, textMuted } = usePlayerThemeColors();
+  if (badge > 0)
+    return (
+      <View aria-label={`${badge} non lus`} style={[styles.badge, { backgroundColor: statYellow }]}>
+        <KorvelText variant="caption" style={styles.count}>
+          {formatTabBadge(badge)}
+        </KorvelText>
+      </View>
+    );
+  return unavailable ? (
+    <View style={[styles.badge, { backgroundColor: surfaceRaised }]}>
+      <KorvelText variant="caption" style={{ color: textMuted }}>
+        Bientôt
+      </KorvelText>
+    </View>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  blank: { flex: 1 },
+  page: { gap: spacing.lg },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
+  tile: {
+    flexGrow: 1,
+    flexBasis: '44%',
+    justifyContent: 'space-between',
+    gap: spacing.md,
+    minHeight: 128,
+    padding: spacing.md,
+    borderWidth: 1,
+    borderRadius: JOUEUR_RADIUS.lg,
+  },
+  top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  plate: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48, borderWidth: 1, borderRadius: 16 },
+  label: { fontSize: 14, lineHeight: 20, fontWeight: '900' },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 24,
+    minHeight: 24,
+    paddingHorizontal: 6,
+    borderRadius: JOUEUR_RADIUS.pill,
+  },
+  count: { fontWeight: '900', color: '#000000' },
+});

@@ -1,5 +1,143 @@
-import { TabPane } from '@/kits/panes/TabPane';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { User } from '@/core/records/user';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useOnce } from '@/core/useOnce';
+import { KorvelText } from '@/design/KorvelText';
+import { RefreshableScroll } from '@/design/list/RefreshableScroll';
+import { usePlayerThemeColors } from '@/design/playerTheme';
+import { spacing } from '@/design/tokens';
+import { JoueurSectionHeader } from '@/kits/player/components/JoueurSectionHeader';
+import { PlayerChallengeCard } from '@/kits/player/components/PlayerChallengeCard';
+import { PlayerProgressBar } from '@/kits/player/components/PlayerProgressBar';
+import { PlayerStatCard } from '@/kits/player/components/PlayerStatCard';
+import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
+import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
+import { JOUEUR_XP_PER_LEVEL } from '@/kits/player/progress/progressRecord';
+import { getJoueurDailyQuests, JOUEUR_SEASON_OBJECTIVES } from '@/kits/player/progress/quests';
+import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
+import { ProgressStack, type ProgressView } from './ProgressStack';
+import { dailyQuestState, objectiveState } from './questRules';
+import { usePlayerAgeGroup } from './usePlayerAgeGroup';
+import { usePlayerHubData } from './usePlayerHubData';
 
-export const PlayerProgressionScreen = () => (
-  <TabPane tab="progression" text="Vous suivrez ici votre niveau, vos badges et vos objectifs." />
-);
+interface Embedded {
+  /** Without a page of its own, for a screen that has one and opens the views over it. */
+  embedded: true;
+  onOpen: (view: ProgressView) => void;
+}
+
+/** Where the season stands: the level, the day's quests and the season's objectives. */
+export function PlayerProgressionScreen(props: Embedded | { embedded?: false }) {
+  if (props.embedded) return <Content onOpen={props.onOpen} />;
+  return (
+    <ProgressStack>
+      {open => (
+        <JoueurScreenChrome variant="page" kicker="Parcours" title="Progression">
+          <Content onOpen={open} />
+        </JoueurScreenChrome>
+      )}
+    </ProgressStack>
+  );
+}
+
+function Content({ onOpen }: Pick<Embedded, 'onOpen'>) {
+  const profile = useSessionProfile();
+  const { accent, bg } = usePlayerThemeColors();
+  if (profile) return <Progression profile={profile} onOpen={onOpen} />;
+  return (
+    <View style={[styles.waiting, { backgroundColor: bg }]}>
+      <ActivityIndicator color={accent} />
+    </View>
+  );
+}
+
+function Progression({ profile, onOpen }: { profile: User } & Pick<Embedded, 'onOpen'>) {
+  const { accent, textMuted } = usePlayerThemeColors();
+  const hub = usePlayerHubData(profile);
+  const [refresh, refreshing] = useOnce(hub.refresh);
+  const game = useJoueurProgress();
+  const max = game?.level.xpForNext ?? JOUEUR_XP_PER_LEVEL;
+  const xp = (game?.progress.xp ?? 0) % max;
+  const count = hub.activities.length;
+  const hasNone = hub.activities.length === 0;
+  return (
+    <RefreshableScroll refreshing={refreshing} onRefresh={refresh} tint={accent} contentContainerStyle={styles.page}>
+      <View style={styles.pair}>
+        <PlayerStatCard label="Niveau" value={hub.level} onPress={() => onOpen('universe')} style={styles.half} />
+        <PlayerStatCard
+          label="Activités"
+          value={count}
+          empty={hasNone}
+          hint={hasNone ? 'Aucune activité' : 'Enregistrées'}
+          onPress={() => onOpen('dashboard')}
+          style={styles.half}
+        />
+      </View>
+      <JoueurSectionHeader title="XP saison" />
+      <PlayerProgressBar value={xp} max={max} label={`${xp} / ${max} XP`} />
+      <DailyQuests profile={profile} />
+      <Objectives ovr={hub.ovr} />
+      {hasNone && (
+        <KorvelText style={{ color: textMuted }}>
+          Tes matchs et entraînements apparaîtront ici une fois enregistrés par ton club ou toi.
+        </KorvelText>
+      )}
+    </RefreshableScroll>
+  );
+}
+
+function DailyQuests({ profile }: { profile: User }) {
+  const { setActiveTab } = useTabNavigationActions();
+  const held = useJoueurProgress()?.progress;
+  return (
+    <>
+      <JoueurSectionHeader title="Quêtes du jour" />
+      {getJoueurDailyQuests(usePlayerAgeGroup(profile)).map(quest => {
+        const { progress, max, isDone } = dailyQuestState(quest, held);
+        const { tabHint } = quest;
+        return (
+          <PlayerChallengeCard
+            key={quest.id}
+            title={quest.title}
+            description={quest.body}
+            progress={progress}
+            progressMax={max}
+            progressLabel={isDone ? 'Fait' : `${progress}/${max}`}
+            done={isDone}
+            onPress={tabHint && (() => setActiveTab(tabHint))}
+          />
+        );
+      })}
+    </>
+  );
+}
+
+function Objectives({ ovr }: { ovr: number }) {
+  const held = useJoueurProgress()?.progress;
+  return (
+    <>
+      <JoueurSectionHeader title="Objectifs saison" />
+      {JOUEUR_SEASON_OBJECTIVES.map(objective => {
+        const { progress, max, isDone } = objectiveState(objective, ovr, held);
+        return (
+          <PlayerChallengeCard
+            key={objective.id}
+            title={objective.title}
+            description={objective.body}
+            progress={progress}
+            progressMax={max}
+            progressLabel={`${progress}/${max}`}
+            done={isDone}
+          />
+        );
+      })}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  page: { gap: spacing.md },
+  pair: { flexDirection: 'row', gap: spacing.md },
+  half: { flex: 1 },
+});

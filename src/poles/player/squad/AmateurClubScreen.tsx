@@ -1,19 +1,138 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { User } from '@/core/records/user';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
-import { ClubAnnouncementsScreen } from '@/features/clubs/ClubAnnouncementsScreen';
-import { JoinClubScreen } from '@/features/clubs/JoinClubScreen';
-import { usePendingTargetOf } from '@/kits/panes/usePendingTargetOf';
-import { useTabCommands } from '@/navigation/tabNavigation';
+import { loadError, loadedValue } from '@/core/useLatest';
+import { useJoueurTheme } from '@/design/joueurSession';
+import { KorvelText } from '@/design/KorvelText';
+import { PageScroll } from '@/design/page/PageScroll';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { TabScreenShell } from '@/design/TabScreenShell';
+import { spacing } from '@/design/tokens';
+import { JoueurActionRow } from '@/kits/player/components/JoueurActionRow';
+import { JoueurEmptyState } from '@/kits/player/components/JoueurEmptyState';
+import { JoueurSectionCard } from '@/kits/player/components/JoueurSectionCard';
+import { JOUEUR_SITE } from '@/kits/player/look/joueurTokens';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import { usePlayerAgeGroup } from '../hub/usePlayerAgeGroup';
+import { CLUB_COPY, statusText } from './clubCopy';
+import { MercatoOver } from './MercatoOver';
+import { type OwnClub, useOwnClub } from './useOwnClub';
 
-/** What a player's club has announced, or the way into a club. */
+const { JoinClubScreen } = lazyScreens(() => import('@/features/clubs/JoinClubScreen'));
+const { ClubAnnouncementsScreen } = lazyScreens(() => import('@/features/clubs/ClubAnnouncementsScreen'));
+const { PlayersListScreen } = lazyScreens(() => import('@/features/mercato/PlayersListScreen'));
+
+type SubScreen = 'join' | 'announcements' | 'roster';
+
+/** Where an amateur player stands with a club, and what the club says. */
 export function AmateurClubScreen() {
   const profile = useSessionProfile();
-  const { setActiveTab } = useTabCommands();
-  usePendingTargetOf('recrutement');
-  if (!profile) return null;
-  const leave = () => setActiveTab('home');
-  return profile.profile.club_id ? (
-    <ClubAnnouncementsScreen profile={profile} onBack={leave} />
-  ) : (
-    <JoinClubScreen profile={profile} onBack={leave} onJoined={() => undefined} />
+  return profile ? (
+    <MercatoOver backTo="Mon club">
+      <OwnClubTab profile={profile} />
+    </MercatoOver>
+  ) : null;
+}
+
+const nothing = () => {};
+
+function OwnClubTab({ profile }: { profile: User }) {
+  const copy = CLUB_COPY[usePlayerAgeGroup(profile)];
+  const { accent } = useJoueurTheme();
+  const own = useOwnClub(profile);
+  const known = loadedValue(own);
+  const [subScreen, open] = useState<SubScreen>();
+  const close = () => open(undefined);
+  const clubId = known?.club?.id;
+
+  const pushed = {
+    join: (
+      <JoinClubScreen
+        key="join"
+        profile={profile}
+        onBack={close}
+        onJoined={() => {
+          close();
+          void own.reload();
+        }}
+      />
+    ),
+    announcements: <ClubAnnouncementsScreen key="announcements" profile={inClub(profile, clubId)} onBack={close} />,
+    roster: <PlayersListScreen key="roster" clubId={clubId} onBack={close} onSelectPlayer={nothing} />,
+  };
+  return (
+    <ScreenStack pushed={subScreen && pushed[subScreen]} onBack={close}>
+      <TabScreenShell flat caption={copy.caption} title={known?.club?.name || copy.title} subtitle={copy.subtitle}>
+        <PageScroll contentContainerStyle={styles.page}>
+          {own.status === 'loading' && <ActivityIndicator color={accent} style={styles.loading} />}
+          <ReadFailedBanner error={loadError(own)} onRetry={own.reload} />
+          {known && <Blocks own={known} copy={copy} onOpen={open} />}
+        </PageScroll>
+      </TabScreenShell>
+    </ScreenStack>
   );
 }
+
+/** The screen of announcements shows those of the profile's club; this is the club that the tab shows. */
+const inClub = (user: User, club_id = user.profile.club_id): User => ({
+  ...user,
+  profile: { ...user.profile, club_id },
+});
+
+interface BlocksProps {
+  own: OwnClub;
+  copy: (typeof CLUB_COPY)['adult'];
+  onOpen: (subScreen: SubScreen) => void;
+}
+
+function Blocks({ own: { membership, club, announcements }, copy, onOpen }: BlocksProps) {
+  const openAnnouncements = () => onOpen('announcements');
+  return (
+    <>
+      <JoueurSectionCard kicker={copy.statusKicker} title={statusText(membership?.status)} body={club?.city}>
+        {membership?.status !== 'active' && <JoueurActionRow primary={copy.join} onPrimary={() => onOpen('join')} />}
+      </JoueurSectionCard>
+      {announcements.length === 0 ? (
+        <JoueurEmptyState
+          title={copy.announcements}
+          body="Aucune annonce pour le moment."
+          cta="Ouvrir le fil"
+          onPress={club && openAnnouncements}
+        />
+      ) : (
+        <JoueurSectionCard kicker="Club" title={copy.announcements}>
+          <View>
+            {announcements.map(({ id, title, body }, index) => (
+              <PressableSpring
+                key={id}
+                accessibilityRole="button"
+                onPress={openAnnouncements}
+                style={[styles.announcement, index > 0 && styles.ruled]}
+              >
+                <KorvelText style={styles.title}>{title}</KorvelText>
+                <KorvelText variant="caption" numberOfLines={2}>
+                  {body}
+                </KorvelText>
+              </PressableSpring>
+            ))}
+          </View>
+          <JoueurActionRow primary="Toutes les annonces" onPrimary={openAnnouncements} />
+        </JoueurSectionCard>
+      )}
+      <JoueurSectionCard kicker="Groupe" title={copy.squad} body={copy.squadText}>
+        <JoueurActionRow primary="Voir l’effectif" onPrimary={() => onOpen('roster')} />
+      </JoueurSectionCard>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: spacing.lg },
+  loading: { paddingVertical: spacing.xxl },
+  announcement: { paddingVertical: spacing.md },
+  ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: JOUEUR_SITE.border },
+  title: { fontWeight: '700', color: JOUEUR_SITE.foreground },
+});

@@ -1,8 +1,9 @@
-import { TabPane } from '@/kits/panes/TabPane';
+import { MercatoOver } from './MercatoOver';
+import { ProPlayerGroupScreen } from './ProPlayerGroupScreen';
 
+/** The squad tab of professional players. */
 export const ProPlayerSquadScreen = () => (
-  <TabPane
-    tab="recrutement"
-    text="Vous trouverez ici votre effectif et les opportunités qui correspondent à votre profil."
-  />
+  <MercatoOver postScope="pro" backTo="Groupe">
+    <ProPlayerGroupScreen />
+  </MercatoOver>
 );

@@ -1,0 +1,23 @@
+import { type ReactNode, useState } from 'react';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { lazyScreens } from '@/navigation/lazyScreens';
+
+const { PlayerUniverseScreen } = lazyScreens(() => import('../universe/PlayerUniverseScreen'));
+const { HomeIaDashboardScreen } = lazyScreens(() => import('@/features/home/dashboard/HomeIaDashboardScreen'));
+
+const VIEWS = { universe: PlayerUniverseScreen, dashboard: HomeIaDashboardScreen };
+
+/** What a player's pages lead to: the game universe, where quests are claimed, and the dashboard with the journal. */
+export type ProgressView = keyof typeof VIEWS;
+
+/** A page that pushes these screens over itself. */
+export function ProgressStack({ children }: { children: (open: (view: ProgressView) => void) => ReactNode }) {
+  const [view, setView] = useState<ProgressView>();
+  const View = view && VIEWS[view];
+  const close = () => setView(undefined);
+  return (
+    <ScreenStack pushed={View && <View key={view} onBack={close} />} onBack={close}>
+      {children(setView)}
+    </ScreenStack>
+  );
+}

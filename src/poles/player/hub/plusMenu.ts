@@ -1,0 +1,90 @@
+/** The destinations that a player's dock leaves out. */
+import type { PlatformFeatureFlag, PlatformFeatureFlags } from '@/core/config/platformConfig';
+import { featureFlagForTab, isPlatformFeatureEnabled } from '@/core/config/platformConfig';
+import type { IconName } from '@/design/iconNames';
+import type { JoueurAgeGroup } from '@/design/joueurIdentity';
+import { getJoueurGameTabLabel } from '@/navigation/gameTabs';
+import type { MainTabKey } from '@/navigation/mainTabs';
+import type { DashboardView } from '@/navigation/tabNavigation';
+
+export type PlusMenuAction =
+  { kind: 'tab'; tab: MainTabKey } | { kind: 'dashboard'; view: DashboardView } | { kind: 'shop' };
+
+export interface JoueurPlusMenuItem {
+  id: string;
+  label: string;
+  subtitle: string;
+  icon: IconName;
+  action: PlusMenuAction;
+  visible: boolean;
+  /** Unread conversations. */
+  badge?: number;
+  /** The platform has switched the feature off. */
+  unavailable?: boolean;
+}
+
+export const PLUS_MENU_FEATURE_FLAG: Readonly<Record<string, PlatformFeatureFlag>> = {
+  reels: 'community_reels',
+  shop: 'shop',
+};
+
+export const plusMenuFeatureFlag = (itemId: string): PlatformFeatureFlag | undefined =>
+  Object.hasOwn(PLUS_MENU_FEATURE_FLAG, itemId) ? PLUS_MENU_FEATURE_FLAG[itemId] : undefined;
+
+/** Whether the player's tab has a feature flag that isn't on. */
+export function isJoueurUnavailableTab(tab: MainTabKey, flags: PlatformFeatureFlags): boolean {
+  const flag = featureFlagForTab(tab);
+  return flag ? !isPlatformFeatureEnabled(flags, flag) : false;
+}
+
+interface Menu {
+  ageGroup?: JoueurAgeGroup;
+  visibleTabs: readonly MainTabKey[];
+  unreadCount?: number;
+  isMinor?: boolean;
+  /** Without it, everything is available. */
+  isFeatureEnabled?: (flag: PlatformFeatureFlag) => boolean;
+}
+
+export function buildJoueurPlusMenuItems(menu: Menu): JoueurPlusMenuItem[] {
+  const { ageGroup, visibleTabs, unreadCount = 0, isMinor = false, isFeatureEnabled = () => true } = menu;
+
+  const toTab = (tab: MainTabKey, icon: IconName, subtitle: string): JoueurPlusMenuItem => ({
+    id: tab,
+    label: getJoueurGameTabLabel(tab, ageGroup),
+    subtitle,
+    icon,
+    action: { kind: 'tab', tab },
+    visible: visibleTabs.includes(tab),
+  });
+  const toView = (id: string, view: DashboardView, icon: IconName, label: string, subtitle: string) => ({
+    id,
+    label,
+    subtitle,
+    icon,
+    action: { kind: 'dashboard' as const, view },
+    visible: true,
+  });
+  const isOff = (id: string) => {
+    const flag = plusMenuFeatureFlag(id);
+    return flag !== undefined && !isFeatureEnabled(flag);
+  };
+
+  const items: JoueurPlusMenuItem[] = [
+    { ...toTab('messages', 'chat', 'Chat équipe & convocations'), badge: unreadCount },
+    { ...toTab('recrutement', 'people', 'Club, groupe & mercato'), unavailable: false },
+    toView('train', 'train', 'football', 'Entraînement', 'Programme & séances'),
+    { ...toTab('reels', 'videocam', 'Clips & highlights'), unavailable: isOff('reels') },
+    toTab('covoiturage', 'car', 'Trajets match & training'),
+    { ...toTab('shop', 'bag', 'Équipement Korvel'), action: { kind: 'shop' }, unavailable: isOff('shop') },
+    {
+      ...toTab('famille', 'shield', 'Espace parent & consentements'),
+      visible: isMinor && visibleTabs.includes('famille'),
+    },
+    toTab('progression', 'stats-chart', 'XP, niveau & défis'),
+    { ...toTab('profil', 'settings', 'Paramètres & préférences'), id: 'settings', label: 'Mon compte' },
+    toView('coach_ia', 'tactics_coach', 'star-four-points', 'Mon Coach IA', 'Conseils personnalisés'),
+    toView('coach_humain', 'train_coach', 'football', 'Coach humain', 'Réserver un coach réel'),
+  ];
+  return items.filter(({ visible }) => visible);
+}

@@ -1,0 +1,45 @@
+import { isRefusal } from '@/core/backend/failures';
+import { clubsService } from '@/core/clubs/clubsService';
+import { readPlayerMemberships } from '@/core/clubs/membershipsService';
+import type { Club } from '@/core/records/club';
+import type { ClubAnnouncement } from '@/core/records/clubAnnouncement';
+import type { Membership } from '@/core/records/membership';
+import type { User } from '@/core/records/user';
+import { useLatest } from '@/core/useLatest';
+import { clubAnnouncementsService } from '@/services/clubs/clubAnnouncementsService';
+
+export interface OwnClub {
+  /** The active one, or else a request that waits. */
+  membership?: Membership;
+  club?: Club;
+  /** The three newest. */
+  announcements: ClubAnnouncement[];
+}
+
+const SHOWN = 3;
+
+/** They are for the club's people: whoever only asks to join is refused, and sees none. */
+async function readAnnouncements(clubId: string): Promise<ClubAnnouncement[]> {
+  try {
+    return await clubAnnouncementsService.listByClub(clubId, SHOWN);
+  } catch (failure) {
+    if (isRefusal(failure)) return [];
+    throw failure;
+  }
+}
+
+async function readOwnClub(uid: string, profileClubId?: string): Promise<OwnClub> {
+  const memberships = await readPlayerMemberships(uid);
+  const withStatus = (wanted: Membership['status']) => memberships.find(({ status }) => status === wanted);
+  const membership = withStatus('active') ?? withStatus('pending');
+  const clubId = membership?.club_id ?? profileClubId;
+  if (!clubId) return { membership, announcements: [] };
+  const isMember = membership ? membership.status === 'active' : true;
+  const [club, announcements] = await Promise.all([
+    clubsService.getById(clubId),
+    isMember ? readAnnouncements(clubId) : [],
+  ]);
+  return { membership, club, announcements };
+}
+
+export const useOwnClub = ({ uid, profile }: User) => useLatest(readOwnClub, uid, profile.club_id || undefined);
