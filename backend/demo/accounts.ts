@@ -14,6 +14,7 @@ export const demoPassword = 'football';
 
 export const demoAccounts: DemoAccount[] = [
   { role: 'Joueur', email: 'joueur@korvel.test', name: 'Karim Benali' },
+  { role: 'Joueur sans club', email: 'libre@korvel.test', name: 'Hugo Delmas' },
   { role: 'Joueuse', email: 'joueuse@korvel.test', name: 'Inès Caron' },
   { role: 'Jeune joueur', email: 'jeune@korvel.test', name: 'Lucas Mercadier' },
   { role: 'Joueur professionnel', email: 'pro@korvel.test', name: 'Adrien Castel' },

@@ -70,6 +70,17 @@ const joinRequest = (name: string, team: Team, asked: Date): PlainRecord => ({
   requested_at: asked,
 });
 
+/** The player settles it in the application. */
+const invitation = (name: string, by: string, team: Team, sent: Date): PlainRecord => ({
+  club_id: team.club,
+  team_id: team.id,
+  player_uid: uid(name),
+  player_name: name,
+  status: 'pending',
+  invited_by_uid: uid(by),
+  requested_at: sent,
+});
+
 export function organisationDocuments(now: Date): DemoDocument[] {
   const founded = daysBefore(now, 200, '10:00');
   const validated = daysBefore(now, 35, '18:00');
@@ -93,6 +104,11 @@ export function organisationDocuments(now: Date): DemoDocument[] {
     dated(
       `memberships/${uid('Enzo Marchetti')}`,
       joinRequest('Enzo Marchetti', teamOf('as-valserre-seniors'), asked),
+      asked,
+    ),
+    dated(
+      `memberships/${uid('Hugo Delmas')}`,
+      invitation('Hugo Delmas', 'Hélène Marchand', teamOf('as-valserre-seniors'), asked),
       asked,
     ),
   ];

@@ -159,6 +159,19 @@ const others: Omit<Person, 'uid' | 'email'>[] = [
     city: 'Valserre',
     profile: { job_title: 'Morin Sports', bio: 'Magasin de sport indépendant, à Valserre depuis 1994.' },
   },
+  {
+    name: 'Hugo Delmas',
+    role: 'player',
+    city: 'Valserre',
+    player: {
+      turns: 24,
+      birthday: '03-22',
+      category: 'Seniors',
+      level: 'Départemental',
+      position: 'Défenseur',
+      season: { matches: 0, goals: 0, assists: 0 },
+    },
+  },
 ];
 
 /** Accents go and blanks become hyphens: Hélène Marchand is helene-marchand. */

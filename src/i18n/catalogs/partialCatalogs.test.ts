@@ -45,7 +45,7 @@ const TRANSLATED_FAMILIES = {
   geo: 1,
   guardian: 5,
   home: 12,
-  joinClub: 10,
+  joinClub: 17,
   journey: 24,
   language: 5,
   legal: 1,
