@@ -9,6 +9,8 @@ export interface PageRequest {
   query: URLSearchParams;
   /** The fields of a submitted form. */
   form: URLSearchParams;
+  /** The same as it was sent, for a request that isn't a form. */
+  body: string;
   /** The address under which this server was reached. */
   origin: string;
   /** By the connection itself, which no header can fake. */
@@ -37,6 +39,7 @@ export async function answerPage(page: Page, { req, res, url, body }: Call, back
     rest: url.pathname.split('/').slice(2).join('/'),
     query: url.searchParams,
     form: new URLSearchParams(body.toString()),
+    body: body.toString(),
     origin: url.origin,
     isFromThisMachine: LOOPBACK.test(req.socket.remoteAddress ?? ''),
     backend,

@@ -5,6 +5,7 @@ import { authFailure } from '@/core/auth/authErrors';
 import { signOutAccount } from '@/core/auth/signedInAccount';
 import { getFirebaseAuth } from '@/core/backend/accounts';
 import { isFirebaseConfigured } from '@/core/backend/app';
+import { bestEffort } from '@/core/bestEffort';
 import { latest } from '@/core/latest';
 import { profileMatchesActiveLine } from '@/core/lines/lineGate';
 import type { User } from '@/core/records/user';
@@ -67,7 +68,7 @@ function beginVisit(account: Account, holdInSession: Hold) {
 
   async function take(found: User | undefined): Promise<void> {
     const isNewest = startReading();
-    const { migrate, registerPushTokenIfPossible } = await loadServices();
+    const { migrate, registerPushTokenIfPossible, keepGuardianPromise } = await loadServices();
     const profile = found && (await migrate(found));
     const isRefused =
       profile && !isAdmitted && !profileMatchesActiveLine(profile, await getActiveProductLineFromStorage());
@@ -76,8 +77,11 @@ function beginVisit(account: Account, holdInSession: Hold) {
     if (isRefused) return signOutAccount();
     isAdmitted = true;
     hold({ profile, profileUnavailable: false, loading: false });
-    if (profile && !isRegistered) void registerPushTokenIfPossible(uid);
-    isRegistered ||= profile !== undefined;
+    if (profile && !isRegistered) {
+      isRegistered = true;
+      void registerPushTokenIfPossible(uid);
+      void bestEffort('[session] keepGuardianPromise', () => keepGuardianPromise(profile));
+    }
   }
 
   /**

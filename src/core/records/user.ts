@@ -82,6 +82,8 @@ export interface ParentalSettings {
   guardian_email?: string;
   guardian_email_secondary?: string;
   guardian_name?: string;
+  /** Ticked by the minor when signing up. */
+  guardian_consent?: boolean;
   guardian_limits?: GuardianLimits;
   /**
    * Only in older records, where it grants nothing: the child's device moves it to `family_codes`.

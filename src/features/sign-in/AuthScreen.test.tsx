@@ -132,9 +132,9 @@ test('the back button closes the page above the form, then the layer, which forg
 test('closing registration closes an open sign-up, and its link then says why', async () => {
   await openForm();
   await press('Nouveau sur Korvel ? Créer un compte', 'link');
-  await screen.findByText(/compte arrive dans la prochaine version/);
+  await screen.findByText('Votre identité');
   kit.backend.records.set('platform_config/main', { feature_flags: { registration_open: false } });
   await press('Nouveau sur Korvel ? Créer un compte', 'link');
   screen.getByText('Inscriptions fermées');
-  expect(screen.queryByText(/compte arrive/)).toBeNull();
+  expect(screen.queryByText('Votre identité')).toBeNull();
 });

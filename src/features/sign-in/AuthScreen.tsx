@@ -145,21 +145,24 @@ function SignIn({
         </AuthExperienceShell>
       </Covered>
       <PushedScreen active={signup.isOpen} onBack={signup.backToLogin}>
-        <LateScreen
-          screen={signupFlow}
-          onBack={signup.backToLogin}
-          props={{
-            productLine: signupProductLine ?? productLine,
-            initialRole: signupInitialRole === 'admin' ? undefined : signupInitialRole,
-            initialEmail: signup.socialProfile?.email,
-            initialDisplayName: signup.socialProfile?.displayName,
-            onClose: signup.backToLogin,
-            onComplete() {
-              signup.backToLogin();
-              welcome.startReveal();
-            },
-          }}
-        />
+        <Covered when={page.isOpen}>
+          <LateScreen
+            screen={signupFlow}
+            onBack={signup.backToLogin}
+            props={{
+              productLine: signupProductLine ?? productLine,
+              initialRole: signupInitialRole === 'admin' ? undefined : signupInitialRole,
+              initialEmail: signup.socialProfile?.email,
+              initialDisplayName: signup.socialProfile?.displayName,
+              onClose: signup.backToLogin,
+              onShowLegal: showPage,
+              onComplete() {
+                signup.backToLogin();
+                welcome.startReveal();
+              },
+            }}
+          />
+        </Covered>
       </PushedScreen>
       <PushedScreen active={page.isOpen && !isWelcoming} onBack={closePage}>
         {page.id === 'forgotPassword' ? (

@@ -1,10 +1,35 @@
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { needsOnboardingDocumentUpload, ROLES_REQUIRING_VERIFICATION } from '@/core/accounts/verification';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
+import { useAuth } from '@/core/session/useAuth';
+import type { LegalDocumentId } from '@/features/legal/legalMeta';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { AuthBackButton } from '@/kits/auth/AuthBackButton';
-import { AuthButton } from '@/kits/auth/AuthButton';
-import { AuthExperienceShell } from '@/kits/auth/AuthExperienceShell';
-import { AuthHeading } from '@/kits/auth/AuthHeading';
+import { AuthSuccessMoment } from '@/kits/auth/AuthSuccessMoment';
+import { AUTH_XP } from '@/kits/auth/authLook';
+import { between } from '@/motion/between';
+import { korvelMotion, PANE_ENTER_SAFETY_MS } from '@/motion/tokens';
+import { useAnimatedValue } from '@/motion/useAnimatedValue';
+import { useBackPress } from '@/motion/useBackPress';
+import { useGuardedMotion } from '@/motion/useGuardedMotion';
+import { useReducedMotion } from '@/motion/useReducedMotion';
+import { useScreenFocus } from '@/motion/useScreenFocus';
+import { resolveSignupBackKind } from './catalog/signupSteps';
+import { signupLaunchCopyOf } from './copy/lineCopy';
+import { type SignupFormState, useSignupForm } from './form/useSignupForm';
+import { SignupAccountStep } from './steps/SignupAccountStep';
+import { SignupLocationStep } from './steps/SignupLocationStep';
+import { SignupMedicalPracticeStep } from './steps/SignupMedicalPracticeStep';
+import { SignupMedicalSpecialtyStep } from './steps/SignupMedicalSpecialtyStep';
+import { SignupParentalStep } from './steps/SignupParentalStep';
+import { SignupSecurityStep } from './steps/SignupSecurityStep';
+import { SignupSpaceStep } from './steps/SignupSpaceStep';
+import { SignupSportStep } from './steps/SignupSportStep';
+import { SignupStaffStep } from './steps/SignupStaffStep';
+import { SignupStatsStep } from './steps/SignupStatsStep';
+import { SignupSponsorCampaignStep, SignupSponsorCompanyStep, SignupSponsorTargetingStep } from './steps/SponsorSteps';
+import { SignupFlowProvider } from './theme/SignupFlowProvider';
 
 export interface SignupFlowProps {
   productLine?: ProductLine;
@@ -16,19 +41,121 @@ export interface SignupFlowProps {
   onClose: () => void;
   /** The account and its record exist. */
   onComplete: () => void;
+  /** Shows a legal document above the form. */
+  onShowLegal: (document: LegalDocumentId) => void;
 }
 
-/** It creates no account yet, and says so. */
-export function SignupFlow({ onClose }: SignupFlowProps) {
-  const { t } = useTranslation();
+const SLIDE = { ms: 240, easing: korvelMotion.easing.out };
+
+/** A new page slides in from the right, and takes no tap before it has: a double tap would reach its button too. */
+function ArrivingPage({ children }: { children: ReactNode }) {
+  const reduced = useReducedMotion();
+  const arrival = useAnimatedValue(0);
+  const run = useGuardedMotion();
+  const focusRef = useScreenFocus(true);
+  const [hasArrived, setArrived] = useState(false);
+  useLayoutEffect(() => {
+    run({
+      moves: [{ value: arrival, to: 1, pace: SLIDE }],
+      safetyMs: PANE_ENTER_SAFETY_MS,
+      atOnce: reduced,
+      onEnd: () => setArrived(true),
+    });
+  }, [arrival, reduced, run]);
+  const sliding = { opacity: arrival, transform: [{ translateX: between(arrival, korvelMotion.screenShift, 0) }] };
   return (
-    <AuthExperienceShell toolbar={<AuthBackButton onPress={onClose} />}>
-      <AuthHeading
-        large
-        title={t('auth.createAccount')}
-        subtitle="La création de compte arrive dans la prochaine version de Korvel."
-      />
-      <AuthButton label={t('auth.forgot.backLogin')} onPress={onClose} />
-    </AuthExperienceShell>
+    <Animated.View ref={focusRef} style={[styles.page, sliding, !hasArrived && styles.arriving]}>
+      {children}
+    </Animated.View>
   );
 }
+
+/** Says that the account exists, and what comes next. */
+function Launch({ form, onComplete }: { form: SignupFormState; onComplete: () => void }) {
+  const { t } = useTranslation();
+  const { profile } = useAuth();
+  const { role, productLine } = form;
+  const verificationPending =
+    profile?.verification_status === 'PENDING' ||
+    role === 'player' ||
+    ROLES_REQUIRING_VERIFICATION.includes(role) ||
+    (profile !== undefined && needsOnboardingDocumentUpload(profile));
+  const state = { emailVerificationPending: form.createdWithEmailPassword, verificationPending };
+  const { title, body, finishLabel } = signupLaunchCopyOf(productLine, role, state, t);
+  return (
+    <AuthSuccessMoment
+      title={title || undefined}
+      subtitle={body}
+      displayName={form.createdDisplayName || profile?.display_name || 'Membre'}
+      ctaLabel={finishLabel}
+      onCta={onComplete}
+    />
+  );
+}
+
+interface PageProps extends Pick<SignupFlowProps, 'onComplete' | 'onShowLegal'> {
+  form: SignupFormState;
+  onBack?: () => void;
+}
+
+function CurrentPage({ onComplete, onShowLegal, ...step }: PageProps) {
+  const { form } = step;
+  switch (form.currentPage) {
+    case 'account':
+    case 'welcome':
+      return <SignupAccountStep {...step} />;
+    case 'security':
+      return <SignupSecurityStep {...step} onShowLegal={onShowLegal} />;
+    case 'space':
+      return <SignupSpaceStep {...step} />;
+    case 'sport':
+      return <SignupSportStep {...step} />;
+    case 'location':
+      return <SignupLocationStep {...step} />;
+    case 'stats':
+      return <SignupStatsStep {...step} />;
+    case 'family':
+      return <SignupParentalStep {...step} />;
+    case 'medical_specialty':
+      return <SignupMedicalSpecialtyStep {...step} />;
+    case 'medical_practice':
+      return <SignupMedicalPracticeStep {...step} />;
+    case 'sponsor_company':
+      return <SignupSponsorCompanyStep {...step} />;
+    case 'sponsor_campaign':
+      return <SignupSponsorCampaignStep {...step} />;
+    case 'sponsor_targeting':
+      return <SignupSponsorTargetingStep {...step} />;
+    case 'launch':
+      return <Launch form={form} onComplete={onComplete} />;
+    default:
+      return <SignupStaffStep {...step} page={form.currentPage} />;
+  }
+}
+
+/** A guest creates an account, or somebody from Google completes theirs, page by page. */
+export function SignupFlow({ onClose, onComplete, onShowLegal, ...options }: SignupFlowProps) {
+  const form = useSignupForm(options);
+  const { accountCreated, loading, pageIndex, currentPage } = form;
+  const backKind = resolveSignupBackKind({ accountCreated, pageIndex });
+  const ways = { close: onClose, previous: form.goBack, none: undefined };
+  const onBack = loading ? undefined : ways[backKind];
+  // Without a way back, the button does nothing: whoever opened the sign-up would close it.
+  useBackPress(onBack ?? (() => undefined));
+  return (
+    <SignupFlowProvider
+      productLine={form.productLine}
+      experienceRole={form.role}
+      signupGender={form.genderTouched ? form.gender : undefined}
+    >
+      <ArrivingPage key={currentPage}>
+        <CurrentPage form={form} onBack={onBack} onComplete={onComplete} onShowLegal={onShowLegal} />
+      </ArrivingPage>
+    </SignupFlowProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AUTH_XP.black },
+  arriving: { pointerEvents: 'none' },
+});

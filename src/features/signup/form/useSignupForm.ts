@@ -1,0 +1,258 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { resolveSignupOAuthState } from '@/core/auth/accountState';
+import { authFailure, getAuthErrorMessage } from '@/core/auth/authErrors';
+import { signedInAccount } from '@/core/auth/signedInAccount';
+import { isRoleAllowedForProductLine } from '@/core/lines/lineRoles';
+import { isProFamilyLine } from '@/core/lines/productLines';
+import type { UserRole } from '@/core/roles';
+import { useAuth } from '@/core/session/useAuth';
+import { useProductLine } from '@/core/session/useProductLine';
+import type { AppSpace } from '@/core/spaces/appSpaces';
+import { toggled } from '@/core/toggled';
+import { useOnce } from '@/core/useOnce';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { korvelHaptics } from '@/motion/haptics';
+import { getPendingCode } from '@/services/referralPendingCode';
+import { type SignupGender, validateAgeForAppSpace } from '../catalog/appSpaceChoices';
+import {
+  getFlowKind,
+  getPhaseIndex,
+  getPostCreatePage,
+  getSignupPageLabel,
+  type SignupStepId,
+} from '../catalog/signupSteps';
+import { signupPhasesOf } from '../copy/lineCopy';
+import { getRoleSignupPhases } from '../copy/roleCopy';
+import type { SignupField, SignupFieldErrors } from '../validation/pageRules';
+import {
+  afterPage,
+  ageOf,
+  asksGender,
+  beginSignup,
+  categoriesOf,
+  type Signup,
+  type SignupOptions,
+  stepsOf,
+  withAppSpace,
+  withGender,
+  withRole,
+} from './signup';
+import { errorsIn, fieldsOf, integrityErrors, pageErrors } from './signupChecks';
+
+/** Also prefetched, so that the last page doesn't wait for it. */
+const loadCreation = () =>
+  import('./createSignupAccount').then(
+    ({ createSignupAccount }) => createSignupAccount,
+    failure => Promise.reject(authFailure('auth/network-request-failed', failure)),
+  );
+
+const LISTS = {
+  goals: 'sponsorGoals',
+  audience: 'sponsorAudience',
+  regions: 'sponsorRegions',
+  sports: 'sponsorSports',
+} as const;
+export type SponsorList = keyof typeof LISTS;
+
+/** What the form says about what was typed. */
+interface Verdict {
+  /** A message about the whole form. */
+  error?: string;
+  /** The fields that were wrong when the page was last to be left. */
+  refused: readonly SignupField[];
+  /** How often the page was refused, so that its first wrong field takes the focus each time. */
+  refusals: number;
+}
+const NO_COMPLAINT: Verdict = { refused: [], refusals: 0 };
+
+export type SignupFormState = ReturnType<typeof useSignupForm>;
+
+/** The one form behind all pages of a sign-up. It lives as long as the overlay, and stores nothing itself. */
+export function useSignupForm(options: SignupOptions) {
+  const { t } = useTranslation();
+  const { refreshProfile } = useAuth();
+  const { proSignupPresetRole, setProductLine } = useProductLine();
+
+  const [oauth] = useState(() => resolveSignupOAuthState(signedInAccount(), options.initialEmail));
+  // The line that the person began on: entering a space changes the device's line, and with it the options.
+  const [signup, setSignup] = useState<Signup>(() => beginSignup(options, oauth, proSignupPresetRole));
+  const [page, setPage] = useState<SignupStepId>('account');
+  const [verdict, setVerdict] = useState(NO_COMPLAINT);
+  const [created, setCreated] = useState<{ displayName: string; withEmailPassword: boolean }>();
+  const hasFailed = useRef(false);
+
+  useEffect(() => {
+    loadCreation().catch(() => undefined);
+    void getPendingCode().then(code => {
+      if (code) setSignup(now => ({ ...now, referralCode: now.referralCode || code }));
+    });
+  }, []);
+
+  const setters = useMemo(() => {
+    const set =
+      <Field extends keyof Signup>(field: Field) =>
+      (value: Signup[Field]) =>
+        setSignup(now => ({ ...now, [field]: value }));
+    return {
+      setDisplayName: set('displayName'),
+      setEmail: set('email'),
+      setReferralCode: set('referralCode'),
+      setPassword: set('password'),
+      setConfirmPassword: set('confirmPassword'),
+      setAcceptedTerms: set('acceptedTerms'),
+      setCity: set('city'),
+      setDepartment: set('department'),
+      setPosition: set('position'),
+      setCategory: set('category'),
+      setLevel: set('level'),
+      setBirthDay: set('birthDay'),
+      setBirthMonth: set('birthMonth'),
+      setBirthYear: set('birthYear'),
+      setStatMatches: set('statMatches'),
+      setStatGoals: set('statGoals'),
+      setStatAssists: set('statAssists'),
+      setGuardianName: set('guardianName'),
+      setGuardianEmail: set('guardianEmail'),
+      setGuardianConsent: set('guardianConsent'),
+      setProfessionalHeadline: set('professionalHeadline'),
+      setStructureName: set('structureName'),
+      setMedicalSpecialty: set('medicalSpecialty'),
+      setMedicalPracticeFocus: set('medicalPracticeFocus'),
+      setBookingUsername: set('bookingUsername'),
+      setSponsorSector: set('sponsorSector'),
+      setSponsorBudget: set('sponsorBudget'),
+      setSponsorPhone: set('sponsorPhone'),
+    };
+  }, []);
+
+  const { productLine, role } = signup;
+  const steps = stepsOf(signup);
+  const pageIndex = Math.max(steps.indexOf(page), 0);
+  const currentPage = steps[pageIndex] ?? 'account';
+  const age = ageOf(signup);
+  const isSponsorSignup = role === 'sponsor';
+  // A refused field says what is wrong with it now, and nothing once it is right.
+  const fieldErrors = errorsIn(pageErrors(signup, currentPage, t), verdict.refused);
+
+  const clearErrors = () => setVerdict(NO_COMPLAINT);
+  const complain = (errors: SignupFieldErrors, error?: string) =>
+    setVerdict(({ refusals }) => ({ error, refused: fieldsOf(errors), refusals: refusals + 1 }));
+
+  function show(next: SignupStepId): void {
+    setPage(next);
+    clearErrors();
+  }
+
+  /** Shows the page that has to be corrected, since the fields of all others are out of sight. */
+  function refuse(errors: SignupFieldErrors): void {
+    const faulty = steps.find(step => fieldsOf(pageErrors(signup, step, t)).length > 0);
+    if (faulty) setPage(faulty);
+    complain(errors, errors.role ?? t('signup.form.fixFields'));
+  }
+
+  const [createAccount, loading] = useOnce(async () => {
+    if (created) return;
+    const errors = integrityErrors(signup);
+    if (fieldsOf(errors).length > 0) return refuse(errors);
+    clearErrors();
+    try {
+      const createSignupAccount = await loadCreation();
+      const user = await createSignupAccount(signup, hasFailed.current, { setProductLine, refreshProfile });
+      setCreated({ displayName: user.display_name, withEmailPassword: !signup.isOAuthCompletion });
+      setPage(getPostCreatePage(role));
+      korvelHaptics.confirm();
+    } catch (failure) {
+      hasFailed.current = true;
+      korvelHaptics.error();
+      complain({}, getAuthErrorMessage(failure));
+    }
+  });
+
+  /** Leaves the page without a check. The account is created before the last page, which says that it exists. */
+  function goNext(): void {
+    const next = steps[pageIndex + 1];
+    if (next === 'launch') void createAccount();
+    else if (next) show(next);
+  }
+
+  /** Whether the page was accepted. */
+  function advanceFromCurrentPage(): boolean {
+    if (loading) return false;
+    const errors = pageErrors(signup, currentPage, t);
+    if (fieldsOf(errors).length > 0) {
+      complain(errors);
+      return false;
+    }
+    setSignup(afterPage(signup, currentPage));
+    const next = stepsOf(afterPage(signup, currentPage))[pageIndex + 1];
+    if (next === 'launch') void createAccount();
+    else if (next) show(next);
+    return true;
+  }
+
+  function goBack(): void {
+    const previous = steps[pageIndex - 1];
+    if (previous && !created && !loading) show(previous);
+  }
+
+  const change = (next: Signup) => {
+    setSignup(next);
+    clearErrors();
+  };
+
+  return {
+    ...signup,
+    ...setters,
+    ...age,
+    isEmailEditable: oauth.isEmailEditable,
+    isSponsorSignup,
+    isProPlayerSignup: productLine === 'pro_player',
+    isProProduct: isProFamilyLine(productLine),
+    isAmateurProduct: productLine === 'amateur',
+    isSupporterProduct: productLine === 'supporter',
+    isSanteProduct: productLine === 'sante',
+    isGenderAsked: asksGender(signup),
+    allowedCategories: categoriesOf(signup),
+    ageSpaceMismatch:
+      role === 'player' && age.parsedAge !== undefined
+        ? validateAgeForAppSpace(age.parsedAge, signup.appSpace, t)
+        : undefined,
+
+    steps,
+    pageIndex,
+    currentPage,
+    stepLabel: getSignupPageLabel(currentPage, t),
+    phases: isSponsorSignup ? getRoleSignupPhases('sponsor', t) : signupPhasesOf(productLine, t),
+    phaseIndex: getPhaseIndex(getFlowKind(role), currentPage),
+    goNext,
+    goBack,
+    advanceFromCurrentPage,
+
+    loading,
+    accountCreated: created !== undefined,
+    createdDisplayName: created?.displayName ?? '',
+    createdWithEmailPassword: created?.withEmailPassword ?? false,
+
+    error: verdict.error,
+    fieldErrors,
+    clearErrors,
+    setError: (error?: string) => setVerdict(now => ({ ...now, error })),
+    /** The props for the field of this name. */
+    errorAt: (field: SignupField) => ({
+      error: fieldErrors[field],
+      refusals: fieldsOf(fieldErrors)[0] === field ? verdict.refusals : 0,
+    }),
+
+    setGender: (gender: SignupGender) => change(withGender(signup, gender)),
+    setAppSpace: (appSpace: AppSpace) => change(withAppSpace(signup, appSpace)),
+    toggleSponsorListValue(list: SponsorList, value: string) {
+      const field = LISTS[list];
+      setSignup(now => ({ ...now, [field]: toggled(now[field], value) }));
+    },
+    /** Refused, with a message, where the line doesn't admit the role. */
+    chooseRole(next: UserRole) {
+      if (isRoleAllowedForProductLine(next, productLine)) change(withRole(signup, next));
+      else complain({}, 'Ce profil n’est pas disponible sur cet univers Korvel.');
+    },
+  };
+}

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { getSignupRoleGroups } from '@/core/lines/signupGroups';
+import { KorvelText } from '@/design/KorvelText';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { AuthTextField } from '@/kits/auth/AuthTextField';
+import { AUTH_XP } from '@/kits/auth/authLook';
+import { StaggerReveal } from '@/motion/StaggerReveal';
+import { getRoleLabel } from '../catalog/roleLabels';
+import { SignupSegmentTabs } from '../controls/SignupSegmentTabs';
+import { getAccountStepMeta } from '../copy/lineCopy';
+import { StepPage, type StepProps } from './StepPage';
+
+const Hint = ({ children }: { children: string }) => <KorvelText style={styles.hint}>{children}</KorvelText>;
+
+/** Staff share one line, so this is where organizers say that they are no coaches. */
+function RoleTabs({ form }: Pick<StepProps, 'form'>) {
+  const { t } = useTranslation();
+  const roles = getSignupRoleGroups(form.productLine).flatMap(group => group.roles);
+  if (form.productLine !== 'pro_staff' || !roles.includes(form.role)) return null;
+  const tabs = roles.map(id => ({ id, label: getRoleLabel(id, t) }));
+  return <SignupSegmentTabs tabs={tabs} active={form.role} onSelect={form.chooseRole} />;
+}
+
+export function SignupAccountStep({ form, onBack }: StepProps) {
+  const { t } = useTranslation();
+  return (
+    <StepPage form={form} onBack={onBack} meta={getAccountStepMeta(form.productLine, 'account', t)}>
+      <RoleTabs form={form} />
+      <View>
+        <StaggerReveal index={0}>
+          <AuthTextField
+            label={t('signup.form.displayName')}
+            icon="person"
+            placeholder={t('signup.form.displayNamePlaceholder')}
+            autoComplete="name"
+            autoCapitalize="words"
+            value={form.displayName}
+            onChangeText={form.setDisplayName}
+            {...form.errorAt('displayName')}
+          />
+        </StaggerReveal>
+        <StaggerReveal index={1}>
+          <AuthTextField
+            label={t('signup.form.email')}
+            icon="mail"
+            kind="email"
+            placeholder={t('signup.form.emailPlaceholder')}
+            autoComplete="email"
+            editable={form.isEmailEditable}
+            value={form.email}
+            onChangeText={form.setEmail}
+            {...form.errorAt('email')}
+          />
+          {!form.isEmailEditable && <Hint>{t('signup.form.emailOAuthLocked')}</Hint>}
+        </StaggerReveal>
+        <StaggerReveal index={2}>
+          <AuthTextField
+            label={t('signup.form.referralCode')}
+            icon="people"
+            placeholder={t('signup.form.referralCodePlaceholder')}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            value={form.referralCode}
+            onChangeText={form.setReferralCode}
+          />
+          <Hint>{t('signup.form.referralCodeHint')}</Hint>
+        </StaggerReveal>
+        {form.role === 'sponsor' && (
+          <AuthTextField
+            label={t('signup.form.cityRegion')}
+            icon="location"
+            placeholder={t('signup.form.cityPlaceholder')}
+            value={form.city}
+            onChangeText={form.setCity}
+            {...form.errorAt('city')}
+          />
+        )}
+      </View>
+    </StepPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { marginTop: -8, marginBottom: 16, color: AUTH_XP.textMuted, fontSize: 12, lineHeight: 17 },
+});
