@@ -1,4 +1,4 @@
-/** Draws the pictures and cuts the fonts. What it writes is committed: run it after a change in scripts/assets. */
+/** Draws the pictures, cuts the fonts and synthesises the sounds. What it writes is committed: run it after a change in scripts/assets. */
 const { mkdirSync, writeFileSync } = require('node:fs');
 const Module = require('node:module');
 const { dirname, join } = require('node:path');
@@ -14,6 +14,7 @@ const { authHeroFiles } = require('./assets/authHero.cjs');
 const { brandingFiles } = require('./assets/branding.cjs');
 const { hangulFontFiles } = require('./assets/hangulFont.cjs');
 const { iconFontFiles } = require('./assets/iconFont.cjs');
+const { joueurSoundFiles } = require('./assets/joueurSounds.cjs');
 
 async function main() {
   for (const [file, content] of Object.entries({
@@ -21,6 +22,7 @@ async function main() {
     ...(await authHeroFiles()),
     ...(await iconFontFiles()),
     ...(await hangulFontFiles()),
+    ...joueurSoundFiles(),
   })) {
     mkdirSync(dirname(join(root, file)), { recursive: true });
     writeFileSync(join(root, file), content);
