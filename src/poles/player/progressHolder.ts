@@ -11,6 +11,7 @@ type State = Pick<JoueurProgress, 'ready' | 'progress' | 'levelUp'>;
 
 // Imported lazily: everybody's layout holds this store, and only players use the record.
 const records = () => import('@/kits/player/progress/progressStore');
+const sounds = () => import('@/kits/player/progress/joueurSounds');
 
 /** Only a player's record is read; an award counts for anybody who is signed in. */
 export function createProgressHolder(uid: string | undefined, isPlayer: boolean) {
@@ -24,6 +25,9 @@ export function createProgressHolder(uid: string | undefined, isPlayer: boolean)
     if (alreadyDone) return false;
     if (leveledUp) patchStore(state, { levelUp: { from: previousLevel, to: nextLevel, at: now().getTime() } });
     joueurGameReward(leveledUp ? 'levelup' : reward);
+    void bestEffort('[joueurProgress] sound', async () =>
+      (await sounds()).playJoueurSfx(leveledUp ? 'levelup' : reward),
+    );
     return true;
   }
 
@@ -34,6 +38,7 @@ export function createProgressHolder(uid: string | undefined, isPlayer: boolean)
     /** Opening the application counts as a day of play. After a failure, the screens keep what they show. */
     async refresh(): Promise<void> {
       if (!playerUid) return;
+      void bestEffort('[joueurProgress] sounds', async () => (await sounds()).hydrateJoueurSfxMute());
       await bestEffort('[joueurProgress]', async () => {
         patchStore(state, { progress: await (await records()).touchJoueurPlayDay(playerUid), ready: true });
       });

@@ -15,10 +15,11 @@ import {
 
 const BODY =
   'M28 270C30 214 42 184 78 170C92 164 100 158 102 146L138 146C140 158 148 164 162 170C198 184 210 214 212 270Z';
-const HEAD = 'M120 74C142 74 154 91 153 114C152 138 139 156 120 156C101 156 88 138 87 114C86 91 98 74 120 74Z';
-const HAIR =
-  'M86 112C82 84 98 66 121 66C146 66 159 84 154 112C151 98 145 91 136 89C120 94 101 93 93 96C89 100 87 106 86 112Z';
-const LAMPS = [24, 40, 56, 184, 200, 216];
+const HEAD = 'M120 70C146 70 157 90 155 114C153 136 142 150 120 150C98 150 87 136 85 114C83 90 94 70 120 70Z';
+const EARS = 'M86 108C79 104 78 122 87 126ZM154 108C161 104 162 122 153 126Z';
+const STRANDS =
+  'M120 78C108 84 100 98 99 118M120 78C132 84 140 98 141 118M120 80V122M104 88C96 96 92 106 92 118M136 88C144 96 148 106 148 118';
+const LAMPS = [30, 42, 54, 186, 198, 210];
 
 interface Props {
   accent: string;
@@ -27,7 +28,7 @@ interface Props {
   bare?: boolean;
 }
 
-/** A player under floodlights, for cards without a photo. */
+/** A player who faces the floodlights, for cards without a photo. */
 export function PlayerSilhouette({ accent, accentBright, bare = false }: Props) {
   const id = useId();
   return (
@@ -42,10 +43,10 @@ export function PlayerSilhouette({ accent, accentBright, bare = false }: Props) 
           <Stop offset={0} stopColor={accentBright} stopOpacity={0.55} />
           <Stop offset={1} stopColor={accentBright} stopOpacity={0} />
         </RadialGradient>
-        <LinearGradient id={`${id}shirt`} x1={0} y1={0} x2={1} y2={1}>
+        <LinearGradient id={`${id}shirt`} x1={0} y1={0} x2={bare ? 0 : 1} y2={1}>
           <Stop offset={0} stopColor={accentBright} />
           <Stop offset={0.45} stopColor={accent} />
-          <Stop offset={1} stopColor="#0A0A0F" />
+          <Stop offset={1} stopColor="#0A0A0F" stopOpacity={bare ? 0 : 1} />
         </LinearGradient>
         <LinearGradient id={`${id}skin`} x1={0} y1={0} x2={1} y2={1}>
           <Stop offset={0} stopColor="#4A5468" />
@@ -57,18 +58,19 @@ export function PlayerSilhouette({ accent, accentBright, bare = false }: Props) 
           <Rect x={-200} y={-200} width={640} height={700} fill={`url(#${id}sky)`} />
           <Ellipse cx={120} cy={130} rx={118} ry={112} fill={`url(#${id}halo)`} />
           <G stroke={accentBright} strokeOpacity={0.16} strokeWidth={1.5}>
-            <Line x1={40} y1={44} x2={120} y2={270} />
-            <Line x1={40} y1={44} x2={20} y2={270} />
-            <Line x1={200} y1={44} x2={120} y2={270} />
-            <Line x1={200} y1={44} x2={220} y2={270} />
+            <Line x1={40} y1={88} x2={120} y2={270} />
+            <Line x1={40} y1={88} x2={20} y2={270} />
+            <Line x1={200} y1={88} x2={120} y2={270} />
+            <Line x1={200} y1={88} x2={220} y2={270} />
           </G>
           {LAMPS.map(x => (
-            <Circle key={x} cx={x} cy={42} r={4.5} fill="#FFFFFF" fillOpacity={0.85} />
+            <Circle key={x} cx={x} cy={86} r={3.4} fill="#FFFFFF" fillOpacity={0.85} />
           ))}
         </>
       )}
       <Path d={BODY} fill={`url(#${id}shirt)`} />
-      <Path d="M102 150C104 172 136 172 138 150L146 164C140 186 100 186 94 164Z" fill="#FFFFFF" fillOpacity={0.85} />
+      <Path d="M102 146H138V164C132 172 108 172 102 164Z" fill={`url(#${id}skin)`} />
+      <Path d="M98 158C108 172 132 172 142 158L146 166C132 182 108 182 94 166Z" fill="#FFFFFF" fillOpacity={0.85} />
       <Path
         d="M62 178C54 200 52 232 53 270M178 178C186 200 188 232 187 270"
         stroke="#FFFFFF"
@@ -76,9 +78,11 @@ export function PlayerSilhouette({ accent, accentBright, bare = false }: Props) 
         strokeWidth={4}
         fill="none"
       />
-      <Path d={HEAD} fill={`url(#${id}skin)`} />
-      <Path d={HAIR} fill="#0B0E16" />
-      <Path d="M88 118C90 140 102 155 119 156" stroke={accentBright} strokeOpacity={0.8} strokeWidth={2} fill="none" />
+      <Path d={EARS} fill={`url(#${id}skin)`} />
+      <Path d={HEAD} fill="#141A28" />
+      <Path d={STRANDS} stroke="#FFFFFF" strokeOpacity={0.08} strokeWidth={3} strokeLinecap="round" fill="none" />
+      <Path d="M86 118C82 90 95 71 120 70" stroke={accentBright} strokeOpacity={0.9} strokeWidth={2.5} fill="none" />
+      <Path d="M154 118C158 90 145 71 120 70" stroke={accentBright} strokeOpacity={0.4} strokeWidth={2} fill="none" />
     </Svg>
   );
 }

@@ -1,6 +1,7 @@
 /** What the face of a rating card shows, by role. */
 import { clamp, round } from '@/core/numbers';
 import type { KorvelCard, PlayerKorvelCard } from './korvelCard';
+import { positionShort } from './positionShort';
 
 export type CardStat = readonly [label: string, value: number];
 
@@ -31,7 +32,7 @@ export const seasonStatsOf = (card: PlayerKorvelCard): CardStat[] => [
 
 export interface CardFace {
   rating: number;
-  /** A player's position, or the code of another role. */
+  /** A player's position, abbreviated, or the code of another role. */
   code: string;
   name: string;
 }
@@ -39,7 +40,7 @@ export interface CardFace {
 export function faceOf(card: KorvelCard): CardFace {
   switch (card.role) {
     case 'player':
-      return { rating: card.overall, code: card.primaryPosition, name: card.lastName };
+      return { rating: card.overall, code: positionShort(card.primaryPosition) ?? '—', name: card.lastName };
     case 'coach':
       return { rating: card.reputation, code: 'COA', name: card.displayName.split(' ').at(-1) ?? '' };
     case 'supporter':

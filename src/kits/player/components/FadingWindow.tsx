@@ -12,11 +12,13 @@ interface Props {
   label: string;
   /** The back button, Escape, or a press beside the children. */
   onClose: () => void;
+  /** A press beside the children does nothing. */
+  isFirm?: boolean;
   children: ReactNode;
 }
 
 /** A card in the middle of a darkened window. */
-export function FadingWindow({ visible, label, onClose, children }: Props) {
+export function FadingWindow({ visible, label, onClose, isFirm = false, children }: Props) {
   const opacity = useAnimatedValue(visible ? 1 : 0);
   const pace = { ms: korvelMotion.duration.modal };
   const isPresent = usePresence(visible, {
@@ -33,11 +35,14 @@ export function FadingWindow({ visible, label, onClose, children }: Props) {
       backdropOpacity={opacity}
       onRequestClose={onClose}
     >
-      <Animated.View style={[ABOVE_BACKDROP, styles.centre, { opacity }]}>{children}</Animated.View>
+      <Animated.View style={[ABOVE_BACKDROP, styles.centre, !isFirm && styles.letsPass, { opacity }]}>
+        {children}
+      </Animated.View>
     </ModalWindow>
   );
 }
 
 const styles = StyleSheet.create({
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  letsPass: { pointerEvents: 'box-none' },
 });

@@ -1,7 +1,12 @@
 import { type PropsWithChildren, useLayoutEffect, useMemo, useSyncExternalStore } from 'react';
 import type { User } from '@/core/records/user';
+import { type JoueurDecor, JoueurDecorContext } from '@/design/joueurDecor';
 import { type JoueurSession, JoueurSessionContext } from '@/design/joueurSession';
+import { JoueurHudCorners } from '../components/JoueurHudCorners';
+import { JoueurIdentityProvider } from '../components/JoueurIdentityProvider';
 import { resolveJoueurGenderVisual } from '../experience/themeHints';
+import { JoueurParticleField } from '../scene/JoueurParticleField';
+import { JoueurWorldScene } from '../scene/JoueurWorldScene';
 import { createGateHolder } from './gateHolder';
 import {
   ageYearsAsOf,
@@ -13,7 +18,9 @@ import { hasJoueurGateComplete } from './joueurGateStorage';
 import { resolveJoueurPageIdentity } from './pageIdentity';
 import { toPlayerGender } from './playerGender';
 
-/** Provides the session of a user in the players' pole. */
+const DECOR: JoueurDecor = { JoueurIdentityProvider, JoueurHudCorners, JoueurParticleField, JoueurWorldScene };
+
+/** Provides the session of a user in the players' pole, and what the shared screens are dressed with. */
 export function PlayerSessionHolder({ user, children }: PropsWithChildren<{ user: User }>) {
   // One store per user, so the previous user's state and pending responses never reach the next.
   const { state, follow, refreshGate, completeGate } = useMemo(() => createGateHolder(user.uid), [user.uid]);
@@ -53,5 +60,9 @@ export function PlayerSessionHolder({ user, children }: PropsWithChildren<{ user
     }),
     [held, needsGate, birthDate, ageYears, identity, refreshGate, completeGate],
   );
-  return <JoueurSessionContext value={session}>{children}</JoueurSessionContext>;
+  return (
+    <JoueurDecorContext value={DECOR}>
+      <JoueurSessionContext value={session}>{children}</JoueurSessionContext>
+    </JoueurDecorContext>
+  );
 }
