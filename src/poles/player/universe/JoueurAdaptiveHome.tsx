@@ -1,13 +1,86 @@
+import { useMemo } from 'react';
+import { getProfileCompletion } from '@/core/accounts/profileCompletion';
 import type { User } from '@/core/records/user';
-import { PageFrame } from '@/design/page/Page';
+import { computeHealthSnapshot } from '@/core/userState/health';
+import type { JoueurAgeGroup } from '@/design/joueurIdentity';
+import { useJoueurSession } from '@/design/joueurSession';
+import type { PullToRefresh } from '@/design/list/RefreshableScroll';
+import { resolveJoueurExperienceTheme } from '@/kits/player/experience/experienceTheme';
+import { resolveJoueurAgeGroup, resolveJoueurGenderVisual } from '@/kits/player/experience/themeHints';
+import { resolveJoueurPageIdentity } from '@/kits/player/identity/pageIdentity';
+import { JoueurLevelUpOverlay } from '@/kits/player/progress/JoueurLevelUpOverlay';
+import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
+import { AdultUniverseScreen } from './adult/AdultUniverseScreen';
+import { TeenUniverseScreen } from './teen/TeenUniverseScreen';
+import type { UniverseRoads } from './universeProps';
+import { YouthUniverseScreen } from './youth/YouthUniverseScreen';
 
-interface Props {
+/** The player's look; without a session, from the profile alone. */
+function useUniverseLook({ profile, display_name: displayName }: User) {
+  const session = useJoueurSession();
+  return useMemo(() => {
+    const { age, birth_date: birthDate } = profile;
+    const ageGroup: JoueurAgeGroup = session?.ageGroup ?? resolveJoueurAgeGroup({ age, birthDate });
+    const gender = session?.gender ?? resolveJoueurGenderVisual(profile.gender);
+    return {
+      identity: session?.identity ?? resolveJoueurPageIdentity({ ageGroup, gender, displayName }),
+      theme: resolveJoueurExperienceTheme({
+        age: session?.ageYears ?? age,
+        birthDate: session?.birthDate ?? birthDate,
+        gender: session?.gate?.gender ?? profile.gender,
+        position: profile.position,
+      }),
+    };
+  }, [session, profile, displayName]);
+}
+
+function useUniverseRoads(): UniverseRoads {
+  const { openDashboard, openMatchs, setActiveTab } = useTabNavigationActions();
+  return useMemo(
+    () => ({
+      onOpenTrain: () => openDashboard('train'),
+      onOpenPass: () => openDashboard('tactics_coach'),
+      onOpenCoach: () => openDashboard('train_coach'),
+      onOpenMatchs: () => openMatchs(),
+      onOpenClub: () => setActiveTab('recrutement'),
+      onOpenProfile: () => setActiveTab('profil'),
+    }),
+    [openDashboard, openMatchs, setActiveTab],
+  );
+}
+
+export interface AdaptiveHomeProps extends Partial<PullToRefresh> {
   profile: User;
-  onRefresh?: () => void;
-  refreshing?: boolean;
   /** Without it there is no back button. */
   onBack?: () => void;
 }
 
-/** The game universe of the player's age. */
-export const JoueurAdaptiveHome = ({ onBack }: Props) => <PageFrame title="Mon univers" onBack={onBack} />;
+/** The game universe of the player's age. On a birthday it moves on by itself. */
+export function JoueurAdaptiveHome(props: AdaptiveHomeProps) {
+  const { profile } = props;
+  const { theme, identity } = useUniverseLook(profile);
+  const universe = { ...props, ...useUniverseRoads(), theme, identity };
+  const health = useMemo(
+    () =>
+      computeHealthSnapshot({
+        globalScore: 70,
+        upcomingEventsCount: 0,
+        pendingConvocations: 0,
+        recentMatchCount: 0,
+        streakDays: 0,
+        profileCompletion: getProfileCompletion(profile).percent,
+      }),
+    [profile],
+  );
+  return (
+    <>
+      <JoueurLevelUpOverlay />
+      {theme.ageGroup === 'youth' && <YouthUniverseScreen {...universe} />}
+      {theme.ageGroup === 'teen' && <TeenUniverseScreen {...universe} />}
+      {theme.ageGroup === 'adult' && <AdultUniverseScreen {...universe} health={health} />}
+    </>
+  );
+}
+
+/** The name under which the home screen knows the universes. */
+export const AmateurPlayerHomeDashboard = JoueurAdaptiveHome;
