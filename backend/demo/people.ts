@@ -14,6 +14,8 @@ export interface Player {
   season: { matches: number; goals: number; assists: number };
   /** For minors. */
   guardian?: string;
+  /** Has still to say who they are: the account has no gender, birth date or age. */
+  isUntold?: true;
 }
 export interface Person {
   uid: string;
@@ -80,6 +82,20 @@ const others: Omit<Person, 'uid' | 'email'>[] = [
       level: 'Départemental',
       position: 'Attaquant',
       season: { matches: 0, goals: 0, assists: 0 },
+    },
+  },
+  {
+    name: 'Lina Moreau',
+    role: 'player',
+    city: 'Valserre',
+    player: {
+      turns: 16,
+      birthday: '03-21',
+      category: 'U17 F',
+      level: 'Départemental',
+      position: 'Milieu',
+      season: { matches: 0, goals: 0, assists: 0 },
+      isUntold: true,
     },
   },
   {

@@ -60,16 +60,18 @@ function playerFields(person: Person, player: Player, today: string): PlainRecor
   return {
     product_line: professional ? 'pro_player' : 'amateur',
     player_level: professional ? 'professional' : 'amateur',
-    app_space: audienceOf(age, feminine),
-    player_verification: { identity: check, club_license: check, parental_consent: minor ? check : undefined },
+    app_space: player.isUntold ? 'men' : audienceOf(age, feminine),
+    player_verification: {
+      identity: check,
+      club_license: check,
+      parental_consent: minor && !player.isUntold ? check : undefined,
+    },
     parental_settings: player.guardian ? parentalSettings(person, player.guardian) : undefined,
     profile: {
       position: player.position,
       category: player.category,
       level: player.level,
-      gender: feminine ? 'women' : 'men',
-      birth_date: born,
-      age,
+      ...(!player.isUntold && { gender: feminine ? 'women' : 'men', birth_date: born, age }),
       strong_foot: people.indexOf(person) % 4 === 3 ? 'left' : 'right',
       jersey_number: player.shirt,
       availability: person.club ? 'unavailable' : 'available',
