@@ -1,7 +1,7 @@
 import { arrayRemove, arrayUnion, type FieldValue, limit, serverTimestamp, where } from 'firebase/firestore';
 import { orEmpty, RecordSet } from '../backend/recordSet';
 import { transact } from '../backend/writes';
-import { type Team, type TeamGenderScope, teamFromFirestore } from '../records/team';
+import { GENERAL_SQUAD, type Team, type TeamGenderScope, teamFromFirestore } from '../records/team';
 
 export interface NewTeam {
   club_id: string;
@@ -31,15 +31,13 @@ const teamFields = (team: NewTeam) => ({
 
 const getById = (id: string): Promise<Team | undefined> => teamRecords.get(id);
 
-/** For commands: every team. Rejects if the read fails. */
+/** Every team. Rejects if the read fails, which must not look like a club without teams. */
 export const readTeams = (clubId: string): Promise<Team[]> => teamRecords.find(where('club_id', '==', clubId));
 
-/** Rejects if the read fails, so callers can tell that from a club without teams. */
-export const readClubTeams = (clubId: string): Promise<Team[]> =>
-  teamRecords.find(where('club_id', '==', clubId), limit(MAX_TEAMS));
-
 const listByClubId = async (clubId: string): Promise<Team[]> =>
-  clubId ? orEmpty(readClubTeams(clubId), '[teamsService] listByClubId') : [];
+  clubId
+    ? orEmpty(teamRecords.find(where('club_id', '==', clubId), limit(MAX_TEAMS)), '[teamsService] listByClubId')
+    : [];
 
 /** For commands: rejects if the read fails, which must not look like a club without teams. */
 export async function readDefaultTeam(clubId: string): Promise<Team | undefined> {
@@ -58,7 +56,7 @@ const getDefaultTeam = (clubId: string): Promise<Team | undefined> =>
 async function ensureDefaultTeam(clubId: string, clubName?: string): Promise<Team> {
   const found = await readDefaultTeam(clubId);
   if (found) return found;
-  const name = clubName ? `${clubName}. Effectif général` : 'Effectif général';
+  const name = clubName ? `${clubName}. ${GENERAL_SQUAD}` : GENERAL_SQUAD;
   // A fixed id, which the access rules reserve for the club, so that two phones that both found no
   // team create only one.
   return teamRecords.add(teamFields({ club_id: clubId, name, is_default: true }), `${clubId}_default`);

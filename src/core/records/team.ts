@@ -3,6 +3,9 @@ import { anyOf, looseFlag, type Stored, textList, textOnly, toDate, toText } fro
 
 export type TeamGenderScope = 'men' | 'women' | 'mixed' | 'unspecified';
 
+/** The end of the name of the team that the first approval creates when a club has none. */
+export const GENERAL_SQUAD = 'Effectif général';
+
 export interface Team {
   id: string;
   club_id: string;
@@ -29,3 +32,12 @@ export const teamFromFirestore = (id: string, data: Stored): Team => ({
   created_at: toDate(data.created_at),
   updated_at: toDate(data.updated_at),
 });
+
+/** Not just the default team, which may be the first one that the club created itself. */
+export const isGeneralSquad = ({ is_default, name }: Team): boolean => is_default && name.endsWith(GENERAL_SQUAD);
+
+/** The teams that screens list: the general squad only while there is no other. */
+export const shownTeams = (teams: readonly Team[]): Team[] => {
+  const own = teams.filter(team => !isGeneralSquad(team));
+  return own.length > 0 ? own : [...teams];
+};

@@ -1,7 +1,8 @@
 /** The figures and rows of the club's screens, from its teams, memberships and members. */
 import type { PublicUser } from '@/core/accounts/publicUser';
+import { isRequest } from '@/core/clubs/affiliation';
 import { type Membership, UNASSIGNED_TEAM_ID } from '@/core/records/membership';
-import type { Team, TeamGenderScope } from '@/core/records/team';
+import { shownTeams, type Team, type TeamGenderScope } from '@/core/records/team';
 
 export interface ClubTeamRow {
   teamId: string;
@@ -39,23 +40,23 @@ const isPlaced = ({ team_id }: Membership) => team_id !== '' && team_id !== UNAS
 export const countActiveMembershipsByTeam = (memberships: readonly Membership[], teamId: string): number =>
   memberships.filter(one => isActive(one) && isPlaced(one) && one.team_id === teamId).length;
 
+/** Requests that the staff can answer; an invitation waits for the player. */
 export const countPendingMemberships = (memberships: readonly Membership[]): number =>
-  memberships.filter(({ status }) => status === 'pending').length;
+  memberships.filter(isRequest).length;
 
 export function buildStaffSummary(teams: readonly Team[]): StaffSummary {
   const coachUids = [...new Set(teams.flatMap(team => team.coach_uids))].filter(Boolean);
   return { coachCount: coachUids.length, coachUids };
 }
 
-/** The general squad has a row only while it is the club's only team. `names` holds display names by user id. */
+/** `names` holds display names by user id. */
 export function buildClubTeamRows(
   teams: readonly Team[],
   memberships: readonly Membership[],
   names: ReadonlyMap<string, string>,
 ): ClubTeamRow[] {
   const unplaced = memberships.filter(one => isActive(one) && !isPlaced(one)).length;
-  return teams
-    .filter(team => !team.is_default || teams.length === 1)
+  return shownTeams(teams)
     .map(team => ({
       teamId: team.id,
       name: team.name,

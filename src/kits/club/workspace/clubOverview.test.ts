@@ -2,6 +2,7 @@ import { userOf } from '@tests/people';
 import { sanitizePublicUser } from '@/core/accounts/publicUser';
 import { membershipFromFirestore } from '@/core/records/membership';
 import { teamFromFirestore } from '@/core/records/team';
+import { teamStaffMemberFromFirestore } from '@/core/records/teamStaff';
 import { aggregateTopScorers, formatTeamRowLabel } from './clubAggregations';
 import { clubOverviewOf, NO_CLUB } from './clubOverview';
 
@@ -12,7 +13,7 @@ const person = (uid: string, role: 'player' | 'coach', goals?: number) => ({
   uid,
 });
 
-const general = team('Effectif', { is_default: true });
+const general = team('FC Lyon. Effectif général', { is_default: true });
 
 test('a club’s only team counts the players who have none', () => {
   const memberships = [membership('unassigned'), membership(''), membership('unassigned', 'left')];
@@ -26,14 +27,18 @@ test('rows, coaches and the day’s status', () => {
       teams: [
         general,
         team('U13 A', { category: 'U13', gender_scope: 'women', coach_uids: ['stranger', 'Zoé'] }),
-        team('Élite', { coach_uids: ['Zoé'] }),
+        team('Élite', { coach_uids: ['Zoé'], is_default: true }), // the club's first team stays in the list
+        team('U9', { coach_uids: [] }),
       ],
       memberships: [
         membership('U13 A'),
         membership('U13 A', 'pending'),
         membership('Élite', 'pending'),
         membership(''),
+        { ...membership('Élite', 'pending'), invited_by_uid: 'boss' }, // waits for the player, not for the staff
       ],
+      others: [person('Tom', 'coach'), person('Eva', 'player')],
+      staff: [teamStaffMemberFromFirestore('s', { uid: 'Tom', staff_role: 'coach' })],
       members: [person('Ali', 'coach'), person('Léa', 'player'), person('Zoé', 'coach')],
     },
     'FC Lyon',
@@ -41,14 +46,15 @@ test('rows, coaches and the day’s status', () => {
   expect(overview.teamRows.map(row => [formatTeamRowLabel(row), row.licensedCount, row.coachNames])).toEqual([
     ['Élite', 0, ['Zoé']],
     ['U13 A · U13 · Filles', 1, ['Zoé']],
+    ['U9', 0, []],
   ]);
   expect(overview).toMatchObject({
-    coaches: [{ uid: 'Zoé' }, { uid: 'Ali' }],
+    coaches: [{ uid: 'Zoé' }, { uid: 'Ali' }, { uid: 'Tom' }],
     teamsWithoutCoach: 1,
     statusLabel: '3 actions',
     statusTone: 'alert',
     briefingHeadline: 'FC Lyon · 2 demande(s) à valider',
-    briefingSummary: '3 équipes · 1 joueur · 2 coachs · 2 adhésion(s) en attente',
+    briefingSummary: '4 équipes · 1 joueur · 3 coachs · 2 adhésion(s) en attente',
   });
 });
 

@@ -2,8 +2,9 @@
 import type { PublicUser } from '@/core/accounts/publicUser';
 import type { Club } from '@/core/records/club';
 import type { Membership } from '@/core/records/membership';
-import type { Team } from '@/core/records/team';
+import { shownTeams, type Team } from '@/core/records/team';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import type { TeamStaffMember } from '@/core/records/teamStaff';
 import { formatCount } from '@/i18n/format';
 import { isCoachMatchEvent, isCoachTrainingEvent } from '@/services/events/eventRules';
 import { buildClubTeamRows, buildStaffSummary, type ClubTeamRow, countPendingMemberships } from './clubAggregations';
@@ -15,6 +16,9 @@ export interface ClubRecords {
   teams: Team[];
   memberships: Membership[];
   members: PublicUser[];
+  /** Coaches from outside, and those who ask to join or are invited. */
+  others: PublicUser[];
+  staff: TeamStaffMember[];
   /** The latest start first. */
   events: TeamEvent[];
   todayEvents: TeamEvent[];
@@ -26,14 +30,18 @@ export const NO_CLUB: ClubRecords = {
   teams: [],
   memberships: [],
   members: [],
+  others: [],
+  staff: [],
   events: [],
   todayEvents: [],
 };
 
-export interface ClubOverview extends Omit<ClubRecords, 'todayEvents'> {
+export interface ClubOverview extends Omit<ClubRecords, 'todayEvents' | 'others'> {
+  /** The members and all others whom the club's records name, by user id. */
+  people: ReadonlyMap<string, PublicUser>;
   teamRows: ClubTeamRow[];
   players: PublicUser[];
-  /** Only those who are members: first the teams' coaches, then the others. */
+  /** First the teams' coaches, then the members who are coaches, then those on the list of staff. */
   coaches: PublicUser[];
   todayMatches: TeamEvent[];
   todayTrainings: TeamEvent[];
@@ -51,19 +59,26 @@ function statusOf(todoCount: number): Pick<ClubOverview, 'statusLabel' | 'status
   return { statusLabel: formatCount(todoCount, 'action'), statusTone: todoCount < 3 ? 'warn' : 'alert', todoCount };
 }
 
-function coachesOf(teams: Team[], members: PublicUser[]): PublicUser[] {
-  const ofTeams = buildStaffSummary(teams).coachUids.flatMap(uid => members.find(member => member.uid === uid) ?? []);
-  return [...new Set([...ofTeams, ...members.filter(({ role }) => role === 'coach')])];
+/** A coach needn't be a member: the club can put anybody on its staff. */
+function coachesOf({ teams, members, staff }: ClubRecords, people: ReadonlyMap<string, PublicUser>): PublicUser[] {
+  const uids = [
+    ...buildStaffSummary(teams).coachUids,
+    ...members.filter(({ role }) => role === 'coach').map(({ uid }) => uid),
+    ...staff.filter(({ staff_role }) => staff_role === 'coach').map(({ uid }) => uid),
+  ];
+  return [...new Set(uids)].flatMap(uid => people.get(uid) ?? []);
 }
 
 /** Falls back to the account's name when there is no club. */
-export function clubOverviewOf({ todayEvents, ...records }: ClubRecords, accountName = 'Club'): ClubOverview {
+export function clubOverviewOf(read: ClubRecords, accountName = 'Club'): ClubOverview {
+  const { todayEvents, others, ...records } = read;
   const { club, teams, memberships, members } = records;
+  const people = new Map([...others, ...members].map(person => [person.uid, person]));
   const players = members.filter(({ role }) => role === 'player');
-  const coaches = coachesOf(teams, members);
+  const coaches = coachesOf(read, people);
   const gaps = {
     pendingMemberships: countPendingMemberships(memberships),
-    teamsWithoutCoach: teams.filter(team => team.coach_uids.length === 0).length,
+    teamsWithoutCoach: shownTeams(teams).filter(team => team.coach_uids.length === 0).length,
   };
   const briefing = buildClubAiBriefing({
     clubName: club?.name ?? accountName,
@@ -76,10 +91,11 @@ export function clubOverviewOf({ todayEvents, ...records }: ClubRecords, account
   });
   return {
     ...records,
+    people,
     teamRows: buildClubTeamRows(
       teams,
       memberships,
-      new Map(members.map(({ uid, display_name }) => [uid, display_name])),
+      new Map([...people.values()].map(({ uid, display_name }) => [uid, display_name])),
     ),
     players,
     coaches,

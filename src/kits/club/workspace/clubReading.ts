@@ -1,14 +1,15 @@
 /** Finds the account's club and reads its records, in one read that concurrent screens share. */
 import { profileService } from '@/core/accounts/profileService';
-import { usersService } from '@/core/accounts/usersService';
+import { readClubMembers, readPeople } from '@/core/accounts/usersService';
 import { isRefusal } from '@/core/backend/failures';
 import { bestEffort } from '@/core/bestEffort';
 import { clubsService } from '@/core/clubs/clubsService';
 import { readClubMemberships } from '@/core/clubs/membershipsService';
-import { readClubTeams } from '@/core/clubs/teamsService';
+import { readTeams } from '@/core/clubs/teamsService';
 import { createReadings, type Reading } from '@/core/readings';
 import type { Club } from '@/core/records/club';
 import { isClubRole, type UserRole } from '@/core/roles';
+import { teamStaffService } from '@/services/clubs/teamStaffService';
 import { eventLists } from '@/services/events/eventLists';
 import { type ClubRecords, NO_CLUB } from './clubOverview';
 
@@ -49,6 +50,22 @@ export async function resolveClubWorkspaceClubId({
 const membershipsOf = (clubId: string) =>
   readClubMemberships(clubId).catch(failure => (isRefusal(failure) ? [] : Promise.reject(failure)));
 
+/** A club may have hundreds of members, and the totals count them all. */
+async function readClubPeople(clubId: string) {
+  const [teams, memberships, staff] = await Promise.all([
+    readTeams(clubId),
+    membershipsOf(clubId),
+    teamStaffService.listForClub(clubId),
+  ]);
+  const waiting = memberships.filter(({ status }) => status === 'pending').map(({ player_uid }) => player_uid);
+  const coaches = [...teams.flatMap(team => team.coach_uids), ...staff.map(({ uid }) => uid)];
+  const active = memberships.filter(({ status }) => status === 'active');
+  const members = await readClubMembers(clubId, active);
+  const known = new Set(members.map(({ uid }) => uid));
+  const others = await readPeople([...waiting, ...coaches].filter(uid => !known.has(uid)));
+  return { teams, memberships, staff, members, others };
+}
+
 /** All or nothing: a list that couldn't be read would pass for a club without teams, or without requests. */
 async function readClub(account: Account): Promise<ClubRecords> {
   const { uid } = account;
@@ -62,15 +79,13 @@ async function readClub(account: Account): Promise<ClubRecords> {
     void bestEffort('[clubWorkspace] club_id', () =>
       profileService.updateProfile(uid, { profile: { club_id: clubId } }),
     );
-  const [club, teams, memberships, members, events, todayEvents] = await Promise.all([
+  const [club, events, todayEvents, people] = await Promise.all([
     clubsService.getById(clubId),
-    readClubTeams(clubId),
-    membershipsOf(clubId),
-    usersService.listMembersByClubId(clubId),
     eventLists.listForClub(clubId, MAX_EVENTS),
     eventLists.listForClubOnDay(clubId),
+    readClubPeople(clubId),
   ]);
-  return { clubId, club, teams, memberships, members, events, todayEvents };
+  return { clubId, club, events, todayEvents, ...people };
 }
 
 const readings = createReadings<ClubRecords>();

@@ -5,6 +5,8 @@ import { type ClubOverview, clubOverviewOf, NO_CLUB } from './clubOverview';
 import { clubReadingOf } from './clubReading';
 
 export interface ClubWorkspace extends ClubOverview {
+  /** There are records to show, though this screen's own read may still run: other screens share the reading. */
+  isRead: boolean;
   /** True until this screen's first response. A refresh doesn't set it. */
   loading: boolean;
   refreshing: boolean;
@@ -37,6 +39,7 @@ export function useClubWorkspace(): ClubWorkspace {
   const refreshing = refreshes > 0;
   return {
     ...overview,
+    isRead: value !== undefined,
     clubId: overview.clubId ?? profileClubId,
     loading: reading.loading && !(refreshing && value),
     refreshing,
