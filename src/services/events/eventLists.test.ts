@@ -49,6 +49,18 @@ it('finds a person’s and a club’s events among everybody’s, each by one in
   expect(warn).not.toHaveBeenCalled();
 });
 
+it('finds a team’s next events behind a season that is planned ahead', async () => {
+  await kit.signIn('club', inClub('lyon'));
+  const u15 = { club_id: 'lyon', team_id: 'u15' };
+  for (let day = 2; day < 130; day++) storeEvent(kit, `t${day}`, { ...u15, event_type: 'training', ...inDays(day) });
+  storeEvent(kit, 'over', { ...u15, event_type: 'training', ...inDays(-1) });
+  storeEvent(kit, 'elsewhere', { club_id: 'lyon', team_id: 'u13', event_type: 'training', ...inDays(1) });
+  storeEvent(kit, 'match', { ...u15, event_type: 'friendly', ...inDays(1) });
+  expect(await ids(service.listNextOfTeam('lyon', 'u15', ['training', 'other'], { max: 2 }))).toEqual(['t2', 't3']);
+  expect(await ids(service.listNextOfTeam('lyon', 'u15', ['friendly']))).toEqual(['match']);
+  expect(warn).not.toHaveBeenCalled();
+});
+
 it('gives the same lists while an index is missing', async () => {
   const { uid } = await kit.signIn('player', inClub('lyon'));
   storeCalendar(uid);

@@ -16,7 +16,7 @@ import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { type ListOptions, readList } from '@/core/backend/queries';
 import { latest } from '@/core/latest';
-import { type TeamEvent, teamEventFromFirestore } from '@/core/records/teamEvent';
+import { type TeamEvent, type TeamEventType, teamEventFromFirestore } from '@/core/records/teamEvent';
 import { addDays, DAY_MS, now, startOfDay, startOfSeason } from '@/core/time';
 import { nameChildToRules } from '../guardians/readingAlong';
 import { EVENTS } from './eventRecords';
@@ -185,6 +185,12 @@ export const eventLists = {
 
   listForClub: async (clubId: string | undefined, max = 120) =>
     clubId ? list({ anyOf: [ofClub(clubId)], direction: 'desc', max }) : [],
+
+  /** The soonest that are still to come, which the list of a club that plans a whole season may not reach. */
+  listNextOfTeam(clubId: string, teamId: string, types: readonly TeamEventType[], { since = now(), max = 1 } = {}) {
+    const ofTeam = and(ofClub(clubId), where('team_id', '==', teamId), where('event_type', 'in', types));
+    return list({ anyOf: [ofTeam], since, direction: 'asc', max });
+  },
 
   /**
    * The events that start on this local day. A query of its own, because a club that plans a whole

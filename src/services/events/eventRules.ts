@@ -69,9 +69,10 @@ const typeAmong =
     types.includes(event.event_type);
 
 export const MATCH_EVENT_TYPES: readonly TeamEventType[] = ['friendly', 'competition', 'tournament'];
+export const TRAINING_EVENT_TYPES: readonly TeamEventType[] = ['training', 'other'];
 
 export const isCoachMatchEvent = typeAmong(...MATCH_EVENT_TYPES);
-export const isCoachTrainingEvent = typeAmong('training', 'other');
+export const isCoachTrainingEvent = typeAmong(...TRAINING_EVENT_TYPES);
 export const isCoachDetectionEvent = typeAmong('detection');
 export const isCoachMeetingEvent = typeAmong('meeting');
 export const isMatchHubEligible = typeAmong('friendly', 'training', 'tournament', 'detection');

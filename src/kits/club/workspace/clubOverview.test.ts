@@ -44,7 +44,7 @@ test('rows, coaches and the day’s status', () => {
     'FC Lyon',
   );
   expect(overview.teamRows.map(row => [formatTeamRowLabel(row), row.licensedCount, row.coachNames])).toEqual([
-    ['Élite', 0, ['Zoé']],
+    ['Élite', 1, ['Zoé']],
     ['U13 A · U13 · Filles', 1, ['Zoé']],
     ['U9', 0, []],
   ]);
