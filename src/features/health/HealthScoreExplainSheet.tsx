@@ -5,6 +5,7 @@ import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { type AppColors, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { ModalSheet } from '@/motion/ModalSheet';
@@ -92,7 +93,7 @@ export function HealthScoreExplainSheet({ visible, onClose, health, input }: Pro
 
 const styles = StyleSheet.create({
   sheet: { maxHeight: '78%' },
-  body: { flexShrink: 1, gap: spacing.md, paddingHorizontal: spacing.lg },
+  body: { ...PAGE_COLUMN, flexShrink: 1, gap: spacing.md },
   scroll: { flexGrow: 0, flexShrink: 1, maxHeight: 360 },
   factors: { gap: spacing.md },
   factor: { flexDirection: 'row', gap: spacing.md },

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { latest } from '@/core/latest';
 import { showFailure } from '@/core/useCommand';
 import { useOnce } from '@/core/useOnce';
@@ -27,6 +27,9 @@ export function useProgramDays(uid: string, programId: string, length: number) {
     return () => void start();
   }, [uid, programId, start, show]);
 
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(pause.current), []);
+
   const [toggle, isToggling] = useOnce(async () => {
     start(); // what is still loading is older than this change
     const isDone = !days.includes(selected);
@@ -38,7 +41,9 @@ export function useProgramDays(uid: string, programId: string, length: number) {
       show({ days });
       return showFailure(failure, { fallback: 'Enregistrement impossible.' });
     }
-    await new Promise(resolve => setTimeout(resolve, SHOWN_MS));
+    await new Promise(resolve => {
+      pause.current = setTimeout(resolve, SHOWN_MS);
+    });
     if (isDone && selected < length)
       setHeld(now => (now.uid === uid && now.selected === selected ? { ...now, selected: selected + 1 } : now));
   });
