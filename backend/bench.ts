@@ -1,6 +1,7 @@
 /**
  * The first half of npm run bench. Some subjects alone: node -r ./backend/register.cjs backend/bench.ts home kills
- * Ends with 1 when a killed server lost something, or a home screen reads more on a larger platform.
+ * Ends with 1 when a killed server lost something, a home screen reads more on a larger platform, or its
+ * recommendations take longer than a frame.
  */
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
@@ -8,15 +9,20 @@ import { measureKills } from './bench/kills.ts';
 import { measureServer } from './bench/server.ts';
 
 /** Only the test runner can load the application's services outside a phone or a browser. */
-function measureHome(): boolean {
-  const options = ['--selectProjects', 'logic', '--runInBand', '--testMatch', '**/backend/bench/home.bench.ts'];
+function measureInRunner(name: string): boolean {
+  const options = ['--selectProjects', 'logic', '--runInBand', '--testMatch', `**/backend/bench/${name}.bench.ts`];
   const runner = require.resolve('jest/bin/jest');
   return (
     spawnSync(process.execPath, [runner, ...options], { cwd: join(__dirname, '..'), stdio: 'inherit' }).status === 0
   );
 }
 
-const SUBJECTS = { server: measureServer, kills: measureKills, home: measureHome };
+const SUBJECTS = {
+  server: measureServer,
+  kills: measureKills,
+  home: () => measureInRunner('home'),
+  brain: () => measureInRunner('brain'),
+};
 
 async function measure(wanted: string[]): Promise<void> {
   const unknown = wanted.find(name => !Object.hasOwn(SUBJECTS, name));

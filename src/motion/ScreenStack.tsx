@@ -11,11 +11,13 @@ interface Props {
   pushed: ReactElement | undefined;
   /** Closes it, for the back button. */
   onBack: () => void;
+  /** How the sub-screen arrives. */
+  variant?: 'push' | 'fade';
   children: ReactNode;
 }
 
 /** Keeps a screen mounted, and out of the keyboard's reach, while another is pushed over it. */
-export function ScreenStack({ pushed, onBack, children }: Props) {
+export function ScreenStack({ pushed, onBack, variant, children }: Props) {
   useBackPress(pushed && onBack);
   // The closed screen is still rendered while it slides out.
   const last = useRef(pushed);
@@ -29,7 +31,7 @@ export function ScreenStack({ pushed, onBack, children }: Props) {
         {/* A covered screen's own back handler or sheet must not take priority over the pushed screen. */}
         <OnScreenWhen shown={!pushed}>{children}</OnScreenWhen>
       </Covered>
-      <PushScreenTransition active={pushed !== undefined}>
+      <PushScreenTransition active={pushed !== undefined} variant={variant}>
         <PaneBoundary content={shown?.key ?? shown?.type} onBack={onBack}>
           {shown}
         </PaneBoundary>

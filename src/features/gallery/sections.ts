@@ -7,6 +7,7 @@ import { GradientsSection } from './sections/GradientsSection';
 import { HeadersSection } from './sections/HeadersSection';
 import { HealthSection } from './sections/HealthSection';
 import { HeroSection } from './sections/HeroSection';
+import { HomesSection } from './sections/HomesSection';
 import { IconsSection } from './sections/IconsSection';
 import { ListControlsSection } from './sections/ListControlsSection';
 import { ListSection } from './sections/ListSection';
@@ -49,6 +50,7 @@ export const GALLERY_SECTIONS: readonly GallerySection[] = [
   { id: 'shells', title: 'Cadres d’écran', Section: ShellsSection },
   { id: 'pager', title: 'Chapitres', Section: PagerSection },
   { id: 'hero', title: 'Accueil d’un pôle', Section: HeroSection },
+  { id: 'homes', title: 'Accueils', Section: HomesSection },
   { id: 'health', title: 'Santé', Section: HealthSection },
   { id: 'pitch', title: 'Terrain', Section: PitchSection },
   { id: 'indicators', title: 'Indicateurs et entrées', Section: MotionIndicatorsSection },

@@ -43,7 +43,7 @@ export function HeroIaBlock(props: Props) {
         <View style={styles.actions}>
           <KorvelButton label={primaryLabel} onPress={onPrimaryPress} style={styles.primary} />
           {secondaryLabel && onSecondaryPress ? (
-            <KorvelButton variant="ghost" label={secondaryLabel} onPress={onSecondaryPress} />
+            <KorvelButton variant="ghost" label={secondaryLabel} onPress={onSecondaryPress} style={styles.secondary} />
           ) : null}
         </View>
       </View>
@@ -61,5 +61,7 @@ const styles = StyleSheet.create({
   },
   strong: { fontWeight: '800' },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.sm },
-  primary: { flexGrow: 1 },
+  // The main button takes the free width. On a narrow phone, each has a row.
+  primary: { flexGrow: 9 },
+  secondary: { flexGrow: 1 },
 });

@@ -4,6 +4,7 @@ import type { User } from '@/core/records/user';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
+import { type PullToRefresh, RefreshButton } from '@/design/list/RefreshableScroll';
 import { useHeaderInset } from '@/design/statusBarInset';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
@@ -21,6 +22,8 @@ interface Props {
   onAvatarPress: () => void;
   onLocationPress: () => void;
   onNotificationsPress: () => void;
+  /** For browsers, which can't pull the page. */
+  pull?: PullToRefresh;
 }
 
 function ScoreChip({ score }: { score: number }) {
@@ -40,7 +43,7 @@ function ScoreChip({ score }: { score: number }) {
 
 /** Who is at home here, how visible they are, and the ways to shop, notices and profile. */
 export function HomeIaHeader(props: Props) {
-  const { profile, globalScore, notificationCount, onAvatarPress, onLocationPress, onNotificationsPress } = props;
+  const { profile, globalScore, notificationCount, onAvatarPress, onLocationPress, onNotificationsPress, pull } = props;
   const { t } = useTranslation();
   const { productLine } = useAppTheme();
   const paddingTop = useHeaderInset();
@@ -87,6 +90,7 @@ export function HomeIaHeader(props: Props) {
               </PressableSpring>
             ) : null}
           </View>
+          {pull && <RefreshButton {...pull} />}
         </View>
       </View>
     </AnimatedEntrance>

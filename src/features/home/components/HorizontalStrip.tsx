@@ -34,7 +34,12 @@ export const HorizontalStrip = ({ title, beside, children }: Props) => (
       </KorvelText>
       {beside}
     </View>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.scroller}
+      contentContainerStyle={styles.cards}
+    >
       {children}
     </ScrollView>
   </View>
@@ -46,5 +51,7 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   link: { justifyContent: 'center', minHeight: TOUCH_TARGET },
   strong: { fontWeight: '800' },
-  cards: { gap: spacing.sm, paddingBottom: spacing.xs },
+  // Up to the edges of the page or the card, both of which have this padding.
+  scroller: { marginHorizontal: -spacing.lg },
+  cards: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.xs },
 });

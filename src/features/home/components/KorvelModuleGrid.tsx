@@ -77,7 +77,7 @@ function Tile({ module: { id, icon }, accents, isLive, onPress }: TileProps) {
       <View style={[styles.stripe, { backgroundColor: accents.accent }]} />
       <View style={styles.head}>
         <View style={[styles.well, { backgroundColor: accents.background }]}>
-          <Icon name={icon} variant="filled" color={ink} />
+          <Icon name={icon} color={ink} />
         </View>
         {isLive && (
           <View style={[styles.live, { backgroundColor: accents.background }]}>

@@ -21,7 +21,7 @@ export function KorvelShopButton({ compact = false }: { compact?: boolean }) {
     >
       <View style={[styles.pill, compact && styles.compact, { backgroundColor: surface, borderColor: border }]}>
         <View style={[styles.well, compact && styles.compactWell, { backgroundColor: accentSoft }]}>
-          <Icon name="bag" variant="filled" size={compact ? 14 : 16} color={useAccentInk()} />
+          <Icon name="bag" size={compact ? 14 : 16} color={useAccentInk()} />
         </View>
         <KorvelText variant="caption" style={[styles.label, compact && styles.compactLabel]}>
           Shop

@@ -28,7 +28,7 @@ export interface HomeIaDashboardProps {
 }
 
 /** What the application recommends to a person today, and below it the cards of a player or of everybody else. */
-export function HomeIaDashboard({ profile, productLine, onRefresh, refreshing }: HomeIaDashboardProps) {
+export function HomeIaDashboard({ profile, productLine, onRefresh, refreshing = false }: HomeIaDashboardProps) {
   const home = useHomeIa(profile, productLine);
   const actions = useHomeActions();
   const [isExplaining, setExplaining] = useState(false);
@@ -49,6 +49,7 @@ export function HomeIaDashboard({ profile, productLine, onRefresh, refreshing }:
         showsVerticalScrollIndicator={false}
         refreshing={refreshing}
         onRefresh={onRefresh}
+        button="none"
         contentContainerStyle={styles.cards}
       >
         <HomeIaHeader
@@ -58,6 +59,7 @@ export function HomeIaDashboard({ profile, productLine, onRefresh, refreshing }:
           onAvatarPress={actions.openProfile}
           onLocationPress={actions.openMatchs}
           onNotificationsPress={actions.openMessages}
+          pull={onRefresh && { refreshing, onRefresh }}
         />
         {loading ? (
           <SkeletonList count={3} variant="card" />
