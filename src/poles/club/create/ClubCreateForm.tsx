@@ -1,14 +1,11 @@
-import { StyleSheet, View } from 'react-native';
-import { ScreenHeader } from '@/design/ScreenHeader';
 import { CreateTeamEventScreen } from '@/features/events/create/CreateTeamEventScreen';
 import { ProposeMatchScreen } from '@/features/matches/friendlies/ProposeMatchScreen';
 import type { ClubCreateActionId } from '@/kits/club/clubNav';
-import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
-import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { useFriendlyMatches } from '@/services/dashboard/useFriendlyMatches';
 import { CLUB_CREATE_TITLES } from './clubCreateTitles';
+import { PeopleForm } from './PeopleForm';
 
 const EVENT_TYPES = { match: 'friendly', training: 'training', event: 'other' } as const;
 
@@ -50,18 +47,5 @@ export function ClubCreateForm({ action, onClose, onCreated }: Props) {
     return (
       <CreateTeamEventScreen chosen={{ type: EVENT_TYPES[action], title }} onBack={onClose} onCreated={showEvent} />
     );
-  const body =
-    action === 'coach'
-      ? 'Vous chercherez ici un coach par son nom pour l’ajouter à votre staff.'
-      : 'Vous chercherez ici un joueur par son nom pour l’inviter dans votre club.';
-  return (
-    <>
-      <ScreenHeader centered title={title} onBack={onClose} />
-      <View style={styles.purpose}>
-        <ClubEmptyState icon="search" body={body} />
-      </View>
-    </>
-  );
+  return <PeopleForm action={action} onClose={onClose} onDone={finish} />;
 }
-
-const styles = StyleSheet.create({ purpose: { padding: clubSpace.lg } });

@@ -1,8 +1,156 @@
-import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ROLE_LABELS } from '@/core/roles';
+import type { ListSection } from '@/design/list/listLines';
+import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
+import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
+import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
+import { ClubList } from '@/kits/club/components/ClubList';
+import { ClubSearchField } from '@/kits/club/components/ClubSearchField';
+import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedControl';
+import { clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { entranceTurn } from '@/kits/match/listEntrance';
+import { ClubListHeading } from '../components/ClubListHeading';
+import { ClubShortcuts } from '../components/ClubShortcuts';
+import { clubPlaceholder } from '../components/clubPlaceholder';
+import { ClubPlayerDetailScreen } from './ClubPlayerDetailScreen';
+import { ClubPlayersPendingHero } from './ClubPlayersPendingHero';
+import { ClubPlayersPendingRow } from './ClubPlayersPendingRow';
+import { ClubRosterPlayerCard } from './ClubRosterPlayerCard';
+import type { ClubPlayerListRow, PendingMembershipEntry } from './playersList';
+import { useMembershipAnswers } from './useMembershipAnswers';
+import { usePlayerList } from './usePlayerList';
 
-export const ClubPlayersScreen = () => (
-  <ClubPurposePane
-    id="players"
-    text="Vous trouverez ici vos joueurs, leurs fiches et les demandes d’adhésion à valider."
-  />
-);
+const FILTERS = [
+  { id: 'all', label: 'Tous' },
+  { id: 'active', label: 'Actifs' },
+  { id: 'pending', label: 'En attente' },
+] as const;
+
+type Row = ClubPlayerListRow | PendingMembershipEntry;
+
+const isWaiting = (row: Row): row is PendingMembershipEntry => 'name' in row;
+const keyOf = (row: Row): string => (isWaiting(row) ? row.membership.id : row.player.uid);
+
+/** The club's players and the requests to join it, or the page of the one who is selected. */
+export function ClubPlayersScreen() {
+  const nav = useClubShellNav();
+  const playerUid = nav?.selectedPlayerUid;
+  if (playerUid)
+    return (
+      <ClubPlayerDetailScreen
+        key={playerUid}
+        playerUid={playerUid}
+        onBack={() => nav.setSelectedPlayerUid(undefined)}
+      />
+    );
+  return <PlayerList />;
+}
+
+function PlayerList() {
+  const nav = useClubShellNav();
+  const workspace = useClubWorkspace();
+  const { club, teams, refresh, refreshing, error } = workspace;
+  const list = usePlayerList(workspace);
+  const { requests, invitations, filter, setFilter } = list;
+  const { approve, reject, isAnswering } = useMembershipAnswers(refresh);
+  const open = nav?.setSelectedPlayerUid;
+  const clubName = club?.name;
+
+  const renderPlayer = useCallback(
+    (row: Row, index: number) =>
+      isWaiting(row) ? null : (
+        <ClubRosterPlayerCard
+          {...row}
+          clubName={clubName}
+          index={entranceTurn(index)}
+          onPress={() => open?.(row.player.uid)}
+        />
+      ),
+    [clubName, open],
+  );
+
+  function renderRequest(row: Row) {
+    if (!isWaiting(row)) return null;
+    const { membership, player, name } = row;
+    const isRequest = !membership.invited_by_uid;
+    return (
+      <ClubPlayersPendingRow
+        name={name}
+        role={player && player.role !== 'player' ? ROLE_LABELS[player.role] : undefined}
+        teamHint={teams.find(({ id }) => id === membership.team_id)?.name}
+        busy={isAnswering(membership)}
+        onOpen={() => open?.(membership.player_uid)}
+        onApprove={isRequest ? () => approve(membership) : undefined}
+        onReject={isRequest ? () => reject(membership) : undefined}
+      />
+    );
+  }
+
+  const showPending = () => setFilter('pending');
+  const invite = () => nav?.openCreate('invite_member');
+  const isEmpty = list.roster.length === 0 && !list.showsWaiting;
+  const sections: ListSection<Row>[] = [
+    {
+      key: 'waiting',
+      heading: <ClubListHeading title="Adhésions à traiter" count={requests.length} />,
+      rows: list.showsWaiting ? requests : [],
+      renderRow: renderRequest,
+    },
+    {
+      key: 'invited',
+      heading: <ClubListHeading title="Invitations envoyées" count={invitations.length} />,
+      rows: list.showsWaiting ? invitations : [],
+      renderRow: renderRequest,
+    },
+    {
+      key: 'roster',
+      heading: isEmpty ? undefined : <ClubListHeading title="Effectif" count={list.roster.length} />,
+      rows: list.roster,
+      empty: isEmpty ? (
+        <ClubEmptyState
+          icon="people"
+          title="Aucun joueur pour l’instant"
+          body="Invitez des licenciés ou validez les demandes d’adhésion. Pas de dossier médical ici."
+          actionLabel="Inviter un membre"
+          onAction={invite}
+        />
+      ) : undefined,
+    },
+  ];
+  return (
+    clubPlaceholder(workspace) ?? (
+      <ClubList
+        source={{ loading: false, error, refresh, refreshing }}
+        keyOf={keyOf}
+        renderRow={renderPlayer}
+        sections={sections}
+        header={
+          <View style={styles.header}>
+            <ClubBrandHeader title="Joueurs" subtitle={list.subtitle} />
+            <ClubShortcuts
+              shortcuts={[
+                { label: 'Équipes', icon: 'football', onPress: () => nav?.requestNav('teams') },
+                { label: 'Inviter', icon: 'mail', onPress: invite },
+                { label: 'Créer', icon: 'add', onPress: () => nav?.openCreate('player') },
+              ]}
+            />
+            {filter !== 'pending' && (
+              <ClubPlayersPendingHero
+                count={requests.length}
+                previewNames={requests.map(({ name }) => name)}
+                onReview={showPending}
+                onFilterPending={showPending}
+              />
+            )}
+            <ClubSearchField placeholder="Rechercher un joueur…" value={list.query} onChangeText={list.setQuery} />
+            <ClubSegmentedControl options={FILTERS} value={filter} onChange={setFilter} />
+          </View>
+        }
+      />
+    )
+  );
+}
+
+const styles = StyleSheet.create({ header: { gap: clubSpace.md } });

@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import { Field } from '@/design/field/Field';
+import { FieldScroll } from '@/design/page/PageScroll';
+import { ScreenHeader } from '@/design/ScreenHeader';
+import { ClubAvatar } from '@/kits/club/components/ClubAvatar';
+import { ClubButton } from '@/kits/club/components/ClubButton';
+import { ClubText } from '@/kits/club/components/ClubText';
+import { clubSpace, clubSurfaceElevated } from '@/kits/club/look/clubDesignSystem';
+import { clubStyles } from '@/kits/club/look/clubStyles';
+import { useClubTokens } from '@/kits/club/look/useClubTheme';
+import { CLUB_CREATE_TITLES } from './clubCreateTitles';
+import { TeamChips } from './TeamChips';
+import { type PeopleAction, usePeopleForm } from './usePeopleForm';
+
+interface Props {
+  action: PeopleAction;
+  onClose: () => void;
+  onDone: () => void;
+}
+
+/** Looks for somebody by name, for the club's squad or its staff. */
+export function PeopleForm({ action, onClose, onDone }: Props) {
+  const styles = stylesOf(useClubTokens());
+  const form = usePeopleForm(action, onDone);
+  const isCoach = action === 'coach';
+  return (
+    <>
+      <ScreenHeader
+        centered
+        title={CLUB_CREATE_TITLES[action]}
+        subtitle="Enregistrement réel dans le club"
+        onBack={onClose}
+      />
+      <FieldScroll contentContainerStyle={formStyles.content}>
+        {form.teams.length > 0 && (
+          <TeamChips label="Équipe (optionnel)" teams={form.teams} chosen={form.teamId} onChoose={form.chooseTeam} />
+        )}
+        <Field
+          autoFocus
+          kind="search"
+          icon="search"
+          label="Rechercher"
+          placeholder={isCoach ? 'Nom du coach' : 'Nom du joueur'}
+          value={form.text}
+          onChangeText={form.setText}
+          onSubmitEditing={form.search}
+        />
+        <ClubButton label="Chercher" icon="search" busy={form.isSearching} onPress={form.search} />
+        {form.results?.length === 0 && (
+          <ClubText muted role="status">
+            {`Aucun ${isCoach ? 'coach' : 'joueur'} de ce nom sur Korvel.`}
+          </ClubText>
+        )}
+        {form.results?.map(person => (
+          <View key={person.uid} role="group" aria-label={person.display_name} style={styles.row}>
+            <ClubAvatar label={person.display_name} uri={person.avatar_url} />
+            <View style={styles.texts}>
+              <ClubText style={styles.name}>{person.display_name}</ClubText>
+              <ClubText variant="caption" muted numberOfLines={1}>
+                {[person.profile.position ?? person.profile.job_title, person.city].filter(Boolean).join(' · ')}
+              </ClubText>
+            </View>
+            <ClubButton
+              variant="secondary"
+              label="Inviter"
+              busy={form.isInviting(person.uid)}
+              disabled={form.isBusy}
+              onPress={() => form.invite(person)}
+            />
+          </View>
+        ))}
+        <ClubButton variant="ghost" label="Annuler" onPress={onClose} />
+      </FieldScroll>
+    </>
+  );
+}
+
+const formStyles = StyleSheet.create({
+  content: { gap: clubSpace.md, padding: clubSpace.lg },
+});
+
+const stylesOf = clubStyles(tokens => ({
+  row: {
+    ...clubSurfaceElevated(tokens),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: clubSpace.md,
+    padding: clubSpace.md,
+  },
+  texts: { flex: 1 },
+  name: { fontWeight: '700' },
+}));

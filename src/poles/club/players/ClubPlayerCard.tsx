@@ -1,0 +1,97 @@
+import { View } from 'react-native';
+import { Icon } from '@/design/Icon';
+import { ClubPressable } from '@/kits/club/components/ClubPressable';
+import { ClubStatusPill, type ClubStatusTone } from '@/kits/club/components/ClubStatusPill';
+import { ClubText } from '@/kits/club/components/ClubText';
+import { clubRadius, clubSpace, clubSurfaceSoft } from '@/kits/club/look/clubDesignSystem';
+import { clubStyles } from '@/kits/club/look/clubStyles';
+import { useClubTokens } from '@/kits/club/look/useClubTheme';
+import { ClubPersonPhoto } from './ClubPersonPhoto';
+import { clubJerseyLabel, clubPositionShort } from './footballLabels';
+
+export interface PlayerStats {
+  matches?: number;
+  goals?: number;
+  assists?: number;
+}
+
+interface Props {
+  displayName: string;
+  position?: string;
+  jerseyNumber?: number;
+  photoUrl?: string;
+  teamOrClub?: string;
+  statusLabel?: string;
+  statusTone?: ClubStatusTone;
+  metaLabel?: string;
+  stats?: PlayerStats;
+  onPress?: () => void;
+}
+
+const STATS = [
+  ['M', 'matches'],
+  ['B', 'goals'],
+  ['P', 'assists'],
+] as const;
+
+/** A player of the club in a list. */
+export function ClubPlayerCard(props: Props) {
+  const { displayName, position, jerseyNumber, photoUrl, teamOrClub, statusLabel, statusTone } = props;
+  const { metaLabel, stats = {}, onPress } = props;
+  const tokens = useClubTokens();
+  const styles = stylesOf(tokens);
+  const place = [clubPositionShort(position), teamOrClub].filter(Boolean).join(' · ');
+  const tags = [
+    jerseyNumber !== undefined && `N° ${clubJerseyLabel(jerseyNumber)}`,
+    metaLabel,
+    ...STATS.map(([letter, name]) => stats[name] !== undefined && `${letter} ${stats[name]}`),
+  ].filter(tag => typeof tag === 'string' && tag !== '');
+  return (
+    <ClubPressable onPress={onPress} scaleTo={0.98} style={styles.card}>
+      <ClubPersonPhoto name={displayName} url={photoUrl} size={48} />
+      <View style={styles.texts}>
+        <ClubText numberOfLines={1} style={styles.name}>
+          {displayName}
+        </ClubText>
+        {place ? (
+          <ClubText variant="caption" muted numberOfLines={1}>
+            {place}
+          </ClubText>
+        ) : null}
+        {(statusLabel || tags.length > 0) && (
+          <View style={styles.tags}>
+            {statusLabel ? <ClubStatusPill label={statusLabel} tone={statusTone} /> : null}
+            {tags.map(tag => (
+              <ClubText key={String(tag)} variant="caption" style={styles.tag}>
+                {tag}
+              </ClubText>
+            ))}
+          </View>
+        )}
+      </View>
+      {onPress && <Icon name="chevron-forward" size={16} color={tokens.faint} />}
+    </ClubPressable>
+  );
+}
+
+const stylesOf = clubStyles(tokens => ({
+  card: {
+    ...clubSurfaceSoft(tokens),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: clubSpace.md,
+    padding: clubSpace.md,
+  },
+  texts: { flex: 1, gap: clubSpace.xxs },
+  name: { fontWeight: '800' },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: clubSpace.xs, marginTop: clubSpace.xs },
+  tag: {
+    paddingHorizontal: clubSpace.sm,
+    paddingVertical: clubSpace.xxs,
+    overflow: 'hidden',
+    borderRadius: clubRadius.xs,
+    backgroundColor: tokens.elevated,
+    color: tokens.muted,
+    fontWeight: '600',
+  },
+}));

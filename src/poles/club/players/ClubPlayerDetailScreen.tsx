@@ -1,0 +1,167 @@
+import type { PublicUser } from '@/core/accounts/publicUser';
+import { usersService } from '@/core/accounts/usersService';
+import { currentMembership, isInvitation, isRequest } from '@/core/clubs/affiliation';
+import type { Membership } from '@/core/records/membership';
+import { ROLE_LABELS } from '@/core/roles';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
+import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
+import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
+import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
+import { ClubLoading } from '@/kits/club/components/ClubLoading';
+import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
+import { ClubText } from '@/kits/club/components/ClubText';
+import { useClubTheme } from '@/kits/club/look/useClubTheme';
+import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
+import { ClubBackRow } from '../components/ClubBackRow';
+import { ClubContactRows } from '../components/ClubContactRows';
+import { clubPlaceholder } from '../components/clubPlaceholder';
+import { ClubPlayerHero } from './ClubPlayerHero';
+import { detailStatus } from './membershipLabels';
+import { useMembershipAnswers } from './useMembershipAnswers';
+
+const readWithContacts = (uid: string, viewerUid?: string): Promise<PublicUser | null> =>
+  usersService.getPublicById(uid, { viewerUid });
+
+interface Props {
+  playerUid: string;
+  onBack: () => void;
+}
+
+/** The page of a member, or of somebody who asks to become one. */
+export function ClubPlayerDetailScreen({ playerUid, onBack }: Props) {
+  const workspace = useClubWorkspace();
+  const { people, memberships, teams, club, refresh } = workspace;
+  const { logoUrl } = useClubTheme();
+  // The lists hold no contacts: those are read for one person at a time.
+  const read = useLatest(readWithContacts, playerUid, useSessionProfile()?.uid);
+  const player = loadedValue(read) ?? people.get(playerUid);
+  const membership = currentMembership(memberships.filter(({ player_uid }) => player_uid === playerUid));
+
+  const placeholder = clubPlaceholder(workspace);
+  if (placeholder) return placeholder;
+  if (!player && read.status === 'loading') return <ClubLoading />;
+  if (!player)
+    return (
+      <ClubChapterScroll>
+        <ClubBackRow label="Joueurs" onBack={onBack} />
+        {read.status === 'failed' ? (
+          <ReadFailedBanner error={read.error} onRetry={read.reload} />
+        ) : (
+          <ClubEmptyState
+            icon="person"
+            title="Joueur introuvable"
+            body="Ce profil n’est plus lié au club."
+            actionLabel="Retour"
+            onAction={onBack}
+          />
+        )}
+      </ClubChapterScroll>
+    );
+
+  const teamName = teams.find(({ id }) => id === membership?.team_id)?.name;
+  const { category, position, jersey_number, season_stats } = player.profile;
+  const status = detailStatus(membership);
+  return (
+    <ClubChapterScroll>
+      <ClubBackRow label="Joueurs" onBack={onBack} />
+      <AnimatedEntrance kind="zoom">
+        <ClubPlayerHero
+          displayName={player.display_name || 'Joueur'}
+          position={position}
+          jerseyNumber={jersey_number}
+          photoUrl={player.avatar_url}
+          clubName={club?.name || teamName}
+          clubLogoUrl={logoUrl}
+          subtitle={[teamName, category].filter(Boolean).join(' · ')}
+          statusLabel={status.label}
+          statusTone={status.tone}
+          stats={season_stats}
+        />
+      </AnimatedEntrance>
+      {membership?.status === 'pending' && (
+        <PendingSection membership={membership} player={player} onAnswered={refresh} />
+      )}
+      <ClubSectionCard title="Identité club">
+        <ClubText>{`Catégorie : ${category || '—'}`}</ClubText>
+        <ClubText>{`Poste : ${position || '—'}`}</ClubText>
+        <ClubText>{`Maillot : ${jersey_number === undefined ? '—' : `#${jersey_number}`}`}</ClubText>
+        <ClubText>{`Licence : ${membership?.license_number || 'Non renseignée'}`}</ClubText>
+        <ClubText variant="caption" muted>
+          Pas de dossier médical sur cette fiche.
+        </ClubText>
+      </ClubSectionCard>
+      <ClubSectionCard title="Contact">
+        <ReadFailedBanner error={loadError(read)} onRetry={read.reload} />
+        <ClubContactRows
+          person={player}
+          mailHint="E-mail"
+          phoneHint="Téléphone"
+          isLoading={read.status === 'loading'}
+        />
+      </ClubSectionCard>
+      <Shortcuts teamName={teamName} />
+      <ClubSectionCard title="Documents">
+        <ClubText variant="caption" muted>
+          Licences & pièces : accès réservé Admin / Dirigeant selon le rôle compte — pas de dossier médical ici.
+        </ClubText>
+      </ClubSectionCard>
+    </ClubChapterScroll>
+  );
+}
+
+function Shortcuts({ teamName }: { teamName?: string }) {
+  const nav = useClubShellNav();
+  return (
+    <ClubSectionCard title="Raccourcis">
+      <ClubActionRow
+        icon="football"
+        label="Équipes"
+        hint={teamName ? `Catégorie : ${teamName}` : 'Affectation catégories'}
+        onPress={() => nav?.requestNav('teams')}
+      />
+      <ClubActionRow icon="mail" label="Inviter un membre" onPress={() => nav?.openCreate('invite_member')} />
+    </ClubSectionCard>
+  );
+}
+
+interface PendingProps {
+  membership: Membership;
+  player: PublicUser;
+  onAnswered: () => Promise<void>;
+}
+
+/** Approval makes a coach part of the club's staff, so it says who asks. */
+function PendingSection({ membership, player, onAnswered }: PendingProps) {
+  const { approve, reject, isAnswering } = useMembershipAnswers(onAnswered);
+  const isBusy = isAnswering(membership);
+  return (
+    <ClubSectionCard title="Adhésion">
+      <ClubText>
+        {isInvitation(membership)
+          ? 'Invitation envoyée : seul le joueur peut l’accepter.'
+          : 'Demande en attente de validation staff.'}
+      </ClubText>
+      {player.role !== 'player' && <ClubText>{`Rôle demandé : ${ROLE_LABELS[player.role]}`}</ClubText>}
+      {isRequest(membership) && (
+        <>
+          <ClubActionRow
+            icon="checkmark-circle"
+            label="Valider l’adhésion"
+            hint="Active le joueur dans l’effectif"
+            onPress={isBusy ? undefined : () => approve(membership)}
+          />
+          <ClubActionRow
+            icon="close"
+            label="Refuser"
+            hint="Hors effectif actif"
+            onPress={isBusy ? undefined : () => reject(membership)}
+          />
+        </>
+      )}
+    </ClubSectionCard>
+  );
+}

@@ -1,0 +1,38 @@
+import { membershipsService } from '@/core/clubs/membershipsService';
+import type { Membership } from '@/core/records/membership';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useCommand } from '@/core/useCommand';
+import { confirm, showMessage } from '@/platform/dialog';
+
+const TITLE = 'Adhésion';
+
+/** The staff's answers to requests to join; `onAnswered` reads the club again. */
+export function useMembershipAnswers(onAnswered: () => Promise<void>) {
+  const staffUid = useSessionProfile()?.uid;
+  const { run, isRowBusy } = useCommand();
+
+  async function approve({ id }: Membership): Promise<void> {
+    if (!staffUid) return showMessage('Connexion requise', 'Reconnectez-vous pour valider une adhésion.');
+    return run({ row: id, title: TITLE, fallback: 'Validation impossible.' }, async () => {
+      await membershipsService.approve(id, staffUid);
+      await onAnswered();
+    });
+  }
+
+  async function reject({ id }: Membership): Promise<void> {
+    if (!staffUid) return showMessage('Connexion requise', 'Reconnectez-vous pour refuser une adhésion.');
+    return run({ row: id, title: TITLE, fallback: 'Refus impossible.' }, async () => {
+      const isSure = await confirm({
+        title: 'Refuser cette adhésion ?',
+        message: 'Le joueur restera hors effectif actif.',
+        confirm: 'Refuser',
+        destructive: true,
+      });
+      if (!isSure) return;
+      await membershipsService.reject(id, staffUid);
+      await onAnswered();
+    });
+  }
+
+  return { approve, reject, isAnswering: ({ id }: Membership) => isRowBusy(id) };
+}
