@@ -16,6 +16,7 @@ import { feedDocuments } from './feed.ts';
 import { friendlyDocuments } from './friendlies.ts';
 import { healthDocuments } from './health.ts';
 import { invitationDocuments } from './invitations.ts';
+import { journalDocuments } from './journal.ts';
 import { ledgerDocuments } from './ledger.ts';
 import { marketDocuments } from './market.ts';
 import { offerDocuments } from './offers.ts';
@@ -75,6 +76,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   ...cupDocuments(now),
   ...friendlyDocuments(now),
   ...healthDocuments(now),
+  ...journalDocuments(now),
   ...conversationDocuments(now, events),
   ...feedDocuments(now),
   ...marketDocuments(now),

@@ -11,6 +11,8 @@ import {
 import { competitionFixtureFromFirestore, competitionStandingsFromFirestore } from '@/core/records/competitionResults';
 import { friendlyMatchFromFirestore } from '@/core/records/friendlyMatch';
 import { chatMessageFromFirestore, messageThreadFromFirestore } from '@/core/records/messaging';
+import { playerActivityFromFirestore } from '@/core/records/playerActivity';
+import { playerPulseFromFirestore } from '@/core/records/playerPulse';
 import { isMap, type Stored, toMap } from '@/core/records/read';
 import { applicationFromFirestore, recruitmentPostFromFirestore } from '@/core/records/recruitment';
 import { fundingGoalFromFirestore, sponsorOfferFromFirestore } from '@/core/records/sponsoring';
@@ -50,6 +52,8 @@ const MAPPERS: Record<string, (id: string, data: Stored) => object> = {
   sponsor_offers: sponsorOfferFromFirestore,
   club_funding_goals: fundingGoalFromFirestore,
   wellness_checkins: wellnessCheckinFromFirestore,
+  player_activities: playerActivityFromFirestore,
+  player_pulse: playerPulseFromFirestore,
 };
 
 /** Stored for queries and for the backend, or told from one person's side. */

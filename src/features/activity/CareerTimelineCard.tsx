@@ -53,7 +53,7 @@ function Moment({ activity, isLast }: { activity: PlayerActivity; isLast: boolea
         </View>
         {!isLast && <View style={[styles.thread, { backgroundColor: border }]} />}
       </View>
-      <View style={styles.texts}>
+      <View style={[styles.texts, !isLast && styles.spaced]}>
         <KorvelText variant="caption" style={styles.title}>
           {`${activityDay(activity)} · ${t(ACTIVITY_TYPE_KEYS[activity.type])}`}
         </KorvelText>
@@ -73,7 +73,8 @@ const styles = StyleSheet.create({
   rail: { alignItems: 'center' },
   badge: { alignItems: 'center', justifyContent: 'center', width: 32, height: 32, borderWidth: 1, borderRadius: 16 },
   thread: { flex: 1, width: 2, minHeight: spacing.md },
-  texts: { flex: 1, paddingTop: spacing.xs, paddingBottom: spacing.lg },
+  texts: { flex: 1, paddingTop: spacing.xs },
+  spaced: { paddingBottom: spacing.lg },
   title: { fontSize: 14, fontWeight: '700', color: '#FFFFFF' },
   summary: { fontStyle: 'italic' },
 });

@@ -28,8 +28,8 @@ export function matchLine(activity: PlayerActivity, t: Translate): string {
   const { type, goals, assists, minutes_played: minutes, match_result: result } = activity;
   if (type !== 'match' || (goals === undefined && assists === undefined && minutes === undefined)) return '';
   return joined([
-    goals !== undefined && `${goals} buts`,
-    assists !== undefined && `${assists} passes`,
+    goals !== undefined && `${goals} ${plural(goals, 'but')}`,
+    assists !== undefined && `${assists} ${plural(assists, 'passe')}`,
     minutes !== undefined && `${minutes}'`,
     result && t(RESULT_KEYS[result]),
   ]);

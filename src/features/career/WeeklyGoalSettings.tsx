@@ -30,7 +30,7 @@ export function WeeklyGoalSettings({ target, sessionCount, onChangeTarget }: Pro
       beside={isBusy && <ActivityIndicator size="small" color={ink} />}
     >
       <KorvelText variant="caption">{t('career.weekly.progress', { done: sessionCount, target })}</KorvelText>
-      <ChipRow role="radiogroup" name={t('career.weekly.title')}>
+      <ChipRow tight role="radiogroup" name={t('career.weekly.title')}>
         {TARGETS.map(sessions => (
           <PlayerChip
             key={sessions}

@@ -93,13 +93,15 @@ function LogForm({ onSaved, ...player }: Omit<Props, 'visible' | 'onClose'>) {
           ))}
         </ChipRow>
       </Labelled>
-      <Stepper
-        label={t('activity.log.duration')}
-        value={`${form.duration} min`}
-        isLeast={form.duration === changeDuration(form.duration, -15)}
-        onLess={() => change({ duration: changeDuration(form.duration, -15) })}
-        onMore={() => change({ duration: changeDuration(form.duration, 15) })}
-      />
+      <View style={styles.row}>
+        <Stepper
+          label={t('activity.log.duration')}
+          value={`${form.duration} min`}
+          isLeast={form.duration === changeDuration(form.duration, -15)}
+          onLess={() => change({ duration: changeDuration(form.duration, -15) })}
+          onMore={() => change({ duration: changeDuration(form.duration, 15) })}
+        />
+      </View>
       {form.type === 'match' && (
         <MatchFields form={form} setForm={setForm} player={player} errors={errors} voice={voice} />
       )}
@@ -123,4 +125,7 @@ function LogForm({ onSaved, ...player }: Omit<Props, 'visible' | 'onClose'>) {
   );
 }
 
-const styles = StyleSheet.create({ form: { ...PAGE_COLUMN, gap: spacing.lg, paddingBottom: spacing.xxl } });
+const styles = StyleSheet.create({
+  form: { ...PAGE_COLUMN, gap: spacing.lg, paddingBottom: spacing.xxl },
+  row: { flexDirection: 'row' },
+});

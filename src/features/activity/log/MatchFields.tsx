@@ -77,6 +77,8 @@ export function MatchFields({ form, setForm, player, errors, voice }: Props) {
               onPress={() => change({ result: form.result === result ? undefined : result })}
             />
           ))}
+        </ChipRow>
+        <ChipRow role="group" name={t('activity.log.cleanSheet')}>
           <PlayerChip
             role="checkbox"
             label={t('activity.log.cleanSheet')}

@@ -13,10 +13,13 @@ export function VoiceReflectionRecorder({ note }: { note: VoiceNote }) {
   const { accent, accentSoft, borderStrong, text } = usePlayerThemeColors();
   const accentInk = useAccentInk();
   const { isRecording } = note;
+  const label = t(isRecording ? 'activity.log.voiceStop' : 'activity.log.voiceStart');
   return (
     <View style={styles.row}>
       <PressableSpring
         accessibilityRole="button"
+        // The sheet's own button has the same label.
+        accessibilityLabel={`${label}, ${t('activity.log.voice')}`}
         aria-busy={note.isBusy}
         disabled={note.isBusy}
         haptic
@@ -29,7 +32,7 @@ export function VoiceReflectionRecorder({ note }: { note: VoiceNote }) {
       >
         <Icon name={isRecording ? 'close' : 'volume-high'} size={18} color={isRecording ? accentInk : text} />
         <KorvelText variant="caption" accent={isRecording} style={styles.label}>
-          {t(isRecording ? 'activity.log.voiceStop' : 'activity.log.voiceStart')}
+          {label}
         </KorvelText>
       </PressableSpring>
       {note.file && (

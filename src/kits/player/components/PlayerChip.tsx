@@ -24,23 +24,24 @@ export function PlayerChip({ label, ...chip }: PlayerChipProps) {
   );
 }
 
-/** Chips that wrap: a mouse can't scroll a row sideways. */
-export const ChipRow = ({
-  name,
-  role,
-  children,
-}: {
+interface RowProps {
   name: string;
   role: 'radiogroup' | 'group' | 'tablist';
+  /** For many short chips. */
+  tight?: boolean;
   children: ReactNode;
-}) => (
-  <View role={role} aria-label={name} style={styles.row}>
+}
+
+/** Chips that wrap: a mouse can't scroll a row sideways. */
+export const ChipRow = ({ name, role, tight, children }: RowProps) => (
+  <View role={role} aria-label={name} style={[styles.row, tight && styles.tight]}>
     {children}
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
+  tight: { columnGap: 2 },
   pill: { borderWidth: 1 },
   label: { fontSize: 13, fontWeight: '700', textAlign: 'center' },
   plain: { color: '#FFFFFF' },

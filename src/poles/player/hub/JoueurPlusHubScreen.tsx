@@ -124,11 +124,9 @@ function Mark({ badge, unavailable }: { badge: number; unavailable: boolean | un
 const styles = StyleSheet.create({
   blank: { flex: 1 },
   page: { gap: spacing.lg },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: spacing.md },
   tile: {
-    flexGrow: 1,
-    flexBasis: '44%',
-    justifyContent: 'space-between',
+    width: '48.4%',
     gap: spacing.md,
     minHeight: 128,
     padding: spacing.md,
@@ -137,7 +135,7 @@ const styles = StyleSheet.create({
   },
   top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   plate: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48, borderWidth: 1, borderRadius: 16 },
-  label: { fontSize: 14, lineHeight: 20, fontWeight: '900' },
+  label: { fontSize: 14, lineHeight: 20, fontWeight: '900', textTransform: 'uppercase' },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -169,10 +169,11 @@ function Challenge({ profile, onPress }: { profile: User; onPress: () => void })
   );
 }
 
-function Form({ hub: { formPercent, level, ovr } }: Pick<BlockProps, 'hub'>) {
+function Form({ hub: { formPercent, isFormKnown, level, ovr } }: Pick<BlockProps, 'hub'>) {
   const { setActiveTab } = useTabNavigationActions();
   const openSeason = () => setActiveTab('feed');
   const hasForm = formPercent !== undefined;
+  const withoutForm = isFormKnown ? 'Pas encore de check-in wellness' : undefined;
   return (
     <>
       <JoueurSectionHeader title="Ma forme" />
@@ -181,7 +182,7 @@ function Form({ hub: { formPercent, level, ovr } }: Pick<BlockProps, 'hub'>) {
           label="Forme"
           value={`${formPercent}%`}
           empty={!hasForm}
-          hint={hasForm ? 'Basé sur ton dernier check wellness' : 'Pas encore de check-in wellness'}
+          hint={hasForm ? 'Basé sur ton dernier check wellness' : withoutForm}
           onPress={openSeason}
           style={styles.half}
         />

@@ -5,7 +5,9 @@ import { useOnce } from '@/core/useOnce';
 import { KorvelText } from '@/design/KorvelText';
 import { RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { usePlayerThemeColors } from '@/design/playerTheme';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { usePlayerActivities } from '@/features/activity/usePlayerActivities';
 import { JoueurSectionHeader } from '@/kits/player/components/JoueurSectionHeader';
 import { PlayerChallengeCard } from '@/kits/player/components/PlayerChallengeCard';
 import { PlayerProgressBar } from '@/kits/player/components/PlayerProgressBar';
@@ -18,7 +20,9 @@ import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { ProgressStack, type ProgressView } from './ProgressStack';
 import { dailyQuestState, objectiveState } from './questRules';
 import { usePlayerAgeGroup } from './usePlayerAgeGroup';
-import { usePlayerHubData } from './usePlayerHubData';
+
+/** As many entries of the journal as are read. */
+const READ_ENTRIES = 50;
 
 interface Embedded {
   /** Without a page of its own, for a screen that has one and opens the views over it. */
@@ -53,30 +57,37 @@ function Content({ onOpen }: Pick<Embedded, 'onOpen'>) {
 
 function Progression({ profile, onOpen }: { profile: User } & Pick<Embedded, 'onOpen'>) {
   const { accent, textMuted } = usePlayerThemeColors();
-  const hub = usePlayerHubData(profile);
-  const [refresh, refreshing] = useOnce(hub.refresh);
+  const journal = usePlayerActivities(profile.uid);
+  const [refresh, refreshing] = useOnce(journal.refresh);
   const game = useJoueurProgress();
   const max = game?.level.xpForNext ?? JOUEUR_XP_PER_LEVEL;
   const xp = (game?.progress.xp ?? 0) % max;
-  const count = hub.activities.length;
-  const hasNone = hub.activities.length === 0;
+  const count = journal.activities.length;
+  const isUnknown = journal.loading || (count === 0 && Boolean(journal.error));
+  const hasNone = count === 0 && !isUnknown;
   return (
     <RefreshableScroll refreshing={refreshing} onRefresh={refresh} tint={accent} contentContainerStyle={styles.page}>
       <View style={styles.pair}>
-        <PlayerStatCard label="Niveau" value={hub.level} onPress={() => onOpen('universe')} style={styles.half} />
+        <PlayerStatCard
+          label="Niveau"
+          value={game?.level.level ?? 1}
+          onPress={() => onOpen('universe')}
+          style={styles.half}
+        />
         <PlayerStatCard
           label="Activités"
-          value={count}
-          empty={hasNone}
-          hint={hasNone ? 'Aucune activité' : 'Enregistrées'}
+          value={count < READ_ENTRIES ? count : `${count}+`}
+          empty={count === 0}
+          hint={isUnknown ? undefined : hasNone ? 'Aucune activité' : 'Enregistrées'}
           onPress={() => onOpen('dashboard')}
           style={styles.half}
         />
       </View>
+      <ReadFailedBanner error={journal.error} onRetry={journal.refresh} style={styles.banner} />
       <JoueurSectionHeader title="XP saison" />
       <PlayerProgressBar value={xp} max={max} label={`${xp} / ${max} XP`} />
       <DailyQuests profile={profile} />
-      <Objectives ovr={hub.ovr} />
+      <Objectives ovr={game?.ovr ?? 0} />
       {hasNone && (
         <KorvelText style={{ color: textMuted }}>
           Tes matchs et entraînements apparaîtront ici une fois enregistrés par ton club ou toi.
@@ -140,4 +151,5 @@ const styles = StyleSheet.create({
   page: { gap: spacing.md },
   pair: { flexDirection: 'row', gap: spacing.md },
   half: { flex: 1 },
+  banner: { marginBottom: 0 },
 });

@@ -1,27 +1,27 @@
 import { useCallback, useMemo } from 'react';
 import { getProfileCompletion } from '@/core/accounts/profileCompletion';
-import type { PlayerActivity } from '@/core/records/playerActivity';
 import type { User } from '@/core/records/user';
 import type { WellnessCheckin } from '@/core/records/wellness';
 import { loadedValue, useLatest } from '@/core/useLatest';
+import { usePlayerTheme } from '@/design/playerTheme';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
-import { playerActivityService } from '@/services/activities/playerActivityService';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
-import { wellnessCheckinsService } from '@/services/health/wellnessCheckinsService';
+import { readLatestForUser } from '@/services/health/wellnessCheckinsService';
 import { firstNameFromUser, formPercentOf, type PlayerDay, playerDayOf } from './hubRules';
 import { useMinute } from './useMinute';
 
 export interface PlayerHubData extends PlayerDay {
   firstName: string;
+  /** Undefined without a club. */
   clubName: string | undefined;
   /** The player's latest. */
   wellnessCheckin: WellnessCheckin | undefined;
   wellnessScore: number | undefined;
   /** From 0 to 100. */
   formPercent: number | undefined;
-  /** At most 12, newest first. */
-  activities: readonly PlayerActivity[];
+  /** The check-ins could be read. */
+  isFormKnown: boolean;
   profileCompletion: number;
   level: number;
   /** 0 where there is no game progress. */
@@ -35,37 +35,33 @@ export interface PlayerHubData extends PlayerDay {
   refresh: () => Promise<void>;
 }
 
-const ACTIVITIES = 12;
-const NONE: readonly PlayerActivity[] = [];
+const readCheckin = async (uid?: string) => (uid ? readLatestForUser(uid) : null);
 
-const readActivities = async (uid?: string) => (uid ? playerActivityService.readJournal(uid, ACTIVITIES) : NONE);
-const readCheckin = async (uid?: string) => (uid ? wellnessCheckinsService.listLatestForUser(uid) : null);
-
-/** All that the football hub and the progression screen show of the signed-in player. The events are live. */
+/** All that the football hub shows of the signed-in player. The events are live. */
 export function usePlayerHubData(profile?: User): PlayerHubData {
   const uid = profile?.uid;
   const calendar = useLiveTeamEvents(uid, profile && clubIdOf(profile));
-  const journal = useLatest(readActivities, uid);
   const checkin = useLatest(readCheckin, uid);
   const game = useJoueurProgress();
   const minute = useMinute();
+  const { clubName } = usePlayerTheme();
   const { events } = calendar;
   const day = useMemo(() => playerDayOf(events, uid ?? '', minute), [events, uid, minute]);
   const wellnessCheckin = loadedValue(checkin) ?? undefined;
   const wellnessScore = wellnessCheckin?.wellness_score;
 
   const refresh = useCallback(async () => {
-    await Promise.all([calendar.refresh(), journal.reload(), checkin.reload()]);
-  }, [calendar.refresh, journal.reload, checkin.reload]);
+    await Promise.all([calendar.refresh(), checkin.reload()]);
+  }, [calendar.refresh, checkin.reload]);
 
   return {
     ...day,
     firstName: firstNameFromUser(profile),
-    clubName: profile?.profile.club_id ? 'Mon club' : undefined,
+    clubName: profile?.profile.club_id ? (clubName ?? 'Mon club') : undefined,
     wellnessCheckin,
     wellnessScore,
     formPercent: formPercentOf(wellnessScore),
-    activities: loadedValue(journal) ?? NONE,
+    isFormKnown: checkin.status === 'ready',
     profileCompletion: profile ? getProfileCompletion(profile).percent : 0,
     level: game?.level.level ?? 1,
     ovr: game?.ovr ?? 0,
