@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   },
   top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   plate: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48, borderWidth: 1, borderRadius: 16 },
-  label: { fontSize: 14, lineHeight: 20, fontWeight: '900', textTransform: 'uppercase' },
+  label: { fontSize: 12, lineHeight: 18, fontWeight: '900', letterSpacing: 0.3, textTransform: 'uppercase' },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',

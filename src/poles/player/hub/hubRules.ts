@@ -25,12 +25,12 @@ export interface PlayerDay {
 }
 
 /** A club's list also has its other teams' dates. A detection day is open to all, so it counts once the player answers. */
-const concerns = ({ organizer_uid, invitee_uids, rsvps }: TeamEvent, uid: string) =>
+export const concernsPlayer = ({ organizer_uid, invitee_uids, rsvps }: TeamEvent, uid: string) =>
   organizer_uid === uid || invitee_uids.includes(uid) || Boolean(rsvps[uid]);
 
 /** Of what is still to come or under way. */
 export function playerDayOf(events: readonly TeamEvent[], uid: string, at: number): PlayerDay {
-  const own = getUpcomingTeamEvents(events, at).filter(event => concerns(event, uid));
+  const own = getUpcomingTeamEvents(events, at).filter(event => concernsPlayer(event, uid));
   return {
     nextMatch: getNextMatchEvent(own, at),
     nextTraining: getNextTrainingEvent(own, at),

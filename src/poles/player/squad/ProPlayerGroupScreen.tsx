@@ -19,6 +19,7 @@ import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
 import { eventTypeLabel } from '@/services/events/eventLabels';
 import { formatCalendarDate } from '@/services/seasonCalendar';
+import { concernsPlayer } from '../hub/hubRules';
 import { useMinute } from '../hub/useMinute';
 import { ConvocationsMiniCalendar } from './ConvocationsMiniCalendar';
 import { buildConvocationMarks, firstOfMonth, groupEventsOf } from './convocationMonth';
@@ -39,7 +40,10 @@ function Group({ profile }: { profile: User }) {
   const [month, setMonth] = useState(() => firstOfMonth(new Date(minute)));
   const [day, setDay] = useState<Date>();
 
-  const events = useMemo(() => groupEventsOf(calendar.events), [calendar.events]);
+  const events = useMemo(
+    () => groupEventsOf(calendar.events).filter(event => concernsPlayer(event, profile.uid)),
+    [calendar.events, profile.uid],
+  );
   const marks = useMemo(() => buildConvocationMarks(events), [events]);
   const listed = day
     ? events.filter(({ starts_at }) => isSameCalendarDay(starts_at, day))

@@ -2,10 +2,12 @@ import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { clamp, round } from '@/core/numbers';
 import type { User } from '@/core/records/user';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { spacing } from '@/design/tokens';
 import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { PlayerShieldCard, resolvePlayerShieldWidth } from '@/kits/player/card/PlayerShieldCard';
 import { PlayerProgressBar } from '@/kits/player/components/PlayerProgressBar';
+import { PlayerShieldCardCompact } from '@/kits/player/components/PlayerShieldCardCompact';
 import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import type { PlayerHubData } from '../usePlayerHubData';
@@ -18,10 +20,11 @@ interface Props {
 /** The player's card, and how complete their profile is. */
 export function HubShield({ profile, hub: { clubName, ovr, profileCompletion } }: Props) {
   const { setActiveTab } = useTabNavigationActions();
+  const isLow = useIsLowWindow();
   const { width: windowWidth, height } = useWindowDimensions();
   // On a phone, the answer to the next convocation must be in sight below the card.
   const width = resolvePlayerShieldWidth(
-    isDesktopWideLayout(windowWidth) ? 280 : clamp(round(0.22 * height), 176, 280),
+    isDesktopWideLayout(windowWidth) ? 280 : clamp(round(0.22 * height), 170, 280),
   );
   const stats = useMemo(() => {
     const { matches, goals, assists, formPct, overall } = userToKorvelCard(profile, { clubName });
@@ -34,17 +37,18 @@ export function HubShield({ profile, hub: { clubName, ovr, profileCompletion } }
       rating: rating > 0 ? rating / 10 : undefined,
     };
   }, [profile, clubName, ovr]);
+  const card = {
+    displayName: profile.display_name,
+    position: profile.profile.position,
+    photoUrl: profile.avatar_url,
+    clubName,
+    stats,
+    onPress: () => setActiveTab('profil'),
+  };
+  if (isLow) return <PlayerShieldCardCompact {...card} metaLabel={`Profil ${profileCompletion}%`} />;
   return (
     <View style={styles.block}>
-      <PlayerShieldCard
-        displayName={profile.display_name}
-        position={profile.profile.position}
-        photoUrl={profile.avatar_url}
-        clubName={clubName}
-        stats={stats}
-        width={width}
-        onPress={() => setActiveTab('profil')}
-      />
+      <PlayerShieldCard {...card} width={width} />
       <PlayerProgressBar value={profileCompletion} label={`Profil ${profileCompletion}%`} style={{ width }} />
     </View>
   );

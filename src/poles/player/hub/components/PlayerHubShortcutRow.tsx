@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: JOUEUR_RADIUS.md,
   },
-  label: { fontWeight: '800', color: PLAYER_DARK.text },
+  label: { fontSize: 11, fontWeight: '800', color: PLAYER_DARK.text },
 });
