@@ -1,24 +1,20 @@
-import { type ReactElement, useCallback, useLayoutEffect, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { canParticipateWeeklyQuestion } from '@/core/lines/weeklyQuestion';
 import type { User } from '@/core/records/user';
 import { isRetiredUserRole } from '@/core/roles';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
-import { JoueurTacticsCoachScreen } from '@/features/assistants/JoueurTacticsCoachScreen';
 import { WeeklyQuestionHomePopup } from '@/features/feed/WeeklyQuestionHomePopup';
 import { RetiredRoleScreen } from '@/features/guards/lateGuards';
-import { TeamManagementScreen } from '@/features/management/TeamManagementScreen';
-import { SponsorsScreen } from '@/features/sponsors/SponsorsScreen';
-import { SmartTacticsPortalScreen } from '@/features/tactics/SmartTacticsPortalScreen';
-import { TrainHubScreen } from '@/features/tactics/TrainHubScreen';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { type DashboardView, usePendingLinks } from '@/navigation/tabNavigation';
 import { isJoueurDashboardOverlayView } from '@/navigation/tabState';
 import { useUnreadMessageCount } from '@/services/messages/useUnreadMessageCount';
 import { HomeIaDashboard } from './dashboard/HomeIaDashboard';
-import { returnsToTab, trainHubViewForDashboard } from './homeViews';
+import { returnsToTab } from './homeViews';
+import { pushedScreen } from './pushedScreen';
 import { resolveRoleHomeDashboard } from './staff/roleHomes';
 import { useHomeRefresh } from './useHomeRefresh';
 
@@ -38,25 +34,6 @@ function usePushedView(isPlayer: boolean) {
     if (view && returnsToTab(view)) goBackTab();
   }, [view, goBackTab]);
   return { view, close };
-}
-
-function pushedScreen(view: DashboardView | undefined, profile: User, onBack: () => void): ReactElement | undefined {
-  switch (view) {
-    case 'gestion':
-      return <TeamManagementScreen profile={profile} onBack={onBack} />;
-    case 'smart_tactics':
-      return <SmartTacticsPortalScreen onBack={onBack} />;
-    case 'sponsors':
-      return <SponsorsScreen onBack={onBack} />;
-    case 'tactics_coach':
-      return <JoueurTacticsCoachScreen onBack={onBack} />;
-    case 'train':
-    case 'train_ai':
-    case 'train_coach':
-      return <TrainHubScreen onBack={onBack} initialView={trainHubViewForDashboard(view)} />;
-    default:
-      return undefined;
-  }
 }
 
 function Dashboard({ profile }: { profile: User }) {

@@ -16,7 +16,7 @@ import { HomeIaHeader } from '../components/HomeIaHeader';
 import { ReelsPreviewStrip } from '../components/ReelsPreviewStrip';
 import { PlayerCards } from './PlayerCards';
 import { StaffCards } from './StaffCards';
-import { useHomeActions } from './useHomeActions';
+import { type OpenView, useHomeActions } from './useHomeActions';
 import { useHomeIa } from './useHomeIa';
 
 export interface HomeIaDashboardProps {
@@ -25,12 +25,15 @@ export interface HomeIaDashboardProps {
   /** Pulls down to this. */
   onRefresh?: () => void;
   refreshing?: boolean;
+  /** Opens team management, tactics or sponsors in place of the home tab, which may belong to another screen. */
+  onOpenView?: OpenView;
 }
 
 /** What the application recommends to a person today, and below it the cards of a player or of everybody else. */
-export function HomeIaDashboard({ profile, productLine, onRefresh, refreshing = false }: HomeIaDashboardProps) {
+export function HomeIaDashboard(props: HomeIaDashboardProps) {
+  const { profile, productLine, onRefresh, refreshing = false, onOpenView } = props;
   const home = useHomeIa(profile, productLine);
-  const actions = useHomeActions();
+  const actions = useHomeActions(onOpenView);
   const [isExplaining, setExplaining] = useState(false);
   const { ai, loading, notifications, progression, reelPreviews, healthInput } = home.brain;
   const { primaryCta, secondaryCta } = ai;

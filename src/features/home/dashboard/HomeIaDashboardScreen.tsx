@@ -1,6 +1,10 @@
+import { useState } from 'react';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { PageFrame } from '@/design/page/Page';
+import { ScreenStack } from '@/motion/ScreenStack';
+import type { DashboardView } from '@/navigation/tabNavigation';
+import { pushedScreen } from '../pushedScreen';
 import { useHomeRefresh } from '../useHomeRefresh';
 import { HomeIaDashboard } from './HomeIaDashboard';
 
@@ -9,9 +13,14 @@ export function HomeIaDashboardScreen({ onBack }: { onBack: () => void }) {
   const profile = useSessionProfile();
   const { productLine } = useProductLine();
   const pull = useHomeRefresh(profile);
+  const [view, openView] = useState<DashboardView>();
+  const close = () => openView(undefined);
+  if (!profile) return null;
   return (
-    <PageFrame title="Tableau de bord" onBack={onBack}>
-      {profile && <HomeIaDashboard profile={profile} productLine={productLine} {...pull} />}
-    </PageFrame>
+    <ScreenStack pushed={pushedScreen(view, profile, close)} onBack={close}>
+      <PageFrame title="Tableau de bord" onBack={onBack}>
+        <HomeIaDashboard profile={profile} productLine={productLine} onOpenView={openView} {...pull} />
+      </PageFrame>
+    </ScreenStack>
   );
 }

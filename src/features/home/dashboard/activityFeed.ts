@@ -1,4 +1,5 @@
 /** The latest and the coming football life of a person, from what their home has read anyway. */
+import type { CarpoolPassenger } from '@/core/records/eventCarpool';
 import type { PlayerMatchStatLine } from '@/core/records/eventMatch';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { RecruitmentApplication } from '@/core/records/recruitment';
@@ -41,8 +42,13 @@ export const pastEvents = (events: readonly TeamEvent[], uid: string, time = now
 const metricOf = ({ goals, assists }: Partial<PlayerMatchStatLine> = {}): string =>
   goals === undefined && assists === undefined ? 'Présent' : `${goals ?? 0} but(s) · ${assists ?? 0} passe(s)`;
 
+/** A refused or cancelled seat is no ride. */
+const hasSeat = ({ status }: CarpoolPassenger) => status !== 'rejected' && status !== 'cancelled';
+
 const isAboard = ({ carpool_slots = [] }: TeamEvent, uid: string) =>
-  carpool_slots.some(({ driver_uid, passengers }) => driver_uid === uid || passengers?.some(one => one.uid === uid));
+  carpool_slots.some(
+    ({ driver_uid, passengers = [] }) => driver_uid === uid || passengers.some(one => one.uid === uid && hasSeat(one)),
+  );
 
 function comingItems(event: TeamEvent, uid: string): ActivityFeedItem[] {
   const { id, title, starts_at: at } = event;

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import type { HealthSnapshot } from '@/core/userState/health';
 import type { MainTabKey } from '@/navigation/mainTabs';
+import type { DashboardView } from '@/navigation/tabNavigation';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { showMessage } from '@/platform/dialog';
 import type { GeoMarker } from '@/services/brain/geoMarkers';
@@ -10,9 +11,12 @@ import type { HomeModuleId } from '../components/KorvelModuleGrid';
 import type { ActivityFeedItem } from './activityFeed';
 import type { StaffPriorityItem } from './staffPriorities';
 
+export type OpenView = (view: DashboardView) => void;
+
 /** Where the presses on a home's cards lead. */
-export function useHomeActions() {
+export function useHomeActions(openView?: OpenView) {
   const { setActiveTab, openMatchs, openMercato, openProfile, openDashboard } = useTabNavigationActions();
+  const openHere = openView ?? openDashboard;
   return useMemo(() => {
     function openTab(tab: MainTabKey): void {
       trackV3Event('home_hero_cta_tap', { tab });
@@ -25,7 +29,7 @@ export function useHomeActions() {
       openMessages: () => setActiveTab('messages'),
       openReels: () => setActiveTab('reels'),
       openFeed: () => openDashboard('feed'),
-      openTactics: () => openDashboard('smart_tactics'),
+      openTactics: () => openHere('smart_tactics'),
 
       openActivity({ kind, tab }: ActivityFeedItem): void {
         trackV3Event('activity_feed_tap', { kind, tab });
@@ -33,7 +37,7 @@ export function useHomeActions() {
       },
 
       openPriority({ action, tab }: StaffPriorityItem): void {
-        if (action) openDashboard(action);
+        if (action) openHere(action);
         else openTab(tab);
       },
 
@@ -41,7 +45,7 @@ export function useHomeActions() {
         trackV3Event('home_module_tap', { module });
         if (module === 'recrutement') openMercato('home');
         else if (module === 'matchs') openMatchs();
-        else openDashboard(module);
+        else openHere(module);
       },
 
       openMarker({ kind }: GeoMarker): void {
@@ -56,5 +60,5 @@ export function useHomeActions() {
         else void showMessage('Participation déconseillée', reasons.join('\n'));
       },
     };
-  }, [setActiveTab, openMatchs, openMercato, openProfile, openDashboard]);
+  }, [setActiveTab, openMatchs, openMercato, openProfile, openDashboard, openHere]);
 }
