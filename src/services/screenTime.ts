@@ -36,11 +36,12 @@ export const resolveDailyLimitMinutes = (settings?: ParentalSettings): number =>
     LONGEST_LIMIT,
   );
 
+export const resolveTodaysBonusMinutes = (settings?: ParentalSettings, time = now()): number =>
+  settings?.screen_time_bonus_day === dayKey(time) ? Math.max(0, minutesOr(settings.screen_time_bonus_minutes, 0)) : 0;
+
 /** With the guardian's bonus of the day, which may go beyond the longest limit. */
-export function resolveEffectiveLimitMinutes(settings?: ParentalSettings, time = now()): number {
-  const bonus = settings?.screen_time_bonus_day === dayKey(time) ? minutesOr(settings.screen_time_bonus_minutes, 0) : 0;
-  return resolveDailyLimitMinutes(settings) + Math.max(0, bonus);
-}
+export const resolveEffectiveLimitMinutes = (settings?: ParentalSettings, time = now()): number =>
+  resolveDailyLimitMinutes(settings) + resolveTodaysBonusMinutes(settings, time);
 
 export function isScreenTimeActiveDay(activeDays?: readonly string[], time = now()): boolean {
   const days = Array.isArray(activeDays) && activeDays.length > 0 ? activeDays : DEFAULT_PARENTAL_SETTINGS.active_days;

@@ -57,7 +57,8 @@ function exceeds(entry: keyof ParentalSettings, patch: ParentalSettings, limits:
 
 type Contacts = NonNullable<ParentalSettings['approved_contacts']>;
 
-const hasGuardian = ({ guardian_email, guardian_email_secondary }: ParentalSettings): boolean =>
+/** Whether somebody else decides on the minor's contacts. */
+export const hasGuardian = ({ guardian_email, guardian_email_secondary }: ParentalSettings): boolean =>
   Boolean(guardian_email || guardian_email_secondary);
 
 /**

@@ -58,7 +58,12 @@ function tabsOfLine(line: ProductLine, role: UserRole): Tabs {
 }
 
 /** Before the platform's feature flags, which the shell applies. */
-export function getVisibleMainTabs(line: ProductLine, role: UserRole = 'player', user?: User): MainTabKey[] {
+export function getVisibleMainTabs(
+  line: ProductLine,
+  role: UserRole = 'player',
+  user?: User,
+  isGuardian?: boolean,
+): MainTabKey[] {
   const activeLine = canonicalizeActiveProductLine(line, role);
-  return [...injectFamilyTab(tabsOfLine(activeLine, role), user, activeLine)];
+  return [...injectFamilyTab(tabsOfLine(activeLine, role), user, activeLine, isGuardian)];
 }

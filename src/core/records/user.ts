@@ -93,6 +93,8 @@ export interface ParentalSettings {
   /** Extra minutes that count on this local day only. */
   screen_time_bonus_day?: string;
   screen_time_bonus_minutes?: number;
+  /** The last grant that the bonus includes. */
+  screen_time_bonus_id?: string;
   unlock_request?: { requested_at: string; minutes: number; status: UnlockRequestStatus };
   /** Newest first, at most 40. */
   activity_journal?: { id: string; at: string; type: string; label: string; section?: string; minutes?: number }[];

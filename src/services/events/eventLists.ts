@@ -183,6 +183,10 @@ export const eventLists = {
   listParticipationHistory: async (uid: string, max = 80) =>
     listFor(uid, { anyOf: await ofPerson(uid), since: daysAgo(HISTORY_DAYS), direction: 'desc', max }),
 
+  /** What has begun since then, the latest first. */
+  listBegunSince: async (uid: string, since: Date, max: number) =>
+    listFor(uid, { anyOf: await ofPerson(uid), since, before: now(), direction: 'desc', max }),
+
   listForClub: async (clubId: string | undefined, max = 120) =>
     clubId ? list({ anyOf: [ofClub(clubId)], direction: 'desc', max }) : [],
 

@@ -15,7 +15,7 @@ import { isRefusal } from '@/core/backend/failures';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
-import { optionalDate, toDate, toNumber, toText } from '@/core/records/read';
+import { optionalDate, strictFlag, toDate, toNumber, toText } from '@/core/records/read';
 import type { ParentalSettings } from '@/core/records/user';
 import { DAY_MS, now } from '@/core/time';
 import { requireGuardianAddress } from './guardianCommands';
@@ -37,15 +37,18 @@ const tries = new RecordSet('family_code_tries', (_uid, data) => ({
   code: toText(data.code),
   count: toNumber(data.count),
   since: toDate(data.since),
+  replaces: strictFlag(data.replaces),
 }));
 
-const nameCode = (uid: string, code: string): Promise<void> =>
+/** With `replaces`, the code may take the place of the minor's present co-guardian. */
+const nameCode = (uid: string, code: string, replaces = false): Promise<void> =>
   transact(async tx => {
     const earlier = await tries.getIn(tx, uid);
-    if (earlier?.code === code) return;
-    if (!earlier || now().getTime() - earlier.since.getTime() >= DAY_MS)
-      tx.set(tries.at(uid), { code, count: 1, since: serverTimestamp() });
-    else if (earlier.count < TRIES_PER_DAY) tx.update(tries.at(uid), { code, count: earlier.count + 1 });
+    if (earlier?.code === code) {
+      if (earlier.replaces !== replaces) tx.update(tries.at(uid), { replaces });
+    } else if (!earlier || now().getTime() - earlier.since.getTime() >= DAY_MS)
+      tx.set(tries.at(uid), { code, replaces, count: 1, since: serverTimestamp() });
+    else if (earlier.count < TRIES_PER_DAY) tx.update(tries.at(uid), { code, replaces, count: earlier.count + 1 });
     else throw new Error('Trop de codes essayés. Réessayez demain.');
   });
 
@@ -114,8 +117,28 @@ export function ensureInviteCode(uid: string, settings: ParentalSettings): Promi
   return code;
 }
 
-/** Returns the minor's name. Whoever uses the code later replaces the earlier co-guardian. */
-export async function linkWithInviteCode(email: string, typed: string): Promise<string> {
+const becomeCoGuardian = (childUid: string, address: string): Promise<void> =>
+  transact(async tx => {
+    const changes = { 'parental_settings.guardian_email_secondary': address, updated_at: serverTimestamp() };
+    tx.update(accounts.at(childUid), changes);
+  });
+
+/** Whether the present co-guardian, if there is one, should give way. Takes the minor's name. */
+export type AskToReplace = (childName: string) => Promise<boolean>;
+
+const staysInPlace: AskToReplace = async () => {
+  throw new Error('Ce compte a déjà un co-tuteur.');
+};
+
+/**
+ * Returns the minor's name, or undefined when the present co-guardian stays. Somebody new may read the account only
+ * after joining, so the rules tell whether there is one: without `replaces`, they refuse to write over it.
+ */
+export async function linkWithInviteCode(
+  email: string,
+  typed: string,
+  askToReplace = staysInPlace,
+): Promise<string | undefined> {
   const address = requireGuardianAddress(email);
   const code = typed.trim();
   if (!isCode(code)) throw new Error('Code invalide (6 chiffres).');
@@ -127,20 +150,23 @@ export async function linkWithInviteCode(email: string, typed: string): Promise<
   if (holder.isExpired)
     throw new Error('Ce code a expiré. L’enfant en trouvera un nouveau dans son contrôle parental.');
   const { child_uid } = holder;
-  // A new co-guardian may read the account only after the write, so the write can't depend on
-  // reading it.
   const known = await readAccountIfAllowed(child_uid);
   const settings = known?.parental_settings;
   if (known && settings?.is_minor !== true) throw new Error(NO_SUCH_MINOR);
   if (guardianEmailsMatch(settings?.guardian_email, address))
     throw new Error('Vous êtes déjà le tuteur principal de ce compte.');
   const card = known ?? (await cards.get(child_uid));
-  if (!guardianEmailsMatch(settings?.guardian_email_secondary, address))
-    await transact(async tx => {
-      const changes = { 'parental_settings.guardian_email_secondary': address, updated_at: serverTimestamp() };
-      tx.update(accounts.at(child_uid), changes);
-    }).catch(failure => {
-      throw isRefusal(failure) && !isMinorUser(card) ? new Error(NO_SUCH_MINOR, { cause: failure }) : failure;
-    });
-  return card?.display_name ?? '';
+  const name = card?.display_name ?? '';
+  if (guardianEmailsMatch(settings?.guardian_email_secondary, address)) return name;
+  try {
+    await becomeCoGuardian(child_uid, address);
+  } catch (failure) {
+    if (!isRefusal(failure)) throw failure;
+    if (!isMinorUser(card)) throw new Error(NO_SUCH_MINOR, { cause: failure });
+    if (isMinorUser(await readAccountIfAllowed(account.uid))) throw new Error('Un tuteur doit être majeur.');
+    if (!(await askToReplace(name))) return undefined;
+    await nameCode(account.uid, code, true);
+    await becomeCoGuardian(child_uid, address);
+  }
+  return name;
 }

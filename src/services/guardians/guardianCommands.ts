@@ -10,11 +10,15 @@ import { limitsAfterDecision } from '@/core/accounts/guardianLimits';
 import { requireDb } from '@/core/backend/documents';
 import { isRefusal } from '@/core/backend/failures';
 import type { ParentalSettings, User } from '@/core/records/user';
+import { stampedId } from '@/core/stampedId';
+import { shouldEnforceScreenTime } from '../screenTime';
 import {
   buildClearUnlockRequest,
   buildGuardianScreenTimeSettings,
   effectiveSettings,
   type GuardianPatch,
+  UNLOCK_MINUTES,
+  withBonus,
 } from './guardianSettings';
 
 /**
@@ -22,6 +26,9 @@ import {
  * stored.
  */
 export type SettingsProducer = (minor: User) => ParentalSettings;
+
+/** A function where the change depends on what is stored, such as one entry of a list. */
+export type GuardianChange = GuardianPatch | ((stored: ParentalSettings) => GuardianPatch);
 
 /** The address only selects the refusal's message; the access rules use the signed-in address. */
 export function requireGuardianAddress(email: string): string {
@@ -33,7 +40,11 @@ export function requireGuardianAddress(email: string): string {
 
 const NOT_GUARDIAN = 'Vous n’êtes pas le tuteur enregistré pour ce compte.';
 
-async function guardedWrite(uid: string, email: string, produce: SettingsProducer, patch?: GuardianPatch) {
+async function guardedWrite(
+  uid: string,
+  email: string,
+  decide: (minor: User) => { settings: ParentalSettings; patch?: GuardianPatch },
+) {
   const address = requireGuardianAddress(email);
   await changeAccount(
     uid,
@@ -41,7 +52,7 @@ async function guardedWrite(uid: string, email: string, produce: SettingsProduce
       const stored = user.parental_settings;
       if (stored?.is_minor !== true) throw new Error('Ce compte n’est pas supervisé.');
       if (!isGuardianForMinorSettings(stored, address)) throw new Error(NOT_GUARDIAN);
-      const settings = produce(user);
+      const { settings, patch } = decide(user);
       const guardian_limits = limitsAfterDecision(effectiveSettings(stored), settings, patch);
       const removed = Object.fromEntries(Object.keys(stored).map(name => [name, undefined]));
       write(changesOf({ ...removed, ...settings, guardian_limits }, 'parental_settings'));
@@ -53,23 +64,45 @@ async function guardedWrite(uid: string, email: string, produce: SettingsProduce
   });
 }
 
+const produceSettings = (uid: string, email: string, produce: SettingsProducer): Promise<void> =>
+  guardedWrite(uid, email, minor => ({ settings: produce(minor) }));
+
+/** Two guardians may answer at once, and a lost response repeats the command: the request is granted once. */
 const answerUnlock = (status: 'approved' | 'denied') => (uid: string, email: string) =>
-  guardedWrite(uid, email, minor =>
-    buildClearUnlockRequest(effectiveSettings(minor.parental_settings), status, status === 'approved'),
-  );
+  produceSettings(uid, email, minor => {
+    const settings = effectiveSettings(minor.parental_settings);
+    const before = settings.unlock_request?.status;
+    if (before === status) return settings;
+    if (before !== 'pending') throw new Error('Cette demande a déjà reçu une réponse.');
+    return buildClearUnlockRequest(settings, status, status === 'approved');
+  });
 
 export const guardianCommands = {
-  updateChildParental: (uid: string, email: string, produce: SettingsProducer) => guardedWrite(uid, email, produce),
+  updateChildParental: produceSettings,
 
-  updateChildScreenTime: (uid: string, email: string, patch: GuardianPatch) =>
-    guardedWrite(uid, email, minor => buildGuardianScreenTimeSettings(minor.parental_settings, patch), patch),
+  updateChildScreenTime: (uid: string, email: string, change: GuardianChange) =>
+    guardedWrite(uid, email, ({ parental_settings: stored }) => {
+      const patch = typeof change === 'function' ? change(effectiveSettings(stored)) : change;
+      return { settings: buildGuardianScreenTimeSettings(stored, patch), patch };
+    }),
 
   approveUnlock: answerUnlock('approved'),
   denyUnlock: answerUnlock('denied'),
 
+  /** More time for today, where the time is limited. */
+  async grantScreenTimeBonus(uid: string, email: string, minutes = UNLOCK_MINUTES): Promise<void> {
+    const screen_time_bonus_id = stampedId('bonus');
+    await produceSettings(uid, email, ({ parental_settings: stored }) => {
+      if (!shouldEnforceScreenTime(stored)) throw new Error('Aucune limite de temps n’est active sur ce compte.');
+      const settings = effectiveSettings(stored);
+      const isIncluded = settings.screen_time_bonus_id === screen_time_bonus_id; // a retry after a lost response
+      return isIncluded ? settings : { ...withBonus(settings, minutes), screen_time_bonus_id };
+    });
+  },
+
   /** A co-guardian steps back; nobody else removes one. */
   removeSecondaryGuardian: (uid: string, email: string) =>
-    guardedWrite(uid, email, minor => {
+    produceSettings(uid, email, minor => {
       const { guardian_email_secondary, ...others } = effectiveSettings(minor.parental_settings);
       if (!guardianEmailsMatch(guardian_email_secondary, email))
         throw new Error('Vous n’êtes pas le co-tuteur de ce compte.');

@@ -6,7 +6,7 @@ import { now } from '@/core/time';
 import {
   getScreenTimeDayKey,
   resolveDailyLimitMinutes,
-  resolveEffectiveLimitMinutes,
+  resolveTodaysBonusMinutes,
   shouldEnforceScreenTime,
 } from '../screenTime';
 
@@ -61,24 +61,27 @@ export function buildGuardianScreenTimeSettings(
   };
 }
 
-/** A grant replaces the day's bonus; it doesn't add to it. */
-export function buildClearUnlockRequest(
+/** A second grant on the same day adds to the first. */
+export const withBonus = (settings: ParentalSettings, minutes: number, time = now()): ParentalSettings => ({
+  ...settings,
+  screen_time_bonus_minutes: resolveTodaysBonusMinutes(settings, time) + minutes,
+  screen_time_bonus_day: getScreenTimeDayKey(time),
+});
+
+export const buildClearUnlockRequest = (
   settings: ParentalSettings,
   status: 'approved' | 'denied',
   grant: boolean,
   time = now(),
-): ParentalSettings {
-  return {
-    ...settings,
-    ...(settings.unlock_request && { unlock_request: { ...settings.unlock_request, status } }),
-    ...(grant && { screen_time_bonus_minutes: UNLOCK_MINUTES, screen_time_bonus_day: getScreenTimeDayKey(time) }),
-  };
-}
+): ParentalSettings => ({
+  ...(grant ? withBonus(settings, UNLOCK_MINUTES, time) : settings),
+  ...(settings.unlock_request && { unlock_request: { ...settings.unlock_request, status } }),
+});
 
 function screenTimeAlert(settings: ParentalSettings, minutesUsed: number, time: Date): string | undefined {
   if (!shouldEnforceScreenTime(settings)) return undefined;
-  const bonus = resolveEffectiveLimitMinutes(settings, time) - resolveDailyLimitMinutes(settings);
-  const limit = (settings.daily_limit_minutes ?? DEFAULT_PARENTAL_SETTINGS.daily_limit_minutes) + bonus;
+  const daily = settings.daily_limit_minutes ?? DEFAULT_PARENTAL_SETTINGS.daily_limit_minutes;
+  const limit = daily + resolveTodaysBonusMinutes(settings, time);
   if (minutesUsed >= limit) return 'Limite de temps d’écran atteinte';
   return minutesUsed * 100 >= limit * WARNING_PERCENT ? 'Temps d’écran bientôt épuisé' : undefined;
 }

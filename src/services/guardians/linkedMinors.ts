@@ -1,6 +1,6 @@
 /** The children of a guardian. */
 
-import { limit, where } from 'firebase/firestore';
+import { limit, type QueryConstraint, where } from 'firebase/firestore';
 import { accounts } from '@/core/accounts/accountRecords';
 import { normalizeGuardianEmail } from '@/core/accounts/guardianEmails';
 import { orEmpty } from '@/core/backend/recordSet';
@@ -29,17 +29,18 @@ export function toLinkedMinor({ uid, display_name, parental_settings, parental_r
   return { uid, display_name, runtime, ...standing, alerts: buildParentalAlerts(standing) };
 }
 
-/** Takes a normalised address. Rejects if a read fails. */
-export async function readLinkedMinors(address: string): Promise<LinkedMinor[]> {
-  const lists = await Promise.all(
-    ['guardian_email', 'guardian_email_secondary'].map(entry =>
-      accounts.find(
-        where(`parental_settings.${entry}`, '==', address),
-        where('parental_settings.is_minor', '==', true),
-        limit(LIST_SIZE),
-      ),
-    ),
-  );
+/** The entries of a minor's settings that name a guardian, the main one first. */
+export const GUARDIAN_ENTRIES = ['guardian_email', 'guardian_email_secondary'] as const;
+
+/** Takes a normalised address. */
+export const minorsOf = (address: string, entry: (typeof GUARDIAN_ENTRIES)[number]): QueryConstraint[] => [
+  where(`parental_settings.${entry}`, '==', address),
+  where('parental_settings.is_minor', '==', true),
+  limit(LIST_SIZE),
+];
+
+async function readLinkedMinors(address: string): Promise<LinkedMinor[]> {
+  const lists = await Promise.all(GUARDIAN_ENTRIES.map(entry => accounts.find(...minorsOf(address, entry))));
   return [...new Map(lists.flat().map(minor => [minor.uid, minor])).values()].map(toLinkedMinor);
 }
 

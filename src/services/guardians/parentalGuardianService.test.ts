@@ -70,7 +70,7 @@ test('two guardians and the child, all at once, each change their own entry', as
   });
 }, 30_000);
 
-test('a refusal grants nothing, and a yes 15 minutes for the day however often it is given', async () => {
+test('a refusal grants nothing, and a yes 15 minutes, which add up with the day’s other grants', async () => {
   const { parent, child } = await family();
   kit.setTime('2026-03-05T17:00');
   await child.run(() => parentalUnlockService.requestUnlock(child.uid));
@@ -82,11 +82,22 @@ test('a refusal grants nothing, and a yes 15 minutes for the day however often i
   await child.run(() => parentalUnlockService.requestUnlock(child.uid));
   await guardians.approveUnlock(child.uid, parent.email);
   await guardians.approveUnlock(child.uid, parent.email);
-  expect(settingsOf(child)).toMatchObject({
+  await expect(guardians.denyUnlock(child.uid, parent.email)).rejects.toThrow('a déjà reçu une réponse');
+  const bonus = (day: string, minutes: number) => ({
     unlock_request: { status: 'approved' },
-    screen_time_bonus_minutes: 15,
-    screen_time_bonus_day: '2026-03-05',
+    screen_time_bonus_minutes: minutes,
+    screen_time_bonus_day: day,
   });
+  expect(settingsOf(child)).toMatchObject(bonus('2026-03-05', 15));
+  await guardians.grantScreenTimeBonus(child.uid, parent.email);
+  expect(settingsOf(child)).toMatchObject(bonus('2026-03-05', 30));
+
+  kit.setTime('2026-03-06T17:00');
+  await guardians.grantScreenTimeBonus(child.uid, parent.email);
+  expect(settingsOf(child)).toMatchObject(bonus('2026-03-06', 15));
+  await guardians.updateChildScreenTime(child.uid, parent.email, { screen_time_enabled: false });
+  await expect(guardians.grantScreenTimeBonus(child.uid, parent.email)).rejects.toThrow('Aucune limite');
+  expect(settingsOf(child).screen_time_enabled).toBe(false);
 });
 
 test('a child sets their own limits until the guardian does, and an older copy then undoes nothing', async () => {
@@ -186,16 +197,18 @@ describe('the family code', () => {
     const { parent, child } = await family();
     const code = await child.run(() => codeOf(child));
     const [first, second] = [await kit.phone('parent'), await kit.phone('coach')];
-    const link = (who: typeof first) =>
-      who.run(() => guardians.linkWithInviteCode(who.email.toUpperCase(), ` ${code} `));
+    const link = (who: typeof first, replaces = false) =>
+      who.run(() => guardians.linkWithInviteCode(who.email.toUpperCase(), ` ${code} `, async () => replaces));
     await expect(guardians.linkWithInviteCode(parent.email, code)).rejects.toThrow('déjà le tuteur principal');
-    await expect(link(child)).rejects.toThrow('Accès refusé');
+    await expect(link(child)).rejects.toThrow('Un tuteur doit être majeur.');
 
     expect(await link(first)).toBe(storedUser(kit, child).display_name);
     kit.failWrite('users');
     await link(first);
     kit.repair();
-    await link(second);
+    expect(await link(second)).toBeUndefined();
+    expect(settingsOf(child).guardian_email_secondary).toBe(first.email);
+    expect(await link(second, true)).toBe(storedUser(kit, child).display_name);
     expect(settingsOf(child).guardian_email_secondary).toBe(second.email);
 
     await expect(guardians.removeSecondaryGuardian(child.uid, parent.email)).rejects.toThrow('pas le co-tuteur');

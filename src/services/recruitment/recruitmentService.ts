@@ -122,10 +122,12 @@ const listApplicationsForPost = (postId: string, max = 30): Promise<RecruitmentA
 const listPendingApplications = (postId: string): Promise<RecruitmentApplication[]> =>
   applications.find(where('post_id', '==', postId), where('status', '==', 'PENDING'));
 
+/** Fails when they can't be read. */
+export const readApplicationsOf = (playerUid: string, max = 20): Promise<RecruitmentApplication[]> =>
+  applications.find(where('player_uid', '==', playerUid), ...newest(max));
+
 async function listMyApplications(playerUid?: string, max = 20): Promise<RecruitmentApplication[]> {
-  if (!playerUid) return [];
-  const found = applications.find(where('player_uid', '==', playerUid), ...newest(max));
-  return orEmpty(found, '[recruitmentService] listMyApplications');
+  return playerUid ? orEmpty(readApplicationsOf(playerUid, max), '[recruitmentService] listMyApplications') : [];
 }
 
 async function updateApplicationDetails(applicationId: string, details: ApplicationDetails): Promise<void> {

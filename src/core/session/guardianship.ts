@@ -1,0 +1,10 @@
+import { useSyncExternalStore } from 'react';
+import { createStore } from '../store';
+
+/** The adult player, coach or club account that is known to be a minor's guardian too. */
+const guardian = createStore<string | undefined>(undefined);
+
+export const rememberGuardian = (uid: string): void => guardian.set(uid);
+
+export const useIsKnownGuardian = (uid: string | undefined): boolean =>
+  useSyncExternalStore(guardian.subscribe, guardian.get) === uid && uid !== undefined;

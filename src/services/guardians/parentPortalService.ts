@@ -1,0 +1,112 @@
+/** What a parent reads of their children, and does in their name. */
+import { limit, where } from 'firebase/firestore';
+import { signedInAccount } from '@/core/auth/signedInAccount';
+import type { CarpoolLiveTrip } from '@/core/records/carpoolLiveTrip';
+import type { MessageThread } from '@/core/records/messaging';
+import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
+import type { ParentalSettings } from '@/core/records/user';
+import type { UserRole } from '@/core/roles';
+import type { Listener } from '@/core/useLive';
+import { liveTrips } from '../carpool/liveTripWrites';
+import { teamEventsService } from '../events/teamEventsService';
+import { readThreads } from '../messages/inbox';
+import { messagesService } from '../messages/messagesService';
+import { guardianCommands } from './guardianCommands';
+import { followLinkedChildren } from './linkedChildren';
+import type { LinkedMinor } from './linkedMinors';
+import { provisionParentAccount } from './provisionParentAccount';
+import { nameChildToRules } from './readingAlong';
+
+const MAX_TRIPS = 10;
+
+const canParentReadMessages = (child?: Pick<LinkedMinor, 'settings'>): boolean =>
+  child !== undefined && child.settings.privacy?.parent_can_read_messages !== false;
+
+interface Contact {
+  uid: string;
+  name?: string;
+  role?: string;
+}
+
+/** Deciding on a contact also switches on what makes the decision count. */
+const setContactApproval = (childUid: string, email: string, { uid, ...contact }: Contact, approved: boolean) =>
+  guardianCommands.updateChildScreenTime(childUid, email, ({ approved_contacts: stored = [] }) => {
+    const isListed = stored.some(entry => entry.uid === uid);
+    const added = { uid, name: contact.name || 'Contact', role: contact.role || 'unknown', approved };
+    return {
+      approved_contacts: isListed
+        ? stored.map(entry => (entry.uid === uid ? { ...entry, approved } : entry))
+        : [...stored, added],
+      messaging_restricted: true,
+      contacts_filter_enabled: true,
+    };
+  });
+
+/** Only for a request that the child has received. */
+const resolveMessageRequest = (thread: MessageThread, childUid: string, status: 'accepted' | 'refused') =>
+  messagesService.resolveThreadRequest(thread.id, childUid, status === 'accepted' ? 'accept' : 'refuse');
+
+async function updateChildRsvp(
+  childUid: string,
+  eventId: string,
+  answer: RsvpAnswer,
+  { childName }: { childName?: string } = {},
+): Promise<void> {
+  if (!childUid || !eventId) throw new Error('Enfant ou événement manquant.');
+  const name = childName?.trim();
+  const note = name ? `Réponse présence par le parent de ${name}` : 'Réponse présence par le parent';
+  await teamEventsService.updateRsvpWithReason(eventId, childUid, answer, note);
+}
+
+/** The cars under way with the child aboard, until the returned function is called. */
+function followCarpoolTripsOfChild(listener: Listener<CarpoolLiveTrip[]>, childUid: string): () => void {
+  let hasEnded = false;
+  let stop: (() => void) | undefined;
+  async function start() {
+    const readerUid = signedInAccount()?.uid;
+    if (readerUid) await nameChildToRules(readerUid, childUid);
+    if (hasEnded) return;
+    const aboard = [where('participant_uids', 'array-contains', childUid), where('active', '==', true)];
+    stop = liveTrips.follow([...aboard, limit(MAX_TRIPS)], listener.onChange, listener.onFailure);
+    if (!stop) listener.onChange([]);
+  }
+  start().catch(failure => hasEnded || listener.onFailure(failure));
+  return () => {
+    hasEnded = true;
+    stop?.();
+  };
+}
+
+type EmergencyContact = NonNullable<ParentalSettings['emergency_contacts']>[number];
+
+export const parentPortalService = {
+  isParentRole: (role?: UserRole): boolean => role === 'parent',
+  provisionParentAccount,
+  followLinkedChildren,
+
+  canParentReadMessages,
+  /** As the child sees them. Fails when they can't be read. */
+  listChildThreads: (childUid: string): Promise<MessageThread[]> => readThreads(childUid),
+  setContactApproval,
+  resolveMessageRequest,
+
+  listChildEvents: (childUid: string): Promise<TeamEvent[]> => teamEventsService.listForUser(childUid),
+  updateChildRsvp,
+  followCarpoolTripsOfChild,
+
+  addEmergencyContact: (childUid: string, email: string, contact: EmergencyContact) =>
+    guardianCommands.updateChildScreenTime(childUid, email, ({ emergency_contacts: stored = [] }) => ({
+      emergency_contacts: [...stored.filter(({ id }) => id !== contact.id), contact],
+    })),
+  removeEmergencyContact: (childUid: string, email: string, contactId: string) =>
+    guardianCommands.updateChildScreenTime(childUid, email, ({ emergency_contacts: stored = [] }) => ({
+      emergency_contacts: stored.filter(({ id }) => id !== contactId),
+    })),
+  updatePrivacy: (childUid: string, email: string, privacy: NonNullable<ParentalSettings['privacy']>) =>
+    guardianCommands.updateChildScreenTime(childUid, email, { privacy }),
+  updateMessagingRestriction: (childUid: string, email: string, messaging_restricted: boolean) =>
+    guardianCommands.updateChildScreenTime(childUid, email, { messaging_restricted }),
+  updateContactsFilter: (childUid: string, email: string, contacts_filter_enabled: boolean) =>
+    guardianCommands.updateChildScreenTime(childUid, email, { contacts_filter_enabled }),
+  grantScreenTimeBonus: guardianCommands.grantScreenTimeBonus,
+};
