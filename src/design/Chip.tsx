@@ -10,6 +10,7 @@ export interface ChipProps {
   selected: boolean;
   onPress: () => void;
   accessibilityLabel?: string;
+  disabled?: boolean;
   scaleTo?: number;
   style?: StyleProp<ViewStyle>;
   /** The pole's colours, and whatever else sets the pill apart. */

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DEFAULT_PARENTAL_SETTINGS } from '@/core/accounts/minors';
+import { toggled } from '@/core/toggled';
+import { Chip } from '@/design/Chip';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelSurface } from '@/design/KorvelSurface';
+import { KorvelText } from '@/design/KorvelText';
+import { Page } from '@/design/page/Page';
+import { spacing } from '@/design/tokens';
+import { useAccentInk } from '@/design/useAccent';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { formatLimit, formatPreset, LIMIT_PRESETS, WEEK_DAYS } from './limitRules';
+
+interface Props {
+  onBack: () => void;
+  minutes?: number;
+  activeDays?: readonly string[];
+  /** For a minor whose guardian has decided: only what is as strict can be chosen. */
+  allowed?: { minutes?: number; days?: readonly string[] };
+  onSave?: (minutes: number, days: string[]) => void;
+}
+
+interface ChoiceProps {
+  role: 'radio' | 'checkbox';
+  label: string;
+  name?: string;
+  chosen: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+function Choice({ role, label, name = label, chosen, disabled, onPress }: ChoiceProps) {
+  const { brandSoft, brand, surfaceMuted, border } = useThemeColors();
+  const ink = useAccentInk();
+  const pill = chosen
+    ? { backgroundColor: brandSoft, borderColor: brand }
+    : { backgroundColor: surfaceMuted, borderColor: border };
+  return (
+    <Chip
+      role={role}
+      selected={chosen}
+      disabled={disabled}
+      accessibilityLabel={name}
+      onPress={onPress}
+      pillStyle={[pill, disabled && styles.disabled]}
+    >
+      <KorvelText variant="caption" style={[styles.choice, chosen && { color: ink }]}>
+        {label}
+      </KorvelText>
+    </Chip>
+  );
+}
+
+/** Edits a minor's daily limit and active days, and hands the choice back. It stores nothing itself. */
+export function ParentalTimeLimitScreen(props: Props) {
+  const { onBack, onSave, allowed } = props;
+  const [minutes, setMinutes] = useState(props.minutes ?? DEFAULT_PARENTAL_SETTINGS.daily_limit_minutes);
+  const [days, setDays] = useState<readonly string[]>(props.activeDays ?? DEFAULT_PARENTAL_SETTINGS.active_days);
+  const save = () => {
+    onSave?.(minutes, [...days]);
+    onBack();
+  };
+  return (
+    <Page title="Limite de temps" onBack={onBack}>
+      <View style={styles.section}>
+        <KorvelText variant="section" accessibilityRole="header">
+          Temps quotidien
+        </KorvelText>
+        <KorvelSurface variant="module" style={styles.card}>
+          <KorvelText variant="hero">{formatLimit(minutes)}</KorvelText>
+          <KorvelText variant="caption" muted>
+            par jour, jours actifs uniquement
+          </KorvelText>
+          <View role="radiogroup" aria-label="Temps quotidien" style={styles.choices}>
+            {LIMIT_PRESETS.map(preset => (
+              <Choice
+                key={preset}
+                role="radio"
+                label={formatPreset(preset)}
+                name={formatLimit(preset)}
+                chosen={preset === minutes}
+                disabled={allowed?.minutes !== undefined && preset > allowed.minutes}
+                onPress={() => setMinutes(preset)}
+              />
+            ))}
+          </View>
+        </KorvelSurface>
+      </View>
+      <View style={styles.section}>
+        <KorvelText variant="section" accessibilityRole="header">
+          Jours actifs
+        </KorvelText>
+        <View role="group" aria-label="Jours actifs" style={styles.choices}>
+          {WEEK_DAYS.map(day => (
+            <Choice
+              key={day}
+              role="checkbox"
+              label={day}
+              chosen={days.includes(day)}
+              disabled={allowed?.days && !allowed.days.includes(day)}
+              onPress={() => setDays(before => toggled(before, day))}
+            />
+          ))}
+        </View>
+      </View>
+      {allowed && (
+        <KorvelText variant="caption" muted>
+          Votre tuteur a fixé une limite : vous pouvez seulement être plus strict.
+        </KorvelText>
+      )}
+      {/* No day at all would mean the whole working week, which a guardian may have shortened. */}
+      <KorvelButton label="Enregistrer" disabled={allowed?.days && days.length === 0} onPress={save} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: spacing.md },
+  card: { alignItems: 'center', gap: spacing.sm, padding: spacing.xl },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.sm },
+  choice: { fontWeight: '700' },
+  disabled: { opacity: 0.4 },
+});
