@@ -43,8 +43,9 @@ journey('a coach convokes a team, sees each family answer at once, and calls the
     convocationsOf(application, 'Yanis Haddad', 'Joueur'),
     phoneOf(application, 'Claire Mercadier', 'Parent'),
   ]);
-  await button(parent, 'Lucas Mercadier').click();
-  await parent.getByRole('group').first().waitFor();
+  await parent.getByRole('radio', { name: /^Lucas Mercadier/ }).click();
+  await button(parent, 'Agenda').click();
+  await button(parent, 'Tout').click();
 
   // Title, day, hour, town and team are filled in: three taps would do.
   await button(coach, 'Créer une convocation').click();
@@ -68,6 +69,7 @@ journey('a coach convokes a team, sees each family answer at once, and calls the
   await yanis.getByLabel("Motif d'absence (optionnel)").fill('Brevet blanc');
   await seesAtOnce(coach, 'Brevet blanc', () => button(yanis, "Confirmer l'absence").click());
 
+  await onCard(parent, 'Signaler un retard').click();
   await onCard(parent, 'Enfant en retard').click();
   await cardOn(parent).getByLabel('Message optionnel').fill('Bouchons sur la rocade');
   await picture('late', cardOn(parent));

@@ -15,7 +15,7 @@ for (const [universe, email, name, heading] of [
   ['Coach', 'organisateur@korvel.test', 'Gérard Mollard', 'Arena'],
   ['Club', 'club@korvel.test', 'Bruno Salmon', 'Accueil'],
   ['Président', 'president@korvel.test', 'Hélène Marchand', 'Pôle Président'],
-  ['Parent', 'parent@korvel.test', 'Claire Mercadier', 'Espace Parent'],
+  ['Parent', 'parent@korvel.test', 'Lucas Mercadier', 'Enfants liés'],
   ['Supporter', 'supporter@korvel.test', 'Michel Dubreuil', 'Accueil'],
   ['Sponsor', 'sponsor@korvel.test', 'Sophie Morin', 'Accueil'],
   ['Joueur', 'admin@korvel.test', 'Camille Roussel', 'Control Center'],

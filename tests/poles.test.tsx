@@ -101,10 +101,11 @@ describe('the president’s pole', () => {
 test('a parent visits the supporters and comes back', async () => {
   await signIn('parent');
   render(<App />);
+  await press('Profil');
   await press('Ouvrir le pôle Supporter');
   await openTab('profil');
   await press('Retourner à l’Espace Parent');
-  await heading('Espace Parent');
+  await heading('Aucun enfant lié');
 });
 
 test('a minor out of time asks the guardian, and comes back in the youth space once it is granted', async () => {

@@ -35,7 +35,9 @@ test.each(PLATFORMS)('on %s, a coach convokes a team and sees a parent’s answe
   await coach.until('the push token on the account', () => storedToken() === PUSH_TOKEN);
 
   const parent = await community.phoneOf(platform, 'Claire Mercadier', 'Parent');
-  await parent.tap('Lucas Mercadier');
+  await parent.tap('Agenda');
+  await parent.tap('Tout');
+  await parent.tap('Signaler un retard', { after: 'Entraînement · U15' });
   await parent.tap('Enfant en retard', { after: 'Entraînement · U15' });
   await parent.type('Message optionnel', 'Bouchons sur la rocade');
   await parent.tap('Moins de 10 min');

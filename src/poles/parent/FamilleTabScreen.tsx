@@ -1,10 +1,37 @@
+import { isMinorUser } from '@/core/accounts/minors';
 import { useAuth } from '@/core/session/useAuth';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { LoadingScreen } from '@/design/LoadingScreen';
+import { TabScreenShell } from '@/design/TabScreenShell';
+import { GuardianPortalScreen } from '@/features/parental/guardian/GuardianPortalScreen';
+import { ParentalControlScreen } from '@/features/parental/minor/ParentalControlScreen';
 import { GuestSignIn } from '@/features/profile/GuestSignIn';
-import { TabPane } from '@/kits/panes/TabPane';
+import { useTranslation } from '@/i18n/LocaleProvider';
 
+/** Both sides of supervision: a minor's own space, and for everybody else the guardian's. */
 export function FamilleTabScreen() {
-  if (!useAuth().profile) return <GuestSignIn />;
-  return (
-    <TabPane tab="famille" text="Vous trouverez ici vos tuteurs, vos contacts approuvés et votre temps d’écran." />
+  const { t } = useTranslation();
+  const { loading } = useAuth();
+  const profile = useSessionProfile();
+  if (loading) return <LoadingScreen />;
+  if (!profile) return <GuestSignIn />;
+  return isMinorUser(profile) ? (
+    <TabScreenShell
+      flat
+      caption={t('family.tab.captionMinor')}
+      title={t('family.tab.titleMinor')}
+      subtitle={t('family.tab.subtitleMinor')}
+    >
+      <ParentalControlScreen embedded />
+    </TabScreenShell>
+  ) : (
+    <TabScreenShell
+      flat
+      caption={t('family.tab.captionGuardian')}
+      title={t('family.tab.titleGuardian')}
+      subtitle={t('family.tab.subtitleGuardian')}
+    >
+      <GuardianPortalScreen embedded />
+    </TabScreenShell>
   );
 }

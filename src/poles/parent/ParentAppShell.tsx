@@ -1,49 +1,99 @@
-import { useState } from 'react';
-import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
-import { useAuth } from '@/core/session/useAuth';
-import { useProductLine } from '@/core/session/useProductLine';
-import { useCommand } from '@/core/useCommand';
-import { AccountMenu } from '@/features/account/AccountMenu';
-import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import type { Edge } from 'react-native-safe-area-context';
+import type { User } from '@/core/records/user';
+import { useGuardianEmail } from '@/core/session/useGuardianEmail';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { loadError, loadedValue } from '@/core/useLatest';
+import { useLive } from '@/core/useLive';
+import { PageScroll } from '@/design/page/PageScroll';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { useSignOut } from '@/features/account/useSignOut';
 import { TeamEventDetailScreen } from '@/features/events/eventScreens';
 import { ShellFrame } from '@/features/panes/ShellFrame';
-import { Pane } from '@/kits/panes/Pane';
-import { ScreenStack } from '@/motion/ScreenStack';
-import { showMessage } from '@/platform/dialog';
-import { ChildrenConvocations } from './ChildrenConvocations';
+import { ParentShellContext, ParentShellNavProvider, type ParentShellValue } from '@/kits/parent/ParentShell';
+import {
+  canonicalizeParentNav,
+  PARENT_NAV_ORDER,
+  PARENT_PRIMARY_TABS,
+  type ParentNavId,
+} from '@/kits/parent/parentNav';
+import { parentChrome } from '@/kits/parent/parentSite';
+import { PoleShellLayout } from '@/kits/shell/PoleShellLayout';
+import { useDestination } from '@/kits/shell/useDestination';
+import { SkeletonList } from '@/motion/SkeletonList';
+import { followLinkedChildren } from '@/services/guardians/linkedChildren';
+import { ParentHeader, ParentSidebar, ParentTabBar } from './shell/ParentBars';
+import { prefetchParentPanes, renderParentPane } from './shell/parentPanes';
 
-export function ParentAppShell() {
-  const { isEnabled } = usePlatformFeatureFlags();
-  const { openParentSupporterGuest } = useProductLine();
-  const { profile } = useAuth();
-  const { run } = useCommand();
+/** The parent's children, live, and the one whom the pages are about. */
+function useChildren(profile: User) {
+  const guardianEmail = useGuardianEmail();
+  const source = useLive(followLinkedChildren, guardianEmail, ...(profile.parent_of ?? []));
+  const [chosenUid, setSelectedUid] = useState<string>();
+  const { children = [], failure } = loadedValue(source) ?? {};
+  const selected = children.find(({ uid }) => uid === chosenUid) ?? children[0];
+  const loading = source.status === 'loading';
+  const { reload } = source;
+  return { guardianEmail, children, selected, setSelectedUid, loading, reload, failure: failure ?? loadError(source) };
+}
+
+const LoadingPage = () => (
+  <PageScroll>
+    <SkeletonList count={3} variant="card" />
+  </PageScroll>
+);
+
+function ParentAppShellInner({ profile }: { profile: User }) {
+  const family = useChildren(profile);
+  const { activeId, direction, select } = useDestination(PARENT_NAV_ORDER, 'home');
   const [eventId, openEvent] = useState<string>();
-  const closeEvent = () => openEvent(undefined);
-  const visitSupporters: ShellAccountLink = {
-    key: 'supporter',
-    icon: 'swap-horizontal',
-    label: 'Ouvrir le pôle Supporter',
-    hint: 'Matchs et clubs suivis',
-    onPress: () =>
-      isEnabled('supporter')
-        ? run({ title: 'Bascule impossible', fallback: 'Réessayez plus tard.' }, openParentSupporterGuest)
-        : showMessage('Pôle temporairement fermé', 'Le pôle Supporter est désactivé pour le moment.'),
-  };
-  return (
-    <ShellFrame>
-      <ScreenStack
-        pushed={eventId ? <TeamEventDetailScreen eventId={eventId} onBack={closeEvent} /> : undefined}
-        onBack={closeEvent}
-      >
-        <Pane
-          title="Espace Parent"
-          icon="people"
-          text="Vous suivrez ici votre enfant : son agenda, ses trajets, ses messages et son temps d’écran."
-        >
-          {profile && <ChildrenConvocations parent={profile} onOpenEvent={openEvent} />}
-          <AccountMenu links={[visitSupporters]} />
-        </Pane>
-      </ScreenStack>
-    </ShellFrame>
+  const closeEvent = useCallback(() => openEvent(undefined), []);
+  const requestNav = useCallback(
+    (id: string) => {
+      closeEvent();
+      select(canonicalizeParentNav(id));
+    },
+    [select, closeEvent],
   );
+  const signOut = useSignOut();
+  useEffect(() => void prefetchParentPanes(), []);
+
+  const isNarrow = useWindowDimensions().width < parentChrome.wideBreakpoint;
+  const { background } = useThemeColors();
+  const activeTab = activeId as ParentNavId;
+  const shell: ParentShellValue = { ...family, activeTab, setActiveTab: requestNav, openEvent };
+  const pane = useMemo(() => renderParentPane(activeId, requestNav), [activeId, requestNav]);
+  const bar = { activeId: activeTab, onSelect: requestNav };
+  return (
+    <ParentShellContext value={shell}>
+      <ParentShellNavProvider requestNav={requestNav}>
+        {isNarrow && <ParentHeader child={family.selected} onOpenChild={() => requestNav('enfant')} />}
+        <PoleShellLayout
+          activeId={activeId}
+          direction={direction}
+          wideBreakpoint={parentChrome.wideBreakpoint}
+          contentMaxWidth={parentChrome.contentMaxWidth}
+          background={background}
+          overlay={{
+            screen: eventId ? <TeamEventDetailScreen key={eventId} eventId={eventId} onBack={closeEvent} /> : undefined,
+            onClose: closeEvent,
+          }}
+          tabBar={<ParentTabBar {...bar} items={PARENT_PRIMARY_TABS} />}
+          sidebar={() => <ParentSidebar {...bar} parentName={profile.display_name || undefined} onSignOut={signOut} />}
+        >
+          {family.loading ? <LoadingPage /> : pane}
+        </PoleShellLayout>
+      </ParentShellNavProvider>
+    </ParentShellContext>
+  );
+}
+
+/** The tab bar handles the bottom inset itself. */
+const EDGES: readonly Edge[] = ['top', 'left', 'right'];
+
+/** Where a parent answers for their children. */
+export function ParentAppShell() {
+  const profile = useSessionProfile();
+  return <ShellFrame edges={EDGES}>{profile && <ParentAppShellInner profile={profile} />}</ShellFrame>;
 }

@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
+import { FOCUS_RING_INSIDE } from '@/design/focusRing';
+import { Icon } from '@/design/Icon';
+import { KorvelSurface } from '@/design/KorvelSurface';
+import { KorvelText } from '@/design/KorvelText';
+import { radius, spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { ParentActionButton, ParentButtonRow } from '@/kits/parent/ParentCards';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { openLink } from '@/platform/links';
+import { ParentRsvpChoiceRow } from '../events/ParentRsvpChoiceRow';
+import { formatParentEventType, formatParentEventWhen, parentRsvpStatusLabel } from '../events/parentEvents';
+
+interface Props {
+  event: TeamEvent;
+  answer?: RsvpAnswer;
+  busy: boolean;
+  onChoose: (answer: RsvpAnswer) => void;
+  onOpen: () => void;
+  isReportOpen: boolean;
+  onToggleReport: () => void;
+  /** The lateness report, while it is open. */
+  report: ReactNode;
+}
+
+const mapSearchOf = (place: string) => `https://www.google.com/maps?q=${encodeURIComponent(place)}`;
+
+/** One of the child's events, with its answer. */
+export function AgendaEventCard(props: Props) {
+  const { event, answer, busy, onChoose, onOpen, isReportOpen, onToggleReport, report } = props;
+  const { t } = useTranslation();
+  const { textMuted } = useThemeColors();
+  const { title, city, location_label: label } = event;
+  const place = [label, city].filter(Boolean).join(', ');
+  return (
+    <KorvelSurface variant="module" role="group" aria-label={title} style={styles.card}>
+      <PressableSpring accessibilityRole="button" haptic scaleTo={0.98} onPress={() => onOpen()} style={styles.head}>
+        <View style={styles.texts}>
+          <KorvelText variant="section" numberOfLines={2}>
+            {title}
+          </KorvelText>
+          <KorvelText variant="caption" muted>
+            {[formatParentEventType(event), formatParentEventWhen(event.starts_at), city].filter(Boolean).join(' · ')}
+          </KorvelText>
+          {label ? (
+            <KorvelText variant="caption" muted>
+              {label}
+            </KorvelText>
+          ) : null}
+        </View>
+        <Icon name="chevron-forward" size={16} color={textMuted} />
+      </PressableSpring>
+      <KorvelText variant="caption">{t('parent.agenda.rsvp', { status: parentRsvpStatusLabel(answer) })}</KorvelText>
+      <ParentRsvpChoiceRow current={answer} busy={busy} onChoose={onChoose} />
+      <ParentButtonRow>
+        <ParentActionButton
+          label={isReportOpen ? 'Masquer retard' : 'Signaler un retard'}
+          tone="ghost"
+          icon="warning"
+          onPress={onToggleReport}
+        />
+        {place !== '' && (
+          <ParentActionButton
+            label="Ouvrir Maps"
+            tone="ghost"
+            icon="location"
+            onPress={() => void openLink(mapSearchOf(place))}
+          />
+        )}
+      </ParentButtonRow>
+      {report}
+    </KorvelSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md, padding: spacing.lg },
+  head: { ...FOCUS_RING_INSIDE, flexDirection: 'row', alignItems: 'center', gap: spacing.md, borderRadius: radius.md },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { KorvelText } from '@/design/KorvelText';
+import { List } from '@/design/list/List';
+import { spacing } from '@/design/tokens';
+import { LateReportControl } from '@/features/events/LateReportControl';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { ParentActionButton, ParentButtonRow } from '@/kits/parent/ParentCards';
+import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame';
+import { PARENT_COLUMN } from '@/kits/parent/ParentScroll';
+import { useParentShell } from '@/kits/parent/ParentShell';
+import { PARENT_PAGES } from '@/kits/parent/parentNav';
+import { SkeletonList } from '@/motion/SkeletonList';
+import type { LinkedChild } from '@/services/guardians/linkedChildren';
+import { ParentRsvpEmptyCard, ParentRsvpEventHero } from '../events/ParentEventCards';
+import {
+  comingEvents,
+  needsParentRsvpResponse,
+  parentAgendaSubtitle,
+  pickNextChildEvent,
+  resolveChildRsvp,
+} from '../events/parentEvents';
+import { useChildEvents } from '../events/useChildEvents';
+import { AgendaEventCard } from './AgendaEventCard';
+
+const FILTERS = [
+  { id: 'upcoming', label: 'À venir' },
+  { id: 'all', label: 'Tout' },
+] as const;
+
+type Filter = (typeof FILTERS)[number]['id'];
+
+const byStart = (a: TeamEvent, b: TeamEvent) => a.starts_at.getTime() - b.starts_at.getTime();
+
+function Agenda({ child }: { child: LinkedChild }) {
+  const { uid, display_name: name } = child;
+  const { openEvent } = useParentShell();
+  const { events, answer, isAnswering, ...source } = useChildEvents(child);
+  const [filter, setFilter] = useState<Filter>('upcoming');
+  const [lateEventId, setLateEventId] = useState<string>();
+
+  const shown = filter === 'all' ? [...events].sort(byStart) : comingEvents(events);
+  const next = filter === 'upcoming' ? pickNextChildEvent(events) : undefined;
+  const pendingRsvpCount = shown.filter(event => needsParentRsvpResponse(resolveChildRsvp(event, uid))).length;
+
+  const lateReport = (event: TeamEvent) => (
+    <LateReportControl
+      reportedByParent
+      eventId={event.id}
+      playerUid={uid}
+      playerName={name}
+      currentRsvp={resolveChildRsvp(event, uid)}
+      onReported={source.refresh}
+    />
+  );
+  const answersOf = (event: TeamEvent) => ({
+    busy: isAnswering(event.id),
+    onChoose: (given: Parameters<typeof answer>[1]) => answer(event.id, given),
+    onOpen: () => openEvent(event.id),
+  });
+
+  const empty = next ? undefined : <ParentRsvpEmptyCard childName={name} />;
+  const renderRow = (event: TeamEvent) => {
+    const isReportOpen = event.id === lateEventId;
+    return (
+      <AgendaEventCard
+        event={event}
+        answer={resolveChildRsvp(event, uid)}
+        isReportOpen={isReportOpen}
+        onToggleReport={() => setLateEventId(isReportOpen ? undefined : event.id)}
+        report={isReportOpen && lateReport(event)}
+        {...answersOf(event)}
+      />
+    );
+  };
+
+  return (
+    <List
+      source={source}
+      sections={[{ key: 'events', rows: shown.filter(event => event !== next), empty }]}
+      keyOf={({ id }) => id}
+      renderRow={renderRow}
+      gap={spacing.lg}
+      refreshInCorner
+      contentStyle={PARENT_COLUMN}
+      loading={<SkeletonList count={2} variant="card" />}
+      header={
+        <>
+          <KorvelText variant="caption" muted>
+            {parentAgendaSubtitle({ upcomingCount: shown.length, pendingRsvpCount })}
+          </KorvelText>
+          <ParentButtonRow>
+            {FILTERS.map(({ id, label }) => (
+              <ParentActionButton
+                key={id}
+                label={label}
+                tone={id === filter ? 'primary' : 'ghost'}
+                onPress={() => setFilter(id)}
+              />
+            ))}
+          </ParentButtonRow>
+          {next && (
+            <ParentRsvpEventHero
+              key={next.id}
+              event={next}
+              childName={name}
+              childUid={uid}
+              footer={lateReport(next)}
+              {...answersOf(next)}
+            />
+          )}
+        </>
+      }
+    />
+  );
+}
+
+/** The child's events in the order of their dates, each to be answered in one tap. */
+export function ParentAgendaScreen() {
+  const { t } = useTranslation();
+  const { selected } = useParentShell();
+  return (
+    <ParentPageFrame identity={PARENT_PAGES.agenda}>
+      {selected ? <Agenda key={selected.uid} child={selected} /> : <NoChildSelected text={t('parent.selectChild')} />}
+    </ParentPageFrame>
+  );
+}

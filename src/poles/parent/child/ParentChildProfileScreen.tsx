@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import type { UserProfileDetails } from '@/core/records/userProfile';
+import { KorvelText } from '@/design/KorvelText';
+import { spacing } from '@/design/tokens';
+import { ChildFace, ChildSwitch } from '@/kits/parent/ChildSwitch';
+import { ParentAlertChip, ParentSectionCard } from '@/kits/parent/ParentCards';
+import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame';
+import { ParentScroll } from '@/kits/parent/ParentScroll';
+import { useParentShell } from '@/kits/parent/ParentShell';
+import { PARENT_PAGES } from '@/kits/parent/parentNav';
+import type { LinkedChild } from '@/services/guardians/linkedChildren';
+import { ParentUnlockCard } from '../home/ParentUnlockCard';
+import { type SupervisionRow, SupervisionSwitches } from './SupervisionSwitches';
+
+const QUICK_CONTROLS: readonly SupervisionRow[] = [
+  { setting: 'screenTime', label: 'Temps d’écran' },
+  { setting: 'contactsFilter', label: 'Filtre contacts' },
+  { setting: 'readMessages', label: 'Lecture messages', title: 'Messages' },
+  { setting: 'liveCarpool', label: 'Trajet live', title: 'Trajet' },
+];
+
+function Identity({ child }: { child: LinkedChild }) {
+  const { position, category, level, age, bio } = child.profile.profile;
+  return (
+    <ParentSectionCard title={child.display_name} subtitle="Profil joueur mineur — identité sportive en lecture seule">
+      <View style={styles.identity}>
+        <ChildFace child={child} size={56} />
+        <View style={styles.texts}>
+          <KorvelText>{[position || 'Poste —', category || 'Catégorie —', level || 'Niveau —'].join(' · ')}</KorvelText>
+          {age !== undefined && <KorvelText muted>{`Âge : ${age} ans`}</KorvelText>}
+        </View>
+      </View>
+      {bio ? <KorvelText muted>{bio}</KorvelText> : null}
+    </ParentSectionCard>
+  );
+}
+
+function Season({ stats }: { stats: UserProfileDetails['season_stats'] }) {
+  const figures = [
+    ['Matchs', stats?.matches],
+    ['Buts', stats?.goals],
+    ['Passes', stats?.assists],
+  ] as const;
+  return (
+    <ParentSectionCard title="Statistiques sportives">
+      <KorvelText variant="caption" muted>
+        Non modifiables ici (réservé au staff / matchs).
+      </KorvelText>
+      <View style={styles.figures}>
+        {figures.map(([label, value = 0]) => (
+          <View key={label} style={styles.figure}>
+            <KorvelText variant="hero">{value}</KorvelText>
+            <KorvelText variant="caption" muted>
+              {label}
+            </KorvelText>
+          </View>
+        ))}
+      </View>
+    </ParentSectionCard>
+  );
+}
+
+function Profile({ child }: { child: LinkedChild }) {
+  const { guardianEmail } = useParentShell();
+  return (
+    <>
+      <Identity child={child} />
+      {child.alerts.map(line => (
+        <ParentAlertChip key={line} label={line} />
+      ))}
+      {guardianEmail !== '' && <ParentUnlockCard child={child} guardianEmail={guardianEmail} />}
+      <Season stats={child.profile.profile.season_stats} />
+      <ParentSectionCard title="Contrôles rapides" subtitle="Touchez un interrupteur pour appliquer">
+        <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={QUICK_CONTROLS} />
+      </ParentSectionCard>
+    </>
+  );
+}
+
+/** Who the child is as a player, read only, and the switches for what they may do. */
+export function ParentChildProfileScreen() {
+  const { selected } = useParentShell();
+  return (
+    <ParentPageFrame identity={PARENT_PAGES.enfant}>
+      {selected ? (
+        <ParentScroll>
+          <ChildSwitch />
+          <Profile key={selected.uid} child={selected} />
+        </ParentScroll>
+      ) : (
+        <NoChildSelected text="Sélectionnez un enfant depuis l’accueil." />
+      )}
+    </ParentPageFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  identity: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1 },
+  figures: { flexDirection: 'row' },
+  figure: { flex: 1, alignItems: 'center' },
+});

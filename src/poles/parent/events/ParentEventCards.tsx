@@ -1,0 +1,164 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
+import { FOCUS_RING_INSIDE } from '@/design/focusRing';
+import { Icon } from '@/design/Icon';
+import { KorvelGradient } from '@/design/KorvelGradient';
+import { KorvelText } from '@/design/KorvelText';
+import { radius, spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { ParentActionButton } from '@/kits/parent/ParentCards';
+import { PARENT_SITE } from '@/kits/parent/parentSite';
+import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { ParentRsvpChoiceRow } from './ParentRsvpChoiceRow';
+import {
+  childNameOr,
+  formatParentEventType,
+  formatParentEventWhen,
+  needsParentRsvpResponse,
+  type ParentRsvpTone,
+  parentRsvpStatusLabel,
+  parentRsvpSuccessCopy,
+  resolveChildRsvp,
+  resolveParentRsvpTone,
+} from './parentEvents';
+
+const PILLS: Record<ParentRsvpTone, string> = {
+  pending: 'rgba(251, 191, 36, 0.18)',
+  yes: PARENT_SITE.accentSoft,
+  late: PARENT_SITE.accentSoft,
+  no: 'rgba(239, 68, 68, 0.18)',
+  maybe: 'rgba(148, 163, 184, 0.2)',
+};
+
+const WASH = [PARENT_SITE.accentSoft, 'transparent'];
+
+function WashedCard({ name, children }: { name?: string; children: ReactNode }) {
+  const { surface, border } = useThemeColors();
+  return (
+    <AnimatedEntrance kind="fadeUp">
+      <View role="group" aria-label={name} style={[styles.card, { backgroundColor: surface, borderColor: border }]}>
+        <KorvelGradient colors={WASH} style={styles.wash} />
+        {children}
+      </View>
+    </AnimatedEntrance>
+  );
+}
+
+const CalendarBadge = () => (
+  <View style={styles.badge}>
+    <Icon name="calendar" size={20} color={PARENT_SITE.accent} />
+  </View>
+);
+
+interface HeroProps {
+  event: TeamEvent;
+  childName: string;
+  childUid: string;
+  busy: boolean;
+  onChoose: (answer: RsvpAnswer) => void;
+  onOpen: () => void;
+  footer?: ReactNode;
+}
+
+/** The child's next event, to be answered in one tap. */
+export function ParentRsvpEventHero({ event, childName, childUid, busy, onChoose, onOpen, footer }: HeroProps) {
+  const answer = resolveChildRsvp(event, childUid);
+  const where = [event.location_label, event.city].filter(Boolean);
+  return (
+    <WashedCard name={event.title}>
+      <View style={styles.rail} />
+      <PressableSpring accessibilityRole="button" haptic scaleTo={0.98} onPress={() => onOpen()} style={styles.head}>
+        <CalendarBadge />
+        <View style={styles.texts}>
+          <View style={styles.top}>
+            <KorvelText variant="eyebrow" numberOfLines={1} style={styles.kicker}>
+              {`Prochain événement · ${childName}`}
+            </KorvelText>
+            <KorvelText
+              variant="caption"
+              style={[styles.pill, { backgroundColor: PILLS[resolveParentRsvpTone(answer)] }]}
+            >
+              {parentRsvpStatusLabel(answer)}
+            </KorvelText>
+          </View>
+          <KorvelText variant="section" numberOfLines={2}>
+            {event.title}
+          </KorvelText>
+          <KorvelText variant="caption" muted numberOfLines={2}>
+            {[formatParentEventType(event), formatParentEventWhen(event.starts_at), ...where].join(' · ')}
+          </KorvelText>
+        </View>
+      </PressableSpring>
+      {answer === undefined || needsParentRsvpResponse(answer) ? (
+        <KorvelText variant="caption" muted>
+          Confirmez en un tap — le coach voit la réponse.
+        </KorvelText>
+      ) : (
+        <View style={styles.outcome}>
+          <Icon name="checkmark-circle" size={16} color={PARENT_SITE.accent} />
+          <KorvelText variant="caption" style={styles.outcomeText}>
+            {parentRsvpSuccessCopy(answer, childName)}
+          </KorvelText>
+        </View>
+      )}
+      <ParentRsvpChoiceRow current={answer} busy={busy} onChoose={onChoose} />
+      {footer}
+    </WashedCard>
+  );
+}
+
+interface EmptyProps {
+  childName?: string;
+  onOpenAgenda?: () => void;
+}
+
+export const ParentRsvpEmptyCard = ({ childName, onOpenAgenda }: EmptyProps) => (
+  <WashedCard>
+    <View style={styles.head}>
+      <CalendarBadge />
+      <View style={styles.texts}>
+        <KorvelText variant="section">Aucune séance à venir</KorvelText>
+        <KorvelText variant="caption" muted>
+          {`Dès qu’une convocation arrive pour ${childNameOr(childName)}, vous pourrez répondre « Je viens » ou « Absent » ici en un tap.`}
+        </KorvelText>
+      </View>
+    </View>
+    {onOpenAgenda && <ParentActionButton label="Voir l’agenda" onPress={onOpenAgenda} />}
+  </WashedCard>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: spacing.md,
+    padding: spacing.lg,
+    overflow: 'hidden',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: radius.lg,
+  },
+  wash: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  rail: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 4, backgroundColor: PARENT_SITE.accent },
+  head: { ...FOCUS_RING_INSIDE, flexDirection: 'row', gap: spacing.md, borderRadius: radius.md },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 44,
+    height: 44,
+    borderRadius: radius.md,
+    backgroundColor: PARENT_SITE.accentSoft,
+  },
+  texts: { flex: 1, gap: 2 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  kicker: { flex: 1, color: PARENT_SITE.accent },
+  pill: {
+    overflow: 'hidden',
+    paddingHorizontal: spacing.sm,
+    paddingVertical: 2,
+    borderRadius: radius.pill,
+    fontWeight: '700',
+    color: PARENT_SITE.ink,
+  },
+  outcome: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  outcomeText: { flex: 1 },
+});

@@ -1,0 +1,140 @@
+import { LateReportControl } from '@/features/events/LateReportControl';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { ChildSwitch } from '@/kits/parent/ChildSwitch';
+import {
+  ParentActionButton,
+  ParentAlertChip,
+  ParentButtonRow,
+  ParentQuickGrid,
+  ParentSectionCard,
+} from '@/kits/parent/ParentCards';
+import { ParentPageFrame } from '@/kits/parent/ParentPageFrame';
+import { ParentScroll } from '@/kits/parent/ParentScroll';
+import { useParentShell } from '@/kits/parent/ParentShell';
+import { PARENT_PAGES, type ParentNavId } from '@/kits/parent/parentNav';
+import { SkeletonList } from '@/motion/SkeletonList';
+import type { LinkedChild } from '@/services/guardians/linkedChildren';
+import { ParentRsvpEmptyCard, ParentRsvpEventHero } from '../events/ParentEventCards';
+import { pickNextChildEvent, resolveChildRsvp } from '../events/parentEvents';
+import { type ChildEvents, useChildEvents } from '../events/useChildEvents';
+import { InvitationsCard } from './InvitationsCard';
+import { ParentUnlockCard } from './ParentUnlockCard';
+import { ScreenTimeCard } from './ScreenTimeCard';
+
+interface Opener {
+  onOpenTab: (id: ParentNavId) => void;
+}
+
+function NoChildren({ onOpenTab }: Opener) {
+  const { t } = useTranslation();
+  const { reload } = useParentShell();
+  return (
+    <ParentSectionCard title={t('parent.home.noChildren.title')} subtitle={t('parent.home.noChildren.body')}>
+      <ParentButtonRow>
+        <ParentActionButton label={t('parent.home.refresh')} icon="tune" onPress={reload} />
+        <ParentActionButton label="Lier avec un code" tone="ghost" icon="add" onPress={() => onOpenTab('reglages')} />
+      </ParentButtonRow>
+    </ParentSectionCard>
+  );
+}
+
+function NextEvent({ child, events, onOpenTab }: Opener & { child: LinkedChild; events: ChildEvents }) {
+  const { openEvent } = useParentShell();
+  const { uid, display_name: name } = child;
+  const next = pickNextChildEvent(events.events);
+  if (events.loading) return <SkeletonList count={1} variant="card" />;
+  // After a failed read, an empty list doesn't mean that there is nothing to come.
+  if (!next)
+    return events.error ? null : <ParentRsvpEmptyCard childName={name} onOpenAgenda={() => onOpenTab('agenda')} />;
+  const answer = resolveChildRsvp(next, uid);
+  return (
+    <ParentRsvpEventHero
+      key={next.id}
+      event={next}
+      childName={name}
+      childUid={uid}
+      busy={events.isAnswering(next.id)}
+      onChoose={given => events.answer(next.id, given)}
+      onOpen={() => openEvent(next.id)}
+      footer={
+        <LateReportControl
+          reportedByParent
+          eventId={next.id}
+          playerUid={uid}
+          playerName={name}
+          currentRsvp={answer}
+          onReported={events.refresh}
+        />
+      }
+    />
+  );
+}
+
+function Alerts({ child, onOpenTab }: Opener & { child: LinkedChild }) {
+  const { alerts, display_name: name, settings } = child;
+  const waiting = settings.approved_contacts?.filter(({ approved }) => !approved).length ?? 0;
+  if (alerts.length === 0) return null;
+  return (
+    <ParentSectionCard title="Alertes" subtitle={`Supervision de ${name}`}>
+      {alerts.map(line => (
+        <ParentAlertChip key={line} label={line} />
+      ))}
+      {waiting > 0 && (
+        <ParentButtonRow>
+          <ParentActionButton
+            label={`Traiter ${waiting} contact(s)`}
+            icon="chat"
+            onPress={() => onOpenTab('messages')}
+          />
+        </ParentButtonRow>
+      )}
+    </ParentSectionCard>
+  );
+}
+
+/** The next answer to give for the child, and what waits for the guardian. */
+export function ParentHomeScreen({ onOpenTab }: Opener) {
+  const { children, selected, guardianEmail, failure } = useParentShell();
+  const events = useChildEvents(selected);
+  const linkTo = (id: ParentNavId, label: string) => ({
+    id,
+    label,
+    icon: PARENT_PAGES[id].icon,
+    onPress: () => onOpenTab(id),
+  });
+  return (
+    <ParentPageFrame identity={PARENT_PAGES.home}>
+      <ParentScroll onRefresh={events.refresh} error={events.error}>
+        {children.length === 0 && !failure && <NoChildren onOpenTab={onOpenTab} />}
+        {selected && (
+          <>
+            <ParentQuickGrid
+              items={[
+                linkTo('agenda', 'Agenda'),
+                linkTo('enfant', 'Enfant'),
+                linkTo('guide', 'Guide'),
+                linkTo('plus', 'Menu'),
+              ]}
+            />
+            {children.length > 1 && (
+              <ParentSectionCard title="Enfants liés" subtitle="Touchez pour basculer la supervision">
+                <ChildSwitch />
+              </ParentSectionCard>
+            )}
+            <NextEvent child={selected} events={events} onOpenTab={onOpenTab} />
+            {guardianEmail !== '' && (
+              <ParentUnlockCard key={selected.uid} child={selected} guardianEmail={guardianEmail} />
+            )}
+            <Alerts child={selected} onOpenTab={onOpenTab} />
+          </>
+        )}
+        {guardianEmail !== '' && children.length > 0 && (
+          <InvitationsCard guardianEmail={guardianEmail} onOpenAgenda={() => onOpenTab('agenda')} />
+        )}
+        {selected && (
+          <ScreenTimeCard key={selected.uid} child={selected} guardianEmail={guardianEmail} onOpenTab={onOpenTab} />
+        )}
+      </ParentScroll>
+    </ParentPageFrame>
+  );
+}

@@ -1,0 +1,24 @@
+import { useCommand } from '@/core/useCommand';
+import { showMessage } from '@/platform/dialog';
+import { UNLOCK_MINUTES } from '@/services/guardians/guardianSettings';
+import type { LinkedChild } from '@/services/guardians/linkedChildren';
+import { parentPortalService } from '@/services/guardians/parentPortalService';
+import { isScreenTimeActiveDay, shouldEnforceScreenTime } from '@/services/screenTime';
+
+/** Why more time would change nothing today. */
+function uselessnessOf({ profile, settings }: LinkedChild): string | undefined {
+  if (!shouldEnforceScreenTime(profile.parental_settings)) return 'Aucune limite active : il n’y a rien à prolonger.';
+  return isScreenTimeActiveDay(settings.active_days) ? undefined : 'Journée hors plage : Korvel reste fermé.';
+}
+
+/** Fifteen minutes more for today, on top of those already granted. */
+export function useBonusGrant(child: LinkedChild, guardianEmail: string) {
+  const { run, isBusy } = useCommand();
+  const useless = uselessnessOf(child);
+  const grant = () =>
+    run('Impossible d’accorder le bonus', async () => {
+      await parentPortalService.grantScreenTimeBonus(child.uid, guardianEmail, UNLOCK_MINUTES);
+      void showMessage('Bonus accordé', `+${UNLOCK_MINUTES} min pour ${child.display_name} aujourd’hui.`);
+    });
+  return { grant, isGranting: isBusy, useless, isAvailable: guardianEmail !== '' && !useless };
+}

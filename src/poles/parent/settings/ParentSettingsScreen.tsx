@@ -1,0 +1,201 @@
+import { useState } from 'react';
+import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import type { ParentalSettings } from '@/core/records/user';
+import { useProductLine } from '@/core/session/useProductLine';
+import { useCommand } from '@/core/useCommand';
+import { useOnce } from '@/core/useOnce';
+import { Field } from '@/design/field/Field';
+import { KorvelText } from '@/design/KorvelText';
+import { AccountMenu } from '@/features/account/AccountMenu';
+import { useSignOut } from '@/features/account/useSignOut';
+import { ParentalActivityReportScreen } from '@/features/parental/ParentalActivityReportScreen';
+import { ParentalTimeLimitScreen } from '@/features/parental/ParentalTimeLimitScreen';
+import { useFamilyCode } from '@/features/parental/useFamilyCode';
+import { ChildSwitch } from '@/kits/parent/ChildSwitch';
+import { ParentActionButton, ParentButtonRow, ParentSectionCard } from '@/kits/parent/ParentCards';
+import { ParentPageFrame } from '@/kits/parent/ParentPageFrame';
+import { ParentScroll } from '@/kits/parent/ParentScroll';
+import { useParentShell } from '@/kits/parent/ParentShell';
+import { PARENT_PAGES } from '@/kits/parent/parentNav';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { confirm, showMessage } from '@/platform/dialog';
+import type { LinkedChild } from '@/services/guardians/linkedChildren';
+import { parentalGuardianService } from '@/services/guardians/parentalGuardianService';
+import { resolveDailyLimitMinutes } from '@/services/screenTime';
+import { type SupervisionRow, SupervisionSwitches } from '../child/SupervisionSwitches';
+import { ParentUnlockCard } from '../home/ParentUnlockCard';
+import { useBonusGrant } from '../home/useBonusGrant';
+import { EmergencyContactsCard } from './EmergencyContactsCard';
+
+type View = 'list' | 'time' | 'report';
+
+const LIMIT_SWITCH: readonly SupervisionRow[] = [
+  { setting: 'screenTime', label: 'Activer la limite', title: 'Erreur' },
+];
+const PRIVACY_SWITCHES: readonly SupervisionRow[] = [
+  { setting: 'messaging', label: 'Restriction messagerie' },
+  { setting: 'contactsFilter', label: 'Filtre contacts' },
+  { setting: 'liveCarpool', label: 'Partage trajet live' },
+  { setting: 'readMessages', label: 'Lecture des messages' },
+  { setting: 'medical', label: 'Accès dossier médical' },
+];
+
+interface ChildProps {
+  child: LinkedChild;
+  onOpen: (view: View) => void;
+}
+
+function ScreenTime({ child, onOpen }: ChildProps) {
+  const { guardianEmail } = useParentShell();
+  const { grant, isGranting, isAvailable, useless } = useBonusGrant(child, guardianEmail);
+  const { display_name: name, minutesUsedToday, settings } = child;
+  return (
+    <ParentSectionCard
+      title="Temps d’écran"
+      subtitle={`${name} · ${minutesUsedToday} / ${resolveDailyLimitMinutes(settings)} min`}
+    >
+      <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={LIMIT_SWITCH} />
+      {useless && (
+        <KorvelText variant="caption" muted>
+          {useless}
+        </KorvelText>
+      )}
+      <ParentButtonRow>
+        <ParentActionButton label="Configurer les jours" tone="ghost" icon="time" onPress={() => onOpen('time')} />
+        <ParentActionButton
+          label="+15 min aujourd’hui"
+          icon="add"
+          loading={isGranting}
+          disabled={!isAvailable}
+          onPress={grant}
+        />
+        <ParentActionButton label="Historique" tone="ghost" icon="document" onPress={() => onOpen('report')} />
+      </ParentButtonRow>
+    </ParentSectionCard>
+  );
+}
+
+function ChildSettings({ child, onOpen }: ChildProps) {
+  const { guardianEmail } = useParentShell();
+  return (
+    <>
+      {guardianEmail !== '' && <ParentUnlockCard child={child} guardianEmail={guardianEmail} />}
+      <ScreenTime child={child} onOpen={onOpen} />
+      <ParentSectionCard title="Confidentialité & messagerie" subtitle="Chaque interrupteur s’applique immédiatement">
+        <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={PRIVACY_SWITCHES} />
+      </ParentSectionCard>
+      <EmergencyContactsCard child={child} guardianEmail={guardianEmail} />
+    </>
+  );
+}
+
+function SupporterCard() {
+  const { isEnabled } = usePlatformFeatureFlags();
+  const { openParentSupporterGuest } = useProductLine();
+  const { run, isBusy } = useCommand();
+  const open = () =>
+    isEnabled('supporter')
+      ? run({ title: 'Bascule impossible', fallback: 'Réessayez plus tard.' }, openParentSupporterGuest)
+      : showMessage('Pôle temporairement fermé', 'Le pôle Supporter est désactivé pour le moment.');
+  return (
+    <ParentSectionCard
+      title="Pôle Supporter"
+      subtitle="Matchs et clubs suivis — vous pourrez revenir ici depuis Profil Supporter"
+    >
+      <ParentActionButton label="Ouvrir le pôle Supporter" icon="swap-horizontal" loading={isBusy} onPress={open} />
+    </ParentSectionCard>
+  );
+}
+
+function LinkCard() {
+  const { guardianEmail } = useParentShell();
+  const { code, setCode, link, isLinking } = useFamilyCode(guardianEmail, name => [
+    'Lié',
+    `${name} est maintenant lié à votre compte.`,
+  ]);
+  return (
+    <ParentSectionCard title="Lier un autre enfant" subtitle="Code à 6 chiffres affiché sur le téléphone de l’enfant">
+      <Field
+        hideLabel
+        label="Code à 6 chiffres"
+        kind="count"
+        maxLength={6}
+        placeholder="123456"
+        value={code}
+        onChangeText={setCode}
+        onSubmitEditing={link}
+      />
+      <ParentActionButton
+        label="Valider le code"
+        icon="checkmark-circle"
+        loading={isLinking}
+        disabled={guardianEmail === ''}
+        onPress={link}
+      />
+    </ParentSectionCard>
+  );
+}
+
+function useConfirmedDeparture() {
+  const signOut = useSignOut();
+  const [ask] = useOnce(async () => {
+    const question = { title: 'Déconnexion', message: 'Quitter le portail parent ?', confirm: 'Déconnexion' };
+    if (await confirm({ ...question, destructive: true })) await signOut();
+  });
+  return ask;
+}
+
+function useTimeLimit(child: LinkedChild | undefined) {
+  const { guardianEmail } = useParentShell();
+  const { run } = useCommand();
+  return (daily_limit_minutes: number, active_days: string[]) => {
+    const change: ParentalSettings = { daily_limit_minutes, active_days, screen_time_enabled: true };
+    if (child)
+      void run('Modification impossible', () =>
+        parentalGuardianService.updateChildScreenTime(child.uid, guardianEmail, change),
+      );
+  };
+}
+
+/** The selected child's limits and privacy, and the parent's own account. */
+export function ParentSettingsScreen() {
+  const { selected, failure } = useParentShell();
+  const [view, setView] = useState<View>('list');
+  const leave = useConfirmedDeparture();
+  const saveLimit = useTimeLimit(selected);
+  const back = () => setView('list');
+
+  const pushed =
+    selected &&
+    {
+      list: undefined,
+      time: (
+        <ParentalTimeLimitScreen
+          minutes={selected.settings.daily_limit_minutes}
+          activeDays={selected.settings.active_days}
+          onSave={saveLimit}
+          onBack={back}
+        />
+      ),
+      report: <ParentalActivityReportScreen childUid={selected.uid} childName={selected.display_name} onBack={back} />,
+    }[view];
+
+  return (
+    <ScreenStack pushed={pushed} onBack={back}>
+      <ParentPageFrame identity={PARENT_PAGES.reglages}>
+        <ParentScroll>
+          <ChildSwitch />
+          {selected && <ChildSettings key={selected.uid} child={selected} onOpen={setView} />}
+          {!selected && !failure && (
+            <ParentSectionCard title="Aucun enfant sélectionné">
+              <KorvelText muted>Sélectionnez un enfant depuis l’accueil pour gérer les réglages.</KorvelText>
+            </ParentSectionCard>
+          )}
+          <SupporterCard />
+          <LinkCard />
+          <AccountMenu onSignOut={leave} />
+        </ParentScroll>
+      </ParentPageFrame>
+    </ScreenStack>
+  );
+}
