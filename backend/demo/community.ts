@@ -23,6 +23,7 @@ import { offerDocuments } from './offers.ts';
 import { organisationDocuments } from './organisation.ts';
 import { uid } from './people.ts';
 import { addDays, dayOf } from './time.ts';
+import { tripDocuments } from './trips.ts';
 import { typeset } from './typeset.ts';
 import { userDocuments } from './users.ts';
 
@@ -71,6 +72,7 @@ function createAccounts({ accounts, outbox, port }: Backend): void {
 const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   configuration(now),
   ...userDocuments(now),
+  ...tripDocuments(now),
   ...organisationDocuments(now),
   ...competitionDocuments(now, events),
   ...cupDocuments(now),

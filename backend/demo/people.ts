@@ -56,8 +56,8 @@ const squads: Record<string, PlayerRow[]> = {
   'as-valserre-u15': [
     ['Lucas Mercadier', 15, '04-18', 'Milieu', 10, [10, 3, 5], 'Claire Mercadier'],
     ['Noah Gaudry', 15, '08-29', 'Attaquant', 9, [10, 7, 1], 'Marc Gaudry'],
-    ['Yanis Haddad', 14, '06-12', 'Défenseur', 3, [9, 0, 2], 'Samia Haddad'],
-    ['Maël Prigent', 15, '10-05', 'Gardien', 1, [10, 0, 0], 'Gwen Prigent'],
+    ['Yanis Haddad', 14, '06-12', 'Défenseur', 3, [9, 0, 2], 'Karim Benali'],
+    ['Maël Prigent', 15, '10-05', 'Gardien', 1, [10, 0, 0], 'Nicolas Ferrand'],
   ],
   'olympique-rochebrune-seniors': [
     ['Adrien Castel', 26, '06-03', 'Défenseur', 2, [16, 2, 4]],

@@ -26,7 +26,34 @@ function audienceOf(age: number, feminine: boolean): string {
   return feminine ? 'women' : 'men';
 }
 
-function parentalSettings(child: Person, guardian: string): PlainRecord {
+const minutesBefore = (now: Date, minutes: number) => new Date(now.getTime() - minutes * 60_000);
+
+/** What a guardian finds waiting: one child asks for a contact, the other for more time. */
+function askedByChild({ name }: Person, now: Date): PlainRecord {
+  if (name === 'Louise Mercadier')
+    return { unlock_request: { requested_at: minutesBefore(now, 6).toISOString(), minutes: 15, status: 'pending' } };
+  if (name !== 'Lucas Mercadier') return {};
+  const entry = (id: string, minutes: number, type: string, label: string, details = {}) => ({
+    id,
+    at: minutesBefore(now, minutes).toISOString(),
+    type,
+    label,
+    ...details,
+  });
+  return {
+    activity_journal: [
+      entry('j3', 50, 'message_sent', 'Message envoyé'),
+      entry('j2', 55, 'section_time', 'Matchs', { section: 'matchs', minutes: 12 }),
+      entry('j1', 70, 'login', 'Connexion à Korvel'),
+    ],
+  };
+}
+
+const asksForContact = (child: Person) => (child.name === 'Lucas Mercadier' ? 'Noah Gaudry' : undefined);
+
+const MINUTES_TODAY: Record<string, number> = { 'Lucas Mercadier': 46, 'Louise Mercadier': 112 };
+
+function parentalSettings(child: Person, guardian: string, now: Date): PlainRecord {
   const linked = people.find(one => one.name === guardian);
   const coach = child.player?.team && teamOf(child.player.team).coach;
   return {
@@ -36,22 +63,25 @@ function parentalSettings(child: Person, guardian: string): PlainRecord {
     daily_limit_minutes: 120,
     active_days: ['Lun', 'Mar', 'Mer', 'Jeu', 'Ven', 'Sam', 'Dim'],
     approved_contacts: people
-      .filter(({ name }) => name === guardian || name === coach)
-      .map(({ uid, name, role }) => ({ uid, name, role, approved: true })),
+      .filter(({ name }) => name === guardian || name === coach || name === asksForContact(child))
+      .map(({ uid, name, role }) => ({ uid, name, role, approved: name !== asksForContact(child) })),
     messaging_restricted: true,
-    emergency_contacts: linked
-      ? [{ id: 'em_1', name: 'Jeanne Mercadier', phone: '06 39 98 01 00', relation: 'Grand-mère' }]
-      : [],
+    emergency_contacts:
+      linked?.role === 'parent'
+        ? [{ id: 'em_1', name: 'Jeanne Mercadier', phone: '06 39 98 01 00', relation: 'Grand-mère' }]
+        : [],
     privacy: { share_live_carpool: true, parent_can_read_messages: true, parent_can_access_medical: false },
     is_minor: true,
     guardian_name: guardian,
     guardian_email: emailOf(guardian),
     guardian_consent: true,
     parent_uid: linked?.uid,
+    ...askedByChild(child, now),
   };
 }
 
-function playerFields(person: Person, player: Player, today: string): PlainRecord {
+function playerFields(person: Person, player: Player, now: Date): PlainRecord {
+  const today = dayOf(now);
   const { born, age } = ageOf(player, today);
   const minor = age < 18;
   const feminine = player.category.endsWith(' F') || GIRLS.includes(person.name);
@@ -66,7 +96,8 @@ function playerFields(person: Person, player: Player, today: string): PlainRecor
       club_license: check,
       parental_consent: minor && !player.isUntold ? check : undefined,
     },
-    parental_settings: player.guardian ? parentalSettings(person, player.guardian) : undefined,
+    parental_settings: player.guardian ? parentalSettings(person, player.guardian, now) : undefined,
+    parental_runtime: MINUTES_TODAY[person.name] && { date: today, minutes_used: MINUTES_TODAY[person.name] },
     profile: {
       position: player.position,
       category: player.category,
@@ -111,7 +142,7 @@ function userDocument(person: Person, index: number, now: Date): PlainRecord {
     created_at: joined,
     updated_at: joined,
     last_active_at: new Date(now.getTime() - (index + 1) * 50 * 60 * 1000),
-    ...(person.player && playerFields(person, person.player, today)),
+    ...(person.player && playerFields(person, person.player, now)),
   };
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import { useIsKnownGuardian } from '@/core/session/guardianship';
 import { useAuth } from '@/core/session/useAuth';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
@@ -20,10 +21,11 @@ export function useMainTabs() {
   const { productLine } = useProductLine();
   const { flags } = usePlatformFeatureFlags();
   const isGuest = !loading && !user;
+  const isGuardian = useIsKnownGuardian(user?.uid);
 
   const visibleTabs = useMemo(
-    () => getShellTabs(productLine, user, isGuest, flags),
-    [productLine, user, isGuest, flags],
+    () => getShellTabs(productLine, user, isGuest, flags, isGuardian),
+    [productLine, user, isGuest, flags, isGuardian],
   );
   const barTabs = getMobileRailLayout(productLine, user?.role, visibleTabs).flat ?? [];
   const { navigation, isAuthOverlayOpen, dismissAuth } = useTabState({ visibleTabs, barTabs });

@@ -79,16 +79,18 @@ const SPONSOR_TAB_LABELS: Partial<Record<MainTabKey, string>> = {
 
 export const getSponsorTabLabel = (tab: MainTabKey): string => SPONSOR_TAB_LABELS[tab] ?? tab;
 
-export const shouldShowFamilyTab = (user: User | undefined, line?: ProductLine): boolean =>
-  user?.role === 'player' && (isJoueurPoleProductLine(line) || line === 'pro') && isMinorUser(user);
+/** For a minor, and for an adult player who is a minor's guardian. */
+export const shouldShowFamilyTab = (user: User | undefined, line?: ProductLine, isGuardian = false): boolean =>
+  user?.role === 'player' && (isJoueurPoleProductLine(line) || line === 'pro') && (isGuardian || isMinorUser(user));
 
 /** Returns the same array when there is nothing to add. */
 export function injectFamilyTab<Tabs extends MainTabs>(
   tabs: Tabs,
   user: User | undefined,
   line?: ProductLine,
+  isGuardian?: boolean,
 ): Tabs | MainTabKey[] {
-  if (!shouldShowFamilyTab(user, line) || tabs.includes('famille')) return tabs;
+  if (!shouldShowFamilyTab(user, line, isGuardian) || tabs.includes('famille')) return tabs;
   const place = tabs.includes('profil') ? tabs.indexOf('profil') : tabs.length;
   return [...tabs.slice(0, place), 'famille', ...tabs.slice(place)];
 }

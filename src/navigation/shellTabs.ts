@@ -22,8 +22,9 @@ export function getShellTabs(
   user: User | undefined,
   isGuest: boolean,
   flags: PlatformFeatureFlags,
+  isGuardian?: boolean,
 ): readonly MainTabKey[] {
-  const ofRole = isGuest ? getGuestVisibleTabs(line) : getVisibleMainTabs(line, user?.role, user);
+  const ofRole = isGuest ? getGuestVisibleTabs(line) : getVisibleMainTabs(line, user?.role, user, isGuardian);
   const open = followsTabFlags(user?.role) ? filterTabsByFeatureFlags(ofRole, flags) : ofRole;
   // After the filter: a closed shop keeps its tab and says that it is closed.
   return shouldInjectShopTab(user?.role, line) && !open.includes('shop') ? [...open, 'shop'] : open;

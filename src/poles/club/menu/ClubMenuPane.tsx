@@ -1,4 +1,5 @@
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
+import { useGuardianEntry } from '@/features/parental/useGuardianEntry';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { CLUB_MENU_ITEM, CLUB_TOOL_GROUPS, type ClubNavId, type ClubNavItem } from '@/kits/club/clubNav';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
@@ -15,6 +16,7 @@ const ENTRANCE = { kind: 'fadeUp', delayStep: 32 } as const;
 /** The club's tools by group, the link to the president's pole, and the account. */
 export function ClubMenuPane({ items = [] }: { items?: readonly ClubNavItem[] }) {
   const nav = useClubShellNav();
+  const guardian = useGuardianEntry();
   const open = (id: ClubNavId) => nav?.requestNav(id);
   const profile: ShellAccountLink = {
     key: 'club',
@@ -42,7 +44,8 @@ export function ClubMenuPane({ items = [] }: { items?: readonly ClubNavItem[] })
           )
         );
       })}
-      <ClubAccountSection links={[profile]} />
+      <ClubAccountSection links={[profile, ...guardian.links]} />
+      {guardian.portal}
     </ClubChapterScroll>
   );
 }

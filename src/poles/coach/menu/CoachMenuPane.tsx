@@ -1,5 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 import { ShellAccountSection, type ShellTone } from '@/features/account/ShellAccountSection';
+import { useGuardianEntry } from '@/features/parental/useGuardianEntry';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
 import { CoachScreenHeader } from '@/kits/coach/chrome/CoachScreenHeader';
@@ -24,6 +25,7 @@ function toneOf(tokens: CoachThemeTokens): ShellTone {
 export function CoachMenuPane({ items = [] }: { items?: readonly ResolvedCoachNavItem[] }) {
   const { t } = useTranslation();
   const nav = useCoachShellNav();
+  const guardian = useGuardianEntry();
   const tone = useCoachThemedStyles(toneOf);
   const { width } = useWindowDimensions();
   const resolvedById = new Map(items.map(item => [item.id, item]));
@@ -50,11 +52,13 @@ export function CoachMenuPane({ items = [] }: { items?: readonly ResolvedCoachNa
                 hint: 'Vitrine et paramètres coach',
                 onPress: () => nav?.requestNav('profil'),
               },
+              ...guardian.links,
             ]}
             onSignOut={nav?.signOut}
             safeBottom={width < coachChrome.wideBreakpoint}
             tone={tone}
           />
+          {guardian.portal}
         </AfterFirstFrame>
       </CoachChapterScroll>
     </>

@@ -12,6 +12,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { PageScroll } from '@/design/page/PageScroll';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { spacing } from '@/design/tokens';
+import { useIsGuardian } from '@/features/parental/useIsGuardian';
 import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { getShellTabs } from '@/navigation/shellTabs';
@@ -35,16 +36,17 @@ function Menu({ profile }: { profile: User }) {
   const { setActiveTab, openDashboard, openShop } = useTabNavigationActions();
   const ageGroup = usePlayerAgeGroup(profile);
   const { count } = useUnreadMessageCount();
+  const isGuardian = useIsGuardian();
   const items = useMemo(
     () =>
       buildJoueurPlusMenuItems({
         ageGroup,
-        visibleTabs: getShellTabs(productLine, profile, false, flags),
+        visibleTabs: getShellTabs(productLine, profile, false, flags, isGuardian),
         unreadCount: count,
-        isMinor: isMinorUser(profile),
+        hasFamily: isGuardian || isMinorUser(profile),
         isFeatureEnabled: isEnabled,
       }),
-    [ageGroup, productLine, profile, flags, count, isEnabled],
+    [ageGroup, productLine, profile, flags, count, isEnabled, isGuardian],
   );
 
   function run({ id, unavailable, action }: JoueurPlusMenuItem) {

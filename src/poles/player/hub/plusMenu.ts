@@ -41,13 +41,14 @@ interface Menu {
   ageGroup?: JoueurAgeGroup;
   visibleTabs: readonly MainTabKey[];
   unreadCount?: number;
-  isMinor?: boolean;
+  /** A minor, or a minor's guardian. */
+  hasFamily?: boolean;
   /** Without it, everything is available. */
   isFeatureEnabled?: (flag: PlatformFeatureFlag) => boolean;
 }
 
 export function buildJoueurPlusMenuItems(menu: Menu): JoueurPlusMenuItem[] {
-  const { ageGroup, visibleTabs, unreadCount = 0, isMinor = false, isFeatureEnabled = () => true } = menu;
+  const { ageGroup, visibleTabs, unreadCount = 0, hasFamily = false, isFeatureEnabled = () => true } = menu;
 
   const toTab = (tab: MainTabKey, icon: IconName, subtitle: string): JoueurPlusMenuItem => ({
     id: tab,
@@ -79,7 +80,7 @@ export function buildJoueurPlusMenuItems(menu: Menu): JoueurPlusMenuItem[] {
     { ...toTab('shop', 'bag', 'Équipement Korvel'), action: { kind: 'shop' }, unavailable: isOff('shop') },
     {
       ...toTab('famille', 'shield', 'Espace parent & consentements'),
-      visible: isMinor && visibleTabs.includes('famille'),
+      visible: hasFamily && visibleTabs.includes('famille'),
     },
     toTab('progression', 'stats-chart', 'XP, niveau & défis'),
     { ...toTab('profil', 'settings', 'Paramètres & préférences'), id: 'settings', label: 'Mon compte' },
