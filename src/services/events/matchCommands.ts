@@ -70,15 +70,21 @@ async function updateMatchLiveState(
   await manageEvent(eventId, actor, event => liveStateWith(event, patch));
 }
 
+type StatPatch = Partial<PlayerMatchStatLine>;
+
+/** A patch that depends on the stored line is a function of it, so that quick taps add up. */
 async function updatePlayerMatchStat(
   eventId: string,
   uid: string,
-  patch: Partial<PlayerMatchStatLine>,
+  patch: StatPatch | ((stored?: PlayerMatchStatLine) => StatPatch),
   actor: TeamEventActor,
 ): Promise<void> {
   await manageEvent(eventId, actor, event => {
-    const line = event.player_match_stats?.[uid] ?? { player_name: 'Joueur' };
-    return { [entryOf('player_match_stats', uid)]: { ...line, ...checked(patch), uid } };
+    const stored = event.player_match_stats?.[uid];
+    const changes = typeof patch === 'function' ? patch(stored) : patch;
+    return {
+      [entryOf('player_match_stats', uid)]: { player_name: 'Joueur', ...stored, ...checked(changes), uid },
+    };
   });
 }
 

@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { type PullToRefresh, RefreshableScroll } from '@/design/list/RefreshableScroll';
+import { RefreshableScroll, type RefreshableScrollProps } from '@/design/list/RefreshableScroll';
 import { clubChrome, clubSpace } from '../look/clubDesignSystem';
 import { useClubTokens } from '../look/useClubTheme';
 
@@ -11,7 +11,9 @@ export const CLUB_CHAPTER_INSETS = {
 };
 
 /** The body of a club's pane without a long list. Without `onRefresh`, pulling down does nothing. */
-export const ClubChapterScroll = (chapter: PropsWithChildren<Partial<PullToRefresh>>) => (
+export const ClubChapterScroll = (
+  chapter: PropsWithChildren<Pick<RefreshableScrollProps, 'refreshing' | 'onRefresh' | 'button'>>,
+) => (
   <RefreshableScroll
     showsVerticalScrollIndicator={false}
     tint={useClubTokens().accent}

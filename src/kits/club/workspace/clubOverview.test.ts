@@ -54,7 +54,7 @@ test('rows, coaches and the day’s status', () => {
     statusLabel: '3 actions',
     statusTone: 'alert',
     briefingHeadline: 'FC Lyon · 2 demande(s) à valider',
-    briefingSummary: '4 équipes · 1 joueur · 3 coachs · 2 adhésion(s) en attente',
+    briefingSummary: '3 équipes · 1 joueur · 3 coachs · 2 adhésion(s) en attente',
   });
 });
 

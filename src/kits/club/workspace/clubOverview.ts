@@ -82,7 +82,7 @@ export function clubOverviewOf(read: ClubRecords, accountName = 'Club'): ClubOve
   };
   const briefing = buildClubAiBriefing({
     clubName: club?.name ?? accountName,
-    teamsCount: teams.length,
+    teamsCount: shownTeams(teams).length,
     playersCount: players.length,
     coachesCount: coaches.length,
     ...gaps,

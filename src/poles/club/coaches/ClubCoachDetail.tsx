@@ -49,20 +49,18 @@ export function ClubCoachDetail({ coach, workspace, onBack }: Props) {
     void schedule.reload();
   }
   return (
-    <ClubChapterScroll refreshing={refreshing || isBusy} onRefresh={reload}>
+    <ClubChapterScroll button="corner" refreshing={refreshing || isBusy} onRefresh={reload}>
       <ClubBackRow label="Coachs" onBack={onBack} />
       <ClubBrandHeader
         title={coach.display_name || 'Coach'}
         subtitle={[job_title, diploma].filter(Boolean).join(' · ') || 'Staff technique'}
-        right={
-          <ClubStatusPill
-            label={own.length > 0 ? `${own.length} équipe(s)` : 'Non affecté'}
-            tone={own.length > 0 ? 'ok' : 'warn'}
-          />
-        }
       />
       <ReadFailedBanner error={error ?? loadError(schedule) ?? loadError(contacts)} onRetry={reload} />
       <ClubSectionCard title="Profil">
+        <ClubStatusPill
+          label={own.length > 0 ? `${own.length} équipe(s)` : 'Non affecté'}
+          tone={own.length > 0 ? 'ok' : 'warn'}
+        />
         <ClubText>{`Rôle : ${coach.role === 'coach' ? 'Coach' : coach.role}`}</ClubText>
         <ClubText>{`Diplôme : ${diploma || '—'}`}</ClubText>
         <ClubText>{`Titre : ${job_title || '—'}`}</ClubText>

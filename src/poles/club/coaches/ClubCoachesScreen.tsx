@@ -9,6 +9,7 @@ import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
 import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { ClubCardGrid } from '../components/ClubCardGrid';
 import { ClubListHeading } from '../components/ClubListHeading';
 import { ClubShortcuts } from '../components/ClubShortcuts';
 import { clubPlaceholder } from '../components/clubPlaceholder';
@@ -48,7 +49,7 @@ function CoachList({ workspace, onOpen }: { workspace: ClubWorkspace; onOpen: (u
     else add();
   }
   return (
-    <ClubChapterScroll refreshing={refreshing} onRefresh={refresh}>
+    <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={refresh}>
       <ClubBrandHeader
         title="Coachs"
         subtitle={resolveClubCoachesSubtitle({ coachCount: coaches.length, withoutCoach: gaps.length })}
@@ -78,9 +79,11 @@ function CoachList({ workspace, onOpen }: { workspace: ClubWorkspace; onOpen: (u
       ) : (
         <ClubListHeading title="Annuaire" count={items.length} />
       )}
-      {items.map((item, index) => (
-        <ClubCoachListCard key={item.coach.uid} item={item} index={index} onPress={() => onOpen(item.coach.uid)} />
-      ))}
+      <ClubCardGrid>
+        {items.map((item, index) => (
+          <ClubCoachListCard key={item.coach.uid} item={item} index={index} onPress={() => onOpen(item.coach.uid)} />
+        ))}
+      </ClubCardGrid>
       {gaps.length > 0 && <Gaps teams={gaps} onAssign={assign} />}
       <ClubSectionCard>
         <ClubActionRow

@@ -25,13 +25,11 @@ export function PeopleForm({ action, onClose, onDone }: Props) {
   const isCoach = action === 'coach';
   return (
     <>
-      <ScreenHeader
-        centered
-        title={CLUB_CREATE_TITLES[action]}
-        subtitle="Enregistrement réel dans le club"
-        onBack={onClose}
-      />
+      <ScreenHeader centered title={CLUB_CREATE_TITLES[action]} onBack={onClose} />
       <FieldScroll contentContainerStyle={formStyles.content}>
+        <ClubText variant="caption" muted style={formStyles.caption}>
+          Enregistrement réel dans le club
+        </ClubText>
         {form.teams.length > 0 && (
           <TeamChips label="Équipe (optionnel)" teams={form.teams} chosen={form.teamId} onChoose={form.chooseTeam} />
         )}
@@ -76,7 +74,8 @@ export function PeopleForm({ action, onClose, onDone }: Props) {
 }
 
 const formStyles = StyleSheet.create({
-  content: { gap: clubSpace.md, padding: clubSpace.lg },
+  content: { gap: clubSpace.md, padding: clubSpace.lg, paddingTop: 0 },
+  caption: { textAlign: 'center' },
 });
 
 const stylesOf = clubStyles(tokens => ({

@@ -44,23 +44,25 @@ export function ClubPlayerCard(props: Props) {
   const tags = [
     jerseyNumber !== undefined && `N° ${clubJerseyLabel(jerseyNumber)}`,
     metaLabel,
-    ...STATS.map(([letter, name]) => stats[name] !== undefined && `${letter} ${stats[name]}`),
+    STATS.flatMap(([letter, name]) => (stats[name] === undefined ? [] : `${letter} ${stats[name]}`)).join(' · '),
   ].filter(tag => typeof tag === 'string' && tag !== '');
   return (
     <ClubPressable onPress={onPress} scaleTo={0.98} style={styles.card}>
       <ClubPersonPhoto name={displayName} url={photoUrl} size={48} />
       <View style={styles.texts}>
-        <ClubText numberOfLines={1} style={styles.name}>
-          {displayName}
-        </ClubText>
+        <View style={styles.heading}>
+          <ClubText numberOfLines={1} style={styles.name}>
+            {displayName}
+          </ClubText>
+          {statusLabel ? <ClubStatusPill label={statusLabel} tone={statusTone} /> : null}
+        </View>
         {place ? (
           <ClubText variant="caption" muted numberOfLines={1}>
             {place}
           </ClubText>
         ) : null}
-        {(statusLabel || tags.length > 0) && (
+        {tags.length > 0 && (
           <View style={styles.tags}>
-            {statusLabel ? <ClubStatusPill label={statusLabel} tone={statusTone} /> : null}
             {tags.map(tag => (
               <ClubText key={String(tag)} variant="caption" style={styles.tag}>
                 {tag}
@@ -83,7 +85,14 @@ const stylesOf = clubStyles(tokens => ({
     padding: clubSpace.md,
   },
   texts: { flex: 1, gap: clubSpace.xxs },
-  name: { fontWeight: '800' },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: clubSpace.sm,
+  },
+  name: { flexShrink: 1, fontWeight: '800' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: clubSpace.xs, marginTop: clubSpace.xs },
   tag: {
     paddingHorizontal: clubSpace.sm,

@@ -14,6 +14,7 @@ import { entranceTurn } from '@/kits/match/listEntrance';
 import { ClubListHeading } from '../components/ClubListHeading';
 import { ClubShortcuts } from '../components/ClubShortcuts';
 import { clubPlaceholder } from '../components/clubPlaceholder';
+import { useCardColumns } from '../components/useCardColumns';
 import { ClubPlayerDetailScreen } from './ClubPlayerDetailScreen';
 import { ClubPlayersPendingHero } from './ClubPlayersPendingHero';
 import { ClubPlayersPendingRow } from './ClubPlayersPendingRow';
@@ -55,6 +56,7 @@ function PlayerList() {
   const list = usePlayerList(workspace);
   const { requests, invitations, filter, setFilter } = list;
   const { approve, reject, isAnswering } = useMembershipAnswers(refresh);
+  const columns = useCardColumns();
   const open = nav?.setSelectedPlayerUid;
   const clubName = club?.name;
 
@@ -122,6 +124,8 @@ function PlayerList() {
   return (
     clubPlaceholder(workspace) ?? (
       <ClubList
+        refreshInCorner
+        columns={columns}
         source={{ loading: false, error, refresh, refreshing }}
         keyOf={keyOf}
         renderRow={renderPlayer}

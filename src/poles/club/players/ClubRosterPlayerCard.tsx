@@ -34,7 +34,7 @@ export function ClubRosterPlayerCard({ player, membership, teamName, clubName, i
         teamOrClub={teamName || clubName}
         statusLabel={label}
         statusTone={tone}
-        metaLabel={[category, license && `N° ${license}`].filter(Boolean).join(' · ')}
+        metaLabel={[category !== teamName && category, license && `N° ${license}`].filter(Boolean).join(' · ')}
         stats={statsOf(player)}
         onPress={onPress}
       />

@@ -42,7 +42,7 @@ export function ClubTeamSpaceScreen({ teamId, onBack }: Props) {
   }
   return (
     clubPlaceholder(workspace) ?? (
-      <ClubChapterScroll refreshing={refreshing} onRefresh={reload}>
+      <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={reload}>
         <ClubBackRow label="Équipes" onBack={onBack} />
         <ClubBrandHeader title={meta?.title ?? (team?.name || 'Équipe')} subtitle={subtitleOf(meta)} />
         <ReadFailedBanner error={error ?? loadError(next)} onRetry={reload} />

@@ -13,6 +13,7 @@ import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTheme, useClubTokens } from '@/kits/club/look/useClubTheme';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { ClubCardGrid } from '../components/ClubCardGrid';
 import { ClubListHeading } from '../components/ClubListHeading';
 import { ClubShortcuts } from '../components/ClubShortcuts';
 import { clubPlaceholder } from '../components/clubPlaceholder';
@@ -40,7 +41,7 @@ function TeamList() {
   const { teamCount, withoutCoach, subtitle } = summarizeClubTeamsStructure(teamRows);
   return (
     clubPlaceholder(workspace) ?? (
-      <ClubChapterScroll refreshing={refreshing} onRefresh={refresh}>
+      <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={refresh}>
         <ClubBrandHeader title="Équipes" subtitle={teamCount ? subtitle : 'Structurez les catégories du club'} />
         <ReadFailedBanner error={error} onRetry={refresh} />
         {teamCount > 0 && (
@@ -64,15 +65,17 @@ function TeamList() {
         ) : (
           <ClubListHeading title="Mes équipes" count={teamCount} />
         )}
-        {teamRows.map((row, index) => (
-          <ClubTeamCard
-            key={row.teamId}
-            row={row}
-            index={index}
-            logoUrl={logoUrl}
-            onPress={() => nav?.setSelectedTeamId(row.teamId)}
-          />
-        ))}
+        <ClubCardGrid>
+          {teamRows.map((row, index) => (
+            <ClubTeamCard
+              key={row.teamId}
+              row={row}
+              index={index}
+              logoUrl={logoUrl}
+              onPress={() => nav?.setSelectedTeamId(row.teamId)}
+            />
+          ))}
+        </ClubCardGrid>
         <ClubSectionCard>
           <ClubActionRow icon="add" label="Nouvelle équipe" hint="Catégorie U7 → Seniors" onPress={newTeam.open} />
         </ClubSectionCard>

@@ -1,0 +1,163 @@
+import { StyleSheet, View } from 'react-native';
+import { isInvitation } from '@/core/clubs/affiliation';
+import { TEAM_STAFF_ROLE_LABELS, TEAM_STAFF_ROLES, type TeamStaffMember } from '@/core/records/teamStaff';
+import { ROLE_LABELS } from '@/core/roles';
+import { Field } from '@/design/field/Field';
+import { KorvelText } from '@/design/KorvelText';
+import { spacing } from '@/design/tokens';
+import { formatDate } from '@/i18n/format';
+import { Buttons, Card, MiniBtn, Row, TabBtn } from './managementParts';
+import type { RosterCommands } from './useRosterCommands';
+import type { ClubPeople } from './useTeamManagement';
+
+interface Props {
+  people: ClubPeople;
+  hasClub: boolean;
+  organizes: boolean;
+  commands: RosterCommands;
+}
+
+/** The cards above the list of members. */
+export function RosterCards({ people, hasClub, organizes, commands }: Props) {
+  return (
+    <View style={styles.cards}>
+      {organizes && people.pending.length > 0 && <Requests people={people} commands={commands} />}
+      {organizes && hasClub && <Invitation {...commands.player} isRowBusy={commands.isRowBusy} />}
+      <Staff members={people.staff} form={organizes ? commands.staff : undefined} />
+      <Card title="Effectif club">
+        <KorvelText muted>{`${people.members.length} membre(s) liés à votre structure.`}</KorvelText>
+      </Card>
+    </View>
+  );
+}
+
+/** Approval makes staff of a coach, so each request says who asks. An invitation waits for the player. */
+function Requests({ people: { pending, applicants }, commands }: Pick<Props, 'people' | 'commands'>) {
+  const { handleMembershipDecision, isRowBusy } = commands;
+  return (
+    <Card title="Demandes d'affiliation">
+      {pending.map(membership => {
+        const { id, player_uid, player_name, requested_at } = membership;
+        const role = applicants.get(player_uid)?.role;
+        const isInvited = isInvitation(membership);
+        const date = formatDate(requested_at, 'numeric');
+        return (
+          <Row
+            key={id}
+            title={player_name}
+            subtitle={[
+              role && ROLE_LABELS[role],
+              isInvited ? `Invité le ${date} : réponse attendue` : `Demandé le ${date}`,
+            ]
+              .filter(Boolean)
+              .join(' · ')}
+            right={
+              isInvited ? undefined : (
+                <Buttons>
+                  <MiniBtn
+                    primary
+                    label="Valider"
+                    disabled={isRowBusy(id)}
+                    onPress={() => handleMembershipDecision(id, true)}
+                  />
+                  <MiniBtn
+                    label="Refuser"
+                    disabled={isRowBusy(id)}
+                    onPress={() => handleMembershipDecision(id, false)}
+                  />
+                </Buttons>
+              )
+            }
+          />
+        );
+      })}
+    </Card>
+  );
+}
+
+function Invitation(props: RosterCommands['player'] & Pick<RosterCommands, 'isRowBusy'>) {
+  const { search, setSearch, results, searchPlayers, handleInvitePlayer, isSearching, isRowBusy } = props;
+  return (
+    <Card title="Inviter un joueur">
+      <KorvelText muted>Recherchez un joueur Korvel pour lui proposer une affiliation au club.</KorvelText>
+      <Field
+        hideLabel
+        kind="search"
+        icon="search"
+        label="Nom du joueur"
+        placeholder="Nom du joueur…"
+        value={search}
+        onChangeText={setSearch}
+        onSubmitEditing={searchPlayers}
+      />
+      <Buttons>
+        <MiniBtn primary label={isSearching ? '…' : 'Chercher'} disabled={isSearching} onPress={searchPlayers} />
+      </Buttons>
+      {results?.length === 0 && <KorvelText muted>Aucun joueur à inviter sous ce nom.</KorvelText>}
+      {results?.map(person => (
+        <Row
+          key={person.uid}
+          title={person.display_name}
+          subtitle={[person.profile.position, person.city].filter(Boolean).join(' · ')}
+          right={
+            <MiniBtn label="Inviter" disabled={isRowBusy(person.uid)} onPress={() => handleInvitePlayer(person)} />
+          }
+        />
+      ))}
+    </Card>
+  );
+}
+
+function Staff({ members, form }: { members: readonly TeamStaffMember[]; form?: RosterCommands['staff'] }) {
+  return (
+    <Card title="Staff">
+      {members.length === 0 && <KorvelText muted>Aucun membre staff pour le moment.</KorvelText>}
+      {members.map(({ id, display_name, staff_role }) => (
+        <Row key={id} title={display_name} subtitle={TEAM_STAFF_ROLE_LABELS[staff_role]} />
+      ))}
+      {form && <StaffForm {...form} />}
+    </Card>
+  );
+}
+
+function StaffForm(form: RosterCommands['staff']) {
+  return (
+    <>
+      <Field
+        hideLabel
+        label="Nom affiché"
+        placeholder="Nom affiché"
+        value={form.staffName}
+        onChangeText={form.setStaffName}
+      />
+      <Field
+        hideLabel
+        label="UID Korvel"
+        placeholder="UID Korvel"
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={form.staffUid}
+        onChangeText={form.setStaffUid}
+      />
+      <View role="radiogroup" aria-label="Rôle dans le staff" style={styles.roles}>
+        {TEAM_STAFF_ROLES.map(role => (
+          <TabBtn
+            key={role}
+            id={role}
+            label={TEAM_STAFF_ROLE_LABELS[role]}
+            active={form.staffRole}
+            onPress={form.setStaffRole}
+          />
+        ))}
+      </View>
+      <Buttons>
+        <MiniBtn label="Ajouter au staff" disabled={form.isAdding} onPress={form.handleAddStaff} />
+      </Buttons>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: spacing.lg },
+  roles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
+});

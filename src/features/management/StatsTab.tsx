@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { ChipStrip } from '@/design/Chip';
+import { Icon } from '@/design/Icon';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { Buttons, Card, MiniBtn, Row } from './managementParts';
+import { currentMatchOf, type Leader, liveLeaders, SHEET_STEPS } from './managementRules';
+import { useMatchSheet } from './useMatchSheet';
+
+const MOST_PLAYERS = 8;
+
+interface Props {
+  events: readonly TeamEvent[];
+  members: readonly PublicUser[];
+  isStaff: boolean;
+  reload: () => Promise<void>;
+}
+
+/** The sheet of the current match, its report, and who scores. */
+export function StatsTab({ events, members, isStaff, reload }: Props) {
+  const { textMuted } = useThemeColors();
+  const match = currentMatchOf(events);
+  const sheet = useMatchSheet({ match, isStaff, reload });
+  const { isWoman, isReadOnly } = sheet;
+  const byUid = new Map(members.map(member => [member.uid, member]));
+  const roster = (match?.invitee_uids ?? []).flatMap(uid => byUid.get(uid) ?? []);
+  return (
+    <Card title="Stats équipe">
+      <KorvelText muted>
+        {`Les actions live de match peuvent être appliquées aux stats ${isWoman ? 'joueuses' : 'joueurs'} depuis les écrans Matchs (but, passe, cartons, remplacements).`}
+      </KorvelText>
+      <View style={styles.note}>
+        <Icon name="document" size={16} color={textMuted} />
+        <KorvelText variant="caption" muted style={styles.fill}>
+          Base prête: lineup, live actions et agrégation automatique vers les stats saison.
+        </KorvelText>
+      </View>
+      <Buttons>
+        <MiniBtn
+          label={isReadOnly ? 'Rapport verrouillé' : `Ajouter stat ${isWoman ? 'joueuse' : 'joueur'} #1`}
+          onPress={sheet.addQuickPlayerStat}
+        />
+        <MiniBtn label="Partager rapport" onPress={sheet.shareMatchReport} />
+      </Buttons>
+      {match && roster.length > 0 && <SheetEditor match={match} roster={roster} sheet={sheet} />}
+      {match && <Report isFinal={Boolean(match.match_report_finalized_at)} isStaff={isStaff} sheet={sheet} />}
+      <Leaders
+        title="Top buteurs (live)"
+        unit="Buts"
+        none="Aucun but live enregistré pour le moment."
+        leaders={liveLeaders(events, 'goal')}
+      />
+      <Leaders
+        title="Top passeurs (live)"
+        unit="Passes décisives"
+        none="Aucune passe live enregistrée pour le moment."
+        leaders={liveLeaders(events, 'assist')}
+      />
+    </Card>
+  );
+}
+
+type Sheet = ReturnType<typeof useMatchSheet>;
+
+function SheetEditor({ match, roster, sheet }: { match: TeamEvent; roster: readonly PublicUser[]; sheet: Sheet }) {
+  const [chosenUid, choose] = useState<string>();
+  const selected = roster.find(({ uid }) => uid === chosenUid) ?? roster[0];
+  const line = selected && match.player_match_stats?.[selected.uid];
+  const { isWoman, isReadOnly } = sheet;
+  return (
+    <View style={styles.block}>
+      <KorvelText variant="section">{`Édition feuille ${isWoman ? 'joueuse' : 'joueur'}`}</KorvelText>
+      <ChipStrip contentContainerStyle={styles.strip}>
+        {roster.slice(0, MOST_PLAYERS).map(({ uid, display_name }) => (
+          <MiniBtn key={uid} label={display_name} primary={uid === selected?.uid} onPress={() => choose(uid)} />
+        ))}
+      </ChipStrip>
+      <KorvelText>{`${isWoman ? 'Joueuse sélectionnée' : 'Joueur sélectionné'}: ${selected?.display_name}`}</KorvelText>
+      <KorvelText variant="caption" muted role="status">
+        {`${line?.minutes_played ?? 0} min · ${line?.goals ?? 0} but(s) · ${line?.assists ?? 0} passe(s) · note ${line?.rating ?? '—'}`}
+      </KorvelText>
+      <Buttons>
+        {SHEET_STEPS.map(step => (
+          <MiniBtn
+            key={step.label}
+            label={isReadOnly ? 'Locked' : step.label}
+            onPress={() => sheet.updateSelectedStat(selected, step)}
+          />
+        ))}
+      </Buttons>
+    </View>
+  );
+}
+
+function Report({ isFinal, isStaff, sheet }: { isFinal: boolean; isStaff: boolean; sheet: Sheet }) {
+  return (
+    <View style={styles.block}>
+      <KorvelButton
+        label={isFinal ? 'Rapport validé' : 'Valider le rapport d’après-match'}
+        disabled={isFinal}
+        loading={sheet.isReportBusy}
+        onPress={sheet.finalizeReport}
+      />
+      {isFinal && (
+        <KorvelButton
+          variant="secondary"
+          label={isStaff ? 'Déverrouiller le rapport' : 'Rapport verrouillé (staff uniquement)'}
+          disabled={!isStaff || sheet.isReportBusy}
+          onPress={sheet.unlockReport}
+        />
+      )}
+    </View>
+  );
+}
+
+function Leaders(props: { title: string; unit: string; none: string; leaders: readonly Leader[] }) {
+  const { title, unit, none, leaders } = props;
+  return (
+    <View>
+      <KorvelText variant="section">{title}</KorvelText>
+      {leaders.length === 0 && <KorvelText muted>{none}</KorvelText>}
+      {leaders.map(({ name, count }) => (
+        <Row key={name} title={name} subtitle={unit} right={count} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  fill: { flex: 1 },
+  block: { gap: spacing.sm },
+  strip: { gap: spacing.sm },
+});

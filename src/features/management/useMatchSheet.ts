@@ -1,0 +1,102 @@
+import { useRef } from 'react';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import { usersService } from '@/core/accounts/usersService';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { useAuth } from '@/core/session/useAuth';
+import { useCommand } from '@/core/useCommand';
+import { useThemedScreen } from '@/design/useThemedScreen';
+import { formatDate } from '@/i18n/format';
+import { showMessage } from '@/platform/dialog';
+import { share } from '@/platform/share';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { grownLine, QUICK_STEP, type SheetStep } from './managementRules';
+
+const MOST_SHARED = 4;
+
+function reportOf({ title, city, starts_at, player_match_stats = {} }: TeamEvent): string {
+  const lines = Object.values(player_match_stats)
+    .slice(0, MOST_SHARED)
+    .map(line => `${line.player_name}: ${line.goals ?? 0}b/${line.assists ?? 0}p, note ${line.rating ?? 'N/A'}`);
+  return [
+    `Rapport d'après-match. ${title}`,
+    `${city} · ${formatDate(starts_at, 'numeric')}`,
+    '',
+    ...(lines.length > 0 ? lines : ['Aucune stat individuelle.']),
+  ].join('\n');
+}
+
+interface Sheet {
+  match: TeamEvent | undefined;
+  isStaff: boolean;
+  reload: () => Promise<void>;
+}
+
+/** The commands on the sheet of the current match. */
+export function useMatchSheet({ match, isStaff, reload }: Sheet) {
+  const { profile, isAdmin } = useAuth();
+  const { isWoman } = useThemedScreen();
+  const { run, isRowBusy } = useCommand();
+  const taps = useRef(0);
+  const isReadOnly = Boolean(match?.match_report_finalized_at) && !isStaff;
+  const actor = profile && { user: profile, isAdmin };
+
+  /** Each tap counts, also while an earlier one is being stored. */
+  const grow = (event: TeamEvent, uid: string, name: string, step: SheetStep['grow']) =>
+    run({ row: `tap ${taps.current++}`, fallback: 'Enregistrement impossible.' }, async () => {
+      if (!actor) return;
+      await teamEventsService.updatePlayerMatchStat(event.id, uid, grownLine(name, step), actor);
+      await reload();
+    });
+
+  async function updateSelectedStat(player: PublicUser | undefined, { grow: step }: SheetStep): Promise<void> {
+    if (isReadOnly) return showMessage('Rapport verrouillé', 'Le rapport validé est en lecture seule.');
+    if (match && player) await grow(match, player.uid, player.display_name, step);
+  }
+
+  async function addQuickPlayerStat(): Promise<void> {
+    if (isReadOnly) return showMessage('Rapport verrouillé', 'Le rapport validé est en lecture seule.');
+    if (!match)
+      return showMessage(
+        'Aucun match',
+        `Créez un événement training/friendly avec ${isWoman ? 'des joueuses' : 'joueurs'}.`,
+      );
+    const [first] = match.invitee_uids;
+    if (!first)
+      return showMessage('Aucun convoqué', `Ajoutez des ${isWoman ? 'joueuses convoquées' : 'joueurs convoqués'}.`);
+    return run({ row: `tap ${taps.current++}`, fallback: 'Enregistrement impossible.' }, async () => {
+      const player = await usersService.getPublicById(first);
+      if (player) await grow(match, first, player.display_name, QUICK_STEP);
+    });
+  }
+
+  const setFinalized = (finalized: boolean, title: string, message: string) =>
+    run({ row: 'report', fallback: 'Action impossible.' }, async () => {
+      if (!match || !actor) return;
+      await teamEventsService.setMatchReportFinalized(match.id, finalized, actor);
+      await reload();
+      void showMessage(title, message);
+    });
+
+  const finalizeReport = () =>
+    setFinalized(true, 'Rapport validé', 'Le rapport d’après-match est figé et partageable.');
+
+  const unlockReport = async (): Promise<void> =>
+    isStaff
+      ? setFinalized(false, 'Rapport déverrouillé', 'Le rapport est à nouveau modifiable.')
+      : showMessage('Accès refusé', 'Seul le staff peut déverrouiller un rapport validé.');
+
+  const shareMatchReport = async (): Promise<void> => {
+    if (match) await run({ row: 'share', fallback: 'Partage impossible.' }, () => share({ message: reportOf(match) }));
+  };
+
+  return {
+    isWoman,
+    isReadOnly,
+    isReportBusy: isRowBusy('report'),
+    updateSelectedStat,
+    addQuickPlayerStat,
+    finalizeReport,
+    unlockReport,
+    shareMatchReport,
+  };
+}

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { findPeopleByName } from '@/core/accounts/findPeopleByName';
+import { membershipsService } from '@/core/clubs/membershipsService';
+import type { TeamStaffRole } from '@/core/records/teamStaff';
+import type { User } from '@/core/records/user';
+import type { UserCard } from '@/core/records/userCard';
+import { useCommand } from '@/core/useCommand';
+import { showMessage } from '@/platform/dialog';
+import { teamStaffService } from '@/services/clubs/teamStaffService';
+import type { ClubPeople } from './useTeamManagement';
+
+const MOST_RESULTS = 8;
+
+interface Club extends Pick<ClubPeople, 'members' | 'pending'> {
+  clubId?: string;
+  reload: () => Promise<void>;
+}
+
+/** The club's people: who is let in, who is invited, and who is on the list of staff. Kept while other tabs show. */
+export function useRosterCommands({ uid }: User, { clubId, members, pending, reload }: Club) {
+  const { run, isRowBusy } = useCommand();
+  const [search, setSearch] = useState('');
+  const [results, setResults] = useState<UserCard[]>();
+  const [staffUid, setStaffUid] = useState('');
+  const [staffName, setStaffName] = useState('');
+  const [staffRole, setStaffRole] = useState<TeamStaffRole>('assistant');
+
+  const handleMembershipDecision = (membershipId: string, approve: boolean) =>
+    run({ row: membershipId, fallback: 'Action impossible.' }, async () => {
+      await membershipsService[approve ? 'approve' : 'reject'](membershipId, uid);
+      await reload();
+    });
+
+  async function searchPlayers(): Promise<void> {
+    const text = search.trim();
+    if (!text) return setResults(undefined);
+    return run({ row: 'search', fallback: 'Recherche impossible.' }, async () => {
+      const known = new Set([...members.map(member => member.uid), ...pending.map(({ player_uid }) => player_uid)]);
+      const keep = (person: UserCard) => !known.has(person.uid);
+      setResults(await findPeopleByName(text, { role: 'player', max: MOST_RESULTS, keep }));
+    });
+  }
+
+  async function handleInvitePlayer({ uid: player_uid, display_name: player_name }: UserCard): Promise<void> {
+    if (!clubId) return;
+    await run({ row: player_uid, fallback: 'Invitation impossible.' }, async () => {
+      await membershipsService.invitePlayer({ club_id: clubId, player_uid, player_name, invited_by_uid: uid });
+      void showMessage('Invitation envoyée', `${player_name} doit accepter l'affiliation.`);
+      setSearch('');
+      setResults(undefined);
+      await reload();
+    });
+  }
+
+  async function handleAddStaff(): Promise<void> {
+    const typedUid = staffUid.trim();
+    if (!clubId || !typedUid) return;
+    const display_name = staffName.trim() || typedUid;
+    await run({ row: 'staff', fallback: 'Impossible d’ajouter le staff.' }, async () => {
+      await teamStaffService.add({ club_id: clubId, uid: typedUid, display_name, staff_role: staffRole });
+      setStaffUid('');
+      setStaffName('');
+      await reload();
+    });
+  }
+
+  return {
+    isRowBusy,
+    handleMembershipDecision,
+    player: { search, setSearch, results, searchPlayers, handleInvitePlayer, isSearching: isRowBusy('search') },
+    staff: {
+      staffUid,
+      setStaffUid,
+      staffName,
+      setStaffName,
+      staffRole,
+      setStaffRole,
+      handleAddStaff,
+      isAdding: isRowBusy('staff'),
+    },
+  };
+}
+
+export type RosterCommands = ReturnType<typeof useRosterCommands>;
