@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { useJoueurSession } from '@/design/joueurSession';
+import { getSponsorAppColors } from '@/design/sponsorTheme';
 import { ShellColorsContext } from '@/design/useThemedScreen';
 import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
 import { usePageColors } from '@/kits/player/look/usePageColors';
@@ -14,7 +15,10 @@ export function useMessagesVariant(): MessagesVariant {
   return player?.isJoueurPlayer && player.ready && !player.needsGate ? 'joueur' : 'default';
 }
 
-/** Gives the shared components a player's own colours; a coach's shell has set its own already. */
-export const MessagesColors = ({ children }: PropsWithChildren) => (
-  <ShellColorsContext value={usePageColors().colors}>{children}</ShellColorsContext>
-);
+const SPONSOR_COLORS = getSponsorAppColors();
+
+/** Gives the shared components a sponsor's or a player's own colours. A coach's shell has set its own already. */
+export function MessagesColors({ isSponsor, children }: PropsWithChildren<{ isSponsor?: boolean }>) {
+  const { colors } = usePageColors();
+  return <ShellColorsContext value={isSponsor ? SPONSOR_COLORS : colors}>{children}</ShellColorsContext>;
+}

@@ -8,20 +8,29 @@ import { isRefusal } from '@/core/backend/failures';
 import { RecordSet } from '@/core/backend/recordSet';
 import { numericOnly } from '@/core/records/read';
 import { type User, userFromFirestore } from '@/core/records/user';
+import type { UserCard } from '@/core/records/userCard';
 import { isCheckedStaff } from '@/core/roles';
 import { type MessagingPermission, permissionToWrite, type Recipient } from './messagingPermission';
 
-/** Somebody without a card, such as a driver who has left, counts as an adult here; the access rules know better. */
-async function readRecipient(uid: string, senderUid: string): Promise<Recipient & { position?: number }> {
-  if (!(await cards.get(uid))?.is_minor) return { uid, isMinor: false, approvesSender: true };
+export interface KnownRecipient extends Recipient {
+  /** Undefined for somebody without a card, such as a driver who has left. */
+  card?: UserCard;
+  /** Where a minor's list approves the sender. */
+  position?: number;
+}
+
+/** Somebody without a card counts as an adult here; the access rules know better. */
+export async function readRecipient(uid: string, senderUid: string): Promise<KnownRecipient> {
+  const card = await cards.get(uid);
+  if (!card?.is_minor) return { uid, card, isMinor: false, approvesSender: true };
   const approvals = new RecordSet(approvalsPath(uid), (_sender, data) => numericOnly(data.position));
   try {
     // The rules allow this read only to a sender whom the minor accepts. With an open filter there
     // may be no document.
-    return { uid, isMinor: true, approvesSender: true, position: await approvals.get(senderUid) };
+    return { uid, card, isMinor: true, approvesSender: true, position: await approvals.get(senderUid) };
   } catch (failure) {
     if (!isRefusal(failure)) throw failure;
-    return { uid, isMinor: true, approvesSender: false };
+    return { uid, card, isMinor: true, approvesSender: false };
   }
 }
 

@@ -1,8 +1,13 @@
 import type { MessageThread } from '@/core/records/messaging';
 import type { Listener } from '@/core/useLive';
+import { INBOX_SIZE } from './messageRules';
 
 /** A person's latest conversations, for `useLive`. The client serves all who follow the same person from one listener. */
-export function followThreads({ onChange, onFailure }: Listener<MessageThread[]>, uid: string | undefined) {
+export function followThreads(
+  { onChange, onFailure }: Listener<MessageThread[]>,
+  uid: string | undefined,
+  max = INBOX_SIZE,
+) {
   if (!uid) return void onChange([]);
   let stop: (() => void) | undefined;
   let isStopped = false;
@@ -11,7 +16,7 @@ export function followThreads({ onChange, onFailure }: Listener<MessageThread[]>
   import('./inbox')
     .then(({ subscribeThreads }) => {
       if (isStopped) return;
-      stop = subscribeThreads(uid, onChange, undefined, onFailure);
+      stop = subscribeThreads(uid, onChange, max, onFailure);
       if (!stop) onChange([]); // no backend is set up
     })
     .catch(onFailure);

@@ -2,15 +2,13 @@
 import { arrayRemove, deleteField, limit, orderBy, where } from 'firebase/firestore';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
-import { orEmpty, RecordSet } from '@/core/backend/recordSet';
+import { orEmpty } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
-import { type MessageThread, messageThreadFromFirestore } from '@/core/records/messaging';
+import type { MessageThread } from '@/core/records/messaging';
 import { nameChildToRules } from '../guardians/readingAlong';
-import { THREADS, threads } from './threadRecords';
+import { INBOX_SIZE } from './messageRules';
+import { threads, threadsSeenBy } from './threadRecords';
 
-const INBOX_SIZE = 40;
-
-const seenBy = (uid: string) => new RecordSet(THREADS, (id, data) => messageThreadFromFirestore(id, data, uid));
 const latestOf = (uid: string, max: number) => [
   where('participant_ids', 'array-contains', uid),
   orderBy('updated_at', 'desc'),
@@ -22,7 +20,7 @@ export async function readThreads(uid: string, max = INBOX_SIZE): Promise<Messag
   if (!uid) return [];
   const readerUid = signedInAccount()?.uid;
   if (readerUid && readerUid !== uid) await nameChildToRules(readerUid, uid);
-  return seenBy(uid).find(...latestOf(uid, max));
+  return threadsSeenBy(uid).find(...latestOf(uid, max));
 }
 
 export const listThreads = (uid: string, max = INBOX_SIZE): Promise<MessageThread[]> =>
@@ -36,7 +34,7 @@ export function subscribeThreads(
   onFailure?: (failure: unknown) => void,
 ): (() => void) | undefined {
   if (!uid) return undefined;
-  return seenBy(uid).follow(latestOf(uid, max), onChange, failure => {
+  return threadsSeenBy(uid).follow(latestOf(uid, max), onChange, failure => {
     console.warn('[messagesService] subscribeThreads:', failure);
     onFailure?.(failure);
   });

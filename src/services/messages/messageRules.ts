@@ -19,6 +19,8 @@ export interface MessageRequest {
 type Standing = Pick<MessageRequest, 'status'> | undefined;
 
 export const MAX_MESSAGE_BODY = 2000;
+/** How many conversations are read at once. */
+export const INBOX_SIZE = 40;
 
 export const requiresMessageRequest = (roleA?: UserRole, roleB?: UserRole): boolean =>
   (roleA === 'player' && roleB === 'agent') || (roleA === 'agent' && roleB === 'player');

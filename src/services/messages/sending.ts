@@ -1,7 +1,6 @@
 /** Sending a message, to one person or to the group of an event. */
 import { arrayUnion, type DocumentData, serverTimestamp } from 'firebase/firestore';
 import { isMinorUser } from '@/core/accounts/minors';
-import { readStanding } from '@/core/accounts/standing';
 import { needsOnboardingDocumentUpload } from '@/core/accounts/verification';
 import { requireDb } from '@/core/backend/documents';
 import { callFunction } from '@/core/backend/functions';
@@ -10,8 +9,9 @@ import type { ChatMessage } from '@/core/records/messaging';
 import type { User } from '@/core/records/user';
 import { evaluateScreenTimeAccess, shouldEnforceScreenTime } from '../screenTime';
 import { messages } from './chatMessages';
-import { assertEventLetsPeopleTalk, proveContact } from './contactCheck';
-import { conversationAccessFromRequest, validateMessageBody } from './messageRules';
+import { assertGroupOpen, assertPairOpen } from './closedThreads';
+import { proveContact } from './contactCheck';
+import { validateMessageBody } from './messageRules';
 import { GROUP_RECEIVER } from './threadIds';
 import { requireThread, type StoredThread, threads } from './threadRecords';
 
@@ -22,13 +22,6 @@ async function assertMaySend(sender: User): Promise<void> {
     throw new Error('Limite de temps parentale atteinte. Réessayez plus tard.');
   if (needsOnboardingDocumentUpload(sender))
     throw new Error('Envoyez vos documents de vérification depuis votre profil pour utiliser la messagerie.');
-}
-
-function assertOpen({ thread_kind, request_status: status }: StoredThread): void {
-  const pairKind = thread_kind === 'message_request' || status ? 'player_agent' : 'standard';
-  const access = conversationAccessFromRequest(status && { status }, pairKind);
-  if (access === 'request_pending') throw new Error('Demande en attente — la conversation s’ouvre après acceptation.');
-  if (access !== 'open') throw new Error('Cette conversation n’est pas active.');
 }
 
 /** The checks before any message, in the order in which their errors should be shown. */
@@ -70,7 +63,7 @@ export async function sendMessage(
   sender?: User,
 ): Promise<void> {
   const { body, thread } = await prepare(threadId, text, sender);
-  assertOpen(thread);
+  assertPairOpen(thread);
   const proof = await proveContact(senderUid, receiverUid);
   if (sender?.role === 'sponsor') return sendAsSponsor({ threadId, receiverUid, body });
   await deliver(
@@ -86,9 +79,7 @@ export async function sendGroupMessage(
   sender?: User,
 ): Promise<void> {
   const { body, thread } = await prepare(threadId, text, sender);
-  await assertEventLetsPeopleTalk(thread.participant_ids[0]);
-  if (thread.staff_only && !(await readStanding(senderUid)).isCheckedStaff)
-    throw new Error('Dans le groupe d’une détection, seul le staff vérifié (badge vert) peut écrire.');
+  await assertGroupOpen(thread, senderUid);
   await deliver(
     { thread_id: threadId, sender_id: senderUid, receiver_id: GROUP_RECEIVER, body },
     { unread_by: thread.participant_ids.filter(uid => uid !== senderUid) },

@@ -1,4 +1,26 @@
+import { useCallback, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isRefusal } from '@/core/backend/failures';
 import type { User } from '@/core/records/user';
+import { loadError } from '@/core/useLatest';
+import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
+import { KorvelText } from '@/design/KorvelText';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
+import { InvertedList, type InvertedListHandle } from '@/design/list/InvertedList';
+import { PageFrame } from '@/design/page/Page';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { buildChatQuickReplies } from '@/services/brain/quickReplies';
+import { messagesService } from '@/services/messages/messagesService';
+import { MessagesColors, useMessagesVariant } from '../messagesLook';
+import { ChatComposer } from './ChatComposer';
+import { ChatHeader } from './ChatHeader';
+import { ChatQuickReplyRail } from './ChatQuickReplyRail';
+import type { ChatRow, OutgoingMessage } from './chatRows';
+import { Bubble, MessageBubble } from './MessageBubble';
+import { useChat } from './useChat';
 
 export interface ChatScreenProps {
   threadId: string;
@@ -12,4 +34,104 @@ export interface ChatScreenProps {
 }
 
 /** One conversation, between two people or in the group of an event. */
-export const ChatScreen = (_props: ChatScreenProps) => null;
+export const ChatScreen = (props: ChatScreenProps) => (
+  <MessagesColors isSponsor={props.currentUser?.role === 'sponsor'}>
+    {/* Nothing of the last conversation may reach the next: its recipient, its draft. */}
+    <Conversation key={props.threadId} {...props} />
+  </MessagesColors>
+);
+
+const keyOf = ({ message }: ChatRow) => message.id;
+
+function Conversation(props: ChatScreenProps) {
+  const { otherName, currentUid, onBack } = props;
+  const { t } = useTranslation();
+  const { accent } = useThemeColors();
+  const isJoueur = useMessagesVariant() === 'joueur';
+  const list = useRef<InvertedListHandle>(null);
+  const chat = useChat(props);
+  const { isTeam, access, draft, names, source } = chat;
+
+  const renderRow = useCallback(
+    (row: ChatRow) => (
+      <MessageBubble
+        row={row}
+        currentUid={currentUid}
+        author={isTeam ? (names?.[row.message.sender_id] ?? '') : undefined}
+        onReact={(id, emoji) => void messagesService.toggleReaction(id, emoji, currentUid)}
+      />
+    ),
+    [currentUid, isTeam, names],
+  );
+
+  const replies =
+    access.reason || access.isLoading
+      ? []
+      : buildChatQuickReplies({ otherRole: access.recipientRole, otherName, lastIncoming: chat.lastIncoming });
+  // A reply replaces the draft, so it is offered only while that loses nothing.
+  const isReplaceable = !draft.text.trim() || replies.some(({ text }) => text === draft.text);
+  const error = loadError(source);
+
+  return (
+    <PageFrame
+      header={<ChatHeader name={otherName} isTeam={isTeam} bar={isJoueur ? accent : undefined} onBack={onBack} />}
+      notice={!isRefusal(error) && <ReadFailedBanner error={error} onRetry={source.reload} />}
+      footer={
+        <>
+          {access.reason && (
+            <KorvelErrorBanner
+              variant="warning"
+              message={access.reason}
+              actionLabel={access.retry && t('common.retry')}
+              onAction={access.retry}
+              style={styles.banner}
+            />
+          )}
+          {isReplaceable && <ChatQuickReplyRail replies={replies} onSelect={draft.change} />}
+          <ChatComposer
+            text={draft.text}
+            onChangeText={draft.change}
+            onSend={() => {
+              void chat.send();
+              list.current?.showNewest();
+            }}
+            isLocked={access.reason !== undefined}
+            isWaiting={access.isLoading ?? false}
+            isSending={chat.isSending}
+          />
+        </>
+      }
+    >
+      <InvertedList
+        ref={list}
+        source={source}
+        rows={chat.rows}
+        keyOf={keyOf}
+        renderRow={renderRow}
+        below={chat.outgoing.length > 0 && <Outgoing messages={chat.outgoing} />}
+        empty={
+          <ListEmptyPanel
+            icon="chat"
+            title={t('chat.empty.title')}
+            subtitle={t('chat.empty.subtitle', { name: otherName })}
+          />
+        }
+      />
+    </PageFrame>
+  );
+}
+
+const Outgoing = ({ messages }: { messages: readonly OutgoingMessage[] }) =>
+  messages.map(({ id, body, isSent }) => (
+    <View key={id} style={styles.outgoing}>
+      <Bubble body={body} isOwn />
+      <KorvelText variant="caption" muted role="status">
+        {isSent ? 'Envoyé' : 'Envoi…'}
+      </KorvelText>
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  outgoing: { alignItems: 'flex-end', gap: 2, marginBottom: spacing.sm, opacity: 0.75 },
+  banner: { marginBottom: spacing.sm },
+});

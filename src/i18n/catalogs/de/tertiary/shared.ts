@@ -7,6 +7,7 @@ export const TERTIARY_SHARED_DE = {
   'chat.placeholder': 'Nachricht schreiben…',
   'chat.recipientLoading': 'Das Profil des Empfängers wird noch geladen.',
   'chat.recipientNotFound': 'Für diesen Chat wurde kein Empfänger gefunden.',
+  'chat.send': 'Senden',
   'chat.sendBlocked': 'Senden nicht möglich',
   'chat.sendFailed': 'Senden fehlgeschlagen.',
   'chat.teamChat': 'Team-Chat',

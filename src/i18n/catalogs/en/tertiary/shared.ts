@@ -7,6 +7,7 @@ export const TERTIARY_SHARED_EN = {
   'chat.placeholder': 'Write a message…',
   'chat.recipientLoading': "The recipient's profile is still loading.",
   'chat.recipientNotFound': 'No recipient found for this conversation.',
+  'chat.send': 'Send',
   'chat.sendBlocked': 'Cannot send',
   'chat.sendFailed': 'Could not send.',
   'chat.teamChat': 'Team chat',

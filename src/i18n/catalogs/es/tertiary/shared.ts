@@ -7,6 +7,7 @@ export const TERTIARY_SHARED_ES = {
   'chat.placeholder': 'Escribe un mensaje…',
   'chat.recipientLoading': 'El perfil del destinatario aún se está cargando.',
   'chat.recipientNotFound': 'No se encontró al destinatario de esta conversación.',
+  'chat.send': 'Enviar',
   'chat.sendBlocked': 'No se puede enviar',
   'chat.sendFailed': 'No se pudo enviar.',
   'chat.teamChat': 'Chat del equipo',

@@ -5,6 +5,7 @@ export const TERTIARY_SHARED_FR = {
   'chat.placeholder': 'Écrire un message…',
   'chat.recipientLoading': 'Le profil du destinataire est toujours en cours de chargement.',
   'chat.recipientNotFound': 'Destinataire introuvable pour cette conversation.',
+  'chat.send': 'Envoyer',
   'chat.sendBlocked': "Impossible d'envoyer",
   'chat.sendFailed': "Impossible d'envoyer.",
   'chat.teamChat': 'Discussion en équipe',

@@ -7,6 +7,7 @@ export const TERTIARY_SHARED_KO = {
   'chat.placeholder': '메시지 입력…',
   'chat.recipientLoading': '수신자의 프로필을 아직 불러오는 중입니다.',
   'chat.recipientNotFound': '이 대화의 수신자를 찾을 수 없습니다.',
+  'chat.send': '보내기',
   'chat.sendBlocked': '보낼 수 없음',
   'chat.sendFailed': '보내지 못했습니다.',
   'chat.teamChat': '팀 채팅',

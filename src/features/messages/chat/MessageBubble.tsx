@@ -1,0 +1,154 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { readableInk, withAlpha } from '@/design/colour';
+import { KorvelText } from '@/design/KorvelText';
+import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { useAccent, useAccentInk } from '@/design/useAccent';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { formatDate } from '@/i18n/format';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { korvelHaptics } from '@/motion/haptics';
+import type { ChatRow } from './chatRows';
+
+const EMOJIS = ['⚽', '🔥', '👏', '🎯', '💪'] as const;
+
+interface BubbleProps {
+  body: string;
+  isOwn: boolean;
+}
+
+export function Bubble({ body, isOwn }: BubbleProps) {
+  const { surface, border, text } = useThemeColors();
+  const accent = useAccent();
+  return (
+    <View
+      style={[
+        styles.bubble,
+        isOwn
+          ? [styles.own, { backgroundColor: accent, borderColor: accent }]
+          : [styles.others, { backgroundColor: surface, borderColor: border }],
+      ]}
+    >
+      <KorvelText selectable style={{ color: isOwn ? readableInk(accent) : text }}>
+        {body}
+      </KorvelText>
+    </View>
+  );
+}
+
+interface Props {
+  row: ChatRow;
+  currentUid: string;
+  /** Above the first of an author's messages in a group. */
+  author?: string;
+  onReact: (messageId: string, emoji: string) => void;
+}
+
+export function MessageBubble({ row, currentUid, author, onReact }: Props) {
+  const { locale } = useTranslation();
+  const { message, startsDay, startsTurn } = row;
+  const { id, body, sender_id, reactions = {}, created_at } = message;
+  const accent = useAccent();
+  const ink = useAccentInk();
+  const { border } = useThemeColors();
+  const isOwn = sender_id === currentUid;
+  const isUsed = (emoji: string) => reactions[emoji]?.includes(currentUid) ?? false;
+  const tint = { backgroundColor: withAlpha(accent, 0.13) };
+  const given = Object.entries(reactions).filter(([, uids]) => uids.length > 0);
+
+  return (
+    <View style={startsTurn && styles.turn}>
+      {startsDay && (
+        <KorvelText variant="caption" muted style={styles.day}>
+          {formatDate(created_at, 'longWeekday', locale)}
+        </KorvelText>
+      )}
+      <View style={[styles.message, isOwn ? styles.atRight : styles.atLeft]}>
+        {author && startsTurn && !isOwn && (
+          <KorvelText variant="caption" style={{ color: ink }}>
+            {author}
+          </KorvelText>
+        )}
+        <Bubble body={body} isOwn={isOwn} />
+        {given.length > 0 && (
+          <View style={styles.line}>
+            {given.map(([emoji, uids]) => (
+              <Pressable
+                key={emoji}
+                accessibilityRole="button"
+                accessibilityLabel={`${emoji} ${uids.length}`}
+                aria-pressed={isUsed(emoji)}
+                onPress={() => onReact(id, emoji)}
+                style={styles.badgeTarget}
+              >
+                <View style={[styles.badge, { borderColor: border }, isUsed(emoji) && [tint, { borderColor: accent }]]}>
+                  <KorvelText emoji style={styles.badgeText}>
+                    {uids.length > 1 ? `${emoji} ${uids.length}` : emoji}
+                  </KorvelText>
+                </View>
+              </Pressable>
+            ))}
+          </View>
+        )}
+        <View style={[styles.line, isOwn && styles.reversed]}>
+          {EMOJIS.map(emoji => (
+            <Pressable
+              key={emoji}
+              accessibilityRole="button"
+              accessibilityLabel={`Réagir ${emoji}`}
+              aria-pressed={isUsed(emoji)}
+              onPress={() => {
+                korvelHaptics.press();
+                onReact(id, emoji);
+              }}
+              style={styles.emojiTarget}
+            >
+              <View style={[styles.emoji, isUsed(emoji) && tint]}>
+                <KorvelText emoji style={[styles.emojiText, !isUsed(emoji) && styles.faint]}>
+                  {emoji}
+                </KorvelText>
+              </View>
+            </Pressable>
+          ))}
+          <KorvelText variant="caption" muted style={styles.time}>
+            {formatDate(created_at, 'time', locale)}
+          </KorvelText>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const SLIM = 28;
+/** A full touch target that overlaps the lines above and below, which can't be pressed. */
+const overlapping = {
+  justifyContent: 'center',
+  height: TOUCH_TARGET,
+  marginVertical: (SLIM - TOUCH_TARGET) / 2,
+} as const;
+
+const styles = StyleSheet.create({
+  turn: { marginTop: spacing.sm },
+  day: { marginVertical: spacing.sm, textAlign: 'center' },
+  message: { marginBottom: spacing.xs },
+  atRight: { alignItems: 'flex-end' },
+  atLeft: { alignItems: 'flex-start' },
+  bubble: {
+    maxWidth: '80%',
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: radius.lg,
+  },
+  own: { borderBottomRightRadius: spacing.xs },
+  others: { borderBottomLeftRadius: spacing.xs },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  reversed: { flexDirection: 'row-reverse' },
+  badgeTarget: { ...overlapping, minWidth: TOUCH_TARGET, alignItems: 'center' },
+  badge: { paddingHorizontal: spacing.sm, paddingVertical: 1, borderWidth: 1, borderRadius: radius.pill },
+  badgeText: { fontSize: 13, lineHeight: 20 },
+  emojiTarget: { ...overlapping, alignItems: 'center', width: TOUCH_TARGET },
+  emoji: { alignItems: 'center', justifyContent: 'center', width: SLIM, height: SLIM, borderRadius: radius.pill },
+  emojiText: { fontSize: 13, lineHeight: 18 },
+  faint: { opacity: 0.55 },
+  time: { marginHorizontal: spacing.xs, fontSize: 11 },
+});
