@@ -27,7 +27,7 @@ interface Props<Row> {
   /** Keep its identity, and unchanged rows aren't rendered again. */
   renderRow: (row: Row) => ReactNode;
   /** Below the newest row, such as a message on its way. */
-  below?: ReactNode;
+  below?: ReactElement;
   /** Shown only when the load has succeeded with no rows. */
   empty: ReactElement;
   ref?: Ref<InvertedListHandle>;
@@ -69,7 +69,7 @@ export function InvertedList<Row>({ source, rows, keyOf, renderRow, below, empty
         keyExtractor={keyOf}
         renderItem={({ item }) => <RowContent row={item} renderRow={renderRow} />}
         CellRendererComponent={Cell}
-        ListHeaderComponent={<>{below}</>}
+        ListHeaderComponent={below}
         ListFooterComponent={<NextPage more={source.more} />}
         onEndReached={() => source.more?.error || source.more?.load()}
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: FOLLOWS_WITHIN }}

@@ -1,20 +1,16 @@
 /** The proposals of the messages tab, and those that somebody has hidden. */
 import { arrayUnion } from 'firebase/firestore';
+import type { PublicUser } from '@/core/accounts/publicUser';
 import { usersService } from '@/core/accounts/usersService';
 import { preference } from '@/core/preference';
-import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import { textList } from '@/core/records/read';
-import type { User } from '@/core/records/user';
-import { assembleSuggestions, type NetworkSuggestion, rolesToSuggestFor } from './suggestionRules';
+import type { UserRole } from '@/core/roles';
+import { rolesToSuggestFor } from './suggestionRules';
 
-/** A role's list that can't be read adds nobody; the other cards still come. */
-export async function fetchSocialSuggestions(viewer: {
-  user: User;
-  openMatches: readonly FriendlyMatch[];
-}): Promise<NetworkSuggestion[]> {
-  const roles = rolesToSuggestFor(viewer.user.role);
-  const lists = await Promise.all(roles.map(role => usersService.listByRole(role)));
-  return assembleSuggestions(viewer, lists.flat());
+/** Whoever may be proposed to this role. A list that can't be read adds nobody; the other cards still come. */
+export async function fetchCandidates(role: UserRole): Promise<PublicUser[]> {
+  const lists = await Promise.all(rolesToSuggestFor(role).map(wanted => usersService.listByRole(wanted)));
+  return lists.flat();
 }
 
 const dismissedOf = (uid: string) =>

@@ -146,7 +146,7 @@ const mercatoCard = ({ city }: User): NetworkSuggestion => ({
 });
 
 /** One card for each person: the one that matches best. */
-export function assembleSuggestions(
+export function buildSuggestions(
   { user, openMatches }: Viewer,
   candidates: readonly PublicUser[],
 ): NetworkSuggestion[] {

@@ -20,6 +20,12 @@ interface Props {
   isSending: boolean;
 }
 
+/** Phones fit the box to its text. So does a browser that knows this; in the others it grows with the line breaks. */
+const FITS_TEXT: object | undefined = Platform.select({ web: { fieldSizing: 'content' } });
+const MOST_LINES = 4;
+const linesOf = (text: string) =>
+  Platform.OS === 'web' ? { rows: Math.min(text.split('\n').length, MOST_LINES) } : undefined;
+
 export function ChatComposer({ text, onChangeText, onSend, isLocked, isWaiting, isSending }: Props) {
   const { t } = useTranslation();
   const accent = useAccent();
@@ -48,7 +54,8 @@ export function ChatComposer({ text, onChangeText, onSend, isLocked, isWaiting, 
           onChangeText={onChangeText}
           submitBehavior={hasKeyboard ? 'submit' : 'newline'}
           onSubmitEditing={hasKeyboard ? send : undefined}
-          look={{ box: styles.box }}
+          {...linesOf(text)}
+          look={{ box: [styles.box, FITS_TEXT] }}
         />
       </View>
       <PressableSpring

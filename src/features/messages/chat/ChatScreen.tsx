@@ -44,13 +44,14 @@ export const ChatScreen = (props: ChatScreenProps) => (
 const keyOf = ({ message }: ChatRow) => message.id;
 
 function Conversation(props: ChatScreenProps) {
-  const { otherName, currentUid, onBack } = props;
+  const { currentUid, onBack } = props;
   const { t } = useTranslation();
   const { accent } = useThemeColors();
   const isJoueur = useMessagesVariant() === 'joueur';
   const list = useRef<InvertedListHandle>(null);
   const chat = useChat(props);
   const { isTeam, access, draft, names, source } = chat;
+  const otherName = chat.title || props.otherName;
 
   const renderRow = useCallback(
     (row: ChatRow) => (
@@ -67,7 +68,7 @@ function Conversation(props: ChatScreenProps) {
   const replies =
     access.reason || access.isLoading
       ? []
-      : buildChatQuickReplies({ otherRole: access.recipientRole, otherName, lastIncoming: chat.lastIncoming });
+      : buildChatQuickReplies({ otherRole: access.recipient?.role, otherName, lastIncoming: chat.lastIncoming });
   // A reply replaces the draft, so it is offered only while that loses nothing.
   const isReplaceable = !draft.text.trim() || replies.some(({ text }) => text === draft.text);
   const error = loadError(source);
@@ -108,7 +109,7 @@ function Conversation(props: ChatScreenProps) {
         rows={chat.rows}
         keyOf={keyOf}
         renderRow={renderRow}
-        below={chat.outgoing.length > 0 && <Outgoing messages={chat.outgoing} />}
+        below={chat.outgoing.length > 0 ? <Outgoing messages={chat.outgoing} /> : undefined}
         empty={
           <ListEmptyPanel
             icon="chat"

@@ -101,6 +101,8 @@ export function useChat({ threadId, currentUid: uid, currentUser: user, initialD
   }
 
   return {
+    /** Undefined before it is known. */
+    title: isTeam ? loadedValue(thread)?.participant_name : access.recipient?.display_name,
     isTeam,
     source,
     rows,

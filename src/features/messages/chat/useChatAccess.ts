@@ -2,7 +2,7 @@ import { isStaffVerificationPending } from '@/core/accounts/verification';
 import { isRefusal } from '@/core/backend/failures';
 import { getErrorMessage } from '@/core/errors';
 import type { User } from '@/core/records/user';
-import type { UserRole } from '@/core/roles';
+import type { UserCard } from '@/core/records/userCard';
 import { type Latest, loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { assertGroupOpen, assertPairOpen } from '@/services/messages/closedThreads';
@@ -18,7 +18,8 @@ export interface ChatAccess {
   isLoading?: boolean;
   /** When the reason is a failed read. */
   retry?: () => void;
-  recipientRole?: UserRole;
+  /** The other person, whatever their name was when the conversation began. */
+  recipient?: UserCard;
 }
 
 const NOT_A_MEMBER = 'Vous ne participez pas à cette conversation.';
@@ -71,7 +72,7 @@ function usePairAccess(thread: Thread, otherUid: string | undefined, uid: string
   const reason = permission.allowed
     ? pair && messageOf(() => assertPairOpen(pair))
     : permission.message || t('chat.blocked');
-  return { reason, recipientRole: recipient.card?.role };
+  return { reason, recipient: recipient.card };
 }
 
 /** Whether the signed-in user may write in this conversation now, and if not, why. */
