@@ -5,10 +5,12 @@ import type { MessageThread } from '@/core/records/messaging';
 import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { CoachProfileScreen } from '@/features/mercato/profiles/CoachProfileScreen';
 import { PlayerProfileScreen } from '@/features/mercato/profiles/PlayerProfileScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { ListBesideDetail } from '@/motion/ListBesideDetail';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { usePendingLinks } from '@/navigation/tabNavigation';
@@ -82,9 +84,10 @@ function Messages({ user }: { user: User }) {
   const shownThread = mustVerify ? undefined : openThreadId;
   const profileActions = { onBack: closeProfile, onContact: contact };
   return (
-    <ScreenStack
+    <ListBesideDetail
       onBack={closeThread}
-      pushed={
+      empty={<ListEmptyPanel icon="chat" title={t('messages.title')} subtitle="Choisissez une conversation." />}
+      detail={
         shownThread ? (
           <ChatScreen
             key={shownThread}
@@ -146,6 +149,6 @@ function Messages({ user }: { user: User }) {
           />
         </MessagesColors>
       </ScreenStack>
-    </ScreenStack>
+    </ListBesideDetail>
   );
 }

@@ -41,6 +41,17 @@ export const ChatScreen = (props: ChatScreenProps) => (
   </MessagesColors>
 );
 
+/** In a group, the thanks go to whoever spoke last. */
+function repliesTo({ isTeam, access, names, lastIncoming }: ReturnType<typeof useChat>, title: string) {
+  const otherName = isTeam ? names?.[lastIncoming?.sender_id ?? ''] : title;
+  const replies = buildChatQuickReplies({
+    otherRole: access.recipient?.role,
+    otherName: otherName ?? '',
+    lastIncoming: lastIncoming?.body,
+  });
+  return otherName ? replies : replies.filter(({ id }) => id !== 'thanks');
+}
+
 const keyOf = ({ message }: ChatRow) => message.id;
 
 function Conversation(props: ChatScreenProps) {
@@ -58,17 +69,14 @@ function Conversation(props: ChatScreenProps) {
       <MessageBubble
         row={row}
         currentUid={currentUid}
-        author={isTeam ? (names?.[row.message.sender_id] ?? '') : undefined}
+        author={isTeam ? names?.[row.message.sender_id] : undefined}
         onReact={(id, emoji) => void messagesService.toggleReaction(id, emoji, currentUid)}
       />
     ),
     [currentUid, isTeam, names],
   );
 
-  const replies =
-    access.reason || access.isLoading
-      ? []
-      : buildChatQuickReplies({ otherRole: access.recipient?.role, otherName, lastIncoming: chat.lastIncoming });
+  const replies = access.reason || access.isLoading ? [] : repliesTo(chat, otherName);
   // A reply replaces the draft, so it is offered only while that loses nothing.
   const isReplaceable = !draft.text.trim() || replies.some(({ text }) => text === draft.text);
   const error = loadError(source);

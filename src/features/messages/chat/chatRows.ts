@@ -37,5 +37,5 @@ export function hasArrived({ body, after }: OutgoingMessage, messages: readonly 
   return since.some(message => message.sender_id === uid && message.body === body);
 }
 
-export const lastIncoming = (messages: readonly ChatMessage[], uid: string): string | undefined =>
-  messages.findLast(({ sender_id }) => sender_id !== uid)?.body;
+export const lastIncoming = (messages: readonly ChatMessage[], uid: string): ChatMessage | undefined =>
+  messages.findLast(({ sender_id }) => sender_id !== uid);
