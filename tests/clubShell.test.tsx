@@ -72,7 +72,7 @@ test('a tab changed elsewhere moves the shell, and the back button moves it only
   await pane('Joueurs');
   expect(selected('tab')).toEqual(['Outils']);
   await elsewhere(tabs => tabs.openChat('fil'));
-  await pane('Communication');
+  await pane('Conversation');
   await waitFor(() => expect(root().pendingChatThreadId).toBeUndefined());
   await elsewhere(tabs => tabs.setActiveTab('feed'));
   await pane('Accueil');

@@ -15,6 +15,8 @@ import { playerTitles, standardTitles } from './messagesTitles';
 
 interface Props {
   variant: MessagesVariant;
+  /** In place of the tab's own. */
+  header?: ReactNode;
   /** Nobody is signed in. */
   isGuest: boolean;
   unreadCount: number;
@@ -23,7 +25,7 @@ interface Props {
 }
 
 /** The messages tab: conversations, and people to get in touch with. A coach's shell has only the conversations. */
-export function MessagesHomeScreen({ variant, isGuest, unreadCount, inbox, network }: Props) {
+export function MessagesHomeScreen({ variant, header, isGuest, unreadCount, inbox, network }: Props) {
   const { t } = useTranslation();
   const session = useJoueurSession();
   const [chapter, setChapter] = useState('inbox');
@@ -49,7 +51,8 @@ export function MessagesHomeScreen({ variant, isGuest, unreadCount, inbox, netwo
   const titles =
     variant === 'joueur' && session ? playerTitles(session.ageGroup, unreadCount) : standardTitles(t, unreadCount);
   return (
-    <TabScreenShell flat {...titles}>
+    <TabScreenShell flat hideHeader={header !== undefined} {...titles}>
+      {header}
       <KorvelTabPager
         compact
         chapters={getMessagesChapters(t)}

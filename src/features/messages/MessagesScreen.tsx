@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { isStaffVerificationPending } from '@/core/accounts/verification';
 import type { MessageThread } from '@/core/records/messaging';
@@ -30,12 +30,26 @@ import { NetworkChapter } from './network/NetworkChapter';
 
 const kineLabelFor = ({ thread_kind }: MessageThread) => physioCareThreadLabel(thread_kind);
 
+interface Props {
+  /** Of the shell around it, in place of the tab's own. `false` for none. */
+  header?: ReactNode;
+}
+
 /** The messages tab, which also stands in a coach's and a club's shell. */
-export function MessagesScreen() {
+export function MessagesScreen({ header }: Props) {
   const { profile, loading } = useAuth();
   const variant = useMessagesVariant();
-  if (profile) return <Messages key={profile.uid} user={profile} />;
-  return <MessagesHomeScreen variant={variant} isGuest={!loading} unreadCount={0} inbox={null} network={null} />;
+  if (profile) return <Messages key={profile.uid} user={profile} header={header} />;
+  return (
+    <MessagesHomeScreen
+      variant={variant}
+      header={header}
+      isGuest={!loading}
+      unreadCount={0}
+      inbox={null}
+      network={null}
+    />
+  );
 }
 
 /** Opens the conversation that a link asks for, once. */
@@ -51,7 +65,7 @@ function useChatLink(mustVerify: boolean, open: (threadId: string) => void): voi
   }, [pendingChatThreadId, clearPendingChat, isOnScreen, mustVerify, open, t]);
 }
 
-function Messages({ user }: { user: User }) {
+function Messages({ user, header }: Props & { user: User }) {
   const { t } = useTranslation();
   const { isWoman } = useThemedScreen();
   const { setActiveTab } = usePendingLinks();
@@ -116,6 +130,7 @@ function Messages({ user }: { user: User }) {
         <MessagesColors>
           <MessagesHomeScreen
             variant={variant}
+            header={header}
             isGuest={false}
             unreadCount={unreadCount}
             inbox={

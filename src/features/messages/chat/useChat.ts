@@ -11,6 +11,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { korvelHaptics } from '@/motion/haptics';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { showMessage } from '@/platform/dialog';
+import { recordV3UserAction } from '@/services/brain/recordUserAction';
 import { readAuthorNames } from '@/services/messages/authorNames';
 import { messagesService } from '@/services/messages/messagesService';
 import { isTeamThread } from '@/services/messages/threadIds';
@@ -96,7 +97,9 @@ export function useChat({ threadId, currentUid: uid, currentUser: user, initialD
       taken.forget();
       setOutgoing(list => (list.includes(message) ? [...others(list), { ...message, isSent: true }] : list));
       korvelHaptics.confirm();
-      if (user) trackV3Event('message_sent', { threadId, ...(isTeam && { group: true }) });
+      if (!user) return;
+      trackV3Event('message_sent', { threadId, ...(isTeam && { group: true }) });
+      recordV3UserAction(user, 'send_message');
     });
   }
 

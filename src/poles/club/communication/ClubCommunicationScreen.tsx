@@ -1,17 +1,19 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
-import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
+import { MessagesScreen } from '@/features/messages/MessagesScreen';
 import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
-import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
-import { usePendingTargetOf } from '@/kits/panes/usePendingTargetOf';
+import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { lazyScreens } from '@/navigation/lazyScreens';
+import { useHostedHeader } from '../chrome/useHostedHeader';
 
 const { ClubAnnouncementsScreen } = lazyScreens(() => import('@/features/clubs/ClubAnnouncementsScreen'));
 
+/** The club's conversations, with the way to its announcements. */
 export function ClubCommunicationScreen() {
-  usePendingTargetOf('messages');
   const profile = useSessionProfile();
+  const title = useHostedHeader('Communication', 'Équipes · coachs · parents');
   const [showsAnnouncements, setShowsAnnouncements] = useState(false);
   const close = () => setShowsAnnouncements(false);
   return (
@@ -23,19 +25,23 @@ export function ClubCommunicationScreen() {
         ) : undefined
       }
     >
-      <ClubPurposePane
-        id="communication"
-        text="Vous trouverez ici les conversations du club et ses annonces aux licenciés."
-      >
-        <ClubSectionCard>
-          <ClubActionRow
-            icon="notifications"
-            label="Annonces club"
-            hint="Publier une information à tous les membres"
-            onPress={() => setShowsAnnouncements(true)}
-          />
-        </ClubSectionCard>
-      </ClubPurposePane>
+      <MessagesScreen
+        header={
+          <>
+            {title}
+            <View style={styles.announcements}>
+              <ClubActionRow
+                icon="notifications"
+                label="Annonces club"
+                hint="Publier une information à tous les membres"
+                onPress={() => setShowsAnnouncements(true)}
+              />
+            </View>
+          </>
+        }
+      />
     </ScreenStack>
   );
 }
+
+const styles = StyleSheet.create({ announcements: { paddingHorizontal: clubSpace.md } });
