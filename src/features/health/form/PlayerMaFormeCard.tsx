@@ -4,6 +4,7 @@ import { clamp, round } from '@/core/numbers';
 import type { HealthSnapshot } from '@/core/userState/health';
 import { accentInk, withAlpha } from '@/design/colour';
 import type { JoueurAgeGroup } from '@/design/joueurIdentity';
+import { useJoueurSession, useJoueurTheme } from '@/design/joueurSession';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { JoueurHudCorners } from '@/kits/player/components/JoueurHudCorners';
@@ -97,7 +98,7 @@ export interface PlayerMaFormeCardProps {
   uid: string;
   displayName: string;
   health: HealthSnapshot;
-  /** Like the accent, the page's by default. */
+  /** Like the accent, the page's by default, else the signed-in player's. */
   ageGroup?: JoueurAgeGroup;
   accent?: string;
   onExplainPress?: () => void;
@@ -107,8 +108,10 @@ export interface PlayerMaFormeCardProps {
 /** A player's own form, from the estimate of their load. */
 export function PlayerMaFormeCard({ uid, displayName, health, ...props }: PlayerMaFormeCardProps) {
   const identity = useJoueurPageIdentity();
-  const accent = props.accent ?? identity?.accent ?? '#2F7BFF';
-  const texts = TEXTS[props.ageGroup ?? identity?.ageGroup ?? 'adult'];
+  const session = useJoueurSession();
+  const { accent: ownAccent } = useJoueurTheme();
+  const accent = props.accent ?? identity?.accent ?? (session ? ownAccent : '#2F7BFF');
+  const texts = TEXTS[props.ageGroup ?? identity?.ageGroup ?? session?.ageGroup ?? 'adult'];
   const form = useMemo(() => playerFormFromHealthSnapshot(uid, displayName, health), [uid, displayName, health]);
   const { band, formScore, trendWeekPct, watchPoints, trainingHints } = form;
   const improvements = watchPoints.length > 0 ? watchPoints : trainingHints;
