@@ -10,6 +10,8 @@ export const adminDeleteUser: ServerFunction = (data, context) => {
   accounts.delete(uid);
   for (const collection of ['documents', 'health_program_progress', 'v3_brain'])
     for (const { path } of records.list(`users/${uid}/${collection}`)) records.delete(path);
+  for (const { path, data: checkin } of records.list('wellness_checkins'))
+    if (checkin.uid === uid) records.delete(path);
   for (const collection of ['users', 'user_admin_notes', 'guardian_invitations'])
     records.delete(`${collection}/${uid}`);
   return {};

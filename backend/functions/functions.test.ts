@@ -47,6 +47,7 @@ const WORLD: Record<string, PlainRecord> = {
   },
   'player_activities/film': { player_uid: 'player', duration_min: 90, goals: 1, video_url: 'https://video.test/1.mp4' },
   'player_activities/plain': { player_uid: 'player', duration_min: 60 },
+  'wellness_checkins/tired': { uid: 'player', club_id: 'reds', fatigue: 8 },
   'message_threads/coach__sponsor': { participant_ids: ['sponsor', 'coach'], unread_by: [] },
   'message_threads/child__sponsor': { participant_ids: ['sponsor', 'child'], unread_by: [] },
   'message_threads/team__day': { participant_ids: ['coach', 'child', 'sponsor'], unread_by: [] },
@@ -276,6 +277,7 @@ const GOOD: Good[] = [
     result: { reply: LOCAL, actions: [{ type: 'generate_training' }] },
   },
   { name: 'adminDeleteUser', who: 'admin', data: { uid: 'player' }, gone: 'users/player' },
+  { name: 'adminDeleteUser', who: 'admin', data: { uid: 'player' }, gone: 'wellness_checkins/tired' },
   { name: 'validateProfile', who: 'admin', data: { uid: 'player', action: 'approve' }, mailTo: 'paul@korvel.test' },
   {
     name: 'adminCreateUser',
