@@ -18,3 +18,6 @@ export function progressWith({ progress, ...over }: Partial<JoueurProgress> = {}
     ...over,
   };
 }
+
+/** The profile of a player who has said who they are, and so passes the gate. */
+export const KNOWN_PLAYER = { gender: 'men', birth_date: '2000-03-14', age: 26 };

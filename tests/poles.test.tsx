@@ -9,6 +9,7 @@ import type { PlainRecord } from '../backend/server/documents/records.ts';
 import { inClub, storeClub } from './clubs';
 import { startKit } from './kit';
 import type { Role } from './people';
+import { KNOWN_PLAYER } from './player';
 
 const kit = startKit();
 afterEach(() => jest.restoreAllMocks());
@@ -20,17 +21,18 @@ async function signIn(role: Role, over?: PlainRecord) {
   return person;
 }
 const heading = (name: string) => screen.findByRole('header', { name });
+const footballHub = () => screen.findByText('Match day');
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 // Found and pressed in one step: a player's first bar gives way to the dock as soon as the device has been read.
 const openTab = (tab: string) => waitFor(() => fireEvent.press(screen.getByTestId(`main-tab-${tab}`)));
 const openClubPane = async () => fireEvent.press(await screen.findByRole('tab', { name: 'Club' }));
 
 test.each<[Role, string]>([
-  ['player', 'Moi'],
+  ['player', 'Prochaines actions'],
   ['supporter', 'Profil'],
   ['sponsor', 'Profil'],
 ])('a %s finds the way out under "%s"', async (role, title) => {
-  await signIn(role);
+  await signIn(role, role === 'player' ? { profile: KNOWN_PLAYER } : undefined);
   render(<App />);
   await openTab('profil');
   await heading(title);
@@ -38,16 +40,54 @@ test.each<[Role, string]>([
   await screen.findByRole('button', { name: 'Se connecter' });
 });
 
-test.each([
-  ['whose age is known has the game dock', { gender: 'men', birth_date: '2000-03-14' }, 1],
-  ['who has still to say who they are keeps a bar', {}, 0],
-])('a player %s, and reaches the tabs beyond it', async (_, profile, docks) => {
-  await signIn('player', { profile });
+test('a player says who they are before anything else, and a minor only after a second look', async () => {
+  kit.setTime('2026-03-05T17:00');
+  const { uid } = await signIn('player');
   render(<App />);
+  await press('Joueuse');
+  expect(screen.queryByTestId('main-tab-plus')).toBeNull();
+  const type = (box: string, text: string) => fireEvent.changeText(screen.getByLabelText(box), text);
+  const born = (day: string, month: string, year: string) => {
+    type('Jour', day);
+    type('Mois', month);
+    type('Année', year);
+  };
+  born('31', '02', '2011');
+  await press('Entrer dans mon univers');
+  await screen.findByText('Date de naissance invalide.');
+  born('21', '03', '2011');
+  await press('Entrer dans mon univers');
+  await waitFor(() => expect(kit.dialogs.shown).toMatchObject([{ title: 'Tu as 14 ans ?' }]));
+  await act(async () => kit.dialogs.press('Corriger'));
+  expect(kit.store.texts.has(`korvel_joueur_gate_v1:${uid}`)).toBe(false);
+
+  await press('Entrer dans mon univers');
+  await waitFor(() => expect(kit.dialogs.shown).toHaveLength(2));
+  await act(async () => kit.dialogs.press('Oui, j’ai 14 ans'));
   await openTab('plus');
-  await press('Covoiturage');
-  await heading('Covoiturage');
-  expect(screen.queryAllByText('SAISON')).toHaveLength(docks);
+  await waitFor(() =>
+    expect(kit.backend.records.get(`users/${uid}`)).toMatchObject({
+      profile: { gender: 'women', age: 14, birth_date: '2011-03-21' },
+      parental_settings: { is_minor: true, supervision_enabled: true },
+    }),
+  );
+});
+
+test('a minor can’t become an adult at the gate', async () => {
+  const { uid } = await signIn('player', { profile: { age: 15 }, parental_settings: { is_minor: true } });
+  render(<App />);
+  await press('Joueur');
+  for (const [box, text] of [
+    ['Jour', '1'],
+    ['Mois', '1'],
+    ['Année', '1999'],
+  ] as const)
+    fireEvent.changeText(screen.getByLabelText(box), text);
+  await press('Entrer dans mon univers');
+  await waitFor(() =>
+    expect(kit.dialogs.shown).toMatchObject([{ message: expect.stringMatching(/^Le statut mineur ne peut pas/) }]),
+  );
+  expect(kit.store.texts.has(`korvel_joueur_gate_v1:${uid}`)).toBe(false);
 });
 
 test('a club reads its day, and is asked before it leaves', async () => {
@@ -111,7 +151,10 @@ test('a parent visits the supporters and comes back', async () => {
 test('a minor out of time asks the guardian, and comes back in the youth space once it is granted', async () => {
   kit.setTime('2026-03-05T17:00');
   const settings = { ...DEFAULT_PARENTAL_SETTINGS, is_minor: true };
-  const { uid } = await signIn('player', { profile: { age: 11 }, parental_settings: settings });
+  const { uid } = await signIn('player', {
+    profile: { gender: 'men', birth_date: '2014-05-02', age: 11 },
+    parental_settings: settings,
+  });
   await setStored({ [`korvel_screen_time:${uid}:2026-03-05`]: '90', korvel_app_space: 'men' });
   render(<App />);
   await press('Demander 15 min au tuteur');
@@ -120,6 +163,6 @@ test('a minor out of time asks the guardian, and comes back in the youth space o
   const granted = { ...settings, screen_time_bonus_minutes: 15, screen_time_bonus_day: '2026-03-05' };
   const path = `users/${uid}`;
   act(() => kit.backend.records.set(path, { ...kit.backend.records.get(path), parental_settings: granted }));
-  await heading('Accueil');
+  await footballHub();
   await waitFor(async () => expect(await getStored('korvel_app_space')).toBe('under_u13'));
 });

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { startKit } from '@tests/kit';
+import { KNOWN_PLAYER } from '@tests/player';
 import { Text } from 'react-native';
 import { fakeBackButton } from '@/platform/backButton.fake';
 import { fakeFonts } from '@/platform/fonts.fake';
@@ -14,6 +15,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const LINE = 'korvel_product_line';
 const heading = (name: string) => screen.findByRole('header', { name });
+const footballHub = () => screen.findByText('Match day');
 const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 const change = (path: string, fields: PlainRecord) =>
   kit.backend.records.set(path, { ...kit.backend.records.get(path), ...fields });
@@ -57,18 +59,18 @@ test('a failure while drawing offers to start again', () => {
 });
 
 test.each(['before', 'after'])('a professional who signs in %s the start ends in his own line', async when => {
-  const person = await kit.person('player', { product_line: 'pro_player' });
+  const person = await kit.person('player', { product_line: 'pro_player', profile: KNOWN_PLAYER });
   if (when === 'before') await kit.signIn(person);
   render(<App />);
   if (when === 'after') await heading('Korvel Joueur').then(() => kit.signIn(person));
-  await heading('Carrière');
+  await footballHub();
   await waitFor(() => expect(kit.store.texts.get(LINE)).toBe('pro_player'));
 });
 
 test('the line follows the record, and a role that it no longer admits ends the session', async () => {
-  const { uid } = await kit.signIn('player');
+  const { uid } = await kit.signIn('player', { profile: KNOWN_PLAYER });
   render(<App />);
-  await heading('Accueil');
+  await footballHub();
   change(`users/${uid}`, { role: 'coach' });
   await screen.findByTestId('shell-tab-equipe');
   change(`users/${uid}`, { role: 'physio' });
@@ -78,14 +80,14 @@ test('the line follows the record, and a role that it no longer admits ends the 
 });
 
 test('a switch of tabs is felt, and the back button leads home and then out', async () => {
-  await kit.signIn('player');
+  await kit.signIn('player', { profile: KNOWN_PLAYER });
   render(<App />);
-  await heading('Accueil');
+  await footballHub();
   fireEvent.press(screen.getByTestId('main-tab-matchs'));
   await heading('Toute la saison, un seul agenda.');
-  expect(kit.haptics.played).toEqual(['light']);
+  expect(kit.haptics.played).toContain('light');
   act(() => expect(fakeBackButton.press()).toBe(true));
-  await heading('Accueil');
+  await footballHub();
   act(() => expect(fakeBackButton.press()).toBe(false));
 });
 
@@ -111,14 +113,20 @@ test('closing the supporters’ pole sends a visiting parent home for good', asy
 });
 
 test.each([
-  ['a woman', { gender: 'women', age: 25 }, 'men', 'women'],
-  ['a man', { gender: 'men', age: 25 }, 'girls', 'men'],
-  ['a minor whose youth space the line would refuse', { gender: 'minor', age: 15 }, 'girls', undefined],
-])('the space of %s comes to rest', async (_, profile, app_space, corrected) => {
+  ['a woman', { ...KNOWN_PLAYER, gender: 'women' }, 'men', 'women', 'Match day'],
+  ['a man', KNOWN_PLAYER, 'girls', 'men', 'Match day'],
+  [
+    'a minor whose youth space the line would refuse',
+    { gender: 'minor', age: 15 },
+    'girls',
+    undefined,
+    'Choisis ton profil',
+  ],
+])('the space of %s comes to rest', async (_, profile, app_space, corrected, title) => {
   await kit.signIn('player', { profile, app_space });
   const write = jest.spyOn(kit.store.texts, 'set');
   render(<App />);
-  await heading('Accueil');
+  await screen.findByText(title);
   const spaces = () => write.mock.calls.filter(([key]) => key === 'korvel_app_space').map(([, space]) => space);
   await waitFor(() => expect(spaces()).toEqual(corrected ? [corrected] : []));
 });

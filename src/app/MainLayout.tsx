@@ -142,23 +142,23 @@ export function MainLayout({ tabs, preview }: Props) {
         {hasAssistants && branch !== 'club' && <KorvelAiChat />}
         <GatedTabBarLayout bar={branch === 'tabs' ? bar : undefined}>
           <BelowStatusBar value={!leavesInsets}>
-            <JoueurGateGuard>
-              {branch === 'club' && (
-                <PresidentShellBridgeProvider>
-                  <ClubPresidentShellSwitch
-                    activeTab={activeTab}
-                    onTabChange={setActiveTab}
-                    adminPreviewBypass={adminPreviewBypass}
-                  />
-                </PresidentShellBridgeProvider>
-              )}
-              {branch === 'coach' && <CoachAppShell activeTab={activeTab} onTabChange={setActiveTab} />}
-              {branch === 'tabs' && (
+            {branch === 'club' && (
+              <PresidentShellBridgeProvider>
+                <ClubPresidentShellSwitch
+                  activeTab={activeTab}
+                  onTabChange={setActiveTab}
+                  adminPreviewBypass={adminPreviewBypass}
+                />
+              </PresidentShellBridgeProvider>
+            )}
+            {branch === 'coach' && <CoachAppShell activeTab={activeTab} onTabChange={setActiveTab} />}
+            {branch === 'tabs' && (
+              <JoueurGateGuard>
                 <AnimatedTabContent activeTab={activeTab} tabOrder={visibleTabs}>
                   <TabScreen tab={activeTab} />
                 </AnimatedTabContent>
-              )}
-            </JoueurGateGuard>
+              </JoueurGateGuard>
+            )}
           </BelowStatusBar>
         </GatedTabBarLayout>
       </SafeAreaView>

@@ -1,6 +1,22 @@
 import type { ReactNode } from 'react';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useJoueurSession } from '@/design/joueurSession';
+import { LoadingScreen } from '@/design/LoadingScreen';
+import { lazyScreens } from '@/navigation/lazyScreens';
 
-/** The gate at which a player gives age and gender. It stops nobody yet. */
-export const JoueurGateGuard = ({ children }: { children: ReactNode }) => children;
+const { JoueurWhoAreYouGateScreen } = lazyScreens(() => import('./gate/JoueurWhoAreYouGateScreen'));
 
-export const useJoueurGateBlocksTabs = (): boolean => false;
+/** A player says who they are before seeing anything else. Everybody else passes. */
+export function JoueurGateGuard({ children }: { children: ReactNode }) {
+  const session = useJoueurSession();
+  const uid = useSessionProfile()?.uid;
+  if (!session || !uid) return children;
+  if (!session.ready) return <LoadingScreen />;
+  return session.needsGate ? (
+    <JoueurWhoAreYouGateScreen key={uid} uid={uid} onComplete={session.completeGate} />
+  ) : (
+    children
+  );
+}
+
+export const useJoueurGateBlocksTabs = (): boolean => useJoueurSession()?.needsGate === true;

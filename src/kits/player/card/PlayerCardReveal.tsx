@@ -7,20 +7,9 @@ import { useGuardedMotion } from '@/motion/useGuardedMotion';
 import { useReducedMotion } from '@/motion/useReducedMotion';
 import type { KorvelCard } from './korvelCard';
 import { PlayerShieldCard, type PlayerShieldCardProps } from './PlayerShieldCard';
+import { shieldFiguresOf } from './shieldFigures';
 
 const REVEAL = { damping: 18, stiffness: 120, mass: 1 };
-
-/** Only a player's card has figures. */
-export function shieldFiguresOf(card: KorvelCard): Partial<PlayerShieldCardProps> {
-  if (card.role !== 'player') return {};
-  const { primaryPosition, clubName, matches, goals, assists, formPct, overall } = card;
-  const tenth = (value: number) => (value > 0 ? value / 10 : undefined);
-  return {
-    position: primaryPosition,
-    clubName,
-    stats: { matches, goals, assists, notes: tenth(formPct), rating: tenth(overall) },
-  };
-}
 
 interface Props extends Pick<PlayerShieldCardProps, 'width' | 'onPress'> {
   card: KorvelCard;

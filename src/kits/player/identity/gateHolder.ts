@@ -28,14 +28,14 @@ export function createGateHolder(uid: string) {
   }
 
   /** Once a day: on a birthday, two phones in different time zones would correct each other without end. */
-  async function send(profile: GateCorrections['forProfile']): Promise<void> {
-    const sending = JSON.stringify([dayKey(), profile]);
+  async function send(patch: NonNullable<GateCorrections['forProfile']>): Promise<void> {
+    const sending = JSON.stringify([dayKey(), patch]);
     if (sending === lastSent) return;
     lastSent = sending;
     try {
       // Needed about once a year, so it is imported lazily.
       const { profileService } = await import('@/core/accounts/profileService');
-      await profileService.updateProfile(uid, { profile });
+      await profileService.updateProfile(uid, patch);
     } catch {
       lastSent = undefined; // the next check tries again
     }

@@ -5,6 +5,7 @@ import { gateCorrections, msUntilRecheck } from './gateRules';
 const TODAY = new Date(2026, 5, 1, 12);
 const BORN = '2011-04-18';
 const GIRL = { gender: 'women', ageGroup: 'teen', age: 15, birthDate: BORN } as const;
+const SUPERVISED = expect.objectContaining({ is_minor: true, supervision_enabled: true });
 const stored = (over: Partial<JoueurGate> = {}): JoueurGate => ({ ...GIRL, completedAt: '', ...over });
 
 test.each<[string, object, JoueurGate | undefined, object]>([
@@ -13,7 +14,7 @@ test.each<[string, object, JoueurGate | undefined, object]>([
     'a new phone',
     { gender: 'Women', birth_date: BORN, age: 14 },
     undefined,
-    { forDevice: GIRL, forProfile: { age: 15 } },
+    { forDevice: GIRL, forProfile: { profile: { age: 15 }, parental_settings: SUPERVISED } },
   ],
   [
     'the profile has changed',
@@ -27,7 +28,10 @@ test.each<[string, object, JoueurGate | undefined, object]>([
     'the answer never reached the profile',
     { birth_date: '18/04/2011' },
     stored({ gender: 'female' }),
-    { forDevice: GIRL, forProfile: { birth_date: BORN, age: 15, gender: 'women' } },
+    {
+      forDevice: GIRL,
+      forProfile: { profile: { birth_date: BORN, age: 15, gender: 'women' }, parental_settings: SUPERVISED },
+    },
   ],
   ['the phone’s date gives no age', { gender: 'women' }, stored({ birthDate: 'hier' }), {}],
   [

@@ -2,9 +2,9 @@
  * The corrections that sync the device's gate answer with the profile. Where both have a value, the
  * profile wins.
  */
-import { isMinorAge, isMinorUser } from '@/core/accounts/minors';
+import { isMinorAge, isMinorUser, mergePlayerParentalOnProfileEdit } from '@/core/accounts/minors';
+import type { ProfilePatch } from '@/core/accounts/updateProfile';
 import type { User } from '@/core/records/user';
-import type { UserProfileDetails } from '@/core/records/userProfile';
 import { addDays, atTime, now } from '@/core/time';
 import type { JoueurGate } from '@/design/joueurSession';
 import { ageYearsAsOf, isValidPlayerBirthDate, joueurAgeGroupFromYears } from './joueurBirthAge';
@@ -12,7 +12,8 @@ import { toPlayerGender } from './playerGender';
 
 export interface GateCorrections {
   forDevice?: Omit<JoueurGate, 'completedAt'>;
-  forProfile?: Pick<UserProfileDetails, 'birth_date' | 'age' | 'gender'>;
+  /** With the supervision that an age under 18 brings. */
+  forProfile?: Pick<ProfilePatch, 'profile' | 'parental_settings'>;
 }
 
 export function gateCorrections(user: User, gate: JoueurGate | undefined, asOf = now()): GateCorrections {
@@ -29,9 +30,14 @@ export function gateCorrections(user: User, gate: JoueurGate | undefined, asOf =
   // The access rules let no minor's own phone end the supervision, not even on the eighteenth birthday.
   const mayWrite = !isMinorUser(user) || isMinorAge(age);
   const fields = profileHasDate ? { age } : { birth_date: birthDate, age, gender };
+  const becomesMinor = isMinorAge(age) && user.parental_settings?.is_minor !== true;
+  const patch = {
+    profile: fields,
+    ...(becomesMinor && { parental_settings: mergePlayerParentalOnProfileEdit(user, age) }),
+  };
   return {
     forDevice: isDeviceBehind ? { gender, ageGroup: joueurAgeGroupFromYears(age), age, birthDate } : undefined,
-    forProfile: isProfileBehind && mayWrite ? fields : undefined,
+    forProfile: isProfileBehind && mayWrite ? patch : undefined,
   };
 }
 

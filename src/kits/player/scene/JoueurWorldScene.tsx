@@ -43,7 +43,7 @@ export function JoueurWorldScene(props: Props) {
   const windowWidth = useWindowDimensions().width;
   // In a column, the scene is narrower than the window.
   const [room, setRoom] = useState<number>();
-  const width = Math.max(NARROWEST, room ?? windowWidth - (compact ? 24 : 0));
+  const width = room ?? Math.max(NARROWEST, windowWidth - (compact ? 24 : 0));
 
   const look = sceneLookOf(kind, identity);
   const height = props.height ?? (compact ? 140 : look.height);

@@ -1,0 +1,14 @@
+import type { KorvelCard } from './korvelCard';
+import type { PlayerShieldCardProps } from './PlayerShieldCard';
+
+/** Only a player's card has figures. */
+export function shieldFiguresOf(card: KorvelCard): Partial<PlayerShieldCardProps> {
+  if (card.role !== 'player') return {};
+  const { primaryPosition, clubName, matches, goals, assists, formPct, overall } = card;
+  const tenth = (value: number) => (value > 0 ? value / 10 : undefined);
+  return {
+    position: primaryPosition,
+    clubName,
+    stats: { matches, goals, assists, notes: tenth(formPct), rating: tenth(overall) },
+  };
+}
