@@ -36,7 +36,7 @@ export function SignupStepLayout(props: SignupStepLayoutProps) {
   const column = [styles.column, { maxWidth: contentMaxWidth + 2 * SIDE }];
   return (
     <View style={styles.page}>
-      <View style={[styles.header, { paddingTop }]}>
+      <View style={[column, styles.header, { paddingTop }]}>
         <View style={styles.side}>
           {leave && (
             <PressableSpring
@@ -85,7 +85,8 @@ const SIDE = 20;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AUTH_XP.black },
   fill: { flex: 1 },
-  header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.lg },
+  // The button's plate lines up with the fields, and its touch target reaches beyond them.
+  header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: SIDE - 3 },
   side: { alignItems: 'center', justifyContent: 'center', width: TOUCH_TARGET, height: TOUCH_TARGET },
   leave: {
     alignItems: 'center',
