@@ -33,3 +33,10 @@ export async function convocationsOf(
   await page.getByRole('group').filter({ visible: true }).first().waitFor();
   return page;
 }
+
+/** In another window, as a person would: the link of the newest e-mail to this address. */
+export async function followMail(application: Omit<Application, 'close'>, address: string): Promise<Page> {
+  const outbox = await application.open(undefined, undefined, '/outbox');
+  await outbox.getByRole('article').filter({ hasText: address }).first().getByRole('link').click();
+  return outbox;
+}

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { demoPassword } from '../backend/demo/accounts.ts';
 import { journey, PHONE, serveApplication, WIDE } from './browser';
 import { auditControls } from './controls';
+import { followMail } from './phones';
 import { button, openSignIn, openTab, passWelcome, sendSignIn, shownText, signIn, signInLayer, signOut } from './steps';
 
 const application = serveApplication();
@@ -10,13 +11,6 @@ jest.setTimeout(60_000); // each welcome and each goodbye takes two seconds
 
 const REFUSED = 'Email ou mot de passe incorrect.';
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true }).last();
-
-/** In another window, as a person would: the link of the newest e-mail to this address. */
-async function followMail(address: string): Promise<Page> {
-  const outbox = await application.open(undefined, undefined, '/outbox');
-  await outbox.getByRole('article').filter({ hasText: address }).first().getByRole('link').click();
-  return outbox;
-}
 
 /** All that the browser keeps for the page, as one text. */
 const keptByBrowser = async (page: Page) =>
@@ -49,7 +43,7 @@ journey('a forgotten password is replaced by the link in the outbox', async () =
   await button(page, 'Envoyer le lien').click();
   await shownText(page, 'Si un compte existe pour parent@korvel.test').waitFor();
 
-  const mail = await followMail('parent@korvel.test');
+  const mail = await followMail(application, 'parent@korvel.test');
   await mail.getByLabel('Nouveau mot de passe').fill('tout-nouveau');
   await button(mail, 'Enregistrer').click();
   await shownText(mail, 'Mot de passe changé').waitFor();
@@ -71,7 +65,7 @@ journey('a newcomer who has lost the e-mail asks for another, and gets in by its
   await button(page, 'Renvoyer l’email').click();
   await shownText(page, 'Email renvoyé.').waitFor();
 
-  const mail = await followMail('nouveau@korvel.test');
+  const mail = await followMail(application, 'nouveau@korvel.test');
   await button(mail, 'Confirmer mon adresse').click();
   await shownText(mail, 'Adresse confirmée').waitFor();
   await check.click();
