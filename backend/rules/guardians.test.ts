@@ -149,6 +149,17 @@ describe('family codes', () => {
     expect(await allowed(attempts)).toEqual(expected);
   });
 
+  it('replace a co-guardian only when the newcomer says so', async () => {
+    const child = await kit.person('player', childOf(parent, { guardian_email_secondary: 'aunt@korvel.test' }));
+    kit.backend.records.set('family_codes/482913', { child_uid: child.uid, created_at: new Date() });
+    const me = await kit.signIn('parent');
+    const join = change(child, { guardian_email_secondary: me.email });
+    await name(me.uid, '482913');
+    expect(await isAllowed(join())).toBe(false);
+    await updateDoc(at(`family_code_tries/${me.uid}`), { replaces: true });
+    expect(await isAllowed(join())).toBe(true);
+  });
+
   it('get their time from the server', async () => {
     const { uid } = await kit.signIn('player', childOf(parent));
     await name(uid, '222222');

@@ -1,5 +1,5 @@
 import { Platform, StyleSheet, Switch, View } from 'react-native';
-import { accentInk } from './colour';
+import { accentInk, withAlpha } from './colour';
 import { KorvelText } from './KorvelText';
 import { spacing, TOUCH_TARGET } from './tokens';
 import { useThemeColors } from './useThemedScreen';
@@ -25,7 +25,7 @@ export function LabelledSwitch({ label, value, onChange, disabled }: SwitchProps
       value={value}
       onValueChange={onChange}
       disabled={disabled}
-      trackColor={{ true: colors.accentMuted, false: OFF }}
+      trackColor={{ true: withAlpha(on, 0.4), false: OFF }}
       thumbColor={value ? on : colors.textMuted}
       ios_backgroundColor={OFF}
       // A browser's switch takes the colour of its thumb from here once it is on.

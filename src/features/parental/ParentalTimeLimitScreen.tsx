@@ -8,7 +8,7 @@ import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
-import { useAccentInk } from '@/design/useAccent';
+import { useAccent, useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { formatLimit, formatPreset, LIMIT_PRESETS, WEEK_DAYS } from './limitRules';
 
@@ -31,10 +31,11 @@ interface ChoiceProps {
 }
 
 function Choice({ role, label, name = label, chosen, disabled, onPress }: ChoiceProps) {
-  const { brandSoft, brand, surfaceMuted, border } = useThemeColors();
+  const { accentSoft, surfaceMuted, border } = useThemeColors();
+  const accent = useAccent();
   const ink = useAccentInk();
   const pill = chosen
-    ? { backgroundColor: brandSoft, borderColor: brand }
+    ? { backgroundColor: accentSoft, borderColor: accent }
     : { backgroundColor: surfaceMuted, borderColor: border };
   return (
     <Chip
@@ -43,7 +44,8 @@ function Choice({ role, label, name = label, chosen, disabled, onPress }: Choice
       disabled={disabled}
       accessibilityLabel={name}
       onPress={onPress}
-      pillStyle={[pill, disabled && styles.disabled]}
+      style={styles.target}
+      pillStyle={[styles.pill, pill, disabled && styles.disabled]}
     >
       <KorvelText variant="caption" style={[styles.choice, chosen && { color: ink }]}>
         {label}
@@ -118,7 +120,9 @@ export function ParentalTimeLimitScreen(props: Props) {
 const styles = StyleSheet.create({
   section: { gap: spacing.md },
   card: { alignItems: 'center', gap: spacing.sm, padding: spacing.xl },
-  choices: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.sm },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.xs },
+  target: { flexGrow: 1, flexBasis: 44, maxWidth: 72 },
+  pill: { paddingHorizontal: spacing.xs },
   choice: { fontWeight: '700' },
   disabled: { opacity: 0.4 },
 });

@@ -5,6 +5,7 @@ import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { ParentActionButton } from './ParentCards';
 import { useParentShell } from './ParentShell';
 import type { ParentPageIdentity } from './parentNav';
 import { PARENT_SITE } from './parentSite';
@@ -42,22 +43,25 @@ export function ParentPageFrame({ identity, showHero = false, children }: PropsW
 
 /** In place of a page about a child. A list that couldn't be read is not an empty one. */
 export function NoChildSelected({ text }: { text: string }) {
-  const { failure, reload } = useParentShell();
+  const { failure, reload, setActiveTab } = useParentShell();
   return (
     <View style={styles.nobody}>
       {failure ? (
         <ReadFailedBanner error={failure} onRetry={reload} />
       ) : (
-        <KorvelText muted style={styles.centred}>
-          {text}
-        </KorvelText>
+        <>
+          <KorvelText muted style={styles.centred}>
+            {text}
+          </KorvelText>
+          <ParentActionButton label="Lier un enfant" icon="add" onPress={() => setActiveTab('reglages')} />
+        </>
       )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  nobody: { ...PAGE_COLUMN, flex: 1, justifyContent: 'center' },
+  nobody: { ...PAGE_COLUMN, flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.lg },
   centred: { textAlign: 'center' },
   page: { flex: 1 },
   hero: { ...PAGE_COLUMN, gap: spacing.xs, paddingTop: spacing.md, paddingBottom: spacing.sm },

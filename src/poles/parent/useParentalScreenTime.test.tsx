@@ -52,6 +52,19 @@ test('a minor is blocked at the limit, until the guardian grants more', async ()
   expect(result.current).toMatchObject({ blocked: false, limitMinutes: 30 });
 });
 
+test('the block screen costs no minutes, and other devices’ minutes count', async () => {
+  const runtime = { date: '2026-03-05', minutes_used: 14 };
+  const { result, rerender } = await watch({ ...player('lucas', 14), parental_runtime: runtime });
+  expect(result.current).toMatchObject({ blocked: false, minutesUsed: 14 });
+  await pass(1);
+  expect(result.current).toMatchObject({ blocked: true, minutesUsed: 15 });
+  await pass(10);
+
+  rerender(player('lucas', 14, { screen_time_bonus_minutes: 15, screen_time_bonus_day: '2026-03-05' }));
+  await pass(0);
+  expect(result.current).toMatchObject({ blocked: false, minutesUsed: 15, limitMinutes: 30 });
+});
+
 test('minutes count in the foreground only, however often the profile changes', async () => {
   const { result, rerender } = await watch(player('lucas', 14));
   for (let half = 0; half < 4; half++) {

@@ -59,6 +59,10 @@ async function list(uid: string, remote?: unknown): Promise<ParentalJournalEntry
   return merged(entriesOf(remote), entriesOf(onDevice));
 }
 
+/** Each entry is added to the list that the one before it has stored, on the device and in the account. */
+const inTurn = turns();
+const mirrorInTurn = turns();
+
 /** Merged with what the minor's other devices have stored meanwhile. */
 async function mirror(uid: string, entries: ParentalJournalEntry[]): Promise<void> {
   if (!getDb()) return;
@@ -81,12 +85,10 @@ async function add(
   const entry = { id: `${time.getTime()}-${randomBase36(6)}`, at: time.toISOString(), type, label, ...details };
   const entries = merged(await list(uid, remote), [entry]);
   await setStored({ [deviceKey(uid)]: JSON.stringify(entries) });
-  void bestEffort('[parentalActivityJournalService] mirror', () => mirror(uid, entries));
+  void bestEffort('[parentalActivityJournalService] mirror', () => mirrorInTurn(() => mirror(uid, entries)));
   return entries;
 }
 
-/** Each entry is added to the list that the one before it has stored. */
-const inTurn = turns();
 const log = (...entry: Parameters<typeof add>): Promise<ParentalJournalEntry[]> => inTurn(() => add(...entry));
 
 const SECTION_LABELS = new Map([

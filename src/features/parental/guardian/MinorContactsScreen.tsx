@@ -8,6 +8,7 @@ import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
 import { parentPortalService } from '@/services/guardians/parentPortalService';
+import { contactRoleLabel } from '../contactRole';
 
 interface Props {
   minor: LinkedMinor;
@@ -28,7 +29,7 @@ export function MinorContactsScreen({ minor, email, onBack }: Props) {
           <View style={styles.texts}>
             <KorvelText style={styles.name}>{contact.name}</KorvelText>
             <KorvelText variant="caption" muted>
-              {contact.role}
+              {contactRoleLabel(contact.role)}
             </KorvelText>
           </View>
           <LabelledSwitch

@@ -4,27 +4,27 @@ import { readableInk, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
-import { useThemeColors } from '@/design/useThemedScreen';
+import { useAccent } from '@/design/useAccent';
 import type { OwnSupervision } from './useOwnSupervision';
 
 /** Who answers for the minor, and the code with which a second guardian joins. */
 export function FamilyCard({ user, supervision: { settings, code } }: { user: User; supervision: OwnSupervision }) {
-  const { brand } = useThemeColors();
-  const ink = readableInk(brand);
+  const fill = useAccent();
+  const ink = readableInk(fill);
   const inInk = { color: ink };
   const patch = { backgroundColor: withAlpha(ink, 0.1) };
   const { guardian_name: guardian, guardian_email: email, supervision_enabled } = settings;
   const { age } = user.profile;
   const who = age ? `${user.display_name}, ${age} ans` : user.display_name;
   return (
-    <View style={[styles.card, { backgroundColor: brand }]}>
+    <View style={[styles.card, { backgroundColor: fill }]}>
       <View style={styles.badges}>
         <Icon name="shield" size={24} color={ink} />
         <KorvelText variant="caption" style={[styles.badge, patch, inInk]}>
           Compte mineur
         </KorvelText>
         {supervision_enabled && (
-          <KorvelText variant="caption" style={[styles.badge, { backgroundColor: ink, color: brand }]}>
+          <KorvelText variant="caption" style={[styles.badge, { backgroundColor: ink, color: fill }]}>
             Protégé
           </KorvelText>
         )}

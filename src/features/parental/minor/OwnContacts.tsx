@@ -7,6 +7,7 @@ import { radius, spacing } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { contactRoleLabel } from '../contactRole';
 import type { MinorContact } from './contactList';
 import { Section, SupervisionCard } from './SupervisionCard';
 import type { OwnSupervision } from './useOwnSupervision';
@@ -16,6 +17,7 @@ function ContactRow({ contact, supervision }: { contact: MinorContact; supervisi
   const colors = useThemeColors();
   const letterInk = useAccentInk();
   const { uid, name, role, approved, isListed } = contact;
+  const roleLabel = contactRoleLabel(role);
   const isGuarded = hasGuardian(settings);
   // A request that the guardian has received can only wait.
   const isWaiting = isGuarded && isListed && !approved;
@@ -43,7 +45,7 @@ function ContactRow({ contact, supervision }: { contact: MinorContact; supervisi
             {name}
           </KorvelText>
           <KorvelText variant="caption" muted>
-            {isGuarded && !isListed ? `${role} · touchez pour demander à votre tuteur` : role}
+            {isGuarded && !isListed ? `${roleLabel} · touchez pour demander à votre tuteur` : roleLabel}
           </KorvelText>
         </View>
         <KorvelText variant="caption" style={[styles.badge, { backgroundColor: fill, color: ink }]}>

@@ -198,14 +198,14 @@ function OfMinor({ user, onBack, embedded }: Props & { user: User }) {
   const { settings, error, refresh, change } = supervision;
   const [view, open] = useState<View>();
   const close = () => open(undefined);
-  const limits = settings.guardian_limits;
+  const { daily_limit_minutes: longest, active_days: days } = settings.guardian_limits ?? {};
   const screens = {
     report: <ParentalActivityReportScreen childUid={user.uid} childName={user.display_name} onBack={close} />,
     time: (
       <ParentalTimeLimitScreen
         minutes={settings.daily_limit_minutes}
         activeDays={settings.active_days}
-        allowed={limits && { minutes: limits.daily_limit_minutes, days: limits.active_days }}
+        allowed={longest || days ? { minutes: longest, days } : undefined}
         onSave={(daily_limit_minutes, active_days) =>
           change({ daily_limit_minutes, active_days, screen_time_enabled: true })
         }

@@ -5,6 +5,7 @@ import { List } from '@/design/list/List';
 import { spacing } from '@/design/tokens';
 import { LateReportControl } from '@/features/events/LateReportControl';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { ChildSwitch } from '@/kits/parent/ChildSwitch';
 import { ParentActionButton, ParentButtonRow } from '@/kits/parent/ParentCards';
 import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame';
 import { PARENT_COLUMN } from '@/kits/parent/ParentScroll';
@@ -89,6 +90,7 @@ function Agenda({ child }: { child: LinkedChild }) {
           <KorvelText variant="caption" muted>
             {parentAgendaSubtitle({ upcomingCount: shown.length, pendingRsvpCount })}
           </KorvelText>
+          <ChildSwitch />
           <ParentButtonRow>
             {FILTERS.map(({ id, label }) => (
               <ParentActionButton

@@ -9,6 +9,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { ChildSwitch } from '@/kits/parent/ChildSwitch';
 import { ParentActionButton, ParentButtonRow, ParentSectionCard } from '@/kits/parent/ParentCards';
 import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame';
 import { ParentScroll } from '@/kits/parent/ParentScroll';
@@ -66,6 +67,7 @@ function LiveTrips({ child }: { child: LinkedChild }) {
   const trips = useLive(parentPortalService.followCarpoolTripsOfChild, child.uid);
   return (
     <ParentScroll onRefresh={trips.reload} error={loadError(trips)}>
+      <ChildSwitch />
       <Permission child={child} />
       {trips.status === 'loading' && <SkeletonList count={1} variant="card" />}
       {trips.status === 'ready' && trips.value.map(trip => <TripCard key={trip.trip_id} trip={trip} />)}
@@ -120,6 +122,7 @@ export function ParentCarpoolScreen() {
       {selected && isShared(selected) && <LiveTrips key={selected.uid} child={selected} />}
       {selected && !isShared(selected) && (
         <ParentScroll key={selected.uid}>
+          <ChildSwitch />
           <Permission child={selected} />
         </ParentScroll>
       )}

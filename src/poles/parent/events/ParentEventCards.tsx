@@ -73,7 +73,7 @@ export function ParentRsvpEventHero({ event, childName, childUid, busy, onChoose
         <CalendarBadge />
         <View style={styles.texts}>
           <View style={styles.top}>
-            <KorvelText variant="eyebrow" numberOfLines={1} style={styles.kicker}>
+            <KorvelText variant="eyebrow" numberOfLines={2} style={styles.kicker}>
               {`Prochain événement · ${childName}`}
             </KorvelText>
             <KorvelText
@@ -149,8 +149,8 @@ const styles = StyleSheet.create({
     backgroundColor: PARENT_SITE.accentSoft,
   },
   texts: { flex: 1, gap: 2 },
-  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  kicker: { flex: 1, color: PARENT_SITE.accent },
+  top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  kicker: { flex: 1, letterSpacing: 0.6, color: PARENT_SITE.accent },
   pill: {
     overflow: 'hidden',
     paddingHorizontal: spacing.sm,

@@ -3,6 +3,7 @@ import type { MessageThread } from '@/core/records/messaging';
 import { KorvelText } from '@/design/KorvelText';
 import { LabelledSwitch } from '@/design/SwitchRow';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { contactRoleLabel } from '@/features/parental/contactRole';
 import { ParentActionButton, ParentButtonRow, ParentSectionCard } from '@/kits/parent/ParentCards';
 import type { ApprovedContact } from '@/services/guardians/parentalActivityService';
 import type { ChildContacts } from './useChildContacts';
@@ -60,7 +61,7 @@ export function ToSettleCard({ contacts, pending, requests, onOpen }: ToSettlePr
         <View key={uid} style={styles.entry}>
           <KorvelText style={styles.name}>{name}</KorvelText>
           <KorvelText variant="caption" muted>
-            {`${role || 'contact'} · en attente`}
+            {`${contactRoleLabel(role) || 'contact'} · en attente`}
           </KorvelText>
           <ApprovalButtons contacts={contacts} contact={{ uid, name }} />
         </View>
@@ -115,7 +116,7 @@ export function ContactsCard({ contacts, all }: { contacts: ChildContacts; all: 
           <View style={styles.texts}>
             <KorvelText style={styles.name}>{name}</KorvelText>
             <KorvelText variant="caption" muted>
-              {role}
+              {contactRoleLabel(role)}
             </KorvelText>
           </View>
           <LabelledSwitch

@@ -1,0 +1,42 @@
+import { eventOf } from '@tests/events';
+import type { RsvpAnswer } from '@/core/records/teamEvent';
+import {
+  comingEvents,
+  parentAgendaSubtitle,
+  parentRsvpStatusLabel,
+  parentRsvpSuccessCopy,
+  pickNextChildEvent,
+  resolveParentRsvpTone,
+} from './parentEvents';
+
+const NOW = new Date('2026-03-05T17:00');
+const at = (time: string, title = time) => eventOf({ title, starts_at: new Date(`2026-03-05T${time}`) });
+
+test('an event stays the next one for two hours after its start', () => {
+  const [over, running, later, twin] = [at('14:59:59.999'), at('15:00'), at('18:00'), at('18:00', 'twin')];
+  expect(pickNextChildEvent([later, over, running], NOW)).toBe(running);
+  expect(comingEvents([later, twin, over], NOW)).toEqual([later, twin]);
+  expect(pickNextChildEvent([over], NOW)).toBeUndefined();
+});
+
+test.each<[RsvpAnswer | undefined, string, string, string]>([
+  [undefined, 'pending', 'À confirmer', ''],
+  ['pending', 'pending', 'À confirmer', ''],
+  ['yes', 'yes', 'Présent', 'votre enfant est annoncé(e) présent(e) — le coach le voit.'],
+  ['late_over_10', 'late', 'Retard ≥ 10 min', 'votre enfant est annoncé(e) présent(e) — le coach le voit.'],
+  ['no', 'no', 'Absent', 'votre enfant est annoncé(e) absent(e) — le coach le voit.'],
+  ['maybe', 'maybe', 'Peut-être', 'Réponse « peut-être » enregistrée pour votre enfant.'],
+  ['later' as RsvpAnswer, 'pending', 'later', 'Réponse enregistrée pour votre enfant.'],
+])('the answer %s is %s: %s', (answer, tone, label, copy) => {
+  expect(resolveParentRsvpTone(answer)).toBe(tone);
+  expect(parentRsvpStatusLabel(answer)).toBe(label);
+  if (copy && answer) expect(parentRsvpSuccessCopy(answer, ' ')).toBe(copy);
+});
+
+test.each([
+  [3, 2, '2 présences à confirmer'],
+  [1, 0, '1 séance à venir'],
+  [0, 0, 'Séances et matchs de l’enfant'],
+])('%i events with %i to answer: %s', (upcomingCount, pendingRsvpCount, expected) => {
+  expect(parentAgendaSubtitle({ upcomingCount, pendingRsvpCount })).toBe(expected);
+});
