@@ -2,21 +2,22 @@ import type { ReactNode } from 'react';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useJoueurSession } from '@/design/joueurSession';
 import { LoadingScreen } from '@/design/LoadingScreen';
+import { CountForms } from '@/navigation/floatingClearance';
 import { lazyScreens } from '@/navigation/lazyScreens';
+import { countForms } from './formsShown';
 
-const { JoueurWhoAreYouGateScreen } = lazyScreens(() => import('./gate/JoueurWhoAreYouGateScreen'));
+const { JoueurWhoAreYouGateScreen } = lazyScreens(() => import('../gate/JoueurWhoAreYouGateScreen'));
 
 /** A player says who they are before seeing anything else. Everybody else passes. */
 export function JoueurGateGuard({ children }: { children: ReactNode }) {
   const session = useJoueurSession();
   const uid = useSessionProfile()?.uid;
-  if (!session || !uid) return children;
-  if (!session.ready) return <LoadingScreen />;
-  return session.needsGate ? (
-    <JoueurWhoAreYouGateScreen key={uid} uid={uid} onComplete={session.completeGate} />
-  ) : (
-    children
-  );
+  if (session && uid) {
+    if (!session.ready) return <LoadingScreen />;
+    if (session.needsGate)
+      return <JoueurWhoAreYouGateScreen key={uid} uid={uid} onComplete={session.completeGate} />;
+  }
+  return <CountForms value={countForms}>{children}</CountForms>;
 }
 
 export const useJoueurGateBlocksTabs = (): boolean => useJoueurSession()?.needsGate === true;
