@@ -38,7 +38,7 @@ export function CareerPathwayPanel({ player, pulseScore, openTournamentCount, pe
         <KorvelText variant="eyebrow" accent>
           Assistant carrière
         </KorvelText>
-        <KorvelText variant="section" role="heading" aria-level={2}>
+        <KorvelText variant="section" accessibilityRole="header">
           {plan.headline}
         </KorvelText>
         <KorvelText variant="caption">{`${plan.levelLabel} · Préparation Mercato ${plan.readinessScore}%`}</KorvelText>

@@ -59,7 +59,7 @@ function HeroPlate({ kicker, title, subtitle, columnWidth }: HeroTexts & { colum
           </KorvelText>
         ) : null}
         {title ? (
-          <KorvelText variant="title" role="heading" aria-level={1} numberOfLines={2} style={styles.title}>
+          <KorvelText variant="title" accessibilityRole="header" numberOfLines={2} style={styles.title}>
             {title}
           </KorvelText>
         ) : null}

@@ -33,7 +33,7 @@ export function JoueurUnavailableScreen({ title, message, icon = 'lock', kicker 
         <View style={[styles.plate, { backgroundColor: surface, borderColor: withAlpha(accent, 0.27) }]}>
           <Icon name={icon} size={44} color={ink} />
         </View>
-        <KorvelText variant="title" role="heading" aria-level={1} style={styles.title}>
+        <KorvelText variant="title" accessibilityRole="header" style={styles.title}>
           {title}
         </KorvelText>
         <KorvelText style={[styles.message, { color: inkMuted }]}>{message}</KorvelText>

@@ -75,7 +75,7 @@ function LogForm({ onSaved, ...player }: Omit<Props, 'visible' | 'onClose'>) {
   return (
     <FieldScroll contentContainerStyle={styles.form}>
       <View>
-        <KorvelText variant="title" role="heading">
+        <KorvelText variant="title" accessibilityRole="header">
           {t('activity.log.title')}
         </KorvelText>
         <KorvelText variant="caption">{t('activity.log.subtitle')}</KorvelText>

@@ -26,7 +26,7 @@ export function JoueurSectionHeader({ kicker, title, subtitle, trailing }: Props
             </KorvelText>
           </View>
         ) : null}
-        <KorvelText variant="section" role="heading" aria-level={2} style={[styles.title, { color: ink }]}>
+        <KorvelText variant="section" accessibilityRole="header" style={[styles.title, { color: ink }]}>
           {title}
         </KorvelText>
         {subtitle ? (

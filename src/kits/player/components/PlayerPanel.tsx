@@ -22,7 +22,7 @@ export const PlayerPanel = ({ eyebrow, title, subtitle, beside, children }: Prop
         <View style={styles.head}>
           <View style={styles.heading}>
             {eyebrow ? <KorvelText variant="eyebrow">{eyebrow}</KorvelText> : null}
-            <KorvelText variant="section" role="heading" aria-level={2}>
+            <KorvelText variant="section" accessibilityRole="header">
               {title}
             </KorvelText>
             {subtitle ? <KorvelText variant="caption">{subtitle}</KorvelText> : null}

@@ -47,7 +47,7 @@ export function PlayerCoachAiFab({ bottomOffset }: { bottomOffset?: number }) {
         accessibilityLabel={TITLE}
       >
         <View style={styles.head}>
-          <KorvelText variant="title" role="heading">
+          <KorvelText variant="title" accessibilityRole="header">
             {TITLE}
           </KorvelText>
           <PressableSpring accessibilityRole="button" onPress={close} style={[styles.close, { borderColor: accent }]}>

@@ -71,7 +71,7 @@ function Group({ profile }: { profile: User }) {
           Logistique déplacement. Consultez le détail de chaque convocation pour le transport groupe.
         </KorvelText>
       </KorvelSurface>
-      <KorvelText variant="section" accent role="heading" aria-level={2} style={styles.listTitle}>
+      <KorvelText variant="section" accent accessibilityRole="header" style={styles.listTitle}>
         {day ? formatDate(day, 'longWeekday') : 'Prochaines convocations'}
       </KorvelText>
       <ReadFailedBanner error={calendar.error} onRetry={refresh} />
