@@ -14,8 +14,7 @@ export function JoueurGateGuard({ children }: { children: ReactNode }) {
   const uid = useSessionProfile()?.uid;
   if (session && uid) {
     if (!session.ready) return <LoadingScreen />;
-    if (session.needsGate)
-      return <JoueurWhoAreYouGateScreen key={uid} uid={uid} onComplete={session.completeGate} />;
+    if (session.needsGate) return <JoueurWhoAreYouGateScreen key={uid} uid={uid} onComplete={session.completeGate} />;
   }
   return <CountForms value={countForms}>{children}</CountForms>;
 }
