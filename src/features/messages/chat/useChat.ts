@@ -12,6 +12,7 @@ import { korvelHaptics } from '@/motion/haptics';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { showMessage } from '@/platform/dialog';
 import { recordV3UserAction } from '@/services/brain/recordUserAction';
+import { logParentalMessageSent } from '@/services/guardians/activityJournal';
 import { readAuthorNames } from '@/services/messages/authorNames';
 import { messagesService } from '@/services/messages/messagesService';
 import { isTeamThread } from '@/services/messages/threadIds';
@@ -100,6 +101,7 @@ export function useChat({ threadId, currentUid: uid, currentUser: user, initialD
       if (!user) return;
       trackV3Event('message_sent', { threadId, ...(isTeam && { group: true }) });
       recordV3UserAction(user, 'send_message');
+      void bestEffort('[chat] journal', () => logParentalMessageSent(user));
     });
   }
 

@@ -17,8 +17,11 @@ interface Props {
 
 export function ScreenTimeCard({ child, guardianEmail, onOpenTab }: Props) {
   const { brand } = useThemeColors();
-  const { grant, isGranting, isAvailable, useless } = useBonusGrant(child, guardianEmail);
   const { display_name: name, settings, minutesUsedToday: used } = child;
+  const { grant, isGranting, isAvailable, useless } = useBonusGrant(child, guardianEmail, [
+    'Bonus accordé',
+    `+15 min pour ${name} aujourd’hui.`,
+  ]);
   const percent = clamp(round((used / resolveDailyLimitMinutes(settings)) * 100), 0, 100);
   return (
     <ParentSectionCard

@@ -11,14 +11,14 @@ function uselessnessOf({ profile, settings }: LinkedChild): string | undefined {
   return isScreenTimeActiveDay(settings.active_days) ? undefined : 'Journée hors plage : Korvel reste fermé.';
 }
 
-/** Fifteen minutes more for today, on top of those already granted. */
-export function useBonusGrant(child: LinkedChild, guardianEmail: string) {
+/** Fifteen minutes more for today, on top of those already granted. `success` is the dialog that says so. */
+export function useBonusGrant(child: LinkedChild, guardianEmail: string, success: [title: string, message: string]) {
   const { run, isBusy } = useCommand();
   const useless = uselessnessOf(child);
   const grant = () =>
     run('Impossible d’accorder le bonus', async () => {
       await parentPortalService.grantScreenTimeBonus(child.uid, guardianEmail, UNLOCK_MINUTES);
-      void showMessage('Bonus accordé', `+${UNLOCK_MINUTES} min pour ${child.display_name} aujourd’hui.`);
+      void showMessage(...success);
     });
   return { grant, isGranting: isBusy, useless, isAvailable: guardianEmail !== '' && !useless };
 }

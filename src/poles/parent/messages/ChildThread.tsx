@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ChatMessage, MessageThread } from '@/core/records/messaging';
-import { loadedValue } from '@/core/useLatest';
+import { loadedValue, useLatest } from '@/core/useLatest';
 import { type Listener, useLive } from '@/core/useLive';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
@@ -13,10 +13,13 @@ import { ParentPageFrame } from '@/kits/parent/ParentPageFrame';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
 import { PressableSpring } from '@/motion/PressableSpring';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
+import { readAuthorNames } from '@/services/messages/authorNames';
 import { messagesService } from '@/services/messages/messagesService';
 
 const followMessages = ({ onChange, onFailure }: Listener<ChatMessage[]>, threadId: string) =>
   messagesService.subscribeMessages(threadId, onChange, undefined, onFailure);
+
+const loadNames = (uids: string) => readAuthorNames(uids.split(' ').filter(Boolean));
 
 interface Props {
   child: LinkedMinor;
@@ -28,6 +31,10 @@ interface Props {
 export function ChildThread({ child, thread, onBack }: Props) {
   const messages = useLive(followMessages, thread.id);
   const rows = loadedValue(messages);
+  // In a group, a parent wants to know who speaks to the child.
+  const others = new Set(thread.thread_kind === 'team_group' ? rows?.map(({ sender_id }) => sender_id) : []);
+  const names = loadedValue(useLatest(loadNames, [...others].sort().join(' ')));
+  const nameOf = (uid: string) => (uid === child.uid ? child.display_name : (names?.[uid] ?? 'Correspondant'));
   const list = useRef<ListHandle>(null);
   const newestId = rows?.at(-1)?.id;
   useEffect(() => {
@@ -52,7 +59,7 @@ export function ChildThread({ child, thread, onBack }: Props) {
         renderRow={({ sender_id, body, created_at }) => (
           <KorvelSurface variant="module" style={styles.message}>
             <KorvelText variant="caption" muted>
-              {`${sender_id === child.uid ? child.display_name : 'Correspondant'} · ${formatDate(created_at, 'dayTime')}`}
+              {`${nameOf(sender_id)} · ${formatDate(created_at, 'dayTime')}`}
             </KorvelText>
             <KorvelText>{body}</KorvelText>
           </KorvelSurface>

@@ -47,7 +47,10 @@ interface ChildProps {
 
 function ScreenTime({ child, onOpen }: ChildProps) {
   const { guardianEmail } = useParentShell();
-  const { grant, isGranting, isAvailable, useless } = useBonusGrant(child, guardianEmail);
+  const { grant, isGranting, isAvailable, useless } = useBonusGrant(child, guardianEmail, [
+    'Bonus',
+    '+15 min accordées.',
+  ]);
   const { display_name: name, minutesUsedToday, settings } = child;
   return (
     <ParentSectionCard
