@@ -86,8 +86,9 @@ export function MentalProgramCard({ uid }: { uid: string }) {
 const styles = StyleSheet.create({
   body: { gap: spacing.md, padding: spacing.lg },
   strong: { fontWeight: '700' },
-  days: { flexDirection: 'row', justifyContent: 'space-between' },
-  day: { flex: 1, minWidth: 0 },
+  // Five on the first line where seven have no room.
+  days: { flexDirection: 'row', flexWrap: 'wrap' },
+  day: { flexGrow: 1, flexBasis: TOUCH_TARGET, maxWidth: '20%' },
   pill: { marginHorizontal: 2, paddingHorizontal: 0, borderWidth: 1.5 },
   button: {
     alignItems: 'center',
