@@ -90,7 +90,11 @@ export function HomeIaHeader(props: Props) {
               </PressableSpring>
             ) : null}
           </View>
-          {pull && <RefreshButton {...pull} />}
+          {pull && (
+            <View>
+              <RefreshButton {...pull} />
+            </View>
+          )}
         </View>
       </View>
     </AnimatedEntrance>
