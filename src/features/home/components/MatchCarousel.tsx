@@ -15,9 +15,17 @@ interface Props {
   matches: readonly MatchRecommendation[];
   onJoin: (match: MatchRecommendation) => void;
   onDetails: () => void;
+  /** False for somebody who should start gently without carrying any load. */
+  warnsOfLoad?: boolean;
 }
 
-function MatchCard({ match, onJoin }: { match: MatchRecommendation; onJoin: () => void }) {
+interface CardProps {
+  match: MatchRecommendation;
+  warnsOfLoad: boolean;
+  onJoin: () => void;
+}
+
+function MatchCard({ match, warnsOfLoad, onJoin }: CardProps) {
   const { t } = useTranslation();
   const { accentSoft } = useThemeColors();
   const { iaScore, title, city, distanceKm, healthCompatible } = match;
@@ -31,7 +39,7 @@ function MatchCard({ match, onJoin }: { match: MatchRecommendation; onJoin: () =
               {`${iaScore}%`}
             </KorvelText>
           </View>
-          {healthCompatible ? null : (
+          {healthCompatible || !warnsOfLoad ? null : (
             <KorvelText variant="caption" muted style={styles.warning}>
               Charge élevée
             </KorvelText>
@@ -58,7 +66,7 @@ function MatchCard({ match, onJoin }: { match: MatchRecommendation; onJoin: () =
 }
 
 /** The open matches that suit the user. */
-export function MatchCarousel({ matches, onJoin, onDetails }: Props) {
+export function MatchCarousel({ matches, onJoin, onDetails, warnsOfLoad = true }: Props) {
   const { t } = useTranslation();
   if (matches.length === 0)
     return (
@@ -82,7 +90,7 @@ export function MatchCarousel({ matches, onJoin, onDetails }: Props) {
       >
         {matches.map((match, index) => (
           <StaggerReveal key={match.id} index={index} delayStep={45}>
-            <MatchCard match={match} onJoin={() => onJoin(match)} />
+            <MatchCard match={match} warnsOfLoad={warnsOfLoad} onJoin={() => onJoin(match)} />
           </StaggerReveal>
         ))}
       </HorizontalStrip>

@@ -77,6 +77,7 @@ export function PlayerCards({ home, actions, journal, career, onExplain }: Props
         matches={brain.ai.matchRecommendations}
         onJoin={match => actions.joinMatch(match, brain.ai.health)}
         onDetails={actions.openMatchs}
+        warnsOfLoad={brain.ai.health.state !== 'RECOVERY'}
       />
       <Health home={home} actions={actions} onExplain={onExplain} />
       <MentalProgramCard uid={uid} />
