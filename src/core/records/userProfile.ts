@@ -61,6 +61,9 @@ export interface UserProfileDetails {
   reviews?: { id: string; author_name: string; rating: number; comment: string }[];
   rating?: number;
   bio?: string;
+  /** The line that opens a player's CV. */
+  cv_headline?: string;
+  cv_objectives?: string;
   club_id?: string;
   achievements?: string[];
 }
@@ -118,6 +121,8 @@ export const profileDetailsFromFirestore = (data: Stored): UserProfileDetails =>
   })),
   rating: numericOnly(data.rating),
   bio: textOnly(data.bio),
+  cv_headline: textOnly(data.cv_headline),
+  cv_objectives: textOnly(data.cv_objectives),
   club_id: textOnly(data.club_id),
   achievements: optionalTextList(data.achievements),
 });
