@@ -28,6 +28,7 @@ import { SignupSpaceStep } from './steps/SignupSpaceStep';
 import { SignupSportStep } from './steps/SignupSportStep';
 import { SignupStaffStep } from './steps/SignupStaffStep';
 import { SignupStatsStep } from './steps/SignupStatsStep';
+import { SignupWelcomeStep } from './steps/SignupWelcomeStep';
 import { SignupSponsorCampaignStep, SignupSponsorCompanyStep, SignupSponsorTargetingStep } from './steps/SponsorSteps';
 import { SignupFlowProvider } from './theme/SignupFlowProvider';
 
@@ -93,16 +94,17 @@ function Launch({ form, onComplete }: { form: SignupFormState; onComplete: () =>
   );
 }
 
-interface PageProps extends Pick<SignupFlowProps, 'onComplete' | 'onShowLegal'> {
+interface PageProps extends Pick<SignupFlowProps, 'onClose' | 'onComplete' | 'onShowLegal'> {
   form: SignupFormState;
   onBack?: () => void;
 }
 
-function CurrentPage({ onComplete, onShowLegal, ...step }: PageProps) {
+function CurrentPage({ onClose, onComplete, onShowLegal, ...step }: PageProps) {
   const { form } = step;
   switch (form.currentPage) {
-    case 'account':
     case 'welcome':
+      return <SignupWelcomeStep form={form} onClose={onClose} />;
+    case 'account':
       return <SignupAccountStep {...step} />;
     case 'security':
       return <SignupSecurityStep {...step} onShowLegal={onShowLegal} />;
@@ -149,7 +151,7 @@ export function SignupFlow({ onClose, onComplete, onShowLegal, ...options }: Sig
       signupGender={form.genderTouched ? form.gender : undefined}
     >
       <ArrivingPage key={currentPage}>
-        <CurrentPage form={form} onBack={onBack} onComplete={onComplete} onShowLegal={onShowLegal} />
+        <CurrentPage form={form} onBack={onBack} onClose={onClose} onComplete={onComplete} onShowLegal={onShowLegal} />
       </ArrivingPage>
     </SignupFlowProvider>
   );

@@ -1,12 +1,14 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { choiceTraits } from '@/design/choiceTraits';
 import { Icon } from '@/design/Icon';
+import type { IconName } from '@/design/iconNames';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { AUTH_XP, whiteAt } from '@/kits/auth/authLook';
 import { PressableSpring } from '@/motion/PressableSpring';
 
 interface Props {
+  icon?: IconName;
   label: string;
   /** A small tag above the label. */
   tag?: string;
@@ -17,7 +19,7 @@ interface Props {
 }
 
 /** One of a few choices that need a word of explanation. */
-export const ChoiceCard = ({ label, tag, hint, selected, onPress, style }: Props) => (
+export const ChoiceCard = ({ icon, label, tag, hint, selected, onPress, style }: Props) => (
   <PressableSpring
     {...choiceTraits('radio', selected, onPress)}
     accessibilityLabel={[label, hint].filter(Boolean).join(', ')}
@@ -25,6 +27,7 @@ export const ChoiceCard = ({ label, tag, hint, selected, onPress, style }: Props
     scaleTo={0.97}
     style={[styles.card, selected && styles.selected, style]}
   >
+    {icon && <Icon name={icon} size={22} color={selected ? AUTH_XP.goldBright : AUTH_XP.textMuted} />}
     <View style={styles.texts}>
       {tag ? <KorvelText style={styles.tag}>{tag}</KorvelText> : null}
       <KorvelText style={styles.label}>{label}</KorvelText>
@@ -38,7 +41,7 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing.sm,
+    gap: spacing.md,
     minHeight: 52,
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.md,

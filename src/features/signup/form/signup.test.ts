@@ -18,7 +18,9 @@ test.each([
   ['amateur', 'coach', 'player'],
   ['pro_staff', undefined, 'coach'],
   ['pro_staff', 'organizer', 'organizer'],
-  ['pro_club', 'club', 'club'],
+  ['pro_club', undefined, 'club'],
+  ['pro', undefined, 'coach'],
+  ['supporter', undefined, 'supporter'],
   ['parent', undefined, 'parent'],
   ['sante', undefined, 'physio'],
 ] as const)('on the line %s with the preset %s, it signs up a %s', (line, preset, role) => {

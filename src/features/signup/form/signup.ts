@@ -1,7 +1,7 @@
 /** Everything that a sign-up has been told so far, and how it changes. */
 import { isMinorAge } from '@/core/accounts/minors';
 import type { SignupOAuthState } from '@/core/auth/accountState';
-import { isRoleAllowedForProductLine } from '@/core/lines/lineRoles';
+import { isRoleAllowedForProductLine, rolesForProductLine } from '@/core/lines/lineRoles';
 import { isProFamilyLine, type ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
 import { type AppSpace, DEFAULT_APP_SPACE } from '@/core/spaces/appSpaces';
@@ -63,6 +63,8 @@ const EMPTY_FORM = {
 export interface Signup extends Readonly<typeof EMPTY_FORM> {
   readonly productLine: ProductLine;
   readonly role: UserRole;
+  /** Chosen on the page `welcome`, and not confirmed yet. */
+  readonly draftRole: UserRole;
   /** An account at Google or Apple gets its record. */
   readonly isOAuthCompletion: boolean;
 }
@@ -78,9 +80,7 @@ export interface SignupOptions {
 function firstRole(line: ProductLine, asked?: UserRole, preset?: UserRole): UserRole {
   if (asked) return asked;
   if (preset && isRoleAllowedForProductLine(preset, line)) return preset;
-  if (line === 'sante') return 'physio';
-  if (line === 'supporter' || line === 'sponsor' || line === 'parent') return line;
-  return isProFamilyLine(line) && line !== 'pro_player' ? 'coach' : 'player';
+  return line === 'pro' ? 'coach' : (rolesForProductLine(line)[0] ?? 'physio');
 }
 
 export function beginSignup(
@@ -88,10 +88,12 @@ export function beginSignup(
   { isOAuthCompletion, isEmailEditable, providerEmail }: SignupOAuthState,
   presetRole?: UserRole,
 ): Signup {
+  const role = firstRole(productLine, initialRole, presetRole);
   return {
     ...EMPTY_FORM,
     productLine,
-    role: firstRole(productLine, initialRole, presetRole),
+    role,
+    draftRole: role,
     isOAuthCompletion,
     displayName: initialDisplayName,
     email: initialEmail || (isEmailEditable ? '' : providerEmail),
@@ -99,7 +101,15 @@ export function beginSignup(
 }
 
 export const withRole = (signup: Signup, role: UserRole): Signup =>
-  role === 'player' ? { ...signup, role, parentalRequired: false } : { ...signup, ...NO_PLAYER, role };
+  role === 'player'
+    ? { ...signup, role, draftRole: role, parentalRequired: false }
+    : { ...signup, ...NO_PLAYER, role, draftRole: role };
+
+/** What the page `welcome` confirms: players' lines have few roles. */
+export function confirmedRole({ productLine, draftRole }: Signup): UserRole {
+  if (productLine === 'pro_player') return 'player';
+  return productLine === 'amateur' && draftRole !== 'coach' ? 'player' : draftRole;
+}
 
 const SPACE_OF_GENDER: Record<SignupGender, Partial<Record<AppSpace, AppSpace>>> = {
   women: { men: 'women', boys: 'women' },

@@ -23,13 +23,14 @@ import {
 } from '../catalog/signupSteps';
 import { signupPhasesOf } from '../copy/lineCopy';
 import { getRoleSignupPhases } from '../copy/roleCopy';
-import type { SignupField, SignupFieldErrors } from '../validation/pageRules';
+import { ROLE_REFUSED, type SignupField, type SignupFieldErrors } from '../validation/pageRules';
 import {
   afterPage,
   ageOf,
   asksGender,
   beginSignup,
   categoriesOf,
+  confirmedRole,
   type Signup,
   type SignupOptions,
   stepsOf,
@@ -130,7 +131,7 @@ export function useSignupForm(options: SignupOptions) {
   const pageIndex = Math.max(steps.indexOf(page), 0);
   const currentPage = steps[pageIndex] ?? 'account';
   const age = ageOf(signup);
-  const isSponsorSignup = role === 'sponsor';
+  const isSponsorSignup = role === 'sponsor' || signup.draftRole === 'sponsor';
   // A refused field says what is wrong with it now, and nothing once it is right.
   const fieldErrors = errorsIn(pageErrors(signup, currentPage, t), verdict.refused);
 
@@ -200,6 +201,14 @@ export function useSignupForm(options: SignupOptions) {
     clearErrors();
   };
 
+  /** Refused, with a message, where the line doesn't admit the role. */
+  function chooseRole(next: UserRole): boolean {
+    const isAllowed = isRoleAllowedForProductLine(next, productLine);
+    if (isAllowed) change(withRole(signup, next));
+    else complain({}, ROLE_REFUSED);
+    return isAllowed;
+  }
+
   return {
     ...signup,
     ...setters,
@@ -249,10 +258,10 @@ export function useSignupForm(options: SignupOptions) {
       const field = LISTS[list];
       setSignup(now => ({ ...now, [field]: toggled(now[field], value) }));
     },
-    /** Refused, with a message, where the line doesn't admit the role. */
-    chooseRole(next: UserRole) {
-      if (isRoleAllowedForProductLine(next, productLine)) change(withRole(signup, next));
-      else complain({}, 'Ce profil n’est pas disponible sur cet univers Korvel.');
+    chooseRole,
+    setDraftRole: (draftRole: UserRole) => change({ ...signup, draftRole }),
+    confirmRoleAndContinue() {
+      if (chooseRole(confirmedRole(signup))) setPage('security');
     },
   };
 }

@@ -1,31 +1,24 @@
 import { StyleSheet, View } from 'react-native';
-import { getSignupRoleGroups } from '@/core/lines/signupGroups';
+import { rolesForProductLine } from '@/core/lines/lineRoles';
 import { KorvelText } from '@/design/KorvelText';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { AuthTextField } from '@/kits/auth/AuthTextField';
 import { AUTH_XP } from '@/kits/auth/authLook';
 import { StaggerReveal } from '@/motion/StaggerReveal';
-import { getRoleLabel } from '../catalog/roleLabels';
-import { SignupSegmentTabs } from '../controls/SignupSegmentTabs';
+import { AuthRolePicker } from '../controls/AuthRolePicker';
 import { getAccountStepMeta } from '../copy/lineCopy';
 import { StepPage, type StepProps } from './StepPage';
 
 const Hint = ({ children }: { children: string }) => <KorvelText style={styles.hint}>{children}</KorvelText>;
 
-/** Staff share one line, so this is where organizers say that they are no coaches. */
-function RoleTabs({ form }: Pick<StepProps, 'form'>) {
-  const { t } = useTranslation();
-  const roles = getSignupRoleGroups(form.productLine).flatMap(group => group.roles);
-  if (form.productLine !== 'pro_staff' || !roles.includes(form.role)) return null;
-  const tabs = roles.map(id => ({ id, label: getRoleLabel(id, t) }));
-  return <SignupSegmentTabs tabs={tabs} active={form.role} onSelect={form.chooseRole} />;
-}
-
 export function SignupAccountStep({ form, onBack }: StepProps) {
   const { t } = useTranslation();
   return (
     <StepPage form={form} onBack={onBack} meta={getAccountStepMeta(form.productLine, 'account', t)}>
-      <RoleTabs form={form} />
+      {/* Coaches and organizers share a line, and so come in by the same door. */}
+      {rolesForProductLine(form.productLine).length > 1 && (
+        <AuthRolePicker productLine={form.productLine} value={form.role} onChange={form.chooseRole} />
+      )}
       <View>
         <StaggerReveal index={0}>
           <AuthTextField

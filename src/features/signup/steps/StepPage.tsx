@@ -35,6 +35,8 @@ export function StepPage({ form, onBack, meta, hint, continueLabel, aside, child
       onBack={onBack}
       footer={
         <>
+          {/* Beside the button that failed: the top of a long page may be out of sight. */}
+          <AuthError message={form.error} onDismiss={() => form.setError(undefined)} />
           <AuthButton
             label={continueLabel ?? t('signup.form.continue')}
             loading={form.loading}
@@ -44,7 +46,6 @@ export function StepPage({ form, onBack, meta, hint, continueLabel, aside, child
         </>
       }
     >
-      <AuthError message={form.error} onDismiss={() => form.setError(undefined)} />
       {hint ? <HintBox>{hint}</HintBox> : null}
       {children}
     </SignupStepLayout>

@@ -235,6 +235,8 @@ export const validateSponsorTargetingStep = (
     city: validateCity(city, { required: true }),
   });
 
+export const ROLE_REFUSED = 'Ce profil n’est pas disponible sur cet univers Korvel.';
+
 export interface SignupIntegrityInput {
   role: UserRole;
   productLine?: ProductLine;
@@ -254,7 +256,7 @@ export function validateSignupIntegrity(form: SignupIntegrityInput): SignupField
   const isAllowed = !productLine || isRoleAllowedForProductLine(role, productLine);
   return {
     ...errorsOf({
-      role: unless(isAllowed, 'Ce profil n’est pas disponible sur cet univers Korvel.'),
+      role: unless(isAllowed, ROLE_REFUSED),
       appSpace: unless(flowKind !== 'player' || form.spaceTouched, 'Sélectionnez un espace Korvel'),
     }),
     ...(flowKind === 'player' && player && validatePlayerStepFields(player)),
