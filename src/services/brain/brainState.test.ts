@@ -91,7 +91,20 @@ test('points that only the device has outlast a restart', async () => {
   userStateStore.reset();
   await kit.goOnline();
   await hydrateBrainState(me.uid);
-  expect(heldXp()).toBe(125);
+  await flushBrainState(me.uid);
+  expect([heldXp(), storedXp(me)]).toEqual([125, 125]);
+  jest.restoreAllMocks();
+});
+
+test('without a network, the device has what the document had at the last start', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const me = await kit.signIn('player');
+  store(me, toFirestoreDoc(stateWith(300)));
+  await hydrateBrainState(me.uid);
+  userStateStore.reset();
+  await kit.goOffline();
+  await hydrateBrainState(me.uid);
+  expect(heldXp()).toBe(300);
   jest.restoreAllMocks();
 });
 

@@ -78,14 +78,20 @@ async function readDevice(uid: string, remote: BrainState | undefined): Promise<
   return isAhead || !remote ? copy : remote;
 }
 
-/** Adds the points earned while the state was being read. */
-function take(own: Visit, state: BrainState): void {
+/** For a start without a network. */
+async function copyToDevice(uid: string, state: BrainState): Promise<void> {
+  await setStored({ [deviceKey(uid)]: JSON.stringify(state) });
+  await removeStored(unsentKey(uid));
+}
+
+/** Adds the points earned while the state was being read. What the document lacks is saved with the next change. */
+function take(own: Visit, state: BrainState, isInDocument: boolean): void {
   const held = userStateStore.get();
   if (held && state.progression.xp <= own.readXp) return;
   const gained = (held?.progression.xp ?? own.readXp) - own.readXp;
   own.readXp = state.progression.xp;
   userStateStore.setFromBrain(held?.health ?? state.health, addXp(state.progression, gained));
-  if (gained === 0) own.saved = userStateStore.get();
+  if (gained === 0 && isInDocument) own.saved = userStateStore.get();
 }
 
 async function read(own: Visit): Promise<boolean> {
@@ -99,7 +105,8 @@ async function read(own: Visit): Promise<boolean> {
   if (visit !== own) return false;
   own.hasDeviceCopy = true;
   if (!isRead) own.reading = undefined;
-  if (state) take(own, state);
+  if (state) take(own, state, state === remote);
+  if (remote && state === remote) await bestEffort('[brain] copying the state', () => copyToDevice(own.uid, remote));
   return isRead;
 }
 

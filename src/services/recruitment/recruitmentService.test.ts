@@ -58,6 +58,17 @@ describe('posts', () => {
   });
 });
 
+test('an author sees all their open posts, and the applications that wait for an answer', async () => {
+  const { uid } = await kit.signIn('coach');
+  storePost(kit, 'own', { author_uid: uid });
+  storePost(kit, 'closed', { author_uid: uid, status: 'CLOSED' });
+  storePost(kit, 'other', {}, 2);
+  for (const status of ['PENDING', 'REJECTED'])
+    kit.backend.records.set(`recruitment_applications/${status}`, { post_id: 'own', player_uid: 'léa', status });
+  expect(ids(await recruitmentService.listOpenPostsOf(uid))).toEqual(['own']);
+  expect(ids(await recruitmentService.listPendingApplications('own'))).toEqual(['PENDING']);
+});
+
 describe('applying', () => {
   beforeEach(() => storePost(kit, 'p'));
 
