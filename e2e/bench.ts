@@ -3,6 +3,7 @@
  * Ends with 1 when a limit is missed. `npm run bench -- scroll` runs one part.
  */
 import { timeAnswer } from './bench/answer.ts';
+import { timeHub } from './bench/hub.ts';
 import { timeScroll } from './bench/scroll.ts';
 import { timeTaps } from './bench/taps.ts';
 import { LIMITS_MS, SLOWDOWN } from './bench/visit.ts';
@@ -12,7 +13,7 @@ import { browserPath, startApplication } from './browser.ts';
 const RUNS = 5;
 
 /** They share one backend, in this order: the last two change its records. */
-const PARTS = { taps: timeTaps, answer: timeAnswer, scroll: timeScroll };
+const PARTS = { taps: timeTaps, hub: timeHub, answer: timeAnswer, scroll: timeScroll };
 
 async function runOnce(): Promise<Record<string, number | undefined>> {
   const asked = process.argv.slice(2);

@@ -32,6 +32,9 @@ export const journey = (name: string, walk: () => Promise<void>): void => {
 type Build = 'web' | 'gallery';
 export const folderOf = (build: Build) => join(__dirname, '../dist', build);
 
+/** One that beeps, and that the browser opens without asking. */
+const MICROPHONE = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
+
 export const PHONE = { width: 390, height: 844 };
 export const WIDE = { width: 1280, height: 800 };
 
@@ -42,7 +45,7 @@ export const WIDE = { width: 1280, height: 800 };
 export async function startApplication(build: Build = 'web') {
   const site = folderOf(build);
   assertFreshBuild(build);
-  const browser = await chromium.launch({ executablePath: browserPath });
+  const browser = await chromium.launch({ executablePath: browserPath, args: MICROPHONE });
   const backend = await start(settings({ site, passwordCost: 16 }));
   fillCommunity(backend);
   return {

@@ -41,13 +41,13 @@ for (const fault of ['never reports an end', 'reports every end twice'] as const
     // Back and forth before anything has ended.
     for (const tab of ['matchs', 'home', 'matchs', 'home', 'matchs']) await openTab(page, tab);
     await arrives(heading(AGENDA));
-    await heading('Accueil').waitFor({ state: 'hidden' });
+    await heading('Bonjour Karim').waitFor({ state: 'hidden' });
 
     // Back to a tab that has faded out: a late end callback of that fade must not hide it again.
     await openTab(page, 'home');
     await heading(AGENDA).waitFor({ state: 'hidden' });
     await openTab(page, 'matchs');
-    await heading('Accueil').waitFor({ state: 'hidden' });
+    await heading('Bonjour Karim').waitFor({ state: 'hidden' });
     await arrives(heading(AGENDA));
 
     await menu.click();

@@ -10,7 +10,7 @@ function configure(fields: PlainRecord): void {
 }
 
 for (const [universe, email, name, heading] of [
-  ['Joueur', 'pro@korvel.test', 'Adrien Castel', 'Carrière'],
+  ['Joueur', 'pro@korvel.test', 'Adrien Castel', 'Bonjour Adrien'],
   ['Coach', 'coach@korvel.test', 'Nicolas Ferrand', 'Accueil'],
   ['Coach', 'organisateur@korvel.test', 'Gérard Mollard', 'Arena'],
   ['Club', 'club@korvel.test', 'Bruno Salmon', 'Accueil'],

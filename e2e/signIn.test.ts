@@ -31,7 +31,7 @@ journey('a wrong password is refused, and the right one leads through the welcom
   await shownText(page, 'Bienvenue dans cette nouvelle expérience').waitFor();
   await page.getByRole('heading', { name: 'Choisissez votre univers' }).waitFor();
   await passWelcome(page);
-  await page.getByRole('heading', { name: 'Accueil' }).waitFor();
+  await page.getByRole('heading', { name: 'Bonjour Karim' }).waitFor();
   await shownText(page, 'Karim Benali').waitFor();
 });
 
@@ -84,7 +84,7 @@ journey('a sign-out leaves nothing behind for the next person', async () => {
   expect([await field(page, 'Email').inputValue(), await field(page, 'Mot de passe').inputValue()]).toEqual(['', '']);
   await sendSignIn(page, 'joueuse@korvel.test');
   await passWelcome(page);
-  await page.getByRole('heading', { name: 'Accueil' }).waitFor();
+  await page.getByRole('heading', { name: 'Bonjour Inès' }).waitFor();
   await shownText(page, 'Inès Caron').waitFor();
   expect(await page.getByText('Karim').count()).toBe(0);
 });
@@ -140,7 +140,7 @@ journey('a welcome whose script never comes keeps nobody out', async () => {
         () => undefined,
       ),
   ]);
-  await page.getByRole('heading', { name: 'Accueil' }).waitFor();
+  await page.getByRole('heading', { name: 'Bonjour Karim' }).waitFor();
 });
 
 for (const [size, viewport] of Object.entries({ phone: PHONE, 'wide window': WIDE }))

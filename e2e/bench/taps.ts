@@ -33,7 +33,7 @@ async function timeTap(page: Page, target: Locator, watch: Watch): Promise<numbe
   return timePress(page, watch);
 }
 
-const timeSwitch = (page: Page, target: string | Locator) =>
+export const timeSwitch = (page: Page, target: string | Locator) =>
   timeTap(page, typeof target === 'string' ? page.getByTestId(target) : target, () =>
     page.evaluateHandle(watchSwitch, undefined),
   );

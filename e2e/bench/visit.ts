@@ -10,6 +10,8 @@ export const LIMITS_MS = {
   'Player: first switch, to the matches': 100,
   'Player: switch to a new tab': 100,
   'Player: back to the tab before': 100,
+  'Player: back to the hub': 100,
+  'Longest frame, scrolling the hub': 33,
   'Player: switch while the lists fill': 100,
   'Coach: first switch, to the menu': 100,
   'Coach: from the menu to the matches': 100,
@@ -23,6 +25,9 @@ export const LIMITS_MS = {
 };
 export type Times = Partial<Record<keyof typeof LIMITS_MS, number>>;
 
+/** A player's home greets them by name. */
+const HOME = /^(Accueil|Bonjour .+)$/;
+
 export async function slowDown(page: Page): Promise<void> {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
@@ -32,7 +37,7 @@ export async function slowDown(page: Page): Promise<void> {
 export async function visit<Result>(application: Application, role: string, walk: (page: Page) => Promise<Result>) {
   const page = await application.open(undefined, async fresh => fresh.setDefaultTimeout(60_000));
   await signIn(page, role, `${role.toLowerCase()}@korvel.test`);
-  await page.getByRole('heading', { name: 'Accueil', exact: true }).waitFor();
+  await page.getByRole('heading', { name: HOME }).waitFor();
   await slowDown(page);
   const result = await walk(page);
   await page.context().close();

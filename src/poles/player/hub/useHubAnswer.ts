@@ -1,7 +1,14 @@
 import { useState } from 'react';
+import { noNetwork } from '@/core/backend/failures';
 import { useCommand } from '@/core/useCommand';
-import { teamEventsService } from '@/services/events/teamEventsService';
 import type { PlayerChoice } from './components/PlayerRsvpChoiceRow';
+
+/** The commands of events are half as heavy as the hub itself, so the first screen doesn't wait for them. */
+const loadTeamEventsService = () =>
+  import('@/services/events/teamEventsService').then(
+    ({ teamEventsService }) => teamEventsService,
+    () => Promise.reject(noNetwork()),
+  );
 
 /** One tap answers a convocation. `refresh` then reads the events again, and never rejects. */
 export function useHubAnswer(uid: string, refresh: () => Promise<void>) {
@@ -11,7 +18,7 @@ export function useHubAnswer(uid: string, refresh: () => Promise<void>) {
     run({ title: 'Présence', fallback: 'Impossible d’enregistrer la réponse.' }, async () => {
       setSending(chosen);
       try {
-        await teamEventsService.updateRsvp(eventId, uid, chosen);
+        await (await loadTeamEventsService()).updateRsvp(eventId, uid, chosen);
       } finally {
         // The answer can be stored even when joining the team's conversation fails after it.
         await refresh();

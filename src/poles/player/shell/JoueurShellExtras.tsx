@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useJoueurSession } from '@/design/joueurSession';
 import { isJoueurReady } from '@/design/useJoueurSecondaryTabBack';
 import { lateComponent } from '@/navigation/lateComponent';
@@ -8,12 +8,20 @@ import { formsShown } from './formsShown';
 
 const fab = lateComponent(() => import('./PlayerCoachAiFab').then(({ PlayerCoachAiFab }) => PlayerCoachAiFab));
 
+/** So that its script doesn't compete with the first screen's. */
+const FIRST_SCREEN_MS = 1500;
+
 /** The AI coach's button, over every tab of a player but the profile. */
 export function JoueurShellExtras() {
   const isPlayer = isJoueurReady(useJoueurSession());
   const navigation = useTabNavigationOptional();
   const forms = useSyncExternalStore(formsShown.subscribe, formsShown.get);
   const isCovered = isJoueurDashboardOverlayView(navigation?.pendingDashboardView);
-  const { Component: Fab } = fab.useArrival(isPlayer);
+  const [isSettled, setSettled] = useState(false);
+  useEffect(() => {
+    const timer = isPlayer ? setTimeout(() => setSettled(true), FIRST_SCREEN_MS) : undefined;
+    return () => clearTimeout(timer);
+  }, [isPlayer]);
+  const { Component: Fab } = fab.useArrival(isSettled);
   return Fab && isPlayer && navigation?.activeTab !== 'profil' && !isCovered && forms === 0 ? <Fab /> : null;
 }
