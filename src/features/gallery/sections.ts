@@ -19,6 +19,7 @@ import { PagerSection } from './sections/PagerSection';
 import { PageSection } from './sections/PageSection';
 import { PitchSection } from './sections/PitchSection';
 import { PlayerIdentitySection } from './sections/PlayerIdentitySection';
+import { PlayerKitSection } from './sections/PlayerKitSection';
 import { ShellsSection } from './sections/ShellsSection';
 import { SignInSection } from './sections/SignInSection';
 import { SurfacesSection } from './sections/SurfacesSection';
@@ -60,5 +61,6 @@ export const GALLERY_SECTIONS: readonly GallerySection[] = [
   { id: 'sign-in', title: 'Connexion', Section: SignInSection },
   { id: 'coach', title: 'Pôle Coach', Section: CoachSection },
   { id: 'player', title: 'Identités du joueur', Section: PlayerIdentitySection },
+  { id: 'player-kit', title: 'Kit du joueur', Section: PlayerKitSection },
   { id: 'club', title: 'Kit du club', Section: ClubKitSection },
 ];

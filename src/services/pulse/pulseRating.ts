@@ -2,15 +2,17 @@
 import { clamp, round } from '@/core/numbers';
 import type { MatchResult, PlayerActivity } from '@/core/records/playerActivity';
 
-export interface MatchFigures {
-  goals?: number;
-  assists?: number;
-  yellow_cards?: number;
-  red_cards?: number;
-  minutes_played?: number;
-  clean_sheet?: boolean;
-  match_result?: MatchResult;
-  rating_self?: number;
+type LoggedFigure =
+  | 'goals'
+  | 'assists'
+  | 'yellow_cards'
+  | 'red_cards'
+  | 'minutes_played'
+  | 'clean_sheet'
+  | 'match_result'
+  | 'rating_self';
+
+export interface MatchFigures extends Pick<PlayerActivity, LoggedFigure> {
   is_goalkeeper?: boolean;
   performance_tags_count?: number;
 }

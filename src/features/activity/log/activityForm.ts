@@ -59,15 +59,19 @@ export function problemsOf(form: ActivityForm): { minutes?: string } {
   return { minutes: `Indiquez un nombre entre 0 et ${MOST_MINUTES}.` };
 }
 
+const matchFiguresOf = (form: ActivityForm) => ({
+  goals: form.goals,
+  assists: form.assists,
+  yellow_cards: form.yellow_cards,
+  red_cards: form.red_cards,
+  minutes_played: minutesOf(form),
+  clean_sheet: form.cleanSheet,
+  match_result: form.result,
+});
+
 export const ratingOf = (form: ActivityForm, isGoalkeeper?: boolean): number =>
   computeMatchPulseRating({
-    goals: form.goals,
-    assists: form.assists,
-    yellow_cards: form.yellow_cards,
-    red_cards: form.red_cards,
-    minutes_played: minutesOf(form),
-    clean_sheet: form.cleanSheet,
-    match_result: form.result,
+    ...matchFiguresOf(form),
     rating_self: form.rating_self,
     is_goalkeeper: isGoalkeeper,
     performance_tags_count: form.tags.length,
@@ -85,13 +89,7 @@ export function draftOf(form: ActivityForm, player: { uid: string; isGoalkeeper?
     notes: form.notes,
     ...(form.type === 'training' && { drills: form.drills, intensity: form.intensity }),
     ...(form.type === 'match' && {
-      goals: form.goals,
-      assists: form.assists,
-      yellow_cards: form.yellow_cards,
-      red_cards: form.red_cards,
-      minutes_played: minutesOf(form),
-      clean_sheet: form.cleanSheet,
-      match_result: form.result,
+      ...matchFiguresOf(form),
       rating_pulse: ratingOf(form, player.isGoalkeeper),
       video_url: form.videoUrl,
     }),

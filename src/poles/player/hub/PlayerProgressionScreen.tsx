@@ -15,10 +15,10 @@ import { PlayerStatCard } from '@/kits/player/components/PlayerStatCard';
 import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { JOUEUR_XP_PER_LEVEL } from '@/kits/player/progress/progressRecord';
-import { getJoueurDailyQuests, JOUEUR_SEASON_OBJECTIVES } from '@/kits/player/progress/quests';
+import { getJoueurDailyQuests, JOUEUR_SEASON_OBJECTIVES, type JoueurQuest } from '@/kits/player/progress/quests';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { ProgressStack, type ProgressView } from './ProgressStack';
-import { dailyQuestState, objectiveState } from './questRules';
+import { dailyQuestState, objectiveState, type QuestState } from './questRules';
 import { usePlayerAgeGroup } from './usePlayerAgeGroup';
 
 /** As many entries of the journal as are read. */
@@ -104,17 +104,14 @@ function DailyQuests({ profile }: { profile: User }) {
     <>
       <JoueurSectionHeader title="Quêtes du jour" />
       {getJoueurDailyQuests(usePlayerAgeGroup(profile)).map(quest => {
-        const { progress, max, isDone } = dailyQuestState(quest, held);
         const { tabHint } = quest;
+        const state = dailyQuestState(quest, held);
         return (
-          <PlayerChallengeCard
+          <QuestCard
             key={quest.id}
-            title={quest.title}
-            description={quest.body}
-            progress={progress}
-            progressMax={max}
-            progressLabel={isDone ? 'Fait' : `${progress}/${max}`}
-            done={isDone}
+            quest={quest}
+            state={state}
+            doneLabel="Fait"
             onPress={tabHint && (() => setActiveTab(tabHint))}
           />
         );
@@ -128,23 +125,32 @@ function Objectives({ ovr }: { ovr: number }) {
   return (
     <>
       <JoueurSectionHeader title="Objectifs saison" />
-      {JOUEUR_SEASON_OBJECTIVES.map(objective => {
-        const { progress, max, isDone } = objectiveState(objective, ovr, held);
-        return (
-          <PlayerChallengeCard
-            key={objective.id}
-            title={objective.title}
-            description={objective.body}
-            progress={progress}
-            progressMax={max}
-            progressLabel={`${progress}/${max}`}
-            done={isDone}
-          />
-        );
-      })}
+      {JOUEUR_SEASON_OBJECTIVES.map(objective => (
+        <QuestCard key={objective.id} quest={objective} state={objectiveState(objective, ovr, held)} />
+      ))}
     </>
   );
 }
+
+interface QuestProps {
+  quest: JoueurQuest;
+  state: QuestState;
+  /** In place of the figures, once it is done. */
+  doneLabel?: string;
+  onPress?: () => void;
+}
+
+const QuestCard = ({ quest, state: { progress, max, isDone }, doneLabel, onPress }: QuestProps) => (
+  <PlayerChallengeCard
+    title={quest.title}
+    description={quest.body}
+    progress={progress}
+    progressMax={max}
+    progressLabel={(isDone && doneLabel) || `${progress}/${max}`}
+    done={isDone}
+    onPress={onPress}
+  />
+);
 
 const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
