@@ -61,7 +61,7 @@ journey('a club founds itself, takes in a player who asks, and tells its members
   await button(club, 'Ajouter un coach').click();
   await club.getByRole('searchbox', { name: 'Rechercher' }).or(field(club, 'Rechercher')).last().fill('brissac');
   await button(club, 'Chercher').click();
-  await button(club, 'Inviter').click();
+  await club.getByRole('group', { name: 'Olivier Brissac' }).getByRole('button', { name: 'Inviter' }).click();
   await hears(club, 'Olivier Brissac ajouté et affecté à l’équipe.');
   await button(club, 'Olivier Brissac, U15').waitFor();
 

@@ -38,12 +38,15 @@ export function usePeopleForm(action: PeopleAction, onDone: () => void) {
 
   async function addCoach(club_id: string, { uid, display_name }: UserCard): Promise<string> {
     // A first try may have listed the coach and then failed to assign the team.
-    if (!staff.some(one => one.uid === uid && one.team_id === teamId)) {
+    if (!staff.some(one => one.uid === uid && one.team_id === teamId))
       await teamStaffService.add({ club_id, team_id: teamId, uid, display_name, staff_role: 'coach' });
-      void refresh();
-    }
     if (!teamId) return `${display_name} ajouté au staff. Affectez-le depuis Coach.`;
-    await teamsService.assignCoach(teamId, uid);
+    try {
+      await teamsService.assignCoach(teamId, uid);
+    } catch (failure) {
+      void refresh();
+      throw failure;
+    }
     return `${display_name} ajouté et affecté à l’équipe.`;
   }
 
