@@ -66,7 +66,7 @@ journey('a club founds itself, takes in a player who asks, and tells its members
   await button(club, 'Olivier Brissac, U15').waitFor();
 
   await openTab(player, 'plus');
-  await button(player, /^(Mon club|Club|Équipe)/).click();
+  await button(player, /Club, groupe/).click();
   await button(player, 'Rejoindre un club').click();
   await player.getByLabel('Nom ou ville…').fill('bellecombe');
   await button(player, new RegExp(`^${NAME}`)).click();
@@ -84,7 +84,7 @@ journey('a club founds itself, takes in a player who asks, and tells its members
   });
 
   await openTool(club, 'Communication');
-  await button(club, 'Annonces club').click();
+  await button(club, /^Annonces club/).click();
   await field(club, "Titre de l'annonce").fill('Premier entraînement');
   await field(club, 'Message aux membres').fill('Mercredi à 18 h, au stade municipal.');
   await button(club, 'Publier').click();
@@ -92,7 +92,7 @@ journey('a club founds itself, takes in a player who asks, and tells its members
 
   await openTab(player, 'profil');
   await openTab(player, 'plus');
-  await button(player, /^(Mon club|Club|Équipe)/).click();
+  await button(player, /Club, groupe/).click();
   await shownText(player, 'Premier entraînement').waitFor();
 });
 
