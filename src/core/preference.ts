@@ -10,6 +10,8 @@ interface PreferenceOptions<Value> {
   document: {
     path: string;
     toFields: (value: Value) => Record<string, unknown>;
+    /** For fields that add to what is stored, such as `arrayUnion`. */
+    merges?: boolean;
     read: (fields: Record<string, unknown>) => Value | undefined;
   };
 }
@@ -61,7 +63,7 @@ export function preference<Value>({ key, read, isText, document }: PreferenceOpt
 
   async function send(value: Value, choice: symbol | undefined): Promise<void> {
     try {
-      await (await documents()).writeMirror(document.path, document.toFields(value));
+      await (await documents()).writeMirror(document.path, document.toFields(value), document.merges);
       if (newest.get(key) === choice) await removeStored(unsentKey);
     } catch (failure) {
       console.warn(`[preference] writing ${document.path}:`, failure); // the mark stays, and the next start tries again

@@ -48,8 +48,9 @@ export async function cancelNotification(id: string): Promise<void> {
   await cancelScheduledNotificationAsync(id);
 }
 
-const tapOf = ({ notification: { request } }: NotificationResponse): NotificationTap => ({
+const tapOf = ({ notification: { request, date } }: NotificationResponse): NotificationTap => ({
   id: request.identifier,
+  shownAt: date,
   data: Object.fromEntries(
     Object.entries(request.content.data ?? {}).filter(
       (entry): entry is [string, string] => typeof entry[1] === 'string',

@@ -12,5 +12,7 @@ export interface Notification {
 
 export interface NotificationTap {
   id: string;
+  /** When it was shown, in milliseconds. A reminder keeps its id when it is shown again. */
+  shownAt?: number;
   data: NotificationData;
 }

@@ -10,8 +10,9 @@ const listeners = new Set<(tap: NotificationTap) => void>();
 let made = 0;
 
 function show(id: string, { title, body, data = {} }: Notification): void {
+  const shownAt = Date.now();
   const onPress = () => {
-    for (const tell of [...listeners]) tell({ id, data });
+    for (const tell of [...listeners]) tell({ id, shownAt, data });
   };
   showPageNotice({ title, body, onPress });
 }

@@ -26,14 +26,21 @@ export function ShellFrame({ edges, children }: { edges?: readonly Edge[]; child
 /** The bar handles the bottom inset itself. */
 const ABOVE_THE_BAR: readonly Edge[] = ['top', 'left', 'right'];
 
+interface TabbedProps {
+  tabs: readonly MainTabKey[];
+  screenOf: (tab: MainTabKey) => ReactNode;
+  /** What moves these tabs and shows nothing itself. */
+  children?: ReactNode;
+}
+
 /** The whole window, for a shell that holds its own tabs. */
-export function TabbedShellFrame(props: { tabs: readonly MainTabKey[]; screenOf: (tab: MainTabKey) => ReactNode }) {
-  const { tabs, screenOf } = props;
+export function TabbedShellFrame({ tabs, screenOf, children }: TabbedProps) {
   const { navigation } = useTabState({ visibleTabs: tabs, barTabs: tabs });
   const { activeTab, setActiveTab } = navigation;
   const { count } = useUnreadMessageCount();
   return (
     <TabNavigationProvider value={navigation}>
+      {children}
       <ShellFrame edges={ABOVE_THE_BAR}>
         <TabBarLayout bar={{ activeTab, onTabPress: setActiveTab, unreadCount: count, visibleTabs: tabs }}>
           <AnimatedTabContent activeTab={activeTab} tabOrder={tabs}>

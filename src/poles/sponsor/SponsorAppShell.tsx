@@ -1,3 +1,4 @@
+import { KorvelNotificationBridge } from '@/features/messages/KorvelNotificationBridge';
 import { PolePane, type PolePurposes } from '@/features/panes/PolePane';
 import { TabbedShellFrame } from '@/features/panes/ShellFrame';
 import { lazyScreens } from '@/navigation/lazyScreens';
@@ -15,5 +16,7 @@ export const SponsorAppShell = () => (
   <TabbedShellFrame
     tabs={SPONSOR_MAIN_TABS}
     screenOf={tab => (tab === 'matchs' ? <SponsorCampaignsScreen /> : <PolePane tab={tab} purposes={PURPOSES} />)}
-  />
+  >
+    <KorvelNotificationBridge />
+  </TabbedShellFrame>
 );

@@ -2,6 +2,7 @@ import { type ComponentType, createElement } from 'react';
 import type { ProductLine } from '@/core/lines/productLines';
 import { useProductLine } from '@/core/session/useProductLine';
 import { KorvelBrainBridge } from '@/features/home/KorvelBrainBridge';
+import { KorvelNotificationBridge } from '@/features/messages/KorvelNotificationBridge';
 import { TabbedShellFrame } from '@/features/panes/ShellFrame';
 import { type MainTabKey, SUPPORTER_SHELL_TABS } from '@/navigation/mainTabs';
 
@@ -14,12 +15,12 @@ interface Props {
 export function SupporterAppShell({ resolveScreen }: Props) {
   const { productLine } = useProductLine();
   return (
-    <>
+    <TabbedShellFrame
+      tabs={SUPPORTER_SHELL_TABS}
+      screenOf={tab => createElement(resolveScreen(tab, 'supporter', productLine))}
+    >
       <KorvelBrainBridge />
-      <TabbedShellFrame
-        tabs={SUPPORTER_SHELL_TABS}
-        screenOf={tab => createElement(resolveScreen(tab, 'supporter', productLine))}
-      />
-    </>
+      <KorvelNotificationBridge />
+    </TabbedShellFrame>
   );
 }

@@ -21,6 +21,7 @@ const dismissedOf = (uid: string) =>
       path: `users/${uid}/v3_prefs/network`,
       // Added to the stored ones, which may hold more than this device has read. Only a reset empties them.
       toFields: ids => ({ dismissed_ids: ids.length > 0 ? arrayUnion(...ids) : [] }),
+      merges: true,
       read: fields => textList(fields.dismissed_ids),
     },
   });

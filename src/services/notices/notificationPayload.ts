@@ -18,7 +18,8 @@ export type NotificationPayloadType =
   | 'parent_pickup_late'
   | 'guardian_minor_invite'
   | 'internal_move'
-  | 'competition_result';
+  | 'competition_result'
+  | 'message';
 
 export interface NotificationPayload {
   type: NotificationPayloadType;
@@ -33,6 +34,7 @@ export interface NotificationPayload {
   moveId?: string;
   fixtureId?: string;
   postId?: string;
+  threadId?: string;
 }
 
 /** What a phone shows, and what it opens. */

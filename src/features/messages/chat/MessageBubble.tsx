@@ -55,6 +55,11 @@ export function MessageBubble({ row, currentUid, author, onReact }: Props) {
   const tint = { backgroundColor: withAlpha(accent, 0.13) };
   const given = Object.entries(reactions).filter(([, uids]) => uids.length > 0);
 
+  const time = (
+    <KorvelText variant="caption" muted style={styles.time}>
+      {formatDate(created_at, 'time', locale)}
+    </KorvelText>
+  );
   return (
     <View style={startsTurn && styles.turn}>
       {startsDay && (
@@ -89,7 +94,8 @@ export function MessageBubble({ row, currentUid, author, onReact }: Props) {
             ))}
           </View>
         )}
-        <View style={[styles.line, isOwn && styles.reversed]}>
+        <View style={styles.line}>
+          {isOwn && time}
           {EMOJIS.map(emoji => (
             <Pressable
               key={emoji}
@@ -109,9 +115,7 @@ export function MessageBubble({ row, currentUid, author, onReact }: Props) {
               </View>
             </Pressable>
           ))}
-          <KorvelText variant="caption" muted style={styles.time}>
-            {formatDate(created_at, 'time', locale)}
-          </KorvelText>
+          {!isOwn && time}
         </View>
       </View>
     </View>
@@ -142,7 +146,6 @@ const styles = StyleSheet.create({
   own: { borderBottomRightRadius: spacing.xs },
   others: { borderBottomLeftRadius: spacing.xs },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  reversed: { flexDirection: 'row-reverse' },
   badgeTarget: { ...overlapping, minWidth: TOUCH_TARGET, alignItems: 'center' },
   badge: { paddingHorizontal: spacing.sm, paddingVertical: 1, borderWidth: 1, borderRadius: radius.pill },
   badgeText: { fontSize: 13, lineHeight: 20 },

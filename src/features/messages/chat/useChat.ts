@@ -14,6 +14,7 @@ import { showMessage } from '@/platform/dialog';
 import { recordV3UserAction } from '@/services/brain/recordUserAction';
 import { logParentalMessageSent } from '@/services/guardians/activityJournal';
 import { readAuthorNames } from '@/services/messages/authorNames';
+import { conversationInSight } from '@/services/messages/conversationInSight';
 import { messagesService } from '@/services/messages/messagesService';
 import { isTeamThread } from '@/services/messages/threadIds';
 import { type StoredThread, threadsSeenBy } from '@/services/messages/threadRecords';
@@ -65,6 +66,12 @@ export function useChat({ threadId, currentUid: uid, currentUser: user, initialD
   useEffect(() => {
     if (isSeen && isUnread) void bestEffort('[chat] mark as read', () => messagesService.markThreadRead(threadId, uid));
   }, [isSeen, isUnread, threadId, uid, newest]);
+
+  useEffect(() => {
+    if (!isSeen) return;
+    conversationInSight.set(threadId);
+    return () => conversationInSight.set(undefined);
+  }, [isSeen, threadId]);
 
   const draft = useDraft(uid, threadId, initialDraft);
   const [outgoing, setOutgoing] = useState<OutgoingMessage[]>([]);
