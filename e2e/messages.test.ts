@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openPane, shownText } from './steps';
+import { button, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -18,10 +18,8 @@ async function write(page: Page, text: string): Promise<void> {
   await shownText(page, text).waitFor();
 }
 
-async function openInbox(coach: Page): Promise<void> {
-  await openPane(coach, 'plus');
-  await button(coach, 'Messages').click();
-}
+/** From the coach's home. */
+const openInbox = (coach: Page) => button(coach, 'Messages').click();
 
 journey(
   'a notice opens the thread of an approved coach and a child, and another coach reads why theirs is closed',
