@@ -26,6 +26,7 @@ import { addDays, dayOf } from './time.ts';
 import { tripDocuments } from './trips.ts';
 import { typeset } from './typeset.ts';
 import { userDocuments } from './users.ts';
+import { videoDocuments } from './videos.ts';
 
 /** No access rule opens this document: it only remembers up to which day events have been written. */
 const PROGRESS = 'demo/progress';
@@ -84,6 +85,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   ...marketDocuments(now),
   ...offerDocuments(now),
   ...ledgerDocuments(now),
+  ...videoDocuments(now),
 ];
 
 function addDocuments(backend: Backend, now: Date): void {

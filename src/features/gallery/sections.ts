@@ -18,8 +18,10 @@ import { MotionTransitionsSection } from './sections/MotionTransitionsSection';
 import { PagerSection } from './sections/PagerSection';
 import { PageSection } from './sections/PageSection';
 import { PitchSection } from './sections/PitchSection';
+import { PlayerCardsSection } from './sections/PlayerCardsSection';
 import { PlayerIdentitySection } from './sections/PlayerIdentitySection';
 import { PlayerKitSection } from './sections/PlayerKitSection';
+import { PlayerPanelsSection } from './sections/PlayerPanelsSection';
 import { ShellsSection } from './sections/ShellsSection';
 import { SignInSection } from './sections/SignInSection';
 import { SurfacesSection } from './sections/SurfacesSection';
@@ -62,5 +64,7 @@ export const GALLERY_SECTIONS: readonly GallerySection[] = [
   { id: 'coach', title: 'Pôle Coach', Section: CoachSection },
   { id: 'player', title: 'Identités du joueur', Section: PlayerIdentitySection },
   { id: 'player-kit', title: 'Kit du joueur', Section: PlayerKitSection },
+  { id: 'player-cards', title: 'Cartes et jeu du joueur', Section: PlayerCardsSection },
+  { id: 'player-panels', title: 'Profil du joueur', Section: PlayerPanelsSection },
   { id: 'club', title: 'Kit du club', Section: ClubKitSection },
 ];
