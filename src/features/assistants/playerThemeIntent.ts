@@ -35,7 +35,9 @@ export const THEME_AI_EXAMPLE_CHIPS = [
   'Tout en violet',
 ] as const;
 
-export const THEME_AI_FALLBACK_MESSAGE = `Je n’ai pas compris. Essaie : style ${clubOf('psg')}, mix bleu et or, tout en rouge, couleurs comme le ${clubOf('barca')}.`;
+/** Before anything was asked. */
+export const THEME_AI_HINT = `Essaie : style ${clubOf('psg')}, mix bleu et or, tout en rouge, couleurs comme le ${clubOf('barca')}.`;
+export const THEME_AI_FALLBACK_MESSAGE = `Je n’ai pas compris. ${THEME_AI_HINT}`;
 
 /** Every colour that the text holds, also inside a longer word: longer names first, and a hex code last. */
 function colourTokens(text: string): string[] {

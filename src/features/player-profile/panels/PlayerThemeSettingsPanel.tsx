@@ -6,7 +6,7 @@ import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { PLAYER_DARK, PLAYER_THEME_SWATCHES } from '@/design/playerThemeColors';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
-import { THEME_AI_EXAMPLE_CHIPS, THEME_AI_FALLBACK_MESSAGE } from '@/features/assistants/playerThemeIntent';
+import { THEME_AI_EXAMPLE_CHIPS, THEME_AI_HINT } from '@/features/assistants/playerThemeIntent';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { ModeCard } from './ModeCard';
 import { ShieldPreview } from './ShieldPreview';
@@ -21,17 +21,24 @@ interface ButtonProps {
   fill?: string;
   busy?: boolean;
   disabled?: boolean;
+  /** Shares its line with another one. */
+  beside?: boolean;
   onPress: () => void;
 }
 
-const PanelButton = ({ label, fill, busy, disabled, onPress }: ButtonProps) => (
+const PanelButton = ({ label, fill, busy, disabled, beside, onPress }: ButtonProps) => (
   <PressableSpring
     accessibilityRole="button"
     aria-busy={busy}
     disabled={disabled || busy}
     haptic={fill !== undefined}
     onPress={onPress}
-    style={[styles.button, fill ? { backgroundColor: fill } : styles.outlined, (disabled || busy) && styles.inactive]}
+    style={[
+      styles.button,
+      beside && styles.beside,
+      fill ? { backgroundColor: fill } : styles.outlined,
+      (disabled || busy) && styles.inactive,
+    ]}
   >
     <KorvelText variant="caption" style={[styles.buttonText, { color: fill ? readableInk(fill) : PLAYER_DARK.text }]}>
       {label}
@@ -91,7 +98,7 @@ function ColourAssistant({
         onPress={() => void ask(request)}
       />
       <KorvelText variant="caption" aria-live="polite" style={reply ? styles.reply : styles.hint}>
-        {reply ?? THEME_AI_FALLBACK_MESSAGE}
+        {reply ?? THEME_AI_HINT}
       </KorvelText>
     </View>
   );
@@ -151,12 +158,13 @@ export function PlayerThemeSettingsPanel() {
 
       <View style={styles.buttons}>
         <PanelButton
+          beside
           label={isSaving ? 'Enregistrement…' : 'Enregistrer'}
           fill={accent}
           busy={isSaving}
           onPress={() => void settings.save()}
         />
-        <PanelButton label="Réinitialiser Korvel" busy={isSaving} onPress={() => void settings.reset()} />
+        <PanelButton beside label="Réinitialiser Korvel" busy={isSaving} onPress={() => void settings.reset()} />
       </View>
       {settings.isSaved && (
         <KorvelText variant="caption" role="status" style={styles.reply}>
@@ -193,14 +201,13 @@ const styles = StyleSheet.create({
   chosen: { borderWidth: 2, borderColor: '#FFFFFF' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   button: {
-    flexGrow: 1,
-    flexBasis: 140,
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 46,
     paddingHorizontal: spacing.lg,
     borderRadius: radius.pill,
   },
+  beside: { flexGrow: 1, flexBasis: 140 },
   outlined: { borderWidth: 1, borderColor: PLAYER_DARK.borderStrong },
   inactive: { opacity: 0.5 },
   buttonText: { fontSize: 14, fontWeight: '800' },
