@@ -40,10 +40,10 @@ const nameSizeAt = (width: number) => ({ fontSize: Math.min(26, round(width / 11
 
 const night = (alpha: number) => `rgba(15,15,20,${alpha})`;
 
-const GlassStat = ({ label, value }: { label: string; value: string | number }) => (
+const GlassStat = ({ label, value, isNarrow }: { label: string; value: string | number; isNarrow: boolean }) => (
   <View style={styles.stat}>
     <KorvelText style={styles.statValue}>{value}</KorvelText>
-    <KorvelText variant="caption" style={styles.statLabel}>
+    <KorvelText variant="caption" numberOfLines={1} style={[styles.statLabel, isNarrow && styles.narrowLabel]}>
       {label}
     </KorvelText>
   </View>
@@ -57,6 +57,7 @@ export function PlayerShieldCard(props: PlayerShieldCardProps) {
   const overall = rating === undefined ? 85 : round(10 * rating);
   const short = positionShort(position) ?? 'PRO';
   const club = clubName || 'Agent Libre';
+  const isNarrow = width < 220;
   const frame = [styles.card, { width, height: round(1.35 * width) }, style];
 
   const content = (
@@ -97,11 +98,11 @@ export function PlayerShieldCard(props: PlayerShieldCardProps) {
             {club}
           </KorvelText>
           <View style={styles.glass}>
-            <GlassStat label="Matchs" value={matches} />
+            <GlassStat isNarrow={isNarrow} label="Matchs" value={matches} />
             <View style={styles.statRule} />
-            <GlassStat label="Note" value={notes ? notes.toFixed(1) : '—'} />
+            <GlassStat isNarrow={isNarrow} label="Note" value={notes ? notes.toFixed(1) : '—'} />
             <View style={styles.statRule} />
-            <GlassStat label="G+A" value={goals + assists} />
+            <GlassStat isNarrow={isNarrow} label="G+A" value={goals + assists} />
           </View>
         </View>
       </View>
@@ -161,6 +162,7 @@ const styles = StyleSheet.create({
   stat: { flex: 1, alignItems: 'center' },
   statValue: { fontSize: 18, lineHeight: 22, fontWeight: '700', color: '#FFFFFF' },
   statLabel: { fontSize: 11, lineHeight: 15, letterSpacing: 0.5, textTransform: 'uppercase', color: white(0.66) },
+  narrowLabel: { fontSize: 10, letterSpacing: 0 },
   statRule: { width: 1, height: 24, backgroundColor: white(0.15) },
   rim: { position: 'absolute', inset: 0, borderWidth: 1, borderRadius: radius.xxl, pointerEvents: 'none' },
 });

@@ -45,8 +45,8 @@ export function PlayerSilhouette({ accent, accentBright, bare = false }: Props) 
         </RadialGradient>
         <LinearGradient id={`${id}shirt`} x1={0} y1={0} x2={bare ? 0 : 1} y2={1}>
           <Stop offset={0} stopColor={accentBright} />
-          <Stop offset={0.45} stopColor={accent} />
-          <Stop offset={1} stopColor="#0A0A0F" stopOpacity={bare ? 0 : 1} />
+          <Stop offset={0.3} stopColor={accent} />
+          <Stop offset={bare ? 1 : 0.85} stopColor="#0A0A0F" stopOpacity={bare ? 0 : 1} />
         </LinearGradient>
         <LinearGradient id={`${id}skin`} x1={0} y1={0} x2={1} y2={1}>
           <Stop offset={0} stopColor="#4A5468" />

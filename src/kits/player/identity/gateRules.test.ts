@@ -5,7 +5,11 @@ import { gateCorrections, msUntilRecheck } from './gateRules';
 const TODAY = new Date(2026, 5, 1, 12);
 const BORN = '2011-04-18';
 const GIRL = { gender: 'women', ageGroup: 'teen', age: 15, birthDate: BORN } as const;
-const SUPERVISED = expect.objectContaining({ is_minor: true, supervision_enabled: true });
+const SUPERVISED = expect.objectContaining({
+  is_minor: true,
+  supervision_enabled: true,
+  screen_time_enabled: false, // no guardian could grant more
+});
 const stored = (over: Partial<JoueurGate> = {}): JoueurGate => ({ ...GIRL, completedAt: '', ...over });
 
 test.each<[string, object, JoueurGate | undefined, object]>([

@@ -4,7 +4,7 @@
  */
 import { isMinorAge, isMinorUser, mergePlayerParentalOnProfileEdit } from '@/core/accounts/minors';
 import type { ProfilePatch } from '@/core/accounts/updateProfile';
-import type { User } from '@/core/records/user';
+import type { ParentalSettings, User } from '@/core/records/user';
 import { addDays, atTime, now } from '@/core/time';
 import type { JoueurGate } from '@/design/joueurSession';
 import { ageYearsAsOf, isValidPlayerBirthDate, joueurAgeGroupFromYears } from './joueurBirthAge';
@@ -15,6 +15,12 @@ export interface GateCorrections {
   /** With the supervision that an age under 18 brings. */
   forProfile?: Pick<ProfilePatch, 'profile' | 'parental_settings'>;
 }
+
+/** Screen time stays unlimited until a guardian limits it: before that, nobody could grant more. */
+const supervisionOf = (user: User, age: number): ParentalSettings => ({
+  ...mergePlayerParentalOnProfileEdit(user, age),
+  screen_time_enabled: user.parental_settings?.screen_time_enabled === true,
+});
 
 export function gateCorrections(user: User, gate: JoueurGate | undefined, asOf = now()): GateCorrections {
   const { profile } = user;
@@ -33,7 +39,7 @@ export function gateCorrections(user: User, gate: JoueurGate | undefined, asOf =
   const becomesMinor = isMinorAge(age) && user.parental_settings?.is_minor !== true;
   const patch = {
     profile: fields,
-    ...(becomesMinor && { parental_settings: mergePlayerParentalOnProfileEdit(user, age) }),
+    ...(becomesMinor && { parental_settings: supervisionOf(user, age) }),
   };
   return {
     forDevice: isDeviceBehind ? { gender, ageGroup: joueurAgeGroupFromYears(age), age, birthDate } : undefined,

@@ -3,6 +3,7 @@
  * one after the other. A record that can't be read is never written over.
  */
 import { DAY_MS, now, utcDayKey } from '@/core/time';
+import { turns } from '@/core/turns';
 import { readStored, setStored } from '@/platform/deviceStore';
 import { type JoueurUniverseProgress, joueurLevelFromXp, progressFromStored } from './progressRecord';
 
@@ -54,13 +55,12 @@ function playedOn(progress: JoueurUniverseProgress, today = utcDayKey()): Joueur
   return withStreak(fresh, today);
 }
 
-const lastTurns = new Map<string, Promise<unknown>>();
+const queues = new Map<string, ReturnType<typeof turns>>();
 
 function inTurn<Result>(uid: string, work: () => Promise<Result>): Promise<Result> {
-  const start = () => work();
-  const turn = (lastTurns.get(uid) ?? Promise.resolve()).then(start, start);
-  lastTurns.set(uid, turn);
-  return turn;
+  const queue = queues.get(uid) ?? turns();
+  queues.set(uid, queue);
+  return queue(work);
 }
 
 interface Gain {
