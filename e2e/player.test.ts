@@ -21,7 +21,10 @@ journey('a new teenager says who she is, plays in her universe and rises a level
   await button(lina, 'Oui, j’ai 15 ans').click();
 
   // From the football hub, the day's challenge leads to the universe.
-  await lina.getByRole('button', { name: /^Connexion classée|^Session XP/ }).first().click();
+  await lina
+    .getByRole('button', { name: /^Connexion classée|^Session XP/ })
+    .first()
+    .click();
   await shownText(lina, 'Lina · QG').waitFor();
   await shownText(lina, '✓ Connexion classée').waitFor();
   await button(lina, /^3 missions/).click();
