@@ -32,7 +32,6 @@ journey('a new teenager says who she is, plays in her universe and rises a level
   await button(lina, /^Voir groupe/).click();
   await openTab(lina, 'home');
   await button(lina, /^Voir matchs/).click();
-  await openTab(lina, 'home');
   await shownText(lina, '1 → 2').waitFor();
   await button(lina, 'CONTINUER').click();
 

@@ -3,6 +3,7 @@ import { isJoueurPolePlayer } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
 import { type JoueurProgress, JoueurProgressContext } from '@/kits/player/progress/joueurProgress';
 import { joueurLevelFromXp, joueurOvrFromProgress } from '@/kits/player/progress/progressRecord';
+import { LevelUpAnnouncer } from './LevelUpAnnouncer';
 import { createProgressHolder } from './progressHolder';
 
 /** Provides a player's experience, levels and quests. */
@@ -29,5 +30,10 @@ export function JoueurProgressProvider({ profile, children }: { profile: User | 
     }),
     [held, refresh, claimDaily, claimChallenge, grantXp, clearLevelUp],
   );
-  return <JoueurProgressContext value={value}>{children}</JoueurProgressContext>;
+  return (
+    <JoueurProgressContext value={value}>
+      {children}
+      <LevelUpAnnouncer />
+    </JoueurProgressContext>
+  );
 }

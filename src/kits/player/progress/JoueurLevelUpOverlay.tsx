@@ -64,15 +64,15 @@ function Card({ levelUp, onContinue }: { levelUp: JoueurLevelUp; onContinue: () 
   );
 }
 
-/** Opens by itself when the player has reached a level. */
-export function JoueurLevelUpOverlay() {
+/** Opens by itself when the player has reached a level, unless it `waits`. */
+export function JoueurLevelUpOverlay({ waits = false }: { waits?: boolean }) {
   const { levelUp, clearLevelUp } = useJoueurProgress() ?? {};
   // The card is still drawn while the window fades.
   const [shown, setShown] = useState(levelUp);
   if (levelUp && levelUp !== shown) setShown(levelUp);
   const close = () => clearLevelUp?.();
   return (
-    <FadingWindow visible={levelUp !== undefined} label="Niveau supérieur" isFirm onClose={close}>
+    <FadingWindow visible={levelUp !== undefined && !waits} label="Niveau supérieur" isFirm onClose={close}>
       {shown && <Card levelUp={shown} onContinue={close} />}
     </FadingWindow>
   );

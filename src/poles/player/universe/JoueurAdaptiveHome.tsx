@@ -8,7 +8,6 @@ import type { PullToRefresh } from '@/design/list/RefreshableScroll';
 import { resolveJoueurExperienceTheme } from '@/kits/player/experience/experienceTheme';
 import { resolveJoueurAgeGroup, resolveJoueurGenderVisual } from '@/kits/player/experience/themeHints';
 import { resolveJoueurPageIdentity } from '@/kits/player/identity/pageIdentity';
-import { JoueurLevelUpOverlay } from '@/kits/player/progress/JoueurLevelUpOverlay';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { AdultUniverseScreen } from './adult/AdultUniverseScreen';
 import { TeenUniverseScreen } from './teen/TeenUniverseScreen';
@@ -72,14 +71,9 @@ export function JoueurAdaptiveHome(props: AdaptiveHomeProps) {
       }),
     [profile],
   );
-  return (
-    <>
-      <JoueurLevelUpOverlay />
-      {theme.ageGroup === 'youth' && <YouthUniverseScreen {...universe} />}
-      {theme.ageGroup === 'teen' && <TeenUniverseScreen {...universe} />}
-      {theme.ageGroup === 'adult' && <AdultUniverseScreen {...universe} health={health} />}
-    </>
-  );
+  if (theme.ageGroup === 'youth') return <YouthUniverseScreen {...universe} />;
+  if (theme.ageGroup === 'teen') return <TeenUniverseScreen {...universe} />;
+  return <AdultUniverseScreen {...universe} health={health} />;
 }
 
 /** The name under which the home screen knows the universes. */
