@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-export type ChoiceRole = 'radio' | 'checkbox' | 'tab';
+export type ChoiceRole = 'radio' | 'checkbox' | 'switch' | 'tab';
 
 /** In a browser the space bar presses buttons only, and scrolls the page from any other control. */
 const onSpaceBar = (press: () => void) => ({

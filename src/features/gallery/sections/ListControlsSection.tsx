@@ -4,6 +4,7 @@ import { KorvelSelect, type SelectOption } from '@/design/KorvelSelect';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { SearchBar } from '@/design/SearchBar';
+import { SwitchRow } from '@/design/SwitchRow';
 import { LONG_NAME, nothing, Specimen } from '../Specimen';
 
 const KINDS: SelectOption[] = [
@@ -17,6 +18,7 @@ const SIGN_UP = { label: 'Créer un compte', onPress: nothing };
 export function ListControlsSection() {
   const [search, setSearch] = useState('');
   const [kind, setKind] = useState('match');
+  const [isOn, setOn] = useState(false);
   const field = { value: search, onChangeText: setSearch };
   const select = { options: KINDS, onChange: setKind };
   return (
@@ -33,6 +35,10 @@ export function ListControlsSection() {
       </Specimen>
       <Specimen name="KorvelSelect resetOnSelect">
         <KorvelSelect {...select} placeholder="Aller à…" resetOnSelect inset={false} />
+      </Specimen>
+      <Specimen name="SwitchRow">
+        <SwitchRow label="Filtre contacts" hint={LONG_NAME} value={isOn} onChange={setOn} />
+        <SwitchRow disabled label="Temps d’écran" value onChange={setOn} />
       </Specimen>
       <Specimen name="ListEmptyPanel">
         <ListEmptyPanel icon="search" title="Aucun résultat" subtitle={`Rien ne correspond à « ${LONG_NAME} ».`} />

@@ -1,15 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
-import { readableInk, withAlpha } from '@/design/colour';
+import { blendHex, readableInk, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useAccent } from '@/design/useAccent';
+import { useThemeColors } from '@/design/useThemedScreen';
 import type { OwnSupervision } from './useOwnSupervision';
 
 /** Who answers for the minor, and the code with which a second guardian joins. */
 export function FamilyCard({ user, supervision: { settings, code } }: { user: User; supervision: OwnSupervision }) {
-  const fill = useAccent();
+  // The accent itself would be louder than everything below it.
+  const fill = blendHex(useThemeColors().surface, useAccent(), 0.28);
   const ink = readableInk(fill);
   const inInk = { color: ink };
   const patch = { backgroundColor: withAlpha(ink, 0.1) };

@@ -18,12 +18,14 @@ export interface ChildEvents {
 export function useChildEvents(child: Pick<LinkedMinor, 'uid' | 'display_name'> | undefined): ChildEvents {
   const { events, loading, error, isLive, refresh } = useLiveTeamEvents(child?.uid);
   const { run, isRowBusy } = useCommand();
+  // Brothers and sisters may be invited to the same event.
+  const rowOf = (eventId: string) => `${child?.uid}/${eventId}`;
   const answer = (eventId: string, given: RsvpAnswer) =>
-    run({ row: eventId, title: 'Présence', fallback: 'Impossible d’enregistrer la réponse.' }, async () => {
+    run({ row: rowOf(eventId), title: 'Présence', fallback: 'Impossible d’enregistrer la réponse.' }, async () => {
       if (!child) return;
       await parentPortalService.updateChildRsvp(child.uid, eventId, given, { childName: child.display_name });
       korvelHaptics.rsvpConfirm();
       if (!isLive) await refresh();
     });
-  return { events, loading, error, refresh, answer, isAnswering: isRowBusy };
+  return { events, loading, error, refresh, answer, isAnswering: eventId => isRowBusy(rowOf(eventId)) };
 }
