@@ -2,13 +2,15 @@ import { useEffect, useState } from 'react';
 import { MINUTE_MS, now } from '@/core/time';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 
-/** The present, in milliseconds, renewed each minute while the screen is shown. */
+const thisMinute = () => Math.floor(now().getTime() / MINUTE_MS) * MINUTE_MS;
+
+/** When the present minute began, in milliseconds. It is renewed while the screen is shown. */
 export function useMinute(): number {
-  const [time, setTime] = useState(() => now().getTime());
+  const [time, setTime] = useState(thisMinute);
   const isOnScreen = useIsOnScreen();
   useEffect(() => {
     if (!isOnScreen) return;
-    const tick = () => setTime(now().getTime());
+    const tick = () => setTime(thisMinute());
     tick();
     const timer = setInterval(tick, MINUTE_MS);
     return () => clearInterval(timer);

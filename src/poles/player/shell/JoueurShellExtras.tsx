@@ -9,7 +9,7 @@ import { formsShown } from './formsShown';
 const fab = lateComponent(() => import('./PlayerCoachAiFab').then(({ PlayerCoachAiFab }) => PlayerCoachAiFab));
 
 /** So that its script doesn't compete with the first screen's. */
-const FIRST_SCREEN_MS = 1500;
+const FIRST_SCREEN_MS = 3000;
 
 /** The AI coach's button, over every tab of a player but the profile. */
 export function JoueurShellExtras() {
