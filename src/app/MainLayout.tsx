@@ -112,9 +112,15 @@ export function MainLayout({ tabs, preview }: Props) {
   useEffect(() => {
     if (!tabsRole) return;
     const screens = visibleTabs.map(tab => resolveMainTabScreen(tab, tabsRole, productLine));
-    void prefetchScreens(screens.slice(0, 1));
-    const timer = setTimeout(() => void prefetchScreens(screens), FIRST_SCREEN_MS);
-    return () => clearTimeout(timer);
+    let isOver = false;
+    let timer: ReturnType<typeof setTimeout>;
+    void prefetchScreens(screens.slice(0, 1)).then(() => {
+      if (!isOver) timer = setTimeout(() => void prefetchScreens(screens), FIRST_SCREEN_MS);
+    });
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
   }, [tabsRole, visibleTabs, productLine]);
   const isSignedIn = user !== undefined;
   useEffect(() => {
