@@ -55,6 +55,7 @@ journey('a closed window says nothing, a refusal is told, and a newcomer is led 
   expect(providersOf('lea@korvel.test')).toBeUndefined();
 
   await answerGoogle(page, 'lea@korvel.test');
-  await page.getByRole('heading', { name: 'Créer un compte' }).waitFor();
+  await shownText(page, 'Email fourni par votre connexion Google').waitFor();
+  expect(await page.getByLabel('Email', { exact: true }).last().inputValue()).toBe('lea@korvel.test');
   expect(providersOf('lea@korvel.test')).toEqual(['google.com']);
 });

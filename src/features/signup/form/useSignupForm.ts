@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
+import { Platform } from 'react-native';
 import { resolveSignupOAuthState } from '@/core/auth/accountState';
 import { authFailure, getAuthErrorMessage } from '@/core/auth/authErrors';
 import { signedInAccount } from '@/core/auth/signedInAccount';
@@ -66,6 +67,9 @@ interface Verdict {
 }
 const NO_COMPLAINT: Verdict = { refused: [], refusals: 0 };
 
+/** The answers that are typed. */
+type TextName = { [Name in keyof Signup]: string extends Signup[Name] ? Name : never }[keyof Signup];
+
 export type SignupFormState = ReturnType<typeof useSignupForm>;
 
 /** The one form behind all pages of a sign-up. It lives as long as the overlay, and stores nothing itself. */
@@ -95,34 +99,18 @@ export function useSignupForm(options: SignupOptions) {
       (value: Signup[Field]) =>
         setSignup(now => ({ ...now, [field]: value }));
     return {
-      setDisplayName: set('displayName'),
-      setEmail: set('email'),
-      setReferralCode: set('referralCode'),
-      setPassword: set('password'),
-      setConfirmPassword: set('confirmPassword'),
       setAcceptedTerms: set('acceptedTerms'),
-      setCity: set('city'),
-      setDepartment: set('department'),
       setPosition: set('position'),
       setCategory: set('category'),
       setLevel: set('level'),
       setBirthDay: set('birthDay'),
       setBirthMonth: set('birthMonth'),
       setBirthYear: set('birthYear'),
-      setStatMatches: set('statMatches'),
-      setStatGoals: set('statGoals'),
-      setStatAssists: set('statAssists'),
-      setGuardianName: set('guardianName'),
-      setGuardianEmail: set('guardianEmail'),
       setGuardianConsent: set('guardianConsent'),
-      setProfessionalHeadline: set('professionalHeadline'),
-      setStructureName: set('structureName'),
       setMedicalSpecialty: set('medicalSpecialty'),
       setMedicalPracticeFocus: set('medicalPracticeFocus'),
-      setBookingUsername: set('bookingUsername'),
       setSponsorSector: set('sponsorSector'),
       setSponsorBudget: set('sponsorBudget'),
-      setSponsorPhone: set('sponsorPhone'),
     };
   }, []);
 
@@ -146,7 +134,7 @@ export function useSignupForm(options: SignupOptions) {
 
   /** Shows the page that has to be corrected, since the fields of all others are out of sight. */
   function refuse(errors: SignupFieldErrors): void {
-    const faulty = steps.find(step => fieldsOf(pageErrors(signup, step, t)).length > 0);
+    const faulty = steps.find(step => fieldsOf(errorsIn(pageErrors(signup, step, t), fieldsOf(errors))).length > 0);
     if (faulty) setPage(faulty);
     complain(errors, errors.role ?? t('signup.form.fixFields'));
   }
@@ -201,6 +189,12 @@ export function useSignupForm(options: SignupOptions) {
     clearErrors();
   };
 
+  const shownErrors: Partial<Record<string, string>> = fieldErrors;
+  const errorAt = (name: string) => ({
+    error: shownErrors[name],
+    refusals: Object.keys(shownErrors)[0] === name ? verdict.refusals : 0,
+  });
+
   /** Refused, with a message, where the line doesn't admit the role. */
   function chooseRole(next: UserRole): boolean {
     const isAllowed = isRoleAllowedForProductLine(next, productLine);
@@ -246,10 +240,14 @@ export function useSignupForm(options: SignupOptions) {
     fieldErrors,
     clearErrors,
     setError: (error?: string) => setVerdict(now => ({ ...now, error })),
-    /** The props for the field of this name. */
-    errorAt: (field: SignupField) => ({
-      error: fieldErrors[field],
-      refusals: fieldsOf(fieldErrors)[0] === field ? verdict.refusals : 0,
+    errorAt,
+    /** The props for the text input of this name. */
+    field: (name: TextName) => ({
+      ...errorAt(name),
+      value: signup[name],
+      onChangeText: (text: string) => setSignup(now => ({ ...now, [name]: text })),
+      // A phone's key only leaves the field, since others may follow.
+      ...(Platform.OS === 'web' && { blurOnSubmit: false, onSubmitEditing: () => void advanceFromCurrentPage() }),
     }),
 
     setGender: (gender: SignupGender) => change(withGender(signup, gender)),

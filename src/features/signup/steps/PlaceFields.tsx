@@ -12,9 +12,7 @@ export const CityField = ({ form, label, placeholder }: Props & { label: string 
     icon="location"
     placeholder={placeholder}
     autoCapitalize="words"
-    value={form.city}
-    onChangeText={form.setCity}
-    {...form.errorAt('city')}
+    {...form.field('city')}
   />
 );
 
@@ -26,9 +24,7 @@ export function DepartmentField({ form, placeholder, isRequired = false }: Props
       icon="location"
       placeholder={placeholder}
       autoCapitalize="characters"
-      value={form.department}
-      onChangeText={form.setDepartment}
-      {...form.errorAt('department')}
+      {...form.field('department')}
     />
   );
 }

@@ -27,9 +27,7 @@ export function SignupAccountStep({ form, onBack }: StepProps) {
             placeholder={t('signup.form.displayNamePlaceholder')}
             autoComplete="name"
             autoCapitalize="words"
-            value={form.displayName}
-            onChangeText={form.setDisplayName}
-            {...form.errorAt('displayName')}
+            {...form.field('displayName')}
           />
         </StaggerReveal>
         <StaggerReveal index={1}>
@@ -40,9 +38,7 @@ export function SignupAccountStep({ form, onBack }: StepProps) {
             placeholder={t('signup.form.emailPlaceholder')}
             autoComplete="email"
             editable={form.isEmailEditable}
-            value={form.email}
-            onChangeText={form.setEmail}
-            {...form.errorAt('email')}
+            {...form.field('email')}
           />
           {!form.isEmailEditable && <Hint>{t('signup.form.emailOAuthLocked')}</Hint>}
         </StaggerReveal>
@@ -53,8 +49,7 @@ export function SignupAccountStep({ form, onBack }: StepProps) {
             placeholder={t('signup.form.referralCodePlaceholder')}
             autoCapitalize="characters"
             autoCorrect={false}
-            value={form.referralCode}
-            onChangeText={form.setReferralCode}
+            {...form.field('referralCode')}
           />
           <Hint>{t('signup.form.referralCodeHint')}</Hint>
         </StaggerReveal>
@@ -63,9 +58,7 @@ export function SignupAccountStep({ form, onBack }: StepProps) {
             label={t('signup.form.cityRegion')}
             icon="location"
             placeholder={t('signup.form.cityPlaceholder')}
-            value={form.city}
-            onChangeText={form.setCity}
-            {...form.errorAt('city')}
+            {...form.field('city')}
           />
         )}
       </View>

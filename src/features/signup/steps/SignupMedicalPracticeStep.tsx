@@ -46,9 +46,7 @@ export function SignupMedicalPracticeStep({ form, onBack }: StepProps) {
         icon="globe"
         kind="url"
         placeholder="ex. cabinet-martin-kine"
-        value={form.bookingUsername}
-        onChangeText={form.setBookingUsername}
-        {...form.errorAt('bookingUsername')}
+        {...form.field('bookingUsername')}
       />
     </StepPage>
   );

@@ -31,18 +31,14 @@ export function SignupParentalStep({ form, onBack }: StepProps) {
           icon="person"
           placeholder={t('signup.form.guardianPlaceholder')}
           autoCapitalize="words"
-          value={form.guardianName}
-          onChangeText={form.setGuardianName}
-          {...form.errorAt('guardianName')}
+          {...form.field('guardianName')}
         />
         <AuthTextField
           label={t('signup.form.guardianEmail')}
           icon="mail"
           kind="email"
           placeholder={t('signup.form.guardianEmailPlaceholder')}
-          value={form.guardianEmail}
-          onChangeText={form.setGuardianEmail}
-          {...form.errorAt('guardianEmail')}
+          {...form.field('guardianEmail')}
         />
       </View>
       <CheckRow

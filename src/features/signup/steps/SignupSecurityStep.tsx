@@ -45,9 +45,7 @@ function PasswordFields({ form }: Pick<StepProps, 'form'>) {
           secureToggle
           autoCapitalize="none"
           autoComplete="new-password"
-          value={password}
-          onChangeText={form.setPassword}
-          {...form.errorAt('password')}
+          {...form.field('password')}
         />
       </StaggerReveal>
       {password !== '' && (
@@ -67,9 +65,7 @@ function PasswordFields({ form }: Pick<StepProps, 'form'>) {
           secureToggle
           autoCapitalize="none"
           autoComplete="new-password"
-          value={form.confirmPassword}
-          onChangeText={form.setConfirmPassword}
-          {...form.errorAt('confirmPassword')}
+          {...form.field('confirmPassword')}
         />
       </StaggerReveal>
     </View>

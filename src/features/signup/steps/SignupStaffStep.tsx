@@ -22,7 +22,6 @@ function metaOf(page: StaffPageId, form: SignupFormState, t: Translate): SignupS
 export function SignupStaffStep({ form, onBack, page }: StepProps & { page: StaffPageId }) {
   const { t } = useTranslation();
   const { hint, own, cityLabel, cityPlaceholder, department, isDepartmentRequired }: StaffPage = STAFF_PAGES[page];
-  const setters = { professionalHeadline: form.setProfessionalHeadline, structureName: form.setStructureName };
   return (
     <StepPage form={form} onBack={onBack} meta={metaOf(page, form, t)} hint={hint && t(hint)}>
       <View>
@@ -31,9 +30,7 @@ export function SignupStaffStep({ form, onBack, page }: StepProps & { page: Staf
             label={t(own.label)}
             icon={own.icon}
             placeholder={t(own.placeholder)}
-            value={form[own.field]}
-            onChangeText={setters[own.field]}
-            {...form.errorAt(own.field)}
+            {...form.field(own.field)}
           />
         )}
         <CityField form={form} label={t(cityLabel)} placeholder={t(cityPlaceholder)} />

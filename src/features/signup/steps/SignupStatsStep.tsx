@@ -9,9 +9,9 @@ import { StepPage, type StepProps } from './StepPage';
 export function SignupStatsStep({ form, onBack }: StepProps) {
   const { t } = useTranslation();
   const cells = [
-    { field: 'statMatches', label: t('signup.form.stats.matches'), onChangeText: form.setStatMatches },
-    { field: 'statGoals', label: t('signup.form.stats.goals'), onChangeText: form.setStatGoals },
-    { field: 'statAssists', label: t('signup.form.stats.assists'), onChangeText: form.setStatAssists },
+    { field: 'statMatches', label: t('signup.form.stats.matches') },
+    { field: 'statGoals', label: t('signup.form.stats.goals') },
+    { field: 'statAssists', label: t('signup.form.stats.assists') },
   ] as const;
   return (
     <StepPage
@@ -21,17 +21,9 @@ export function SignupStatsStep({ form, onBack }: StepProps) {
       aside={{ label: t('signup.form.skipStep'), onPress: form.goNext }}
     >
       <View style={styles.row}>
-        {cells.map(({ field, label, onChangeText }) => (
+        {cells.map(({ field, label }) => (
           <View key={field} style={styles.cell}>
-            <AuthTextField
-              label={label}
-              kind="count"
-              placeholder="0"
-              textAlign="center"
-              value={form[field]}
-              onChangeText={onChangeText}
-              {...form.errorAt(field)}
-            />
+            <AuthTextField label={label} kind="count" placeholder="0" textAlign="center" {...form.field(field)} />
           </View>
         ))}
       </View>

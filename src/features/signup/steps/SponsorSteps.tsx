@@ -28,9 +28,7 @@ export function SignupSponsorCompanyStep({ form, onBack }: StepProps) {
         label="Raison sociale / marque"
         icon="business"
         placeholder="Ex. Boulangerie Tilleul"
-        value={form.structureName}
-        onChangeText={form.setStructureName}
-        {...form.errorAt('structureName')}
+        {...form.field('structureName')}
       />
       <SignupOptionPicker
         label="Secteur d'activité"
@@ -44,9 +42,7 @@ export function SignupSponsorCompanyStep({ form, onBack }: StepProps) {
         icon="person"
         placeholder="Prénom Nom. Responsable marketing"
         autoCapitalize="words"
-        value={form.displayName}
-        onChangeText={form.setDisplayName}
-        {...form.errorAt('displayName')}
+        {...form.field('displayName')}
       />
     </StepPage>
   );
@@ -116,16 +112,14 @@ export function SignupSponsorTargetingStep({ form, onBack }: StepProps) {
           icon="call"
           kind="phone"
           placeholder="+33 6 12 34 56 78"
-          value={form.sponsorPhone}
-          onChangeText={form.setSponsorPhone}
+          {...form.field('sponsorPhone')}
         />
         <AuthTextField
           label="Message complémentaire (optionnel)"
           icon="chat"
           multiline
           placeholder="Calendrier souhaité, précisions sur le projet…"
-          value={form.professionalHeadline}
-          onChangeText={form.setProfessionalHeadline}
+          {...form.field('professionalHeadline')}
         />
       </View>
     </StepPage>
