@@ -3,6 +3,7 @@
  * Ends with 1 when a limit is missed. `npm run bench -- scroll` runs one part.
  */
 import { timeAnswer } from './bench/answer.ts';
+import { timeCrowd } from './bench/crowd.ts';
 import { timeHub } from './bench/hub.ts';
 import { timeScroll } from './bench/scroll.ts';
 import { timeTaps } from './bench/taps.ts';
@@ -10,10 +11,10 @@ import { LIMITS_MS, SLOWDOWN } from './bench/visit.ts';
 import { browserPath, startApplication } from './browser.ts';
 
 /** Whatever else the machine does only ever adds time, so the best run says most about the application. */
-const RUNS = 5;
+const RUNS = 2;
 
-/** They share one backend, in this order: the last two change its records. */
-const PARTS = { taps: timeTaps, hub: timeHub, answer: timeAnswer, scroll: timeScroll };
+/** They share one backend, in this order: the later ones change its records. */
+const PARTS = { taps: timeTaps, hub: timeHub, answer: timeAnswer, crowd: timeCrowd, scroll: timeScroll };
 
 async function runOnce(): Promise<Record<string, number | undefined>> {
   const asked = process.argv.slice(2);

@@ -18,9 +18,11 @@ export const LIMITS_MS = {
   'Club: first switch, to the matches': 100,
   'Club: switch to a new tab': 100,
   'Club: back to the tab before': 100,
+  'Club: to the players, with 600 members': 100,
   'Longest frame of the first sheet': 50,
   'Longest frame of a later sheet': 50,
   'Longest frame, scrolling 2,000 rows': 33,
+  'Longest frame, scrolling 600 players': 33,
   'An answer reaches the coach': 1000,
 };
 export type Times = Partial<Record<keyof typeof LIMITS_MS, number>>;

@@ -24,9 +24,9 @@ const SCREENS: Partial<Record<ClubNavId, ComponentType>> = {
   shop: lazyScreens(() => import('@/features/shop/ShopScreen')).ShopScreen,
 };
 
-/** A first tap on a tab shouldn't wait for the network. */
+/** A first tap on a tab, or on the players, shouldn't wait for the network. */
 export const prefetchClubPanes = () =>
-  prefetchScreens([...CLUB_PRIMARY_NAV_IDS.map(id => SCREENS[id]), ClubMenuPane, LazyMatchArea]);
+  prefetchScreens([...[...CLUB_PRIMARY_NAV_IDS, 'players'].map(id => SCREENS[id]), ClubMenuPane, LazyMatchArea]);
 
 export function renderClubPane(navId: ClubNavId, menuItems: readonly ClubNavItem[]): ReactElement {
   if (navId === 'plus') return <ClubMenuPane items={menuItems} />;

@@ -18,6 +18,8 @@ export interface ClubRecords {
   members: PublicUser[];
   /** Coaches from outside, and those who ask to join or are invited. */
   others: PublicUser[];
+  /** When the cards of all these people were read. */
+  peopleReadAt: Date;
   staff: TeamStaffMember[];
   /** The latest start first. */
   events: TeamEvent[];
@@ -31,12 +33,13 @@ export const NO_CLUB: ClubRecords = {
   memberships: [],
   members: [],
   others: [],
+  peopleReadAt: new Date(0),
   staff: [],
   events: [],
   todayEvents: [],
 };
 
-export interface ClubOverview extends Omit<ClubRecords, 'todayEvents' | 'others'> {
+export interface ClubOverview extends Omit<ClubRecords, 'todayEvents' | 'others' | 'peopleReadAt'> {
   /** The members and all others whom the club's records name, by user id. */
   people: ReadonlyMap<string, PublicUser>;
   teamRows: ClubTeamRow[];
@@ -71,7 +74,7 @@ function coachesOf({ teams, members, staff }: ClubRecords, people: ReadonlyMap<s
 
 /** Falls back to the account's name when there is no club. */
 export function clubOverviewOf(read: ClubRecords, accountName = 'Club'): ClubOverview {
-  const { todayEvents, others, ...records } = read;
+  const { todayEvents, others, peopleReadAt: _, ...records } = read;
   const { club, teams, memberships, members } = records;
   const people = new Map([...others, ...members].map(person => [person.uid, person]));
   const players = members.filter(({ role }) => role === 'player');

@@ -1,5 +1,7 @@
 /** Finds the account's club and reads its records, in one read that concurrent screens share. */
+
 import { profileService } from '@/core/accounts/profileService';
+import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers, readPeople } from '@/core/accounts/usersService';
 import { isRefusal } from '@/core/backend/failures';
 import { bestEffort } from '@/core/bestEffort';
@@ -8,7 +10,9 @@ import { readClubMemberships } from '@/core/clubs/membershipsService';
 import { readTeams } from '@/core/clubs/teamsService';
 import { createReadings, type Reading } from '@/core/readings';
 import type { Club } from '@/core/records/club';
+import type { Membership, MembershipStatus } from '@/core/records/membership';
 import { isClubRole, type UserRole } from '@/core/roles';
+import { now } from '@/core/time';
 import { teamStaffService } from '@/services/clubs/teamStaffService';
 import { eventLists } from '@/services/events/eventLists';
 import { type ClubRecords, NO_CLUB } from './clubOverview';
@@ -50,24 +54,41 @@ export async function resolveClubWorkspaceClubId({
 const membershipsOf = (clubId: string) =>
   readClubMemberships(clubId).catch(failure => (isRefusal(failure) ? [] : Promise.reject(failure)));
 
+/** Each pane reads the club again, but hundreds of cards needn't come with it each time. */
+const CARDS_KEPT_MS = 60_000;
+
+function keptCards({ members, others, peopleReadAt }: ClubRecords): ReadonlyMap<string, PublicUser> | undefined {
+  const age = Math.abs(now().getTime() - peopleReadAt.getTime());
+  return age < CARDS_KEPT_MS ? new Map([...members, ...others].map(person => [person.uid, person])) : undefined;
+}
+
+const uidOf = ({ player_uid }: Membership): string => player_uid;
+
 /** A club may have hundreds of members, and the totals count them all. */
-async function readClubPeople(clubId: string) {
+async function readClubPeople(clubId: string, before: ClubRecords) {
+  const kept = keptCards(before);
+  const peopleReadAt = kept ? before.peopleReadAt : now();
   const [teams, memberships, staff] = await Promise.all([
     readTeams(clubId),
     membershipsOf(clubId),
     teamStaffService.listForClub(clubId),
   ]);
-  const waiting = memberships.filter(({ status }) => status === 'pending').map(({ player_uid }) => player_uid);
-  const coaches = [...teams.flatMap(team => team.coach_uids), ...staff.map(({ uid }) => uid)];
-  const active = memberships.filter(({ status }) => status === 'active');
-  const members = await readClubMembers(clubId, active);
+  const ofStatus = (wanted: MembershipStatus) => memberships.filter(({ status }) => status === wanted);
+  const active = ofStatus('active');
+  const members = await (kept && active.length > 0
+    ? readPeople(active.map(uidOf), kept)
+    : readClubMembers(clubId, active));
   const known = new Set(members.map(({ uid }) => uid));
-  const others = await readPeople([...waiting, ...coaches].filter(uid => !known.has(uid)));
-  return { teams, memberships, staff, members, others };
+  const coaches = [...teams.flatMap(team => team.coach_uids), ...staff.map(({ uid }) => uid)];
+  const others = await readPeople(
+    [...ofStatus('pending').map(uidOf), ...coaches].filter(uid => !known.has(uid)),
+    kept,
+  );
+  return { teams, memberships, staff, members, others, peopleReadAt };
 }
 
 /** All or nothing: a list that couldn't be read would pass for a club without teams, or without requests. */
-async function readClub(account: Account): Promise<ClubRecords> {
+async function readClub(account: Account, before = NO_CLUB): Promise<ClubRecords> {
   const { uid } = account;
   const { clubId, shouldBackfill, error } = await resolveClubWorkspaceClubId({
     ...account,
@@ -83,7 +104,7 @@ async function readClub(account: Account): Promise<ClubRecords> {
     clubsService.getById(clubId),
     eventLists.listForClub(clubId, MAX_EVENTS),
     eventLists.listForClubOnDay(clubId),
-    readClubPeople(clubId),
+    readClubPeople(clubId, before),
   ]);
   return { clubId, club, events, todayEvents, ...people };
 }
@@ -91,4 +112,4 @@ async function readClub(account: Account): Promise<ClubRecords> {
 const readings = createReadings<ClubRecords>();
 
 export const clubReadingOf = (account: Account): Reading<ClubRecords> =>
-  readings([account.profileClubId, account.role, account.uid], () => readClub(account));
+  readings([account.profileClubId, account.role, account.uid], before => readClub(account, before));
