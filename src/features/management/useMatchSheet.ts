@@ -36,21 +36,25 @@ export function useMatchSheet({ match, isStaff, reload }: Sheet) {
   const { profile, isAdmin } = useAuth();
   const { isWoman } = useThemedScreen();
   const { run, isRowBusy } = useCommand();
-  const taps = useRef(0);
+  const taps = useRef({ count: 0, last: Promise.resolve() });
   const isReadOnly = Boolean(match?.match_report_finalized_at) && !isStaff;
   const actor = profile && { user: profile, isAdmin };
 
-  /** Each tap counts, also while an earlier one is being stored. */
-  const grow = (event: TeamEvent, uid: string, name: string, step: SheetStep['grow']) =>
-    run({ row: `tap ${taps.current++}`, fallback: 'Enregistrement impossible.' }, async () => {
-      if (!actor) return;
-      await teamEventsService.updatePlayerMatchStat(event.id, uid, grownLine(name, step), actor);
-      await reload();
-    });
+  /** Each tap counts: one that comes while another is being stored waits for it. */
+  function tap(work: () => Promise<void>): Promise<void> {
+    const turn = taps.current.last.catch(() => undefined).then(work);
+    taps.current.last = turn;
+    return run({ row: `tap ${taps.current.count++}`, fallback: 'Enregistrement impossible.' }, () => turn);
+  }
+  async function grow(event: TeamEvent, uid: string, name: string, step: SheetStep['grow']): Promise<void> {
+    if (!actor) return;
+    await teamEventsService.updatePlayerMatchStat(event.id, uid, grownLine(name, step), actor);
+    void reload();
+  }
 
   async function updateSelectedStat(player: PublicUser | undefined, { grow: step }: SheetStep): Promise<void> {
     if (isReadOnly) return showMessage('Rapport verrouillé', 'Le rapport validé est en lecture seule.');
-    if (match && player) await grow(match, player.uid, player.display_name, step);
+    if (match && player) await tap(() => grow(match, player.uid, player.display_name, step));
   }
 
   async function addQuickPlayerStat(): Promise<void> {
@@ -63,7 +67,7 @@ export function useMatchSheet({ match, isStaff, reload }: Sheet) {
     const [first] = match.invitee_uids;
     if (!first)
       return showMessage('Aucun convoqué', `Ajoutez des ${isWoman ? 'joueuses convoquées' : 'joueurs convoqués'}.`);
-    return run({ row: `tap ${taps.current++}`, fallback: 'Enregistrement impossible.' }, async () => {
+    return tap(async () => {
       const player = await usersService.getPublicById(first);
       if (player) await grow(match, first, player.display_name, QUICK_STEP);
     });

@@ -53,6 +53,18 @@ it('counts a goal once when the answer to its write is lost', async () => {
   expect([answer.isLost, event()?.live_state]).toMatchObject([true, { home_score: 1 }]);
 }, 30_000);
 
+it('adds up what two phones add to a line, once each, though an answer is lost', async () => {
+  const scored = (stored?: { goals?: number }) => ({ goals: (stored?.goals ?? 0) + 1 });
+  const assistant = await kit.phone('club', inClub('lyon'));
+  const goals = () => Object(event()?.player_match_stats).lea.goals;
+  await service.updatePlayerMatchStat('e', 'lea', scored, actor);
+  await assistant.run(() => service.updatePlayerMatchStat('e', 'lea', scored, actorOf(kit, assistant)));
+  expect(goals()).toBe(2);
+  const answer = loseNextAnswer();
+  await service.updatePlayerMatchStat('e', 'lea', scored, actor);
+  expect([answer.isLost, goals()]).toEqual([true, 3]);
+}, 30_000);
+
 it('patches the state and a line of the sheet, leaving out what is absent and refusing what is no count', async () => {
   await service.updateMatchLiveState('e', { minute: 7, status: undefined }, actor);
   await service.updatePlayerMatchStat('e', 'lea', { goals: 1, uid: 'zoe' }, actor);

@@ -72,19 +72,25 @@ async function updateMatchLiveState(
 
 type StatPatch = Partial<PlayerMatchStatLine>;
 
-/** A patch that depends on the stored line is a function of it, so that quick taps add up. */
+/**
+ * A patch that depends on the stored line is a function of it, so that what two phones add is added up. One phone sends
+ * these one after the other.
+ */
 async function updatePlayerMatchStat(
   eventId: string,
   uid: string,
   patch: StatPatch | ((stored?: PlayerMatchStatLine) => StatPatch),
   actor: TeamEventActor,
 ): Promise<void> {
+  let sent: StatPatch | undefined;
   await manageEvent(eventId, actor, event => {
     const stored = event.player_match_stats?.[uid];
-    const changes = typeof patch === 'function' ? patch(stored) : patch;
-    return {
-      [entryOf('player_match_stats', uid)]: { player_name: 'Joueur', ...stored, ...checked(changes), uid },
-    };
+    // A retry after a lost response finds its own line, and must not add to it again.
+    if (sent && stored && Object.entries(sent).every(([name, value]) => Object(stored)[name] === value))
+      return undefined;
+    const changes = checked(typeof patch === 'function' ? patch(stored) : patch);
+    sent = changes;
+    return { [entryOf('player_match_stats', uid)]: { player_name: 'Joueur', ...stored, ...changes, uid } };
   });
 }
 

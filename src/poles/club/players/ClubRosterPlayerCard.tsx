@@ -2,7 +2,7 @@ import type { PublicUser } from '@/core/accounts/publicUser';
 import type { Membership } from '@/core/records/membership';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { ClubPlayerCard, type PlayerStats } from './ClubPlayerCard';
-import { membershipStatus } from './membershipLabels';
+import { membershipLabel, membershipTone } from './membershipLabels';
 
 interface Props {
   player: PublicUser;
@@ -22,7 +22,6 @@ function statsOf({ profile: { season_stats } }: PublicUser): PlayerStats | undef
 /** A player's card, from the records. */
 export function ClubRosterPlayerCard({ player, membership, teamName, clubName, index, onPress }: Props) {
   const { position, jersey_number, category } = player.profile;
-  const { label, tone } = membershipStatus(membership);
   const license = membership?.license_number?.trim();
   return (
     <AnimatedEntrance kind="fadeUp" index={index} delayStep={36}>
@@ -32,8 +31,8 @@ export function ClubRosterPlayerCard({ player, membership, teamName, clubName, i
         jerseyNumber={jersey_number}
         photoUrl={player.avatar_url}
         teamOrClub={teamName || clubName}
-        statusLabel={label}
-        statusTone={tone}
+        statusLabel={membershipLabel(membership)}
+        statusTone={membershipTone(membership)}
         metaLabel={[category !== teamName && category, license && `N° ${license}`].filter(Boolean).join(' · ')}
         stats={statsOf(player)}
         onPress={onPress}

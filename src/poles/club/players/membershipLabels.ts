@@ -8,7 +8,7 @@ interface StatusLabel {
 }
 
 /** On a card of the squad. */
-export function membershipStatus(membership?: Membership): StatusLabel {
+function membershipStatus(membership?: Membership): StatusLabel {
   if (!membership) return { label: 'Profil club', tone: 'neutral' };
   if (isInvitation(membership)) return { label: 'Invitation envoyée', tone: 'warn' };
   switch (membership.status) {
@@ -22,6 +22,9 @@ export function membershipStatus(membership?: Membership): StatusLabel {
       return { label: membership.license_number?.trim() ? 'Licencié' : 'Actif', tone: 'ok' };
   }
 }
+
+export const membershipLabel = (membership?: Membership): string => membershipStatus(membership).label;
+export const membershipTone = (membership?: Membership): ClubStatusTone => membershipStatus(membership).tone;
 
 /** On the player's own page. */
 export function detailStatus(membership?: Membership): StatusLabel {

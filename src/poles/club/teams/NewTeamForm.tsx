@@ -13,11 +13,11 @@ export const NewTeamForm = ({ form }: { form: NewTeam }) => (
       placeholder="Ex. U15 garçons"
       value={form.name}
       onChangeText={form.setName}
-      onSubmitEditing={form.create}
+      onSubmitEditing={form.createTeam}
     />
     <View style={styles.buttons}>
       <ClubButton variant="ghost" label="Annuler" onPress={form.close} />
-      <ClubButton label={form.isSaving ? '…' : 'Enregistrer'} disabled={form.isSaving} onPress={form.create} />
+      <ClubButton label={form.isSaving ? '…' : 'Enregistrer'} disabled={form.isSaving} onPress={form.createTeam} />
     </View>
   </ClubSectionCard>
 );

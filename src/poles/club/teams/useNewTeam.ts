@@ -10,7 +10,7 @@ export function useNewTeam({ clubId, teams, refresh }: ClubWorkspace) {
   const [name, setName] = useState('');
   const { run, isBusy } = useCommand();
 
-  async function create(): Promise<void> {
+  async function createTeam(): Promise<void> {
     if (!clubId) return showMessage('Club requis', 'Liez un club pour créer une équipe.');
     if (!name.trim()) return showMessage('Nom requis', 'Indiquez le nom de l’équipe (ex. U15).');
     return run('Création impossible.', async () => {
@@ -21,7 +21,15 @@ export function useNewTeam({ clubId, teams, refresh }: ClubWorkspace) {
     });
   }
 
-  return { isOpen, open: () => setOpen(true), close: () => setOpen(false), name, setName, create, isSaving: isBusy };
+  return {
+    isOpen,
+    open: () => setOpen(true),
+    close: () => setOpen(false),
+    name,
+    setName,
+    createTeam,
+    isSaving: isBusy,
+  };
 }
 
 export type NewTeam = ReturnType<typeof useNewTeam>;
