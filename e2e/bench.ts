@@ -5,6 +5,7 @@
 import { timeAnswer } from './bench/answer.ts';
 import { timeCrowd } from './bench/crowd.ts';
 import { timeHub } from './bench/hub.ts';
+import { timeMessages } from './bench/messages.ts';
 import { timeScroll } from './bench/scroll.ts';
 import { timeTaps } from './bench/taps.ts';
 import { LIMITS_MS, SLOWDOWN } from './bench/visit.ts';
@@ -14,7 +15,14 @@ import { browserPath, startApplication } from './browser.ts';
 const RUNS = 2;
 
 /** They share one backend, in this order: the later ones change its records. */
-const PARTS = { taps: timeTaps, hub: timeHub, answer: timeAnswer, crowd: timeCrowd, scroll: timeScroll };
+const PARTS = {
+  taps: timeTaps,
+  hub: timeHub,
+  answer: timeAnswer,
+  crowd: timeCrowd,
+  messages: timeMessages,
+  scroll: timeScroll,
+};
 
 async function runOnce(): Promise<Record<string, number | undefined>> {
   const asked = process.argv.slice(2);

@@ -23,6 +23,8 @@ export const LIMITS_MS = {
   'Longest frame of a later sheet': 50,
   'Longest frame, scrolling 2,000 rows': 33,
   'Longest frame, scrolling 600 players': 33,
+  'Longest frame, scrolling 200 threads': 33,
+  'Longest frame, scrolling a full thread': 33,
   'An answer reaches the coach': 1000,
 };
 export type Times = Partial<Record<keyof typeof LIMITS_MS, number>>;
