@@ -116,18 +116,18 @@ function Messages({ user, header }: Props & { user: User }) {
         ) : undefined
       }
     >
-      <ScreenStack
-        onBack={closeProfile}
-        pushed={
-          openProfile &&
-          (isPlayerProfileRole(openProfile.role) ? (
-            <PlayerProfileScreen player={openProfile} {...profileActions} />
-          ) : (
-            <CoachProfileScreen staff={openProfile} onHire={contact} {...profileActions} />
-          ))
-        }
-      >
-        <MessagesColors>
+      <MessagesColors>
+        <ScreenStack
+          onBack={closeProfile}
+          pushed={
+            openProfile &&
+            (isPlayerProfileRole(openProfile.role) ? (
+              <PlayerProfileScreen player={openProfile} {...profileActions} />
+            ) : (
+              <CoachProfileScreen staff={openProfile} onHire={contact} {...profileActions} />
+            ))
+          }
+        >
           <MessagesHomeScreen
             variant={variant}
             header={header}
@@ -162,8 +162,8 @@ function Messages({ user, header }: Props & { user: User }) {
             }
             network={<NetworkChapter user={user} onContact={contact} onOpenProfile={setOpenProfile} />}
           />
-        </MessagesColors>
-      </ScreenStack>
+        </ScreenStack>
+      </MessagesColors>
     </ListBesideDetail>
   );
 }

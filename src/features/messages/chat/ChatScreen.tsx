@@ -1,6 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isRefusal } from '@/core/backend/failures';
+import { bestEffort } from '@/core/bestEffort';
 import type { User } from '@/core/records/user';
 import { loadError } from '@/core/useLatest';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
@@ -12,6 +13,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { korvelHaptics } from '@/motion/haptics';
 import { buildChatQuickReplies } from '@/services/brain/quickReplies';
 import { messagesService } from '@/services/messages/messagesService';
 import { MessagesColors, useMessagesVariant } from '../messagesLook';
@@ -64,16 +66,24 @@ function Conversation(props: ChatScreenProps) {
   const { isTeam, access, draft, names, source } = chat;
   const otherName = chat.title || props.otherName;
 
+  const react = useCallback(
+    (id: string, emoji: string) =>
+      void bestEffort('[chat] reaction', async () => {
+        await messagesService.toggleReaction(id, emoji, currentUid);
+        korvelHaptics.press();
+      }),
+    [currentUid],
+  );
   const renderRow = useCallback(
     (row: ChatRow) => (
       <MessageBubble
         row={row}
         currentUid={currentUid}
         author={isTeam ? names?.[row.message.sender_id] : undefined}
-        onReact={(id, emoji) => void messagesService.toggleReaction(id, emoji, currentUid)}
+        onReact={react}
       />
     ),
-    [currentUid, isTeam, names],
+    [currentUid, isTeam, names, react],
   );
 
   const replies = access.reason || access.isLoading ? [] : repliesTo(chat, otherName);
