@@ -66,7 +66,7 @@ async function sendSponsorLead(signup: Signup): Promise<void> {
   if (!sent.ok) throw new Error(sent.error);
 }
 
-/** `isRetry` says that an earlier attempt with this form has failed. */
+/** `isRetry` says that an earlier attempt with this address has failed half way. */
 export async function createSignupAccount(signup: Signup, isRetry: boolean, device: Device): Promise<User> {
   const line = lineToEnter(signup);
   if (line) await device.setProductLine(line);

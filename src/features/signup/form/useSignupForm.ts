@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { resolveSignupOAuthState } from '@/core/auth/accountState';
 import { authFailure, getAuthErrorMessage } from '@/core/auth/authErrors';
 import { signedInAccount } from '@/core/auth/signedInAccount';
+import { getErrorCode } from '@/core/errors';
 import { isRoleAllowedForProductLine } from '@/core/lines/lineRoles';
 import { isProFamilyLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
@@ -84,7 +85,8 @@ export function useSignupForm(options: SignupOptions) {
   const [page, setPage] = useState<SignupStepId>('account');
   const [verdict, setVerdict] = useState(NO_COMPLAINT);
   const [created, setCreated] = useState<{ displayName: string; withEmailPassword: boolean }>();
-  const hasFailed = useRef(false);
+  /** The address of an attempt that failed, and may still have made the account. */
+  const unfinished = useRef<string>(undefined);
 
   useEffect(() => {
     loadCreation().catch(() => undefined);
@@ -146,12 +148,15 @@ export function useSignupForm(options: SignupOptions) {
     clearErrors();
     try {
       const createSignupAccount = await loadCreation();
-      const user = await createSignupAccount(signup, hasFailed.current, { setProductLine, refreshProfile });
+      const user = await createSignupAccount(signup, unfinished.current === signup.email, {
+        setProductLine,
+        refreshProfile,
+      });
       setCreated({ displayName: user.display_name, withEmailPassword: !signup.isOAuthCompletion });
       setPage(getPostCreatePage(role));
       korvelHaptics.confirm();
     } catch (failure) {
-      hasFailed.current = true;
+      if (getErrorCode(failure) !== 'auth/email-already-in-use') unfinished.current = signup.email;
       korvelHaptics.error();
       complain({}, getAuthErrorMessage(failure));
     }
