@@ -67,8 +67,7 @@ export function getCurrentPhase(page: SignupStepId): SignupPhaseId {
   return page === 'launch' ? 'launch' : 'vous';
 }
 
-export const getPhaseIndex = (_flowKind: SignupFlowKind, page: SignupStepId): number =>
-  PHASES.indexOf(getCurrentPhase(page));
+export const getPhaseIndex = (page: SignupStepId): number => PHASES.indexOf(getCurrentPhase(page));
 
 /** What the back button does. Nothing leads back from an account that exists. */
 export function resolveSignupBackKind({
@@ -81,5 +80,3 @@ export function resolveSignupBackKind({
   if (accountCreated) return 'none';
   return pageIndex <= 0 ? 'close' : 'previous';
 }
-
-export const getPostCreatePage = (_role: UserRole): SignupStepId => 'launch';

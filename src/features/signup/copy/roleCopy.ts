@@ -41,7 +41,7 @@ const PAGES: Partial<Record<RolePage, readonly [title: string, subtitle: string,
   ],
 };
 
-export function getStepMetaForRole(page: RolePage, _role: UserRole, t?: Translate): Required<SignupStepMeta> {
+export function getStepMetaForRole(page: RolePage, t?: Translate): Required<SignupStepMeta> {
   const [title, subtitle, stepName] = PAGES[page] ?? ['', '', ''];
   const key = `signup.roleMeta.${page}`;
   return {

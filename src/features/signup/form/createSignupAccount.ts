@@ -42,6 +42,10 @@ async function resumeLostAttempt(signup: Signup): Promise<User> {
   }
 }
 
+/** The address belongs to somebody else, or to the same person with another password. */
+const isWrongPassword = (failure: unknown) =>
+  ['auth/invalid-credential', 'auth/wrong-password'].includes(getErrorCode(failure));
+
 async function openAccount(signup: Signup, isRetry: boolean): Promise<User> {
   const input = accountInputOf(signup);
   if (signup.isOAuthCompletion) return authService.completeProfile(input);
@@ -49,7 +53,7 @@ async function openAccount(signup: Signup, isRetry: boolean): Promise<User> {
     return await authService.signUp({ ...input, password: signup.password });
   } catch (failure) {
     if (!isRetry || getErrorCode(failure) !== 'auth/email-already-in-use') throw failure;
-    return resumeLostAttempt(signup).catch(() => Promise.reject(failure));
+    return resumeLostAttempt(signup).catch(reason => Promise.reject(isWrongPassword(reason) ? failure : reason));
   }
 }
 

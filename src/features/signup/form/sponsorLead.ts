@@ -40,7 +40,7 @@ export const sponsorLeadOf = (signup: Signup): SponsorSignupLead => ({
 /** Never rejects. A build without a web site asks the backend's own stand-in. */
 export async function submitSponsorSignup(
   lead: SponsorSignupLead,
-  { siteUrl, mobileClientKey } = settings,
+  { siteUrl, mobileClientKey }: Pick<typeof settings, 'siteUrl' | 'mobileClientKey'> = settings,
 ): Promise<SponsorSignupResult> {
   try {
     const answer = await fetch(siteUrl ? `${siteUrl}/${PATH}` : (httpFunctionAddress(PATH) ?? `/${PATH}`), {

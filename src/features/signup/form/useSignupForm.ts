@@ -16,13 +16,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { korvelHaptics } from '@/motion/haptics';
 import { getPendingCode } from '@/services/referralPendingCode';
 import { type SignupGender, validateAgeForAppSpace } from '../catalog/appSpaceChoices';
-import {
-  getFlowKind,
-  getPhaseIndex,
-  getPostCreatePage,
-  getSignupPageLabel,
-  type SignupStepId,
-} from '../catalog/signupSteps';
+import { getPhaseIndex, getSignupPageLabel, type SignupStepId } from '../catalog/signupSteps';
 import { signupPhasesOf } from '../copy/lineCopy';
 import { getRoleSignupPhases } from '../copy/roleCopy';
 import { ROLE_REFUSED, type SignupField, type SignupFieldErrors } from '../validation/pageRules';
@@ -153,7 +147,7 @@ export function useSignupForm(options: SignupOptions) {
         refreshProfile,
       });
       setCreated({ displayName: user.display_name, withEmailPassword: !signup.isOAuthCompletion });
-      setPage(getPostCreatePage(role));
+      setPage('launch');
       korvelHaptics.confirm();
     } catch (failure) {
       if (getErrorCode(failure) !== 'auth/email-already-in-use') unfinished.current = signup.email;
@@ -231,7 +225,7 @@ export function useSignupForm(options: SignupOptions) {
     currentPage,
     stepLabel: getSignupPageLabel(currentPage, t),
     phases: isSponsorSignup ? getRoleSignupPhases('sponsor', t) : signupPhasesOf(productLine, t),
-    phaseIndex: getPhaseIndex(getFlowKind(role), currentPage),
+    phaseIndex: getPhaseIndex(currentPage),
     goNext,
     goBack,
     advanceFromCurrentPage,

@@ -9,7 +9,7 @@ import { StepPage, type StepProps } from './StepPage';
 
 export function SignupMedicalSpecialtyStep({ form, onBack }: StepProps) {
   const { t } = useTranslation();
-  const meta = getStepMetaForRole('medical_specialty', 'physio', t);
+  const meta = getStepMetaForRole('medical_specialty', t);
   return (
     <StepPage form={form} onBack={onBack} meta={meta}>
       <ChoiceField isSingle label={meta.stepName} error={form.fieldErrors.medicalSpecialty}>

@@ -15,7 +15,7 @@ function metaOf(page: StaffPageId, form: SignupFormState, t: Translate): SignupS
   if (page === 'staff')
     return { title: 'Où habitez-vous ?', subtitle: t('signup.staff.default'), stepName: t('signup.page.location') };
   if (form.isSanteProduct) return getSanteStepMeta(page, t);
-  return form.isProProduct ? getProStepMeta(page, t) : getStepMetaForRole(page, form.role, t);
+  return form.isProProduct ? getProStepMeta(page, t) : getStepMetaForRole(page, t);
 }
 
 /** The professional page of a role: what it must name, and where it works. */

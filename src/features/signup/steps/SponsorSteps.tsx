@@ -21,7 +21,7 @@ export function SignupSponsorCompanyStep({ form, onBack }: StepProps) {
     <StepPage
       form={form}
       onBack={onBack}
-      meta={getStepMetaForRole('sponsor_company', 'sponsor', t)}
+      meta={getStepMetaForRole('sponsor_company', t)}
       hint="Ces informations servent à personnaliser votre espace sponsor Korvel."
     >
       <AuthTextField
@@ -54,7 +54,7 @@ export function SignupSponsorCampaignStep({ form, onBack }: StepProps) {
     <StepPage
       form={form}
       onBack={onBack}
-      meta={getStepMetaForRole('sponsor_campaign', 'sponsor', t)}
+      meta={getStepMetaForRole('sponsor_campaign', t)}
       hint="Définissez vos objectifs pour calibrer la formule adaptée à votre ambition."
     >
       <SignupOptionPicker
@@ -88,7 +88,7 @@ export function SignupSponsorTargetingStep({ form, onBack }: StepProps) {
     <StepPage
       form={form}
       onBack={onBack}
-      meta={getStepMetaForRole('sponsor_targeting', 'sponsor', t)}
+      meta={getStepMetaForRole('sponsor_targeting', t)}
       hint="Précisez vos zones géographiques et disciplines pour un ciblage optimal."
     >
       <SignupChipMultiPicker
