@@ -12,12 +12,7 @@ import { useSignOut } from '@/features/account/useSignOut';
 import { TeamEventDetailScreen } from '@/features/events/eventScreens';
 import { ShellFrame } from '@/features/panes/ShellFrame';
 import { ParentShellContext, ParentShellNavProvider, type ParentShellValue } from '@/kits/parent/ParentShell';
-import {
-  canonicalizeParentNav,
-  PARENT_NAV_ORDER,
-  PARENT_PRIMARY_TABS,
-  type ParentNavId,
-} from '@/kits/parent/parentNav';
+import { canonicalizeParentNav, PARENT_NAV_ORDER, PARENT_PRIMARY_TABS } from '@/kits/parent/parentNav';
 import { parentChrome } from '@/kits/parent/parentSite';
 import { PoleShellLayout } from '@/kits/shell/PoleShellLayout';
 import { useDestination } from '@/kits/shell/useDestination';
@@ -61,7 +56,7 @@ function ParentAppShellInner({ profile }: { profile: User }) {
 
   const isNarrow = useWindowDimensions().width < parentChrome.wideBreakpoint;
   const { background } = useThemeColors();
-  const activeTab = activeId as ParentNavId;
+  const activeTab = PARENT_NAV_ORDER.find(id => id === activeId) ?? 'home';
   const shell: ParentShellValue = { ...family, activeTab, setActiveTab: requestNav, openEvent };
   const pane = useMemo(() => renderParentPane(activeId, requestNav), [activeId, requestNav]);
   const bar = { activeId: activeTab, onSelect: requestNav };

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useGuardianEmail } from '@/core/session/useGuardianEmail';
-import { useCommand } from '@/core/useCommand';
 import { loadError, loadedValue } from '@/core/useLatest';
 import { useLive } from '@/core/useLive';
 import { Field } from '@/design/field/Field';
@@ -21,11 +20,11 @@ import { ScreenStack } from '@/motion/ScreenStack';
 import { SkeletonList } from '@/motion/SkeletonList';
 import { followLinkedChildren } from '@/services/guardians/linkedChildren';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
-import { parentalGuardianService } from '@/services/guardians/parentalGuardianService';
 import { ParentalActivityReportScreen } from '../ParentalActivityReportScreen';
 import { ParentalTimeLimitScreen } from '../ParentalTimeLimitScreen';
 import { useFamilyCode } from '../useFamilyCode';
 import { useGuardianNotices } from '../useGuardianNotices';
+import { useSaveLimit } from '../useSaveLimit';
 import { MinorCard, type MinorView } from './MinorCard';
 import { MinorContactsScreen } from './MinorContactsScreen';
 
@@ -102,20 +101,12 @@ function CodeCard({ email }: { email: string }) {
 
 function useDetail(minors: readonly LinkedMinor[], email: string) {
   const [opened, open] = useState<{ minor: LinkedMinor; view: MinorView }>();
-  const { run } = useCommand();
+  const saveLimit = useSaveLimit(opened?.minor.uid, email);
   const back = () => open(undefined);
   // The newest record, so that a change made in the detail shows there.
   const minor = minors.find(({ uid }) => uid === opened?.minor.uid) ?? opened?.minor;
   if (!minor || !opened) return { open, back, screen: undefined };
   const { uid, display_name, settings } = minor;
-  const saveLimit = (daily_limit_minutes: number, active_days: string[]) =>
-    void run('Modification impossible.', () =>
-      parentalGuardianService.updateChildScreenTime(uid, email, {
-        daily_limit_minutes,
-        active_days,
-        screen_time_enabled: true,
-      }),
-    );
   const screens = {
     time: (
       <ParentalTimeLimitScreen

@@ -4,8 +4,8 @@ import { accentInk } from '@/design/colour';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
-import { useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { InitialAvatar } from '@/features/messages/InitialAvatar';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { contactRoleLabel } from '../contactRole';
 import type { MinorContact } from './contactList';
@@ -15,7 +15,6 @@ import type { OwnSupervision } from './useOwnSupervision';
 function ContactRow({ contact, supervision }: { contact: MinorContact; supervision: OwnSupervision }) {
   const { settings, setContact, isRowBusy } = supervision;
   const colors = useThemeColors();
-  const letterInk = useAccentInk();
   const { uid, name, role, approved, isListed } = contact;
   const roleLabel = contactRoleLabel(role);
   const isGuarded = hasGuardian(settings);
@@ -35,11 +34,7 @@ function ContactRow({ contact, supervision }: { contact: MinorContact; supervisi
       onPress={() => setContact(contact, !approved && !isGuarded)}
     >
       <KorvelSurface variant="module" style={styles.row}>
-        <View aria-hidden style={[styles.letter, { backgroundColor: colors.surfaceMuted }]}>
-          <KorvelText style={[styles.name, { color: letterInk }]}>
-            {[...name.trim()][0]?.toUpperCase() ?? ''}
-          </KorvelText>
-        </View>
+        <InitialAvatar round name={name} size={36} />
         <View style={styles.texts}>
           <KorvelText numberOfLines={1} style={styles.name}>
             {name}
@@ -82,7 +77,6 @@ export function OwnContacts({ supervision }: { supervision: OwnSupervision }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 60, padding: spacing.md },
-  letter: { alignItems: 'center', justifyContent: 'center', width: 36, height: 36, borderRadius: radius.pill },
   texts: { flex: 1 },
   name: { fontWeight: '700' },
   badge: { overflow: 'hidden', paddingHorizontal: spacing.sm, paddingVertical: 2, borderRadius: radius.pill },

@@ -83,6 +83,7 @@ function Agenda({ child }: { child: LinkedChild }) {
       renderRow={renderRow}
       gap={spacing.lg}
       refreshInCorner
+      firstRows={2}
       contentStyle={PARENT_COLUMN}
       loading={<SkeletonList count={2} variant="card" />}
       header={

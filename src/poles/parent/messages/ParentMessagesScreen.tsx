@@ -125,6 +125,7 @@ function ChildMessages({ child }: { child: LinkedChild }) {
           header={header}
           loading={<SkeletonList count={3} />}
           gap={spacing.lg}
+          firstRows={4}
           contentStyle={PARENT_COLUMN}
         />
       </ParentPageFrame>

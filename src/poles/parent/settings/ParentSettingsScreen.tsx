@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
-import type { ParentalSettings } from '@/core/records/user';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useCommand } from '@/core/useCommand';
 import { useOnce } from '@/core/useOnce';
@@ -11,16 +10,17 @@ import { useSignOut } from '@/features/account/useSignOut';
 import { ParentalActivityReportScreen } from '@/features/parental/ParentalActivityReportScreen';
 import { ParentalTimeLimitScreen } from '@/features/parental/ParentalTimeLimitScreen';
 import { useFamilyCode } from '@/features/parental/useFamilyCode';
+import { useSaveLimit } from '@/features/parental/useSaveLimit';
 import { ChildSwitch } from '@/kits/parent/ChildSwitch';
 import { ParentActionButton, ParentButtonRow, ParentSectionCard } from '@/kits/parent/ParentCards';
 import { ParentPageFrame } from '@/kits/parent/ParentPageFrame';
 import { ParentScroll } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
+import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { confirm, showMessage } from '@/platform/dialog';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
-import { parentalGuardianService } from '@/services/guardians/parentalGuardianService';
 import { resolveDailyLimitMinutes } from '@/services/screenTime';
 import { type SupervisionRow, SupervisionSwitches } from '../child/SupervisionSwitches';
 import { ParentUnlockCard } from '../home/ParentUnlockCard';
@@ -148,24 +148,12 @@ function useConfirmedDeparture() {
   return ask;
 }
 
-function useTimeLimit(child: LinkedChild | undefined) {
-  const { guardianEmail } = useParentShell();
-  const { run } = useCommand();
-  return (daily_limit_minutes: number, active_days: string[]) => {
-    const change: ParentalSettings = { daily_limit_minutes, active_days, screen_time_enabled: true };
-    if (child)
-      void run('Modification impossible', () =>
-        parentalGuardianService.updateChildScreenTime(child.uid, guardianEmail, change),
-      );
-  };
-}
-
 /** The selected child's limits and privacy, and the parent's own account. */
 export function ParentSettingsScreen() {
-  const { selected, failure } = useParentShell();
+  const { selected, failure, guardianEmail } = useParentShell();
   const [view, setView] = useState<View>('list');
   const leave = useConfirmedDeparture();
-  const saveLimit = useTimeLimit(selected);
+  const saveLimit = useSaveLimit(selected?.uid, guardianEmail);
   const back = () => setView('list');
 
   const pushed =
@@ -194,9 +182,11 @@ export function ParentSettingsScreen() {
               <KorvelText muted>Sélectionnez un enfant depuis l’accueil pour gérer les réglages.</KorvelText>
             </ParentSectionCard>
           )}
-          <SupporterCard />
-          <LinkCard />
-          <AccountMenu onSignOut={leave} />
+          <AfterFirstFrame>
+            <SupporterCard />
+            <LinkCard />
+            <AccountMenu onSignOut={leave} />
+          </AfterFirstFrame>
         </ParentScroll>
       </ParentPageFrame>
     </ScreenStack>
