@@ -75,7 +75,8 @@ export interface ParentalSettings {
   daily_limit_minutes?: number;
   /** "Lun", "Mar", … */
   active_days?: string[];
-  approved_contacts?: { uid: string; name: string; role: string; approved: boolean }[];
+  /** One that isn't approved waits for the guardian, unless the guardian has blocked it. */
+  approved_contacts?: { uid: string; name: string; role: string; approved: boolean; blocked?: boolean }[];
   emergency_contacts?: { id: string; name: string; phone: string; relation?: string }[];
   privacy?: { share_live_carpool?: boolean; parent_can_read_messages?: boolean; parent_can_access_medical?: boolean };
   is_minor?: boolean;

@@ -36,7 +36,12 @@ test.each<[number, ParentalSettings, string[]]>([
     85,
     {
       unlock_request: { requested_at: '', minutes: 15, status: 'pending' },
-      approved_contacts: [contact({ uid: 'a' }, false), contact({ uid: 'b' }), contact({ uid: 'c' }, false)],
+      approved_contacts: [
+        contact({ uid: 'a' }, false),
+        contact({ uid: 'b' }),
+        contact({ uid: 'c' }, false),
+        { ...contact({ uid: 'd' }, false), blocked: true },
+      ],
     },
     ['Demande de +15 min en attente', SOON, '2 contact(s) en attente d’approbation'],
   ],

@@ -1,6 +1,5 @@
 /** How a guardian's decisions change a minor's settings, and the guardian's alerts. */
 import { DEFAULT_PARENTAL_SETTINGS } from '@/core/accounts/minors';
-import { listOf } from '@/core/records/read';
 import type { ParentalSettings } from '@/core/records/user';
 import { now } from '@/core/time';
 import {
@@ -78,6 +77,12 @@ export const buildClearUnlockRequest = (
   ...(settings.unlock_request && { unlock_request: { ...settings.unlock_request, status } }),
 });
 
+/** The contacts on which the guardian has still to decide. */
+export const waitingContacts = (settings: ParentalSettings): NonNullable<ParentalSettings['approved_contacts']> =>
+  Array.isArray(settings.approved_contacts)
+    ? settings.approved_contacts.filter(({ approved, blocked }) => approved !== true && blocked !== true)
+    : [];
+
 function screenTimeAlert(settings: ParentalSettings, minutesUsed: number, time: Date): string | undefined {
   if (!shouldEnforceScreenTime(settings)) return undefined;
   const daily = settings.daily_limit_minutes ?? DEFAULT_PARENTAL_SETTINGS.daily_limit_minutes;
@@ -92,7 +97,7 @@ export function buildParentalAlerts(
   time = now(),
 ): string[] {
   const request = settings.unlock_request;
-  const waiting = listOf(settings.approved_contacts, contact => contact.approved !== true).filter(Boolean).length;
+  const waiting = waitingContacts(settings).length;
   return [
     request?.status === 'pending' ? `Demande de +${request.minutes ?? UNLOCK_MINUTES} min en attente` : undefined,
     screenTimeAlert(settings, minutesUsedToday, time),

@@ -56,7 +56,7 @@ test('a decision on a contact changes that entry only, and adds whoever is not l
   expect(contactsOf(child)).toEqual([
     contact(coach),
     contact(friend),
-    { uid: 'uncle', name: 'Contact', role: 'unknown', approved: false },
+    { uid: 'uncle', name: 'Contact', role: 'unknown', approved: false, blocked: true },
   ]);
   expect(storedUser(kit, child).parental_settings?.contacts_filter_enabled).toBe(true);
 });

@@ -32,10 +32,11 @@ interface Contact {
 const setContactApproval = (childUid: string, email: string, { uid, ...contact }: Contact, approved: boolean) =>
   guardianCommands.updateChildScreenTime(childUid, email, ({ approved_contacts: stored = [] }) => {
     const isListed = stored.some(entry => entry.uid === uid);
-    const added = { uid, name: contact.name || 'Contact', role: contact.role || 'unknown', approved };
+    const decision = { approved, blocked: approved ? undefined : true };
+    const added = { uid, name: contact.name || 'Contact', role: contact.role || 'unknown', ...decision };
     return {
       approved_contacts: isListed
-        ? stored.map(entry => (entry.uid === uid ? { ...entry, approved } : entry))
+        ? stored.map(entry => (entry.uid === uid ? { ...entry, ...decision } : entry))
         : [...stored, added],
       messaging_restricted: true,
       contacts_filter_enabled: true,

@@ -9,6 +9,7 @@ import { ParentScroll } from '@/kits/parent/ParentScroll';
 import { useParentShell, useParentShellNav } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
+import { waitingContacts } from '@/services/guardians/guardianSettings';
 import { resolveEffectiveLimitMinutes } from '@/services/screenTime';
 import { pickNextChildEvent } from '../events/parentEvents';
 import {
@@ -36,7 +37,7 @@ function useTips(): ParentGuideTip[] {
       childrenCount,
       hasNextEvent: pickNextChildEvent(events) !== undefined,
       screenTimeNearLimit: minutesUsedToday >= NEAR_LIMIT * resolveEffectiveLimitMinutes(settings),
-      pendingContacts: settings.approved_contacts?.filter(({ approved }) => !approved).length,
+      pendingContacts: waitingContacts(settings).length,
     });
   }, [selected, events, childrenCount]);
   useEffect(() => void parentAiGuideService.scheduleReminders(tips), [tips]);

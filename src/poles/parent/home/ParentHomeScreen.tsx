@@ -13,6 +13,7 @@ import { ParentScroll } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES, type ParentNavId } from '@/kits/parent/parentNav';
 import { SkeletonList } from '@/motion/SkeletonList';
+import { waitingContacts } from '@/services/guardians/guardianSettings';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { ParentRsvpEmptyCard, ParentRsvpEventHero } from '../events/ParentEventCards';
 import { pickNextChildEvent, resolveChildRsvp } from '../events/parentEvents';
@@ -72,7 +73,7 @@ function NextEvent({ child, events, onOpenTab }: Opener & { child: LinkedChild; 
 
 function Alerts({ child, onOpenTab }: Opener & { child: LinkedChild }) {
   const { alerts, display_name: name, settings } = child;
-  const waiting = settings.approved_contacts?.filter(({ approved }) => !approved).length ?? 0;
+  const waiting = waitingContacts(settings).length;
   if (alerts.length === 0) return null;
   return (
     <ParentSectionCard title="Alertes" subtitle={`Supervision de ${name}`}>

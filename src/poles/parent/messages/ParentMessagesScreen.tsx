@@ -17,6 +17,7 @@ import { PARENT_PAGES } from '@/kits/parent/parentNav';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { SkeletonList } from '@/motion/SkeletonList';
 import { showMessage } from '@/platform/dialog';
+import { waitingContacts } from '@/services/guardians/guardianSettings';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { parentPortalService } from '@/services/guardians/parentPortalService';
 import { ChildThread } from './ChildThread';
@@ -80,7 +81,7 @@ function ChildMessages({ child }: { child: LinkedChild }) {
       )}
       <ToSettleCard
         contacts={contacts}
-        pending={all.filter(({ approved }) => !approved)}
+        pending={waitingContacts(settings)}
         requests={threads.filter(
           ({ request_status, request_recipient_uid }) => request_status === 'pending' && request_recipient_uid === uid,
         )}
