@@ -46,6 +46,12 @@ export function HomeIaDashboard(props: HomeIaDashboardProps) {
     streakDays: progression.streakDays,
   });
 
+  const lastCards = (
+    <>
+      <ProgressionBlock progression={progression} weeklyGoalPercent={career?.weeklyGoalPercent} />
+      <ReelsPreviewStrip items={reelPreviews} onPress={actions.openReels} />
+    </>
+  );
   return (
     <>
       <RefreshableScroll
@@ -86,12 +92,15 @@ export function HomeIaDashboard(props: HomeIaDashboardProps) {
                   journal={journal}
                   career={career}
                   onExplain={() => setExplaining(true)}
-                />
+                >
+                  {lastCards}
+                </PlayerCards>
               ) : (
-                <StaffCards home={home} actions={actions} />
+                <>
+                  <StaffCards home={home} actions={actions} />
+                  {lastCards}
+                </>
               )}
-              <ProgressionBlock progression={progression} weeklyGoalPercent={career?.weeklyGoalPercent} />
-              <ReelsPreviewStrip items={reelPreviews} onPress={actions.openReels} />
             </AfterFirstFrame>
           </>
         )}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { PageFrame } from '@/design/page/Page';
+import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { ScreenStack } from '@/motion/ScreenStack';
 import type { DashboardView } from '@/navigation/tabNavigation';
 import { pushedScreen } from '../pushedScreen';
@@ -19,7 +20,9 @@ export function HomeIaDashboardScreen({ onBack }: { onBack: () => void }) {
   return (
     <ScreenStack pushed={pushedScreen(view, profile, close)} onBack={close}>
       <PageFrame title="Tableau de bord" onBack={onBack}>
-        <HomeIaDashboard profile={profile} productLine={productLine} onOpenView={openView} {...pull} />
+        <AfterFirstFrame>
+          <HomeIaDashboard profile={profile} productLine={productLine} onOpenView={openView} {...pull} />
+        </AfterFirstFrame>
       </PageFrame>
     </ScreenStack>
   );

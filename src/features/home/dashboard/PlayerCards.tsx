@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { CareerTimelineCard } from '@/features/activity/CareerTimelineCard';
 import { PlayerActivityFeed } from '@/features/activity/PlayerActivityFeed';
 import type { PlayerActivities } from '@/features/activity/usePlayerActivities';
@@ -12,6 +12,7 @@ import { MentalProgramCard } from '@/features/health/programs/MentalProgramCard'
 import { buildRecoverySuggestions } from '@/features/health/recoverySuggestions';
 import { OpponentScoutingCard } from '@/features/pulse/OpponentScoutingCard';
 import { PulseLeaderboardCard } from '@/features/pulse/PulseLeaderboardCard';
+import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { ActivityFeedStrip } from '../components/ActivityFeedStrip';
 import { KorvelModuleGrid } from '../components/KorvelModuleGrid';
 import { MatchCarousel } from '../components/MatchCarousel';
@@ -24,6 +25,8 @@ interface Props extends HomeCardsProps {
   career: OwnCareer | undefined;
   /** Explains the health scores. */
   onExplain: () => void;
+  /** Below all the others. */
+  children: ReactNode;
 }
 
 function Health({ home, actions, onExplain }: Pick<Props, 'home' | 'actions' | 'onExplain'>) {
@@ -59,33 +62,16 @@ function Health({ home, actions, onExplain }: Pick<Props, 'home' | 'actions' | '
   );
 }
 
-export function PlayerCards({ home, actions, journal, career, onExplain }: Props) {
-  const { profile, brain, dashboard } = home;
-  const { uid, city } = profile;
-  const { level, category, club_id, position, highlight_video_urls, gallery_urls } = profile.profile;
-  const { teamEvents, openMatches, myApplications } = dashboard;
-  const activity = useMemo(
-    () => buildActivityFeed({ uid, teamEvents, openMatches, applications: myApplications }),
-    [uid, teamEvents, openMatches, myApplications],
-  );
+function Career({ home, journal, career }: Pick<Props, 'home' | 'journal' | 'career'>) {
+  const { profile, dashboard } = home;
   return (
     <>
-      <KorvelModuleGrid role={profile.role} onModulePress={actions.openModule} />
-      <ActivityFeedStrip items={activity} onPressItem={actions.openActivity} />
-      <HomeMap home={home} actions={actions} />
-      <MatchCarousel
-        matches={brain.ai.matchRecommendations}
-        onJoin={match => actions.joinMatch(match, brain.ai.health)}
-        onDetails={actions.openMatchs}
-        warnsOfLoad={brain.ai.health.state !== 'RECOVERY'}
-      />
-      <Health home={home} actions={actions} onExplain={onExplain} />
-      <MentalProgramCard uid={uid} />
+      <MentalProgramCard uid={profile.uid} />
       {career && <CareerScoreCard career={career} />}
       <CareerPathwayPanel
         player={profile}
         pulseScore={dashboard.pulse.score}
-        pendingApplications={myApplications.length}
+        pendingApplications={dashboard.myApplications.length}
       />
       <CareerTimelineCard activities={journal.activities} loading={journal.loading} />
       {career && (
@@ -95,9 +81,18 @@ export function PlayerCards({ home, actions, journal, career, onExplain }: Props
           onChangeTarget={career.setWeeklySessionTarget}
         />
       )}
+    </>
+  );
+}
+
+function Journal({ home, journal }: Pick<Props, 'home' | 'journal'>) {
+  const { uid, display_name, city, profile } = home.profile;
+  const { level, category, club_id, position, highlight_video_urls, gallery_urls } = profile;
+  return (
+    <>
       <PlayerActivityFeed
         uid={uid}
-        displayName={profile.display_name}
+        displayName={display_name}
         city={city}
         level={level}
         category={category}
@@ -112,6 +107,42 @@ export function PlayerCards({ home, actions, journal, career, onExplain }: Props
       />
       <PulseLeaderboardCard city={city} level={level} />
       <OpponentScoutingCard clubId={club_id} />
+    </>
+  );
+}
+
+/** Each group is mounted once the one above it is drawn, so that no frame has to draw the whole page. */
+export function PlayerCards({ home, actions, journal, career, onExplain, children }: Props) {
+  const { profile, brain, dashboard } = home;
+  const { uid } = profile;
+  const { teamEvents, openMatches, myApplications } = dashboard;
+  const activity = useMemo(
+    () => buildActivityFeed({ uid, teamEvents, openMatches, applications: myApplications }),
+    [uid, teamEvents, openMatches, myApplications],
+  );
+  return (
+    <>
+      <KorvelModuleGrid role={profile.role} onModulePress={actions.openModule} />
+      <ActivityFeedStrip items={activity} onPressItem={actions.openActivity} />
+      <AfterFirstFrame>
+        <HomeMap home={home} actions={actions} />
+        <MatchCarousel
+          matches={brain.ai.matchRecommendations}
+          onJoin={match => actions.joinMatch(match, brain.ai.health)}
+          onDetails={actions.openMatchs}
+          warnsOfLoad={brain.ai.health.state !== 'RECOVERY'}
+        />
+        <AfterFirstFrame>
+          <Health home={home} actions={actions} onExplain={onExplain} />
+          <AfterFirstFrame>
+            <Career home={home} journal={journal} career={career} />
+            <AfterFirstFrame>
+              <Journal home={home} journal={journal} />
+              {children}
+            </AfterFirstFrame>
+          </AfterFirstFrame>
+        </AfterFirstFrame>
+      </AfterFirstFrame>
     </>
   );
 }
