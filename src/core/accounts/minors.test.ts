@@ -1,11 +1,5 @@
 import { userOf } from '@tests/people';
-import {
-  DEFAULT_PARENTAL_SETTINGS,
-  enforceMinorParentalPatch,
-  isMinorUser,
-  mergePlayerParentalOnProfileEdit,
-  parseAgeInput,
-} from './minors';
+import { enforceMinorParentalPatch, isMinorUser, mergePlayerParentalOnProfileEdit, parseAgeInput } from './minors';
 
 const player = (age?: number, parental_settings?: object) => userOf('player', { profile: { age }, parental_settings });
 
@@ -33,13 +27,12 @@ it.each([
 
 describe('the settings saved with a profile', () => {
   const relaxed = { supervision_enabled: false, contacts_filter_enabled: false, daily_limit_minutes: 30 };
-  const supervised = { ...relaxed, is_minor: true, supervision_enabled: true, contacts_filter_enabled: true };
+  const supervised = { is_minor: true, supervision_enabled: true, contacts_filter_enabled: true };
 
   it.each([
     ['a minor who gives no age', player(14, relaxed), undefined, supervised],
     ['an adult who turns out to be a minor', player(20, relaxed), 16, supervised],
-    ['an adult', player(20, relaxed), 21, { ...relaxed, is_minor: false }],
-    ['an adult without settings', player(20), 21, { ...DEFAULT_PARENTAL_SETTINGS, is_minor: false }],
+    ['an adult', player(20, relaxed), 21, undefined],
   ])('of %s', (_who, user, age, expected) => {
     expect(mergePlayerParentalOnProfileEdit(user, age)).toEqual(expected);
   });

@@ -67,12 +67,14 @@ export function assertMinorStaysMinor(before: Aged, after: Aged, today = now()):
   if (bornEarlier || !isMinorUser(after)) throw new Error(STAYS_MINOR);
 }
 
-/** The settings that a player's profile editor saves beside the age. */
-export function mergePlayerParentalOnProfileEdit(user: Aged, newAge?: number): ParentalSettings {
+/**
+ * The settings that go with an age that a player gives. Only these entries: the others may be changing at this moment
+ * on a guardian's phone.
+ */
+export function mergePlayerParentalOnProfileEdit(user: Aged, newAge?: number): ParentalSettings | undefined {
   assertMinorAgeChangeAllowed(user, newAge);
-  const is_minor = isMinorUser(user) || isMinorAge(newAge);
-  const settings = { ...(user.parental_settings ?? DEFAULT_PARENTAL_SETTINGS), is_minor };
-  return is_minor ? { ...settings, supervision_enabled: true, contacts_filter_enabled: true } : settings;
+  if (!isMinorUser(user) && !isMinorAge(newAge)) return undefined;
+  return { is_minor: true, supervision_enabled: true, contacts_filter_enabled: true };
 }
 
 /** An entry set to undefined would be deleted, which also switches it off. */

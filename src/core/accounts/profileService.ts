@@ -4,17 +4,17 @@ import type { PickedFile } from '@/platform/pickers.shared';
 import { getDb } from '../backend/documents';
 import { loadStorageService } from '../files/loadStorageService';
 import type { ParentalSettings } from '../records/user';
+import type { VerificationDocumentType } from '../records/verificationDocument';
 import { changeAccount, changesOf } from './accountDocument';
 import { createProfile } from './createProfile';
 import { gallery, highlights } from './profileMedia';
 import { updateProfile } from './updateProfile';
+import { canPerformSensitiveAction, documentTypeForPlayerCheck, type PlayerVerificationCheckId } from './verification';
 import {
-  canPerformSensitiveAction,
-  documentTypeForPlayerCheck,
-  type PlayerVerificationCheckId,
-  type VerificationDocumentType,
-} from './verification';
-import { uploadVerificationDocumentWithMeta, validateProfile } from './verificationDocuments';
+  listVerificationDocuments,
+  uploadVerificationDocumentWithMeta,
+  validateProfile,
+} from './verificationDocuments';
 
 export const profileService = {
   createProfile,
@@ -43,6 +43,7 @@ export const profileService = {
     });
   },
 
+  listVerificationDocuments,
   uploadVerificationDocumentWithMeta,
   uploadVerificationDocument: (uid: string, file: PickedFile, type: VerificationDocumentType) =>
     uploadVerificationDocumentWithMeta(uid, file, type, {}),

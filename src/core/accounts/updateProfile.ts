@@ -4,7 +4,7 @@ import { withinGuardianLimits } from './guardianLimits';
 import { assertMinorStaysMinor, DEFAULT_PARENTAL_SETTINGS, enforceMinorParentalPatch } from './minors';
 
 /**
- * Inside `profile` and `parental_settings`, an entry set to undefined is removed, and omitted
+ * Inside `profile`, `parental_settings` and `contact_privacy`, an entry set to undefined is removed, and omitted
  * entries stay.
  */
 export type ProfilePatch = Partial<
@@ -34,7 +34,6 @@ const wholeFields = (patch: ProfilePatch) =>
     email_verified: patch.email_verified,
     onboarding_documents_submitted: patch.onboarding_documents_submitted,
     player_level: patch.player_level,
-    contact_privacy: patch.contact_privacy,
   }).filter(([, value]) => value !== undefined);
 
 function settingsAfter({ parental_settings: stored }: User, { parental_settings: patch }: ProfilePatch) {
@@ -48,11 +47,17 @@ export async function updateProfile(uid: string, patch: ProfilePatch): Promise<v
   await changeAccount(uid, ({ user, write }) => {
     const fields = wholeFields(patch);
     const settings = settingsAfter(user, patch);
-    if (fields.length === 0 && !patch.profile && !settings) throw new Error('Aucune modification à enregistrer.');
+    const maps = [patch.profile, patch.contact_privacy, settings];
+    if (fields.length === 0 && !maps.some(Boolean)) throw new Error('Aucune modification à enregistrer.');
     assertMinorStaysMinor(user, {
       profile: { ...user.profile, ...patch.profile },
       parental_settings: settings ?? user.parental_settings,
     });
-    write([...fields, ...changesOf(patch.profile ?? {}, 'profile'), ...changesOf(settings ?? {}, 'parental_settings')]);
+    write([
+      ...fields,
+      ...changesOf(patch.profile ?? {}, 'profile'),
+      ...changesOf(patch.contact_privacy ?? {}, 'contact_privacy'),
+      ...changesOf(settings ?? {}, 'parental_settings'),
+    ]);
   });
 }

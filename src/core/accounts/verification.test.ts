@@ -12,6 +12,7 @@ import {
 } from './verification';
 
 const NEW = { is_verified: false, verification_status: 'PENDING', onboarding_documents_submitted: false };
+const SENT = { onboarding_documents_submitted: true };
 const newcomer = (role: Role, stored = {}) => userOf(role, { ...NEW, ...stored });
 /** Identity, licence and consent, as far as they are given. */
 function player(statuses: string, stored = {}) {
@@ -49,7 +50,10 @@ it.each([
 
 it.each([
   ['a new coach', newcomer('coach'), true, false],
-  ['a coach who sent his', newcomer('coach', { onboarding_documents_submitted: true }), false, false],
+  ['a coach who sent his', newcomer('coach', SENT), false, false],
+  ['a coach whose diploma was refused', newcomer('coach', { ...SENT, verification_status: 'REJECTED' }), true, false],
+  ['a verified coach', userOf('coach', { onboarding_documents_submitted: false }), false, false],
+  ['a player whose second identity was refused', player('rejected pending', SENT), true, false],
   ['a physio', newcomer('coach', { role: 'physio' }), true, false],
   ['a supporter', newcomer('supporter'), false, false],
   ['a player whose identity was refused', player('rejected not_submitted'), true, false],

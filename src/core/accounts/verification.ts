@@ -1,9 +1,9 @@
 /** Who must prove what, and how far they have come. */
 import { showMessage } from '@/platform/dialog';
 import type { PlayerVerificationCheck, PlayerVerificationState, User, VerificationStatus } from '../records/user';
+import type { VerificationDocumentType } from '../records/verificationDocument';
 import { roleAmong, type UserRole } from '../roles';
 
-export type VerificationDocumentType = 'id' | 'club_license' | 'license' | 'authorization' | 'diploma';
 export type PlayerVerificationCheckId = keyof PlayerVerificationState;
 
 export interface VerificationBadge {
@@ -13,7 +13,8 @@ export interface VerificationBadge {
 
 /** A public view fits this type too, though it has no checks. */
 type Standing = Pick<User, 'role' | 'is_verified' | 'verification_status' | 'player_verification'>;
-type Onboarding = Pick<User, 'role' | 'onboarding_documents_submitted' | 'player_verification'>;
+type Filing = Pick<User, 'onboarding_documents_submitted' | 'verification_status'>;
+type Onboarding = Filing & Pick<User, 'role' | 'player_verification'>;
 
 export const ROLES_REQUIRING_VERIFICATION: readonly UserRole[] = ['coach', 'club', 'agent', 'organizer'];
 export const ROLES_REQUIRING_ONBOARDING_DOCUMENTS: readonly UserRole[] = [
@@ -79,9 +80,21 @@ export function getVerificationBadge({ role, verification_status, player_verific
 
 const isFiled = (check?: PlayerVerificationCheck) => check?.status === 'verified' || check?.status === 'pending';
 
+/**
+ * Where the professional proof of a staff account stands. Such accounts start as "PENDING", before anything was sent.
+ */
+export function staffProofStatus(user: Filing): PlayerVerificationCheck['status'] {
+  if (user.verification_status === 'VERIFIED') return 'verified';
+  if (user.verification_status === 'REJECTED') return 'rejected';
+  return user.onboarding_documents_submitted ? 'pending' : 'not_submitted';
+}
+
+/** Nothing was sent yet, or what was sent has been refused. */
 export function needsOnboardingDocumentUpload(user: Onboarding): boolean {
-  if (user.onboarding_documents_submitted || !ROLES_REQUIRING_ONBOARDING_DOCUMENTS.includes(user.role)) return false;
-  return user.role !== 'player' || !isFiled(user.player_verification?.identity);
+  if (!ROLES_REQUIRING_ONBOARDING_DOCUMENTS.includes(user.role)) return false;
+  if (user.role !== 'player') return ['not_submitted', 'rejected'].includes(staffProofStatus(user));
+  const identity = user.player_verification?.identity;
+  return identity?.status === 'rejected' || (!user.onboarding_documents_submitted && !isFiled(identity));
 }
 
 /** The identity is in, the licence is not. */

@@ -1,16 +1,30 @@
 /** Filing a proof, and the operator's answer to it. */
-import { collection, doc, type Firestore, serverTimestamp } from 'firebase/firestore';
+import {
+  collection,
+  doc,
+  type Firestore,
+  getDocsFromServer,
+  limit,
+  orderBy,
+  query,
+  serverTimestamp,
+} from 'firebase/firestore';
 import type { PickedFile } from '@/platform/pickers.shared';
 import { documentAt } from '../backend/documentAt';
 import { getDb } from '../backend/documents';
+import { readableFailure } from '../backend/failures';
 import { loadStorageService } from '../files/loadStorageService';
 import type { User } from '../records/user';
+import {
+  type FiledProof,
+  filedProofFromFirestore,
+  type VerificationDocumentType,
+} from '../records/verificationDocument';
 import { type Changes, changeAccount, changesOf } from './accountDocument';
 import {
   computePlayerVerificationStatus,
   defaultPlayerVerificationState,
   type PlayerVerificationCheckId,
-  type VerificationDocumentType,
 } from './verification';
 
 /** `users/{uid}/documents/{id}`, written once. Only the server may add its `ai_verification` later. */
@@ -68,6 +82,19 @@ export async function uploadVerificationDocumentWithMeta(
   } catch (failure) {
     console.error('[ProfileService] Upload failed:', failure);
     return { success: false, error: String(failure) };
+  }
+}
+
+/** What somebody has filed, the latest first. For its owner and for operators. */
+export async function listVerificationDocuments(uid: string, max = 20): Promise<FiledProof[]> {
+  const db = getDb();
+  if (!db) return [];
+  const filed = collection(documentAt(db, 'users', uid), 'documents');
+  try {
+    const { docs } = await getDocsFromServer(query(filed, orderBy('uploaded_at', 'desc'), limit(max)));
+    return docs.map(document => filedProofFromFirestore(document.id, document.data()));
+  } catch (failure) {
+    throw readableFailure(failure);
   }
 }
 

@@ -183,6 +183,10 @@ export const eventLists = {
   listParticipationHistory: async (uid: string, max = 80) =>
     listFor(uid, { anyOf: await ofPerson(uid), since: daysAgo(HISTORY_DAYS), direction: 'desc', max }),
 
+  /** What this person organizes and starts within this window, the soonest first. */
+  listOrganizedWithin: async (uid: string, since: Date, before: Date) =>
+    listFor(uid, { anyOf: [where('organizer_uid', '==', uid)], since, before, direction: 'asc', max: MAX_FOR_USER }),
+
   /** What has begun since then, the latest first. */
   listBegunSince: async (uid: string, since: Date, max: number) =>
     listFor(uid, { anyOf: await ofPerson(uid), since, before: now(), direction: 'desc', max }),
