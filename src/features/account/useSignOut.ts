@@ -14,12 +14,11 @@ export function useSignOut(): () => Promise<void> {
   return useCallback(() => run({ title: 'Déconnexion impossible' }, signOut), [run, signOut]);
 }
 
-/** The same, after a confirmation with this message. */
-export function useConfirmedSignOut(message: string): () => Promise<void> {
+/** The same, after a confirmation with this message. `title` also names the button. */
+export function useConfirmedSignOut(message: string, title = 'Se déconnecter'): () => Promise<void> {
   const leave = useSignOut();
   const [ask] = useOnce(async () => {
-    if (await confirm({ title: 'Se déconnecter', message, confirm: 'Se déconnecter', destructive: true }))
-      await leave();
+    if (await confirm({ title, message, confirm: title, destructive: true })) await leave();
   });
   return ask;
 }

@@ -4,7 +4,8 @@ import { PublicProfilePage } from './PublicProfilePage';
 interface Props {
   staff: PublicUser;
   onBack: () => void;
-  onContact: (staff: PublicUser) => void;
+  /** Left out on one's own profile. */
+  onContact?: (staff: PublicUser) => void;
   /** For the hours that a coach sells, which this page doesn't offer yet. */
   onHire?: (staff: PublicUser) => void;
 }

@@ -4,7 +4,8 @@ import { PublicProfilePage } from './PublicProfilePage';
 interface Props {
   player: PublicUser;
   onBack: () => void;
-  onContact: (player: PublicUser) => void;
+  /** Left out on one's own profile. */
+  onContact?: (player: PublicUser) => void;
 }
 
 export const PlayerProfileScreen = ({ player, ...actions }: Props) => (

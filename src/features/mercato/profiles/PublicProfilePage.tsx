@@ -11,7 +11,7 @@ interface Props {
   title: string;
   user: PublicUser;
   onBack: () => void;
-  onContact: (user: PublicUser) => void;
+  onContact?: (user: PublicUser) => void;
 }
 
 /** What a member's public card says of them. */
@@ -28,7 +28,7 @@ export function PublicProfilePage({ title, user, onBack, onContact }: Props) {
     <Page
       title={title}
       onBack={onBack}
-      footer={<KorvelButton icon="chat" label="Écrire un message" onPress={() => onContact(user)} />}
+      footer={onContact && <KorvelButton icon="chat" label="Écrire un message" onPress={() => onContact(user)} />}
     >
       <View>
         <KorvelText variant="title" accessibilityRole="header">
