@@ -59,9 +59,10 @@ test('the picker changes the accent only through its button, and starts afresh e
 
 test('the way out asks first, and once', async () => {
   await openProfile();
+  await press('Paramètres', 'tab');
   await press('Se déconnecter');
   await press('Se déconnecter');
-  expect(kit.dialogs.shown.map(dialog => dialog.message)).toEqual(['Quitter la session coach ?']);
-  kit.dialogs.press('Se déconnecter');
+  expect(kit.dialogs.shown.map(dialog => dialog.message)).toEqual(['Voulez-vous quitter votre session ?']);
+  kit.dialogs.press('Déconnexion');
   await screen.findByRole('button', { name: 'Se connecter' });
 });

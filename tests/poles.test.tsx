@@ -27,16 +27,23 @@ const press = async (name: string) => fireEvent.press(await screen.findByRole('b
 const openTab = (tab: string) => waitFor(() => fireEvent.press(screen.getByTestId(`main-tab-${tab}`)));
 const openClubPane = async () => fireEvent.press(await screen.findByRole('tab', { name: 'Club' }));
 
-test.each<[Role, string]>([
-  ['player', 'Prochaines actions'],
-  ['supporter', 'Profil'],
-  ['sponsor', 'Profil'],
-])('a %s finds the way out under "%s"', async (role, title) => {
-  await signIn(role, role === 'player' ? { profile: KNOWN_PLAYER } : undefined);
+test.each<Role>(['supporter', 'sponsor'])('a %s finds the way out in their profile', async role => {
+  await signIn(role);
   render(<App />);
   await openTab('profil');
-  await heading(title);
+  await heading('Profil');
   await press('Se déconnecter');
+  await screen.findByRole('button', { name: 'Se connecter' });
+});
+
+test('a player finds the way out among their settings', async () => {
+  await signIn('player', { profile: KNOWN_PLAYER });
+  render(<App />);
+  await openTab('profil');
+  await heading('Prochaines actions');
+  fireEvent.press(screen.getByRole('tab', { name: 'RÉGLAGES' }));
+  await press('Se déconnecter');
+  kit.dialogs.press('Déconnexion');
   await screen.findByRole('button', { name: 'Se connecter' });
 });
 

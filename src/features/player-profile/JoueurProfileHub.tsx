@@ -34,8 +34,8 @@ export interface JoueurProfileHubProps {
   gateAgeGroup?: JoueurAgeGroup;
   onEdit?: () => void;
   onOpenThemeSettings?: () => void;
-  /** At the end of the page. */
-  children?: ReactNode;
+  /** Above the card. */
+  notice?: ReactNode;
 }
 
 const withGamePress = (action: () => void) => () => {
@@ -98,6 +98,7 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
   return (
     <JoueurIdentityProvider identity={usePageIdentity(props)}>
       <PageScroll style={styles.page} contentContainerStyle={styles.column}>
+        {props.notice}
         <PlayerCardReveal card={card} width={resolvePlayerShieldWidth()} onPress={onEdit} />
 
         <View style={styles.strip}>
@@ -171,7 +172,6 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
             </View>
           ))}
         </View>
-        {props.children}
       </PageScroll>
     </JoueurIdentityProvider>
   );

@@ -1,30 +1,14 @@
-import { isJoueurPolePlayer } from '@/core/lines/productLines';
 import { useAuth } from '@/core/session/useAuth';
-import { AccountMenu } from '@/features/account/AccountMenu';
-import { LazyCoachAppearance } from '@/kits/coach/appearance/LazyCoachAppearance';
-import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
-import { TabPane } from '@/kits/panes/TabPane';
-import { usePendingTargetOf } from '@/kits/panes/usePendingTargetOf';
-import { lazyScreens } from '@/navigation/lazyScreens';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useSignOut } from '@/features/account/useSignOut';
 import { GuestSignIn } from './GuestSignIn';
+import { ProfileScreen } from './ProfileScreen';
 
-const { PlayerProfileTab } = lazyScreens(() => import('@/features/player-profile/PlayerProfileTab'));
-
+/** The profile tab: a person's own profile, or the way to one. */
 export function ProfilTabScreen() {
-  const coachShell = useCoachShellNav();
-  const { profile } = useAuth();
-  usePendingTargetOf('profil');
+  const { refreshProfile } = useAuth();
+  const profile = useSessionProfile();
+  const signOut = useSignOut();
   if (!profile) return <GuestSignIn />;
-  if (isJoueurPolePlayer(profile))
-    return (
-      <PlayerProfileTab profile={profile}>
-        <AccountMenu />
-      </PlayerProfileTab>
-    );
-  return (
-    <TabPane tab="profil" text="Vous trouverez ici votre profil, vos documents et vos réglages de confidentialité.">
-      {coachShell && <LazyCoachAppearance />}
-      <AccountMenu onSignOut={coachShell?.signOut} />
-    </TabPane>
-  );
+  return <ProfileScreen profile={profile} onRefresh={refreshProfile} onSignOut={signOut} />;
 }

@@ -37,7 +37,6 @@ export function PlayerPanelsSection() {
           accent={accent}
           colors={colors}
           profile={{ ...player, profile: { ...player.profile, position, season_stats: SEASON } }}
-          productLine="amateur"
           gallery={[]}
           videos={['https://exemple.test/but-de-la-28e.mp4']}
           uploadingGallery={false}

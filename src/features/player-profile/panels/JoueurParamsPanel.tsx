@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
 import { type AppColors, radius } from '@/design/tokens';
@@ -40,6 +40,8 @@ export interface JoueurParamsPanelProps extends PanelLook {
   onReferral?: () => void;
   onLegal: (document: LegalDocumentId) => void;
   onSignOut: () => void;
+  /** The settings of the player's badge and contacts. */
+  children?: ReactNode;
 }
 
 function Structure(props: JoueurParamsPanelProps) {
@@ -135,6 +137,7 @@ export function JoueurParamsPanel(props: JoueurParamsPanelProps) {
         </Block>
       )}
       <Structure {...props} />
+      {props.children}
       <Block accent={accent} label="LÉGAL">
         {onReferral && (
           <ActionTile

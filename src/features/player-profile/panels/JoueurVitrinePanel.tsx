@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
 import type { SeasonStats } from '@/core/records/userProfile';
 import { showFailure } from '@/core/useCommand';
@@ -10,17 +9,16 @@ import { KorvelText } from '@/design/KorvelText';
 import { type AppColors, radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { openWebPage } from '@/features/activity/openStored';
 import { JOUEUR_SITE } from '@/kits/player/look/joueurTokens';
+import { PlayerCvLivePreview } from '@/kits/profile/PlayerCvLivePreview';
+import { PlayerPositionPitchPicker } from '@/kits/profile/PlayerPositionPitchPicker';
+import { ProfileGalleryEditor } from '@/kits/profile/ProfileGalleryEditor';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { StaggerReveal } from '@/motion/StaggerReveal';
-import { PlayerCvLivePreview } from '../parts/PlayerCvLivePreview';
-import { PlayerPositionPitchPicker } from '../parts/PlayerPositionPitchPicker';
-import { ProfileGalleryEditor } from '../parts/ProfileGalleryEditor';
 import { Block, type PanelLook, PanelShell } from './panelParts';
 
 export interface JoueurVitrinePanelProps extends PanelLook {
   profile: User;
   colors: AppColors;
-  productLine: ProductLine;
   gallery: readonly string[];
   videos: readonly string[];
   uploadingGallery: boolean;
@@ -111,7 +109,6 @@ export function JoueurVitrinePanel(props: JoueurVitrinePanelProps) {
         <ProfileGalleryEditor
           urls={gallery}
           uploading={props.uploadingGallery}
-          productLine={props.productLine}
           onAdd={props.onGalleryAdd}
           onRemove={props.onGalleryRemove}
         />

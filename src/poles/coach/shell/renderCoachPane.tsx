@@ -1,7 +1,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import type { User } from '@/core/records/user';
 import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
-import { LazyCoachAppearance } from '@/kits/coach/appearance/LazyCoachAppearance';
+import { LazyCoachChapter } from '@/features/profile/home/LazyCoachChapter';
 import { type CoachNavId, canonicalizeCoachNav, findCoachNavItem } from '@/kits/coach/coachNav';
 import { COACH_PRIMARY_NAV_IDS } from '@/kits/coach/coachNavCatalog';
 import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
@@ -44,7 +44,7 @@ export const prefetchCoachPanes = (): Promise<void> =>
     CoachMenuPane,
     ...COACH_PRIMARY_NAV_IDS.map(id => PLAIN_PANES.get(id)),
     LazyMatchArea,
-    LazyCoachAppearance,
+    LazyCoachChapter,
   ]);
 
 export function renderCoachPane(navId: CoachNavId, profile: User | undefined, menuItems: MenuItems): ReactElement {

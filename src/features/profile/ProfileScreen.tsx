@@ -1,0 +1,84 @@
+import { useEffect, useMemo, useState } from 'react';
+import { computeKorvelPulse } from '@/core/accounts/pulse';
+import { bestEffort } from '@/core/bestEffort';
+import type { User } from '@/core/records/user';
+import { useAppTheme } from '@/core/session/useProductLine';
+import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
+import { getSelectableAppSpacesForUser } from '@/core/spaces/spaceRules';
+import { useConfirmedSignOut } from '@/features/account/useSignOut';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { usePendingLinks } from '@/navigation/tabNavigation';
+import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
+import { maybeRecordProfileCompletion } from '@/services/brain/recordUserAction';
+import { useKorvelBrain } from '@/services/brain/useKorvelBrain';
+import { isReferralEligibleRole } from '@/services/referralCodes';
+import { ProfileHomeScreen } from './home/ProfileHomeScreen';
+import { useProfileMedia } from './media/useProfileMedia';
+import { profileStandingOf } from './profileStanding';
+import { frontView, type ProfileViewId } from './profileViews';
+import { quickActionsOf } from './quickActions';
+import { useOrganizerReminders } from './reminders/useOrganizerReminders';
+import { useProfileCommands } from './useProfileCommands';
+
+/** The views over the home, and the one that another screen has asked for. */
+function useViews() {
+  const [views, setViews] = useState<readonly ProfileViewId[]>([]);
+  const { pendingProfileView, clearPendingProfile } = usePendingLinks();
+  const show = (view: ProfileViewId) => setViews(open => [...open.filter(other => other !== view), view]);
+  const close = (view: ProfileViewId) => setViews(open => open.filter(other => other !== view));
+  useEffect(() => {
+    if (!pendingProfileView) return;
+    setViews(open => [...open.filter(view => view !== pendingProfileView), pendingProfileView]);
+    clearPendingProfile();
+  }, [pendingProfileView, clearPendingProfile]);
+  return { views, show, close };
+}
+
+interface Props {
+  profile: User;
+  onRefresh: () => Promise<unknown>;
+  /** At once, without a question. */
+  onSignOut: () => void;
+}
+
+/** A person's own profile: its home, the views over it, and the commands of both. */
+export function ProfileScreen({ profile, onRefresh, onSignOut }: Props) {
+  const { productLine } = useAppTheme();
+  const { appSpace, setAppSpace } = useAppSpace();
+  const tabs = useTabNavigationActions();
+  const { views, show, close } = useViews();
+  const standing = profileStandingOf(profile);
+  const media = useProfileMedia(profile.uid, onRefresh);
+  const commands = useProfileCommands(profile, onRefresh);
+  const reminders = useOrganizerReminders(standing.canManageClub && profile.role !== 'coach' ? profile.uid : undefined);
+  const { progression } = useKorvelBrain(profile, productLine);
+  const pulse = useMemo(() => computeKorvelPulse(profile), [profile]);
+  const askToSignOut = useConfirmedSignOut('Voulez-vous quitter votre session ?', 'Déconnexion');
+
+  useEffect(() => void bestEffort('[profile] completion', () => maybeRecordProfileCompletion(profile)), [profile]);
+
+  const front = frontView(views, { profile, standing, onRefresh, onSignOut, show, close });
+  return (
+    <ScreenStack pushed={front?.screen} onBack={front?.onBack ?? (() => {})}>
+      <ProfileHomeScreen
+        home={{
+          profile,
+          productLine,
+          standing,
+          pulse,
+          progression,
+          media,
+          commands,
+          reminders,
+          quickActions: quickActionsOf(profile.role, productLine, show, tabs),
+          appSpace,
+          selectableAppSpaces: getSelectableAppSpacesForUser(profile, productLine),
+          onSetAppSpace: space => void bestEffort('[profile] storing the space', () => setAppSpace(space)),
+          open: show,
+          onReferral: isReferralEligibleRole(profile.role) ? () => show('referral') : undefined,
+          onSignOut: askToSignOut,
+        }}
+      />
+    </ScreenStack>
+  );
+}

@@ -1,0 +1,77 @@
+import { staffProofStatus } from '@/core/accounts/verification';
+import type { User } from '@/core/records/user';
+import { LanguageSettingControl } from '@/features/language/LanguageSettingControl';
+import type { LegalDocumentId } from '@/features/legal/legalMeta';
+import { CoachButton } from '@/kits/coach/components/CoachButton';
+import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
+import { CoachMenuRow } from './CoachMenuRow';
+
+const STATUS_TEXTS: Record<ReturnType<typeof staffProofStatus>, string> = {
+  verified: 'Ton profil coach est vérifié.',
+  pending: 'Ton document est en cours d’analyse. Le traitement peut prendre jusqu’à 5 jours ouvrés.',
+  rejected: 'Ton dernier document n’a pas été accepté. Envoies-en un autre pour activer le badge vérifié.',
+  not_submitted: 'Envoie tes justificatifs pour activer le badge vérifié.',
+};
+
+interface Props {
+  profile: User;
+  onVerificationFlow: () => void;
+  onVerificationSuccess: () => void;
+  onPickDocument: () => void;
+  onCreateClub: () => void;
+  onJoinClub: () => void;
+  onLegal: (id: LegalDocumentId) => void;
+  onReferral?: () => void;
+  onSignOut: () => void;
+}
+
+/** A coach's settings. A verified coach is offered no upload: a new document would take the badge back. */
+export function CoachParamsPanel(props: Props) {
+  const { profile, onLegal, onReferral } = props;
+  const status = staffProofStatus(profile);
+  const isVerified = status === 'verified';
+  return (
+    <>
+      <CoachSectionCard kicker="Préférences" title="Langue">
+        <LanguageSettingControl variant="card" />
+      </CoachSectionCard>
+      <CoachSectionCard kicker="Vérification" title="Statut coach" body={STATUS_TEXTS[status]}>
+        <CoachMenuRow
+          icon="shield"
+          title="Parcours de vérification"
+          sub="Identité & diplômes"
+          onPress={props.onVerificationFlow}
+        />
+        {isVerified ? (
+          <CoachMenuRow
+            icon="checkmark-circle"
+            title="Badge vérifié"
+            sub="Actif sur ta vitrine"
+            onPress={props.onVerificationSuccess}
+          />
+        ) : (
+          <CoachMenuRow icon="document" title="Envoyer un document" sub="PDF ou photo" onPress={props.onPickDocument} />
+        )}
+      </CoachSectionCard>
+      {!profile.profile.club_id && (
+        <CoachSectionCard kicker="Structure" title="Club">
+          <CoachMenuRow icon="add" title="Créer un club" sub="Nouvelle structure Korvel" onPress={props.onCreateClub} />
+          <CoachMenuRow icon="people" title="Rejoindre un club" sub="Code invitation" onPress={props.onJoinClub} />
+        </CoachSectionCard>
+      )}
+      <CoachSectionCard kicker="Légal" title="Compte">
+        {onReferral && (
+          <CoachMenuRow icon="people" title="Parrainage" sub="Invite un coach ou un club" onPress={onReferral} />
+        )}
+        <CoachMenuRow icon="document" title="Conditions" sub="CGU Korvel" onPress={() => onLegal('terms')} />
+        <CoachMenuRow
+          icon="lock"
+          title="Confidentialité"
+          sub="Politique de données"
+          onPress={() => onLegal('privacy')}
+        />
+        <CoachButton secondary label="Se déconnecter" onPress={props.onSignOut} />
+      </CoachSectionCard>
+    </>
+  );
+}

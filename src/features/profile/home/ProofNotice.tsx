@@ -1,0 +1,21 @@
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { AlertCard } from '../kit/AlertCard';
+import type { ProfileHome } from './profileHome';
+
+/** Heads the first chapter until a proof was sent, and again when it was refused. */
+export function ProofNotice({ home }: { home: ProfileHome }) {
+  const { t } = useTranslation();
+  const { profile, standing, open } = home;
+  if (!standing.needsDocumentUpload) return null;
+  const isRefused = standing.proof === 'rejected' || profile.player_verification?.identity?.status === 'rejected';
+  return (
+    <AlertCard
+      title={isRefused ? 'Document à renvoyer' : t('profile.verify.sendDocuments')}
+      body={
+        isRefused ? 'Votre dernier document n’a pas été accepté. Envoyez-en un autre.' : t('profile.verify.player.body')
+      }
+      cta={t('profile.verify.complete')}
+      onPress={() => open('documents')}
+    />
+  );
+}

@@ -1,0 +1,43 @@
+import { profileService } from '@/core/accounts/profileService';
+import { bestEffort } from '@/core/bestEffort';
+import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
+import { showMessage } from '@/platform/dialog';
+import { sendProof } from './verification/useProofs';
+import { pickVerificationPhotoOrPdf } from './verification/verificationPickers';
+
+/** What the controls of the profile's home change at once, without a page of their own. */
+export function useProfileCommands(profile: User, onRefresh: () => Promise<unknown>) {
+  const { run, isRowBusy } = useCommand();
+  const { uid } = profile;
+  const reload = () => bestEffort('[profile] reloading after a command', onRefresh);
+  const { position, jersey_number } = profile.profile;
+
+  return {
+    isSavingPosition: isRowBusy('position'),
+    handlePositionChange: (chosen: string) =>
+      chosen === position
+        ? undefined
+        : run({ row: 'position', fallback: 'Mise à jour impossible.' }, async () => {
+            await profileService.updateProfile(uid, { profile: { position: chosen } });
+            await reload();
+          }),
+    handleJerseyNumberChange: (chosen: number | undefined) =>
+      chosen === jersey_number
+        ? undefined
+        : run({ row: 'jersey', fallback: 'Mise à jour impossible.' }, async () => {
+            await profileService.updateProfile(uid, { profile: { jersey_number: chosen } });
+            await reload();
+          }),
+    isSendingDocument: isRowBusy('document'),
+    /** For professionals. A player's proof answers one of two checks, which only its page can tell apart. */
+    handlePickDocument: () =>
+      run({ row: 'document', fallback: 'Envoi impossible.' }, async () => {
+        const file = await pickVerificationPhotoOrPdf();
+        if (!file) return;
+        await sendProof(profile, 'staff', file);
+        await reload();
+        void showMessage('Document envoyé', 'Votre dossier est en cours de validation.');
+      }),
+  };
+}

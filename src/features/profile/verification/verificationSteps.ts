@@ -1,0 +1,74 @@
+/** How far the check of a professional proof has come, and what its certificate says. */
+import { staffProofStatus, verificationDocumentTypeForRole } from '@/core/accounts/verification';
+import type { User } from '@/core/records/user';
+import type { FiledProof } from '@/core/records/verificationDocument';
+import type { UserRole } from '@/core/roles';
+import { formatDate } from '@/i18n/format';
+
+export interface VerificationStep {
+  id: number;
+  label: string;
+  state: 'done' | 'active' | 'pending';
+  sub?: string;
+  date?: string;
+}
+
+type Row = [label: string, state: VerificationStep['state'], sub?: string];
+
+const WAITING = 'En attente';
+
+const ROWS: Record<ReturnType<typeof staffProofStatus>, Row[]> = {
+  verified: [
+    ['Document reçu', 'done'],
+    ['Authenticité', 'done'],
+    ['Établissement', 'done'],
+    ['Profil vérifié', 'done', 'Validé'],
+  ],
+  rejected: [
+    ['Document reçu', 'done'],
+    ['Contrôle', 'done'],
+    ['Résultat', 'active', 'Rejeté. Renvoyez un document'],
+    ['Accès complet', 'pending'],
+  ],
+  pending: [
+    ['Document reçu', 'done'],
+    ['Authenticité', 'active', 'En cours'],
+    ['Établissement', 'pending', WAITING],
+    ['Résultat', 'pending', WAITING],
+  ],
+  not_submitted: [
+    ['Document reçu', 'active', 'En attente d’upload'],
+    ['Authenticité', 'pending', WAITING],
+    ['Établissement', 'pending', WAITING],
+    ['Résultat', 'pending', WAITING],
+  ],
+};
+
+/** `last` is the latest proof, once it has been read. */
+export function buildSteps(user: User, last?: FiledProof): VerificationStep[] {
+  const status = staffProofStatus(user);
+  const rows = ROWS[status === 'not_submitted' && last ? 'pending' : status];
+  return rows.map(([label, state, sub], place) => ({
+    id: place + 1,
+    label,
+    state,
+    sub,
+    date: place === 0 && last?.uploaded_at ? formatDate(last.uploaded_at, 'numeric') : undefined,
+  }));
+}
+
+/** Coaches prove a diploma; clubs and organizers prove that they may speak for theirs. */
+export const provesDiploma = (role: UserRole): boolean => verificationDocumentTypeForRole(role) === 'diploma';
+
+export interface Certificate {
+  diplomaName?: string;
+  institution?: string;
+  verifiedAt?: string;
+}
+
+/** Only what the account really holds. */
+export const certificateOf = ({ profile, city, verification_date }: User): Certificate => ({
+  diplomaName: profile.diploma?.trim() || profile.license_number?.trim() || undefined,
+  institution: profile.job_title?.trim() || city?.trim() || undefined,
+  verifiedAt: verification_date && formatDate(verification_date, 'long'),
+});
