@@ -163,6 +163,19 @@ const follows = (now: Date): DemoDocument[] =>
     },
   ]);
 
+/** Two team-mates signed up with Karim's code. */
+const referrals = (now: Date): DemoDocument[] =>
+  ['Théo Lemaire', 'Hugo Delmas'].map((invitee_display_name, place) => [
+    `referrals/${uid('Karim Benali')}_${uid(invitee_display_name)}`,
+    {
+      referrer_uid: uid('Karim Benali'),
+      invitee_uid: uid(invitee_display_name),
+      invitee_display_name,
+      invitee_role: 'player',
+      created_at: new Date(now.getTime() - (12 + 20 * place) * 24 * 60 * 60 * 1000),
+    },
+  ]);
+
 /** An ordinary match is worth 6.1; goals and assists add to it. */
 const ratings = (now: Date): DemoDocument[] =>
   people.flatMap(({ uid, name, city, club, player }): DemoDocument[] => {
@@ -198,5 +211,6 @@ export const userDocuments = (now: Date): DemoDocument[] => [
   ...people.map((person, index): DemoDocument => [`users/${person.uid}`, userDocument(person, index, now)]),
   ...familyCodes(now),
   ...follows(now),
+  ...referrals(now),
   ...ratings(now),
 ];

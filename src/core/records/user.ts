@@ -37,6 +37,8 @@ export interface PlayerVerificationCheck {
   document_id?: string;
   /** As stored: a server timestamp. */
   updated_at?: unknown;
+  /** The operator's, for a document that was refused. */
+  rejection_reason?: string;
 }
 
 export interface PlayerVerificationState {
@@ -121,6 +123,8 @@ export interface User {
   is_verified: boolean;
   verification_status: VerificationStatus;
   verification_date?: Date;
+  /** The operator's, for the last document that was refused. */
+  rejection_reason?: string;
   location?: GeoPoint;
   city?: string;
   department?: string;
@@ -180,6 +184,7 @@ export function userFromFirestore(uid: string, data: Stored): User {
     verification_status:
       anyOf<VerificationStatus>(data.verification_status ?? data.verificationStatus) ?? 'NOT_REQUIRED',
     verification_date: optionalDate(data.verification_date),
+    rejection_reason: optionalText(data.rejection_reason),
     location: toGeoPoint(data.location),
     city: textOnly(data.city),
     department: textOnly(data.department),

@@ -17,7 +17,7 @@ import { ProfileQuickGrid } from '../kit/ProfileQuickGrid';
 import { ProfileSection } from '../kit/ProfileSection';
 import { OrganizerReminderCard } from '../reminders/OrganizerReminderCard';
 import { ProfilePreferencesCard } from '../settings/ProfilePreferencesCard';
-import { provesDiploma } from '../verification/verificationSteps';
+import { describeRefusal, provesDiploma } from '../verification/verificationSteps';
 import { ProfileCompletionPanel } from './ProfileCompletionPanel';
 import { ProofNotice } from './ProofNotice';
 import type { ProfileChapterId } from './profileChapters';
@@ -187,11 +187,11 @@ function structureItems(home: ProfileHome, t: Texts): ProfileMenuItem[] {
 /** Where a professional's proof stands, until it is accepted. */
 function StaffProof({ home }: { home: ProfileHome }) {
   const { t } = useTranslation();
-  const { standing, commands, open } = home;
+  const { profile, standing, commands, open } = home;
   const texts = {
     not_submitted: [t('profile.verify.staff.title'), t('profile.verify.staff.body')],
     pending: ['Vérification en cours', 'Votre document est en cours d’analyse.'],
-    rejected: ['Document à renvoyer', 'Votre dernier document n’a pas été accepté. Envoyez-en un autre.'],
+    rejected: ['Document à renvoyer', describeRefusal(profile)],
   } as const;
   if (!standing.proof || standing.proof === 'verified') return null;
   const [title, body] = texts[standing.proof];

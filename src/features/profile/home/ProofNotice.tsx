@@ -1,5 +1,6 @@
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { AlertCard } from '../kit/AlertCard';
+import { describeRefusal } from '../verification/verificationSteps';
 import type { ProfileHome } from './profileHome';
 
 /** Heads the first chapter until a proof was sent, and again when it was refused. */
@@ -11,9 +12,7 @@ export function ProofNotice({ home }: { home: ProfileHome }) {
   return (
     <AlertCard
       title={isRefused ? 'Document à renvoyer' : t('profile.verify.sendDocuments')}
-      body={
-        isRefused ? 'Votre dernier document n’a pas été accepté. Envoyez-en un autre.' : t('profile.verify.player.body')
-      }
+      body={isRefused ? describeRefusal(profile) : t('profile.verify.player.body')}
       cta={t('profile.verify.complete')}
       onPress={() => open('documents')}
     />

@@ -16,7 +16,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { VerificationSuccessScreen } from './VerificationSuccessScreen';
-import { buildSteps, certificateOf, provesDiploma, type VerificationStep } from './verificationSteps';
+import { buildSteps, certificateOf, describeRefusal, provesDiploma, type VerificationStep } from './verificationSteps';
 
 const PROOF_NAMES: Record<VerificationDocumentType, string> = {
   id: 'pièce d’identité',
@@ -77,6 +77,7 @@ export function VerificationFlowScreen({ user, onBack, onSendDocument, initialSu
         <KorvelErrorBanner
           variant={isVerified ? 'success' : 'warning'}
           {...BANNERS[status]}
+          {...(status === 'rejected' && user.rejection_reason && { message: describeRefusal(user) })}
           style={status === 'rejected' && { borderColor: brand }}
         />
         {last && (

@@ -60,6 +60,12 @@ export function buildSteps(user: User, last?: FiledProof): VerificationStep[] {
 /** Coaches prove a diploma; clubs and organizers prove that they may speak for theirs. */
 export const provesDiploma = (role: UserRole): boolean => verificationDocumentTypeForRole(role) === 'diploma';
 
+/** What the operator gave as the reason, where there is one. */
+export function describeRefusal({ rejection_reason, player_verification }: User): string {
+  const reason = (rejection_reason ?? player_verification?.identity?.rejection_reason)?.trim();
+  return `Votre dernier document n’a pas été accepté. ${reason ? `Motif : ${reason.replace(/[.\s]*$/, '.')} ` : ''}Envoyez-en un autre.`;
+}
+
 export interface Certificate {
   diplomaName?: string;
   institution?: string;
