@@ -54,7 +54,8 @@ export async function sendSignIn(page: Page, email: string, password = demoPassw
 export async function passWelcome(page: Page): Promise<void> {
   await signInLayer(page).waitFor({ state: 'detached', timeout: 20_000 });
   const universes = page.locator('[aria-label="Choisissez votre univers"]');
-  if ((await universes.count()) > 0) await universes.getByRole('button', { name: 'Fermer' }).click();
+  // By keyboard: a notice may lie over the button, and stays as long as the mouse is on it.
+  if ((await universes.count()) > 0) await universes.getByRole('button', { name: 'Fermer' }).press('Enter');
 }
 
 /** All the way from a guest's home into the application. */
