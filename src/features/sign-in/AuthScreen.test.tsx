@@ -70,7 +70,7 @@ test('a profile that arrives by another way is welcomed too; if it can’t be re
   await act(async () => void (await kit.signIn('player')));
   await screen.findByText(WELCOME);
   await layerHasGone();
-  await screen.findByRole('header', { name: 'Accueil' });
+  await screen.findByText('QUI ES-TU ?'); // a player without an age
   expect(screen.queryByText(UNIVERSES)).toBeNull();
 });
 
