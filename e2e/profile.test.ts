@@ -109,9 +109,9 @@ journey('a new player sends both checks at once', async () => {
   await hand(page, 'Pièce d’identité · Galerie', PHOTO);
   await shownText(page, 'Envoi en cours…').waitFor();
   await hand(page, 'Licence / carte club · PDF', PDF);
-  await hears(page, /^Votre dossier est en cours d’analyse/);
+  await hears(page, /^Analyse en cours/);
   release();
-  await hears(page, /^Votre dossier est en cours d’analyse/);
+  await hears(page, /^Analyse en cours/);
 
   const pending = expect.objectContaining({ status: 'pending' });
   expect(account(id)).toMatchObject({ player_verification: { identity: pending, club_license: pending } });

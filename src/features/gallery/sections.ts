@@ -22,6 +22,7 @@ import { PlayerCardsSection } from './sections/PlayerCardsSection';
 import { PlayerIdentitySection } from './sections/PlayerIdentitySection';
 import { PlayerKitSection } from './sections/PlayerKitSection';
 import { PlayerPanelsSection } from './sections/PlayerPanelsSection';
+import { ProfileSection } from './sections/ProfileSection';
 import { ShellsSection } from './sections/ShellsSection';
 import { SignInSection } from './sections/SignInSection';
 import { SurfacesSection } from './sections/SurfacesSection';
@@ -66,5 +67,6 @@ export const GALLERY_SECTIONS: readonly GallerySection[] = [
   { id: 'player-kit', title: 'Kit du joueur', Section: PlayerKitSection },
   { id: 'player-cards', title: 'Cartes et jeu du joueur', Section: PlayerCardsSection },
   { id: 'player-panels', title: 'Profil du joueur', Section: PlayerPanelsSection },
+  { id: 'profile', title: 'Profil et justificatifs', Section: ProfileSection },
   { id: 'club', title: 'Kit du club', Section: ClubKitSection },
 ];

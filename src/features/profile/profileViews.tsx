@@ -12,7 +12,6 @@ import { OnboardingDocumentsScreen } from './verification/OnboardingDocumentsScr
 import { PlayerVerificationScreen } from './verification/PlayerVerificationScreen';
 import { VerificationFlowScreen } from './verification/VerificationFlowScreen';
 import { VerificationSuccessScreen } from './verification/VerificationSuccessScreen';
-import { certificateOf } from './verification/verificationSteps';
 
 const { TeamManagementScreen } = lazyScreens(() => import('@/features/management/TeamManagementScreen'));
 const { CreateClubScreen } = lazyScreens(() => import('@/features/clubs/CreateClubScreen'));
@@ -61,9 +60,7 @@ const VIEWS: Record<ProfileViewId, View> = {
   ),
   edit: ({ profile, onRefresh }, onBack) => <EditProfileScreen user={profile} onBack={onBack} onSaved={onRefresh} />,
   certificate: ({ profile, standing }, onBack) =>
-    standing.proof === 'verified' && (
-      <VerificationSuccessScreen role={profile.role} onBack={onBack} {...certificateOf(profile)} />
-    ),
+    standing.proof === 'verified' && <VerificationSuccessScreen user={profile} onBack={onBack} />,
   playerVerification: ({ profile, onRefresh }, onBack) =>
     profile.role === 'player' && <PlayerVerificationScreen user={profile} onBack={onBack} onUpdated={onRefresh} />,
   verification: ({ profile, standing, show }, onBack) =>

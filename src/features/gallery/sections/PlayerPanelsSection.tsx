@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { userFromFirestore } from '@/core/records/user';
 import { Field } from '@/design/field/Field';
-import { KorvelButton } from '@/design/KorvelButton';
-import { KorvelText } from '@/design/KorvelText';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { JoueurActivitePanel } from '@/features/player-profile/panels/JoueurActivitePanel';
-import { JoueurParamsPanel, type ProfileAlertCardProps } from '@/features/player-profile/panels/JoueurParamsPanel';
+import { JoueurParamsPanel } from '@/features/player-profile/panels/JoueurParamsPanel';
 import { JoueurVitrinePanel } from '@/features/player-profile/panels/JoueurVitrinePanel';
+import { AlertCard } from '@/features/profile/kit/AlertCard';
 import { nothing, Specimen } from '../Specimen';
 
 const player = userFromFirestore('sample', {
@@ -16,14 +15,6 @@ const player = userFromFirestore('sample', {
   profile: { position: 'Milieu', category: 'Seniors', level: 'Départemental', bio: 'Milieu relayeur, vision de jeu.' },
 });
 const SEASON = { matches: 14, goals: 4, assists: 6 };
-
-const AlertCard = ({ title, body, cta, onPress }: ProfileAlertCardProps) => (
-  <>
-    <KorvelText variant="section">{title}</KorvelText>
-    <KorvelText>{body}</KorvelText>
-    <KorvelButton label={cta} onPress={onPress} />
-  </>
-);
 
 /** The chapters of a player's profile, without their commands. */
 export function PlayerPanelsSection() {

@@ -4,6 +4,7 @@ import { LanguageSettingControl } from '@/features/language/LanguageSettingContr
 import type { LegalDocumentId } from '@/features/legal/legalMeta';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
+import { CalendarSyncCard } from '../settings/CalendarSyncCard';
 import { CoachMenuRow } from './CoachMenuRow';
 
 const STATUS_TEXTS: Record<ReturnType<typeof staffProofStatus>, string> = {
@@ -34,6 +35,7 @@ export function CoachParamsPanel(props: Props) {
     <>
       <CoachSectionCard kicker="Préférences" title="Langue">
         <LanguageSettingControl variant="card" />
+        <CalendarSyncCard profile={profile} />
       </CoachSectionCard>
       <CoachSectionCard kicker="Vérification" title="Statut coach" body={STATUS_TEXTS[status]}>
         <CoachMenuRow

@@ -10,6 +10,7 @@ import { JoueurParamsPanel } from '@/features/player-profile/panels/JoueurParams
 import { JoueurVitrinePanel } from '@/features/player-profile/panels/JoueurVitrinePanel';
 import { usePageColors } from '@/kits/player/look/usePageColors';
 import { AlertCard } from '../kit/AlertCard';
+import { CalendarSyncCard } from '../settings/CalendarSyncCard';
 import { ContactPrivacySettingsCard } from '../settings/ContactPrivacySettingsCard';
 import { PlayerLevelSettingsCard } from '../settings/PlayerLevelSettingsCard';
 import { JerseyNumberField } from './JerseyNumberField';
@@ -119,6 +120,7 @@ function PlayerSettings({ home }: { home: ProfileHome }) {
     >
       <PlayerLevelSettingsCard profile={profile} />
       <ContactPrivacySettingsCard profile={profile} />
+      <CalendarSyncCard profile={profile} />
     </JoueurParamsPanel>
   );
 }

@@ -12,7 +12,11 @@ export function ProofNotice({ home }: { home: ProfileHome }) {
   return (
     <AlertCard
       title={isRefused ? 'Document à renvoyer' : t('profile.verify.sendDocuments')}
-      body={isRefused ? describeRefusal(profile) : t('profile.verify.player.body')}
+      body={
+        isRefused
+          ? describeRefusal(profile)
+          : t(standing.proof ? 'profile.verify.staff.body' : 'profile.verify.player.body')
+      }
       cta={t('profile.verify.complete')}
       onPress={() => open('documents')}
     />

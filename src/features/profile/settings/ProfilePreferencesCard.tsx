@@ -1,107 +1,20 @@
-import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
-import { useAppTheme } from '@/core/session/useProductLine';
-import { now } from '@/core/time';
-import { useCommand } from '@/core/useCommand';
-import { loadedValue, useLatest } from '@/core/useLatest';
 import { Icon } from '@/design/Icon';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
-import { SwitchRow } from '@/design/SwitchRow';
-import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { radius, spacing } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
-import { useThemeColors } from '@/design/useThemedScreen';
-import {
-  getLastCalendarSyncAt,
-  isCalendarSyncEnabled,
-  setCalendarSyncEnabled,
-} from '@/features/events/calendar/calendarSyncSettings';
-import { requestAndSyncDeviceCalendar } from '@/features/events/calendar/syncDeviceCalendar';
 import { LanguageSettingControl } from '@/features/language/LanguageSettingControl';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import type { Translate } from '@/i18n/translate';
-import { PressableSpring } from '@/motion/PressableSpring';
-import { hasCalendar } from '@/platform/calendar';
-import { showMessage } from '@/platform/dialog';
-import { buildDeviceCalendarDrafts } from '@/services/brain/calendarEntities';
-import { useKorvelBrain } from '@/services/brain/useKorvelBrain';
-import { trackV3Event } from '@/services/usageEvents';
-import { ContactPrivacySettingsCard } from './ContactPrivacySettingsCard';
-import { PlayerLevelSettingsCard } from './PlayerLevelSettingsCard';
+import { CalendarSyncCard } from './CalendarSyncCard';
 
-/** The first two minutes count as one moment. */
-export function describeLastSync(t: Translate, lastSyncAt: number | undefined, time = now()): string {
-  if (lastSyncAt === undefined) return t('preferences.neverSynced');
-  const seconds = Math.floor((time.getTime() - lastSyncAt) / 1000);
-  if (seconds < 120) return t('preferences.syncedJustNow');
-  if (seconds < 3600) return t('preferences.syncedMinutes', { n: Math.floor(seconds / 60) });
-  if (seconds < 86_400) return t('preferences.syncedHours', { n: Math.floor(seconds / 3600) });
-  return t('preferences.syncedDays', { n: Math.floor(seconds / 86_400) });
-}
-
-async function readSettings(uid: string) {
-  const [isOn, lastSyncAt] = await Promise.all([isCalendarSyncEnabled(uid), getLastCalendarSyncAt(uid)]);
-  return { isOn, lastSyncAt };
-}
-
-function useCalendarSync(profile: User) {
-  const { t } = useTranslation();
-  const { productLine } = useAppTheme();
-  // Other people's appointments have no place in this phone's calendar.
-  const { ownCalendar } = useKorvelBrain(profile, productLine);
-  const settings = useLatest(readSettings, profile.uid);
-  const stored = loadedValue(settings);
-  const [turned, setTurned] = useState<boolean>();
-  const { run, isBusy } = useCommand();
-  const isOn = turned ?? stored?.isOn ?? true;
-
-  const copied = buildDeviceCalendarDrafts(ownCalendar).length;
-  const messages = {
-    denied: [t('preferences.syncPermission'), t('preferences.syncPermissionBody')],
-    empty: [t('preferences.syncEmpty'), t('preferences.syncEmptyBody')],
-    error: ['Erreur', t('preferences.syncError')],
-    synced: [t('preferences.syncOk'), t('preferences.syncOkBody', { n: copied })],
-  } as const;
-
-  return {
-    isOn,
-    isReading: stored === undefined,
-    isSyncing: isBusy,
-    lastSync: describeLastSync(t, stored?.lastSyncAt),
-    turn(on: boolean) {
-      setTurned(on);
-      void setCalendarSyncEnabled(profile.uid, on).catch(failure =>
-        console.warn('[profile] calendar switch:', failure),
-      );
-      trackV3Event('pref_calendar_sync', { enabled: on });
-    },
-    sync: () =>
-      run(t('preferences.syncError'), async () => {
-        if (!isOn) return void showMessage(t('preferences.syncDisabled'), t('preferences.syncDisabledBody'));
-        const result = await requestAndSyncDeviceCalendar(profile, ownCalendar);
-        if (result === 'synced') {
-          await settings.reload();
-          trackV3Event('calendar_manual_sync', { count: copied });
-        }
-        const [title, body] = messages[result];
-        void showMessage(title, body);
-      }),
-  };
-}
-
-/** The language and the phone's calendar; a player also finds their badge and their contacts here. */
+/** The language and the phone's calendar. */
 export function ProfilePreferencesCard({ profile }: { profile: User }) {
   const { t } = useTranslation();
   const accent = useAccentInk();
   return (
     <View style={styles.cards}>
-      {profile.role === 'player' && (
-        <>
-          <PlayerLevelSettingsCard profile={profile} />
-          <ContactPrivacySettingsCard profile={profile} />
-        </>
-      )}
       <KorvelSurface variant="module" style={styles.card}>
         <View style={styles.head}>
           <Icon name="settings" size={18} color={accent} />
@@ -113,52 +26,9 @@ export function ProfilePreferencesCard({ profile }: { profile: User }) {
           </View>
         </View>
         <LanguageSettingControl variant="row" />
-        {hasCalendar() && <CalendarRows profile={profile} />}
       </KorvelSurface>
+      <CalendarSyncCard profile={profile} />
     </View>
-  );
-}
-
-function CalendarRows({ profile }: { profile: User }) {
-  const { t } = useTranslation();
-  const { border } = useThemeColors();
-  const accent = useAccentInk();
-  const calendar = useCalendarSync(profile);
-  return (
-    <>
-      <View style={[styles.line, { borderColor: border }]}>
-        <SwitchRow
-          label={t('preferences.calendarSync')}
-          hint={t('preferences.calendarSyncHint')}
-          value={calendar.isOn}
-          disabled={calendar.isReading}
-          onChange={calendar.turn}
-        />
-      </View>
-      <View style={[styles.line, styles.sync, { borderColor: border }]}>
-        <KorvelText variant="caption" style={styles.fill}>
-          {calendar.lastSync}
-        </KorvelText>
-        <PressableSpring
-          accessibilityRole="button"
-          accessibilityLabel={t('preferences.syncNow')}
-          aria-busy={calendar.isSyncing}
-          disabled={calendar.isSyncing || calendar.isReading}
-          haptic
-          scaleTo={0.97}
-          onPress={calendar.sync}
-          style={styles.syncButton}
-        >
-          {calendar.isSyncing ? (
-            <ActivityIndicator aria-hidden size="small" color={accent} />
-          ) : (
-            <KorvelText variant="caption" accent style={styles.heavy}>
-              {t('preferences.syncNow')}
-            </KorvelText>
-          )}
-        </PressableSpring>
-      </View>
-    </>
   );
 }
 
@@ -167,9 +37,4 @@ const styles = StyleSheet.create({
   card: { borderRadius: radius.lg, paddingHorizontal: spacing.lg },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
   fill: { flex: 1 },
-  line: { paddingVertical: spacing.sm, borderTopWidth: StyleSheet.hairlineWidth },
-  sync: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  // The spinner must not narrow the button.
-  syncButton: { alignItems: 'center', justifyContent: 'center', minWidth: 108, minHeight: TOUCH_TARGET },
-  heavy: { fontWeight: '800' },
 });

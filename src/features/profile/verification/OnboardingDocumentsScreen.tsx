@@ -46,7 +46,7 @@ export function OnboardingDocumentsScreen({ profile, onComplete, onSignOut, onDi
   const isPlayer = profile.role === 'player';
   const texts = {
     sentTitle: t('onboarding.alert.sent.title'),
-    sentBody: t('onboarding.alert.sent.body'),
+    sentBody: t(isPlayer ? 'verification.alert.sent.body' : 'onboarding.alert.sent.body'),
     failed: t('onboarding.error.send'),
   };
   const { send, isSendingTo, message, clearMessage } = useProofs(profile, texts, onComplete);
@@ -76,8 +76,7 @@ export function OnboardingDocumentsScreen({ profile, onComplete, onSignOut, onDi
           Envoyez vos justificatifs
         </KorvelText>
         <KorvelText style={styles.centred}>
-          Choisissez une photo (caméra ou galerie) ou un fichier PDF. Vous pouvez continuer à explorer l’application.
-          Seule la messagerie reste bloquée jusqu’à validation.
+          {`Choisissez une photo (caméra ou galerie) ou un fichier PDF. Vous pouvez continuer à explorer l’application. Seule la messagerie reste bloquée jusqu’à ${isPlayer ? 'l’envoi de la pièce d’identité' : 'validation'}.`}
         </KorvelText>
       </View>
       {message ? <KorvelErrorBanner message={message} onDismiss={clearMessage} /> : null}

@@ -61,8 +61,7 @@ export function VerificationFlowScreen({ user, onBack, onSendDocument, initialSu
   const [showsCertificate, setShowsCertificate] = useState(initialSuccess || isVerified);
   const proofs = useLatest(readProofs, user.uid, user.updated_at.getTime());
   const { brand } = useThemeColors();
-  if (showsCertificate && isVerified && onBack)
-    return <VerificationSuccessScreen role={user.role} onBack={onBack} {...certificateOf(user)} />;
+  if (showsCertificate && isVerified && onBack) return <VerificationSuccessScreen user={user} onBack={onBack} />;
 
   const [last] = loadedValue(proofs) ?? [];
   const steps = buildSteps(user, last);

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { UserRole } from '@/core/roles';
+import type { User } from '@/core/records/user';
 import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
@@ -8,18 +8,19 @@ import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { radius, spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
-import { type Certificate, provesDiploma } from './verificationSteps';
+import { certificateOf, provesDiploma } from './verificationSteps';
 
-interface Props extends Certificate {
-  role: UserRole;
+interface Props {
+  user: User;
   onBack: () => void;
 }
 
 /** The certificate of an accepted proof, and what it opens. What the account doesn't say is left out. */
-export function VerificationSuccessScreen({ role, onBack, diplomaName, institution, verifiedAt }: Props) {
+export function VerificationSuccessScreen({ user, onBack }: Props) {
   const { colors, isWoman } = useThemedScreen();
   const success = accentInk(colors.success, colors);
-  const hasDiploma = provesDiploma(role);
+  const { diplomaName, institution, verifiedAt } = certificateOf(user);
+  const hasDiploma = provesDiploma(user.role);
   const title = hasDiploma ? 'Diplôme vérifié' : 'Profil vérifié';
   const nextSteps = [
     hasDiploma ? 'Votre profil coach/agent affiche le badge vert.' : 'Votre profil affiche le badge vert.',

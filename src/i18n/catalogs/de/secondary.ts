@@ -28,7 +28,7 @@ export const SECONDARY_DE = {
   'verification.status.rejected': 'Abgelehnt – erneut senden',
   'verification.status.todo': 'Noch zu senden',
   'verification.alert.sent.title': 'Dokument gesendet',
-  'verification.alert.sent.body': 'Die Prüfung läuft – Sie werden über das Ergebnis benachrichtigt.',
+  'verification.alert.sent.body': 'Die Prüfung läuft. Das Ergebnis erscheint in Ihrem Profil.',
   'verification.upload.image': 'Bild',
   'verification.upload.pdf': 'PDF',
   'verification.upload.sending': 'Wird gesendet…',

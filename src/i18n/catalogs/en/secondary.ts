@@ -37,7 +37,7 @@ export const SECONDARY_EN = {
   'verification.status.rejected': 'Rejected — resubmit',
   'verification.status.todo': 'To send',
   'verification.alert.sent.title': 'Document sent',
-  'verification.alert.sent.body': 'Review in progress — you will be notified of the result.',
+  'verification.alert.sent.body': 'Review in progress — the result will show in your profile.',
   'verification.upload.image': 'Image',
   'verification.upload.pdf': 'PDF',
   'verification.upload.sending': 'Sending…',

@@ -27,7 +27,7 @@ export const SECONDARY_ES = {
   'verification.status.rejected': 'Rechazado — reenviar',
   'verification.status.todo': 'Por enviar',
   'verification.alert.sent.title': 'Documento enviado',
-  'verification.alert.sent.body': 'Revisión en curso. Te avisaremos del resultado.',
+  'verification.alert.sent.body': 'Revisión en curso. El resultado aparecerá en tu perfil.',
   'verification.upload.image': 'Imagen',
   'verification.upload.pdf': 'PDF',
   'verification.upload.sending': 'Enviando…',

@@ -36,7 +36,7 @@ export const SECONDARY_FR = {
   'verification.status.rejected': 'Refusé. Renvoyer',
   'verification.status.todo': 'À envoyer',
   'verification.alert.sent.title': 'Document envoyé',
-  'verification.alert.sent.body': 'Analyse en cours. Vous serez notifié du résultat.',
+  'verification.alert.sent.body': 'Analyse en cours. Le résultat s’affichera dans votre profil.',
   'verification.upload.image': 'Image',
   'verification.upload.pdf': 'PDF',
   'verification.upload.sending': 'Envoi…',

@@ -27,7 +27,7 @@ export const SECONDARY_KO = {
   'verification.status.rejected': '거부됨 - 다시 제출',
   'verification.status.todo': '제출 필요',
   'verification.alert.sent.title': '서류 제출 완료',
-  'verification.alert.sent.body': '검토 중입니다. 결과는 알림으로 안내합니다.',
+  'verification.alert.sent.body': '검토 중입니다. 결과는 프로필에 표시됩니다.',
   'verification.upload.image': '이미지',
   'verification.upload.pdf': 'PDF',
   'verification.upload.sending': '보내는 중…',
