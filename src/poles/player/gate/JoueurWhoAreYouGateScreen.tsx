@@ -168,5 +168,11 @@ const styles = StyleSheet.create({
   ageLabel: { fontSize: 14, fontWeight: '900', color: JOUEUR_SITE.foreground },
   ageHint: { fontSize: 11, lineHeight: 15, color: JOUEUR_SITE.muted },
   chip: { padding: spacing.md, borderWidth: 1.5, borderRadius: radius.md },
-  leave: { alignSelf: 'center', justifyContent: 'center', minHeight: TOUCH_TARGET, paddingHorizontal: spacing.lg },
+  leave: {
+    alignSelf: 'center',
+    justifyContent: 'center',
+    minHeight: TOUCH_TARGET,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.pill,
+  },
 });

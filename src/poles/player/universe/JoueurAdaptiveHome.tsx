@@ -1,7 +1,5 @@
 import { useMemo } from 'react';
-import { getProfileCompletion } from '@/core/accounts/profileCompletion';
 import type { User } from '@/core/records/user';
-import { computeHealthSnapshot } from '@/core/userState/health';
 import type { JoueurAgeGroup } from '@/design/joueurIdentity';
 import { useJoueurSession } from '@/design/joueurSession';
 import type { PullToRefresh } from '@/design/list/RefreshableScroll';
@@ -59,21 +57,9 @@ export function JoueurAdaptiveHome(props: AdaptiveHomeProps) {
   const { profile } = props;
   const { theme, identity } = useUniverseLook(profile);
   const universe = { ...props, ...useUniverseRoads(), theme, identity };
-  const health = useMemo(
-    () =>
-      computeHealthSnapshot({
-        globalScore: 70,
-        upcomingEventsCount: 0,
-        pendingConvocations: 0,
-        recentMatchCount: 0,
-        streakDays: 0,
-        profileCompletion: getProfileCompletion(profile).percent,
-      }),
-    [profile],
-  );
   if (theme.ageGroup === 'youth') return <YouthUniverseScreen {...universe} />;
   if (theme.ageGroup === 'teen') return <TeenUniverseScreen {...universe} />;
-  return <AdultUniverseScreen {...universe} health={health} />;
+  return <AdultUniverseScreen {...universe} />;
 }
 
 /** The name under which the home screen knows the universes. */

@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { HealthSnapshot } from '@/core/userState/health';
 import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { useJoueurTheme } from '@/design/joueurSession';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { PlayerMaFormeCard } from '@/features/health/form/PlayerMaFormeCard';
+import { useOwnHealth } from '@/features/player-profile/useOwnHealth';
 import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { KorvelRatingCard } from '@/kits/player/card/KorvelRatingCard';
 import type { KorvelCardAction } from '@/kits/player/card/korvelCard';
@@ -65,9 +65,10 @@ function Tiles({ isWoman, roads }: { isWoman: boolean; roads: UniverseRoads }) {
 }
 
 /** The universe of adult players: a cockpit around their rating card. */
-export function AdultUniverseScreen({ health, ...props }: UniverseProps & { health: HealthSnapshot }) {
+export function AdultUniverseScreen(props: UniverseProps) {
   const { profile, theme, identity, onOpenTrain, onOpenPass, onOpenCoach } = props;
   const { accent } = useJoueurTheme();
+  const health = useOwnHealth(profile);
   const isWoman = theme.gender === 'female';
   const game = useUniverseGame('+15 XP');
   const { progress, level, ovr } = game;
