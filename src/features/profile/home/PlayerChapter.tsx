@@ -1,6 +1,3 @@
-import { useMemo } from 'react';
-import { getProfileCompletion } from '@/core/accounts/profileCompletion';
-import { computeHealthSnapshot } from '@/core/userState/health';
 import { useJoueurSession } from '@/design/joueurSession';
 import { PageScroll } from '@/design/page/PageScroll';
 import { usePlayerThemeColors } from '@/design/playerTheme';
@@ -8,6 +5,7 @@ import { JoueurProfileHub } from '@/features/player-profile/JoueurProfileHub';
 import { JoueurActivitePanel } from '@/features/player-profile/panels/JoueurActivitePanel';
 import { JoueurParamsPanel } from '@/features/player-profile/panels/JoueurParamsPanel';
 import { JoueurVitrinePanel } from '@/features/player-profile/panels/JoueurVitrinePanel';
+import { useOwnHealth } from '@/features/player-profile/useOwnHealth';
 import { usePageColors } from '@/kits/player/look/usePageColors';
 import { AlertCard } from '../kit/AlertCard';
 import { CalendarSyncCard } from '../settings/CalendarSyncCard';
@@ -18,24 +16,12 @@ import { ProofNotice } from './ProofNotice';
 import type { ProfileChapterProps, ProfileHome } from './profileHome';
 
 function PlayerAccount({ home, showChapter }: ProfileChapterProps) {
-  const { profile, pulse, progression, open } = home;
+  const { profile, open } = home;
   const session = useJoueurSession();
-  const health = useMemo(
-    () =>
-      computeHealthSnapshot({
-        globalScore: pulse.score,
-        upcomingEventsCount: 0,
-        pendingConvocations: 0,
-        recentMatchCount: profile.profile.season_stats?.matches ?? 0,
-        streakDays: progression.streakDays,
-        profileCompletion: getProfileCompletion(profile).percent,
-      }),
-    [profile, pulse, progression],
-  );
   return (
     <JoueurProfileHub
       profile={profile}
-      health={health}
+      health={useOwnHealth(profile)}
       gateAge={session?.ageYears ?? profile.profile.age}
       gateGender={session?.gate?.gender ?? profile.profile.gender}
       gateAgeGroup={session?.ageGroup}
