@@ -12,7 +12,7 @@ import type { PlainRecord } from '../backend/server/documents/records.ts';
 import { inMinutes, storeEvent } from './events';
 import { childOf } from './families';
 import { startKit } from './kit';
-import { button, press, showInSession, told } from './session';
+import { press, showInSession, told } from './session';
 
 const kit = startKit();
 
@@ -137,15 +137,20 @@ test('a parent answers for each child, however they are linked', async () => {
   invite('mardi', guarded.uid);
   kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'parent');
   render(<App />);
-  await answer('lundi', 'Peut-être');
-  await gone('Oui');
-  expect(stored('lundi')).toMatchObject({
-    rsvps: { [linked.uid]: 'maybe' },
-    rsvp_notes: { [linked.uid]: 'Réponse présence par le parent de Léa' },
-  });
+  await press('Agenda');
+  await press('Tout');
+  const choose = async (title: string, name: string) =>
+    fireEvent.press(await (await card(title)).findByRole('radio', { name, disabled: false }));
+  await choose('lundi', 'Peut-être');
+  await waitFor(() =>
+    expect(stored('lundi')).toMatchObject({
+      rsvps: { [linked.uid]: 'maybe' },
+      rsvp_notes: { [linked.uid]: 'Réponse présence par le parent de Léa' },
+    }),
+  );
 
-  fireEvent.press(button('Tom'));
-  await answer('mardi', 'Non');
+  fireEvent.press(screen.getByRole('radio', { name: /^Tom/ }));
+  await choose('mardi', 'Absent');
   await waitFor(() => expect(stored('mardi')?.rsvps).toEqual({ [guarded.uid]: 'no' }));
   expect(screen.queryByText('lundi')).toBeNull();
 });

@@ -108,7 +108,7 @@ test('closing the supporters’ pole sends a visiting parent home for good', asy
   render(<App />);
   await heading('Accueil');
   change('platform_config/main', { feature_flags: { supporter: false } });
-  await heading('Espace Parent');
+  await screen.findByText('Aucun enfant lié');
   await waitFor(() => expect(kit.store.texts.has('korvel_parent_guest_supporter')).toBe(false));
 });
 

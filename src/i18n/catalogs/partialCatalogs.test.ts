@@ -36,7 +36,7 @@ const TRANSLATED_FAMILIES = {
   admin: 58,
   auth: 49,
   carpool: 170,
-  chat: 11,
+  chat: 12,
   coach: 20,
   coaches: 7,
   common: 23,
