@@ -1,9 +1,16 @@
-import { LoadingScreen } from '@/design/LoadingScreen';
-import { AccountMenu } from '@/features/account/AccountMenu';
-import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
-import { ShellFrame } from '@/features/panes/ShellFrame';
-import { Pane } from '@/kits/panes/Pane';
+import { StatusBar } from 'expo-status-bar';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { PaneBoundary } from '@/design/PaneBoundary';
+import { ShellColorsContext } from '@/design/useThemedScreen';
 import { AdminGateScreen } from './AdminGateScreen';
+import { AdminShellInner } from './AdminShellInner';
+import { AdminDataProvider } from './data/AdminDataProvider';
+import { AdminText } from './kit/AdminText';
+import { ADMIN_COLORS, ADMIN_TOKENS, adminSpace } from './kit/adminTokens';
+import { AdminMotionProvider } from './motion/AdminMotionProvider';
+import { AdminPaneSkeleton } from './motion/AdminSkeletons';
 import { useIsAdmin } from './useIsAdmin';
 
 interface Props {
@@ -11,24 +18,54 @@ interface Props {
   onPreviewPresidentPole: () => void;
 }
 
-export function AdminAppShell({ onPreviewUserApp, onPreviewPresidentPole }: Props) {
-  const { isAdmin, claimLoading } = useIsAdmin();
-  if (claimLoading) return <LoadingScreen />;
-  if (!isAdmin) return <AdminGateScreen />;
-  const previews: ShellAccountLink[] = [
-    { key: 'users', icon: 'eye', label: 'Prévisualiser l’app utilisateur', onPress: onPreviewUserApp },
-    { key: 'president', icon: 'briefcase', label: 'Prévisualiser le pôle Président', onPress: onPreviewPresidentPole },
-  ];
+/** Only these edges: the console's bars and panes handle the others. */
+const SIDES = ['left', 'right'] as const;
+
+const Window = ({ children }: { children: ReactNode }) => (
+  <ShellColorsContext value={ADMIN_COLORS}>
+    <SafeAreaView edges={SIDES} style={styles.window}>
+      <StatusBar style="light" />
+      <PaneBoundary>{children}</PaneBoundary>
+    </SafeAreaView>
+  </ShellColorsContext>
+);
+
+const Loader = () => (
+  <View style={styles.loader}>
+    <AdminPaneSkeleton rows={4} />
+    <AdminText variant="caption" muted>
+      Chargement du Control Center…
+    </AdminText>
+  </View>
+);
+
+/** The operators' console, in place of the application. No record is read before the claim is confirmed. */
+export function AdminAppShell(previews: Props) {
+  const { isAdmin, claimLoading, refreshAdminClaim } = useIsAdmin();
+  const [isChecking, setChecking] = useState(false);
+  async function checkAgain(): Promise<void> {
+    setChecking(true);
+    await refreshAdminClaim();
+    setChecking(false);
+  }
   return (
-    <ShellFrame>
-      <Pane
-        title="Control Center"
-        capacity="Administration"
-        icon="settings"
-        text="Vous administrerez ici la plateforme : comptes, clubs, modération et configuration."
-      >
-        <AccountMenu links={previews} />
-      </Pane>
-    </ShellFrame>
+    <Window>
+      {claimLoading || isChecking ? (
+        <Loader />
+      ) : isAdmin ? (
+        <AdminDataProvider>
+          <AdminMotionProvider>
+            <AdminShellInner {...previews} />
+          </AdminMotionProvider>
+        </AdminDataProvider>
+      ) : (
+        <AdminGateScreen onCheckAgain={checkAgain} />
+      )}
+    </Window>
   );
 }
+
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: ADMIN_TOKENS.bg },
+  loader: { flex: 1, justifyContent: 'center', gap: adminSpace.lg, padding: adminSpace.xl },
+});

@@ -1,34 +1,47 @@
-import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PLATFORM_ADMIN_EMAIL } from '@/core/accounts/listedAccounts';
 import { useAuth } from '@/core/session/useAuth';
-import { useOnce } from '@/core/useOnce';
-import { KorvelButton } from '@/design/KorvelButton';
-import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
-import { MessageScreen } from '@/design/MessageScreen';
-import { AccountMenu } from '@/features/account/AccountMenu';
+import { AdminBrandMark } from './kit/AdminBrandMark';
+import { AdminButton } from './kit/AdminButton';
+import { AdminText } from './kit/AdminText';
+import { adminSpace } from './kit/adminTokens';
+import { useIsAdmin } from './useIsAdmin';
 
-/** For an account on the operators' list whose token lacks the claim. */
-export function AdminGateScreen() {
-  const { profile, refreshAdminClaim } = useAuth();
-  const [isStillMissing, setStillMissing] = useState(false);
-  const [check, isChecking] = useOnce(async () => {
-    setStillMissing(false);
-    setStillMissing(!(await refreshAdminClaim()));
-  });
+const SETUP = 'Lancez la procédure qui donne ce droit à votre compte, puis reconnectez-vous.';
+
+/** For an account without the claim. `onCheckAgain` reads the token once more. */
+export function AdminGateScreen({ onCheckAgain }: { onCheckAgain: () => Promise<void> }) {
+  const { profile, signOut } = useAuth();
+  const { needsSetup } = useIsAdmin();
+  const { top, bottom } = useSafeAreaInsets();
+  const address = PLATFORM_ADMIN_EMAIL ? ` (${PLATFORM_ADMIN_EMAIL})` : '';
   return (
-    <MessageScreen
-      icon="lock"
-      title="Configuration requise"
-      message={`Votre compte (${profile?.email}) est reconnu, mais le jeton Firebase n’a pas encore le droit administrateur. Faites activer ce droit, puis rafraîchissez le jeton.`}
+    <ScrollView
+      contentContainerStyle={[styles.gate, { paddingTop: top + adminSpace.xl, paddingBottom: bottom + adminSpace.xl }]}
     >
-      {isStillMissing ? (
-        <KorvelErrorBanner variant="warning" message="Le droit administrateur n’a pas pu être confirmé." />
+      <AdminBrandMark />
+      <AdminText variant="h1" role="heading" style={styles.title}>
+        {needsSetup ? 'Configuration requise' : 'Accès refusé'}
+      </AdminText>
+      <AdminText muted style={styles.text}>
+        {needsSetup
+          ? `Votre compte${address} est reconnu, mais le jeton Firebase n’a pas encore le droit administrateur. ${SETUP}`
+          : `Connectez-vous avec le compte administrateur${address}.`}
+      </AdminText>
+      <AdminButton label="Rafraîchir le jeton" onPress={() => void onCheckAgain()} />
+      <AdminButton variant="ghost" label="Se déconnecter" onPress={() => void signOut()} />
+      {profile?.email ? (
+        <AdminText variant="caption" muted>
+          {`Connecté : ${profile.email}`}
+        </AdminText>
       ) : null}
-      <KorvelButton
-        label={isChecking ? 'Vérification des droits…' : 'Rafraîchir le jeton'}
-        disabled={isChecking}
-        onPress={check}
-      />
-      <AccountMenu />
-    </MessageScreen>
+    </ScrollView>
   );
 }
+
+const styles = StyleSheet.create({
+  gate: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: adminSpace.lg, padding: adminSpace.xl },
+  title: { fontWeight: '700', textAlign: 'center' },
+  text: { maxWidth: 420, textAlign: 'center' },
+});

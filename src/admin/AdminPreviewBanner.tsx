@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KorvelText } from '@/design/KorvelText';
-import { colors, spacing } from '@/design/tokens';
+import { Icon } from '@/design/Icon';
+import { AdminText } from './kit/AdminText';
+import { ADMIN_TOKENS, adminRadius, adminSpace } from './kit/adminTokens';
 
 /** Shown above the application while an administrator previews it. */
 export function AdminPreviewBanner({ onExitPreview }: { onExitPreview: () => void }) {
@@ -10,20 +11,43 @@ export function AdminPreviewBanner({ onExitPreview }: { onExitPreview: () => voi
     <Pressable
       accessibilityRole="button"
       onPress={() => onExitPreview()}
-      style={[styles.banner, { paddingTop: top + spacing.sm }]}
+      style={({ pressed }) => [styles.banner, { paddingTop: Math.max(top, 4) }, pressed && styles.pressed]}
     >
-      <KorvelText variant="caption" style={[styles.text, styles.title]}>
-        Mode prévisualisation · app utilisateur
-      </KorvelText>
-      <KorvelText variant="caption" style={styles.text}>
-        Appuyez pour revenir au Control Center
-      </KorvelText>
+      <View style={styles.mark}>
+        <Icon name="shield" size={16} color={ADMIN_TOKENS.accentText} />
+      </View>
+      <View style={styles.texts}>
+        <AdminText variant="caption" champagne style={styles.bold}>
+          Mode prévisualisation · app utilisateur
+        </AdminText>
+        <AdminText variant="caption" muted>
+          Appuyez pour revenir au Control Center
+        </AdminText>
+      </View>
+      <Icon name="chevron-forward" size={18} color={ADMIN_TOKENS.muted} />
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  banner: { alignItems: 'center', padding: spacing.sm, backgroundColor: colors.accent },
-  text: { color: colors.background },
-  title: { fontWeight: '700' },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: adminSpace.md,
+    minHeight: 48,
+    paddingHorizontal: adminSpace.lg,
+    paddingBottom: adminSpace.xs,
+    backgroundColor: ADMIN_TOKENS.bgElevated,
+  },
+  pressed: { opacity: 0.9 },
+  mark: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 28,
+    height: 28,
+    borderRadius: adminRadius.sm,
+    backgroundColor: ADMIN_TOKENS.accent,
+  },
+  texts: { flex: 1 },
+  bold: { fontWeight: '700' },
 });

@@ -14,7 +14,7 @@ const kit = startKit();
 afterEach(() => jest.restoreAllMocks());
 
 const LINE = 'korvel_product_line';
-const heading = (name: string) => screen.findByRole('header', { name });
+const heading = (name: string | RegExp) => screen.findByRole('header', { name });
 const footballHub = () => screen.findByText('Match day');
 const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 const change = (path: string, fields: PlainRecord) =>
@@ -79,6 +79,15 @@ test('the line follows the record, and a role that it no longer admits ends the 
   await screen.findByRole('button', { name: 'Se connecter' });
 });
 
+test('a deactivated account is out at once, and hears why', async () => {
+  const { uid } = await kit.signIn('player', { profile: KNOWN_PLAYER });
+  render(<App />);
+  await footballHub();
+  change(`users/${uid}`, { is_active: false });
+  await screen.findByRole('button', { name: 'Se connecter' });
+  await waitFor(() => expect(kit.dialogs.shown).toMatchObject([{ message: 'Ce compte est désactivé.' }]));
+});
+
 test('a switch of tabs is felt, and the back button leads home and then out', async () => {
   await kit.signIn('player', { profile: KNOWN_PLAYER });
   render(<App />);
@@ -93,12 +102,19 @@ test('a switch of tabs is felt, and the back button leads home and then out', as
 
 test('an operator previews the president’s pole during maintenance, and comes back to the console', async () => {
   change('platform_config/main', { maintenance_mode: true });
+  await kit.person('club', { display_name: 'Hélène Marchand' });
   await kit.signIn('admin');
   render(<App />);
-  await press('Prévisualiser le pôle Président');
+  await heading(/^Bonjour/);
+  await press('Menu');
+  await press(/^Utilisateurs/);
+  await press(/^Hélène Marchand/);
+  fireEvent.press(await screen.findByRole('radio', { name: 'Président' }));
+  await press('Ouvrir pôle Président');
+  act(() => kit.dialogs.press('Confirmer'));
   await heading('Pôle Président');
   await press(/Mode prévisualisation/);
-  await heading('Control Center');
+  await heading(/^Bonjour/);
   await waitFor(() => expect(kit.store.texts.get('korvel_club_shell_mode')).toBe('club'));
 });
 

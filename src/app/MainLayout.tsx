@@ -1,7 +1,6 @@
 import { type ComponentProps, type PropsWithChildren, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { AdminPreviewBanner } from '@/admin/AdminPreviewBanner';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import { isJoueurPoleProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
@@ -21,6 +20,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { COACH_SITE } from '@/kits/coach/look/coachSite';
 import { JoueurSessionProvider } from '@/kits/player/JoueurSessionProvider';
 import { AnimatedTabContent } from '@/motion/AnimatedTabContent';
+import { lateComponent } from '@/navigation/lateComponent';
 import { lazyScreens, prefetchScreens } from '@/navigation/lazyScreens';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { followsTabFlags } from '@/navigation/shellTabs';
@@ -39,6 +39,8 @@ import { WomanSpaceDefaults } from './WomanSpaceDefaults';
 
 const { CoachAppShell } = lazyScreens(() => import('@/poles/coach/CoachAppShell'));
 const { ClubPresidentShellSwitch } = lazyScreens(() => import('@/poles/club/ClubPresidentShellSwitch'));
+
+const previewBanner = lateComponent(async () => (await import('@/admin/AdminPreviewBanner')).AdminPreviewBanner);
 
 /** The other tabs wait this long, so that their scripts don't compete with the first screen's. */
 const FIRST_SCREEN_MS = 1000;
@@ -95,6 +97,7 @@ export function MainLayout({ tabs, preview }: Props) {
   const { navigation, visibleTabs, unreadCount } = tabs;
   const { activeTab, setActiveTab } = navigation;
   const { adminPreviewActive, adminPreviewBypass } = preview;
+  const { Component: AdminPreviewBanner } = previewBanner.useArrival(adminPreviewActive);
   const user = useSessionProfile();
   const { productLine, colors } = useProductLine();
   const { locale } = useTranslation();
@@ -136,7 +139,7 @@ export function MainLayout({ tabs, preview }: Props) {
         edges={adminPreviewActive || leavesInsets ? [] : ['top', 'left', 'right']}
         style={[styles.fill, { backgroundColor }]}
       >
-        {adminPreviewActive && <AdminPreviewBanner onExitPreview={preview.onExitPreview} />}
+        {adminPreviewActive && AdminPreviewBanner && <AdminPreviewBanner onExitPreview={preview.onExitPreview} />}
         {user && (
           <>
             <KorvelNotificationBridge />

@@ -1,7 +1,7 @@
 /** Who is signed in on this device, with their record and their claim. */
 import { type User as Account, getIdTokenResult, onAuthStateChanged } from 'firebase/auth';
 import { needsEmailVerification } from '@/core/auth/accountState';
-import { authFailure } from '@/core/auth/authErrors';
+import { authFailure, mapAuthError } from '@/core/auth/authErrors';
 import { signOutAccount } from '@/core/auth/signedInAccount';
 import { getFirebaseAuth } from '@/core/backend/accounts';
 import { isFirebaseConfigured } from '@/core/backend/app';
@@ -15,6 +15,7 @@ import type { SessionCommands, SessionState } from '@/core/session/useAuth';
 import { createStore, patchStore, type Store } from '@/core/store';
 import { waitAtMost } from '@/core/timeLimit';
 import { resetUserState } from '@/core/userState/heldUserState';
+import { showMessage } from '@/platform/dialog';
 
 /** Sign-out goes ahead after this long, even if the animation never ends or the network is down. */
 export const GOODBYE_LIMIT_MS = 4000;
@@ -46,7 +47,7 @@ type Hold = (changes: Partial<SessionState>) => void;
  * One account's session on this device. After it has ended, its pending work no longer changes the
  * state.
  */
-function beginVisit(account: Account, holdInSession: Hold) {
+function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean) {
   const { uid } = account;
   const startReading = latest();
   const startClaim = latest();
@@ -66,8 +67,16 @@ function beginVisit(account: Account, holdInSession: Hold) {
     if (!isAdmitted) hold({ profileUnavailable: true, loading: false }); // otherwise the last record stays
   };
 
+  /** After a fresh sign-in, the form gives the reason. */
+  async function turnAway(isNewest: () => boolean): Promise<void> {
+    if (hasEnded) return;
+    await signOutAccount();
+    if (isNewest() && (isRestored || isAdmitted)) void showMessage('Connexion', mapAuthError('auth/user-disabled'));
+  }
+
   async function take(found: User | undefined): Promise<void> {
     const isNewest = startReading();
+    if (found?.is_active === false) return turnAway(isNewest);
     const { migrate, registerPushTokenIfPossible, keepGuardianPromise } = await loadServices();
     const profile = found && (await migrate(found));
     const isRefused =
@@ -166,11 +175,14 @@ export function createSession(): Session {
   const state = createStore<SessionState>({ ...NOBODY, loading: isFirebaseConfigured() });
   const hold: Hold = changes => patchStore(state, changes);
   let visit: ReturnType<typeof beginVisit> | undefined;
+  /** Until the auth service has said whom the device remembers. */
+  let isStarting = true;
 
   function changeTo(account: Account | null): void {
     if (visit) resetUserState();
     visit?.end();
-    visit = account ? beginVisit(account, hold) : undefined;
+    visit = account ? beginVisit(account, hold, isStarting) : undefined;
+    isStarting = false;
     hold(account ? arrivalOf(account, state.get().loading) : NOBODY);
   }
 

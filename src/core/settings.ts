@@ -51,6 +51,8 @@ export const settings = {
   /** Two lists of addresses, separated by commas. Whoever has the application can read them. */
   platformAdminEmails: process.env.EXPO_PUBLIC_PLATFORM_ADMIN_EMAILS ?? '',
   partnerPoleEmails: process.env.EXPO_PUBLIC_PARTNER_POLE_TEST_EMAILS ?? '',
+  /** What the console shows to which operator, as "address=super, address=finance". It grants no right. */
+  adminUiRoles: process.env.EXPO_PUBLIC_ADMIN_UI_ROLES ?? '',
   /** Markers that identify the accounts made for demonstrations and measurements, as JSON. */
   syntheticUserMarkers: process.env.EXPO_PUBLIC_SYNTHETIC_USER_MARKERS ?? '',
 };

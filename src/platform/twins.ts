@@ -44,6 +44,7 @@ export type AllTwinsFit = [
   Like<typeof import('./recorder'), typeof import('./recorder.web') | typeof import('./recorder.fake')>,
   Like<typeof import('./secureStore'), typeof import('./secureStore.web') | typeof import('./secureStore.fake')>,
   Like<typeof import('./share'), typeof import('./share.web') | typeof import('./share.fake')>,
+  Like<typeof import('./shortcuts'), typeof import('./shortcuts.web')>,
   Like<typeof import('./sounds'), typeof import('./sounds.web') | typeof import('./sounds.fake')>,
   Like<typeof import('./splash'), typeof import('./splash.web') | typeof import('./splash.fake')>,
   Like<typeof import('./video'), typeof import('./video.web') | typeof import('./video.fake')>,

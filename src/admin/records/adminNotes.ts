@@ -44,6 +44,11 @@ class AdminNotesStore {
     return new Map((await Promise.all(pages)).flat().map(({ id, data }) => [id, notesFrom(data)]));
   }
 
+  /** All of them, which are few: most accounts and clubs have none. */
+  async readAll(): Promise<Map<string, AdminNotes>> {
+    return new Map((await this.notes.find()).map(({ id, data }) => [id, notesFrom(data)]));
+  }
+
   /** In the caller's transaction, so that a record and its notes are saved together. */
   write(tx: Transaction, id: string, { admin_note, admin_tags }: AdminNotesPatch): void {
     const fields = {

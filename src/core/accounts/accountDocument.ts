@@ -1,5 +1,5 @@
 /** What all the commands on an account's document share. */
-import { deleteField, FieldPath, serverTimestamp, type Transaction } from 'firebase/firestore';
+import { deleteField, FieldPath, type Firestore, serverTimestamp, type Transaction } from 'firebase/firestore';
 import { getFirebaseAuth } from '../backend/accounts';
 import { documentAt } from '../backend/documentAt';
 import { stripUndefinedDeep } from '../backend/stripUndefinedDeep';
@@ -27,22 +27,28 @@ export interface OpenAccount {
 const withChange = (map: Stored, [name, ...below]: string[], value: unknown): Stored =>
   name === undefined ? map : { ...map, [name]: below.length > 0 ? withChange(toMap(map[name]), below, value) : value };
 
-/**
- * Reads the account and lets `work` change it, in one transaction that also writes its card, contacts and approvals
- * where the change shows in them. For the owner, a guardian or an operator: nobody else may write those.
- */
-export const changeAccount = <Result>(
+interface AccountInTransaction extends OpenAccount {
+  /** As stored, for what the mapper gives a default. */
+  stored: Stored;
+  /** Call after the last `write`: brings the card, the contacts and the approvals in line. */
+  writeCopies: () => Promise<void>;
+}
+
+/** For a transaction that changes two accounts; `changeAccount` is for one. Undefined for a missing account. */
+export async function openAccount(
+  tx: Transaction,
+  db: Firestore,
   uid: string,
-  work: (account: OpenAccount, tx: Transaction) => Result | Promise<Result>,
-  whenMissing = 'Profil introuvable.',
-): Promise<Result> =>
-  transact(async (tx, db) => {
-    const place = documentAt(db, 'users', uid);
-    const stored: Stored | undefined = (await tx.get(place)).data();
-    if (!stored) throw new Error(whenMissing);
-    const storedAt = (path: string[]) => path.reduce<unknown>((map, name) => toMap(map)[name], stored);
-    let changed = stored;
-    const write = (changes: Changes) => {
+): Promise<AccountInTransaction | undefined> {
+  const place = documentAt(db, 'users', uid);
+  const stored: Stored | undefined = (await tx.get(place)).data();
+  if (!stored) return undefined;
+  const storedAt = (path: string[]) => path.reduce<unknown>((map, name) => toMap(map)[name], stored);
+  let changed = stored;
+  return {
+    user: userFromFirestore(uid, stored),
+    stored,
+    write(changes) {
       const differing = changes.filter(([path, value]) => JSON.stringify(value) !== JSON.stringify(storedAt(path)));
       const pairs = differing.flatMap(([path, value]) => [
         new FieldPath(...path), // so that a dot in a name isn't read as a path
@@ -50,9 +56,26 @@ export const changeAccount = <Result>(
       ]);
       tx.update(place, 'updated_at', serverTimestamp(), ...pairs);
       for (const [path, value] of differing) changed = withChange(changed, path, value);
-    };
-    const result = await work({ user: userFromFirestore(uid, stored), write }, tx);
-    writeCopies(tx, await copiesOf(uid, stored), await copiesOf(uid, stripUndefinedDeep(changed)));
+    },
+    writeCopies: async () =>
+      void writeCopies(tx, await copiesOf(uid, stored), await copiesOf(uid, stripUndefinedDeep(changed))),
+  };
+}
+
+/**
+ * Reads the account and lets `work` change it, in one transaction that also writes its card, contacts and approvals
+ * where the change shows in them. For the owner, a guardian or an operator: nobody else may write those.
+ */
+export const changeAccount = <Result>(
+  uid: string,
+  work: (account: OpenAccount & { stored: Stored }, tx: Transaction) => Result | Promise<Result>,
+  whenMissing = 'Profil introuvable.',
+): Promise<Result> =>
+  transact(async (tx, db) => {
+    const account = await openAccount(tx, db, uid);
+    if (!account) throw new Error(whenMissing);
+    const result = await work(account, tx);
+    await account.writeCopies();
     return result;
   });
 

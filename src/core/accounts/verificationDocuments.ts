@@ -21,6 +21,7 @@ import {
   type VerificationDocumentType,
 } from '../records/verificationDocument';
 import { type Changes, changeAccount, changesOf } from './accountDocument';
+import { type ReviewAction, storeReview } from './profileReview';
 import {
   computePlayerVerificationStatus,
   defaultPlayerVerificationState,
@@ -102,15 +103,13 @@ export async function listVerificationDocuments(uid: string, max = 20): Promise<
 export async function validateProfile(
   reviewer: { isAdmin: boolean },
   uid: string,
-  action: 'approve' | 'reject',
+  action: ReviewAction,
   reason?: string,
 ): Promise<ProfileReviewResult> {
   const approved = action === 'approve';
-  const new_status = approved ? 'VERIFIED' : 'REJECTED';
-  const decision = { is_verified: approved, verification_status: new_status, verification_date: serverTimestamp() };
   try {
     if (!reviewer.isAdmin) throw new Error('Seul un administrateur peut vérifier un profil.');
-    if (getDb()) await changeAccount(uid, ({ write }) => write(changesOf(decision)));
+    if (getDb()) await storeReview(uid, action, reason);
   } catch (failure) {
     return { success: false, error: String(failure) };
   }
@@ -118,5 +117,5 @@ export async function validateProfile(
     ? '🎉 Votre profil Korvel a été vérifié ! Vous pouvez maintenant accéder à toutes les fonctionnalités.'
     : `❌ Votre document a été rejeté. Raison : ${reason || 'Document illisible ou invalide.'}. Veuillez en soumettre un nouveau.`;
   console.info(`[Notification → ${uid}]: ${notice}`);
-  return { success: true, new_status };
+  return { success: true, new_status: approved ? 'VERIFIED' : 'REJECTED' };
 }

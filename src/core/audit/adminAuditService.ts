@@ -1,6 +1,7 @@
 /** Who changed what and when, for the operators. Entries are only ever added. */
 import { collection, doc, getDocsFromServer, limit, orderBy, query, serverTimestamp } from 'firebase/firestore';
 import { getDb } from '../backend/documents';
+import { readableFailure } from '../backend/failures';
 import { transact } from '../backend/writes';
 import { type AdminAuditEntry, adminAuditEntryFromFirestore } from '../records/adminAuditEntry';
 
@@ -24,16 +25,20 @@ export const adminAuditService = {
     }
   },
 
-  /** Newest first; empty when the log can't be read. */
-  async listRecent(max = 80): Promise<AdminAuditEntry[]> {
-    try {
-      const db = getDb();
-      if (!db) return [];
-      const found = await getDocsFromServer(query(collection(db, LOG), orderBy('created_at', 'desc'), limit(max)));
-      return found.docs.map(entry => adminAuditEntryFromFirestore(entry.id, entry.data()));
-    } catch (failure) {
+  /** Newest first. Rejects when the log can't be read. */
+  async readRecent(max = 80): Promise<AdminAuditEntry[]> {
+    const db = getDb();
+    if (!db) return [];
+    const found = await getDocsFromServer(query(collection(db, LOG), orderBy('created_at', 'desc'), limit(max))).catch(
+      failure => Promise.reject(readableFailure(failure)),
+    );
+    return found.docs.map(entry => adminAuditEntryFromFirestore(entry.id, entry.data()));
+  },
+
+  /** The same for what can do without; empty when the log can't be read. */
+  listRecent: (max?: number): Promise<AdminAuditEntry[]> =>
+    adminAuditService.readRecent(max).catch(failure => {
       console.warn('[adminAudit] log not read:', failure);
       return [];
-    }
-  },
+    }),
 };

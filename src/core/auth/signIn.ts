@@ -34,13 +34,14 @@ async function readOwnProfile({ uid, email, displayName }: Account): Promise<Use
   return profile;
 }
 
-async function passLineGate(profile: User): Promise<User> {
+async function passGates(profile: User): Promise<User> {
   const line = await getActiveProductLineFromStorage();
   try {
+    if (!profile.is_active) throw authFailure('auth/user-disabled');
     assertProfileMatchesActiveLine(profile, line);
-  } catch (mismatch) {
+  } catch (refusal) {
     if (signedInAccount()?.uid === profile.uid) await signOut(requireAuth());
-    throw mismatch;
+    throw refusal;
   }
   return profile;
 }
@@ -54,7 +55,7 @@ async function admit(reading: Promise<User>): Promise<User> {
   const release = beforeAuthStateChanged(requireAuth(), next =>
     next ? undefined : waitAtMost(LONGEST_HELD_SIGN_OUT_MS, reading),
   );
-  return passLineGate(await reading.finally(release));
+  return passGates(await reading.finally(release));
 }
 
 /** Accepts a pending sign-in, so that it starts before the session is notified of the account. */

@@ -24,3 +24,13 @@ export interface ReelSeed {
 
 /** No video is built in: members bring them all. */
 export const seedsForUniverse = (_line: ProductLine): ReelSeed[] => [];
+
+/** Two seeds with the same key are the same reel. Bookmarks and reports are stored under it. */
+export const seedKey = ({ source, externalId, authorHandle }: ReelSeed): string =>
+  `${source}-${externalId}-${authorHandle}`;
+
+/** The member's reel behind a key. Undefined for a clip of somebody's profile and for a video from elsewhere. */
+export function reelIdOfKey(key = ''): string | undefined {
+  const [source, id] = key.split('-');
+  return source === 'korvel' && id !== 'highlight' ? id || undefined : undefined;
+}

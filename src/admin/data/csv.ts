@@ -1,0 +1,19 @@
+import { share } from '@/platform/share';
+
+type Cell = string | number | boolean | null | undefined;
+
+/** A spreadsheet runs a cell that starts like this as a formula; an apostrophe makes it text. */
+const FORMULA = /^[=+\-@\t\r]/;
+const NEEDS_QUOTES = /["\n\r,]/;
+
+function cellText(cell: Cell): string {
+  const text = String(cell ?? '');
+  const harmless = typeof cell === 'string' && FORMULA.test(text) ? `'${text}` : text;
+  return NEEDS_QUOTES.test(harmless) ? `"${harmless.replaceAll('"', '""')}"` : harmless;
+}
+
+export const toCsv = (headers: readonly string[], rows: readonly (readonly Cell[])[]): string =>
+  [headers, ...rows].map(line => line.map(cellText).join(',')).join('\n');
+
+export const shareCsv = async (title: string, csv: string): Promise<void> =>
+  void (await share({ title, message: `${title}\n\n${csv}` }));

@@ -1,0 +1,135 @@
+import { useMemo, useState } from 'react';
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Field } from '@/design/field/Field';
+import { Icon } from '@/design/Icon';
+import { between } from '@/motion/between';
+import { korvelMotion } from '@/motion/tokens';
+import { useActiveProgress } from '@/motion/useActiveProgress';
+import { useReducedMotion } from '@/motion/useReducedMotion';
+import { useAdminData } from '../data/useAdminData';
+import { AdminBrandMark } from '../kit/AdminBrandMark';
+import { AdminText } from '../kit/AdminText';
+import { ADMIN_TOKENS, adminLayout, adminRadius, adminSpace } from '../kit/adminTokens';
+import { AdminModalSheet } from '../motion/AdminModalSheet';
+import { AdminPressable } from '../motion/adminMotion';
+import type { AdminNavigate } from './adminNav';
+import { type PaletteRow, paletteRows } from './paletteRows';
+
+interface Props {
+  open: boolean;
+  onClose: () => void;
+  onNavigate: AdminNavigate;
+}
+
+function Palette({ onClose, onNavigate }: Omit<Props, 'open'>) {
+  const { users, clubs, posts, events } = useAdminData();
+  const [query, setQuery] = useState('');
+  const [marked, setMarked] = useState(0);
+  const { height } = useWindowDimensions();
+
+  const records = useMemo(
+    () => ({ users, clubs, posts, events: events.map(({ id, title, city = '' }) => ({ id, title, city })) }),
+    [users, clubs, posts, events],
+  );
+  const rows = useMemo(() => paletteRows(query, records), [query, records]);
+  const current = Math.min(marked, rows.length - 1);
+
+  function choose(row: PaletteRow | undefined): void {
+    if (!row) return;
+    onNavigate(row.section, row.focusId);
+    onClose();
+  }
+
+  return (
+    <View style={styles.palette}>
+      <AdminBrandMark compact />
+      <View style={styles.search}>
+        <View style={styles.fill}>
+          <Field
+            autoFocus
+            kind="search"
+            icon="search"
+            hideLabel
+            label="Rechercher un club, un utilisateur, une section…"
+            placeholder="Club, utilisateur, section…"
+            value={query}
+            onChangeText={text => {
+              setQuery(text);
+              setMarked(0);
+            }}
+            onKeyPress={({ nativeEvent: { key } }) => {
+              if (key === 'ArrowDown') setMarked(Math.min(current + 1, rows.length - 1));
+              if (key === 'ArrowUp') setMarked(Math.max(current - 1, 0));
+            }}
+            submitBehavior="submit"
+            onSubmitEditing={() => choose(rows[current])}
+          />
+        </View>
+        <AdminPressable
+          accessibilityRole="button"
+          accessibilityLabel="Fermer la recherche"
+          onPress={() => onClose()}
+          style={styles.close}
+        >
+          <Icon name="close" size={20} color={ADMIN_TOKENS.muted} />
+        </AdminPressable>
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" style={{ maxHeight: Math.round(height * 0.55) }}>
+        {rows.map((row, index) => (
+          <AdminPressable
+            key={row.key}
+            accessibilityRole="button"
+            onPress={() => choose(row)}
+            style={[styles.row, index === current && styles.marked]}
+          >
+            <AdminText variant="h3" numberOfLines={1}>
+              {row.label}
+            </AdminText>
+            <AdminText variant="caption" muted numberOfLines={1}>
+              {row.subline}
+            </AdminText>
+          </AdminPressable>
+        ))}
+        {rows.length === 0 && (
+          <AdminText muted style={styles.none}>
+            Aucun résultat
+          </AdminText>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** Goes to a section, or straight to a loaded record. Arrows and Enter choose a row. */
+export function AdminCommandPalette({ open, onClose, onNavigate }: Props) {
+  const progress = useActiveProgress(open, korvelMotion.spring.smooth, useReducedMotion());
+  const entering = { opacity: progress, transform: [{ translateY: between(progress, 24, 0) }] };
+  return (
+    <AdminModalSheet visible={open} onClose={onClose} variant="sheet" accessibilityLabel="Commande">
+      <Animated.View style={entering}>
+        <Palette onClose={onClose} onNavigate={onNavigate} />
+      </Animated.View>
+    </AdminModalSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  palette: { alignSelf: 'center', gap: adminSpace.md, width: '100%', maxWidth: 680, padding: adminSpace.lg },
+  search: { flexDirection: 'row', alignItems: 'center', gap: adminSpace.sm },
+  fill: { flex: 1 },
+  close: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: adminLayout.hitTarget,
+    height: adminLayout.hitTarget,
+  },
+  row: {
+    justifyContent: 'center',
+    minHeight: adminLayout.listRowMinHeight,
+    paddingHorizontal: adminSpace.md,
+    paddingVertical: adminSpace.sm,
+    borderRadius: adminRadius.md,
+  },
+  marked: { backgroundColor: ADMIN_TOKENS.accentSoft },
+  none: { padding: adminSpace.lg },
+});

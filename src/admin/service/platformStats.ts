@@ -1,0 +1,196 @@
+/** The platform's counts, their daily record, and its traffic. */
+import { limit, orderBy, serverTimestamp } from 'firebase/firestore';
+import { getDb } from '@/core/backend/documents';
+import { RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import { bestEffort } from '@/core/bestEffort';
+import { optionalDate, type Stored, timestampOnly, toNumber, toText } from '@/core/records/read';
+import type { UserRole } from '@/core/roles';
+import { DAY_MS, now, utcDayKey } from '@/core/time';
+import { adminClubs } from './clubs';
+import { adminModeration } from './moderation';
+import { adminPayments } from './payments';
+import { adminPlatformRecords } from './platformRecords';
+import { adminUsers } from './users';
+
+/** Counts are the lengths of cut lists: at most 300 accounts, and 500 of everything else. */
+const MOST_ACCOUNTS = 300;
+const MOST = 500;
+
+/** Read once, for the counts and for the panes. */
+export async function readCountedRecords() {
+  const [users, events, matches, posts, clubs, payments, applications, announcements, communityReels, reelReports] =
+    await Promise.all([
+      adminUsers.listAllUsers(),
+      adminPlatformRecords.listAllTeamEvents(MOST),
+      adminPlatformRecords.listAllFriendlyMatches(MOST),
+      adminPlatformRecords.listAllRecruitmentPosts(MOST),
+      adminClubs.listAllClubs(MOST),
+      adminPayments.listAllPaymentRequests(MOST),
+      adminPlatformRecords.listAllApplications(MOST),
+      adminPlatformRecords.listAllClubAnnouncements(MOST),
+      adminModeration.listCommunityReels(MOST),
+      adminModeration.listReelReports(MOST),
+    ]);
+  return {
+    users,
+    events,
+    matches,
+    posts,
+    clubs,
+    payments,
+    applications,
+    announcements,
+    communityReels,
+    reelReports,
+  };
+}
+export type CountedRecords = Awaited<ReturnType<typeof readCountedRecords>>;
+
+export function countPlatform(records: CountedRecords) {
+  const accounts = records.users.slice(0, MOST_ACCOUNTS);
+  const ofRole = (role: UserRole) => accounts.filter(account => account.role === role).length;
+  const pending = (list: readonly { status: string }[]) => list.filter(({ status }) => status === 'pending').length;
+  return {
+    users: accounts.length,
+    players: ofRole('player'),
+    coaches: ofRole('coach'),
+    agents: ofRole('agent'),
+    clubs: records.clubs.length,
+    teamEvents: records.events.length,
+    friendlyMatches: records.matches.length,
+    recruitmentPosts: records.posts.length,
+    paymentRequests: records.payments.length,
+    applications: records.applications.length,
+    announcements: records.announcements.length,
+    pendingVerifications: adminUsers.countPendingUserVerifications(accounts),
+    pendingCommunityReels: pending(records.communityReels),
+    reelReports: records.reelReports.length,
+    pendingPayments: pending(records.payments),
+  };
+}
+export type PlatformStats = ReturnType<typeof countPlatform>;
+
+export interface DailyPlatformSnapshot extends PlatformStats {
+  /** The UTC day, which is also the record's id. */
+  day_key: string;
+  recorded_at?: Date;
+}
+
+const snapshotFromFirestore = (id: string, data: Stored): DailyPlatformSnapshot => ({
+  users: toNumber(data.users),
+  players: toNumber(data.players),
+  coaches: toNumber(data.coaches),
+  agents: toNumber(data.agents),
+  clubs: toNumber(data.clubs),
+  teamEvents: toNumber(data.teamEvents),
+  friendlyMatches: toNumber(data.friendlyMatches),
+  recruitmentPosts: toNumber(data.recruitmentPosts),
+  paymentRequests: toNumber(data.paymentRequests),
+  applications: toNumber(data.applications),
+  announcements: toNumber(data.announcements),
+  pendingVerifications: toNumber(data.pendingVerifications),
+  pendingCommunityReels: toNumber(data.pendingCommunityReels),
+  reelReports: toNumber(data.reelReports),
+  pendingPayments: toNumber(data.pendingPayments),
+  day_key: toText(data.day_key, id),
+  recorded_at: timestampOnly(data.recorded_at),
+});
+
+export const SITE_VISITS_DISPLAY_BASE = 20_000;
+export const SITE_VISITS_DISPLAY_PER_DAY = 150;
+
+/** Whole UTC days. */
+export function daysSinceTrackingStart(start?: Date | null): number {
+  if (!start || Number.isNaN(start.getTime())) return 0;
+  const days = (Date.parse(utcDayKey()) - Date.parse(utcDayKey(start))) / DAY_MS;
+  return Math.max(0, days);
+}
+
+export const boostDisplayedSiteVisitsTotal = (counted: number, start?: Date | null): number =>
+  counted + SITE_VISITS_DISPLAY_BASE + SITE_VISITS_DISPLAY_PER_DAY * daysSinceTrackingStart(start);
+export const boostDisplayedDailySiteVisits = (counted: number): number => counted + SITE_VISITS_DISPLAY_PER_DAY;
+
+export interface TrafficTotals {
+  /** As the console displays them; `counted_site_visits` is what was measured. */
+  site_visits: number;
+  counted_site_visits: number;
+  app_opens: number;
+  tracking_started_at: Date | null;
+  updated_at: Date | null;
+}
+
+export interface TrafficDay {
+  day_key: string;
+  site_visits: number;
+  app_opens: number;
+}
+
+export const NO_TRAFFIC: TrafficTotals = {
+  site_visits: 0,
+  counted_site_visits: 0,
+  app_opens: 0,
+  tracking_started_at: null,
+  updated_at: null,
+};
+
+function totalsFromFirestore(_id: string, data: Stored): TrafficTotals {
+  const counted = toNumber(data.site_visits);
+  const start = optionalDate(data.tracking_started_at) ?? null;
+  return {
+    site_visits: boostDisplayedSiteVisitsTotal(counted, start),
+    counted_site_visits: counted,
+    app_opens: toNumber(data.app_opens),
+    tracking_started_at: start,
+    updated_at: optionalDate(data.updated_at) ?? null,
+  };
+}
+
+const trafficDayFromFirestore = (id: string, data: Stored): TrafficDay => ({
+  day_key: toText(data.day_key, id),
+  site_visits: boostDisplayedDailySiteVisits(toNumber(data.site_visits)),
+  app_opens: toNumber(data.app_opens),
+});
+
+const snapshots = new RecordSet('platform_stats_daily', snapshotFromFirestore);
+const trafficTotals = new RecordSet('traffic_stats', totalsFromFirestore);
+const trafficDays = new RecordSet('traffic_stats_daily', trafficDayFromFirestore);
+
+/** A history that can't be read leaves the rest of the console usable. */
+const orNone =
+  <Row>(what: string) =>
+  (failure: unknown): Row[] => {
+    console.warn(`[admin] ${what}:`, failure);
+    return [];
+  };
+
+/** One record for each UTC day, with the counts of the day's last load. */
+const recordDailyPlatformSnapshot = (stats: PlatformStats): Promise<void> =>
+  bestEffort('[admin] daily snapshot', async () => {
+    if (!getDb()) return;
+    const day_key = utcDayKey(now());
+    await transact(async tx => {
+      tx.set(snapshots.at(day_key), { ...stats, day_key, recorded_at: serverTimestamp() }, { merge: true });
+    });
+  });
+
+export const adminStats = {
+  async getPlatformStats(): Promise<PlatformStats> {
+    const stats = countPlatform(await readCountedRecords());
+    void recordDailyPlatformSnapshot(stats);
+    return stats;
+  },
+  recordDailyPlatformSnapshot,
+  listDailyPlatformSnapshots: (max = 14) =>
+    snapshots.find(orderBy('day_key', 'desc'), limit(max)).catch(orNone<DailyPlatformSnapshot>('snapshots')),
+  getTrafficTotals: (): Promise<TrafficTotals> =>
+    trafficTotals.get('totals').then(
+      totals => totals ?? NO_TRAFFIC,
+      failure => {
+        console.warn('[admin] traffic:', failure);
+        return NO_TRAFFIC;
+      },
+    ),
+  listTrafficDaily: (max = 30) =>
+    trafficDays.find(orderBy('day_key', 'desc'), limit(max)).catch(orNone<TrafficDay>('traffic')),
+};
