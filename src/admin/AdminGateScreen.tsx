@@ -21,7 +21,7 @@ export function AdminGateScreen({ onCheckAgain }: { onCheckAgain: () => Promise<
       contentContainerStyle={[styles.gate, { paddingTop: top + adminSpace.xl, paddingBottom: bottom + adminSpace.xl }]}
     >
       <AdminBrandMark />
-      <AdminText variant="h1" role="heading" style={styles.title}>
+      <AdminText variant="h1" accessibilityRole="header" style={styles.title}>
         {needsSetup ? 'Configuration requise' : 'Accès refusé'}
       </AdminText>
       <AdminText muted style={styles.text}>

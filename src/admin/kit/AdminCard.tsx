@@ -71,7 +71,7 @@ interface HeaderProps {
 export const AdminPaneHeader = ({ title, subtitle, right }: HeaderProps) => (
   <View style={styles.header}>
     <View style={styles.titles}>
-      <AdminText variant="h1" numberOfLines={1} role="heading" style={styles.title}>
+      <AdminText variant="h1" numberOfLines={1} accessibilityRole="header" style={styles.title}>
         {title}
       </AdminText>
       {subtitle ? (

@@ -35,7 +35,7 @@ export function AdminSheetHeader({ title, subtitle, onClose, closeLabel = 'Ferme
       )}
       <View style={styles.row}>
         <View style={styles.titles}>
-          <AdminText variant="h1" numberOfLines={2} role="heading" style={styles.title}>
+          <AdminText variant="h1" numberOfLines={2} accessibilityRole="header" style={styles.title}>
             {title}
           </AdminText>
           {subtitle ? (

@@ -2,7 +2,7 @@ import type { TextProps } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
 import { ADMIN_TOKENS, type AdminTextVariant, adminType } from './adminTokens';
 
-interface Props extends Pick<TextProps, 'style' | 'numberOfLines' | 'children' | 'role'> {
+interface Props extends Pick<TextProps, 'style' | 'numberOfLines' | 'children' | 'role' | 'accessibilityRole'> {
   variant?: AdminTextVariant;
   color?: string;
   champagne?: boolean;

@@ -63,7 +63,7 @@ function Hero({ onOpenCommand }: Pick<Props, 'onOpenCommand'>) {
         <AdminText variant="label" champagne>
           Korvel · maintenant
         </AdminText>
-        <AdminText variant="displaySm" numberOfLines={2} role="heading" style={styles.bold}>
+        <AdminText variant="displaySm" numberOfLines={2} accessibilityRole="header" style={styles.bold}>
           {firstName ? `Bonjour, ${firstName}` : 'Bonjour'}
         </AdminText>
         <AdminText muted style={styles.motto}>
