@@ -168,6 +168,6 @@ const styles = StyleSheet.create({
     minHeight: adminLayout.hitTarget,
   },
   bold: { fontWeight: '700' },
-  side: { alignItems: 'flex-end', gap: adminSpace.sm },
+  side: { flexDirection: 'row', alignItems: 'center', gap: adminSpace.md, marginLeft: 'auto' },
   buttons: { flexDirection: 'row', gap: adminSpace.sm },
 });

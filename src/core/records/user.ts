@@ -35,7 +35,6 @@ export interface PlayerVerificationCheck {
   status: 'not_submitted' | 'pending' | 'verified' | 'rejected';
   /** The record below `documents` that answers the check. */
   document_id?: string;
-  rejection_reason?: string;
   /** As stored: a server timestamp. */
   updated_at?: unknown;
   /** The operator's, for a document that was refused. */
