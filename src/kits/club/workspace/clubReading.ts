@@ -87,6 +87,20 @@ async function readClubPeople(clubId: string, before: ClubRecords) {
   return { teams, memberships, staff, members, others, peopleReadAt };
 }
 
+const haveSameItems = <Item>(a: readonly Item[], b: readonly Item[]): boolean =>
+  a.length === b.length && a.every((item, index) => item === b[index]);
+
+/** Every pane reads the club when it opens. When nothing has changed, the screens that show it needn't render again. */
+function isSameClub(before: ClubRecords, after: ClubRecords): boolean {
+  const recordsOf = ({ club, teams, memberships, staff, events, todayEvents }: ClubRecords) =>
+    JSON.stringify([club, teams, memberships, staff, events, todayEvents]);
+  return (
+    haveSameItems(before.members, after.members) &&
+    haveSameItems(before.others, after.others) &&
+    recordsOf(before) === recordsOf(after)
+  );
+}
+
 /** All or nothing: a list that couldn't be read would pass for a club without teams, or without requests. */
 async function readClub(account: Account, before = NO_CLUB): Promise<ClubRecords> {
   const { uid } = account;
@@ -106,7 +120,8 @@ async function readClub(account: Account, before = NO_CLUB): Promise<ClubRecords
     eventLists.listForClubOnDay(clubId),
     readClubPeople(clubId, before),
   ]);
-  return { clubId, club, events, todayEvents, ...people };
+  const read: ClubRecords = { clubId, club, events, todayEvents, ...people };
+  return isSameClub(before, read) ? before : read;
 }
 
 const readings = createReadings<ClubRecords>();

@@ -4,13 +4,15 @@ import { ROLE_LABELS } from '@/core/roles';
 import type { ListSection } from '@/design/list/listLines';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
+import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
 import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
 import { ClubList } from '@/kits/club/components/ClubList';
 import { ClubSearchField } from '@/kits/club/components/ClubSearchField';
 import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedControl';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
-import { entranceTurn } from '@/kits/match/listEntrance';
+import { STAGGERED_CARDS } from '@/kits/match/listEntrance';
+import { useIsPastFirstFrame } from '@/motion/AfterFirstFrame';
 import { ClubListHeading } from '../components/ClubListHeading';
 import { ClubShortcuts } from '../components/ClubShortcuts';
 import { clubPlaceholder } from '../components/clubPlaceholder';
@@ -46,8 +48,18 @@ export function ClubPlayersScreen() {
         onBack={() => nav.setSelectedPlayerUid(undefined)}
       />
     );
-  return <PlayerList />;
+  return <PlayerListPane />;
 }
+
+/** Hundreds of members take a while to sort, so the tap is answered with the title first. */
+const PlayerListPane = () =>
+  useIsPastFirstFrame() ? (
+    <PlayerList />
+  ) : (
+    <ClubChapterScroll>
+      <ClubBrandHeader title="Joueurs" />
+    </ClubChapterScroll>
+  );
 
 function PlayerList() {
   const nav = useClubShellNav();
@@ -66,7 +78,7 @@ function PlayerList() {
         <ClubRosterPlayerCard
           {...row}
           clubName={clubName}
-          index={entranceTurn(index)}
+          index={index < STAGGERED_CARDS ? index : undefined}
           onPress={() => open?.(row.player.uid)}
         />
       ),

@@ -9,6 +9,7 @@ interface Props {
   membership?: Membership;
   teamName?: string;
   clubName?: string;
+  /** Its turn to fade in. Without one it is there at once, as rows must be that a scroll brings in. */
   index?: number;
   onPress?: () => void;
 }
@@ -23,20 +24,24 @@ function statsOf({ profile: { season_stats } }: PublicUser): PlayerStats | undef
 export function ClubRosterPlayerCard({ player, membership, teamName, clubName, index, onPress }: Props) {
   const { position, jersey_number, category } = player.profile;
   const license = membership?.license_number?.trim();
+  const card = (
+    <ClubPlayerCard
+      displayName={player.display_name || 'Joueur'}
+      position={position}
+      jerseyNumber={jersey_number}
+      photoUrl={player.avatar_url}
+      teamOrClub={teamName || clubName}
+      statusLabel={membershipLabel(membership)}
+      statusTone={membershipTone(membership)}
+      metaLabel={[category !== teamName && category, license && `N° ${license}`].filter(Boolean).join(' · ')}
+      stats={statsOf(player)}
+      onPress={onPress}
+    />
+  );
+  if (index === undefined) return card;
   return (
     <AnimatedEntrance kind="fadeUp" index={index} delayStep={36}>
-      <ClubPlayerCard
-        displayName={player.display_name || 'Joueur'}
-        position={position}
-        jerseyNumber={jersey_number}
-        photoUrl={player.avatar_url}
-        teamOrClub={teamName || clubName}
-        statusLabel={membershipLabel(membership)}
-        statusTone={membershipTone(membership)}
-        metaLabel={[category !== teamName && category, license && `N° ${license}`].filter(Boolean).join(' · ')}
-        stats={statsOf(player)}
-        onPress={onPress}
-      />
+      {card}
     </AnimatedEntrance>
   );
 }

@@ -57,7 +57,8 @@ export function filterClubPlayersList({ players, memberships, teams, query, filt
   const teamNames = new Map(teams.map(({ id, name }) => [id, name]));
   const ofStatus = new Set(memberships.filter(({ status }) => status === filter).map(({ player_uid }) => player_uid));
   const isWanted = ({ uid, display_name, email = '' }: PublicUser) =>
-    (filter === 'all' || ofStatus.has(uid)) && [display_name, email].some(text => foldText(text).includes(wanted));
+    (filter === 'all' || ofStatus.has(uid)) &&
+    (wanted === '' || [display_name, email].some(text => foldText(text).includes(wanted)));
   return players.filter(isWanted).map(player => {
     const membership = own.get(player.uid);
     return { player, membership, teamName: membership && teamNames.get(membership.team_id) };
