@@ -12,7 +12,7 @@ import { LIMITS_MS, SLOWDOWN } from './bench/visit.ts';
 import { browserPath, startApplication } from './browser.ts';
 
 /** Whatever else the machine does only ever adds time, so the best run says most about the application. */
-const RUNS = 2;
+const RUNS = 5;
 
 /** They share one backend, in this order: the later ones change its records. */
 const PARTS = {
