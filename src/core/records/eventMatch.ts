@@ -8,6 +8,7 @@ import {
   optionalListOf,
   optionalMapOf,
   optionalText,
+  optionalTextList,
   textOnly,
   toDate,
   toNumber,
@@ -38,6 +39,8 @@ export interface MatchLiveState {
   away_score: number;
   opponent_name?: string;
   home_label?: string;
+  /** The ids of the last changes of the score, by which a retried write finds itself counted. */
+  score_changes?: string[];
 }
 
 export type LiveActionKind = 'goal' | 'assist' | 'yellow_card' | 'red_card' | 'sub_in' | 'sub_out';
@@ -87,6 +90,7 @@ export function mapMatchLiveState(state: unknown): MatchLiveState | undefined {
     away_score: toNumber(state.away_score),
     opponent_name: optionalText(state.opponent_name),
     home_label: optionalText(state.home_label),
+    score_changes: optionalTextList(state.score_changes),
   };
 }
 

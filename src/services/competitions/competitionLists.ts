@@ -2,7 +2,6 @@
 import { collection, limit, orderBy, query, where } from 'firebase/firestore';
 import { getDb } from '@/core/backend/documents';
 import { readList } from '@/core/backend/queries';
-import { orEmpty } from '@/core/backend/recordSet';
 import {
   type Competition,
   type CompetitionSeason,
@@ -32,6 +31,7 @@ import {
 const SCANNED_FIXTURES = 120;
 const RECENT_MS = 72 * HOUR_MS;
 
+const atMost = (max?: number) => (max === undefined ? [] : [limit(max)]);
 const byKickoff = (a: CompetitionFixture, b: CompetitionFixture) => a.kickoff_at.getTime() - b.kickoff_at.getTime();
 
 async function listSeasons(competitionId?: string, max = 40): Promise<CompetitionSeason[]> {
@@ -49,12 +49,13 @@ async function listSeasons(competitionId?: string, max = 40): Promise<Competitio
   });
 }
 
-async function listFixtures(seasonId: string, max = 200): Promise<CompetitionFixture[]> {
+/** The whole season, unless `max` is given. */
+async function listFixtures(seasonId: string, max?: number): Promise<CompetitionFixture[]> {
   const db = getDb();
   if (!db) return [];
   const wholeSeason = query(collection(db, 'competition_fixtures'), ofSeason(seasonId));
   return readList({
-    indexed: query(wholeSeason, orderBy('kickoff_at'), limit(max)),
+    indexed: query(wholeSeason, orderBy('kickoff_at'), ...atMost(max)),
     simpler: wholeSeason, // a limit without the order would leave holes in every matchday
     read: competitionFixtureFromFirestore,
     order: byKickoff,
@@ -85,16 +86,12 @@ export const competitionLists = {
   listFixtures,
   listUpcomingFixtures,
 
-  listCompetitions: (max = 40): Promise<Competition[]> =>
-    orEmpty(competitions.find(limit(max)), '[competitions] listCompetitions'),
+  listCompetitions: (max = 40): Promise<Competition[]> => competitions.find(limit(max)),
 
   listTeams: (seasonId: string): Promise<CompetitionTeam[]> =>
-    orEmpty(seasonTeams.find(ofSeason(seasonId), limit(MAX_SEASON_TEAMS)), '[competitions] listTeams'),
+    seasonTeams.find(ofSeason(seasonId), limit(MAX_SEASON_TEAMS)),
 
   /** The whole season unless `max` is given: the rows come in no order, so any cut may leave out the best scorer. */
   listPlayerStats: (seasonId: string, max?: number): Promise<PlayerCompetitionStats[]> =>
-    orEmpty(
-      playerTotals.find(ofSeason(seasonId), ...(max === undefined ? [] : [limit(max)])),
-      '[competitions] listPlayerStats',
-    ),
+    playerTotals.find(ofSeason(seasonId), ...atMost(max)),
 };

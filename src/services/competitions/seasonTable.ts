@@ -1,7 +1,6 @@
 /** The stored table of a season: a copy of what its fixtures say, which only its organizers may write. */
 import { deleteField, serverTimestamp, type Transaction } from 'firebase/firestore';
 import { signedInAccount } from '@/core/auth/signedInAccount';
-import { orEmpty } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
 import type { CompetitionSeason } from '@/core/records/competition';
@@ -54,5 +53,5 @@ async function replaceMissingTable(seasonId: string): Promise<StandingsRow[]> {
 export async function getStandings(seasonId: string): Promise<StandingsRow[]> {
   const table = await tables.get(seasonId);
   if (table && !table.outdated_by) return table.rows;
-  return orEmpty(replaceMissingTable(seasonId), '[competitions] getStandings');
+  return replaceMissingTable(seasonId);
 }

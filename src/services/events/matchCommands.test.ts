@@ -53,6 +53,24 @@ it('counts a goal once when the answer to its write is lost', async () => {
   expect([answer.isLost, event()?.live_state]).toMatchObject([true, { home_score: 1 }]);
 }, 30_000);
 
+it('adds up what two people score with "+" and "−", once each, though an answer is lost', async () => {
+  const assistant = await kit.phone('club', inClub('lyon'));
+  const plus = (who: TeamEventActor) => service.changeScore('e', 'home', 1, who);
+  await Promise.all([plus(actor), assistant.run(() => plus(actorOf(kit, assistant)))]);
+  expect(event()?.live_state).toMatchObject({ status: 'live', home_score: 2, away_score: 0 });
+  const answer = loseNextAnswer();
+  await plus(actor);
+  expect([answer.isLost, event()?.live_state]).toMatchObject([true, { home_score: 3 }]);
+  await service.changeScore('e', 'away', -1, actor);
+  expect(event()?.live_state).toMatchObject({ home_score: 3, away_score: 0 });
+}, 30_000);
+
+it('keeps a match live when the first thing stored is its minute', async () => {
+  storeEvent(kit, 'e', { event_type: 'friendly', starts_at: inMinutes(-20) });
+  await service.updateMatchLiveState('e', { minute: 20, opponent_name: 'Nice' }, actor);
+  expect(event()?.live_state).toMatchObject({ status: 'live', minute: 20, opponent_name: 'Nice' });
+});
+
 it('adds up what two phones add to a line, once each, though an answer is lost', async () => {
   const scored = (stored?: { goals?: number }) => ({ goals: (stored?.goals ?? 0) + 1 });
   const assistant = await kit.phone('club', inClub('lyon'));

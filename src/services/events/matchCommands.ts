@@ -2,18 +2,28 @@
 import { arrayUnion } from 'firebase/firestore';
 import { stripUndefinedDeep } from '@/core/backend/stripUndefinedDeep';
 import { nextStamp } from '@/core/files/stamp';
-import type { LiveAction, MatchLiveState, PlayerMatchStatLine, TeamEventLineup } from '@/core/records/eventMatch';
+import type {
+  LiveAction,
+  MatchLiveState,
+  MatchLiveStatus,
+  PlayerMatchStatLine,
+  TeamEventLineup,
+} from '@/core/records/eventMatch';
 import type { EventTask, SessionPlan, TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import type { TeamEventActor } from './eventAccess';
 import { syncActivities } from './eventActivities';
-import { type EventFields, entryOf, manageEvent } from './eventRecords';
-import { isCoachMatchEvent, isCoachTrainingEvent } from './eventRules';
+import { type EventFields, entryOf, manageEvent, teamEvents } from './eventRecords';
+import { inferMatchStatus, isCoachMatchEvent, isCoachTrainingEvent, resolveLiveState } from './eventRules';
 import { importLiveActionsToMatchSheet } from './matchSheet';
 
 export type LiveActionDraft = Omit<LiveAction, 'id' | 'created_at'>;
 
 const NO_GOALS_YET: MatchLiveState = { status: 'scheduled', home_score: 0, away_score: 0 };
+
+/** Until somebody stores a state, the clock tells the status: the first write must not turn the match back. */
+const stateOf = (event: TeamEvent): MatchLiveState =>
+  event.live_state ?? { ...NO_GOALS_YET, status: inferMatchStatus(event) };
 
 /** A NaN would spoil every later sum. */
 function checked<Values extends object>(values: Values): Values {
@@ -22,8 +32,11 @@ function checked<Values extends object>(values: Values): Values {
   return stripUndefinedDeep(values);
 }
 
+/** A goal means that the match has begun. */
+const onceBegun = (status: MatchLiveStatus): MatchLiveStatus => (status === 'scheduled' ? 'live' : status);
+
 const liveStateWith = (event: TeamEvent, patch: Partial<MatchLiveState>): EventFields => ({
-  live_state: { ...(event.live_state ?? NO_GOALS_YET), ...checked(patch) },
+  live_state: { ...stateOf(event), ...checked(patch) },
 });
 
 async function saveLineup(eventId: string, lineup: TeamEventLineup, actor: TeamEventActor): Promise<void> {
@@ -56,9 +69,8 @@ async function addLiveAction(eventId: string, action: LiveActionDraft, actor: Te
     if (event.live_actions?.some(isThere)) return undefined;
     const appended = { live_actions: arrayUnion(checked(entry)) };
     if (type !== 'goal') return appended;
-    const { status, home_score } = event.live_state ?? NO_GOALS_YET;
-    const scored = { status: status === 'scheduled' ? 'live' : status, home_score: home_score + 1 } as const;
-    return { ...appended, ...liveStateWith(event, scored) };
+    const { status, home_score } = stateOf(event);
+    return { ...appended, ...liveStateWith(event, { status: onceBegun(status), home_score: home_score + 1 }) };
   });
 }
 
@@ -68,6 +80,24 @@ async function updateMatchLiveState(
   actor: TeamEventActor,
 ): Promise<void> {
   await manageEvent(eventId, actor, event => liveStateWith(event, patch));
+}
+
+/** So many changes by others may come between a write and its retry. */
+const REMEMBERED_CHANGES = 8;
+
+/** Adds to the stored score, so that two people can score one match from the same touchline. */
+async function changeScore(eventId: string, side: 'home' | 'away', by: 1 | -1, actor: TeamEventActor): Promise<void> {
+  const id = teamEvents.newId();
+  await manageEvent(eventId, actor, event => {
+    const { score_changes: changes = [], ...shown } = resolveLiveState(event);
+    if (changes.includes(id)) return undefined;
+    const score = side === 'home' ? 'home_score' : 'away_score';
+    return liveStateWith(event, {
+      status: onceBegun(shown.status),
+      [score]: Math.max(0, shown[score] + by),
+      score_changes: [...changes, id].slice(-REMEMBERED_CHANGES),
+    });
+  });
 }
 
 type StatPatch = Partial<PlayerMatchStatLine>;
@@ -117,6 +147,7 @@ export const matchCommands = {
   updateEventTasks,
   addLiveAction,
   updateMatchLiveState,
+  changeScore,
   updatePlayerMatchStat,
   endSession,
   importLiveStatsToMatchSheet,

@@ -90,14 +90,20 @@ async function applyLiveStatsToPlayers(eventId: string, actor: TeamEventActor): 
   });
 }
 
-/** Opening a report again takes nothing back from the totals, so closing it a second time adds nothing. */
-async function setMatchReportFinalized(eventId: string, finalized: boolean, actor: TeamEventActor): Promise<void> {
+/**
+ * Opening a report again takes nothing back from the totals, so closing it a second time adds nothing. Returns whether
+ * the totals hold the match.
+ */
+async function setMatchReportFinalized(eventId: string, finalized: boolean, actor: TeamEventActor): Promise<boolean> {
   const change = () => ({ match_report_finalized_at: finalized ? serverTimestamp() : null });
   const event = await manageEvent(eventId, actor, change, ALSO_WHEN_LOCKED);
-  if (!finalized || event.stats_applied_at) return;
-  await bestEffort('[teamEvents] applyPlayerMatchStatsToSeason auto', () =>
-    applyPlayerMatchStatsToSeason(eventId, actor),
-  );
+  let isCounted = event.stats_applied_at !== undefined;
+  if (finalized && !isCounted)
+    await bestEffort('[teamEvents] applyPlayerMatchStatsToSeason auto', async () => {
+      await applyPlayerMatchStatsToSeason(eventId, actor);
+      isCounted = true;
+    });
+  return isCounted;
 }
 
 export const seasonTotals = { setMatchReportFinalized, applyPlayerMatchStatsToSeason, applyLiveStatsToPlayers };
