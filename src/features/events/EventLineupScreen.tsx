@@ -6,14 +6,11 @@ import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
-import { CoachPlenvistaPitchSurface } from '@/features/tactics/CoachPlenvistaPitchSurface';
-import { PitchLineupView } from '@/features/tactics/PitchLineupView';
-import { eventStartersToStadiumCells, eventSubsToBenchPlayers } from '@/features/tactics/stadiumCells';
-import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
 import { EventPageFailed, EventPageLoading, EventSection } from '@/kits/event/EventPage';
 import { FORMATIONS } from '@/services/events/eventLabels';
 import { EventChip } from './components/EventChip';
 import { EventRow, EventRows } from './components/EventRows';
+import { LineupPitch } from './components/LineupPitch';
 import type { LineupDraft, LineupList } from './lineupRules';
 import { useLineupEditor, useStoredLineup } from './useLineupEditor';
 
@@ -77,7 +74,7 @@ function Editor({ eventId, stored, onBack }: Props & { stored: LineupDraft }) {
           ))}
         </View>
       </EventSection>
-      <Pitch {...draft} />
+      <LineupPitch {...draft} />
       {chosen('Titulaires', draft.starters)}
       {chosen('Remplaçants', draft.substitutes)}
       {draft.available.length > 0 && (
@@ -95,24 +92,6 @@ function Editor({ eventId, stored, onBack }: Props & { stored: LineupDraft }) {
       )}
       <KorvelButton label="Enregistrer la compo" loading={isSaving} onPress={handleSave} />
     </Page>
-  );
-}
-
-function Pitch({ formation, starters, substitutes }: LineupDraft) {
-  if (useIsCoachShell())
-    return (
-      <CoachPlenvistaPitchSurface
-        readOnly
-        showHeader
-        formation={formation}
-        cells={eventStartersToStadiumCells(starters, formation)}
-        bench={eventSubsToBenchPlayers(substitutes)}
-      />
-    );
-  return (
-    <View style={styles.pitch}>
-      <PitchLineupView formation={formation} starters={starters} />
-    </View>
   );
 }
 
@@ -138,7 +117,5 @@ const Players = ({ players, withPosition, actions }: PlayersProps) => (
 const styles = StyleSheet.create({
   formations: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   formation: { flexGrow: 1, flexBasis: '20%', paddingHorizontal: 0 },
-  // At the column's full width, the pitch would be taller than a wide window.
-  pitch: { alignSelf: 'center', width: '100%', maxWidth: 400 },
   name: { flex: 1 },
 });

@@ -4,6 +4,7 @@ import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
 import { plural } from '@/i18n/format';
+import { korvelHaptics } from '@/motion/haptics';
 import { showMessage } from '@/platform/dialog';
 import { share } from '@/platform/share';
 import { teamEventsService } from '@/services/events/teamEventsService';
@@ -39,8 +40,10 @@ export function useConvocationCommands(event: TeamEvent) {
       return;
     }
     void run('Réponse impossible.', async () => {
-      if (answer !== 'no') return teamEventsService.updateRsvp(event.id, profile.uid, answer);
-      await teamEventsService.updateRsvpWithReason(event.id, profile.uid, answer, reason.trim() || undefined);
+      if (answer !== 'no') await teamEventsService.updateRsvp(event.id, profile.uid, answer);
+      else await teamEventsService.updateRsvpWithReason(event.id, profile.uid, answer, reason.trim() || undefined);
+      korvelHaptics.rsvpConfirm();
+      if (answer !== 'no') return;
       setAskingReason(false);
       setReason('');
     });

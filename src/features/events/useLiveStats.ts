@@ -6,6 +6,7 @@ import { useAppTheme } from '@/core/session/useProductLine';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { confirm, showMessage } from '@/platform/dialog';
+import type { Confirmation } from '@/platform/dialog.shared';
 import { getPresentInviteeUids } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { viewerOf } from './eventViewer';
@@ -42,13 +43,21 @@ function usePlayerChoice(event: TeamEvent | undefined) {
   return { players, chosen, choose, isLoading: !isComplete && !error, error, retry };
 }
 
+export interface LiveStatsOptions {
+  /** What the minute's field shows until somebody types another. */
+  currentMinute?: string;
+  /** What is asked and said when the season's totals take the match, in place of this hook's own texts. */
+  totals?: { question: Confirmation; done: [title: string, message: string] };
+}
+
 const sayLocked = () => void showMessage('Rapport verrouillé', 'Ce rapport validé est en lecture seule.');
 
-export function useLiveStats(event: TeamEvent | undefined) {
+export function useLiveStats(event: TeamEvent | undefined, { currentMinute = '', totals }: LiveStatsOptions = {}) {
   const { profile, isAdmin } = useAuth();
   const words = WORDS[useAppTheme().isWoman ? 'women' : 'men'];
   const choice = usePlayerChoice(event);
-  const [minute, setMinute] = useState('');
+  const [typedMinute, setMinute] = useState<string>();
+  const minute = typedMinute ?? currentMinute;
   const parsedMinute = readMinute(minute);
   const errors = useFieldErrors({
     minute: parsedMinute === undefined ? 'Indiquez la minute en chiffres (ex. 67).' : undefined,
@@ -65,7 +74,7 @@ export function useLiveStats(event: TeamEvent | undefined) {
       const action = { type, player_uid, player_name, minute: parsedMinute };
       await teamEventsService.addLiveAction(event.id, action, { user: profile, isAdmin });
       // The minute of the next action may have been typed meanwhile.
-      setMinute(typed => (typed === minute ? '' : typed));
+      setMinute(typed => (typed === minute ? undefined : typed));
     });
 
   const applyStats = () =>
@@ -74,9 +83,10 @@ export function useLiveStats(event: TeamEvent | undefined) {
       if (!event?.match_report_finalized_at)
         return void showMessage('Rapport non validé', 'Validez le rapport de match avant application des stats.');
       const question = { title: 'Mettre à jour les stats saison', message: words.question, confirm: 'Appliquer' };
-      if (!profile || !(await confirm(question))) return;
+      if (!profile || !(await confirm(totals?.question ?? question))) return;
       await teamEventsService.applyLiveStatsToPlayers(event.id, { user: profile, isAdmin });
-      void showMessage('Stats appliquées', words.applied);
+      const [title, message] = totals?.done ?? ['Stats appliquées', words.applied];
+      void showMessage(title, message);
     });
 
   return { playerLabel: words.player, choice, minute, setMinute, errors, addAction, applyStats, isBusy, isReadOnly };

@@ -18,7 +18,6 @@ function mockProbes(testID: string) {
 }
 jest.mock('./home/MatchHomeScreen', () => mockProbes('home'));
 jest.mock('./lateViews', () => mockProbes('view'));
-jest.mock('./hub/MatchEventHubScreen', () => mockProbes('view'));
 jest.mock('@/features/events/eventScreens', () => mockProbes('view'));
 
 const mockReloads = jest.fn(async () => {});

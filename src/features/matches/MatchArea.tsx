@@ -1,7 +1,7 @@
 import { type ReactNode, useDeferredValue, useEffect } from 'react';
 import { canManageConvocations, canManageTournaments } from '@/core/roles';
 import { useAuth } from '@/core/session/useAuth';
-import { CreateTeamEventScreen, TeamEventDetailScreen } from '@/features/events/eventScreens';
+import { CreateTeamEventScreen } from '@/features/events/eventScreens';
 import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
 import { CoachMatchSkinProvider } from '@/kits/match/matchSkin';
 import { Deferred } from '@/motion/Deferred';
@@ -9,6 +9,7 @@ import { ScreenStack } from '@/motion/ScreenStack';
 import { prefetchScreens } from '@/navigation/lazyScreens';
 import { MatchHomeFrame } from './home/MatchHomeFrame';
 import { MatchHomeScreen } from './home/MatchHomeScreen';
+import { MatchEventHubScreen } from './lateViews';
 import { type RouteChange, wayBack } from './matchRoute';
 import { renderMatchView } from './matchViews';
 import { useMatchCommands } from './useMatchCommands';
@@ -35,7 +36,7 @@ function MatchRouter({ embedded, header, initialChapter, links }: MatchAreaProps
   // Prefetch only after the lists have loaded, or the scripts would delay the tab's first frames.
   const isListed = profile !== undefined && !lists.loadingCalendar;
   useEffect(() => {
-    if (isListed) void prefetchScreens([TeamEventDetailScreen, ...(canManageEvents ? [CreateTeamEventScreen] : [])]);
+    if (isListed) void prefetchScreens([MatchEventHubScreen, ...(canManageEvents ? [CreateTeamEventScreen] : [])]);
   }, [isListed, canManageEvents]);
 
   function finish(change: RouteChange): void {

@@ -5,6 +5,8 @@ export const { ProposeMatchScreen } = lazyScreens(() => import('./friendlies/Pro
 export const { SearchMatchScreen } = lazyScreens(() => import('./friendlies/SearchMatchScreen'));
 export const { MatchOrganizeScreen } = lazyScreens(() => import('./friendlies/MatchOrganizeScreen'));
 
+export const { MatchEventHubScreen } = lazyScreens(() => import('./hub/MatchEventHubScreen'));
+
 export const { CreateTournamentScreen } = lazyScreens(() => import('@/features/tournaments/CreateTournamentScreen'));
 export const { TournamentDetailScreen } = lazyScreens(() => import('@/features/tournaments/TournamentDetailScreen'));
 

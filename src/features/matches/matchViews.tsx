@@ -2,7 +2,6 @@ import type { ReactElement } from 'react';
 import type { User } from '@/core/records/user';
 import { canManageConvocations, canManageTournaments } from '@/core/roles';
 import { CreateTeamEventScreen } from '@/features/events/eventScreens';
-import { MatchEventHubScreen } from './hub/MatchEventHubScreen';
 import {
   CompetitionDashboardScreen,
   CompetitionFixtureDetailScreen,
@@ -11,6 +10,7 @@ import {
   CompetitionStatsScreen,
   CreateTournamentScreen,
   DetectionEventsScreen,
+  MatchEventHubScreen,
   MatchOrganizeScreen,
   ProposeMatchScreen,
   SearchMatchScreen,

@@ -3,7 +3,7 @@ import { useRequireAuth } from '@/features/account/useRequireAuth';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { type MatchsLink, useTabCommands } from '@/navigation/tabNavigation';
 import type { SeasonCalendarItem } from '@/services/seasonCalendar';
-import type { MatchHubChapterId } from './hub/MatchEventHubScreen';
+import type { MatchHubChapterId } from './hub/hubChapters';
 import { chapterOfHomeTab, openSeasonCalendarItem } from './matchLinks';
 import type { RouteChange } from './matchRoute';
 

@@ -14,8 +14,7 @@ export interface Candidate {
 }
 
 /** One user's side of an event's vote. The tally is read on mount and after each of their votes. */
-export function useMvpVote(event: TeamEvent, voterUid: string) {
-  const nominees = nomineesOf(event);
+export function useMvpVote(event: TeamEvent, voterUid: string, nominees = nomineesOf(event)) {
   // The event holds only the id of an invitee, so the name comes from the card.
   const unnamed = nominees.flatMap(({ uid, name }) => (name ? [] : [uid]));
   const { names, error: namesError, retry: retryNames } = usePlayerNames(unnamed);

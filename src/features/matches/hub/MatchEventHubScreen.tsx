@@ -1,6 +1,35 @@
-import { TeamEventDetailScreen } from '@/features/events/eventScreens';
-
-export type MatchHubChapterId = 'apercu' | 'live' | 'composition' | 'stats' | 'effectif';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isRefusal } from '@/core/backend/failures';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { isSupporterRole } from '@/core/roles';
+import { useAuth } from '@/core/session/useAuth';
+import { loadError } from '@/core/useLatest';
+import { KorvelTabPager } from '@/design/KorvelTabPager';
+import { KorvelText } from '@/design/KorvelText';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
+import { LoadingScreen } from '@/design/LoadingScreen';
+import { PageScroll } from '@/design/page/PageScroll';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { spacing } from '@/design/tokens';
+import { EventLineupScreen } from '@/features/events/EventLineupScreen';
+import { viewerOf } from '@/features/events/eventViewer';
+import { useLiveEvent } from '@/features/events/useLiveEvent';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { SkeletonList } from '@/motion/SkeletonList';
+import { useTabCommands } from '@/navigation/tabNavigation';
+import { canViewTeamEvent } from '@/services/events/eventAccess';
+import { resolveLiveState } from '@/services/events/eventRules';
+import { FriendlyPage } from '../friendlies/page/FriendlyPage';
+import { hubChapterNamed, MATCH_HUB_CHAPTERS, type MatchHubChapterId } from './hubChapters';
+import { MatchHubLiveTab } from './live/MatchHubLiveTab';
+import { MatchLiveScoreboard } from './live/MatchLiveScoreboard';
+import { MatchHubLineupTab } from './MatchHubLineupTab';
+import { MatchHubSquadTab } from './MatchHubSquadTab';
+import { MatchHubOverviewTab } from './overview/MatchHubOverviewTab';
+import { MatchHubStatsTab } from './stats/MatchHubStatsTab';
 
 interface Props {
   eventId: string;
@@ -10,7 +39,141 @@ interface Props {
   onOpenCarpool?: () => void;
 }
 
-/** The hub of one team event. It has no chapters yet: the event's detail is its one page. */
-export const MatchEventHubScreen = ({ eventId, onBack }: Props) => (
-  <TeamEventDetailScreen eventId={eventId} onBack={onBack} />
+/** The hub of one team event, kept current while several people work on it. */
+export function MatchEventHubScreen(props: Props) {
+  const { profile } = useAuth();
+  return (
+    <FriendlyPage title="Matchs" onBack={props.onBack}>
+      {profile ? <EventHub {...props} profile={profile} /> : <GuestPanel />}
+    </FriendlyPage>
+  );
+}
+
+function GuestPanel() {
+  const { openAuth } = useTabCommands();
+  return (
+    <ListEmptyPanel
+      icon="shield"
+      title="Hub match"
+      subtitle="Connectez-vous pour accéder à la composition, au live et aux stats de cet événement."
+      primaryCta={{ label: 'Se connecter', onPress: () => openAuth('login') }}
+      secondaryCta={{ label: 'Créer un compte', onPress: () => openAuth('signup') }}
+    />
+  );
+}
+
+const RestrictedPanel = () => (
+  <ListEmptyPanel
+    icon="lock"
+    title="Accès restreint"
+    subtitle="Cet événement est réservé aux personnes convoquées ou au staff du club organisateur."
+  />
 );
+
+function EventHub(props: Props & { profile: User }) {
+  const { eventId, profile } = props;
+  const { isAdmin } = useAuth();
+  const live = useLiveEvent(eventId);
+  if (live.status === 'loading') return <LoadingScreen />;
+  if (live.status === 'failed')
+    return isRefusal(live.error) ? (
+      <RestrictedPanel />
+    ) : (
+      <View style={styles.notice}>
+        <ReadFailedBanner error={live.error} onRetry={live.reload} />
+      </View>
+    );
+  if (!live.value)
+    return (
+      <KorvelText muted style={styles.notice}>
+        Événement introuvable.
+      </KorvelText>
+    );
+  // The access rules let a supporter read only what they may see: tournaments, and the clubs that they follow.
+  if (!isSupporterRole(profile.role) && !canViewTeamEvent(live.value, profile, { isAdmin })) return <RestrictedPanel />;
+  return <Hub {...props} event={live.value} error={loadError(live)} onRetry={live.reload} />;
+}
+
+interface HubProps extends Props {
+  profile: User;
+  event: TeamEvent;
+  /** Why the event is no longer current, if so. */
+  error: unknown;
+  onRetry: () => void;
+}
+
+/** A link may name another chapter while the hub is open. */
+function useChapter(asked?: string) {
+  const [chapter, setChapter] = useState(() => hubChapterNamed(asked));
+  const [followed, setFollowed] = useState(asked);
+  const [seen, setSeen] = useState<readonly MatchHubChapterId[]>([]);
+  if (followed !== asked) {
+    setFollowed(asked);
+    setChapter(hubChapterNamed(asked));
+  }
+  if (!seen.includes(chapter)) setSeen([...seen, chapter]);
+  return { chapter, setChapter, seen };
+}
+
+function Hub({ event, profile, error, onRetry, initialChapter, onOpenCarpool }: HubProps) {
+  const { isAdmin } = useAuth();
+  const { chapter, setChapter, seen } = useChapter(initialChapter);
+  const [isEditing, setEditing] = useState(false);
+  const viewer = viewerOf(event, profile, isAdmin);
+  const canManage = viewer.isStaff || viewer.isOrganizer;
+  const reportLocked = event.match_report_finalized_at !== undefined && !canManage;
+  const state = resolveLiveState(event);
+  const isPlaying = state.status === 'live' || state.status === 'halftime';
+
+  const chapters: Record<MatchHubChapterId, () => ReactNode> = {
+    apercu: () => (
+      <MatchHubOverviewTab
+        {...{ event, profile, viewer, onOpenCarpool }}
+        onOpenLineup={() => setChapter('composition')}
+        onOpenLive={() => setChapter('live')}
+      />
+    ),
+    live: () => <MatchHubLiveTab {...{ event, canManage, reportLocked }} />,
+    composition: () => (
+      <MatchHubLineupTab event={event} canEdit={canManage && !reportLocked} onEditLineup={() => setEditing(true)} />
+    ),
+    stats: () => <MatchHubStatsTab event={event} profile={profile} />,
+    effectif: () => <MatchHubSquadTab event={event} profile={profile} isStaff={viewer.isStaff} />,
+  };
+  const pages = MATCH_HUB_CHAPTERS.map(({ id }) => ({
+    id,
+    render: () => (
+      <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        {/* Each chapter reads the names that it shows, so it waits for its first visit. */}
+        {seen.includes(id) ? chapters[id]() : <SkeletonList count={3} variant="card" />}
+      </PageScroll>
+    ),
+  }));
+
+  const closeEditor = () => setEditing(false);
+  return (
+    <ScreenStack
+      pushed={isEditing ? <EventLineupScreen eventId={event.id} onBack={closeEditor} /> : undefined}
+      onBack={closeEditor}
+    >
+      <View style={styles.board}>
+        <ReadFailedBanner error={error} onRetry={onRetry} />
+        <MatchLiveScoreboard state={state} />
+      </View>
+      <KorvelTabPager
+        compact
+        chapters={MATCH_HUB_CHAPTERS}
+        pages={pages}
+        activeChapter={chapter}
+        onChapterChange={setChapter}
+        badges={{ live: isPlaying ? 1 : 0, composition: event.lineup?.slots.length ?? 0 }}
+      />
+    </ScreenStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: { ...PAGE_COLUMN, gap: spacing.sm, paddingBottom: spacing.sm },
+  notice: { ...PAGE_COLUMN, paddingVertical: spacing.xl, textAlign: 'center' },
+  page: { gap: spacing.xl },
+});

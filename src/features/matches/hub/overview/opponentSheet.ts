@@ -1,0 +1,70 @@
+/** The card about the opponent: who it is, how earlier matches went, and what to expect. */
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { resolveLiveState } from '@/services/events/eventRules';
+import {
+  buildOpponentAnalysis,
+  type OpponentAnalysis,
+  type PreviousResult,
+  previousResultsFromEvents,
+} from '@/services/tactics/opponentAnalysis';
+
+/** Shown for an opponent without a name, and once stored as if it were one. */
+const NO_NAME = 'Adversaire';
+
+export interface OpponentMatchDaySheetModel {
+  opponentName: string;
+  homeLabel: string;
+  metaLine: string;
+  analysis: OpponentAnalysis;
+  h2h: PreviousResult[];
+  h2hLabel: string;
+  confidenceLabel: string;
+  coachNotes?: string;
+}
+
+const CONFIDENCE_LABELS: Record<OpponentAnalysis['data_confidence'], string> = {
+  high: 'Confiance haute (historique solide)',
+  medium: 'Confiance moyenne',
+  low: 'Peu d’historique — à confirmer en live',
+};
+
+/** As stored by the staff; undefined without a real name. */
+export function storedOpponentOf({ live_state }: Pick<TeamEvent, 'live_state'>): string | undefined {
+  const name = live_state?.opponent_name?.trim();
+  return name && name !== NO_NAME ? name : undefined;
+}
+
+const opponentOf = (event: TeamEvent): string | undefined =>
+  storedOpponentOf(event) ?? (event.title.replace(/^.*\bvs\b/is, '').trim() || undefined);
+
+function headToHead(results: readonly PreviousResult[]): string {
+  if (results.length === 0) return 'Aucun score passé contre cet adversaire';
+  const count = (sign: number) =>
+    results.filter(result => Math.sign(result.goals_for - result.goals_against) === sign).length;
+  return `H2H récent · ${count(1)}V ${count(0)}N ${count(-1)}D (${results.length} matchs)`;
+}
+
+export function buildOpponentMatchDaySheet({
+  event,
+  clubEvents,
+  coachNotes,
+}: {
+  event: TeamEvent;
+  clubEvents: readonly TeamEvent[];
+  coachNotes?: string;
+}): OpponentMatchDaySheetModel {
+  const opponent = opponentOf(event);
+  // Without a name, every earlier match would count.
+  const h2h = opponent ? previousResultsFromEvents(clubEvents.length > 0 ? clubEvents : [event], opponent) : [];
+  const analysis = buildOpponentAnalysis({ previous_results: h2h });
+  return {
+    opponentName: opponent ?? NO_NAME,
+    homeLabel: resolveLiveState(event).home_label ?? 'Domicile',
+    metaLine: [event.location_label, event.city, event.club_name].filter(Boolean).join(' · '),
+    analysis,
+    h2h,
+    h2hLabel: headToHead(h2h),
+    confidenceLabel: CONFIDENCE_LABELS[analysis.data_confidence],
+    coachNotes: coachNotes?.trim() || undefined,
+  };
+}
