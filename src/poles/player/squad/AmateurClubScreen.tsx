@@ -88,11 +88,11 @@ interface BlocksProps {
   onOpen: (subScreen: SubScreen) => void;
 }
 
-function Blocks({ own: { membership, club, announcements }, copy, onOpen }: BlocksProps) {
+function Blocks({ own: { membership, club, isMember, announcements }, copy, onOpen }: BlocksProps) {
   const openAnnouncements = () => onOpen('announcements');
   return (
     <>
-      <JoueurSectionCard kicker={copy.statusKicker} title={statusText(membership?.status)} body={club?.city}>
+      <JoueurSectionCard kicker={copy.statusKicker} title={statusText(membership)} body={club?.city}>
         {membership?.status !== 'active' && <JoueurActionRow primary={copy.join} onPrimary={() => onOpen('join')} />}
       </JoueurSectionCard>
       {announcements.length === 0 ? (
@@ -100,7 +100,7 @@ function Blocks({ own: { membership, club, announcements }, copy, onOpen }: Bloc
           title={copy.announcements}
           body="Aucune annonce pour le moment."
           cta="Ouvrir le fil"
-          onPress={club && openAnnouncements}
+          onPress={club && isMember ? openAnnouncements : undefined}
         />
       ) : (
         <JoueurSectionCard kicker="Club" title={copy.announcements}>

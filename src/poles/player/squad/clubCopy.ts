@@ -1,5 +1,6 @@
 /** The words of the "my club" tab, by age. */
-import type { MembershipStatus } from '@/core/records/membership';
+import { isInvitation } from '@/core/clubs/affiliation';
+import type { Membership } from '@/core/records/membership';
 import type { JoueurAgeGroup } from '@/design/joueurIdentity';
 
 interface ClubCopy {
@@ -46,7 +47,8 @@ export const CLUB_COPY: Record<JoueurAgeGroup, ClubCopy> = {
   adult: ADULT,
 };
 
-export function statusText(status?: MembershipStatus): string {
-  if (status === 'active') return 'Licencié';
-  return status === 'pending' ? 'Demande en attente' : 'Sans club';
+export function statusText(membership?: Membership): string {
+  if (membership?.status === 'active') return 'Licencié';
+  if (membership?.status !== 'pending') return 'Sans club';
+  return isInvitation(membership) ? 'Invitation en attente' : 'Demande en attente';
 }

@@ -12,13 +12,15 @@ export interface OwnClub {
   /** The active one, or else a request that waits. */
   membership?: Membership;
   club?: Club;
+  /** Announcements are for a club's people only. */
+  isMember: boolean;
   /** The three newest. */
   announcements: ClubAnnouncement[];
 }
 
 const SHOWN = 3;
 
-/** They are for the club's people: whoever only asks to join is refused, and sees none. */
+/** A profile may still name a club that the player has left. */
 async function readAnnouncements(clubId: string): Promise<ClubAnnouncement[]> {
   try {
     return await clubAnnouncementsService.listByClub(clubId, SHOWN);
@@ -33,13 +35,13 @@ async function readOwnClub(uid: string, profileClubId?: string): Promise<OwnClub
   const withStatus = (wanted: Membership['status']) => memberships.find(({ status }) => status === wanted);
   const membership = withStatus('active') ?? withStatus('pending');
   const clubId = membership?.club_id ?? profileClubId;
-  if (!clubId) return { membership, announcements: [] };
+  if (!clubId) return { membership, isMember: false, announcements: [] };
   const isMember = membership ? membership.status === 'active' : true;
   const [club, announcements] = await Promise.all([
     clubsService.getById(clubId),
     isMember ? readAnnouncements(clubId) : [],
   ]);
-  return { membership, club, announcements };
+  return { membership, club, isMember, announcements };
 }
 
 export const useOwnClub = ({ uid, profile }: User) => useLatest(readOwnClub, uid, profile.club_id || undefined);

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { accentInk, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
@@ -19,6 +19,8 @@ import {
 } from '@/kits/player/day/playerDay';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { useHideFloatingButtons } from '@/navigation/floatingClearance';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { dayCard, HubPill } from './dayCard';
 import { type PlayerChoice, PlayerRsvpChoiceRow } from './PlayerRsvpChoiceRow';
 
@@ -45,6 +47,9 @@ export function PlayerMatchDayHero(props: Props) {
   const isLive = kind === 'live';
   const current = resolvePlayerEventRsvp(event, playerUid);
   const asksAnswer = showRsvp && onChooseRsvp !== undefined && needsPlayerRsvpResponse(current);
+  const isWide = isDesktopWideLayout(useWindowDimensions().width);
+  // A phone's floating button would lie over the third answer.
+  useHideFloatingButtons(showRsvp && !isWide);
   const ink = accentInk(accent);
   const facts = [formatPlayerEventType(event), formatPlayerEventWhen(event.starts_at), placeOf(event)];
   return (
