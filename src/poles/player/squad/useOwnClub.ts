@@ -1,4 +1,5 @@
 import { isRefusal } from '@/core/backend/failures';
+import { currentMembership } from '@/core/clubs/affiliation';
 import { clubsService } from '@/core/clubs/clubsService';
 import { readPlayerMemberships } from '@/core/clubs/membershipsService';
 import type { Club } from '@/core/records/club';
@@ -6,6 +7,7 @@ import type { ClubAnnouncement } from '@/core/records/clubAnnouncement';
 import type { Membership } from '@/core/records/membership';
 import type { User } from '@/core/records/user';
 import { useLatest } from '@/core/useLatest';
+import { isAmateurPlayerWithoutClub } from '@/kits/player/day/playerDay';
 import { clubAnnouncementsService } from '@/services/clubs/clubAnnouncementsService';
 
 export interface OwnClub {
@@ -31,9 +33,8 @@ async function readAnnouncements(clubId: string): Promise<ClubAnnouncement[]> {
 }
 
 async function readOwnClub(uid: string, profileClubId?: string): Promise<OwnClub> {
-  const memberships = await readPlayerMemberships(uid);
-  const withStatus = (wanted: Membership['status']) => memberships.find(({ status }) => status === wanted);
-  const membership = withStatus('active') ?? withStatus('pending');
+  const current = currentMembership(await readPlayerMemberships(uid));
+  const membership = isAmateurPlayerWithoutClub(undefined, current) ? undefined : current;
   const clubId = membership?.club_id ?? profileClubId;
   if (!clubId) return { membership, isMember: false, announcements: [] };
   const isMember = membership ? membership.status === 'active' : true;
