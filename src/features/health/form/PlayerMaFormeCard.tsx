@@ -137,7 +137,7 @@ export function PlayerMaFormeCard({ uid, displayName, health, ...props }: Player
         </KorvelText>
       </View>
       <JoueurXpBar label="RÉCUPÉRATION" value={round(health.recoveryScore)} color={accent} />
-      <JoueurXpBar label="CHARGE" value={round(health.trainingLoad)} color={JOUEUR_SITE.warn} />
+      <JoueurXpBar label="CHARGE" value={Math.max(0, round(health.trainingLoad))} color={JOUEUR_SITE.warn} />
       <JoueurXpBar label="ASSIDUITÉ" value={attendanceOf(health)} color={JOUEUR_SITE.ok} />
       <Box title={texts.goal} lines={[GOALS[band]]} />
       <Box title={texts.improvement} lines={improvements.slice(0, MAX_IMPROVEMENTS).map(line => `▸ ${line}`)} />
