@@ -73,8 +73,16 @@ export function useAffiliation({ uid, display_name, profile }: User, onChanged: 
       finish();
     });
 
-  const decline = ({ id }: OpenMembership) =>
+  const decline = ({ id, clubName }: OpenMembership) =>
     run({ ...failure, row: id, action: 'decline' }, async () => {
+      const isSure = await confirm({
+        title: t('joinClub.invitation.decline'),
+        message: t('joinClub.invitation.current', { name: clubName }),
+        cancel: t('common.cancel'),
+        confirm: t('joinClub.invitation.decline'),
+        destructive: true,
+      });
+      if (!isSure) return;
       await membershipsService.reject(id, uid);
       await reload();
     });
