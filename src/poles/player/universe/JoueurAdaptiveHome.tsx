@@ -61,6 +61,3 @@ export function JoueurAdaptiveHome(props: AdaptiveHomeProps) {
   if (theme.ageGroup === 'teen') return <TeenUniverseScreen {...universe} />;
   return <AdultUniverseScreen {...universe} />;
 }
-
-/** The name under which the home screen knows the universes. */
-export const AmateurPlayerHomeDashboard = JoueurAdaptiveHome;
