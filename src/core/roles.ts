@@ -48,7 +48,7 @@ export const isCheckedStaff = (user?: { role: UserRole; is_verified: boolean; is
 export const isOrganizerCapable = roleAmong('coach', 'club', 'organizer');
 export const canProposeFriendlyMatch = isOrganizerCapable;
 export const canPublishStages = isOrganizerCapable;
-export const canManageTournaments = roleAmong('organizer', 'coach', 'agent');
+export const canManageTournaments = roleAmong('organizer', 'coach', 'agent', 'club');
 
 const convokes = roleAmong('coach', 'club');
 export const canManageConvocations = (profile?: { role: UserRole }): boolean => convokes(profile?.role);

@@ -99,7 +99,7 @@ test.each<[path: string, front: object | undefined, chapter: string, reloads: nu
 
 test.each<[Role, string]>([
   ['organizer', 'onCreateEvent'],
-  ['club', 'onCreateTournament'],
+  ['supporter', 'onCreateTournament'],
 ])('%s gets no screen for %s', async (role, path) => {
   await open(role);
   await walk(path);

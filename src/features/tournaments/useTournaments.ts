@@ -1,12 +1,32 @@
+import { createReadings } from '@/core/readings';
 import type { Tournament } from '@/core/records/tournament';
+import { type LoadState, useReading } from '@/core/useReading';
+import { tournamentsService } from '@/services/tournaments/tournamentsService';
 
-interface Tournaments {
+const lists = createReadings<Tournament[]>();
+const single = createReadings<Tournament | null>();
+const NONE: readonly Tournament[] = [];
+
+interface Tournaments extends LoadState {
   tournaments: readonly Tournament[];
-  loading: boolean;
-  refresh: () => Promise<void>;
 }
 
-const UNREAD: Tournaments = { tournaments: [], loading: false, refresh: async () => {} };
+/** The open tournaments, those to come first. Another `reloadKey` reads them again. */
+export function useTournaments(reloadKey = 0): Tournaments {
+  const { value = NONE, ...state } = useReading(
+    lists([], () => tournamentsService.listUpcoming()),
+    String(reloadKey),
+  );
+  return { tournaments: value, ...state };
+}
 
-/** The open tournaments. It reads nothing yet, so its empty list doesn't mean that there are none. */
-export const useTournaments = (_reloadKey = 0): Tournaments => UNREAD;
+interface OneTournament extends LoadState {
+  /** Null when there is none with this id; undefined until it is known. */
+  tournament: Tournament | null | undefined;
+}
+
+export function useTournament(id: string | undefined, reloadKey = 0): OneTournament {
+  const reading = id ? single([id], () => tournamentsService.getById(id)) : undefined;
+  const { value: tournament, ...state } = useReading(reading, String(reloadKey));
+  return { tournament, ...state };
+}
