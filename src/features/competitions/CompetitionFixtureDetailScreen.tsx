@@ -1,17 +1,154 @@
+import { StyleSheet, View } from 'react-native';
+import type { CompetitionFixture } from '@/core/records/competitionResults';
 import type { User } from '@/core/records/user';
-import { MatchPurposeScreen } from '@/kits/match/MatchPurpose';
+import { loadError, loadedValue } from '@/core/useLatest';
+import { Field } from '@/design/field/Field';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { PageScroll } from '@/design/page/PageScroll';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { spacing } from '@/design/tokens';
+import { MatchPage } from '@/kits/match/MatchPage';
+import { MatchLightPanel, MatchSectionCard } from '@/kits/match/MatchSectionCard';
+import { MatchText } from '@/kits/match/MatchText';
+import { useMatchAccent, useMatchSkinTokens } from '@/kits/match/matchSkin';
+import { SkeletonList } from '@/motion/SkeletonList';
+import { formatCalendarDate } from '@/services/seasonCalendar';
+import { competitionFixtureScoreLine, competitionFixtureStatusLabel } from './competitionLabels';
+import { useFixture, useLiveFixture } from './useFixture';
 
 interface Props {
   fixtureId: string;
   profile: User;
   onBack: () => void;
-  onOpenTeamEvent?: (eventId: string) => void;
+  onOpenTeamEvent: (eventId: string) => void;
 }
 
-export const CompetitionFixtureDetailScreen = ({ onBack }: Props) => (
-  <MatchPurposeScreen
-    title="Match"
-    text="Vous pourrez ici suivre ce match de compétition, puis soumettre ou contester son résultat."
-    onBack={onBack}
-  />
-);
+/** One fixture of a league: its result, and what each side may do about it. */
+export function CompetitionFixtureDetailScreen({ fixtureId, onBack, ...props }: Props) {
+  const live = useLiveFixture(fixtureId);
+  const fixture = loadedValue(live);
+  const error = loadError(live);
+  return (
+    <MatchPage
+      title={fixture ? `${fixture.home_name} vs ${fixture.away_name}` : 'Match'}
+      onBack={onBack}
+      notice={<ReadFailedBanner error={error} onRetry={live.reload} />}
+    >
+      <PageScroll contentContainerStyle={styles.page}>
+        {live.status === 'loading' && <SkeletonList count={3} variant="card" />}
+        {live.status === 'ready' && !fixture && <KorvelText muted>Match introuvable</KorvelText>}
+        {fixture && <Fixture fixture={fixture} {...props} />}
+      </PageScroll>
+    </MatchPage>
+  );
+}
+
+function Fixture({ fixture, profile, onOpenTeamEvent }: Omit<Props, 'fixtureId' | 'onBack'> & FixtureProps) {
+  const commands = useFixture(fixture, profile);
+  const { rights, isBusy } = commands;
+  const { team_event_id: eventId, ai_summary, auto_potm_name, highlight_urls = [] } = fixture;
+  return (
+    <>
+      <ResultCard fixture={fixture} commands={commands} />
+      <ReadFailedBanner error={commands.rightsError} onRetry={commands.retry} />
+      <View style={styles.buttons}>
+        {rights.maySubmit && (
+          <KorvelButton
+            variant="ghost"
+            label="Soumettre"
+            disabled={isBusy}
+            onPress={commands.submit}
+            style={styles.button}
+          />
+        )}
+        {rights.mayValidate && (
+          <KorvelButton label="Valider" loading={isBusy} onPress={commands.validate} style={styles.button} />
+        )}
+      </View>
+      {rights.mayContest && (
+        <KorvelButton variant="ghost" label="Contester (48h)" disabled={isBusy} onPress={commands.contest} />
+      )}
+      {ai_summary && <MatchSectionCard title="Résumé IA" body={ai_summary} />}
+      {auto_potm_name && <MatchSectionCard title="Homme du match" body={auto_potm_name} />}
+      {highlight_urls.length > 0 && <MatchSectionCard title="Highlights" body={highlight_urls.join('\n')} />}
+      {eventId && <KorvelButton label="Ouvrir le Match Hub" onPress={() => onOpenTeamEvent(eventId)} />}
+      {rights.mayConvoke && (
+        <KorvelButton
+          label="Créer la convocation match"
+          disabled={isBusy}
+          onPress={() => commands.convoke(onOpenTeamEvent)}
+        />
+      )}
+      {rights.maySummarize && (
+        <KorvelButton variant="ghost" label="Générer résumé IA" disabled={isBusy} onPress={commands.summarize} />
+      )}
+    </>
+  );
+}
+
+interface FixtureProps {
+  fixture: CompetitionFixture;
+}
+
+function ResultCard({ fixture, commands }: FixtureProps & { commands: ReturnType<typeof useFixture> }) {
+  const { muted, warn } = useMatchSkinTokens();
+  const accent = useMatchAccent();
+  const { status, source, home_name, away_name } = fixture;
+  const tones: Partial<Record<typeof status, string>> = { live: accent, validated: accent, contested: warn };
+  const { rights, errors, home, away, setHome, setAway } = commands;
+  const label = competitionFixtureStatusLabel(status) + (source === 'external' ? ' · Externe' : '');
+  const isTyped = rights.maySubmit || rights.mayValidate;
+  const isStored = fixture.home_score !== null;
+  return (
+    <MatchLightPanel style={styles.card}>
+      <MatchText variant="eyebrow" tone={tones[status] ?? muted}>
+        {label}
+      </MatchText>
+      <MatchText variant="caption" muted>
+        {`Journée ${fixture.matchday} · ${formatCalendarDate(fixture.kickoff_at)}`}
+      </MatchText>
+      {(!isTyped || isStored) && (
+        <MatchText variant="title" style={styles.score}>
+          {competitionFixtureScoreLine(fixture)}
+        </MatchText>
+      )}
+      {isTyped && (
+        <View style={styles.buttons}>
+          <View style={styles.button}>
+            <Field
+              label={home_name}
+              placeholder="0"
+              kind="count"
+              value={home}
+              onChangeText={setHome}
+              {...errors.at('home')}
+              look={SCORE_LOOK}
+            />
+          </View>
+          <View style={styles.button}>
+            <Field
+              label={away_name}
+              placeholder="0"
+              kind="count"
+              value={away}
+              onChangeText={setAway}
+              {...errors.at('away')}
+              look={SCORE_LOOK}
+            />
+          </View>
+        </View>
+      )}
+    </MatchLightPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: spacing.lg },
+  card: { gap: spacing.md, padding: spacing.lg },
+  score: { textAlign: 'center', fontVariant: ['tabular-nums'] },
+  buttons: { flexDirection: 'row', gap: spacing.md },
+  button: { flex: 1 },
+  field: { fontSize: 28, fontWeight: '800', textAlign: 'center' },
+});
+const SCORE_LOOK = { box: styles.field };

@@ -1,16 +1,48 @@
+import { useCallback } from 'react';
+import { createReadings } from '@/core/readings';
 import type { Competition, CompetitionSeason } from '@/core/records/competition';
 import type { CompetitionFixture } from '@/core/records/competitionResults';
+import { useReading } from '@/core/useReading';
+import { competitionLists } from '@/services/competitions/competitionLists';
+import { fixturesReading } from '@/services/dashboard/calendarReadings';
+import { NONE } from '@/services/dashboard/none';
 
 export interface CompetitionLists {
   competitions: readonly Competition[];
+  /** Newest first. */
   seasons: readonly CompetitionSeason[];
+  /** To come, soonest first. */
   fixtures: readonly CompetitionFixture[];
+  /** Until the lists are there for the first time. */
   loading: boolean;
+  error?: unknown;
 }
 
-type Competitions = CompetitionLists & { refresh: () => Promise<void> };
+type Leagues = Pick<CompetitionLists, 'competitions' | 'seasons'>;
+const leagues = createReadings<Leagues>();
+const leaguesReading = () =>
+  leagues([], async () => {
+    const [competitions, seasons] = await Promise.all([
+      competitionLists.listCompetitions(),
+      competitionLists.listSeasons(),
+    ]);
+    return { competitions, seasons };
+  });
 
-const UNREAD: Competitions = { competitions: [], seasons: [], fixtures: [], loading: false, refresh: async () => {} };
-
-/** The leagues, their seasons and their next fixtures. It reads nothing yet, so empty lists don't mean "none". */
-export const useCompetitions = (_reloadKey = 0): Competitions => UNREAD;
+/** The leagues, their seasons and their next fixtures. */
+export function useCompetitions(): CompetitionLists & { refresh: () => Promise<void> } {
+  const all = useReading(leaguesReading());
+  const coming = useReading(fixturesReading());
+  const { refresh: refreshLeagues } = all;
+  const { refresh: refreshFixtures } = coming;
+  return {
+    competitions: all.value?.competitions ?? NONE,
+    seasons: all.value?.seasons ?? NONE,
+    fixtures: coming.value ?? NONE,
+    loading: (all.loading && !all.value) || (coming.loading && !coming.value),
+    error: all.error ?? coming.error,
+    refresh: useCallback(async () => {
+      await Promise.all([refreshLeagues(), refreshFixtures()]);
+    }, [refreshLeagues, refreshFixtures]),
+  };
+}

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useReducer, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { now } from '@/core/time';
@@ -39,15 +39,14 @@ export function useMatchLists(profile: User | undefined) {
   const calendar = useSeasonCalendar(profile?.uid, myClubId);
   const friendlies = useFriendlyMatches();
   const tournaments = useTournaments();
-  const [competitionsKey, reloadCompetitions] = useReducer((key: number) => key + 1, 0);
-  const competitions = useCompetitions(competitionsKey);
+  const competitions = useCompetitions();
 
   const refreshAll = useCallback(() => {
     void calendar.refresh();
     void friendlies.refresh();
     void tournaments.refresh();
-    reloadCompetitions();
-  }, [calendar.refresh, friendlies.refresh, tournaments.refresh]);
+    void competitions.refresh();
+  }, [calendar.refresh, friendlies.refresh, tournaments.refresh, competitions.refresh]);
 
   const loadingCalendar = useIsAwaited(calendar);
   const lists = {
@@ -69,6 +68,7 @@ export function useMatchLists(profile: User | undefined) {
     competitionSeasons: competitions.seasons,
     competitionFixtures: competitions.fixtures,
     loadingCompetitions: competitions.loading,
+    competitionsError: competitions.error,
   };
   return { lists, refreshAll, refreshCalendar: calendar.refresh, refreshFriendlies: friendlies.refresh };
 }

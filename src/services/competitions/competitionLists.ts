@@ -82,6 +82,11 @@ export const competitionLists = {
   getCompetition: async (id: string): Promise<Competition | null> => (await competitions.get(id)) ?? null,
   getSeason: async (id: string): Promise<CompetitionSeason | null> => (await seasons.get(id)) ?? null,
   getFixture: async (id: string): Promise<CompetitionFixture | null> => (await fixtures.get(id)) ?? null,
+  /** Two people may have one fixture open: see `followOne`. */
+  followFixture: fixtures.followOne.bind(fixtures),
+  /** The teams of both sides, as far as they exist. */
+  getTeamsOf: async (homeId: string, awayId: string): Promise<CompetitionTeam[]> =>
+    (await Promise.all([seasonTeams.get(homeId), seasonTeams.get(awayId)])).filter(team => team !== undefined),
   listSeasons,
   listFixtures,
   listUpcomingFixtures,

@@ -31,6 +31,7 @@ export interface MatchJoueurMatchsChapterProps
   competitionSeasons: Competitions['seasons'];
   competitionFixtures: Competitions['fixtures'];
   loadingCompetitions: boolean;
+  competitionsError?: unknown;
   onOpenCompetitionSeason: (seasonId: string) => void;
   onOpenCompetitionFixture: (fixtureId: string) => void;
   onOrganizeCompetition?: () => void;
@@ -80,6 +81,7 @@ export function MatchJoueurMatchsChapter({ initialSegment = 'amicaux', ...props 
           seasons={props.competitionSeasons}
           fixtures={props.competitionFixtures}
           loading={props.loadingCompetitions}
+          error={props.competitionsError}
           onOpenSeason={props.onOpenCompetitionSeason}
           onOpenFixture={props.onOpenCompetitionFixture}
           onOrganize={props.onOrganizeCompetition}

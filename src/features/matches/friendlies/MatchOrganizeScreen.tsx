@@ -2,13 +2,14 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
 import { List, type ListHandle } from '@/design/list/List';
+import { MatchPage } from '@/kits/match/MatchPage';
 import { CounterForm } from './organize/CounterForm';
 import { OrganizeCard } from './organize/OrganizeCard';
 import { ORGANIZE_SECTIONS, titleOf } from './organize/organizeRules';
 import { useClubFriendlies } from './organize/useClubFriendlies';
 import { ActionBtn } from './page/ActionBtn';
 import { Choices } from './page/Choices';
-import { EmptyNotice, FriendlyPage, pageStyles } from './page/FriendlyPage';
+import { EmptyNotice, pageStyles } from './page/PageCard';
 
 interface Props {
   onBack: () => void;
@@ -32,7 +33,7 @@ export function MatchOrganizeScreen({ onBack, onPropose }: Props) {
     </View>
   );
   return (
-    <FriendlyPage title="Matchs à organiser" onBack={onBack}>
+    <MatchPage title="Matchs à organiser" onBack={onBack}>
       <List
         ref={list}
         source={friendlies.source}
@@ -58,6 +59,6 @@ export function MatchOrganizeScreen({ onBack, onPropose }: Props) {
           </View>
         }
       />
-    </FriendlyPage>
+    </MatchPage>
   );
 }

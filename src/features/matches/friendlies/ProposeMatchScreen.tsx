@@ -3,9 +3,9 @@ import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
 import { KorvelText } from '@/design/KorvelText';
 import { PageScroll } from '@/design/page/PageScroll';
 import { spacing } from '@/design/tokens';
+import { MatchPage } from '@/kits/match/MatchPage';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { ActionBtn } from './page/ActionBtn';
-import { FriendlyPage } from './page/FriendlyPage';
 import { ProposalFields } from './propose/ProposalFields';
 import { useProposalForm } from './propose/useProposalForm';
 
@@ -21,7 +21,7 @@ export function ProposeMatchScreen({ onBack, onCreated }: Props) {
   const form = useProposalForm(onCreated);
   const send = <ActionBtn primary label="Envoyer l’invitation" busy={form.isSending} onPress={form.handleSubmit} />;
   return (
-    <FriendlyPage title="+ Proposer un match" onBack={onBack} footer={send}>
+    <MatchPage title="+ Proposer un match" onBack={onBack} footer={send}>
       <PageScroll contentContainerStyle={styles.form}>
         {form.isGuest && (
           <KorvelErrorBanner
@@ -36,7 +36,7 @@ export function ProposeMatchScreen({ onBack, onCreated }: Props) {
         </KorvelText>
         <ProposalFields form={form} />
       </PageScroll>
-    </FriendlyPage>
+    </MatchPage>
   );
 }
 

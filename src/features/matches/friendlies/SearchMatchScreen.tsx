@@ -5,10 +5,11 @@ import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { SearchBar } from '@/design/SearchBar';
 import { spacing } from '@/design/tokens';
 import { entranceTurn } from '@/kits/match/listEntrance';
+import { MatchPage } from '@/kits/match/MatchPage';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
 import { ActionBtn } from './page/ActionBtn';
 import { Choices, namedAsTheyAre } from './page/Choices';
-import { EmptyNotice, FriendlyPage, pageStyles } from './page/FriendlyPage';
+import { EmptyNotice, pageStyles } from './page/PageCard';
 import { OfferCard } from './search/OfferCard';
 import { OfferFilterSheet } from './search/OfferFilterSheet';
 import { FRIENDLY_SEARCH_LEVELS } from './search/offerFilters';
@@ -30,7 +31,7 @@ export function SearchMatchScreen({ onBack, onAccepted }: Props) {
   // The filter button is filled while a filter in the closed sheet is active.
   const isFiltered = filters.city.trim() !== '' || filters.opponentKnownOnly;
   return (
-    <FriendlyPage
+    <MatchPage
       title="Rechercher un match"
       onBack={onBack}
       action={<ActionBtn label="Filtres" primary={isFiltered} onPress={() => setSheetOpen(true)} />}
@@ -66,7 +67,7 @@ export function SearchMatchScreen({ onBack, onAccepted }: Props) {
         onChange={changeFilters}
         onClose={() => setSheetOpen(false)}
       />
-    </FriendlyPage>
+    </MatchPage>
   );
 }
 

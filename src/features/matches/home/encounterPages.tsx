@@ -40,6 +40,7 @@ export const CompetitionsPage = (page: MatchPageProps) => (
     seasons={page.competitionSeasons}
     fixtures={page.competitionFixtures}
     loading={page.loadingCompetitions}
+    error={page.competitionsError}
     onOpenSeason={page.onOpenCompetitionSeason}
     onOpenFixture={page.onOpenCompetitionFixture}
     onOrganize={organizing(page).onOrganizeCompetition}

@@ -17,12 +17,12 @@ import { spacing } from '@/design/tokens';
 import { EventLineupScreen } from '@/features/events/EventLineupScreen';
 import { viewerOf } from '@/features/events/eventViewer';
 import { useLiveEvent } from '@/features/events/useLiveEvent';
+import { MatchPage } from '@/kits/match/MatchPage';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { SkeletonList } from '@/motion/SkeletonList';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { canViewTeamEvent } from '@/services/events/eventAccess';
 import { resolveLiveState } from '@/services/events/eventRules';
-import { FriendlyPage } from '../friendlies/page/FriendlyPage';
 import { hubChapterNamed, MATCH_HUB_CHAPTERS, type MatchHubChapterId } from './hubChapters';
 import { MatchHubLiveTab } from './live/MatchHubLiveTab';
 import { MatchLiveScoreboard } from './live/MatchLiveScoreboard';
@@ -43,9 +43,9 @@ interface Props {
 export function MatchEventHubScreen(props: Props) {
   const { profile } = useAuth();
   return (
-    <FriendlyPage title="Matchs" onBack={props.onBack}>
+    <MatchPage title="Matchs" onBack={props.onBack}>
       {profile ? <EventHub {...props} profile={profile} /> : <GuestPanel />}
-    </FriendlyPage>
+    </MatchPage>
   );
 }
 

@@ -8,7 +8,7 @@ import { formatMatchDateTime, timeLabelProblem } from '@/services/friendlies/fri
 import { USUAL_KICK_OFF } from '../friendlyLabels';
 import { type Action, ActionBtn } from '../page/ActionBtn';
 import { FriendlyField } from '../page/FriendlyField';
-import { PageCard, pageStyles } from '../page/FriendlyPage';
+import { PageCard, pageStyles } from '../page/PageCard';
 import type { CounterTexts } from './useClubFriendlies';
 
 const TITLE = 'Proposer une autre date';

@@ -6,7 +6,7 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { formatDate } from '@/i18n/format';
 import { FRIENDLY_STATUS_LABELS } from '../friendlyLabels';
 import { type Action, ActionBtn } from '../page/ActionBtn';
-import { PageCard, pageStyles } from '../page/FriendlyPage';
+import { PageCard, pageStyles } from '../page/PageCard';
 
 const inOneLine = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' · ');
 

@@ -9,7 +9,7 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { ActionBtn } from '../page/ActionBtn';
 import { FriendlyField } from '../page/FriendlyField';
-import { PageCard, pageStyles } from '../page/FriendlyPage';
+import { PageCard, pageStyles } from '../page/PageCard';
 import type { ClubSearch } from './useClubSearch';
 
 const TITLE = 'Trouver un club adverse';

@@ -5,7 +5,7 @@ import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { formatMatchDateTime } from '@/services/friendlies/friendlyFormat';
 import { type Action, ActionBtn } from '../page/ActionBtn';
-import { PageCard } from '../page/FriendlyPage';
+import { PageCard } from '../page/PageCard';
 
 interface Props {
   offer: FriendlyMatch;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
 import { formatNumber } from '@/i18n/format';
-import { PageCard, pageStyles } from '../page/FriendlyPage';
+import { PageCard, pageStyles } from '../page/PageCard';
 import type { FieldSlotSuggestion } from './fieldSlots';
 
 const whereIs = ({ city, surface, distanceKm }: FieldSlotSuggestion) =>

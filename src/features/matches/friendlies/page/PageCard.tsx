@@ -1,28 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
-import { PageFrame, type PageFrameProps } from '@/design/page/Page';
 import { radius, spacing } from '@/design/tokens';
-import { ShellColorsContext, useThemeColors } from '@/design/useThemedScreen';
-import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
-import { usePageColors } from '@/kits/player/look/usePageColors';
-
-/** The page frame of the friendlies. For a player it adds the player's backdrop, and provides their colours as the theme. */
-export function FriendlyPage(frame: PageFrameProps) {
-  const { colors, isJoueur } = usePageColors();
-  const page = <PageFrame {...frame} background={isJoueur ? 'transparent' : undefined} />;
-  return (
-    <ShellColorsContext value={colors}>
-      {isJoueur ? (
-        <JoueurScreenChrome variant="minimal" hideHero>
-          {page}
-        </JoueurScreenChrome>
-      ) : (
-        page
-      )}
-    </ShellColorsContext>
-  );
-}
+import { useThemeColors } from '@/design/useThemedScreen';
 
 /** With a name, screen readers treat the card's content as one group. */
 export function PageCard({ name, children }: { name?: string; children: ReactNode }) {

@@ -1,0 +1,66 @@
+import { storedUser } from '@tests/families';
+import { startKit } from '@tests/kit';
+import { fixtureOf, totalsOf } from '@tests/leagues';
+import { competitionSeasonFromFirestore, competitionTeamFromFirestore } from '@/core/records/competition';
+import { HOUR_MS, now } from '@/core/time';
+import { competitionsService } from '@/services/competitions/competitionsService';
+import { competitionFixtureScoreLine } from './competitionLabels';
+import { createLeague, emptyLeagueForm, leagueProblems } from './createLeague';
+import { fixtureRights } from './fixtureRights';
+import { averageRating, buildCompetitionLeaderboards } from './leaderboards';
+
+const kit = startKit();
+
+test('boards rank by two figures and leave out those who have none', () => {
+  const rows = [
+    totalsOf('lea', { goals: 2, assists: 1, yellow_cards: 2 }),
+    totalsOf('zoe', { goals: 2, assists: 3, rating_sum: 23, rating_count: 3 }),
+    totalsOf('ana', { red_cards: 1 }),
+  ];
+  const { scorers, discipline, minutes } = buildCompetitionLeaderboards(rows);
+  expect([scorers, discipline, minutes].map(board => board.map(({ uid }) => uid))).toEqual([
+    ['zoe', 'lea'],
+    ['ana', 'lea'],
+    [],
+  ]);
+  expect(rows.map(averageRating)).toEqual([undefined, 7.7, undefined]);
+  expect(competitionFixtureScoreLine({ home_score: 0, away_score: 0 })).toBe('0 à 0');
+  expect(competitionFixtureScoreLine({ home_score: 1, away_score: null })).toBe('vs');
+});
+
+test.each([
+  ['organizer', 'scheduled', ['maySubmit', 'mayValidate', 'mayConvoke']],
+  ['organizer', 'contested', ['mayValidate', 'mayConvoke']],
+  ['away coach', 'awaiting_validation', ['maySubmit', 'mayConvoke']],
+  ['away coach', 'validated', ['mayContest', 'mayConvoke', 'maySummarize']],
+  ['away player', 'scheduled', []],
+  ['other coach', 'validated', []],
+] as const)('%s of a fixture that is %s: %j', async (who, status, expected) => {
+  const season = competitionSeasonFromFirestore('season', { organizer_uids: ['organizer'] });
+  const teams = ['lyon', 'paris'].map(club_id => competitionTeamFromFirestore(club_id, { club_id }));
+  const role = who === 'away player' ? 'player' : 'coach';
+  const person = storedUser(
+    kit,
+    await kit.person(role, { profile: { club_id: who.startsWith('away') ? 'paris' : '' } }),
+  );
+  const user = who === 'organizer' ? { ...person, uid: 'organizer' } : person;
+  const fixture = fixtureOf({ status, contest_deadline_at: new Date(now().getTime() + HOUR_MS) });
+  const rights = fixtureRights(fixture, { season, teams }, user);
+  expect(Object.entries(rights).flatMap(([name, may]) => (may ? [name] : []))).toEqual(expected);
+});
+
+test('a league is founded with its teams and its calendar, and a form that is too large writes nothing', async () => {
+  const organizer = storedUser(kit, await kit.signIn('coach', { is_verified: true }));
+  const form = { ...emptyLeagueForm(), name: ' Ligue du Val ', teams: 'A,, B, C, D, ' };
+  expect(leagueProblems(form)).toEqual({});
+  const seasonId = await createLeague(form, organizer);
+  expect(await competitionsService.listFixtures(seasonId)).toHaveLength(12);
+  expect(kit.storedIn('competitions')).toMatchObject([{ name: 'Ligue du Val', organizer_uids: [organizer.uid] }]);
+
+  expect(leagueProblems({ ...form, name: ' ', teams: 'A' })).toEqual({
+    name: 'Indiquez le nom de la compétition.',
+    teams: 'Ajoutez au moins 2 équipes (séparées par des virgules).',
+  });
+  const teams = Array.from({ length: 65 }, (_, place) => `Équipe ${place}`).join(',');
+  expect(leagueProblems({ ...form, teams }).teams).toContain('64');
+}, 30_000);

@@ -1,0 +1,71 @@
+/** From a form to a league with its first season, its teams and its calendar. */
+import type { User } from '@/core/records/user';
+import { addDays, now, startOfSeason } from '@/core/time';
+import { MAX_SEASON_TEAMS } from '@/services/competitions/competitionRecords';
+import { competitionsService } from '@/services/competitions/competitionsService';
+import type { ScheduleMode } from '@/services/competitions/schedule';
+
+export interface LeagueForm {
+  name: string;
+  category: string;
+  seasonLabel: string;
+  teams: string;
+  mode: ScheduleMode;
+}
+
+const DAYS_UNTIL_FIRST_MATCHDAY = 7;
+
+export function emptyLeagueForm(): LeagueForm {
+  const year = startOfSeason().getFullYear();
+  return {
+    name: '',
+    category: 'Senior',
+    seasonLabel: `${year}-${year + 1}`,
+    teams: 'Équipe A, Équipe B, Équipe C, Équipe D',
+    mode: 'home_away',
+  };
+}
+
+export const teamNamesOf = (teams: string): string[] =>
+  teams
+    .split(',')
+    .map(name => name.trim())
+    .filter(Boolean);
+
+export function leagueProblems({ name, teams }: LeagueForm): { name?: string; teams?: string } {
+  const count = teamNamesOf(teams).length;
+  return {
+    name: name.trim() ? undefined : 'Indiquez le nom de la compétition.',
+    teams:
+      (count < 2 && 'Ajoutez au moins 2 équipes (séparées par des virgules).') ||
+      (count > MAX_SEASON_TEAMS && `Une saison compte au plus ${MAX_SEASON_TEAMS} équipes : il y en a ${count}.`) ||
+      undefined,
+  };
+}
+
+/** Returns the season's id. */
+export async function createLeague(form: LeagueForm, { uid, profile }: User): Promise<string> {
+  const label = form.seasonLabel.trim() || 'Saison';
+  const competition_id = await competitionsService.createCompetition({
+    name: form.name.trim(),
+    category: form.category.trim() || undefined,
+    season_label: label,
+    organizer_uids: [uid],
+    club_ids: profile.club_id ? [profile.club_id] : [],
+    created_by: uid,
+  });
+  const season_id = await competitionsService.createSeason({
+    competition_id,
+    label,
+    starts_at: addDays(now(), DAYS_UNTIL_FIRST_MATCHDAY),
+    organizer_uids: [uid],
+  });
+  for (const [place, display_name] of teamNamesOf(form.teams).entries())
+    await competitionsService.addTeam({
+      season_id,
+      display_name,
+      club_id: profile.club_id || `${uid}_team_${place}`,
+    });
+  await competitionsService.generateSchedule(season_id, form.mode);
+  return season_id;
+}
