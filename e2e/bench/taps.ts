@@ -55,7 +55,7 @@ async function timeSwitchWhileFilling(application: Application): Promise<number>
         const profile = await middleOf(page.getByTestId('main-tab-profil'));
         await timeSwitch(page, 'main-tab-matchs');
         await Promise.all([page.mouse.move(...profile), page.waitForTimeout(afterMs)]);
-        return timePress(page, () => page.evaluateHandle(watchSwitch, 'Moi'));
+        return timePress(page, () => page.evaluateHandle(watchSwitch, 'Performance'));
       }),
     );
   return Math.max(...times);

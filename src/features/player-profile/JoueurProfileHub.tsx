@@ -19,6 +19,7 @@ import { JoueurIdentityProvider } from '@/kits/player/components/JoueurIdentityP
 import { resolveJoueurAgeGroup, resolveJoueurGenderVisual } from '@/kits/player/experience/themeHints';
 import { resolveJoueurPageIdentity } from '@/kits/player/identity/pageIdentity';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
+import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { joueurGamePress } from '@/motion/joueurGameHaptics';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { share } from '@/platform/share';
@@ -134,44 +135,46 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
           </View>
         </SectionCard>
 
-        <SectionCard kicker="Objectifs" title="Prochaines actions">
-          <GoalRow
-            icon="football"
-            label="Entraînement IA"
-            value="Programme du jour"
-            hint="Coach personnalisé"
-            onPress={withGamePress(() => openDashboard('train_ai'))}
-          />
-          <GoalRow
-            icon="trophy"
-            label="Matchs"
-            value="Calendrier & convocations"
-            onPress={withGamePress(() => setActiveTab('matchs'))}
-          />
-          <GoalRow
-            icon="stats-chart"
-            label="Progression XP"
-            value={`Niv. ${level} · ${xpIntoLevel}/${xpForNext} XP`}
-            onPress={withGamePress(() => setActiveTab('feed'))}
-          />
-        </SectionCard>
+        <AfterFirstFrame>
+          <SectionCard kicker="Objectifs" title="Prochaines actions">
+            <GoalRow
+              icon="football"
+              label="Entraînement IA"
+              value="Programme du jour"
+              hint="Coach personnalisé"
+              onPress={withGamePress(() => openDashboard('train_ai'))}
+            />
+            <GoalRow
+              icon="trophy"
+              label="Matchs"
+              value="Calendrier & convocations"
+              onPress={withGamePress(() => setActiveTab('matchs'))}
+            />
+            <GoalRow
+              icon="stats-chart"
+              label="Progression XP"
+              value={`Niv. ${level} · ${xpIntoLevel}/${xpForNext} XP`}
+              onPress={withGamePress(() => setActiveTab('feed'))}
+            />
+          </SectionCard>
 
-        <View style={styles.buttons}>
-          {onEdit && <HubButton filled icon="person" label="Modifier profil" onPress={withGamePress(onEdit)} />}
-          <HubButton icon="share" label="Partager ma Carte" onPress={withGamePress(shareCard)} />
-        </View>
+          <View style={styles.buttons}>
+            {onEdit && <HubButton filled icon="person" label="Modifier profil" onPress={withGamePress(onEdit)} />}
+            <HubButton icon="share" label="Partager ma Carte" onPress={withGamePress(shareCard)} />
+          </View>
 
-        {onOpenThemeSettings && <ColourShortcut onPress={withGamePress(onOpenThemeSettings)} />}
+          {onOpenThemeSettings && <ColourShortcut onPress={withGamePress(onOpenThemeSettings)} />}
 
-        <View style={styles.chips}>
-          {chips.map(chip => (
-            <View key={chip} style={[styles.chip, { backgroundColor: accentSoft, borderColor: `${accent}44` }]}>
-              <KorvelText variant="caption" style={{ color: accentAlt }}>
-                {chip}
-              </KorvelText>
-            </View>
-          ))}
-        </View>
+          <View style={styles.chips}>
+            {chips.map(chip => (
+              <View key={chip} style={[styles.chip, { backgroundColor: accentSoft, borderColor: `${accent}44` }]}>
+                <KorvelText variant="caption" style={{ color: accentAlt }}>
+                  {chip}
+                </KorvelText>
+              </View>
+            ))}
+          </View>
+        </AfterFirstFrame>
       </PageScroll>
     </JoueurIdentityProvider>
   );

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { getProfileCompletion } from '@/core/accounts/profileCompletion';
 import { KorvelTabPager } from '@/design/KorvelTabPager';
 import { BareFrame } from '@/design/page/BareFrame';
@@ -6,12 +6,20 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
 import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import { usePageColors } from '@/kits/player/look/usePageColors';
+import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { GenericChapter } from './GenericChapter';
 import { LazyCoachChapter } from './LazyCoachChapter';
 import { PlayerChapter } from './PlayerChapter';
 import { ProfileIdentityHeader } from './ProfileIdentityHeader';
 import { getProfileChapters, type ProfileChapterId } from './profileChapters';
 import type { ProfileHome } from './profileHome';
+
+/**
+ * Chapters don't delay the tap that opens the profile: a header answers it. Only a player's page has none, so there the
+ * first chapter does.
+ */
+const Later = ({ isAnswer, children }: { isAnswer: boolean; children: ReactNode }) =>
+  isAnswer ? children : <AfterFirstFrame>{children}</AfterFirstFrame>;
 
 interface Props {
   home: ProfileHome;
@@ -40,7 +48,11 @@ export function ProfileHomeScreen({ home, initialChapter = 'apercu' }: Props) {
       badges={standing.hasProofToFollow ? { reglages: 1 } : undefined}
       pages={chapters.map(({ id }) => ({
         id,
-        render: () => <Chapter id={id} home={home} showChapter={setChapter} />,
+        render: () => (
+          <Later isAnswer={isPlayer && id === initialChapter}>
+            <Chapter id={id} home={home} showChapter={setChapter} />
+          </Later>
+        ),
       }))}
     />
   );
