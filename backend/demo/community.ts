@@ -20,6 +20,7 @@ import { journalDocuments } from './journal.ts';
 import { ledgerDocuments } from './ledger.ts';
 import { marketDocuments } from './market.ts';
 import { offerDocuments } from './offers.ts';
+import { operationDocuments } from './operations.ts';
 import { organisationDocuments } from './organisation.ts';
 import { uid } from './people.ts';
 import { addDays, dayOf } from './time.ts';
@@ -74,6 +75,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   configuration(now),
   ...userDocuments(now),
   ...tripDocuments(now),
+  ...operationDocuments(now),
   ...organisationDocuments(now),
   ...competitionDocuments(now, events),
   ...cupDocuments(now),
