@@ -15,7 +15,6 @@ import type { SessionCommands, SessionState } from '@/core/session/useAuth';
 import { createStore, patchStore, type Store } from '@/core/store';
 import { waitAtMost } from '@/core/timeLimit';
 import { resetUserState } from '@/core/userState/heldUserState';
-import { showMessage } from '@/platform/dialog';
 
 /** Sign-out goes ahead after this long, even if the animation never ends or the network is down. */
 export const GOODBYE_LIMIT_MS = 4000;
@@ -70,6 +69,7 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean) 
   /** After a fresh sign-in, the form gives the reason. */
   async function turnAway(isNewest: () => boolean): Promise<void> {
     if (hasEnded) return;
+    const { showMessage } = await loadServices();
     await signOutAccount();
     if (isNewest() && (isRestored || isAdmitted)) void showMessage('Connexion', mapAuthError('auth/user-disabled'));
   }

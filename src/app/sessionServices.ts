@@ -10,6 +10,7 @@ import { type User, userFromFirestore } from '@/core/records/user';
 import { productLineMigrationService } from '@/core/session/migration';
 
 export { authService } from '@/core/auth/authService';
+export { showMessage } from '@/platform/dialog';
 export { keepGuardianPromise } from '@/services/guardians/guardianInvitation';
 export { clearPushTokenIfPossible, registerPushTokenIfPossible } from '@/services/pushRegistration';
 

@@ -1,6 +1,6 @@
 import { userOf } from '@tests/people';
 import { recruitmentPostFromFirestore } from '@/core/records/recruitment';
-import { reelIdOfKey } from '@/services/reels/reelSeeds';
+import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
 import { resolveAdminCommandItems, resolveAdminNav } from '../navigation/adminNav';
 import { paletteRows } from '../navigation/paletteRows';
 import {
@@ -113,5 +113,5 @@ test.each([
   ['instagram-aB3-lea', undefined],
   ['', undefined],
 ])('the key "%s" names the reel %s', (key, id) => {
-  expect(reelIdOfKey(key)).toBe(id);
+  expect(parseReelIdFromBookmark(key)).toBe(id);
 });

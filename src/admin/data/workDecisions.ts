@@ -2,7 +2,7 @@
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { membershipsService } from '@/core/clubs/membershipsService';
 import { recruitmentService } from '@/services/recruitment/recruitmentService';
-import { reelIdOfKey } from '@/services/reels/reelSeeds';
+import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
 import { adminService } from '../service/adminService';
 import type { AdminWorkItem, AdminWorkKind } from './workQueue';
 
@@ -26,7 +26,7 @@ function accountOf({ entityId }: AdminWorkItem): string {
 
 /** Upholds the report. A reel that is gone already counts as taken down. */
 async function takeDown(reportId: string, { entityId }: AdminWorkItem): Promise<void> {
-  const reelId = reelIdOfKey(entityId);
+  const reelId = parseReelIdFromBookmark(entityId);
   if (reelId && (await adminService.hasReel(reelId))) await adminService.updateCommunityReelStatus(reelId, 'rejected');
   await adminService.deleteReelReport(reportId);
 }

@@ -52,7 +52,7 @@ export function AdminFinancePane() {
       {
         row: payment.id,
         title: 'Supprimer la demande de paiement ?',
-        body: `${about(payment)}\nSuppression définitive.`,
+        body: `${about(payment)}\nSuppression Firestore (pas un mock).`,
         destructive: true,
       },
       () => adminService.deletePaymentRequest(payment.id),

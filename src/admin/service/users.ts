@@ -4,7 +4,7 @@ import { type Changes, changeAccount, changesOf, openAccount } from '@/core/acco
 import { accounts } from '@/core/accounts/accountRecords';
 import { repairCard } from '@/core/accounts/cards/cardWrites';
 import { guardianEmailsMatch, normalizeGuardianEmail } from '@/core/accounts/guardianEmails';
-import { type ReviewAction, type StoredReview, storeReview } from '@/core/accounts/profileReview';
+import { type ProfileValidationAction, type StoredReview, storeReview } from '@/core/accounts/profileReview';
 import { userNeedsAdminVerificationReview } from '@/core/accounts/reviewRules';
 import { adminAuditService } from '@/core/audit/adminAuditService';
 import { signedInAccount } from '@/core/auth/signedInAccount';
@@ -184,12 +184,20 @@ async function createUser(form: object): Promise<unknown> {
   return created;
 }
 
-async function validateProfileDirect(uid: string, action: ReviewAction, reason?: string): Promise<StoredReview> {
+async function validateProfileDirect(
+  uid: string,
+  action: ProfileValidationAction,
+  reason?: string,
+): Promise<StoredReview> {
   requireDb();
   return storeReview(uid, action, reason);
 }
 
-async function validateProfile(uid: string, action: ReviewAction, reason?: string): Promise<ProfileValidationResult> {
+async function validateProfile(
+  uid: string,
+  action: ProfileValidationAction,
+  reason?: string,
+): Promise<ProfileValidationResult> {
   const review = await validateProfileDirect(uid, action, reason);
   const isTold = await callFunction('validateProfile', { uid, action, rejectionReason: reason }).then(
     () => true,

@@ -4,7 +4,7 @@ import type { PlayerVerificationState } from '../records/user';
 import { changeAccount, changesOf } from './accountDocument';
 import { applyAdminPlayerVerificationDecision } from './reviewRules';
 
-export type ReviewAction = 'approve' | 'reject';
+export type ProfileValidationAction = 'approve' | 'reject';
 
 export interface StoredReview {
   verification_status: 'VERIFIED' | 'REJECTED';
@@ -12,7 +12,7 @@ export interface StoredReview {
   player_verification?: PlayerVerificationState;
 }
 
-export const storeReview = (uid: string, action: ReviewAction, reason?: string): Promise<StoredReview> =>
+export const storeReview = (uid: string, action: ProfileValidationAction, reason?: string): Promise<StoredReview> =>
   changeAccount(
     uid,
     ({ user, write }) => {

@@ -21,7 +21,7 @@ import {
   type VerificationDocumentType,
 } from '../records/verificationDocument';
 import { type Changes, changeAccount, changesOf } from './accountDocument';
-import { type ReviewAction, storeReview } from './profileReview';
+import { type ProfileValidationAction, storeReview } from './profileReview';
 import {
   computePlayerVerificationStatus,
   defaultPlayerVerificationState,
@@ -103,7 +103,7 @@ export async function listVerificationDocuments(uid: string, max = 20): Promise<
 export async function validateProfile(
   reviewer: { isAdmin: boolean },
   uid: string,
-  action: ReviewAction,
+  action: ProfileValidationAction,
   reason?: string,
 ): Promise<ProfileReviewResult> {
   const approved = action === 'approve';

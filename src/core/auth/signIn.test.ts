@@ -36,6 +36,13 @@ describe('with a password', () => {
     expect(signedInAccount()).toBeUndefined();
   });
 
+  test('refuses a deactivated account, says so, and signs it out', async () => {
+    const player = await kit.person('player', { is_active: false });
+    const failure = await failureOf(authService.signIn(player.email, PASSWORD));
+    expect(authService.getAuthErrorMessage(failure)).toBe('Ce compte est désactivé.');
+    expect(signedInAccount()).toBeUndefined();
+  });
+
   test('still names the universe when the session’s holder signs out before the record is read', async () => {
     const coach = await kit.person('coach');
     const auth = requireAuth();

@@ -30,7 +30,7 @@ export const seedKey = ({ source, externalId, authorHandle }: ReelSeed): string 
   `${source}-${externalId}-${authorHandle}`;
 
 /** The member's reel behind a key. Undefined for a clip of somebody's profile and for a video from elsewhere. */
-export function reelIdOfKey(key = ''): string | undefined {
+export function parseReelIdFromBookmark(key = ''): string | undefined {
   const [source, id] = key.split('-');
   return source === 'korvel' && id !== 'highlight' ? id || undefined : undefined;
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
 import { Field } from '@/design/field/Field';
+import { adminAiLocalFootnote } from '@/features/assistants/honestyCopy';
 import { showMessage } from '@/platform/dialog';
 import { canAdminUi } from '../../data/adminRoles';
 import { confirmAdminAction } from '../../data/confirmAdminAction';
@@ -25,8 +26,6 @@ import {
   buildAdminInsights,
   buildPrepared,
 } from './adminAiRules';
-
-const FOOTNOTE = 'Insights et actions basés sur les données admin chargées (règles locales). Pas de modèle cloud.';
 
 export function AdminAiPane({ onNavigate }: { onNavigate: AdminNavigate }) {
   const { stats, users, clubs, payments, workQueue, refresh } = useAdminData();
@@ -86,7 +85,7 @@ export function AdminAiPane({ onNavigate }: { onNavigate: AdminNavigate }) {
 
   return (
     <AdminPaneScroll>
-      <AdminPaneHeader title="Korvel Admin AI" subtitle={FOOTNOTE} />
+      <AdminPaneHeader title="Korvel Admin AI" subtitle={adminAiLocalFootnote()} />
       <ChipRow label="Agent">
         {ADMIN_AI_AGENTS.map(({ id, label }) => (
           <Chip key={id} label={label} active={agent === id} onPress={() => setAgent(id)} />

@@ -79,15 +79,16 @@ function Proof({ proof }: { proof: AdminUserDocument }) {
   );
 }
 
-/** The papers on which an account is judged. */
+/** The papers on which an account is judged, the latest first. */
 export function UserProofs({ source }: { source: Latest<AdminUserDocument[]> }) {
   const proofs = loadedValue(source);
+  const latestFirst = [...(proofs ?? [])].sort((a, b) => Number(b.uploaded_at ?? 0) - Number(a.uploaded_at ?? 0));
   return (
     <>
       <ReadFailedBanner error={loadError(source)} onRetry={source.reload} />
       {source.status === 'loading' && <ActivityIndicator aria-label="Chargement" color={ADMIN_TOKENS.muted} />}
       {proofs?.length === 0 && <AdminText muted>Aucun document envoyé.</AdminText>}
-      {proofs?.map(proof => (
+      {latestFirst.map(proof => (
         <Proof key={proof.id} proof={proof} />
       ))}
     </>
