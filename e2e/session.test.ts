@@ -18,7 +18,7 @@ for (const [universe, email, name, heading] of [
   ['Parent', 'parent@korvel.test', 'Lucas Mercadier', 'Enfants liés'],
   ['Supporter', 'supporter@korvel.test', 'Michel Dubreuil', 'Accueil'],
   ['Sponsor', 'sponsor@korvel.test', 'Sophie Morin', 'Accueil'],
-  ['Joueur', 'admin@korvel.test', 'Camille Roussel', 'Control Center'],
+  ['Joueur', 'admin@korvel.test', 'Bonjour, Camille', 'Bonjour, Camille'],
 ] as const)
   journey(`${email} signs in, stands in the right shell, and finds it again after a reload`, async () => {
     const page = await application.open();
@@ -44,7 +44,7 @@ journey('maintenance reaches every open window within a second, and spares the o
   const [guest, player, operator] = await Promise.all([application.open(WIDE), application.open(), application.open()]);
   await signIn(player, 'Joueur', 'joueur@korvel.test');
   await signIn(operator, 'Joueur', 'admin@korvel.test');
-  await shownText(operator, 'Control Center').waitFor();
+  await shownText(operator, 'Bonjour, Camille').waitFor();
   await openTab(player, 'matchs');
 
   // The first change shows that both windows are listening; the second is the one that is timed.

@@ -42,7 +42,15 @@ export function AdminUsersPane({ focus, onPreviewPresidentPole }: Props) {
 
   const listed = useMemo(() => filterUsers(users, clubs, filter), [users, clubs, filter]);
   const waiting = useMemo(() => users.filter(userNeedsAdminVerificationReview).length, [users]);
-  useFocusedRecord(focus, id => users.find(({ uid }) => uid === id), setOpen);
+  useFocusedRecord(
+    focus,
+    id => users.find(({ uid }) => uid === id),
+    user => {
+      setOpen(user);
+      // From the queue, the next account is the next one that waits.
+      if (userNeedsAdminVerificationReview(user)) setFilter({ query: '', role: 'all', needsReview: true });
+    },
+  );
   const goToNext = useListSteps(listed, user => user.uid === open?.uid, setOpen);
 
   function bulkDeactivate(is_active: boolean): void {
