@@ -94,8 +94,14 @@ export function buildCoachThemeTokens(input: CoachThemeInput): CoachThemeTokens 
   };
 }
 
+/** What the colours of shared components are made from. */
+export type ShellLook = Pick<
+  CoachThemeTokens,
+  'accent' | 'soft' | 'bg' | 'surface' | 'elevated' | 'border' | 'foreground' | 'muted' | 'onAccent'
+>;
+
 /** The look for components that also serve other poles. */
-export function coachTokensAsAppColors(tokens: CoachThemeTokens): AppColors {
+export function coachTokensAsAppColors(tokens: ShellLook): AppColors {
   const { accent, soft, surface, border, foreground, muted } = tokens;
   return {
     ...colors,
@@ -128,7 +134,7 @@ export function coachTokensAsAppColors(tokens: CoachThemeTokens): AppColors {
  * The colours of shared components inside the shell. The master palette's status colours are made
  * for black.
  */
-export function coachShellColors(tokens: CoachThemeTokens): AppColors {
+export function coachShellColors(tokens: ShellLook): AppColors {
   const fillOf = (status: string) => flatten(withAlpha(status, 0.15), tokens.bg);
   const inkOf = (status: string) => readableOn(readableOn(status, tokens.elevated), fillOf(status));
   const { success, warning, error } = colors;
