@@ -65,7 +65,10 @@ export async function signIn(page: Page, universe: string, email: string, passwo
   await passWelcome(page);
 }
 
+/** From the profile tab. Notices at the top of the page may cover its chapters for some seconds, hence the keyboard. */
 export async function signOut(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: /^réglages$/i }).press('Enter');
   await button(page, 'Se déconnecter').click();
+  await button(page, 'Déconnexion').click();
   await button(page, 'Se connecter').waitFor();
 }

@@ -9,13 +9,17 @@ journey('a wide window has the side rail, and narrowing it brings the bar and ke
   await signIn(page, 'Joueur', 'joueur@korvel.test');
   await shownText(page, 'Karim Benali').waitFor();
   await openTab(page, 'profil');
-  const signOut = await button(page, 'Se déconnecter').elementHandle();
-  const tabs = () => page.getByRole('tablist').boundingBox();
+  const chapter = await page.getByRole('tab', { name: /^vitrine$/i }).elementHandle();
+  const tabs = () =>
+    page
+      .getByRole('tablist')
+      .filter({ has: page.getByTestId('main-tab-profil') })
+      .boundingBox();
   expect(await tabs()).toMatchObject({ x: 0, y: 0, height: WIDE.height });
 
   await page.setViewportSize(PHONE);
   await until(async () => expect((await tabs())?.y).toBeGreaterThan(PHONE.height - 120));
-  expect(await signOut?.evaluate(control => control.isConnected)).toBe(true);
+  expect(await chapter?.evaluate(control => control.isConnected)).toBe(true);
   await page.close();
 });
 
