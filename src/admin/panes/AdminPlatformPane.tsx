@@ -38,10 +38,10 @@ export function AdminPlatformPane() {
         {/* The displayed total starts from a fixed base, so the counted one stands beside it. */}
         <AdminMetric
           label="Visites site"
-          value={trafficTotals.site_visits}
-          hint={`${formatNumber(trafficTotals.counted_site_visits)} comptées`}
+          value={trafficTotals.isUnknown ? '—' : trafficTotals.site_visits}
+          hint={trafficTotals.isUnknown ? undefined : `${formatNumber(trafficTotals.counted_site_visits)} comptées`}
         />
-        <AdminMetric label="Ouvertures app" value={trafficTotals.app_opens} />
+        <AdminMetric label="Ouvertures app" value={trafficTotals.isUnknown ? '—' : trafficTotals.app_opens} />
         <AdminMetric label="Matchs" value={stats?.friendlyMatches ?? 0} />
         <AdminMetric label="Événements" value={stats?.teamEvents ?? 0} />
         <AdminMetric label="Caméras" value={cameras.length} />

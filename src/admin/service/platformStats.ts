@@ -118,6 +118,8 @@ export interface TrafficTotals {
   app_opens: number;
   tracking_started_at: Date | null;
   updated_at: Date | null;
+  /** The totals couldn't be read, so the zeros mean nothing. */
+  isUnknown?: true;
 }
 
 export interface TrafficDay {
@@ -188,7 +190,7 @@ export const adminStats = {
       totals => totals ?? NO_TRAFFIC,
       failure => {
         console.warn('[admin] traffic:', failure);
-        return NO_TRAFFIC;
+        return { ...NO_TRAFFIC, isUnknown: true };
       },
     ),
   listTrafficDaily: (max = 30) =>

@@ -21,6 +21,7 @@ import { RecordBesideList } from '../../kit/RecordBesideList';
 import { RecordRow } from '../../kit/RecordRow';
 import type { AdminClub } from '../../service/adminRecords';
 import { adminService } from '../../service/adminService';
+import { namesOf } from '../namesOf';
 import { useListSteps } from '../useListSteps';
 import { ClubEditor } from './ClubEditor';
 import { CLUB_FILTERS, type ClubFilter, clubsCsv, filterClubs } from './clubFilters';
@@ -47,7 +48,7 @@ export function AdminClubsPane({ focus }: { focus: AdminFocus }) {
     ask(
       {
         title: `${suspended ? 'Suspendre' : 'Réactiver'} ${count} clubs ?`,
-        body: 'Action groupée auditée.',
+        body: `${namesOf(ids.map(id => clubs.find(club => club.id === id)?.name ?? id))}\nAction groupée auditée.`,
         destructive: suspended,
       },
       async () => {

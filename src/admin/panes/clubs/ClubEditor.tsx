@@ -5,6 +5,7 @@ import { loadedValue, useLatest } from '@/core/useLatest';
 import { Field } from '@/design/field/Field';
 import { FieldScroll } from '@/design/page/PageScroll';
 import { getRoleLabel } from '@/features/signup/catalog/roleLabels';
+import { useBackPress } from '@/motion/useBackPress';
 import { useAdminCommand } from '../../data/useAdminCommand';
 import { useAdminData } from '../../data/useAdminData';
 import { AdminBadge } from '../../kit/AdminBadge';
@@ -133,11 +134,11 @@ export function ClubEditor({ listed, onClose, onStep }: Props) {
     });
   const verify = () => command('Valider ?', 'Action auditée.', { verified: true });
 
+  useBackPress(isBeside ? onClose : undefined);
   useShortcuts(({ key, command: withCommand }) => {
     if (withCommand) return false;
     if (key === 'ArrowDown' || key === 'ArrowUp') onStep(key === 'ArrowDown' ? 1 : -1);
     else if (key === 'v' && !isBusy && !club.verified) verify();
-    else if (key === 'Escape' && isBeside) onClose();
     else return false;
     return true;
   });

@@ -19,6 +19,7 @@ import { AdminList } from '../../kit/AdminList';
 import { adminSpace } from '../../kit/adminTokens';
 import { RecordBesideList } from '../../kit/RecordBesideList';
 import { adminService } from '../../service/adminService';
+import { namesOf } from '../namesOf';
 import { useListSteps } from '../useListSteps';
 import { UserEditor } from './UserEditor';
 import { UserRow } from './UserRow';
@@ -60,7 +61,7 @@ export function AdminUsersPane({ focus, onPreviewPresidentPole }: Props) {
     ask(
       {
         title: `${is_active ? 'Réactiver' : 'Désactiver'} ${uids.length} comptes ?`,
-        body: 'Action groupée Firestore + audit.',
+        body: `${namesOf(uids.map(uid => users.find(user => user.uid === uid)?.display_name ?? uid))}\nAction groupée Firestore + audit.`,
         destructive: !is_active,
       },
       async () => {

@@ -3,6 +3,7 @@ import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { FieldScroll } from '@/design/page/PageScroll';
+import { useBackPress } from '@/motion/useBackPress';
 import { findClubForAdminUser } from '../../data/adminRoles';
 import { useAdminCommand } from '../../data/useAdminCommand';
 import { useAdminData } from '../../data/useAdminData';
@@ -81,12 +82,12 @@ export function UserEditor({ listed, onClose, onStep, onPreviewPresidentPole }: 
       () => adminService.updateUser(uid, { is_active }),
     );
 
+  useBackPress(isBeside ? onClose : undefined);
   useShortcuts(({ key, command: withCommand }) => {
     if (withCommand) return false;
     if (key === 'ArrowDown' || key === 'ArrowUp') onStep(key === 'ArrowDown' ? 1 : -1);
     else if (key === 'v' && !isBusy) review('approve');
     else if (key === 'r' && !isBusy) review('reject');
-    else if (key === 'Escape' && isBeside) onClose();
     else return false;
     return true;
   });

@@ -1,0 +1,53 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { startKit } from '@tests/kit';
+import { press, showInSession } from '@tests/session';
+import { AdminAppShell } from './AdminAppShell';
+
+const kit = startKit();
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+const nothing = () => undefined;
+const open = () => showInSession(<AdminAppShell onPreviewUserApp={nothing} onPreviewPresidentPole={nothing} />);
+const confirm = () => act(async () => kit.dialogs.press('Confirmer'));
+
+test('a platform that can’t be read is not called calm, and its counts are published once it can', async () => {
+  kit.refuseQuery('friendly_matches', 'PERMISSION_DENIED');
+  await kit.signIn('admin');
+  await open();
+  await screen.findByRole('button', { name: 'Réessayer' });
+  expect(screen.queryByText(/calme/)).toBeNull();
+  kit.repair();
+  await press('Réessayer');
+  await screen.findByText('Aucune action critique. La plateforme est calme.');
+  await waitFor(() => expect(kit.backend.records.get('platform_stats/recruitment')).toMatchObject({ players: 1 }));
+});
+
+test('what is typed in a record outlives a decision and a reload, and overwrites nothing else', async () => {
+  const { uid } = await kit.person('coach', {
+    display_name: 'Léa',
+    is_verified: false,
+    verification_status: 'PENDING',
+  });
+  await kit.signIn('admin');
+  await open();
+  await press(/^Vérifier Léa/);
+  fireEvent.changeText(await screen.findByLabelText('Nom affiché'), 'Léa Martin');
+  kit.changeAccount(uid, { city: 'Metz', updated_at: new Date() });
+  await press('Valider');
+  await confirm();
+  await screen.findByText('VERIFIED');
+  expect(screen.getByLabelText('Nom affiché').props.value).toBe('Léa Martin');
+  await waitFor(() => expect(screen.getByLabelText('Ville').props.value).toBe('Metz'));
+
+  await press('Enregistrer');
+  expect(kit.dialogs.shown.at(-1)?.message).toContain('Léa · coach');
+  await confirm();
+  await waitFor(() =>
+    expect(kit.backend.records.get(`users/${uid}`)).toMatchObject({
+      display_name: 'Léa Martin',
+      city: 'Metz',
+      is_verified: true,
+    }),
+  );
+});
