@@ -24,6 +24,7 @@ import { operationDocuments } from './operations.ts';
 import { organisationDocuments } from './organisation.ts';
 import { uid } from './people.ts';
 import { addDays, dayOf } from './time.ts';
+import { tournamentDocuments } from './tournaments.ts';
 import { tripDocuments } from './trips.ts';
 import { typeset } from './typeset.ts';
 import { userDocuments } from './users.ts';
@@ -79,6 +80,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   ...organisationDocuments(now),
   ...competitionDocuments(now, events),
   ...cupDocuments(now),
+  ...tournamentDocuments(now),
   ...friendlyDocuments(now),
   ...healthDocuments(now),
   ...journalDocuments(now),

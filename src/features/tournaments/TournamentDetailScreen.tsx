@@ -1,5 +1,19 @@
+import type { Tournament, TournamentRegistration } from '@/core/records/tournament';
 import type { User } from '@/core/records/user';
-import { MatchPurposeScreen } from '@/kits/match/MatchPurpose';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { Page } from '@/design/page/Page';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { ScreenHeader } from '@/design/ScreenHeader';
+import { formatDate } from '@/i18n/format';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { EventBox } from '@/kits/event/EventBox';
+import { SkeletonList } from '@/motion/SkeletonList';
+import { EntryForm } from './components/EntryForm';
+import { PoolSection } from './components/PoolSection';
+import { formatTournamentFee } from './tournamentFee';
+import { type TournamentPage, useTournamentPage } from './useTournamentPage';
+import { useTournament } from './useTournaments';
 
 interface Props {
   tournamentId: string;
@@ -7,10 +21,84 @@ interface Props {
   onBack: () => void;
 }
 
-export const TournamentDetailScreen = ({ onBack }: Props) => (
-  <MatchPurposeScreen
-    title="Tournoi"
-    text="Vous pourrez ici inscrire votre équipe à ce tournoi, puis suivre ses poules et ses résultats."
-    onBack={onBack}
-  />
-);
+/** One open tournament: clubs enter and pay, its organizer draws the pools, and everybody follows the results. */
+export function TournamentDetailScreen({ tournamentId, profile, onBack }: Props) {
+  const { t } = useTranslation();
+  const { tournament, error, refresh } = useTournament(tournamentId);
+  const failure = <ReadFailedBanner error={error} onRetry={refresh} />;
+  if (tournament) return <Details {...{ tournament, profile, refresh, failure, onBack }} />;
+  return (
+    <Page title={t('tournament.detail.title')} onBack={onBack} notice={failure}>
+      {tournament === null && <KorvelText muted>Tournoi introuvable.</KorvelText>}
+      {tournament === undefined && !error && <SkeletonList count={4} variant="card" />}
+    </Page>
+  );
+}
+
+interface DetailsProps extends Omit<Props, 'tournamentId'> {
+  tournament: Tournament;
+  refresh: () => Promise<void>;
+  failure: React.ReactElement;
+}
+
+function Details({ tournament, profile, refresh, failure, onBack }: DetailsProps) {
+  const { t, locale } = useTranslation();
+  const page = useTournamentPage(tournament, profile, refresh);
+  const { registration, isOrganizer, clubId } = page;
+  const { city, title, starts_at, description, registrations, max_teams, entry_fee_cents, pools, status } = tournament;
+  const header = (
+    <ScreenHeader
+      centered
+      label={city}
+      title={title}
+      titleLines={2}
+      subtitle={formatDate(starts_at, 'longWeekday', locale)}
+      onBack={onBack}
+    />
+  );
+  const teams = t('tournament.card.teams', { n: registrations.length, max: max_teams });
+  return (
+    <Page header={header} notice={failure}>
+      <EventBox icon="document" title={`${teams} · ${formatTournamentFee(entry_fee_cents, t)}`}>
+        <KorvelText>{description || t('tournament.detail.noDescription')}</KorvelText>
+      </EventBox>
+      {registration && <OwnTeam registration={registration} cents={entry_fee_cents} page={page} />}
+      {!registration && status === 'open' && clubId && <EntryForm page={page} />}
+      {isOrganizer && pools.length === 0 && registrations.length >= 2 && (
+        <KorvelButton
+          label={t('tournament.organizer.generatePools')}
+          loading={page.isBusy}
+          onPress={page.generatePools}
+        />
+      )}
+      {pools.map(pool => (
+        <PoolSection key={pool.id} {...{ pool, tournament, page }} />
+      ))}
+    </Page>
+  );
+}
+
+interface OwnTeamProps {
+  registration: TournamentRegistration;
+  cents: number;
+  page: TournamentPage;
+}
+
+function OwnTeam({ registration, cents, page }: OwnTeamProps) {
+  const { t } = useTranslation();
+  const { club_name, player_uids, paid } = registration;
+  const facts = [club_name, `${player_uids.length} ${t('tournament.myTeam.players')}`];
+  if (cents > 0) facts.push(paid ? 'Payé' : 'En attente de paiement');
+  return (
+    <EventBox icon="shield" title={t('tournament.myTeam.title')}>
+      <KorvelText>{facts.join(' · ')}</KorvelText>
+      {cents > 0 && !paid && (
+        <KorvelButton
+          label={`Payer ${formatTournamentFee(cents, t)}`}
+          loading={page.isBusy}
+          onPress={page.payEntryFee}
+        />
+      )}
+    </EventBox>
+  );
+}

@@ -1,5 +1,5 @@
 import type { ClubTournamentFixture, PlannedFixture } from '@/core/records/clubTournament';
-import { MINUTE_MS } from '@/core/time';
+import { MINUTE_MS } from '../../core/time';
 
 type Fixture = PlannedFixture & Partial<Pick<ClubTournamentFixture, 'status'>>;
 

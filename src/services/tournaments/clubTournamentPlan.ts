@@ -1,11 +1,14 @@
-/** Turns a few numbers into a whole tournament day: pools, matches, pitches and times. */
+/**
+ * Turns a few numbers into a whole tournament day: pools, matches, pitches and times.
+ * The demonstration data uses this file too, so its imports are relative.
+ */
 import type {
   ClubTournamentFormat,
   ClubTournamentPool,
   ClubTournamentTeam,
   PlannedFixture,
 } from '@/core/records/clubTournament';
-import { MINUTE_MS } from '@/core/time';
+import { MINUTE_MS } from '../../core/time';
 import { pairsOf, poolName } from './pools';
 
 export interface ClubTournamentPlanInput {

@@ -1,11 +1,15 @@
-/** The pools of an open tournament, their matches and their tables. */
-import { mapTally } from '@/core/records/tally';
+/**
+ * The pools of an open tournament, their matches and their tables.
+ * The demonstration data uses this file too, so its imports are relative.
+ */
+
 import type {
   TournamentFixture,
   TournamentPool,
   TournamentRegistration,
   TournamentStandingRow,
 } from '@/core/records/tournament';
+import { mapTally } from '../../core/records/tally';
 
 type Entrant = Pick<TournamentRegistration, 'id' | 'club_name'>;
 

@@ -2,10 +2,11 @@ import type { ReactElement } from 'react';
 import type { ClubNavId } from '@/kits/club/clubNav';
 import { lazyScreens } from '@/navigation/lazyScreens';
 
+const { ClubEventsScreen } = lazyScreens(() => import('../events/ClubEventsScreen'));
 const stubs = lazyScreens(() => import('./secondaryScreens'));
 
 const SCREENS = new Map([
-  ['events', stubs.ClubEventsScreen],
+  ['events', ClubEventsScreen],
   ['automations', stubs.ClubAutomationsScreen],
   ['licenses', stubs.ClubLicensesScreen],
   ['finances', stubs.ClubFinancesScreen],

@@ -1,12 +1,5 @@
 import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
 
-export const ClubEventsScreen = () => (
-  <ClubPurposePane
-    id="events"
-    text="Vous organiserez ici les tournois du club, leurs poules et leurs autres rendez-vous."
-  />
-);
-
 export const ClubAutomationsScreen = () => (
   <ClubPurposePane id="automations" text="Vous réglerez ici les rappels de match, d’entraînement et de convocation." />
 );

@@ -1,0 +1,18 @@
+import { StyleSheet } from 'react-native';
+import { KorvelText } from '@/design/KorvelText';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
+import { TOUCH_TARGET } from '@/design/tokens';
+import { PressableSpring } from '@/motion/PressableSpring';
+
+/** Leads from a tournament back to the club's events. */
+export const OrganisationLink = ({ onPress }: { onPress: () => void }) => (
+  <PressableSpring accessibilityRole="button" onPress={() => onPress()} style={styles.link}>
+    <KorvelText variant="caption" accent>
+      ← Organisation des événements
+    </KorvelText>
+  </PressableSpring>
+);
+
+const styles = StyleSheet.create({
+  link: { ...PAGE_COLUMN, justifyContent: 'center', minHeight: TOUCH_TARGET },
+});

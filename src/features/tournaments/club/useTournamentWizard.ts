@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import type { ClubTournament, ClubTournamentFormat } from '@/core/records/clubTournament';
+import { useCommand } from '@/core/useCommand';
+import { confirm, showMessage } from '@/platform/dialog';
+import { type ClubTournamentPlan, generateClubTournamentPlan } from '@/services/tournaments/clubTournamentPlan';
+import {
+  clubTournamentsService,
+  MAX_TOURNAMENT_TEAMS,
+  TOO_MANY_TEAMS,
+} from '@/services/tournaments/clubTournamentsService';
+import { FIRST_TEXTS, planInputOf, type TournamentFieldName } from './tournamentForm';
+
+interface Organizer {
+  clubId: string;
+  userId: string;
+  onLaunched: (tournament: ClubTournament) => void;
+}
+
+export function useTournamentWizard({ clubId, userId, onLaunched }: Organizer) {
+  const [texts, setTexts] = useState(FIRST_TEXTS);
+  const [format, setFormat] = useState<ClubTournamentFormat>('pools_then_knockout');
+  const [plan, applyPlan] = useState<ClubTournamentPlan>();
+  const { run, isBusy } = useCommand();
+
+  async function generate(): Promise<void> {
+    const input = planInputOf(texts, format);
+    if (input.teamCount > MAX_TOURNAMENT_TEAMS) return showMessage('Trop d’équipes', TOO_MANY_TEAMS);
+    const proposal = generateClubTournamentPlan(input);
+    const message = [...proposal.warnings, '', 'Le planning n’est pas appliqué silencieusement.'].join('\n');
+    const isAccepted =
+      proposal.warnings.length === 0 ||
+      (await confirm({ title: 'Proposition à confirmer', message, confirm: 'Confirmer quand même' }));
+    if (isAccepted) applyPlan(proposal);
+  }
+
+  const launchLive = () =>
+    run('Impossible de démarrer le live', async () => {
+      if (!plan) return;
+      onLaunched(
+        await clubTournamentsService.createFromPlan({ club_id: clubId, created_by: userId, plan, makePublic: true }),
+      );
+    });
+
+  const setText = (name: TournamentFieldName, text: string) => setTexts(before => ({ ...before, [name]: text }));
+  return { texts, setText, format, setFormat, plan, generate, launchLive, isBusy };
+}

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { loadError } from '@/core/useLatest';
+import { Chip } from '@/design/Chip';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { PitchLineupView } from '@/features/tactics/PitchLineupView';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { EventSection } from '@/kits/event/EventPage';
+import type { TournamentPage } from '../useTournamentPage';
+
+const STARTERS = 11;
+
+/** A club picks its players and enters the tournament. */
+export function EntryForm({ page }: { page: TournamentPage }) {
+  const { t } = useTranslation();
+  const colors = useThemeColors();
+  const { squad, selected, members } = page;
+  const nameOf = (uid: string) => squad.find(member => member.uid === uid)?.display_name || 'Joueur';
+  const starters = selected
+    .slice(0, STARTERS)
+    .map(uid => ({ uid, display_name: nameOf(uid), role: 'starter' as const }));
+  return (
+    <EventSection title={t('tournament.register.title')}>
+      <KorvelText variant="caption">{t('tournament.register.subtitle')}</KorvelText>
+      <ReadFailedBanner error={loadError(members)} onRetry={members.reload} />
+      <View style={styles.pitch}>
+        <PitchLineupView formation="4-3-3" starters={starters} />
+      </View>
+      <View style={styles.chips}>
+        {squad.map(({ uid }) => {
+          const isChosen = selected.includes(uid);
+          return (
+            <Chip
+              key={uid}
+              role="checkbox"
+              selected={isChosen}
+              onPress={() => page.togglePlayer(uid)}
+              pillStyle={{
+                borderColor: isChosen ? colors.brand : colors.borderMedium,
+                backgroundColor: isChosen ? colors.brandSoft : undefined,
+              }}
+            >
+              <KorvelText variant="caption" style={[{ color: colors.text }, isChosen && styles.chosen]}>
+                {nameOf(uid)}
+              </KorvelText>
+            </Chip>
+          );
+        })}
+      </View>
+      <KorvelButton label={t('tournament.register.cta')} loading={page.isBusy} onPress={page.registerTeam} />
+    </EventSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  pitch: { alignSelf: 'center', width: '100%', maxWidth: 320 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
+  chosen: { fontWeight: '800' },
+});

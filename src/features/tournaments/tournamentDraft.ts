@@ -1,0 +1,48 @@
+/** The form that publishes an open tournament. */
+import { parseAmount, parseCount } from '@/core/parse';
+import type { User } from '@/core/records/user';
+import { addDays, now } from '@/core/time';
+import type { FieldProblems } from '@/design/field/useFieldErrors';
+import type { NewTournament } from '@/services/tournaments/tournamentsService';
+
+export interface TournamentTexts {
+  title: string;
+  city: string;
+  description: string;
+  maxTeams: string;
+  fee: string;
+  categories: string;
+}
+
+const FEWEST_TEAMS = 4;
+const USUAL_TEAMS = 8;
+const DAYS_AHEAD = 14;
+
+export const firstTexts = (city = ''): TournamentTexts => ({
+  ...{ title: '', city, description: '' },
+  ...{ maxTeams: '8', fee: '0', categories: 'U15' },
+});
+
+/** A fee that can't be read would otherwise make the tournament free. */
+export const problemsOf = ({ maxTeams, fee }: TournamentTexts): FieldProblems<keyof TournamentTexts> => ({
+  maxTeams: maxTeams.trim() && parseCount(maxTeams) === undefined ? 'Indiquez un nombre entier.' : undefined,
+  fee: fee.trim() && parseAmount(fee) === undefined ? 'Montant invalide. Exemple : 12,50.' : undefined,
+});
+
+export const draftOf = (
+  texts: TournamentTexts,
+  { uid, display_name }: Pick<User, 'uid' | 'display_name'>,
+): NewTournament => ({
+  title: texts.title.trim(),
+  city: texts.city.trim(),
+  description: texts.description.trim() || undefined,
+  starts_at: addDays(now(), DAYS_AHEAD),
+  max_teams: Math.max(FEWEST_TEAMS, parseCount(texts.maxTeams) || USUAL_TEAMS),
+  entry_fee_cents: Math.round((parseAmount(texts.fee) ?? 0) * 100),
+  categories: texts.categories
+    .split(',')
+    .map(category => category.trim())
+    .filter(Boolean),
+  organizer_uid: uid,
+  organizer_name: display_name,
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import type { ClubTournament } from '@/core/records/clubTournament';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { ClubEventOrganization } from '@/features/tournaments/club/ClubEventOrganization';
+import { ClubTournamentWizard } from '@/features/tournaments/club/ClubTournamentWizard';
+import { useClubTournaments } from '@/features/tournaments/club/useClubTournaments';
+import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
+import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
+import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
+import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
+import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { clubPlaceholder } from '../components/clubPlaceholder';
+
+const Header = () => <ClubBrandHeader title="Événements" subtitle="Tournois · organisation · poules" />;
+
+export function ClubEventsScreen() {
+  const workspace = useClubWorkspace();
+  const profile = useSessionProfile();
+  const { clubId } = workspace;
+  if (clubId && profile)
+    return <Events key={clubId} clubId={clubId} userId={profile.uid} organizerName={profile.display_name} />;
+  return (
+    clubPlaceholder(workspace) ?? (
+      <ClubChapterScroll>
+        <Header />
+        <ClubEmptyState icon="flag" title="Événements" body="Liez un club pour organiser tournois et stages." />
+      </ClubChapterScroll>
+    )
+  );
+}
+
+interface Organizer {
+  clubId: string;
+  userId: string;
+  organizerName: string;
+}
+
+function Events(organizer: Organizer) {
+  const [opened, setOpened] = useState<{ tournament?: ClubTournament }>();
+  const { refresh } = useClubTournaments(organizer.clubId);
+  function close(): void {
+    setOpened(undefined);
+    void refresh();
+  }
+  return (
+    <ScreenStack pushed={opened && <ClubTournamentWizard {...organizer} {...opened} onBack={close} />} onBack={close}>
+      <ClubChapterScroll onRefresh={refresh} button="corner">
+        <Header />
+        <ClubSectionCard title="Organisation">
+          <ClubEventOrganization {...organizer} onOpenTournament={tournament => setOpened({ tournament })} />
+        </ClubSectionCard>
+      </ClubChapterScroll>
+    </ScreenStack>
+  );
+}
