@@ -49,7 +49,7 @@ export function ClubTournamentLiveHub({ event, onChange, onBack }: Props) {
 }
 
 const Card = ({ title, children }: { title: string; children: ReactNode }) => (
-  <KorvelSurface variant="module" style={styles.card}>
+  <KorvelSurface role="group" aria-label={title} variant="module" style={styles.card}>
     <KorvelText variant="section" accessibilityRole="header">
       {title}
     </KorvelText>
