@@ -198,7 +198,6 @@ describe('an invitation', () => {
 
   it.each([
     ['player', {}, ['accept', 'decline']],
-    ['player', { profile: { age: 14 } }, ['accept', 'decline']],
     ['player', inClub('paris'), ['decline']],
     ['coach', {}, ['decline']],
     ['player', { is_active: false }, []],
@@ -215,6 +214,17 @@ describe('an invitation', () => {
       if (await isAllowed(attempts[name]())) found.push(name);
     }
     expect(found).toEqual(expected);
+  });
+
+  it.each([
+    ['checked staff', {}, true],
+    ['unchecked staff', { is_verified: false }, false],
+    ['staff who were deactivated since', { is_active: false }, false],
+  ])('takes a child in if it comes from %s (%j): %s', async (_who, account, expected) => {
+    const coach = await kit.person('coach', { ...inClub('lyon'), ...account });
+    const { uid } = await kit.signIn('player', { profile: { age: 14 } });
+    storeMembership(kit, 'm', 'lyon', uid, { invited_by_uid: coach.uid });
+    expect(await isAllowed(approve(uid, { of: uid, membership: staysUnplaced }))).toBe(expected);
   });
 
   it.each(['coach', 'office', 'owner', 'player'] as const)('isn’t for the %s of the club to settle', async caller => {

@@ -199,3 +199,10 @@ test('unchecked staff are told why they can neither invite nor accept a minor, a
   await membershipsService.reject('asked', coach.uid);
   expect(kit.backend.records.get('memberships/asked')?.status).toBe('rejected');
 });
+
+test('a child is told why the invitation of unchecked staff can’t be accepted', async () => {
+  const coach = await kit.person('coach', { ...inClub('lyon'), is_verified: false });
+  const { uid } = await kit.signIn('player', { profile: { age: 14 } });
+  storeMembership(kit, 'm', 'lyon', uid, { invited_by_uid: coach.uid });
+  await expect(membershipsService.approve('m', uid)).rejects.toThrow('ne vient pas d’un membre vérifié');
+});

@@ -120,6 +120,14 @@ async function assertMayTakeIn(playerUid: string): Promise<void> {
     throw new Error('Seul un membre vérifié du staff (badge vert) peut inviter ou accepter un mineur.');
 }
 
+/** The same for an invitation that the player accepts: it may be older than what is known of either of them. */
+async function assertMayHaveInvited(playerUid: string, inviterUid: string): Promise<void> {
+  if ((await readStanding(playerUid)).isMinor && !(await readStanding(inviterUid)).isCheckedStaff)
+    throw new Error(
+      'Cette invitation ne vient pas d’un membre vérifié du staff (badge vert). Refusez-la, puis demandez à rejoindre le club.',
+    );
+}
+
 async function invitePlayer(invitation: PlayerInvitation): Promise<Membership> {
   requireDb();
   const { player_uid, invited_by_uid } = invitation;
@@ -168,8 +176,8 @@ async function approve(id: string, validatorUid: string): Promise<void> {
   const membership = requirePending(await getById(id));
   const { club_id, player_uid, invited_by_uid } = membership;
   await assertMayAnswer(membership, validatorUid);
-  const isOwnAnswer = Boolean(invited_by_uid) && validatorUid === player_uid;
-  if (!isOwnAnswer) await assertMayTakeIn(player_uid);
+  const isOwnAnswer = invited_by_uid && validatorUid === player_uid;
+  await (isOwnAnswer ? assertMayHaveInvited(player_uid, invited_by_uid) : assertMayTakeIn(player_uid));
   const team_id = isOwnAnswer ? membership.team_id : await placeInTeam(membership);
   let reason: string | undefined;
   // Whoever approves may not be allowed to read the account, so it is updated without a read.
