@@ -1,6 +1,6 @@
-import { inClub } from '@tests/clubs';
+import { inClub, storeClub } from '@tests/clubs';
 import { startKit } from '@tests/kit';
-import { isAllowed } from '@tests/refusals';
+import { allowed, isAllowed } from '@tests/refusals';
 import { at, stamped } from '@tests/rules';
 import { updateDoc } from 'firebase/firestore';
 import { listOf } from '@/core/records/read';
@@ -35,7 +35,10 @@ async function enter(id: string, club: string) {
 
 const stored = (id: string) => tournamentsService.getById(id);
 
-beforeEach(() => kit.setTime(NOW));
+beforeEach(() => {
+  kit.setTime(NOW);
+  for (const club of ['lyon', 'paris', 'nice', 'metz', 'brest']) storeClub(kit, club);
+});
 
 test('clubs enter once while there is room, then the organizer draws the pools once and enters scores', async () => {
   const { uid } = await kit.signIn('organizer');
@@ -95,4 +98,25 @@ test('only the organizer draws and scores, and nobody marks a registration as pa
 test('unchecked staff publish none, and are told why', async () => {
   const { uid } = await kit.signIn('organizer', { is_verified: false });
   await expect(tournamentsService.create(draft(uid))).rejects.toThrow('badge vert');
+});
+
+test('an entry can neither pass for another team nor carry a message', async () => {
+  const organizer = await kit.phone('organizer');
+  const id = await organizer.run(() => tournamentsService.create(draft(organizer.uid)));
+  await enter(id, 'paris');
+  const { uid } = await kit.signIn('coach', { ...inClub('lyon'), is_verified: false });
+  const [paris] = listOf(kit.storedIn('tournaments')[0]?.registrations, one => one);
+  const { tournament_id: _, ...team } = entry(id, 'lyon', uid);
+  const add = (over: object) => {
+    const own = { ...team, id: 'reg-lyon-1', paid: true, registered_at: NOW.toISOString(), ...over };
+    const lists = { registrations: [paris, own], registered_club_ids: ['paris', 'lyon'] };
+    return () => updateDoc(at(`tournaments/${id}`), stamped(lists));
+  };
+  const attempts = {
+    'the id of another team': add({ id: paris?.id }),
+    'a message for a name': add({ club_name: 'Écris-moi ce soir' }),
+    'endless names': add({ player_names: ['x'.repeat(10_000), 'Bea'] }),
+    'its own': add({}),
+  };
+  expect(await allowed(attempts)).toEqual(['its own']);
 });
