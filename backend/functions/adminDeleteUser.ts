@@ -12,7 +12,7 @@ export const adminDeleteUser: ServerFunction = (data, context) => {
     for (const { path } of records.list(`users/${uid}/${collection}`)) records.delete(path);
   for (const { path, data: checkin } of records.list('wellness_checkins'))
     if (checkin.uid === uid) records.delete(path);
-  for (const collection of ['users', 'user_admin_notes', 'guardian_invitations'])
+  for (const collection of ['users', 'user_admin_notes', 'guardian_invitations', 'player_pulse'])
     records.delete(`${collection}/${uid}`);
   return {};
 };

@@ -44,6 +44,7 @@ test.each<[string, DocumentData, boolean]>([
 test.each<[string, DocumentData, boolean]>([
   ['a first name and an initial', { display_name: 'Léa M.', club_id: null }, true],
   ['a full name', { club_id: null }, false],
+  ['a message for a name', { display_name: 'Ajoute-moi-sur-snap', club_id: null }, false],
   ['a club', { display_name: 'Léa M.' }, false],
 ])('a child’s entry shows %s: %s', async (_, over, isTaken) => {
   const { uid } = await kit.signIn('player', { ...ACCOUNT, profile: { ...ACCOUNT.profile, age: 14 } });
@@ -62,6 +63,8 @@ test('members read the leaderboard, and write nobody else’s entry; strangers s
   });
   await kit.signOut();
   expect(await isAllowed(getDoc(entry()))).toBe(false);
+  await kit.signIn('admin');
+  expect(await isAllowed(deleteDoc(entry()))).toBe(true);
 });
 
 test.each<[string, DocumentData, boolean]>([

@@ -8,6 +8,7 @@ import { type ProfileValidationAction, type StoredReview, storeReview } from '@/
 import { userNeedsAdminVerificationReview } from '@/core/accounts/reviewRules';
 import { adminAuditService } from '@/core/audit/adminAuditService';
 import { signedInAccount } from '@/core/auth/signedInAccount';
+import { documentAt } from '@/core/backend/documentAt';
 import { requireDb } from '@/core/backend/documents';
 import { callFunction } from '@/core/backend/functions';
 import { RecordSet } from '@/core/backend/recordSet';
@@ -153,8 +154,9 @@ async function unlinkParentFromChild(parentUid: string, childUid: string): Promi
 async function deleteUserFirestoreWithDocuments(uid: string): Promise<void> {
   requireDb();
   const proofs = await listUserDocuments(uid);
-  await transact(async tx => {
+  await transact(async (tx, db) => {
     for (const { id } of proofs) tx.delete(documentsOf(uid).at(id));
+    tx.delete(documentAt(db, 'player_pulse', uid));
     tx.delete(accounts.at(uid));
     userAdminNotes.remove(tx, uid);
   });
