@@ -81,6 +81,46 @@ function standing({ id, name }: Entry, fixtures: Fixture[]) {
   };
 }
 
+/** The team's goals are Théo's and Karim's, who also pass to each other. */
+function playerTotals(fixtures: Fixture[], updated_at: Date): DemoDocument[] {
+  const played = fixtures.flatMap(({ home, away, score }) => {
+    if (!score || !(home.team || away.team)) return [];
+    return [home.team ? { scored: score[0], conceded: score[1] } : { scored: score[1], conceded: score[0] }];
+  });
+  const matches = played.length;
+  const goals = played.reduce((sum, { scored }) => sum + scored, 0);
+  const strikers = Math.ceil(goals / 2);
+  const kept = played.filter(({ conceded }) => conceded === 0).length;
+  const rows = [
+    { name: 'Théo Lemaire', goals: strikers, assists: goals - strikers, rating: 7.5, motm: 2 },
+    { name: 'Karim Benali', goals: goals - strikers, assists: strikers, rating: 7, motm: 1 },
+    { name: 'Ibrahim Sarr', clean_sheets: kept, yellow_cards: 2, rating: 6.5 },
+    { name: 'Julien Perrot', clean_sheets: kept, rating: 6 },
+  ];
+  return rows.map(({ name, rating, ...figures }) => [
+    `player_competition_stats/${SEASON}_${uid(name)}`,
+    {
+      season_id: SEASON,
+      competition_id: COMPETITION,
+      uid: uid(name),
+      display_name: name,
+      team_id: null,
+      matches,
+      minutes: 90 * matches,
+      goals: 0,
+      assists: 0,
+      clean_sheets: 0,
+      yellow_cards: 0,
+      red_cards: 0,
+      rating_sum: rating * matches,
+      rating_count: matches,
+      motm: 0,
+      ...figures,
+      updated_at,
+    },
+  ]);
+}
+
 const fixtureFields = ({ day, matchday, home, away, score }: Fixture): PlainRecord => ({
   season_id: SEASON,
   competition_id: COMPETITION,
@@ -169,6 +209,7 @@ export function competitionDocuments(now: Date, events: Event[]): DemoDocument[]
       (fixture): DemoDocument => [`competition_fixtures/${fixture.id}`, { ...fixtureFields(fixture), ...stamps }],
     ),
     ...fixtures.flatMap(fixture => convocationOf(fixture, events)),
+    ...playerTotals(fixtures, now),
     [`competition_standings/${SEASON}`, { season_id: SEASON, competition_id: COMPETITION, rows, updated_at: now }],
   ];
 }

@@ -91,6 +91,14 @@ export function cupDocuments(now: Date): DemoDocument[] {
     vote(semiFinal, 'Théo Lemaire', 'Karim Benali'),
     ...invitationDocuments(final, now),
     [
+      `match_talk_briefs/${final.id}`,
+      {
+        event_id: final.id,
+        club_id: final.club,
+        opponent_notes: 'Leur numéro 9 décroche : ne le suivez pas, gardez la ligne.',
+      },
+    ],
+    [
       `team_events/${final.id}`,
       {
         ...playedBy(final, [

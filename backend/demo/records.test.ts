@@ -8,7 +8,11 @@ import {
   competitionSeasonFromFirestore,
   competitionTeamFromFirestore,
 } from '@/core/records/competition';
-import { competitionFixtureFromFirestore, competitionStandingsFromFirestore } from '@/core/records/competitionResults';
+import {
+  competitionFixtureFromFirestore,
+  competitionStandingsFromFirestore,
+  playerCompetitionStatsFromFirestore,
+} from '@/core/records/competitionResults';
 import { friendlyMatchFromFirestore } from '@/core/records/friendlyMatch';
 import { chatMessageFromFirestore, messageThreadFromFirestore } from '@/core/records/messaging';
 import { playerActivityFromFirestore } from '@/core/records/playerActivity';
@@ -44,6 +48,7 @@ const MAPPERS: Record<string, (id: string, data: Stored) => object> = {
   competition_teams: competitionTeamFromFirestore,
   competition_fixtures: competitionFixtureFromFirestore,
   competition_standings: competitionStandingsFromFirestore,
+  player_competition_stats: playerCompetitionStatsFromFirestore,
   recruitment_posts: recruitmentPostFromFirestore,
   recruitment_applications: applicationFromFirestore,
   stage_offers: stageOfferFromFirestore,

@@ -29,6 +29,7 @@ export function CompetitionDashboardScreen(props: Props) {
   return (
     <MatchPage title={season?.competition_name ?? 'Compétition'} onBack={onBack}>
       <List
+        refreshInCorner
         source={source}
         rows={source.loading ? [] : fixtures}
         keyOf={({ id }) => id}

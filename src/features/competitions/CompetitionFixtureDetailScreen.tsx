@@ -30,11 +30,7 @@ export function CompetitionFixtureDetailScreen({ fixtureId, onBack, ...props }: 
   const fixture = loadedValue(live);
   const error = loadError(live);
   return (
-    <MatchPage
-      title={fixture ? `${fixture.home_name} vs ${fixture.away_name}` : 'Match'}
-      onBack={onBack}
-      notice={<ReadFailedBanner error={error} onRetry={live.reload} />}
-    >
+    <MatchPage title="Match" onBack={onBack} notice={<ReadFailedBanner error={error} onRetry={live.reload} />}>
       <PageScroll contentContainerStyle={styles.page}>
         {live.status === 'loading' && <SkeletonList count={3} variant="card" />}
         {live.status === 'ready' && !fixture && <KorvelText muted>Match introuvable</KorvelText>}
@@ -104,6 +100,9 @@ function ResultCard({ fixture, commands }: FixtureProps & { commands: ReturnType
     <MatchLightPanel style={styles.card}>
       <MatchText variant="eyebrow" tone={tones[status] ?? muted}>
         {label}
+      </MatchText>
+      <MatchText variant="section" accessibilityRole="header">
+        {`${home_name} vs ${away_name}`}
       </MatchText>
       <MatchText variant="caption" muted>
         {`Journée ${fixture.matchday} · ${formatCalendarDate(fixture.kickoff_at)}`}

@@ -22,7 +22,7 @@ import { ScreenStack } from '@/motion/ScreenStack';
 import { SkeletonList } from '@/motion/SkeletonList';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { canViewTeamEvent } from '@/services/events/eventAccess';
-import { resolveLiveState } from '@/services/events/eventRules';
+import { isCoachMatchEvent, isInMatchWindow, resolveLiveState } from '@/services/events/eventRules';
 import { hubChapterNamed, MATCH_HUB_CHAPTERS, type MatchHubChapterId } from './hubChapters';
 import { MatchHubLiveTab } from './live/MatchHubLiveTab';
 import { MatchLiveScoreboard } from './live/MatchLiveScoreboard';
@@ -123,7 +123,7 @@ function Hub({ event, profile, error, onRetry, initialChapter, onOpenCarpool }: 
   const canManage = viewer.isStaff || viewer.isOrganizer;
   const reportLocked = event.match_report_finalized_at !== undefined && !canManage;
   const state = resolveLiveState(event);
-  const isPlaying = state.status === 'live' || state.status === 'halftime';
+  const isPlaying = isCoachMatchEvent(event) && isInMatchWindow(event);
 
   const chapters: Record<MatchHubChapterId, () => ReactNode> = {
     apercu: () => (
@@ -158,7 +158,7 @@ function Hub({ event, profile, error, onRetry, initialChapter, onOpenCarpool }: 
     >
       <View style={styles.board}>
         <ReadFailedBanner error={error} onRetry={onRetry} />
-        <MatchLiveScoreboard state={state} />
+        {isCoachMatchEvent(event) && <MatchLiveScoreboard state={state} />}
       </View>
       <KorvelTabPager
         compact

@@ -14,6 +14,7 @@ import { splitLineup } from '@/features/events/lineupRules';
 import { useConvocationCommands } from '@/features/events/useConvocationCommands';
 import { EventBox } from '@/kits/event/EventBox';
 import { StaggerReveal } from '@/motion/StaggerReveal';
+import { isCoachMatchEvent } from '@/services/events/eventRules';
 import { OpponentMatchDaySheet } from './OpponentMatchDaySheet';
 import { StaffCard } from './StaffCard';
 
@@ -54,7 +55,7 @@ export function MatchHubOverviewTab({ event, profile, viewer, onOpenLineup, onOp
         )}
       </View>
       <EventFacts event={event} />
-      {viewer.isStaff && <OpponentMatchDaySheet event={event} />}
+      {viewer.isStaff && isCoachMatchEvent(event) && <OpponentMatchDaySheet event={event} />}
       {event.lineup && <PublishedLineup lineup={event.lineup} onOpen={onOpenLineup} />}
       {viewer.isStaff && <StaffCard event={event} />}
       {viewer.mayAnswer && <AnswerBlock event={event} profile={profile} commands={commands} />}
