@@ -84,6 +84,7 @@ function ride(saturday: string, now: Date): PlainRecord {
     vehicle_type: 'break',
     notes: 'Retour vers midi. Il reste de la place pour les sacs.',
     passengers: [{ uid: uid('Chloé Bertin'), name: 'Chloé Bertin', status: 'confirmed' }],
+    passenger_uids: [uid('Chloé Bertin')],
     status: 'open',
     created_at,
     updated_at: created_at,

@@ -1,7 +1,7 @@
-/** A document of `guardian_notifications`: a guardian hears that their child is invited to an event. */
+/** A document of `guardian_notifications`: a child is invited to an event, or asks for a seat in somebody's car. */
 import { type Stored, textOnly, timestampOnly, toText } from './read';
 
-export type GuardianNotificationKind = 'minor_invite';
+export type GuardianNotificationKind = 'minor_invite' | 'carpool_request';
 
 export interface GuardianNotification {
   id: string;
@@ -12,7 +12,7 @@ export interface GuardianNotification {
   event_city: string | null;
   event_starts_at: Date | null;
   type: GuardianNotificationKind;
-  source: 'team_events';
+  source: 'team_events' | 'carpool_offers';
   read_at: Date | null;
   created_at: Date;
 }
@@ -27,8 +27,8 @@ export const guardianNotificationFromFirestore = (id: string, data: Stored): Gua
   event_title: toText(data.event_title, 'Invitation équipe'),
   event_city: textOnly(data.event_city) ?? null,
   event_starts_at: dateOrNull(data.event_starts_at),
-  type: 'minor_invite',
-  source: 'team_events',
+  type: data.type === 'carpool_request' ? 'carpool_request' : 'minor_invite',
+  source: data.source === 'carpool_offers' ? 'carpool_offers' : 'team_events',
   read_at: dateOrNull(data.read_at),
   created_at: dateOrNull(data.created_at) ?? new Date(0),
 });

@@ -101,19 +101,29 @@ test('somebody who asks again has one entry', () => {
   expect(appendPassenger(before, { uid: 'b', name: 'B' })).toHaveLength(2);
 });
 
+test('a driver’s trips are those that they started and ended', () => {
+  const trips = [
+    offer(-9, { trip_status: 'completed' }),
+    offer(-9, { trip_status: 'in_progress' }),
+    offer(-9, { status: 'completed' }),
+    offer(-9, { trip_status: 'completed', driver_uid: 'another' }),
+  ];
+  expect(driverCompletedTripsCount(trips, 'driver')).toBe(1);
+});
+
 test.each([
-  // hours to the departure, status, upcoming, past, completed trips, trip status
+  // hours to the departure, status, upcoming, past, trips that took place, trip status
   [-5, 'open', true, false, 0, 'scheduled'],
-  [-7, 'open', false, true, 1, 'scheduled'],
+  [-7, 'open', false, true, 0, 'scheduled'],
   [-1, 'in_progress', true, false, 0, 'in_progress'],
-  [-1, 'completed', false, true, 1, 'completed'],
+  [-1, 'completed', false, true, 0, 'completed'],
   [-7, 'cancelled', false, true, 0, 'completed'],
 ] as const)('an offer at %i hours that is %s', (hours, status, ...expected) => {
   const ride = offer(hours, { status });
   expect([
     isUpcomingStandaloneOffer(ride, undefined, NOW),
     isPastStandaloneOffer(ride, NOW),
-    driverCompletedTripsCount([ride, offer(-9, { driver_uid: 'another' })], 'driver', NOW),
+    driverCompletedTripsCount([ride], 'driver'),
     standaloneOfferTripStatus(ride),
   ]).toEqual(expected);
 });

@@ -91,6 +91,11 @@ async function assertMayWriteInCarpool(event: TeamEvent, uid: string): Promise<v
     throw new Error('Lors d’une détection, seuls les membres du club organisateur écrivent dans ce fil.');
 }
 
+/** Families entrust children to a driver. */
+async function assertAdultDriver(uid: string): Promise<void> {
+  if ((await readStanding(uid)).isMinor) throw new Error('Un mineur ne peut pas proposer de trajet.');
+}
+
 const offeredSlot = (driver_uid: string, driver_name: string): CarpoolSlot => ({
   driver_uid,
   driver_name,
@@ -99,9 +104,10 @@ const offeredSlot = (driver_uid: string, driver_name: string): CarpoolSlot => ({
 });
 
 const volunteerAsCarpoolDriver = (eventId: string, driverUid: string, driverName: string): Promise<void> =>
-  changeSlots(eventId, (slots, event) => {
+  changeSlots(eventId, async (slots, event) => {
     assertCarpoolParticipant(event, driverUid);
     if (isCarpoolDriver(event, driverUid)) throw new Error('Vous proposez déjà un trajet sur cet événement.');
+    await assertAdultDriver(driverUid);
     return [...slots, offeredSlot(driverUid, driverName)];
   });
 
@@ -125,10 +131,11 @@ async function proposeOrUpdateCarpoolRide(
   patch: CarpoolSlotPatch,
 ): Promise<void> {
   if (!getDb()) throw new Error('Événement introuvable');
-  await changeSlots(eventId, (slots, event) => {
+  await changeSlots(eventId, async (slots, event) => {
     assertCarpoolParticipant(event, driverUid);
     const own = carpoolSlotForDriver(event, driverUid);
     const details = detailsOf(patch);
+    if (!own) await assertAdultDriver(driverUid);
     return own ? withChange(slots, own, details) : [...slots, { ...offeredSlot(driverUid, driverName), ...details }];
   });
 }

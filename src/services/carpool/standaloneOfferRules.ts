@@ -49,11 +49,16 @@ export const isUpcomingStandaloneOffer = (offer: CarpoolOffer, graceMs = GRACE_M
 export const isPastStandaloneOffer = (offer: CarpoolOffer, time = now()): boolean =>
   isOver(offer) || isLongGone(offer, time);
 
-/** Families judge a driver by this number, so a ride that never took place adds nothing. */
-export const driverCompletedTripsCount = (offers: CarpoolOffer[], driverUid: string, time = now()): number =>
-  offers.filter(
-    offer => offer.driver_uid === driverUid && offer.status !== 'cancelled' && isPastStandaloneOffer(offer, time),
-  ).length;
+/** Families judge a driver by this number, so only a trip that was started and ended counts. */
+export const driverCompletedTripsCount = (offers: CarpoolOffer[], driverUid: string): number =>
+  offers.filter(({ driver_uid, trip_status }) => driver_uid === driverUid && trip_status === 'completed').length;
+
+/** Somebody can still ask for a seat. */
+export const takesRequests = (offer: CarpoolOffer, time = now()): boolean =>
+  offer.status === 'open' &&
+  offer.trip_status === undefined &&
+  offer.departs_at > time &&
+  standaloneAvailableSeats(offer) > 0;
 
 export interface StandaloneOfferFilter {
   city?: string;

@@ -1,0 +1,80 @@
+import type { CarpoolSlot } from '@/core/records/eventCarpool';
+import { KorvelButton } from '@/design/KorvelButton';
+import { showMessage } from '@/platform/dialog';
+import { carpoolPassengerCount } from '@/services/carpool/eventCarpoolRules';
+import { defaultSeatsForVehicleType } from '@/services/carpool/vehicles';
+import { CarpoolLocationCapture } from '../inputs/CarpoolLocationCapture';
+import { CarpoolVehicleTypePicker } from '../inputs/CarpoolVehicleTypePicker';
+import { CarpoolCard } from '../kit/CarpoolCard';
+import { CarpoolField } from '../kit/CarpoolField';
+import { CarpoolText } from '../kit/CarpoolText';
+import { useEdits } from '../useEdits';
+import { formOfRide, parseSeats, rideOfForm } from './eventRides';
+import type { EventCarpool } from './useEventCarpool';
+
+/** The driver's own car: seats, vehicle, departure and meeting point. */
+export function OwnRideForm({ slot, carpool }: { slot: CarpoolSlot; carpool: EventCarpool }) {
+  const form = useEdits(formOfRide(slot));
+  const { seats, vehicle, time, place, point, notes } = form.values;
+
+  async function publish(): Promise<void> {
+    const count = parseSeats(seats);
+    if (seats.trim() && count === undefined) await showMessage('Erreur', 'Indiquez un nombre de places valide.');
+    else await carpool.saveMySlot(rideOfForm(form.values, count), form.settle);
+  }
+
+  return (
+    <CarpoolCard>
+      <CarpoolText variant="section" accessibilityRole="header">
+        Votre trajet
+      </CarpoolText>
+      <CarpoolVehicleTypePicker
+        value={vehicle}
+        disabled={carpool.isBusy}
+        onChange={type =>
+          form.edit({ vehicle: type, seats: String(defaultSeatsForVehicleType(type, carpoolPassengerCount(slot))) })
+        }
+      />
+      <CarpoolField
+        kind="count"
+        label="Places"
+        placeholder="Nombre de places (ex. 3)"
+        value={seats}
+        onChangeText={text => form.edit({ seats: text })}
+      />
+      <CarpoolField
+        label="Départ"
+        placeholder="Heure de départ (ex. 13:00)"
+        maxLength={40}
+        value={time}
+        onChangeText={text => form.edit({ time: text })}
+      />
+      <CarpoolLocationCapture
+        compact
+        label="Point de rendez-vous (ex. parking du club)"
+        place={place}
+        location={point}
+        onPlaceChange={text => form.edit({ place: text })}
+        onLocationChange={found => form.edit({ point: found })}
+        disabled={carpool.isBusy}
+      />
+      <CarpoolField
+        multiline
+        label="Notes"
+        placeholder="Infos utiles (sièges enfants, retour direct…)"
+        maxLength={1000}
+        value={notes}
+        onChangeText={text => form.edit({ notes: text })}
+      />
+      <KorvelButton label="Publier mon trajet" loading={carpool.isBusy} onPress={() => void publish()} />
+      {slot.volunteered && (
+        <KorvelButton
+          variant="secondary"
+          label="Retirer ma proposition"
+          disabled={carpool.isBusy}
+          onPress={() => void carpool.withdrawOffer()}
+        />
+      )}
+    </CarpoolCard>
+  );
+}

@@ -1,0 +1,157 @@
+import { bestEffort } from '@/core/bestEffort';
+import type { GeoPoint } from '@/core/geo';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
+import { korvelHaptics } from '@/motion/haptics';
+import { confirm, showMessage } from '@/platform/dialog';
+import { carpoolNotices } from '@/services/carpool/carpoolNotices';
+import type { CarpoolPickup, CarpoolSlotPatch } from '@/services/carpool/eventCarpoolCommands';
+import { carpoolSlotForDriver, findCarpoolBooking } from '@/services/carpool/eventCarpoolRules';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { useEdits } from '../useEdits';
+
+interface Options {
+  event: TeamEvent;
+  profile: User;
+  onUpdated?: () => unknown;
+}
+
+export interface PickupForm {
+  place: string;
+  point?: GeoPoint;
+}
+
+const pickupOf = ({ place, point }: PickupForm): CarpoolPickup | undefined =>
+  place.trim() || point ? { pickup_place: place.trim() || undefined, pickup_location: point } : undefined;
+
+export type EventCarpool = ReturnType<typeof useEventCarpool>;
+
+/** The commands of an event's carpool panel, one at a time. */
+export function useEventCarpool({ event, profile, onUpdated }: Options) {
+  const { uid, display_name: name } = profile;
+  const { run, isBusy } = useCommand();
+
+  const booking = findCarpoolBooking(event, uid);
+  const seat = booking?.slot.passengers?.find(passenger => passenger.uid === uid);
+  const pickup = useEdits<PickupForm>({ place: seat?.pickup_place ?? '', point: seat?.pickup_location });
+
+  /** Runs a change. What follows it can't make it look failed, or people would do it twice. */
+  const change = (fallback: string, work: () => Promise<unknown>, told?: () => Promise<[string, string]>) =>
+    run(fallback, async () => {
+      await work();
+      await bestEffort('[carpool] reload', async () => onUpdated?.());
+      if (told) void showMessage(...(await told()));
+    });
+
+  const volunteerAsDriver = () =>
+    change(
+      'Proposition impossible.',
+      () => teamEventsService.volunteerAsCarpoolDriver(event.id, uid, name),
+      async () => [
+        'Trajet proposé',
+        'Indiquez vos places et le point de rendez-vous pour que l’équipe puisse réserver.',
+      ],
+    );
+
+  async function withdrawOffer(): Promise<void> {
+    const agreed = await confirm({
+      title: 'Retirer votre trajet ?',
+      message: 'Les réservations sur votre véhicule seront annulées.',
+      confirm: 'Retirer',
+      destructive: true,
+    });
+    if (agreed) await change('Retrait impossible.', () => teamEventsService.withdrawCarpoolOffer(event.id, uid));
+  }
+
+  const saveMySlot = (patch: CarpoolSlotPatch, onSaved: () => void) =>
+    change(
+      'Mise à jour impossible.',
+      async () => {
+        await teamEventsService.updateCarpoolSlot(event.id, uid, patch);
+        onSaved();
+      },
+      async () => ['Enregistré', 'Votre trajet est visible par l’équipe.'],
+    );
+
+  async function bookSeat(driverUid: string): Promise<void> {
+    const wanted = pickupOf(pickup.values);
+    if (!wanted)
+      return showMessage(
+        'Point de prise en charge',
+        'Indiquez où vous souhaitez être récupéré(e). Adresse ou position GPS.',
+      );
+    await change(
+      'Réservation impossible.',
+      async () => {
+        await teamEventsService.requestCarpoolSeat(event.id, driverUid, uid, name, wanted);
+        pickup.settle();
+        korvelHaptics.carpoolBook();
+      },
+      async () => [
+        'Place réservée',
+        (await carpoolNotices.tellDriverOfSeat(event, driverUid, name))
+          ? 'Le conducteur est notifié.'
+          : 'Prévenez le conducteur dans le fil de coordination.',
+      ],
+    );
+  }
+
+  async function updatePickup(driverUid: string): Promise<void> {
+    const wanted = pickupOf(pickup.values);
+    if (!wanted) return showMessage('Prise en charge', 'Indiquez votre adresse ou position GPS.');
+    await change(
+      'Mise à jour impossible.',
+      async () => {
+        await teamEventsService.updatePassengerPickup(event.id, driverUid, uid, wanted);
+        pickup.settle();
+      },
+      async () => ['Enregistré', 'Le conducteur voit votre point de prise en charge.'],
+    );
+  }
+
+  const cancelBooking = (driverUid: string) =>
+    change('Annulation impossible.', () => teamEventsService.cancelCarpoolSeat(event.id, driverUid, uid));
+
+  const saveDrivers = (drivers: { uid: string; name: string }[], onSaved: () => void) =>
+    change(
+      'Assignation impossible.',
+      async () => {
+        await teamEventsService.setCarpoolDrivers(event.id, drivers, { user: profile });
+        onSaved();
+      },
+      async () => {
+        if (drivers.length === 0) return ['Chauffeurs désignés', 'Aucun chauffeur assigné.'];
+        const isNew = (driver: string) => driver !== uid && carpoolSlotForDriver(event, driver)?.volunteered !== false;
+        const informed = drivers.map(driver => driver.uid).filter(isNew);
+        return [
+          'Chauffeurs désignés',
+          (await carpoolNotices.tellDesignatedDrivers(event, informed))
+            ? 'Les conducteurs recevront une notification push.'
+            : 'Certains conducteurs n’ont pas pu être notifiés : prévenez-les.',
+        ];
+      },
+    );
+
+  const postMessage = (text: string, onPosted: () => void) =>
+    change('Envoi impossible.', async () => {
+      await teamEventsService.addCarpoolMessage(event.id, uid, name, text);
+      onPosted();
+    });
+
+  return {
+    isBusy,
+    booking,
+    pickup,
+    volunteerAsDriver,
+    withdrawOffer,
+    saveMySlot,
+    bookSeat,
+    updatePickup,
+    cancelBooking,
+    saveDrivers,
+    postMessage,
+    startTrip: () => teamEventsService.startCarpoolTrip(event.id, uid),
+    endTrip: () => teamEventsService.endCarpoolTrip(event.id, uid),
+  };
+}

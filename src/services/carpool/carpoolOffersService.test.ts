@@ -1,0 +1,123 @@
+import { inClub } from '@tests/clubs';
+import { startKit } from '@tests/kit';
+import { isAllowed, REFUSED } from '@tests/refusals';
+import { clubChildOf } from '@tests/rides';
+import { at } from '@tests/rules';
+import { getDoc, updateDoc } from 'firebase/firestore';
+import { DAY_MS, now } from '@/core/time';
+import { parentalGuardianService } from '../guardians/parentalGuardianService';
+import { carpoolOffersService as rides, type StandaloneRideDraft } from './carpoolOffersService';
+import { pickups } from './ridePickups';
+
+const kit = startKit();
+
+const draft = (over: Partial<StandaloneRideDraft> = {}): StandaloneRideDraft => ({
+  title: 'Stage à Bron',
+  departs_at: new Date(now().getTime() + DAY_MS),
+  seats: 1,
+  meeting_place: 'Gare',
+  ...over,
+});
+
+const HOME = { pickup_place: '3 rue des Lilas' };
+
+async function offered(over?: Partial<StandaloneRideDraft>, clubId?: string) {
+  const driver = await kit.signIn('player', clubId ? inClub(clubId) : undefined);
+  const id = await rides.create(driver.uid, 'Karim', { ...draft(over), club_id: clubId });
+  return { driver, id };
+}
+
+test('one seat is given once, and a freed one opens the ride again', async () => {
+  const { driver, id } = await offered();
+  const people = [await kit.person('player'), await kit.person('player')];
+  for (const person of people) {
+    await kit.signIn(person);
+    await rides.requestSeat(id, person.uid, 'Léa', HOME);
+    await rides.requestSeat(id, person.uid, 'Léa', HOME);
+  }
+  const [first, second] = people.map(({ uid }) => uid);
+  await kit.signIn(driver);
+  expect(await pickups.listForDriver(driver.uid)).toHaveLength(2);
+  await rides.respondToSeat(id, driver.uid, first ?? '', true);
+  await expect(rides.respondToSeat(id, driver.uid, second ?? '', true)).rejects.toThrow('Plus de place disponible');
+  expect(await rides.getById(id)).toMatchObject({ status: 'closed', passengers: [{ status: 'confirmed' }, {}] });
+
+  await kit.signIn(people[0] ?? 'player');
+  await rides.cancelSeat(id, first ?? '');
+  expect(await rides.getById(id)).toMatchObject({ status: 'open', passengers: [{ uid: second, status: 'pending' }] });
+});
+
+test('a trip is followed until its seat is given up, and ends with its ride', async () => {
+  const { driver, id } = await offered({ seats: 2 });
+  const rider = await kit.signIn('player');
+  await rides.requestSeat(id, rider.uid, 'Léa', HOME);
+  await kit.signIn(driver);
+  await rides.respondToSeat(id, driver.uid, rider.uid, true);
+  await rides.startTrip(id, driver.uid);
+  const live = at(`carpool_trip_live/standalone_${id}`);
+
+  await kit.signIn(rider);
+  expect((await getDoc(live)).data()).toMatchObject({ active: true, participant_uids: [driver.uid, rider.uid] });
+  await rides.cancelSeat(id, rider.uid);
+  await expect(getDoc(live)).rejects.toMatchObject(REFUSED);
+
+  await kit.signIn(driver);
+  await rides.delete(id, driver.uid);
+  expect((await getDoc(live)).data()).toMatchObject({ active: false, location: null });
+  expect(await rides.getById(id)).toBeUndefined();
+});
+
+test.each<[string, Partial<StandaloneRideDraft>, string]>([
+  ['a past departure', { departs_at: new Date(2020, 1, 1) }, 'à venir'],
+  ['no title', { title: ' ' }, 'titre'],
+  ['no seat', { seats: 0 }, 'une place'],
+  ['nowhere to meet', { meeting_place: ' ' }, 'rendez-vous'],
+])('a ride with %s is refused', async (_, over, reason) => {
+  await expect(offered(over)).rejects.toThrow(reason);
+});
+
+test('an emptied field is emptied, and more seats open a full ride', async () => {
+  const { driver, id } = await offered({ notes: 'Siège enfant' });
+  const rider = await kit.signIn('player');
+  await rides.requestSeat(id, rider.uid, 'Léa', HOME);
+  await kit.signIn(driver);
+  await rides.respondToSeat(id, driver.uid, rider.uid, true);
+  await rides.update(id, driver.uid, draft({ seats: 3 }));
+  expect(await rides.getById(id)).toMatchObject({ notes: undefined, seats: 3, status: 'open' });
+});
+
+test('a child rides with somebody of the own club, and the guardian hears of it', async () => {
+  const guardian = await kit.person('parent');
+  const child = await kit.person('player', clubChildOf(guardian.email));
+  const { id: strangers } = await offered();
+  const { driver, id } = await offered({}, 'lyon');
+  await kit.signIn(child);
+  await expect(rides.requestSeat(strangers, child.uid, 'Tom', HOME)).rejects.toThrow('ni de votre club');
+  const seat = { uid: child.uid, name: 'Tom', status: 'pending' };
+  const forced = { passengers: [seat], passenger_uids: [child.uid], updated_at: now() };
+  expect(await isAllowed(updateDoc(at(`carpool_offers/${strangers}`), forced))).toBe(false);
+  await rides.requestSeat(id, child.uid, 'Tom', HOME);
+  await expect(rides.create(child.uid, 'Tom', draft())).rejects.toThrow('Un mineur');
+
+  const pickup = at(`carpool_pickups/${id}_${child.uid}`);
+  const readers = { stranger: await kit.person('player', inClub('lyon')), driver, guardian };
+  const seenBy = new Map<string, boolean>();
+  for (const [who, person] of Object.entries(readers)) {
+    await kit.signIn(person);
+    seenBy.set(who, await isAllowed(getDoc(pickup)));
+  }
+  expect(Object.fromEntries(seenBy)).toEqual({ stranger: false, driver: true, guardian: true });
+  expect(await parentalGuardianService.listGuardianNotifications(guardian.email)).toMatchObject([
+    { type: 'carpool_request', event_title: 'Stage à Bron', child_uid: child.uid },
+  ]);
+});
+
+test('a club’s rides are listed to its people only', async () => {
+  const { driver, id } = await offered({ club_only: true }, 'lyon');
+  expect((await rides.listForUser(driver.uid, 'lyon')).map(ride => ride.id)).toEqual([id]);
+  const mate = await kit.signIn('player', inClub('lyon'));
+  expect((await rides.listForUser(mate.uid, 'lyon')).map(ride => ride.id)).toEqual([id]);
+  const stranger = await kit.signIn('player');
+  expect(await rides.listForUser(stranger.uid)).toEqual([]);
+  expect(await isAllowed(getDoc(at(`carpool_offers/${id}`)))).toBe(false);
+});

@@ -1,0 +1,308 @@
+/**
+ * Rides that somebody offers without an event. Each command checks and writes in one transaction on the fresh ride, so a
+ * seat is never given twice.
+ */
+import {
+  collection,
+  type DocumentData,
+  limit,
+  orderBy,
+  query,
+  serverTimestamp,
+  type Transaction,
+  where,
+} from 'firebase/firestore';
+import { readStanding } from '@/core/accounts/standing';
+import { signedInAccount } from '@/core/auth/signedInAccount';
+import { getDb } from '@/core/backend/documents';
+import { readList } from '@/core/backend/queries';
+import { RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import type { GeoPoint } from '@/core/geo';
+import { offerFromFirestore, type StandaloneRide } from '@/core/records/carpoolOffer';
+import { listOf, type Stored } from '@/core/records/read';
+import { now } from '@/core/time';
+import { endOfSharing, liveTrips, openLiveTrip } from './liveTripWrites';
+import { assertMayRequestSeat, tellGuardianOfRequest } from './minorSeatRequests';
+import { pickups, type RidePickup } from './ridePickups';
+import {
+  isStandaloneConfirmedPassenger,
+  isStandalonePassenger,
+  standaloneAvailableSeats,
+  standalonePassengerCount,
+  takesRequests,
+} from './standaloneOfferRules';
+import {
+  confirmedPassengerUids,
+  isTripActive,
+  nextTripStatusOnEnd,
+  nextTripStatusOnStart,
+  standaloneOfferTripStatus,
+  standaloneTripId,
+} from './tripRules';
+
+/** A field without a value is emptied. */
+export interface StandaloneRideDraft
+  extends Pick<
+    StandaloneRide,
+    | 'title'
+    | 'departs_at'
+    | 'seats'
+    | 'destination_label'
+    | 'meeting_time'
+    | 'meeting_place'
+    | 'meeting_location'
+    | 'vehicle_type'
+    | 'notes'
+    | 'club_only'
+  > {}
+
+const OFFERS = 'carpool_offers';
+const offers = new RecordSet(OFFERS, offerFromFirestore);
+
+const MAX_OPEN = 40;
+const MAX_OWN = 30;
+
+const NO_RIDE = 'Trajet introuvable.';
+const FOR_DRIVER = 'Action réservée au conducteur.';
+const UNDER_WAY = 'Ce trajet est déjà en cours.';
+const FULL = 'Plus de place disponible sur ce trajet.';
+
+function assertSoundDraft({ title, seats, meeting_place, meeting_location }: StandaloneRideDraft): void {
+  if (!title.trim()) throw new Error('Indiquez un titre pour votre trajet.');
+  if (!Number.isInteger(seats) || seats < 1) throw new Error('Indiquez au moins une place disponible.');
+  if (!meeting_place?.trim() && !meeting_location) throw new Error('Indiquez un point de rendez-vous.');
+}
+
+function assertToCome(departure: Date): void {
+  if (departure <= now()) throw new Error('Le départ doit être à venir.');
+}
+
+const pointOf = (point?: GeoPoint) => point && { latitude: point.latitude, longitude: point.longitude };
+
+const fieldsOf = (draft: StandaloneRideDraft) => ({
+  title: draft.title.trim(),
+  destination_label: draft.destination_label?.trim() || null,
+  departs_at: draft.departs_at,
+  meeting_time: draft.meeting_time?.trim() || null,
+  meeting_place: draft.meeting_place?.trim() || null,
+  meeting_location: pointOf(draft.meeting_location) ?? null,
+  seats: draft.seats,
+  vehicle_type: draft.vehicle_type ?? null,
+  notes: draft.notes?.trim() || null,
+  club_only: draft.club_only === true,
+  updated_at: serverTimestamp(),
+});
+
+/** Returns the new ride's id. */
+async function create(
+  driverUid: string,
+  driverName: string,
+  draft: StandaloneRideDraft & { city?: string; club_id?: string },
+): Promise<string> {
+  assertSoundDraft(draft);
+  assertToCome(draft.departs_at);
+  if ((await readStanding(driverUid)).isMinor) throw new Error('Un mineur ne peut pas proposer de trajet.');
+  const { id } = await offers.add({
+    driver_uid: driverUid,
+    driver_name: driverName,
+    club_id: draft.club_id || null,
+    city: draft.city ?? '',
+    destination_location: null,
+    ...fieldsOf(draft),
+    passengers: [],
+    passenger_uids: [],
+    status: 'open',
+    created_at: serverTimestamp(),
+  });
+  return id;
+}
+
+interface FreshRide {
+  ride: StandaloneRide;
+  /** As they are stored: the access rules compare them with what is written back. */
+  entries: Stored[];
+}
+
+/** Returns the fields to write, or undefined to change nothing. */
+type Change = (fresh: FreshRide, tx: Transaction) => DocumentData | undefined;
+
+const changeRide = (id: string, change: Change): Promise<void> =>
+  transact(async tx => {
+    const data = (await tx.get(offers.at(id))).data();
+    if (!data) throw new Error(NO_RIDE);
+    const fields = change({ ride: offerFromFirestore(id, data), entries: listOf(data.passengers, entry => entry) }, tx);
+    if (fields) tx.update(offers.at(id), { ...fields, updated_at: serverTimestamp() });
+  });
+
+function assertDriver(ride: StandaloneRide, uid: string, refusal = FOR_DRIVER): void {
+  if (ride.driver_uid !== uid) throw new Error(refusal);
+}
+
+/** A ride is full or open again with each change of its seats. */
+const statusFor = ({ status }: StandaloneRide, confirmed: number, seats: number) =>
+  status === 'open' || status === 'closed' ? { status: confirmed >= seats ? 'closed' : 'open' } : {};
+
+const update = (id: string, driverUid: string, draft: StandaloneRideDraft): Promise<void> =>
+  changeRide(id, ({ ride }) => {
+    assertDriver(ride, driverUid, 'Modification non autorisée.');
+    assertSoundDraft(draft);
+    if (draft.departs_at.getTime() !== ride.departs_at.getTime()) assertToCome(draft.departs_at);
+    return { ...fieldsOf(draft), ...statusFor(ride, standalonePassengerCount(ride), draft.seats) };
+  });
+
+/** Its pickups and its live position go with it. */
+const remove = (id: string, driverUid: string): Promise<void> =>
+  transact(async tx => {
+    const ride = await offers.getIn(tx, id);
+    if (!ride) return;
+    assertDriver(ride, driverUid, 'Suppression non autorisée.');
+    if (isTripActive(standaloneOfferTripStatus(ride))) tx.update(liveTrips.at(standaloneTripId(id)), endOfSharing());
+    for (const { uid } of ride.passengers) tx.delete(pickups.at(id, uid));
+    tx.delete(offers.at(id));
+  });
+
+async function requestSeat(id: string, uid: string, name: string, pickup: RidePickup = {}): Promise<void> {
+  const asked = await offers.get(id);
+  if (!asked) throw new Error(NO_RIDE);
+  const guardian = await assertMayRequestSeat(uid, asked.driver_uid);
+  let isNew = false;
+  await changeRide(id, ({ ride, entries }, tx) => {
+    isNew = false;
+    if (ride.driver_uid === uid) throw new Error('Vous ne pouvez pas réserver votre propre véhicule.');
+    if (isStandalonePassenger(ride, uid)) return undefined;
+    if (isTripActive(standaloneOfferTripStatus(ride))) throw new Error(UNDER_WAY);
+    if (standaloneAvailableSeats(ride) === 0) throw new Error(FULL);
+    if (!takesRequests(ride)) throw new Error('Ce trajet n’est plus disponible.');
+    isNew = true;
+    pickups.write(tx, { offerId: id, driverUid: ride.driver_uid, passengerUid: uid }, pickup);
+    const others = entries.filter(entry => entry.uid !== uid);
+    return {
+      passengers: [...others, { uid, name, status: 'pending' }],
+      passenger_uids: [...others.map(entry => entry.uid), uid],
+    };
+  });
+  if (isNew && guardian) await tellGuardianOfRequest(guardian, uid, asked);
+}
+
+const respondToSeat = (id: string, driverUid: string, passengerUid: string, accept: boolean): Promise<void> =>
+  changeRide(id, ({ ride, entries }) => {
+    assertDriver(ride, driverUid);
+    if (!ride.passengers.some(passenger => passenger.uid === passengerUid))
+      throw new Error('Cette demande a été retirée.');
+    if (isStandaloneConfirmedPassenger(ride, passengerUid) && accept) return undefined;
+    if (ride.status !== 'open' && ride.status !== 'closed') throw new Error(UNDER_WAY);
+    if (accept && standaloneAvailableSeats(ride) === 0) throw new Error(FULL);
+    const status = accept ? 'confirmed' : 'rejected';
+    const passengers = entries.map(entry => (entry.uid === passengerUid ? { ...entry, status } : entry));
+    const confirmed = confirmedPassengerUids(
+      ride.passengers.map(passenger => (passenger.uid === passengerUid ? { ...passenger, status } : passenger)),
+    );
+    return { passengers, ...statusFor(ride, confirmed.length, ride.seats) };
+  });
+
+/** Who gives up a seat stops seeing the car. */
+const cancelSeat = (id: string, uid: string): Promise<void> =>
+  changeRide(id, ({ ride, entries }, tx) => {
+    if (!entries.some(entry => entry.uid === uid)) return undefined;
+    const others = entries.filter(entry => entry.uid !== uid);
+    const aboard = confirmedPassengerUids(ride.passengers).filter(other => other !== uid);
+    pickups.remove(tx, id, uid);
+    if (isTripActive(standaloneOfferTripStatus(ride)) && isStandaloneConfirmedPassenger(ride, uid))
+      tx.update(liveTrips.at(standaloneTripId(id)), { participant_uids: [ride.driver_uid, ...aboard] });
+    return {
+      passengers: others,
+      passenger_uids: others.map(entry => entry.uid),
+      ...statusFor(ride, aboard.length, ride.seats),
+    };
+  });
+
+const startTrip = (id: string, driverUid: string): Promise<void> =>
+  changeRide(id, ({ ride }, tx) => {
+    assertDriver(ride, driverUid);
+    const trip_status = nextTripStatusOnStart(standaloneOfferTripStatus(ride));
+    const participantUids = confirmedPassengerUids(ride.passengers);
+    openLiveTrip(tx, { tripId: standaloneTripId(id), kind: 'standalone', driverUid, participantUids, offerId: id });
+    return { status: trip_status, trip_status };
+  });
+
+const endTrip = (id: string, driverUid: string): Promise<void> =>
+  changeRide(id, ({ ride }, tx) => {
+    assertDriver(ride, driverUid);
+    const trip_status = nextTripStatusOnEnd(standaloneOfferTripStatus(ride));
+    tx.update(liveTrips.at(standaloneTripId(id)), endOfSharing());
+    return { status: trip_status, trip_status };
+  });
+
+const byDeparture = (a: StandaloneRide, b: StandaloneRide) => a.departs_at.getTime() - b.departs_at.getTime();
+
+/** The open rides that are still to come, the soonest first. Those of a club are listed to its people only. */
+async function listOpen(max = MAX_OPEN, clubId?: string): Promise<StandaloneRide[]> {
+  const db = getDb();
+  if (!db || !signedInAccount()) return [];
+  const since = now();
+  const read = (audience: ReturnType<typeof where>) =>
+    readList({
+      indexed: query(
+        collection(db, OFFERS),
+        where('status', '==', 'open'),
+        audience,
+        where('departs_at', '>', since),
+        orderBy('departs_at'),
+        limit(max),
+      ),
+      simpler: query(collection(db, OFFERS), where('status', '==', 'open'), audience),
+      read: offerFromFirestore,
+      keep: ({ departs_at }) => departs_at > since,
+      order: byDeparture,
+      max,
+    });
+  const lists = await Promise.all([
+    read(where('club_only', '==', false)),
+    clubId ? read(where('club_id', '==', clubId)) : [],
+  ]);
+  return distinct(lists.flat()).sort(byDeparture).slice(0, max);
+}
+
+const distinct = (rides: StandaloneRide[]) => [...new Map(rides.map(ride => [ride.id, ride])).values()];
+
+function listOwn(belongs: ReturnType<typeof where>, max: number): Promise<StandaloneRide[]> {
+  const db = getDb();
+  if (!db) return Promise.resolve([]);
+  const own = query(collection(db, OFFERS), belongs);
+  return readList({
+    indexed: query(own, orderBy('departs_at', 'desc'), limit(max)),
+    simpler: own,
+    read: offerFromFirestore,
+    order: (a, b) => byDeparture(b, a),
+    max,
+  });
+}
+
+/** The latest departure first. */
+const listByDriver = (uid: string): Promise<StandaloneRide[]> => listOwn(where('driver_uid', '==', uid), MAX_OWN);
+
+/** The rides that this person drives or has asked for a seat in, and all that are open. */
+async function listForUser(uid: string, clubId?: string): Promise<StandaloneRide[]> {
+  const lists = await Promise.all([
+    listByDriver(uid),
+    listOwn(where('passenger_uids', 'array-contains', uid), MAX_OWN),
+    listOpen(MAX_OPEN, clubId),
+  ]);
+  return distinct(lists.flat());
+}
+
+export const carpoolOffersService = {
+  getById: (id: string): Promise<StandaloneRide | undefined> => offers.get(id),
+  listOpen,
+  listForUser,
+  listByDriver,
+  create,
+  update,
+  delete: remove,
+  requestSeat,
+  respondToSeat,
+  cancelSeat,
+  startTrip,
+  endTrip,
+};
