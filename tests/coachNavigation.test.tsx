@@ -31,8 +31,8 @@ const place = () => [
   screen.UNSAFE_getByType(CoachTabBar).props.activeId,
   ...lit().map(item => item.props.accessibilityLabel),
 ];
-const eventIsOpen = () => pane('Convocation').then(() => pane('Séance U13'));
-const eventIsClosed = () => waitFor(() => expect(screen.queryByRole('header', { name: 'Convocation' })).toBeNull());
+const eventIsOpen = () => screen.findByRole('tab', { name: /^Compo/ });
+const eventIsClosed = () => waitFor(() => expect(screen.queryByRole('tab', { name: /^Compo/ })).toBeNull());
 
 async function openShell(): Promise<void> {
   resize(390);
@@ -128,7 +128,7 @@ describe('the event above the pane', () => {
       request(from);
       elsewhere(root => root.openTeamEvent('seance'));
       await eventIsOpen();
-      expect(screen.queryByRole('header', { name: 'Matchs' })).toBeNull();
+      expect(screen.queryByRole('tab', { name: /Amicaux/ })).toBeNull();
       back();
       await eventIsClosed();
       await pane('Matchs');
@@ -203,5 +203,6 @@ test('the light look reaches the status bar and the screens that other poles sha
   fireEvent.press(await screen.findByRole('radio', { name: /^Clair/ }));
   expect(statusBar()).toBe('dark');
   elsewhere(root => root.openTeamEvent('seance'));
-  expect(await eventIsOpen()).toHaveStyle({ color: '#1C1C1E' });
+  await eventIsOpen();
+  expect(await screen.findByText('Séance U13')).toHaveStyle({ color: '#1C1C1E' });
 });
