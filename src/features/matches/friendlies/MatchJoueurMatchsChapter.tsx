@@ -27,6 +27,7 @@ export interface MatchJoueurMatchsChapterProps
   /** Only the initial value; the player controls it afterwards. */
   initialSegment?: JoueurMatchsSegment;
   loadingTournaments: boolean;
+  tournamentsError?: unknown;
   competitions: Competitions['competitions'];
   competitionSeasons: Competitions['seasons'];
   competitionFixtures: Competitions['fixtures'];
@@ -69,6 +70,7 @@ export function MatchJoueurMatchsChapter({ initialSegment = 'amicaux', ...props 
           {...shared}
           tournaments={props.tournaments}
           loading={props.loadingTournaments}
+          error={props.tournamentsError}
           onOpenTournament={props.onOpenTournament}
           onCreateTournament={props.onCreateTournament}
           myClubId={props.myClubId}

@@ -59,7 +59,7 @@ const bornYearsAgo = (years: number) => ({
 test('the rail, the dots, a swipe and the links move one pager, whose pages are drawn when first reached', async () => {
   await kit.signIn('organizer');
   await open();
-  const tournaments = () => screen.queryByText(/trouver un tournoi/, { includeHiddenElements: true });
+  const tournaments = () => screen.queryByText(/Trouvez un tournoi/, { includeHiddenElements: true });
   await turnTo('Live');
   await screen.findByText('Glissez · 2/7');
   swipeTo(2);
@@ -68,7 +68,7 @@ test('the rail, the dots, a swipe and the links move one pager, whose pages are 
   expect(tournaments()).toBeNull();
 
   await follow({ homeTab: 'tournois' });
-  await screen.findByText(/trouver un tournoi/);
+  await screen.findByText(/Trouvez un tournoi/);
   await press('Page 4');
   await tab('Convocs', true);
   expect(tournaments()).not.toBeNull();

@@ -30,6 +30,7 @@ export const TournamentsPage = (page: MatchPageProps) => (
   <MatchTournamentsChapter
     {...page}
     loading={page.loadingTournaments}
+    error={page.tournamentsError}
     onCreateTournament={organizing(page).onCreateTournament}
   />
 );
