@@ -1,8 +1,147 @@
-import { TabPane } from '@/kits/panes/TabPane';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { User } from '@/core/records/user';
+import { useAuth } from '@/core/session/useAuth';
+import { useJoueurSession } from '@/design/joueurSession';
+import { KorvelButton } from '@/design/KorvelButton';
+import { BareFrame } from '@/design/page/BareFrame';
+import { PageScroll } from '@/design/page/PageScroll';
+import { TabScreenShell } from '@/design/TabScreenShell';
+import { spacing } from '@/design/tokens';
+import { isJoueurReady } from '@/design/useJoueurSecondaryTabBack';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { CoachPane } from '@/kits/coach/chrome/CoachPane';
+import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { usePendingLinks, useTabCommands } from '@/navigation/tabNavigation';
+import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
+import { CarpoolEventDetailScreen } from './hub/CarpoolEventDetailScreen';
+import { CarpoolHomeScreen } from './hub/CarpoolHomeScreen';
+import { useCarpoolOffers } from './hub/useCarpoolOffers';
+import { CarpoolSpaceBackground } from './kit/CarpoolSpaceBackground';
+import { CarpoolText } from './kit/CarpoolText';
+import type { CarpoolHubMode } from './kit/hubModes';
+import { CarpoolUiProvider } from './look/CarpoolUiProvider';
 
-export const CarpoolScreen = () => (
-  <TabPane
-    tab="covoiturage"
-    text="Vous pourrez ici réserver une place ou proposer un trajet vers les matchs et les entraînements."
-  />
-);
+/** The mode in which a link's chapter is found. */
+export function carpoolChapterToHubMode(chapter?: string): CarpoolHubMode {
+  if (chapter === 'proposer') return 'drive';
+  return chapter === 'mes_trajets' || chapter === 'equipe' ? 'trips' : 'ride';
+}
+
+/** Sharing cars to events and elsewhere, in the look of the shell around it. */
+export function CarpoolScreen() {
+  const { profile } = useAuth();
+  const coachShell = useIsCoachShell();
+  const joueurShell = isJoueurReady(useJoueurSession()) && !coachShell;
+  return (
+    <CarpoolUiProvider coachShell={coachShell} joueurShell={joueurShell}>
+      {profile ? (
+        <CarpoolHub key={profile.uid} profile={profile} coachShell={coachShell} joueurShell={joueurShell} />
+      ) : (
+        <CarpoolGuestPrompt />
+      )}
+    </CarpoolUiProvider>
+  );
+}
+
+function CarpoolHub({ profile, ...look }: { profile: User; coachShell: boolean; joueurShell: boolean }) {
+  const clubId = profile.profile.club_id;
+  const events = useLiveTeamEvents(profile.uid, clubId);
+  const rides = useCarpoolOffers(profile.uid, clubId);
+  const { pendingCarpoolLink: link, clearPendingCarpool } = usePendingLinks();
+  const [mode, setMode] = useState<CarpoolHubMode>('ride');
+  const [eventId, setEventId] = useState<string>();
+  useEffect(() => {
+    if (!link) return;
+    setMode(carpoolChapterToHubMode(link.chapter));
+    if (link.eventId) setEventId(link.eventId);
+    clearPendingCarpool();
+  }, [link, clearPendingCarpool]);
+
+  const refresh = () => Promise.all([events.refresh(), rides.refresh()]);
+  function close() {
+    setEventId(undefined);
+    void refresh();
+  }
+  const home = (
+    <CarpoolHomeScreen
+      profile={profile}
+      events={events.events}
+      offers={rides.offers}
+      waiting={rides.waiting}
+      loading={events.loading || rides.loading}
+      error={events.error ?? rides.error}
+      mode={mode}
+      onModeChange={setMode}
+      onOpenEvent={setEventId}
+      onRefresh={refresh}
+      hideHero={look.joueurShell}
+      coachShell={look.coachShell}
+    />
+  );
+  const page = eventId && <CarpoolEventDetailScreen eventId={eventId} profile={profile} onBack={close} />;
+  return (
+    <ScreenStack pushed={page || undefined} onBack={close}>
+      <Frame {...look}>{home}</Frame>
+    </ScreenStack>
+  );
+}
+
+function Frame({
+  coachShell,
+  joueurShell,
+  children,
+}: {
+  coachShell: boolean;
+  joueurShell: boolean;
+  children: ReactNode;
+}) {
+  if (coachShell) return <CoachPane title="Covoiturage">{children}</CoachPane>;
+  if (joueurShell)
+    return (
+      <TabScreenShell
+        flat
+        caption="Covoiturage"
+        title="Trajets"
+        subtitle="Match & entraînement — propose ou réserve une place."
+      >
+        {children}
+      </TabScreenShell>
+    );
+  return (
+    <BareFrame>
+      <CarpoolSpaceBackground />
+      {children}
+    </BareFrame>
+  );
+}
+
+function CarpoolGuestPrompt() {
+  const { t } = useTranslation();
+  const { openAuth } = useTabCommands();
+  return (
+    <BareFrame>
+      <CarpoolSpaceBackground />
+      <PageScroll contentContainerStyle={styles.prompt}>
+        <CarpoolText variant="eyebrow" ink="signalDeep">
+          {t('carpool.caption')}
+        </CarpoolText>
+        <CarpoolText variant="hero" accessibilityRole="header">
+          {t('carpool.guest.title')}
+        </CarpoolText>
+        <CarpoolText style={styles.text}>{t('carpool.guest.body')}</CarpoolText>
+        <View style={styles.buttons}>
+          <KorvelButton label={t('common.login')} onPress={() => openAuth('login')} />
+          <KorvelButton variant="secondary" label={t('common.guest.signup')} onPress={() => openAuth('signup')} />
+        </View>
+      </PageScroll>
+    </BareFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  prompt: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { textAlign: 'center' },
+  buttons: { gap: spacing.sm, alignSelf: 'stretch' },
+});

@@ -12,14 +12,15 @@ import { useEdits } from '../useEdits';
 import { formOfRide, parseSeats, rideOfForm } from './eventRides';
 import type { EventCarpool } from './useEventCarpool';
 
-/** The driver's own car: seats, vehicle, departure and meeting point. */
-export function OwnRideForm({ slot, carpool }: { slot: CarpoolSlot; carpool: EventCarpool }) {
-  const form = useEdits(formOfRide(slot));
+/** The user's own car: seats, vehicle, departure and meeting point. Without a slot, publishing offers a new one. */
+export function OwnRideForm({ slot, carpool }: { slot?: CarpoolSlot; carpool: EventCarpool }) {
+  const form = useEdits(formOfRide(slot, slot ? '' : String(defaultSeatsForVehicleType('berline'))));
   const { seats, vehicle, time, place, point, notes } = form.values;
 
   async function publish(): Promise<void> {
     const count = parseSeats(seats);
-    if (seats.trim() && count === undefined) await showMessage('Erreur', 'Indiquez un nombre de places valide.');
+    const isMissing = count === undefined && (!slot || seats.trim() !== '');
+    if (isMissing) await showMessage('Erreur', 'Indiquez un nombre de places valide.');
     else await carpool.saveMySlot(rideOfForm(form.values, count), form.settle);
   }
 
@@ -32,7 +33,10 @@ export function OwnRideForm({ slot, carpool }: { slot: CarpoolSlot; carpool: Eve
         value={vehicle}
         disabled={carpool.isBusy}
         onChange={type =>
-          form.edit({ vehicle: type, seats: String(defaultSeatsForVehicleType(type, carpoolPassengerCount(slot))) })
+          form.edit({
+            vehicle: type,
+            seats: String(defaultSeatsForVehicleType(type, slot ? carpoolPassengerCount(slot) : 0)),
+          })
         }
       />
       <CarpoolField
@@ -67,7 +71,7 @@ export function OwnRideForm({ slot, carpool }: { slot: CarpoolSlot; carpool: Eve
         onChangeText={text => form.edit({ notes: text })}
       />
       <KorvelButton label="Publier mon trajet" loading={carpool.isBusy} onPress={() => void publish()} />
-      {slot.volunteered && (
+      {slot?.volunteered && (
         <KorvelButton
           variant="secondary"
           label="Retirer ma proposition"

@@ -68,14 +68,15 @@ export function useEventCarpool({ event, profile, onUpdated }: Options) {
     change(
       'Mise à jour impossible.',
       async () => {
-        await teamEventsService.updateCarpoolSlot(event.id, uid, patch);
+        await teamEventsService.proposeOrUpdateCarpoolRide(event.id, uid, name, patch);
         onSaved();
       },
       async () => ['Enregistré', 'Votre trajet est visible par l’équipe.'],
     );
 
-  async function bookSeat(driverUid: string): Promise<void> {
-    const wanted = pickupOf(pickup.values);
+  /** `placeByDefault` is for somebody who books without saying where to be picked up. */
+  async function bookSeat(driverUid: string, placeByDefault = ''): Promise<void> {
+    const wanted = pickupOf(pickup.values) ?? pickupOf({ place: placeByDefault });
     if (!wanted)
       return showMessage(
         'Point de prise en charge',

@@ -1,0 +1,22 @@
+import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
+import { KorvelButton } from '@/design/KorvelButton';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { useTabCommands } from '@/navigation/tabNavigation';
+import { openCarpoolDriverChat } from './openCarpoolDriverChat';
+
+export function ContactDriver({ profile, uid, name }: { profile: User; uid: string; name: string }) {
+  const { t } = useTranslation();
+  const { openChat } = useTabCommands();
+  const { run, isBusy } = useCommand();
+  return (
+    <KorvelButton
+      variant="secondary"
+      size="sm"
+      icon="chat"
+      label={t('carpool.ride.contactDriver')}
+      loading={isBusy}
+      onPress={() => run({}, () => openCarpoolDriverChat(profile, uid, name, openChat))}
+    />
+  );
+}

@@ -1,0 +1,234 @@
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { distanceBetween } from '@/core/geo';
+import type { StandaloneRide } from '@/core/records/carpoolOffer';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { RefreshableScroll } from '@/design/list/RefreshableScroll';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { SkeletonList } from '@/motion/SkeletonList';
+import { carpoolOffersService } from '@/services/carpool/carpoolOffersService';
+import type { RidePickup } from '@/services/carpool/ridePickups';
+import { clubIdOf } from '@/services/dashboard/dashboardRules';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { CarpoolEventCard } from '../cards/CarpoolEventCard';
+import { CarpoolRideCard } from '../cards/CarpoolRideCard';
+import { StandaloneCarpoolRideCard } from '../cards/StandaloneCarpoolRideCard';
+import { destinationOf } from '../event/eventRides';
+import { CarpoolEmptyState } from '../kit/CarpoolEmptyState';
+import { CarpoolField } from '../kit/CarpoolField';
+import { CarpoolFilterChips } from '../kit/CarpoolFilterChips';
+import { CarpoolHubChrome } from '../kit/CarpoolHubChrome';
+import { CarpoolText } from '../kit/CarpoolText';
+import { CoachCarpoolModeBar, CoachCarpoolReminder } from '../kit/CoachCarpoolModeBar';
+import type { CarpoolHubMode } from '../kit/hubModes';
+import { CarpoolLiveMission } from '../live/CarpoolLiveMission';
+import { CarpoolProposePanel } from '../offers/CarpoolProposePanel';
+import { CarpoolBalancePanel } from './CarpoolBalancePanel';
+import { type ActiveCarpoolTrip, travelLabel } from './carpoolTrips';
+import { type HubScope, hubLists, type TripsFilter } from './hubLists';
+
+const MAX_WITHOUT_RIDE = 4;
+
+interface Props {
+  profile: User;
+  events: readonly TeamEvent[];
+  offers: StandaloneRide[];
+  waiting?: ReadonlyMap<string, RidePickup>;
+  loading: boolean;
+  error: unknown;
+  mode: CarpoolHubMode;
+  onModeChange: (mode: CarpoolHubMode) => void;
+  onOpenEvent: (eventId: string) => void;
+  onRefresh: () => unknown;
+  hideHero: boolean;
+  coachShell: boolean;
+}
+
+/** Seats to book, rides to offer, and the user's own trips. */
+export function CarpoolHomeScreen(props: Props) {
+  const { profile, events, offers, loading, error, mode, onModeChange, onOpenEvent, onRefresh } = props;
+  const { t } = useTranslation();
+  const [search, setSearch] = useState('');
+  const [scope, setScope] = useState<HubScope>('all');
+  const [trips, setTrips] = useState<TripsFilter>('upcoming');
+  const lists = useMemo(
+    () => hubLists({ profile, events, offers, search, scope, trips }),
+    [profile, events, offers, search, scope, trips],
+  );
+  const { bookable, rides, withoutRide, myEvents, myOffers, active } = lists;
+  const bar = {
+    mode,
+    liveActive: active.some(({ tripStatus }) => tripStatus === 'in_progress'),
+    badges: { ride: bookable.length + rides.length, trips: myEvents.length + myOffers.length },
+  };
+  const find = () => onModeChange('ride');
+  const propose = () => onModeChange('drive');
+  const offerCard = (offer: StandaloneRide) => (
+    <StandaloneCarpoolRideCard
+      key={offer.id}
+      offer={offer}
+      profile={profile}
+      driverHistory={offers}
+      waiting={props.waiting}
+      onUpdated={onRefresh}
+    />
+  );
+  const eventCard = (event: TeamEvent) => (
+    <CarpoolEventCard key={event.id} event={event} uid={profile.uid} onPress={() => onOpenEvent(event.id)} />
+  );
+
+  return (
+    <RefreshableScroll refreshing={loading} onRefresh={() => void onRefresh()}>
+      {props.coachShell ? (
+        <>
+          <CoachCarpoolModeBar {...bar} onChange={onModeChange} />
+          <CoachCarpoolReminder count={lists.tomorrow} onPress={find} />
+        </>
+      ) : (
+        <CarpoolHubChrome
+          {...bar}
+          subtitle={t(profile.role === 'player' ? 'carpool.subtitle.player' : 'carpool.subtitle.staff')}
+          onModeChange={onModeChange}
+          reminderCount={lists.tomorrow}
+          onReminderPress={find}
+          hideHero={props.hideHero}
+        />
+      )}
+      <ReadFailedBanner error={error} onRetry={() => void onRefresh()} />
+      {loading && events.length + offers.length === 0 && <SkeletonList count={3} variant="card" />}
+
+      {mode === 'ride' && (
+        <>
+          <CarpoolField
+            kind="search"
+            icon="search"
+            label="Où allez-vous ?"
+            placeholder="Stade, club, match..."
+            value={search}
+            onChangeText={setSearch}
+          />
+          <CarpoolFilterChips
+            options={[
+              { id: 'all', label: t('carpool.reserve.filter.all') },
+              { id: 'club', label: t('carpool.reserve.filter.club') },
+              { id: 'match', label: t('carpool.hub.filter.match') },
+            ]}
+            value={scope}
+            onChange={setScope}
+          />
+          {bookable.map(offerCard)}
+          {rides.map(({ event, slot }) => {
+            const km = distanceBetween(profile.location, slot.meeting_location);
+            return (
+              <CarpoolRideCard
+                key={`${event.id}:${slot.driver_uid}`}
+                event={event}
+                slot={slot}
+                profile={profile}
+                distanceKm={km ?? undefined}
+                etaLabel={travelLabel(km)}
+                onUpdated={onRefresh}
+                onOpenDetail={() => onOpenEvent(event.id)}
+              />
+            );
+          })}
+          {withoutRide.length > 0 && <CarpoolText variant="section">{t('carpool.hub.eventsWithoutRide')}</CarpoolText>}
+          {withoutRide.slice(0, MAX_WITHOUT_RIDE).map(eventCard)}
+          {!loading && !error && bookable.length + rides.length + withoutRide.length === 0 && (
+            <CarpoolEmptyState
+              icon="car"
+              title={t('carpool.reserve.empty.title')}
+              subtitle={t('carpool.reserve.empty.subtitle')}
+              ctaLabel={t('carpool.cta.proposeTrip')}
+              onCta={propose}
+            />
+          )}
+        </>
+      )}
+
+      {mode === 'drive' && (
+        <CarpoolProposePanel
+          profile={profile}
+          events={lists.upcoming}
+          offers={offers}
+          onRefresh={onRefresh}
+          onOpenEvent={onOpenEvent}
+        />
+      )}
+
+      {mode === 'trips' && (
+        <>
+          {active.length > 0 && (
+            <CarpoolText variant="section">{t('carpool.hub.activeSection', { n: active.length })}</CarpoolText>
+          )}
+          {active.map(trip => (
+            <Mission key={trip.tripId} trip={trip} uid={profile.uid} onRefresh={onRefresh} />
+          ))}
+          <CarpoolFilterChips
+            options={[
+              { id: 'upcoming', label: t('carpool.trips.tab.upcoming') },
+              { id: 'past', label: t('carpool.trips.tab.past') },
+            ]}
+            value={trips}
+            onChange={setTrips}
+          />
+          {myOffers.map(offerCard)}
+          {trips === 'upcoming' && myEvents.map(eventCard)}
+          {!loading && !error && active.length + myOffers.length + myEvents.length === 0 && (
+            <CarpoolEmptyState
+              icon="car"
+              title={t('carpool.trips.empty.title')}
+              subtitle={t('carpool.trips.empty.subtitle')}
+              ctaLabel={t('carpool.cta.viewSeats')}
+              onCta={find}
+            />
+          )}
+          <View>
+            <CarpoolText variant="section">{t('carpool.hub.teamBalance')}</CarpoolText>
+          </View>
+          <CarpoolBalancePanel
+            uid={profile.uid}
+            clubId={clubIdOf(profile)}
+            coming={lists.upcoming}
+            onPropose={propose}
+          />
+        </>
+      )}
+    </RefreshableScroll>
+  );
+}
+
+function Mission({ trip, uid, onRefresh }: { trip: ActiveCarpoolTrip; uid: string; onRefresh: () => unknown }) {
+  const common = { ...trip, viewerUid: uid, onTripChanged: onRefresh };
+  if (trip.kind === 'standalone') {
+    const { offer } = trip;
+    return (
+      <CarpoolLiveMission
+        {...common}
+        passengers={offer.passengers}
+        title={offer.title}
+        meetingPlace={offer.meeting_place}
+        meetingLocation={offer.meeting_location}
+        destinationLabel={offer.destination_label}
+        destinationLocation={offer.destination_location}
+        onStartTrip={() => carpoolOffersService.startTrip(offer.id, uid)}
+        onEndTrip={() => carpoolOffersService.endTrip(offer.id, uid)}
+      />
+    );
+  }
+  const { event, slot } = trip;
+  return (
+    <CarpoolLiveMission
+      {...common}
+      passengers={slot.passengers}
+      title={event.title}
+      meetingPlace={slot.meeting_place}
+      meetingLocation={slot.meeting_location}
+      destinationLabel={destinationOf(event)}
+      onStartTrip={() => teamEventsService.startCarpoolTrip(event.id, uid)}
+      onEndTrip={() => teamEventsService.endCarpoolTrip(event.id, uid)}
+    />
+  );
+}

@@ -1,0 +1,85 @@
+/** The lists of the hub, from the events and rides that were loaded. */
+import type { StandaloneRide } from '@/core/records/carpoolOffer';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { foldText } from '@/core/text';
+import { DAY_MS, HOUR_MS, now } from '@/core/time';
+import {
+  carpoolAvailableSeats,
+  carpoolEventSummaryForUser,
+  findCarpoolBooking,
+  matchesCarpoolScopeFilter,
+} from '@/services/carpool/eventCarpoolRules';
+import {
+  filterStandaloneOffers,
+  isPastStandaloneOffer,
+  isStandalonePassenger,
+  isUpcomingStandaloneOffer,
+  sortStandaloneByProximity,
+  takesRequests,
+} from '@/services/carpool/standaloneOfferRules';
+import { clubIdOf } from '@/services/dashboard/dashboardRules';
+import { findActiveCarpoolTripsForUser, sortCarpoolRides } from './carpoolTrips';
+
+export type HubScope = 'all' | 'club' | 'match';
+export type TripsFilter = 'upcoming' | 'past';
+
+interface Inputs {
+  profile: User;
+  events: readonly TeamEvent[];
+  offers: readonly StandaloneRide[];
+  search: string;
+  scope: HubScope;
+  trips: TripsFilter;
+}
+
+const isBound = (event: TeamEvent, uid: string) => {
+  const { isDriver, myBookingDriverUid } = carpoolEventSummaryForUser(event, uid);
+  return isDriver || myBookingDriverUid !== undefined;
+};
+
+export function hubLists({ profile, events, offers, search, scope, trips }: Inputs, time = now()) {
+  const { uid, location } = profile;
+  const wanted = foldText(search.trim());
+  const upcoming = events
+    .filter(({ starts_at }) => starts_at.getTime() >= time.getTime() - 6 * HOUR_MS)
+    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
+  const inScope = upcoming.filter(event => matchesCarpoolScopeFilter(event, scope === 'match' ? 'match' : 'all'));
+
+  const filter = { city: search, viewerClubId: clubIdOf(profile), clubOnly: scope === 'club' };
+  const bookable = sortStandaloneByProximity(
+    filterStandaloneOffers(
+      offers.filter(
+        offer => offer.driver_uid !== uid && takesRequests(offer, time) && !isStandalonePassenger(offer, uid),
+      ),
+      filter,
+    ),
+    location,
+  );
+  const rides = inScope
+    .filter(
+      event =>
+        !findCarpoolBooking(event, uid) &&
+        foldText([event.title, event.city, event.location_label].join(' ')).includes(wanted),
+    )
+    .flatMap(event =>
+      (event.carpool_slots ?? [])
+        .filter(slot => slot.driver_uid !== uid && carpoolAvailableSeats(slot) !== 0)
+        .map(slot => ({ event, slot })),
+    );
+  const withoutRide = inScope.filter(event => !isBound(event, uid));
+  const isShown = (offer: StandaloneRide) =>
+    trips === 'past' ? isPastStandaloneOffer(offer, time) : isUpcomingStandaloneOffer(offer, undefined, time);
+  return {
+    upcoming,
+    bookable,
+    rides: sortCarpoolRides(rides, location, time),
+    withoutRide,
+    tomorrow: upcoming.filter(
+      event => event.starts_at >= time && event.starts_at.getTime() <= time.getTime() + DAY_MS && !isBound(event, uid),
+    ).length,
+    myEvents: upcoming.filter(event => isBound(event, uid)),
+    myOffers: offers.filter(offer => offer.driver_uid === uid || isStandalonePassenger(offer, uid)).filter(isShown),
+    active: findActiveCarpoolTripsForUser(uid, events, offers, time),
+  };
+}
