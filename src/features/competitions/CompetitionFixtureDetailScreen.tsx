@@ -107,7 +107,7 @@ function ResultCard({ fixture, commands }: FixtureProps & { commands: ReturnType
       <MatchText variant="caption" muted>
         {`Journée ${fixture.matchday} · ${formatCalendarDate(fixture.kickoff_at)}`}
       </MatchText>
-      {(!isTyped || isStored) && (
+      {isStored && (
         <MatchText variant="title" style={styles.score}>
           {competitionFixtureScoreLine(fixture)}
         </MatchText>

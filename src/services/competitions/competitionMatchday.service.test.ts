@@ -42,6 +42,7 @@ describe('the convocation of a fixture', () => {
         description: 'Journée 3 — compétition',
         event_type: 'competition',
         competition_fixture_id: 'derby',
+        club_name: expect.stringMatching(/lyon|paris/),
         starts_at: KICKOFF,
         invitee_uids: [],
       },

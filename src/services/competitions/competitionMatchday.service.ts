@@ -12,6 +12,7 @@ import { newEventFields } from '../events/eventCreation';
 import { teamEvents } from '../events/eventRecords';
 import { notificationService } from '../notices/notificationService';
 import { competitionExclusivesService } from './competitionExclusives.service';
+import { competitionLists } from './competitionLists';
 import {
   fixtures,
   playerTotals,
@@ -31,6 +32,7 @@ const titleOf = ({ home_name, away_name }: CompetitionFixture) => `${home_name} 
 export async function materializeFixtureTeamEvent(fixture: CompetitionFixture, user: User): Promise<string> {
   if (fixture.team_event_id) return fixture.team_event_id;
   const eventId = teamEvents.newId();
+  const teams = await competitionLists.getTeamsOf(fixture.home_team_id, fixture.away_team_id);
   const event = newEventFields({
     title: titleOf(fixture),
     description: `Journée ${fixture.matchday} — compétition`,
@@ -38,6 +40,8 @@ export async function materializeFixtureTeamEvent(fixture: CompetitionFixture, u
     organizer_uid: user.uid,
     organizer_name: user.display_name,
     club_id: user.profile.club_id,
+    // The event's own side, as its scoreboard names it.
+    club_name: teams.find(({ club_id }) => club_id === user.profile.club_id)?.display_name,
     competition_fixture_id: fixture.id,
     starts_at: fixture.kickoff_at,
     city: user.city ?? '',

@@ -91,6 +91,7 @@ describe('the table', () => {
     kit.backend.records.update('competitions/league', { rules: { points_win: 2 } });
     for (let match = 1; match < 230; match++) storeFixture(kit, `m${match}`, scored(1, 0));
     expect(await points()).toEqual([460, 0]);
+    expect(await service.listFixtures('season')).toHaveLength(230);
     storeFixture(kit, 'behind-its-back', scored(0, 1));
     expect(await points()).toEqual([460, 0]);
   });

@@ -34,8 +34,14 @@ export function storedOpponentOf({ live_state }: Pick<TeamEvent, 'live_state'>):
   return name && name !== NO_NAME ? name : undefined;
 }
 
-const opponentOf = (event: TeamEvent): string | undefined =>
-  storedOpponentOf(event) ?? (event.title.replace(/^.*\bvs\b/is, '').trim() || undefined);
+/** A league's match is titled "home vs away", and the club may be either. */
+function opponentInTitle({ title, club_name }: TeamEvent): string | undefined {
+  const sides = title.split(/\bvs\b/i).map(side => side.trim());
+  const last = sides.pop();
+  return (last === club_name && sides.pop()) || last || undefined;
+}
+
+const opponentOf = (event: TeamEvent): string | undefined => storedOpponentOf(event) ?? opponentInTitle(event);
 
 function headToHead(results: readonly PreviousResult[]): string {
   if (results.length === 0) return 'Aucun score passé contre cet adversaire';
