@@ -14,7 +14,7 @@ interface LookProps extends PaneProps {
 /** Also styles the panes that the club shares with other roles. */
 export const ClubPaneLook = ({ title, subtitle, icon, text, lead, children }: LookProps) => (
   <ClubChapterScroll>
-    <ClubBrandHeader title={title} subtitle={subtitle} />
+    <ClubBrandHeader isPaneTitle title={title} subtitle={subtitle} />
     {lead}
     <ClubEmptyState icon={icon} body={text.replaceAll(' :', '\u00A0:')} />
     {children}

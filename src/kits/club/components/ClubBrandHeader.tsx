@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { flatten, withAlpha } from '@/design/colour';
 import { korvelMotion } from '@/motion/tokens';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { clubChrome, clubRadius, clubSpace, clubType } from '../look/clubDesignSystem';
 import { clubStyles } from '../look/clubStyles';
 import { useClubTheme } from '../look/useClubTheme';
@@ -17,27 +18,40 @@ interface Props {
   showLogo?: boolean;
   /** The text that the crest's initial is taken from; the club's name by default. */
   crestLabel?: string;
+  /** For the title of a pane, which the title bar of a wide window shows already. */
+  isPaneTitle?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The header of the club's screens: its crest, and the title in its colours. */
-export function ClubBrandHeader({ title, subtitle, right, showLogo = true, crestLabel, style }: Props) {
+export function ClubBrandHeader({
+  title,
+  subtitle,
+  right,
+  showLogo = true,
+  crestLabel,
+  isPaneTitle = false,
+  style,
+}: Props) {
   const { tokens, logoUrl, club } = useClubTheme();
+  const isBelowTitleBar = isDesktopWideLayout(useWindowDimensions().width) && isPaneTitle;
   const styles = stylesOf(tokens);
   const crestName = crestLabel ?? club?.name ?? subtitle ?? title;
   return (
-    <View style={[styles.box, style]}>
-      <View style={styles.row}>
-        {showLogo && (
+    <View style={[styles.box, isBelowTitleBar && styles.lowBox, style]}>
+      <View style={[styles.row, isBelowTitleBar && styles.lowRow]}>
+        {showLogo && !isBelowTitleBar && (
           <ClubAvatar label={crestName} uri={logoUrl} size={52} style={styles.crest} letterStyle={clubType.h3} />
         )}
         <View style={styles.texts}>
-          <View style={styles.pill}>
-            <View style={styles.dot} />
-            <ClubText variant="h3" accessibilityRole="header" numberOfLines={1} style={styles.title}>
-              {title}
-            </ClubText>
-          </View>
+          {!isBelowTitleBar && (
+            <View style={styles.pill}>
+              <View style={styles.dot} />
+              <ClubText variant="h3" accessibilityRole="header" numberOfLines={1} style={styles.title}>
+                {title}
+              </ClubText>
+            </View>
+          )}
           {subtitle ? (
             <ClubText variant="caption" muted numberOfLines={2} style={styles.subtitle}>
               {subtitle}
@@ -59,7 +73,9 @@ const stylesOf = clubStyles(tokens => ({
     borderRadius: clubRadius.xl,
     backgroundColor: tokens.bg,
   },
+  lowBox: { paddingHorizontal: 0, paddingVertical: 0, backgroundColor: 'transparent' },
   row: { flexDirection: 'row', alignItems: 'center', gap: clubSpace.md, minHeight: clubChrome.headerHeight },
+  lowRow: { minHeight: 24 },
   crest: {
     borderWidth: 2,
     borderColor: tokens.accentSoft,

@@ -51,6 +51,7 @@ function CoachList({ workspace, onOpen }: { workspace: ClubWorkspace; onOpen: (u
   return (
     <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={refresh}>
       <ClubBrandHeader
+        isPaneTitle
         title="Coachs"
         subtitle={resolveClubCoachesSubtitle({ coachCount: coaches.length, withoutCoach: gaps.length })}
       />

@@ -27,7 +27,7 @@ export function ClubMenuPane({ items = [] }: { items?: readonly ClubNavItem[] })
   };
   return (
     <ClubChapterScroll>
-      <ClubBrandHeader title={CLUB_MENU_ITEM.label} subtitle={CLUB_MENU_ITEM.hint} />
+      <ClubBrandHeader isPaneTitle title={CLUB_MENU_ITEM.label} subtitle={CLUB_MENU_ITEM.hint} />
       {nav?.openPresident && (
         <AnimatedEntrance {...ENTRANCE}>
           <ClubPresidentRow />

@@ -57,7 +57,7 @@ const PlayerListPane = () =>
     <PlayerList />
   ) : (
     <ClubChapterScroll>
-      <ClubBrandHeader title="Joueurs" />
+      <ClubBrandHeader isPaneTitle title="Joueurs" />
     </ClubChapterScroll>
   );
 
@@ -144,7 +144,7 @@ function PlayerList() {
         sections={sections}
         header={
           <View style={styles.header}>
-            <ClubBrandHeader title="Joueurs" subtitle={list.subtitle} />
+            <ClubBrandHeader isPaneTitle title="Joueurs" subtitle={list.subtitle} />
             <ClubShortcuts
               shortcuts={[
                 { label: 'Équipes', icon: 'football', onPress: () => nav?.requestNav('teams') },

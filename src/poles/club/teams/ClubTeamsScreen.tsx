@@ -42,7 +42,11 @@ function TeamList() {
   return (
     clubPlaceholder(workspace) ?? (
       <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={refresh}>
-        <ClubBrandHeader title="Équipes" subtitle={teamCount ? subtitle : 'Structurez les catégories du club'} />
+        <ClubBrandHeader
+          isPaneTitle
+          title="Équipes"
+          subtitle={teamCount ? subtitle : 'Structurez les catégories du club'}
+        />
         <ReadFailedBanner error={error} onRetry={refresh} />
         {teamCount > 0 && (
           <ClubShortcuts
