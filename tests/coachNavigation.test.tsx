@@ -191,7 +191,7 @@ test('from 900 points the sidebar takes the place of the bar, with help and the 
   await press('Aide');
   registerCoachHelpOpener(undefined);
   expect(help).toHaveBeenCalledTimes(1);
-  await press('Se deconnecter');
+  await press('Se déconnecter');
   expect(kit.dialogs.shown.map(dialog => dialog.message)).toEqual(['Quitter la session coach ?']);
 });
 

@@ -42,13 +42,13 @@ export function CoachSidebar(props: Props) {
       width={collapsed ? coachChrome.sidebarCollapsed : width}
       collapsed={collapsed}
       brand={{ mark: <Monogram />, kicker: 'Coach', name: props.coachName }}
-      toggle={onToggleCollapse && { label: collapsed ? 'Deployer' : 'Replier', onPress: onToggleCollapse }}
+      toggle={onToggleCollapse && { label: collapsed ? 'Déployer' : 'Replier', onPress: onToggleCollapse }}
       folders={props.folders}
       isSelected={({ id }) => id === litId || id === activeId}
       onSelect={props.onSelect}
       footer={[
         { label: 'Aide', icon: 'help', onPress: props.onOpenHelp },
-        { label: 'Se deconnecter', icon: 'log-out', colour: red, onPress: props.onSignOut },
+        { label: 'Se déconnecter', icon: 'log-out', colour: red, onPress: props.onSignOut },
       ]}
     />
   );
