@@ -6,6 +6,7 @@ import type { JoueurPageIdentity } from '../joueurIdentity';
 import { useJoueurTheme } from '../joueurSession';
 import { DOWNWARD, KorvelGradient } from '../KorvelGradient';
 import { KorvelScreenCanvas } from '../KorvelScreenCanvas';
+import { PAGE_COLUMN } from '../page/pageLayout';
 import { PLAYER_DARK } from '../playerThemeColors';
 import { spacing } from '../tokens';
 import { type HeaderLook, HeaderRow, type HeaderTexts } from './HeaderRow';
@@ -88,9 +89,16 @@ const styles = StyleSheet.create({
   root: { flex: 1 },
   wash: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   accentBar: { position: 'absolute', top: 0, bottom: 0, left: 0, zIndex: 3, width: 4, pointerEvents: 'none' },
-  // With wider margins, three chips wouldn't fit on a line of a phone 360 points wide.
-  head: { zIndex: 2, gap: spacing.sm, padding: spacing.md },
-  compactHead: { zIndex: 2, paddingHorizontal: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing.xs },
+  // With a page's margins, three chips wouldn't fit on a line of a phone 360 points wide.
+  head: {
+    ...PAGE_COLUMN,
+    zIndex: 2,
+    gap: spacing.sm,
+    maxWidth: PAGE_COLUMN.maxWidth - 2 * (PAGE_COLUMN.paddingHorizontal - spacing.md),
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.md,
+  },
+  compactHead: { ...PAGE_COLUMN, zIndex: 2, paddingTop: spacing.sm, paddingBottom: spacing.xs },
   backRow: { flexDirection: 'row' },
   plate: {
     gap: spacing.md,
