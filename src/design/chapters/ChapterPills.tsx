@@ -56,14 +56,15 @@ export function ChapterPills({ chapters, activeIndex, colors, onPick }: ChapterR
 
 const styles = StyleSheet.create({
   band: { paddingVertical: spacing.xs },
-  row: { gap: spacing.xs, paddingHorizontal: spacing.lg },
+  row: { flexGrow: 1, justifyContent: 'center', gap: spacing.xs, paddingHorizontal: spacing.lg },
   target: { ...FOCUS_RING_INSIDE, justifyContent: 'center', minHeight: TOUCH_TARGET, borderRadius: radius.pill },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
     minHeight: 36,
-    paddingHorizontal: spacing.lg,
+    // Lets a profile's four chapters fit in 390 points.
+    paddingHorizontal: spacing.md,
     borderWidth: 1,
     borderRadius: radius.pill,
   },
