@@ -77,7 +77,7 @@ function LiveTrips({ child }: { child: LinkedChild }) {
             {`Dès qu’un trajet live démarre pour ${child.display_name}, la position apparaît ici.`}
           </KorvelText>
           <ParentButtonRow>
-            <ParentActionButton label="Actualiser" tone="ghost" icon="tune" onPress={trips.reload} />
+            <ParentActionButton label="Actualiser" tone="ghost" icon="refresh" onPress={trips.reload} />
           </ParentButtonRow>
         </ParentSectionCard>
       )}
