@@ -37,10 +37,10 @@ interface Open {
 
 const open: Open[] = [
   {
-    id: 'tournoi-des-tilleuls',
-    title: 'Tournoi des Tilleuls',
+    id: 'coupe-des-ormeaux',
+    title: 'Coupe des Ormeaux',
     description: 'Deux terrains, une buvette et une coupe pour chaque poule. Prévoyez des crampons moulés.',
-    city: 'Valserre',
+    city: 'Les Ormeaux',
     days: 16,
     cents: 1250,
     categories: ['Seniors', 'Loisir'],

@@ -16,12 +16,24 @@ import { FEWEST_PLAYERS, preselected, publicName, squadNames } from './squad';
 /** The payment page ends with this address; the application reads nothing from it. */
 const AFTER_PAYMENT = 'korvel://tournament';
 
-const listMembers = async (clubId: string | undefined) => (clubId ? usersService.listMembersByClubId(clubId) : []);
+/** A club's members are also its coaches and officials, who come after the players. */
+async function listMembers(clubId: string | undefined) {
+  const members = clubId ? await usersService.listMembersByClubId(clubId) : [];
+  return members.sort((a, b) => Number(b.role === 'player') - Number(a.role === 'player'));
+}
 
 /** What a user can do with one tournament: enter their club's team and pay for it, or organize it. */
 export function useTournamentPage(tournament: Tournament, profile: User, refresh: () => Promise<void>) {
   const { t } = useTranslation();
-  const { run, isBusy } = useCommand();
+  const { run: runCommand, isBusy } = useCommand();
+  /** A refusal often means that the tournament has changed since it was read. */
+  const run = (fallback: string, work: () => Promise<void>) =>
+    runCommand(fallback, () =>
+      work().catch(failure => {
+        void refresh();
+        throw failure;
+      }),
+    );
   const clubId = profile.profile.club_id;
   const members = useLatest(listMembers, clubId);
   const squad = loadedValue(members) ?? [];

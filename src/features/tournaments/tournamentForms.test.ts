@@ -1,0 +1,53 @@
+import { setClock } from '@/core/time';
+import { eventDraftOf, NO_TEXTS, problemsOf } from './club/eventKinds';
+import { squadNames } from './squad';
+import { draftOf, problemsOf as feeProblemsOf, firstTexts } from './tournamentDraft';
+
+const ORGANIZER = { clubId: 'lyon', userId: 'nadia', organizerName: ' ' };
+
+beforeEach(() => setClock(() => new Date(2026, 4, 10, 0, 30)));
+afterEach(() => setClock());
+
+test('a club’s match without details starts today at ten, for two hours', () => {
+  expect(eventDraftOf('match', { ...NO_TEXTS, name: ' Derby ', participants: '0' }, ORGANIZER)).toEqual({
+    ...{ organizer_uid: 'nadia', organizer_name: 'Dirigeant', club_id: 'lyon', event_type: 'friendly', title: 'Derby' },
+    ...{ starts_at: new Date(2026, 4, 10, 10), ends_at: new Date(2026, 4, 10, 12), city: 'À préciser' },
+    ...{ location_label: undefined, invitee_uids: [], max_participants: undefined, categories: [] },
+    description: 'Type : Match',
+  });
+});
+
+test.each([
+  [{ date: '2026-02-30' }, ['date']],
+  [{ time: '25:70' }, ['time']],
+  [{ participants: '1e5' }, ['participants']],
+  [{ date: '12/09/2026', time: '9:30', participants: '20' }, []],
+])('%j is refused at %j', (over, names) => {
+  const problems = Object.entries(problemsOf({ ...NO_TEXTS, ...over }));
+  expect(problems.flatMap(([name, problem]) => (problem ? [name] : []))).toEqual(names);
+});
+
+test.each([
+  ['12,50', 1250],
+  ['', 0],
+  ['19.99', 1999],
+])('a fee of "%s" is %i cents', (fee, cents) => {
+  const draft = draftOf(
+    { ...firstTexts('Lyon'), fee, maxTeams: '2', categories: ' U17, ,Loisir ' },
+    { uid: 'a', display_name: 'A' },
+  );
+  expect(draft).toMatchObject({ entry_fee_cents: cents, max_teams: 4, categories: ['U17', 'Loisir'] });
+  expect(draft.starts_at).toEqual(new Date(2026, 4, 24, 0, 30));
+});
+
+test('a fee that can’t be read doesn’t make the tournament free', () => {
+  expect(feeProblemsOf({ ...firstTexts(), fee: '12€50' }).fee).toMatch('Montant invalide');
+});
+
+test('a child enters with a short name', () => {
+  const squad = [
+    { uid: 'lea', display_name: 'Léa de la Tour', is_minor: true },
+    { uid: 'ana', display_name: 'Ana Martin', is_minor: false },
+  ];
+  expect(squadNames(['ana', 'lea', 'gone'], squad)).toEqual(['Ana Martin', 'Léa T.', 'Joueur']);
+});
