@@ -1,9 +1,11 @@
 import { inClub } from '@tests/clubs';
+import { childOf, contact } from '@tests/families';
 import { startKit } from '@tests/kit';
-import { isAllowed, REFUSED } from '@tests/refusals';
+import { allowed, isAllowed, REFUSED } from '@tests/refusals';
 import { clubChildOf } from '@tests/rides';
-import { at } from '@tests/rules';
-import { getDoc, updateDoc } from 'firebase/firestore';
+import { at, stamped } from '@tests/rules';
+import { deleteDoc, getDoc, getDocFromServer, updateDoc } from 'firebase/firestore';
+import { listOf, textList } from '@/core/records/read';
 import { DAY_MS, now } from '@/core/time';
 import { parentalGuardianService } from '../guardians/parentalGuardianService';
 import { carpoolOffersService as rides, type StandaloneRideDraft } from './carpoolOffersService';
@@ -94,8 +96,9 @@ test('a child rides with somebody of the own club, and the guardian hears of it'
   await kit.signIn(child);
   await expect(rides.requestSeat(strangers, child.uid, 'Tom', HOME)).rejects.toThrow('ni de votre club');
   const seat = { uid: child.uid, name: 'Tom', status: 'pending' };
-  const forced = { passengers: [seat], passenger_uids: [child.uid], updated_at: now() };
+  const forced = stamped({ passengers: [seat], passenger_uids: [child.uid] });
   expect(await isAllowed(updateDoc(at(`carpool_offers/${strangers}`), forced))).toBe(false);
+  expect((await rides.listForUser(child.uid, 'lyon')).map(ride => ride.id)).toEqual([id]);
   await rides.requestSeat(id, child.uid, 'Tom', HOME);
   await expect(rides.create(child.uid, 'Tom', draft())).rejects.toThrow('Un mineur');
 
@@ -110,6 +113,43 @@ test('a child rides with somebody of the own club, and the guardian hears of it'
   expect(await parentalGuardianService.listGuardianNotifications(guardian.email)).toMatchObject([
     { type: 'carpool_request', event_title: 'Stage à Bron', child_uid: child.uid },
   ]);
+});
+
+test('a withdrawn approval lets no child into the car, even where its copy has stayed', async () => {
+  const { driver, id } = await offered();
+  const guardian = await kit.person('parent');
+  const isTaken = async (approved: boolean) => {
+    const { uid } = await kit.signIn('player', childOf(guardian, { approved_contacts: [contact(driver, approved)] }));
+    kit.backend.records.set(`user_cards/${uid}/approvals/${driver.uid}`, { position: 0 });
+    const { passengers = [], passenger_uids = [] } = kit.backend.records.get(`carpool_offers/${id}`) ?? {};
+    const asked = {
+      passengers: [...listOf(passengers, one => one), { uid, name: 'Tom', status: 'pending' }],
+      passenger_uids: [...textList(passenger_uids), uid],
+    };
+    return isAllowed(updateDoc(at(`carpool_offers/${id}`), stamped(asked)));
+  };
+  expect([await isTaken(true), await isTaken(false)]).toEqual([true, false]);
+});
+
+test('a stranger can neither close a ride nor change who is in it', async () => {
+  const { driver, id } = await offered();
+  const rider = await kit.signIn('player');
+  await rides.requestSeat(id, rider.uid, 'Léa', HOME);
+  const pickup = at(`carpool_pickups/${id}_${rider.uid}`);
+  await kit.signIn('player');
+  const change = (fields: object) => () => updateDoc(at(`carpool_offers/${id}`), stamped(fields));
+  const attempts = {
+    close: change({ status: 'closed' }),
+    empty: change({ passengers: [], passenger_uids: [] }),
+    rename: change({ title: 'Annulé' }),
+    delete: () => deleteDoc(at(`carpool_offers/${id}`)),
+    'read a pickup': () => getDoc(pickup),
+  };
+  expect(await allowed(attempts)).toEqual([]);
+  await kit.signIn(driver);
+  expect(await isAllowed(getDoc(pickup))).toBe(true);
+  kit.changeAccount(driver.uid, { is_active: false });
+  expect(await isAllowed(getDocFromServer(pickup))).toBe(false);
 });
 
 test('a club’s rides are listed to its people only', async () => {

@@ -12,7 +12,9 @@ import {
   type Transaction,
   where,
 } from 'firebase/firestore';
+import { isMinorUser } from '@/core/accounts/minors';
 import { readStanding } from '@/core/accounts/standing';
+import { usersService } from '@/core/accounts/usersService';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { readList } from '@/core/backend/queries';
@@ -23,6 +25,7 @@ import { offerFromFirestore, type StandaloneRide } from '@/core/records/carpoolO
 import { listOf, type Stored } from '@/core/records/read';
 import { now } from '@/core/time';
 import { endOfSharing, liveTrips, openLiveTrip } from './liveTripWrites';
+import { isRideForMinor } from './minorCarpoolRules';
 import { assertMayRequestSeat, tellGuardianOfRequest } from './minorSeatRequests';
 import { pickups, type RidePickup } from './ridePickups';
 import {
@@ -236,10 +239,16 @@ const endTrip = (id: string, driverUid: string): Promise<void> =>
 
 const byDeparture = (a: StandaloneRide, b: StandaloneRide) => a.departs_at.getTime() - b.departs_at.getTime();
 
-/** The open rides that are still to come, the soonest first. Those of a club are listed to its people only. */
+/**
+ * The open rides that are still to come, the soonest first. Those of a club are listed to its people only, and those of
+ * strangers to adults only.
+ */
 async function listOpen(max = MAX_OPEN, clubId?: string): Promise<StandaloneRide[]> {
   const db = getDb();
-  if (!db || !signedInAccount()) return [];
+  const readerUid = signedInAccount()?.uid;
+  if (!db || !readerUid) return [];
+  const reader = await usersService.getById(readerUid);
+  const isShown = (ride: StandaloneRide) => !reader || !isMinorUser(reader) || isRideForMinor(reader, ride);
   const since = now();
   const read = (audience: ReturnType<typeof where>) =>
     readList({
@@ -261,7 +270,7 @@ async function listOpen(max = MAX_OPEN, clubId?: string): Promise<StandaloneRide
     read(where('club_only', '==', false)),
     clubId ? read(where('club_id', '==', clubId)) : [],
   ]);
-  return distinct(lists.flat()).sort(byDeparture).slice(0, max);
+  return distinct(lists.flat()).filter(isShown).sort(byDeparture).slice(0, max);
 }
 
 const distinct = (rides: StandaloneRide[]) => [...new Map(rides.map(ride => [ride.id, ride])).values()];
