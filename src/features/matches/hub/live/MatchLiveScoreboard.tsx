@@ -5,6 +5,7 @@ import { readableInkOnGradient } from '@/design/colour';
 import { useCtaFill } from '@/design/ctaFill';
 import { KorvelGradient, useGradientStops } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { radius, spacing } from '@/design/tokens';
 import { LivePulseDot } from '@/motion/LivePulseDot';
 import { korvelMotion } from '@/motion/tokens';
@@ -44,20 +45,28 @@ export function MatchLiveScoreboard({ state }: Props) {
       <View style={styles.teams}>
         <Side name={home_label} score={home_score} ink={ink} />
         <KorvelText style={[styles.dash, { color: ink }]}>–</KorvelText>
-        <Side name={opponent_name} score={away_score} ink={ink} />
+        <Side isAway name={opponent_name} score={away_score} ink={ink} />
       </View>
     </KorvelGradient>
   );
 }
 
-const Side = ({ name, score, ink }: { name: string; score: number; ink: string }) => (
-  <View style={styles.side}>
-    <KorvelText variant="caption" numberOfLines={2} style={[styles.strong, styles.name, { color: ink }]}>
-      {name}
-    </KorvelText>
-    <Score value={score} ink={ink} />
-  </View>
-);
+/** A low window has the name beside the score, which leaves more room for the buttons below. */
+function Side({ name, score, ink, isAway }: { name: string; score: number; ink: string; isAway?: boolean }) {
+  const isLow = useIsLowWindow();
+  return (
+    <View style={[styles.side, isLow && (isAway ? styles.lowAway : styles.lowHome)]}>
+      <KorvelText
+        variant="caption"
+        numberOfLines={2}
+        style={[styles.strong, styles.name, isLow && styles.lowName, { color: ink }]}
+      >
+        {name}
+      </KorvelText>
+      <Score value={score} ink={ink} />
+    </View>
+  );
+}
 
 /** Swells for a moment at each change. */
 function Score({ value, ink }: { value: number; ink: string }) {
@@ -81,12 +90,15 @@ function Score({ value, ink }: { value: number; ink: string }) {
 }
 
 const styles = StyleSheet.create({
-  board: { gap: spacing.sm, padding: spacing.md, borderRadius: radius.lg },
+  board: { gap: spacing.xs, padding: spacing.md, borderRadius: radius.lg },
   status: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
   strong: { fontWeight: '800' },
   teams: { flexDirection: 'row', alignItems: 'flex-end' },
   side: { flex: 1, alignItems: 'center', gap: spacing.xs },
   name: { textAlign: 'center' },
+  lowHome: { flexDirection: 'row' },
+  lowAway: { flexDirection: 'row-reverse' },
+  lowName: { flex: 1 },
   score: { fontSize: 42, lineHeight: 48, fontWeight: '900', fontVariant: ['tabular-nums'] },
-  dash: { fontSize: 24, lineHeight: 48, opacity: 0.6 },
+  dash: { marginHorizontal: spacing.sm, fontSize: 24, lineHeight: 48, opacity: 0.6 },
 });
