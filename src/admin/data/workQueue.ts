@@ -77,7 +77,8 @@ const paymentItem = (payment: TeamPaymentRequest): AdminWorkItem => ({
   kind: 'payment',
   priority: 'medium',
   title: `Paiement en attente · ${payment.label}`,
-  subtitle: `${payment.amount_eur} €`,
+  // Several members may owe the same.
+  subtitle: [`${payment.amount_eur} €`, payment.member_name].filter(Boolean).join(' · '),
   meta: payment.club_id,
   targetSection: 'finances',
   createdAt: payment.created_at,
