@@ -168,7 +168,7 @@ describe('the event above the pane', () => {
     const { initialChapter, onOpenCarpool } = screen.UNSAFE_getByType(CoachEventHubRouter).props;
     expect(initialChapter).toBe('apercu');
     act(onOpenCarpool);
-    await pane('Covoiturage');
+    await pane('Événement');
     expect(place()).toEqual(['covoiturage', 'carpool', 'Menu']);
   });
 });
