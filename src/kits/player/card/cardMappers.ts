@@ -5,7 +5,7 @@ import type { User } from '@/core/records/user';
 import type { PlayerAvailability } from '@/core/records/userProfile';
 import { KORVEL_CARD_ROLE_META, type KorvelCardTier, type PlayerKorvelCard, type TeamKorvelCard } from './korvelCard';
 
-const UNKNOWN = '—';
+export const UNKNOWN = '—';
 
 /** One member of a squad, as the tactics screens rate them. */
 export interface SmartPlayerCard {

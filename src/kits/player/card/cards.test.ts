@@ -76,6 +76,11 @@ test('only a player’s card has figures for the shield', () => {
   expect(shieldFiguresOf(teamToKorvelCard({ id: 't', name: 'U15 A', category: 'U15' }))).toEqual({});
 });
 
+test('the shield gets no club’s name from a player without one', () => {
+  expect(shieldFiguresOf(userToKorvelCard(player(), { clubName: 'AS Valserre' })).clubName).toBe('AS Valserre');
+  expect(shieldFiguresOf(userToKorvelCard(player())).clubName).toBeUndefined();
+});
+
 test.each([
   ['Gardien', 'GK'],
   ['Défenseur', 'DC'],

@@ -1,3 +1,4 @@
+import { UNKNOWN } from './cardMappers';
 import type { KorvelCard } from './korvelCard';
 import type { PlayerShieldCardProps } from './PlayerShieldCard';
 
@@ -8,7 +9,8 @@ export function shieldFiguresOf(card: KorvelCard): Partial<PlayerShieldCardProps
   const tenth = (value: number) => (value > 0 ? value / 10 : undefined);
   return {
     position: primaryPosition,
-    clubName,
+    // The shield card has its own words for a player without a club.
+    clubName: clubName === UNKNOWN ? undefined : clubName,
     stats: { matches, goals, assists, notes: tenth(formPct), rating: tenth(overall) },
   };
 }
