@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useOnce } from '@/core/useOnce';
 import { RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { useParentShell } from './ParentShell';
 
 /** The tab bar stands below the page, not over it. */
@@ -13,11 +15,14 @@ interface Props {
   onRefresh?: () => Promise<void>;
   /** Why the page's own reading has failed. */
   error?: unknown;
+  /** Stands beside the page in a wide window, and follows it in a narrow one. */
+  aside?: ReactNode;
   children: ReactNode;
 }
 
 /** The scrolling body of a parent's page. What couldn't be read is said on top, and a pull reads it again. */
-export function ParentScroll({ onRefresh, error, children }: Props) {
+export function ParentScroll({ onRefresh, error, aside, children }: Props) {
+  const isPair = isDesktopWideLayout(useWindowDimensions().width) && aside !== undefined;
   const { reload, failure } = useParentShell();
   const [refresh, isRefreshing] = useOnce(async () => {
     await Promise.all([reload(), onRefresh?.()]);
@@ -27,10 +32,24 @@ export function ParentScroll({ onRefresh, error, children }: Props) {
       refreshing={isRefreshing}
       onRefresh={refresh}
       button="none"
-      contentContainerStyle={PARENT_COLUMN}
+      contentContainerStyle={[PARENT_COLUMN, isPair && styles.wide]}
     >
       <ReadFailedBanner error={failure ?? error} onRetry={refresh} />
-      {children}
+      {aside === undefined ? (
+        children
+      ) : (
+        <View style={[styles.stack, isPair && styles.pair]}>
+          <View style={[styles.stack, isPair && styles.half]}>{children}</View>
+          <View style={[styles.stack, isPair && styles.half]}>{aside}</View>
+        </View>
+      )}
     </RefreshableScroll>
   );
 }
+
+const styles = StyleSheet.create({
+  wide: { maxWidth: 1080 },
+  stack: { gap: spacing.lg },
+  pair: { flexDirection: 'row', alignItems: 'flex-start' },
+  half: { flex: 1, minWidth: 0 },
+});

@@ -63,17 +63,21 @@ function Season({ stats }: { stats: UserProfileDetails['season_stats'] }) {
 function Profile({ child }: { child: LinkedChild }) {
   const { guardianEmail } = useParentShell();
   return (
-    <>
+    <ParentScroll
+      aside={
+        <ParentSectionCard title="Contrôles rapides" subtitle="Touchez un interrupteur pour appliquer">
+          <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={QUICK_CONTROLS} />
+        </ParentSectionCard>
+      }
+    >
+      <ChildSwitch />
       <Identity child={child} />
       {child.alerts.map(line => (
         <ParentAlertChip key={line} label={line} />
       ))}
       {guardianEmail !== '' && <ParentUnlockCard child={child} guardianEmail={guardianEmail} />}
       <Season stats={child.profile.profile.season_stats} />
-      <ParentSectionCard title="Contrôles rapides" subtitle="Touchez un interrupteur pour appliquer">
-        <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={QUICK_CONTROLS} />
-      </ParentSectionCard>
-    </>
+    </ParentScroll>
   );
 }
 
@@ -83,10 +87,7 @@ export function ParentChildProfileScreen() {
   return (
     <ParentPageFrame identity={PARENT_PAGES.enfant}>
       {selected ? (
-        <ParentScroll>
-          <ChildSwitch />
-          <Profile key={selected.uid} child={selected} />
-        </ParentScroll>
+        <Profile key={selected.uid} child={selected} />
       ) : (
         <NoChildSelected text="Sélectionnez un enfant depuis l’accueil." />
       )}

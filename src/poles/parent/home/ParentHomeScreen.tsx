@@ -32,7 +32,7 @@ function NoChildren({ onOpenTab }: Opener) {
   return (
     <ParentSectionCard title={t('parent.home.noChildren.title')} subtitle={t('parent.home.noChildren.body')}>
       <ParentButtonRow>
-        <ParentActionButton label={t('parent.home.refresh')} icon="tune" onPress={reload} />
+        <ParentActionButton label={t('parent.home.refresh')} icon="refresh" onPress={reload} />
         <ParentActionButton label="Lier avec un code" tone="ghost" icon="add" onPress={() => onOpenTab('reglages')} />
       </ParentButtonRow>
     </ParentSectionCard>
@@ -105,7 +105,21 @@ export function ParentHomeScreen({ onOpenTab }: Opener) {
   });
   return (
     <ParentPageFrame identity={PARENT_PAGES.home}>
-      <ParentScroll onRefresh={events.refresh} error={events.error}>
+      <ParentScroll
+        onRefresh={events.refresh}
+        error={events.error}
+        aside={
+          selected && (
+            <>
+              <Alerts child={selected} onOpenTab={onOpenTab} />
+              {guardianEmail !== '' && (
+                <InvitationsCard guardianEmail={guardianEmail} onOpenAgenda={() => onOpenTab('agenda')} />
+              )}
+              <ScreenTimeCard key={selected.uid} child={selected} guardianEmail={guardianEmail} onOpenTab={onOpenTab} />
+            </>
+          )
+        }
+      >
         {children.length === 0 && !failure && <NoChildren onOpenTab={onOpenTab} />}
         {selected && (
           <>
@@ -126,14 +140,7 @@ export function ParentHomeScreen({ onOpenTab }: Opener) {
             {guardianEmail !== '' && (
               <ParentUnlockCard key={selected.uid} child={selected} guardianEmail={guardianEmail} />
             )}
-            <Alerts child={selected} onOpenTab={onOpenTab} />
           </>
-        )}
-        {guardianEmail !== '' && children.length > 0 && (
-          <InvitationsCard guardianEmail={guardianEmail} onOpenAgenda={() => onOpenTab('agenda')} />
-        )}
-        {selected && (
-          <ScreenTimeCard key={selected.uid} child={selected} guardianEmail={guardianEmail} onOpenTab={onOpenTab} />
         )}
       </ParentScroll>
     </ParentPageFrame>

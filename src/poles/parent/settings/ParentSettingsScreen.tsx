@@ -174,7 +174,15 @@ export function ParentSettingsScreen() {
   return (
     <ScreenStack pushed={pushed} onBack={back}>
       <ParentPageFrame identity={PARENT_PAGES.reglages}>
-        <ParentScroll>
+        <ParentScroll
+          aside={
+            <AfterFirstFrame>
+              <SupporterCard />
+              <LinkCard />
+              <AccountMenu onSignOut={leave} />
+            </AfterFirstFrame>
+          }
+        >
           <ChildSwitch />
           {selected && <ChildSettings key={selected.uid} child={selected} onOpen={setView} />}
           {!selected && !failure && (
@@ -182,11 +190,6 @@ export function ParentSettingsScreen() {
               <KorvelText muted>Sélectionnez un enfant depuis l’accueil pour gérer les réglages.</KorvelText>
             </ParentSectionCard>
           )}
-          <AfterFirstFrame>
-            <SupporterCard />
-            <LinkCard />
-            <AccountMenu onSignOut={leave} />
-          </AfterFirstFrame>
         </ParentScroll>
       </ParentPageFrame>
     </ScreenStack>
