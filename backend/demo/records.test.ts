@@ -3,6 +3,7 @@
  * mistake in one of them.
  */
 import { startKit } from '@tests/kit';
+import { clubTournamentFromFirestore } from '@/core/records/clubTournament';
 import {
   competitionFromFirestore,
   competitionSeasonFromFirestore,
@@ -43,6 +44,7 @@ const MAPPERS: Record<string, (id: string, data: Stored) => object> = {
   team_events: teamEventFromFirestore,
   friendly_matches: friendlyMatchFromFirestore,
   tournaments: tournamentFromFirestore,
+  club_tournaments: clubTournamentFromFirestore,
   competitions: competitionFromFirestore,
   competition_seasons: competitionSeasonFromFirestore,
   competition_teams: competitionTeamFromFirestore,
@@ -63,7 +65,7 @@ const MAPPERS: Record<string, (id: string, data: Stored) => object> = {
 
 /** Stored for queries and for the backend, or told from one person's side. */
 const NOT_CARRIED =
-  /^message_threads\.(participant_(ids|names)|unread_by|event_id)|\.geo_target_city$|_goals\.created_at$/;
+  /^message_threads\.(participant_(ids|names)|unread_by|event_id)|\.geo_target_city$|_goals\.created_at$|\.registered_club_ids$/;
 
 it('reaches the application with every value', () => {
   fillCommunity(kit.backend, new Date('2026-03-04T11:00:00Z'));
