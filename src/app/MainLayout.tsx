@@ -42,7 +42,7 @@ const { ClubPresidentShellSwitch } = lazyScreens(() => import('@/poles/club/Club
 
 const previewBanner = lateComponent(async () => (await import('@/admin/AdminPreviewBanner')).AdminPreviewBanner);
 
-/** The other tabs wait this long, so that their scripts don't compete with the first screen's. */
+/** The other tabs wait this long, so that their scripts don't compete with the first screen's data. */
 const FIRST_SCREEN_MS = 1000;
 
 /** Clubs and coaches have shells with a navigation of their own; everybody else has the tab bar. */
@@ -82,6 +82,29 @@ function TabScreen({ tab }: { tab: MainTabKey }) {
   return <Screen />;
 }
 
+/**
+ * Prefetches the tabs, so that the first tap on one doesn't wait for the network. Mount it beside the first screen:
+ * until that has its session, the other scripts would only delay it.
+ */
+function TabsPrefetch({ tabs }: { tabs: readonly MainTabKey[] }) {
+  const role = useSessionProfile()?.role;
+  const { productLine } = useProductLine();
+  useEffect(() => {
+    if (!role) return;
+    const screens = tabs.map(tab => resolveMainTabScreen(tab, role, productLine));
+    let isOver = false;
+    let timer: ReturnType<typeof setTimeout>;
+    void prefetchScreens(screens.slice(0, 1)).then(() => {
+      if (!isOver) timer = setTimeout(() => void prefetchScreens(screens), FIRST_SCREEN_MS);
+    });
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, [role, tabs, productLine]);
+  return null;
+}
+
 /** A player who has still to pass the age gate gets no bar. */
 function GatedTabBarLayout({ bar, children }: ComponentProps<typeof TabBarLayout>) {
   return <TabBarLayout bar={useJoueurGateBlocksTabs() ? undefined : bar}>{children}</TabBarLayout>;
@@ -109,22 +132,11 @@ export function MainLayout({ tabs, preview }: Props) {
   const leavesInsets = branch === 'coach' && !adminPreviewActive;
   const bar = { activeTab, onTabPress: setActiveTab, unreadCount, visibleTabs };
 
-  // Prefetch, so that the first tap on a tab doesn't wait for the network. Guests are spared the
-  // download.
-  const tabsRole = branch === 'tabs' ? user?.role : undefined;
-  useEffect(() => {
-    if (!tabsRole) return;
-    const screens = visibleTabs.map(tab => resolveMainTabScreen(tab, tabsRole, productLine));
-    let isOver = false;
-    let timer: ReturnType<typeof setTimeout>;
-    void prefetchScreens(screens.slice(0, 1)).then(() => {
-      if (!isOver) timer = setTimeout(() => void prefetchScreens(screens), FIRST_SCREEN_MS);
-    });
-    return () => {
-      isOver = true;
-      clearTimeout(timer);
-    };
-  }, [tabsRole, visibleTabs, productLine]);
+  // At once, while the session that this screen waits for is still being read. Guests are spared the download.
+  const [firstTab] = visibleTabs;
+  const firstScreen =
+    firstTab && user && branch === 'tabs' ? resolveMainTabScreen(firstTab, user.role, productLine) : undefined;
+  useEffect(() => void prefetchScreens([firstScreen]), [firstScreen]);
   const isSignedIn = user !== undefined;
   useEffect(() => {
     const timer = isSignedIn ? setTimeout(prepareFormats) : undefined;
@@ -166,6 +178,7 @@ export function MainLayout({ tabs, preview }: Props) {
                 <AnimatedTabContent activeTab={activeTab} tabOrder={visibleTabs}>
                   <TabScreen tab={activeTab} />
                 </AnimatedTabContent>
+                <TabsPrefetch tabs={visibleTabs} />
               </JoueurGateGuard>
             )}
           </BelowStatusBar>
