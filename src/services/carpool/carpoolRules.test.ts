@@ -101,12 +101,14 @@ test('somebody who asks again has one entry', () => {
   expect(appendPassenger(before, { uid: 'b', name: 'B' })).toHaveLength(2);
 });
 
-test('a driver’s trips are those that they started and ended', () => {
+test('a driver’s trips are those that they started and ended with somebody aboard', () => {
+  const passengers = [{ uid: 'tom', name: 'Tom', status: 'confirmed' as const }];
   const trips = [
-    offer(-9, { trip_status: 'completed' }),
-    offer(-9, { trip_status: 'in_progress' }),
-    offer(-9, { status: 'completed' }),
-    offer(-9, { trip_status: 'completed', driver_uid: 'another' }),
+    offer(-9, { trip_status: 'completed', passengers }),
+    offer(-9, { trip_status: 'completed', passengers: [] }),
+    offer(-9, { trip_status: 'in_progress', passengers }),
+    offer(-9, { status: 'completed', passengers }),
+    offer(-9, { trip_status: 'completed', passengers, driver_uid: 'another' }),
   ];
   expect(driverCompletedTripsCount(trips, 'driver')).toBe(1);
 });

@@ -49,9 +49,11 @@ export const isUpcomingStandaloneOffer = (offer: CarpoolOffer, graceMs = GRACE_M
 export const isPastStandaloneOffer = (offer: CarpoolOffer, time = now()): boolean =>
   isOver(offer) || isLongGone(offer, time);
 
-/** Families judge a driver by this number, so only a trip that was started and ended counts. */
+/** Families judge a driver by this number, so only a trip that was started and ended with somebody aboard counts. */
 export const driverCompletedTripsCount = (offers: CarpoolOffer[], driverUid: string): number =>
-  offers.filter(({ driver_uid, trip_status }) => driver_uid === driverUid && trip_status === 'completed').length;
+  offers.filter(
+    offer => offer.driver_uid === driverUid && offer.trip_status === 'completed' && standalonePassengerCount(offer) > 0,
+  ).length;
 
 /** Somebody can still ask for a seat. */
 export const takesRequests = (offer: CarpoolOffer, time = now()): boolean =>
