@@ -126,8 +126,9 @@ const styles = StyleSheet.create({
   row: { borderTopWidth: StyleSheet.hairlineWidth },
   card: { paddingHorizontal: spacing.md },
   tile: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderRadius: radius.md },
-  texts: { flex: 1 },
-  value: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, maxWidth: '36%' },
+  // In a narrow card the language breaks, not its label.
+  texts: { flex: 1, minWidth: 120 },
+  value: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, flexShrink: 1 },
   language: { flexShrink: 1, fontWeight: '700' },
   endAligned: { textAlign: 'right' },
 });
