@@ -216,5 +216,5 @@ const styles = StyleSheet.create({
   beside: { flexGrow: 1, flexBasis: 140 },
   outlined: { borderWidth: 1, borderColor: PLAYER_DARK.borderStrong },
   inactive: { opacity: 0.5 },
-  buttonText: { fontSize: 14, fontWeight: '800' },
+  buttonText: { fontSize: 14, fontWeight: '800', textAlign: 'center' },
 });
