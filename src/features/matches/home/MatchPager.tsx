@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useDeferredValue, useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CarouselDot } from '@/design/CarouselDot';
 import { useIsLowWindow } from '@/design/page/pageLayout';
 import { useAnimatedPager } from '@/design/pager';
@@ -10,6 +10,7 @@ import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { OnScreenWhen } from '@/motion/OnScreenWhen';
 import { PagerPage } from '@/motion/PagerPage';
 import type { MatchChapterId } from '@/navigation/chapters';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { OUT_OF_REACH } from '@/platform/reach';
 import { MatchChapterRail, type MatchRailLook } from './MatchChapterRail';
 
@@ -53,6 +54,7 @@ function useApproachedPage(scrollX: Animated.Value, index: number, width: number
 export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: Props) {
   const skin = useMatchSkinTokens();
   const isLow = useIsLowWindow();
+  const isWide = isDesktopWideLayout(useWindowDimensions().width);
   const pageOf = (chapter: MatchChapterId) => pages.findIndex(({ id }) => id === chapter);
   const active = pageOf(activeChapter);
 
@@ -93,7 +95,7 @@ export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: P
         ))}
       </Animated.ScrollView>
       {!isLow && (
-        <View style={styles.footer}>
+        <View style={[styles.footer, skin.joueurSkin && !isWide && styles.besideCoachButton]}>
           {pages.map(({ id }, index) => (
             <CarouselDot
               key={id}
@@ -116,5 +118,7 @@ export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: P
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },
   footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: spacing.sm },
+  // The button of the players' AI coach floats over the end of the line.
+  besideCoachButton: { paddingRight: 56 + spacing.lg },
   hint: { flexShrink: 0, marginHorizontal: spacing.sm, fontSize: 9, letterSpacing: 1 },
 });
