@@ -153,7 +153,7 @@ test('a wide window has the sidebar and the title bar instead, and remembers tha
   await waitFor(() => expect(['Recrutement', 'Outils', CREATE].map(offers)).toEqual([false, false, false]));
   await request('recruitment');
   await pane('Recrutement');
-  within(screen.getByTestId('club-page-chrome')).getByText('Club');
+  within(screen.getByTestId('club-page-chrome')).getByText('Recrutement');
   await press('Profil club');
   expect(selected('button')).toEqual(['Club', 'Profil']);
   await press('Rechercher');

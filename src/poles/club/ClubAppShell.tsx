@@ -12,7 +12,7 @@ import {
   CLUB_PRIMARY_NAV_IDS,
   CLUB_TAB_RULE,
   type ClubNavId,
-  findResolvedClubNavItem,
+  findClubNavItem,
   resolveClubMenuItems,
   resolveClubNavFolders,
   resolveClubPrimaryNav,
@@ -101,7 +101,8 @@ function ThemedShell({ selectedTeamId, setSelectedTeamId, ...tabs }: ShellTabPro
         )}
         header={
           <ClubPageChrome
-            title={findResolvedClubNavItem(folders, activeId)?.label ?? 'Club'}
+            // Also names the pane of a disabled feature, which no list offers.
+            title={findClubNavItem(activeId)?.label ?? 'Club'}
             clubName={clubName}
             onNotifications={() => requestNav('notifications')}
             onSearch={() => requestNav('plus')}
