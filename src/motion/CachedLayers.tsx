@@ -27,14 +27,12 @@ export function CachedLayers(props: Props) {
 function Layers({ activeKey, keptKeys, preset, fill, children }: Props) {
   const reduced = useReducedMotion();
   const committed = useRef({ activeKey, cache: new Map<string, ReactNode>() });
-  const { activeKey: lastKey } = committed.current;
-  const hasChanged = lastKey !== activeKey;
+  const hasChanged = committed.current.activeKey !== activeKey;
 
   // The layers keep the order in which they came, since a browser forgets the scroll position of an element that moves.
   const cache = new Map(committed.current.cache).set(activeKey, children);
   for (const key of cache.keys()) {
-    const hasRoom = cache.size <= MOST_LAYERS || key === lastKey;
-    const mayStay = !reduced && hasRoom && (keptKeys?.includes(key) ?? true);
+    const mayStay = !reduced && cache.size <= MOST_LAYERS && (keptKeys?.includes(key) ?? true);
     if (key !== activeKey && !mayStay) cache.delete(key);
   }
   useLayoutEffect(() => {

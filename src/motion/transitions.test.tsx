@@ -32,7 +32,7 @@ describe('the tab area', () => {
     </AnimatedTabContent>
   );
 
-  test('the last tab waits out of reach as it was left, until another takes its place or it is hidden', () => {
+  test('a second tab waits out of reach as it was left, until a third one comes or its tab goes', () => {
     const { rerender } = render(area('home'));
     fireEvent.press(screen.getByText('home 0'));
     rerender(area('feed'));
@@ -40,8 +40,8 @@ describe('the tab area', () => {
     rerender(area('home'));
     expect(screen.getByText('home 1')).toBeTruthy();
     rerender(area('shop'));
-    expect(mounted()).toEqual(['home 1', 'shop 0']);
-    rerender(area('shop', ['feed']));
+    expect(mounted()).toEqual(['feed 0', 'shop 0']);
+    rerender(area('shop', ['home']));
     expect(mounted()).toEqual(['shop 0']);
   });
 
