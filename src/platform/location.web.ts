@@ -37,14 +37,17 @@ export async function watchPosition(tell: (position: Position) => void, watch: W
   const isTooSoon = ({ coords, timestamp }: GeolocationPosition) =>
     last !== undefined &&
     (timestamp - last.timestamp < watch.interval || distanceKm(last.coords, coords) * 1_000 < watch.distance);
-  const id = navigator.geolocation.watchPosition(
-    position => {
-      if (isTooSoon(position)) return;
-      last = position;
-      tell(positionOf(position.coords));
-    },
-    () => watch.onError?.(),
-    OPTIONS,
-  );
-  return () => navigator.geolocation.clearWatch(id);
+  let isOver = false;
+  const report = (position: GeolocationPosition) => {
+    if (isOver || isTooSoon(position)) return;
+    last = position;
+    tell(positionOf(position.coords));
+  };
+  const id = navigator.geolocation.watchPosition(report, () => watch.onError?.(), OPTIONS);
+  // A browser may tell a new watch nothing until the device moves.
+  navigator.geolocation.getCurrentPosition(report, () => undefined, OPTIONS);
+  return () => {
+    isOver = true;
+    navigator.geolocation.clearWatch(id);
+  };
 }

@@ -8,6 +8,7 @@ import { deleteDoc, getDoc, getDocFromServer, updateDoc } from 'firebase/firesto
 import { listOf, textList } from '@/core/records/read';
 import { DAY_MS, now } from '@/core/time';
 import { parentalGuardianService } from '../guardians/parentalGuardianService';
+import { carpoolLiveTripService } from './carpoolLiveTripService';
 import { carpoolOffersService as rides, type StandaloneRideDraft } from './carpoolOffersService';
 import { pickups } from './ridePickups';
 
@@ -56,6 +57,7 @@ test('a trip is followed until its seat is given up, and ends with its ride', as
   await kit.signIn(driver);
   await rides.respondToSeat(id, driver.uid, rider.uid, true);
   await rides.startTrip(id, driver.uid);
+  await carpoolLiveTripService.publishLocation(`standalone_${id}`, driver.uid, { latitude: 45.5, longitude: 4.5 });
   const live = at(`carpool_trip_live/standalone_${id}`);
 
   await kit.signIn(rider);
