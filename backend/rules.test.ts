@@ -245,7 +245,7 @@ describe('verification documents', () => {
   it.each([
     ['their owner', undefined, ['read', 'list', 'file']],
     ['a coach', 'coach', []],
-    ['an operator', 'admin', ['read', 'list']],
+    ['an operator', 'admin', ['read', 'list', 'withdraw']],
   ] as const)('what %s may do with them', async (_who, other, expected) => {
     const owner = await kit.person('player');
     const { uid } = owner;

@@ -137,7 +137,7 @@ describe('notifications', () => {
     await page.clock.runFor(0.5 * HOUR);
     expect(await notices.allInnerTexts()).toEqual([expect.stringContaining('Match à 16 h')]);
     await notices.getByText('Match à 16 h').click();
-    expect(await log()).toEqual(['ready', { id: 'match', data: { eventId: 'e1' } }]);
+    expect(await log()).toEqual(['ready', { id: 'match', shownAt: expect.any(Number), data: { eventId: 'e1' } }]);
     expect(await notices.count()).toBe(0);
     await page.clock.fastForward(MONTH - 2 * HOUR);
     await notices.waitFor(); // the jump ends the first timer only; the second follows a moment later
