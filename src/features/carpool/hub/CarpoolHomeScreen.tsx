@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { distanceBetween } from '@/core/geo';
 import type { StandaloneRide } from '@/core/records/carpoolOffer';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
@@ -13,23 +12,21 @@ import type { RidePickup } from '@/services/carpool/ridePickups';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { CarpoolEventCard } from '../cards/CarpoolEventCard';
-import { CarpoolRideCard } from '../cards/CarpoolRideCard';
 import { StandaloneCarpoolRideCard } from '../cards/StandaloneCarpoolRideCard';
 import { destinationOf } from '../event/eventRides';
 import { CarpoolEmptyState } from '../kit/CarpoolEmptyState';
-import { CarpoolField } from '../kit/CarpoolField';
 import { CarpoolFilterChips } from '../kit/CarpoolFilterChips';
 import { CarpoolHubChrome } from '../kit/CarpoolHubChrome';
+import { CarpoolSectionIntro } from '../kit/CarpoolSectionIntro';
 import { CarpoolText } from '../kit/CarpoolText';
 import { CoachCarpoolModeBar, CoachCarpoolReminder } from '../kit/CoachCarpoolModeBar';
 import type { CarpoolHubMode } from '../kit/hubModes';
 import { CarpoolLiveMission } from '../live/CarpoolLiveMission';
 import { CarpoolProposePanel } from '../offers/CarpoolProposePanel';
 import { CarpoolBalancePanel } from './CarpoolBalancePanel';
-import { type ActiveCarpoolTrip, travelLabel } from './carpoolTrips';
+import type { ActiveCarpoolTrip } from './carpoolTrips';
 import { type HubScope, hubLists, type TripsFilter } from './hubLists';
-
-const MAX_WITHOUT_RIDE = 4;
+import { RideChapter } from './RideChapter';
 
 interface Props {
   profile: User;
@@ -57,7 +54,7 @@ export function CarpoolHomeScreen(props: Props) {
     () => hubLists({ profile, events, offers, search, scope, trips }),
     [profile, events, offers, search, scope, trips],
   );
-  const { bookable, rides, withoutRide, myEvents, myOffers, active } = lists;
+  const { bookable, rides, myEvents, myOffers, active } = lists;
   const bar = {
     mode,
     liveActive: active.some(({ tripStatus }) => tripStatus === 'in_progress'),
@@ -100,52 +97,21 @@ export function CarpoolHomeScreen(props: Props) {
       {loading && events.length + offers.length === 0 && <SkeletonList count={3} variant="card" />}
 
       {mode === 'ride' && (
-        <>
-          <CarpoolField
-            kind="search"
-            icon="search"
-            label="Où allez-vous ?"
-            placeholder="Stade, club, match..."
-            value={search}
-            onChangeText={setSearch}
-          />
-          <CarpoolFilterChips
-            options={[
-              { id: 'all', label: t('carpool.reserve.filter.all') },
-              { id: 'club', label: t('carpool.reserve.filter.club') },
-              { id: 'match', label: t('carpool.hub.filter.match') },
-            ]}
-            value={scope}
-            onChange={setScope}
-          />
-          {bookable.map(offerCard)}
-          {rides.map(({ event, slot }) => {
-            const km = distanceBetween(profile.location, slot.meeting_location);
-            return (
-              <CarpoolRideCard
-                key={`${event.id}:${slot.driver_uid}`}
-                event={event}
-                slot={slot}
-                profile={profile}
-                distanceKm={km ?? undefined}
-                etaLabel={travelLabel(km)}
-                onUpdated={onRefresh}
-                onOpenDetail={() => onOpenEvent(event.id)}
-              />
-            );
-          })}
-          {withoutRide.length > 0 && <CarpoolText variant="section">{t('carpool.hub.eventsWithoutRide')}</CarpoolText>}
-          {withoutRide.slice(0, MAX_WITHOUT_RIDE).map(eventCard)}
-          {!loading && !error && bookable.length + rides.length + withoutRide.length === 0 && (
-            <CarpoolEmptyState
-              icon="car"
-              title={t('carpool.reserve.empty.title')}
-              subtitle={t('carpool.reserve.empty.subtitle')}
-              ctaLabel={t('carpool.cta.proposeTrip')}
-              onCta={propose}
-            />
-          )}
-        </>
+        <RideChapter
+          profile={profile}
+          lists={lists}
+          search={search}
+          onSearch={setSearch}
+          scope={scope}
+          onScope={setScope}
+          isRead={!loading && !error}
+          coachShell={props.coachShell}
+          offerCard={offerCard}
+          eventCard={eventCard}
+          onOpenEvent={onOpenEvent}
+          onUpdated={onRefresh}
+          onPropose={propose}
+        />
       )}
 
       {mode === 'drive' && (
@@ -160,6 +126,9 @@ export function CarpoolHomeScreen(props: Props) {
 
       {mode === 'trips' && (
         <>
+          {!props.coachShell && (
+            <CarpoolSectionIntro title={t('carpool.hub.tripsTitle')} subtitle={t('carpool.hub.tripsSupport')} />
+          )}
           {active.length > 0 && (
             <CarpoolText variant="section">{t('carpool.hub.activeSection', { n: active.length })}</CarpoolText>
           )}

@@ -19,7 +19,8 @@ import {
   takesRequests,
 } from '@/services/carpool/standaloneOfferRules';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
-import { findActiveCarpoolTripsForUser, sortCarpoolRides } from './carpoolTrips';
+import { findActiveCarpoolTripsForUser } from './carpoolTrips';
+import { buildCarpoolRideRecommendations, sortCarpoolRides } from './rideRecommendations';
 
 export type HubScope = 'all' | 'club' | 'match';
 export type TripsFilter = 'upcoming' | 'past';
@@ -67,13 +68,14 @@ export function hubLists({ profile, events, offers, search, scope, trips }: Inpu
         .filter(slot => slot.driver_uid !== uid && carpoolAvailableSeats(slot) !== 0)
         .map(slot => ({ event, slot })),
     );
+  const recommendations = buildCarpoolRideRecommendations({ rides, userLocation: location }, time);
   const withoutRide = inScope.filter(event => !isBound(event, uid));
   const isShown = (offer: StandaloneRide) =>
     trips === 'past' ? isPastStandaloneOffer(offer, time) : isUpcomingStandaloneOffer(offer, undefined, time);
   return {
     upcoming,
     bookable,
-    rides: sortCarpoolRides(rides, location, time),
+    rides: sortCarpoolRides(rides, recommendations, true),
     withoutRide,
     tomorrow: upcoming.filter(
       event => event.starts_at >= time && event.starts_at.getTime() <= time.getTime() + DAY_MS && !isBound(event, uid),
@@ -83,3 +85,5 @@ export function hubLists({ profile, events, offers, search, scope, trips }: Inpu
     active: findActiveCarpoolTripsForUser(uid, events, offers, time),
   };
 }
+
+export type HubLists = ReturnType<typeof hubLists>;
