@@ -1,18 +1,24 @@
 import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { useLatest } from '@/core/useLatest';
+import { Icon } from '@/design/Icon';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { radius, spacing } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { SkeletonList } from '@/motion/SkeletonList';
-import { aggregateCarpoolBalance } from '@/services/carpool/eventCarpoolRules';
+import { StaggerReveal } from '@/motion/StaggerReveal';
+import { aggregateCarpoolBalance, type CarpoolDriverBalance } from '@/services/carpool/eventCarpoolRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { CarpoolCard } from '../kit/CarpoolCard';
 import { CarpoolEmptyState } from '../kit/CarpoolEmptyState';
 import { CarpoolSectionIntro } from '../kit/CarpoolSectionIntro';
 import { CarpoolText } from '../kit/CarpoolText';
 import { useCarpoolUi } from '../look/CarpoolUiProvider';
+import { carpoolInks } from '../look/carpoolPalette';
+
+/** The rows after it appear together, or those of a large squad would come late. */
+const LAST_STAGGERED = 8;
 
 interface Props {
   uid: string;
@@ -30,7 +36,7 @@ const withEndedTrips = (event: TeamEvent): TeamEvent => ({
 /** Who has driven how often this season. */
 export function CarpoolBalancePanel({ uid, clubId, coming, onPropose }: Props) {
   const { t } = useTranslation();
-  const { signal } = useCarpoolUi();
+  const { signal, signalSoft } = useCarpoolUi();
   const season = useLatest(teamEventsService.listSeasonSoFar, uid, clubId);
   if (season.status === 'loading') return <SkeletonList count={2} />;
   if (season.status === 'failed') return <ReadFailedBanner error={season.error} onRetry={season.reload} />;
@@ -47,32 +53,61 @@ export function CarpoolBalancePanel({ uid, clubId, coming, onPropose }: Props) {
         onCta={onPropose}
       />
     );
-  const most = rows[0]?.trips ?? 1;
+  const [leader] = rows;
   return (
     <CarpoolCard>
       <CarpoolSectionIntro title={t('carpool.balance.title')} subtitle={t('carpool.balance.subtitle')} />
+      {leader && <LeaderCard {...leader} />}
       {rows.map(({ uid: driver, name, trips, last_trip_at }, place) => (
-        <View key={driver} style={styles.row}>
-          <CarpoolText variant="section" ink="signalDeep">
-            {place + 1}
-          </CarpoolText>
+        <StaggerReveal key={driver} index={Math.min(place, LAST_STAGGERED)} style={styles.row}>
+          <View style={[styles.rank, { backgroundColor: signalSoft }]}>
+            <CarpoolText variant="caption" ink="signalDeep" style={styles.strong}>
+              {place + 1}
+            </CarpoolText>
+          </View>
           <View style={styles.driver}>
-            <CarpoolText style={styles.name}>{name}</CarpoolText>
+            <CarpoolText style={styles.strong}>{name}</CarpoolText>
             <CarpoolText variant="caption" ink="inkMuted">
               {t(trips > 1 ? 'carpool.balance.rowTrips' : 'carpool.balance.rowTrip', { n: trips }) +
                 t('carpool.balance.lastTrip', { date: formatDate(last_trip_at, 'day') })}
             </CarpoolText>
-            <View style={[styles.bar, { width: `${(100 * trips) / most}%`, backgroundColor: signal }]} />
+            <View
+              style={[styles.bar, { width: `${(100 * trips) / (leader?.trips ?? trips)}%`, backgroundColor: signal }]}
+            />
           </View>
-        </View>
+          <CarpoolText variant="title">{trips}</CarpoolText>
+        </StaggerReveal>
       ))}
     </CarpoolCard>
   );
 }
 
+function LeaderCard({ name, trips }: CarpoolDriverBalance) {
+  const { t } = useTranslation();
+  const palette = useCarpoolUi();
+  return (
+    <View style={[styles.leader, { backgroundColor: palette.signal }]}>
+      <Icon name="car" size={28} variant="filled" color={carpoolInks(palette).onSignal} />
+      <View style={styles.driver}>
+        <CarpoolText variant="eyebrow" ink="onSignal">
+          {t('carpool.balance.topDriver')}
+        </CarpoolText>
+        <CarpoolText variant="section" ink="onSignal">
+          {name}
+        </CarpoolText>
+        <CarpoolText variant="caption" ink="onSignal">
+          {t(trips > 1 ? 'carpool.balance.trips' : 'carpool.balance.trip', { n: trips })}
+        </CarpoolText>
+      </View>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
+  leader: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md, borderRadius: radius.md },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  rank: { alignItems: 'center', justifyContent: 'center', width: 32, height: 32, borderRadius: 16 },
   driver: { flex: 1, gap: 2 },
-  name: { fontWeight: '700' },
+  strong: { fontWeight: '700' },
   bar: { height: 4, borderRadius: radius.pill },
 });
