@@ -12,6 +12,8 @@ interface Sharing {
   stop: () => void;
 }
 
+const RETRY_MS = 3_000;
+
 /** Two cards may show the same trip: they share one watch. */
 const sharings = new Map<string, Sharing>();
 
@@ -19,16 +21,27 @@ function start(tripId: string, driverUid: string, onRefused: (failure: unknown) 
   const isOn = createStore(false);
   const begin = latest();
   let watch: { remove: () => void } | undefined;
+  let waiting: TripFix | undefined;
   let isPublishing = false;
 
-  /** A fix that arrives during a write is dropped, and a failed write is repaired by the next fix. */
+  /** One write at a time, always of the newest fix. A car that stands still gives no other, so a failed one is repeated. */
   async function publish(fix: TripFix): Promise<void> {
+    waiting = fix;
     if (isPublishing) return;
     isPublishing = true;
-    await carpoolLiveTripService.publishLocation(tripId, driverUid, fix).catch(() => undefined);
+    while (waiting) {
+      const sent: TripFix = waiting;
+      try {
+        await carpoolLiveTripService.publishLocation(tripId, driverUid, sent);
+        if (waiting === sent) waiting = undefined;
+      } catch {
+        await new Promise(resolve => setTimeout(resolve, RETRY_MS));
+      }
+    }
     isPublishing = false;
   }
   function pause(): void {
+    waiting = undefined;
     begin(); // a watch that is still starting is removed when it is there
     watch?.remove();
     watch = undefined;
