@@ -15,7 +15,7 @@ async function openWithMenu(prepare?: (page: Page) => Promise<void>) {
   });
   await signIn(page, 'Joueur', 'joueur@korvel.test');
   await shownText(page, 'Karim Benali').waitFor();
-  const heading = (name: string) => page.getByRole('heading', { name, exact: true, includeHidden: true });
+  const heading = (name: string | RegExp) => page.getByRole('heading', { name, exact: true, includeHidden: true });
   return { page, heading, menu: button(page, 'Plus d’onglets'), sheet: page.getByRole('dialog') };
 }
 
@@ -57,7 +57,7 @@ for (const fault of ['never reports an end', 'reports every end twice'] as const
     await arrives(sheet.getByRole('heading'));
     await button(page, /^Covoit/).click();
     await sheet.waitFor({ state: 'detached' });
-    await arrives(heading('Covoiturage'));
+    await arrives(heading(/^trajets$/i));
 
     expect(await wasFaultyEngineAsked(page)).toBe(true);
     await page.close();
@@ -83,7 +83,7 @@ journey('the focus stays inside a sheet, and Escape closes it and gives the focu
   // That press was the sheet's alone; without a sheet, Escape leads back from a tab that has no place on the bar.
   await menu.click();
   await button(page, /^Covoit/).click();
-  await arrives(heading('Covoiturage'));
+  await arrives(heading(/^trajets$/i));
   await page.keyboard.press('Escape');
   await arrives(heading(AGENDA));
   await page.close();
@@ -92,9 +92,9 @@ journey('the focus stays inside a sheet, and Escape closes it and gives the focu
 journey('a tab that waits behind the active one is reached by neither the keyboard nor a screen reader', async () => {
   const { page, heading } = await openWithMenu();
   await openTab(page, 'profil');
-  const signOut = await button(page, 'Se déconnecter').elementHandle();
+  const chapter = await page.getByRole('tab', { name: /^vitrine$/i }).elementHandle();
   const takesFocus = () =>
-    signOut?.evaluate(control => {
+    chapter?.evaluate(control => {
       control.focus();
       return document.activeElement === control;
     });
@@ -102,7 +102,7 @@ journey('a tab that waits behind the active one is reached by neither the keyboa
 
   await openTab(page, 'matchs');
   expect(await takesFocus()).toBe(false); // from the start of its fade
-  expect(await page.getByRole('button', { name: 'Se déconnecter' }).count()).toBe(0);
+  expect(await page.getByRole('tab', { name: /^vitrine$/i }).count()).toBe(0);
   await arrives(heading(AGENDA));
 
   await openTab(page, 'profil');
