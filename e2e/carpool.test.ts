@@ -13,6 +13,7 @@ jest.setTimeout(300_000);
 const TITLE = 'Séance à Rochebrune';
 const DRIVER = 'Karim Benali';
 const HALL = 'Salle des fêtes';
+const CAR = { latitude: 45.5, longitude: 4.5 };
 
 const tab = (page: Page, name: string) =>
   page.getByRole('tab', { name, exact: true }).filter({ visible: true }).first();
@@ -48,6 +49,15 @@ async function drive(page: Page): Promise<void> {
   await button(page, 'Démarrer').click();
   await shownText(page, 'EN DIRECT').waitFor();
 }
+/** An emulated position ages and isn't renewed by itself, so the car reports while the passenger waits for it. */
+async function seesCar(passenger: Page, driver: Page): Promise<void> {
+  const reporting = setInterval(() => void driver.context().setGeolocation(CAR), 2_000);
+  try {
+    await shownText(passenger, /45\.50000.*Ouvrir dans Plans/).waitFor();
+  } finally {
+    clearInterval(reporting);
+  }
+}
 async function arrive(page: Page): Promise<void> {
   await button(page, 'Terminer le trajet').click();
   await button(page, 'Terminer').click();
@@ -68,7 +78,7 @@ journey('three people ask for two seats, and the others follow the car until it 
   const [driver, ...riders] = await Promise.all([DRIVER, ...names].map(carsOf));
   if (!driver) throw new Error('No driver');
   await driver.context().grantPermissions(['geolocation']);
-  await driver.context().setGeolocation({ latitude: 45.5, longitude: 4.5 });
+  await driver.context().setGeolocation(CAR);
 
   await button(driver, 'Je peux emmener des coéquipiers').click();
   await hears(driver, 'Trajet proposé');
@@ -98,7 +108,7 @@ journey('three people ask for two seats, and the others follow the car until it 
   const passenger = riders[answers.indexOf('Place réservée')];
   if (!passenger) throw new Error('No passenger');
   await drive(driver);
-  await shownText(passenger, /45\.50000.*Ouvrir dans Plans/).waitFor();
+  await seesCar(passenger, driver);
   await arrive(driver);
   await shownText(passenger, 'Trajet terminé — partage de position arrêté').waitFor();
   await toHub(driver, 'Trajets');
@@ -134,7 +144,7 @@ journey('three people ask for two seats, and the others follow the car until it 
   await drive(driver);
   await tab(passenger, 'Trajets').click();
   await button(passenger, 'Actualiser').click();
-  await shownText(passenger, /45\.50000.*Ouvrir dans Plans/).waitFor();
+  await seesCar(passenger, driver);
   await arrive(driver);
   await shownText(driver, 'EN DIRECT').waitFor({ state: 'detached' });
   expect(ride()).toMatchObject({ status: 'completed', trip_status: 'completed' });

@@ -77,11 +77,15 @@ journey('a club founds itself, takes in a player who asks, and tells its members
   await openTool(club, 'Joueurs');
   await club.getByRole('group', { name: 'Hugo Delmas' }).getByRole('button', { name: 'Valider' }).click();
   await button(club, /^Hugo Delmas.*Actif/).waitFor();
+  const [founded] = application.backend.records.list('clubs', [['name', '==', NAME]]);
+  const club_id = founded?.id;
+  expect(club_id).toBeTruthy();
   expect(stored('users').find(({ display_name }) => display_name === 'Hugo Delmas')?.profile).toMatchObject({
-    club_id: stored('teams').find(
-      ({ name, coach_uids }) => name === 'U15' && String(coach_uids) === uid('Olivier Brissac'),
-    )?.club_id,
+    club_id,
   });
+  expect(stored('teams')).toContainEqual(
+    expect.objectContaining({ club_id, name: 'U15', coach_uids: [uid('Olivier Brissac')] }),
+  );
 
   await openTool(club, 'Communication');
   await button(club, /^Annonces club/).click();
