@@ -6,17 +6,22 @@ const granted = async (): Promise<Permission> => 'granted';
 export const askForCamera = granted;
 export const askForMediaLibrary = granted;
 
-/** Phones open their camera for `capture`; other browsers offer their files. */
+/**
+ * Phones open their camera for `capture`; other browsers offer their files. The input stays in the page meanwhile: one
+ * that nothing holds may be collected, and the file that the person chose with it.
+ */
 function chooseFile(accept: string, capture?: 'user' | 'environment'): Promise<File | undefined> {
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = accept;
   if (capture) input.setAttribute('capture', capture);
-  return new Promise(resolve => {
+  input.hidden = true;
+  document.body.append(input);
+  return new Promise<File | undefined>(resolve => {
     input.addEventListener('change', () => resolve(input.files?.[0]));
     input.addEventListener('cancel', () => resolve(undefined));
     input.click();
-  });
+  }).finally(() => input.remove());
 }
 
 /** Cuts the middle out of a picture; a phone lets the person place the frame. */
