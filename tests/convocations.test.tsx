@@ -160,7 +160,8 @@ test('a convocation reaches the phone’s own calendar by itself', async () => {
   invite('lundi', (await kit.signIn('coach')).uid);
   kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'pro_staff');
   render(<App />);
-  await waitFor(() => expect([...fakeCalendar.events.values()]).toMatchObject([{ title: 'Korvel · lundi' }]), {
+  // The day's own goals may get there first.
+  await waitFor(() => expect([...fakeCalendar.events.values()].map(({ title }) => title)).toContain('Korvel · lundi'), {
     timeout: 25_000,
   });
 });
