@@ -46,14 +46,16 @@ export const CheckRow = ({ label, checked, onChange, error, children }: Props) =
 
 const styles = StyleSheet.create({
   block: { gap: spacing.xs },
-  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  // The box lines up with the fields and with its sentence. The target reaches beyond it on all sides.
   target: {
-    alignItems: 'flex-start',
+    alignItems: 'center',
     justifyContent: 'center',
     width: TOUCH_TARGET,
     height: TOUCH_TARGET,
     borderRadius: AUTH_XP.radiusSm,
     marginTop: (BOX - TOUCH_TARGET) / 2,
+    marginLeft: (BOX - TOUCH_TARGET) / 2,
   },
   box: {
     alignItems: 'center',
