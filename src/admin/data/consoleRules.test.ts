@@ -1,4 +1,5 @@
 import { userOf } from '@tests/people';
+import { membershipFromFirestore } from '@/core/records/membership';
 import { recruitmentPostFromFirestore } from '@/core/records/recruitment';
 import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
 import { resolveAdminCommandItems, resolveAdminNav } from '../navigation/adminNav';
@@ -42,6 +43,15 @@ test('the queue puts the most urgent first, and the newest of these', () => {
     ['payment', expect.any(Number)],
   ]);
   expect(queue[2]?.subtitle).toBe('Sans légende');
+});
+
+test('a request to join a club waits for an operator, and an invitation for its player', () => {
+  const pending = { club_id: 'lyon', player_name: 'Léa', status: 'pending' };
+  const memberships = [
+    membershipFromFirestore('asks', pending),
+    membershipFromFirestore('invited', { ...pending, invited_by_uid: 'coach' }),
+  ];
+  expect(buildAdminWorkQueue({ ...NOTHING, memberships }).map(({ entityId }) => entityId)).toEqual(['asks']);
 });
 
 test.each([

@@ -114,7 +114,10 @@ export function buildAdminWorkQueue(sources: WorkSources): AdminWorkItem[] {
     ...sources.reelReports.map(reportItem),
     ...sources.payments.filter(isPending).map(paymentItem),
     ...sources.applications.filter(({ status }) => status === 'PENDING').map(applicationItem),
-    ...sources.memberships.filter(isPending).map(membership => membershipItem(membership, sources.clubsById)),
+    // Anybody can found a club and invite somebody else's player, so an invitation waits for the player alone.
+    ...sources.memberships
+      .filter(membership => isPending(membership) && !membership.invited_by_uid)
+      .map(membership => membershipItem(membership, sources.clubsById)),
   ];
   const rank = ({ priority }: AdminWorkItem) => PRIORITIES.indexOf(priority);
   const age = ({ createdAt }: AdminWorkItem) => createdAt?.getTime() ?? 0;
