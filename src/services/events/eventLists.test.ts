@@ -49,7 +49,7 @@ it('finds a person’s and a club’s events among everybody’s, each by one in
   expect(warn).not.toHaveBeenCalled();
 });
 
-it('finds a team’s next events behind a season that is planned ahead', async () => {
+it('finds a team’s next events and a club’s last matches behind a season that is planned ahead', async () => {
   await kit.signIn('club', inClub('lyon'));
   const u15 = { club_id: 'lyon', team_id: 'u15' };
   for (let day = 2; day < 130; day++) storeEvent(kit, `t${day}`, { ...u15, event_type: 'training', ...inDays(day) });
@@ -58,6 +58,8 @@ it('finds a team’s next events behind a season that is planned ahead', async (
   storeEvent(kit, 'match', { ...u15, event_type: 'friendly', ...inDays(1) });
   expect(await ids(service.listNextOfTeam('lyon', 'u15', ['training', 'other'], { max: 2 }))).toEqual(['t2', 't3']);
   expect(await ids(service.listNextOfTeam('lyon', 'u15', ['friendly']))).toEqual(['match']);
+  storeEvent(kit, 'played', { ...u15, event_type: 'competition', ...inDays(-20) });
+  expect(await ids(service.listBegunMatchesOfClub('lyon', 80))).toEqual(['played']);
   expect(warn).not.toHaveBeenCalled();
 });
 

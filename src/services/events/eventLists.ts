@@ -91,6 +91,7 @@ const coming = (anyOf: QueryFilterConstraint[], max: number): Selection => ({
 const listComing = (anyOf: QueryFilterConstraint[], max: number) => listFor(signedInAccount()?.uid, coming(anyOf, max));
 
 const ofClub = (clubId: string) => where('club_id', '==', clubId);
+const matchesOfClub = (clubId: string) => and(ofClub(clubId), where('event_type', 'in', MATCH_EVENT_TYPES));
 const detections = () => where('event_type', '==', 'detection');
 
 /** Somebody who asks for another person's events is that person's parent, or is refused. */
@@ -112,8 +113,7 @@ const comingFor = async (uid: string, clubId?: string) =>
 
 /** What has begun since the season did. Of a club only the matches: all its teams' trainings would crowd them out. */
 async function listSeasonSoFar(uid: string, clubId?: string): Promise<TeamEvent[]> {
-  const clubMatches = clubId ? [and(ofClub(clubId), where('event_type', 'in', MATCH_EVENT_TYPES))] : [];
-  const anyOf = [...(await ofPerson(uid)), ...clubMatches];
+  const anyOf = [...(await ofPerson(uid)), ...(clubId ? [matchesOfClub(clubId)] : [])];
   return listFor(uid, { anyOf, since: startOfSeason(), before: now(), direction: 'desc', max: MAX_FOR_SEASON });
 }
 
@@ -193,6 +193,10 @@ export const eventLists = {
 
   listForClub: async (clubId: string | undefined, max = 120) =>
     clubId ? list({ anyOf: [ofClub(clubId)], direction: 'desc', max }) : [],
+
+  /** The club's matches that have begun, the latest first, behind all that it plans for the season. */
+  listBegunMatchesOfClub: (clubId: string, max: number) =>
+    list({ anyOf: [matchesOfClub(clubId)], before: now(), direction: 'desc', max }),
 
   /** The soonest that are still to come, which the list of a club that plans a whole season may not reach. */
   listNextOfTeam(clubId: string, teamId: string, types: readonly TeamEventType[], { since = now(), max = 1 } = {}) {

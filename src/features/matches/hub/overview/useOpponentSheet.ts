@@ -4,9 +4,10 @@ import { teamEventsService } from '@/services/events/teamEventsService';
 import { matchTalkService } from '@/services/tactics/matchTalkService';
 import { buildOpponentMatchDaySheet } from './opponentSheet';
 
-const CLUB_EVENTS = 80;
+const CLUB_MATCHES = 80;
 
-const readClubEvents = async (clubId: string) => (clubId ? teamEventsService.listForClub(clubId, CLUB_EVENTS) : []);
+const readClubMatches = async (clubId: string) =>
+  clubId ? teamEventsService.listBegunMatchesOfClub(clubId, CLUB_MATCHES) : [];
 
 const readCoachNotes = async (id: string, club_id: string, isWanted: boolean) =>
   isWanted ? (await matchTalkService.getForEvent({ id, club_id }))?.opponent_notes : undefined;
@@ -14,7 +15,7 @@ const readCoachNotes = async (id: string, club_id: string, isWanted: boolean) =>
 /** A failed read leaves the event alone to tell of the opponent. */
 export function useOpponentSheet(event: TeamEvent, showCoachNotes: boolean) {
   const clubId = event.club_id ?? '';
-  const clubEvents = loadedValue(useLatest(readClubEvents, clubId)) ?? [];
+  const clubEvents = loadedValue(useLatest(readClubMatches, clubId)) ?? [];
   const coachNotes = loadedValue(useLatest(readCoachNotes, event.id, clubId, showCoachNotes));
   return buildOpponentMatchDaySheet({ event, clubEvents, coachNotes });
 }
