@@ -54,6 +54,7 @@ export function useLiveScoring(event: TeamEvent) {
       if (!stats.errors.check() || minute === undefined) return;
       await store({ minute, opponent_name: opponent.trim() });
       setOpponent(typed => (typed === opponent ? undefined : typed));
+      stats.setMinute(typed => (typed === stats.minute ? undefined : typed));
     });
 
   return { state, stats, opponent, setOpponent, bumpScore, setStatus, saveMeta, isBusy: isBusy || stats.isBusy };
