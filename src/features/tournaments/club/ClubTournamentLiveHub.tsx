@@ -120,8 +120,14 @@ const PoolTable = ({ title, rows }: { title: string; rows: ReturnType<typeof com
   </Card>
 );
 
+/** The key drops what was typed once a score is stored, which a forfeit or a colleague may also do. */
 const Score = ({ fixture, day }: { fixture: ClubTournamentFixture; day: Day }) => (
-  <ScoreRow fixture={fixture} busy={day.isBusy} onScore={(home, away) => day.setScore(fixture.id, home, away)} />
+  <ScoreRow
+    key={`${fixture.home_score}-${fixture.away_score}`}
+    fixture={fixture}
+    busy={day.isBusy}
+    onScore={(home, away) => day.setScore(fixture.id, home, away)}
+  />
 );
 
 function FixtureCard({ fixture, day }: { fixture: ClubTournamentFixture; day: Day }) {
