@@ -41,28 +41,29 @@ const isBound = (event: TeamEvent, uid: string) => {
 
 export function hubLists({ profile, events, offers, search, scope, trips }: Inputs, time = now()) {
   const { uid, location } = profile;
-  const wanted = foldText(search.trim());
+  const wanted = foldText(search);
   const upcoming = events
     .filter(({ starts_at }) => starts_at.getTime() >= time.getTime() - 6 * HOUR_MS)
     .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
   const inScope = upcoming.filter(event => matchesCarpoolScopeFilter(event, scope === 'match' ? 'match' : 'all'));
 
-  const filter = { city: search, viewerClubId: clubIdOf(profile), clubOnly: scope === 'club' };
+  const isWanted = (...texts: (string | undefined)[]) => foldText(texts.join(' ')).includes(wanted);
+  const filter = { viewerClubId: clubIdOf(profile), clubOnly: scope === 'club' };
   const bookable = sortStandaloneByProximity(
     filterStandaloneOffers(
       offers.filter(
-        offer => offer.driver_uid !== uid && takesRequests(offer, time) && !isStandalonePassenger(offer, uid),
+        offer =>
+          offer.driver_uid !== uid &&
+          takesRequests(offer, time) &&
+          !isStandalonePassenger(offer, uid) &&
+          isWanted(offer.title, offer.destination_label, offer.meeting_place, offer.city),
       ),
       filter,
     ),
     location,
   );
   const rides = inScope
-    .filter(
-      event =>
-        !findCarpoolBooking(event, uid) &&
-        foldText([event.title, event.city, event.location_label].join(' ')).includes(wanted),
-    )
+    .filter(event => !findCarpoolBooking(event, uid) && isWanted(event.title, event.city, event.location_label))
     .flatMap(event =>
       (event.carpool_slots ?? [])
         .filter(slot => slot.driver_uid !== uid && carpoolAvailableSeats(slot) !== 0)
