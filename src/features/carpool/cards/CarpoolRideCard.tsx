@@ -57,6 +57,12 @@ export function CarpoolRideCard({ event, slot, profile, onUpdated, onOpenDetail,
             loading={isBusy}
             onPress={() => void carpool.bookSeat(slot.driver_uid, profile.city || 'Point de RDV par défaut')}
           />
+          <KorvelButton
+            variant="secondary"
+            label="Confirmer avec GPS"
+            disabled={isBusy}
+            onPress={() => void carpool.bookSeat(slot.driver_uid)}
+          />
         </>
       )}
     </>

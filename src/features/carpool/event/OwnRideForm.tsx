@@ -1,5 +1,6 @@
 import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import { KorvelButton } from '@/design/KorvelButton';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { showMessage } from '@/platform/dialog';
 import { carpoolPassengerCount } from '@/services/carpool/eventCarpoolRules';
 import { defaultSeatsForVehicleType } from '@/services/carpool/vehicles';
@@ -14,14 +15,17 @@ import type { EventCarpool } from './useEventCarpool';
 
 /** The user's own car: seats, vehicle, departure and meeting point. Without a slot, publishing offers a new one. */
 export function OwnRideForm({ slot, carpool }: { slot?: CarpoolSlot; carpool: EventCarpool }) {
+  const { t } = useTranslation();
   const form = useEdits(formOfRide(slot, slot ? '' : String(defaultSeatsForVehicleType('berline'))));
   const { seats, vehicle, time, place, point, notes } = form.values;
 
   async function publish(): Promise<void> {
     const count = parseSeats(seats);
-    const isMissing = count === undefined && (!slot || seats.trim() !== '');
-    if (isMissing) await showMessage('Erreur', 'Indiquez un nombre de places valide.');
-    else await carpool.saveMySlot(rideOfForm(form.values, count), form.settle);
+    if (count === undefined && (!slot || seats.trim() !== ''))
+      return showMessage('Erreur', 'Indiquez un nombre de places valide.');
+    if (!slot && !place.trim() && !point)
+      return showMessage(t('carpool.standalone.form.pickupRequired'), t('carpool.propose.meetingRequired'));
+    await carpool.saveMySlot(rideOfForm(form.values, count), form.settle);
   }
 
   return (

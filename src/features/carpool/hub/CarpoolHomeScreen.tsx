@@ -121,6 +121,7 @@ export function CarpoolHomeScreen(props: Props) {
           offers={offers}
           onRefresh={onRefresh}
           onOpenEvent={onOpenEvent}
+          coachShell={props.coachShell}
         />
       )}
 

@@ -9,7 +9,7 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { carpoolSlotForDriver, isCarpoolDriver } from '@/services/carpool/eventCarpoolRules';
+import { carpoolSlotForDriver, findCarpoolBooking, isCarpoolDriver } from '@/services/carpool/eventCarpoolRules';
 import { isUpcomingStandaloneOffer } from '@/services/carpool/standaloneOfferRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
 import { destinationOf, isParticipant } from '../event/eventRides';
@@ -17,6 +17,7 @@ import { OwnRideForm } from '../event/OwnRideForm';
 import { useEventCarpool } from '../event/useEventCarpool';
 import { CarpoolCard } from '../kit/CarpoolCard';
 import { CarpoolEmptyState } from '../kit/CarpoolEmptyState';
+import { CarpoolSectionIntro } from '../kit/CarpoolSectionIntro';
 import { CarpoolText } from '../kit/CarpoolText';
 import { useCarpoolUi } from '../look/CarpoolUiProvider';
 import { StandaloneCarpoolForm } from './StandaloneCarpoolForm';
@@ -30,10 +31,11 @@ interface Props {
   offers: readonly StandaloneRide[];
   onRefresh: () => unknown;
   onOpenEvent: (eventId: string) => void;
+  coachShell: boolean;
 }
 
 /** Where somebody offers a car: on a ride of their own, or to an event. */
-export function CarpoolProposePanel({ profile, events, offers, onRefresh, onOpenEvent }: Props) {
+export function CarpoolProposePanel({ profile, events, offers, onRefresh, onOpenEvent, coachShell }: Props) {
   const { t } = useTranslation();
   const [openForm, setOpenForm] = useState<string | undefined>(NEW);
   const [openEvent, setOpenEvent] = useState<string>();
@@ -61,6 +63,7 @@ export function CarpoolProposePanel({ profile, events, offers, onRefresh, onOpen
   const eligible = events.filter(event => isParticipant(event, uid));
   const driving = eligible.filter(event => isCarpoolDriver(event, uid));
   const toPropose = eligible.filter(event => !isCarpoolDriver(event, uid));
+  const booked = toPropose.filter(event => findCarpoolBooking(event, uid)).length;
   const card = (event: TeamEvent) => (
     <CarpoolProposeCard
       key={event.id}
@@ -75,12 +78,20 @@ export function CarpoolProposePanel({ profile, events, offers, onRefresh, onOpen
   const label = t(driving.length > 0 ? 'carpool.propose.upcomingNew' : 'carpool.propose.upcomingEvents');
   return (
     <>
+      {!coachShell && (
+        <CarpoolSectionIntro title={t('carpool.hub.driveTitle')} subtitle={t('carpool.hub.driveSupport')} />
+      )}
       <CarpoolText variant="section">{t('carpool.propose.freeTrips')}</CarpoolText>
       {form(NEW)}
       {offers
         .filter(offer => offer.driver_uid === uid && isUpcomingStandaloneOffer(offer))
         .map(offer => form(offer.id, offer))}
       <CarpoolText variant="section">{t('carpool.propose.onConvocations')}</CarpoolText>
+      {booked > 0 && (
+        <CarpoolText variant="caption" ink="inkMuted">
+          {t('carpool.propose.bookedElsewhere', { n: booked })}
+        </CarpoolText>
+      )}
       {eligible.length === 0 && (
         <CarpoolEmptyState
           icon="calendar"
