@@ -3,6 +3,7 @@ import { startKit } from '@tests/kit';
 import { userOf } from '@tests/people';
 import type { User } from '@/core/records/user';
 import { useJoueurProgressRequired } from '@/kits/player/progress/joueurProgress';
+import { fakeForeground } from '@/platform/foreground.fake';
 import { JoueurProgressProvider } from './JoueurProgressProvider';
 
 jest.mock('./LevelUpAnnouncer', () => ({ LevelUpAnnouncer: () => null }));
@@ -41,6 +42,16 @@ test('a quest counts once, and the level that it reaches waits to be acknowledge
   await act(async () => expect(await result.current.claimDaily('daily-match', 25, 1)).toBe(false));
   act(() => result.current.clearLevelUp());
   expect(result.current.levelUp).toBeUndefined();
+});
+
+test('coming back to the application on the next day counts for the streak, and opens the quests again', async () => {
+  const { result, loaded } = mount(player('lucas'));
+  await loaded();
+  await act(async () => expect(await result.current.claimDaily('daily-match', 25, 1)).toBe(true));
+  act(() => fakeForeground.set(false));
+  kit.setTime('2026-05-04T10:00:00Z');
+  act(() => fakeForeground.set(true));
+  await waitFor(() => expect(result.current.progress).toMatchObject({ streakDays: 2, dailyCompletedIds: [], xp: 25 }));
 });
 
 test('the next player starts from their own record, and a coach from none', async () => {

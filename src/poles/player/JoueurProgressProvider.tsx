@@ -3,6 +3,7 @@ import { isJoueurPolePlayer } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
 import { type JoueurProgress, JoueurProgressContext } from '@/kits/player/progress/joueurProgress';
 import { joueurLevelFromXp, joueurOvrFromProgress } from '@/kits/player/progress/progressRecord';
+import { onForegroundChange } from '@/platform/foreground';
 import { LevelUpAnnouncer } from './LevelUpAnnouncer';
 import { createProgressHolder } from './progressHolder';
 
@@ -15,7 +16,11 @@ export function JoueurProgressProvider({ profile, children }: { profile: User | 
   const { state, ...commands } = useMemo(() => createProgressHolder(uid, isPlayer), [uid, isPlayer]);
   const { refresh, claimDaily, claimChallenge, grantXp, clearLevelUp } = commands;
   const held = useSyncExternalStore(state.subscribe, state.get);
-  useEffect(() => void refresh(), [refresh]);
+  useEffect(() => {
+    void refresh();
+    // A phone keeps the application for days, and each has its own quests.
+    return onForegroundChange(inForeground => void (inForeground && refresh()));
+  }, [refresh]);
 
   const value = useMemo<JoueurProgress>(
     () => ({
