@@ -35,7 +35,7 @@ journey('a teenager answers the next match in one tap, logs a match by voice too
   await yes.waitFor();
   expect((await yes.boundingBox())?.y).toBeLessThan(844 - 100);
   await yes.click();
-  await shownText(page, 'Présence confirmée — le coach est prévenu.').waitFor();
+  await shownText(page, 'Présence confirmée — le coach le voit.').waitFor();
   expect(Object(records.get(`team_events/${matchId}`)?.rsvps)[LUCAS]).toBe('yes');
 
   await openTab(page, 'feed');

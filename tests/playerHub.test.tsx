@@ -24,7 +24,7 @@ test('one tap answers the next convocation, and a refusal says why and keeps the
   render(<App />);
   await screen.findByText('1 à confirmer');
   await press('Je viens');
-  await screen.findByText('Présence confirmée — le coach est prévenu.');
+  await screen.findByText('Présence confirmée — le coach le voit.');
   expect(rsvpOf(uid)).toBe('yes');
 
   jest.spyOn(console, 'warn').mockImplementation();
@@ -32,7 +32,7 @@ test('one tap answers the next convocation, and a refusal says why and keeps the
   await press('Absent');
   await waitFor(() => expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'Présence' }));
   expect(rsvpOf(uid)).toBe('yes');
-  await screen.findByText('Présence confirmée — le coach est prévenu.');
+  await screen.findByText('Présence confirmée — le coach le voit.');
 });
 
 test('events that can’t be read are no free day', async () => {

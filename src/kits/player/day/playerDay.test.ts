@@ -47,8 +47,8 @@ test('answers are told in the player’s words', () => {
     'Présent',
     'Retard ≥ 10 min',
   ]);
-  expect(playerRsvpSuccessCopy('late_unknown')).toBe('Présence confirmée — le coach est prévenu.');
-  expect(playerRsvpSuccessCopy('no')).toBe('Absence enregistrée — le coach est prévenu.');
+  expect(playerRsvpSuccessCopy('late_unknown')).toBe('Présence confirmée — le coach le voit.');
+  expect(playerRsvpSuccessCopy('no')).toBe('Absence enregistrée — le coach le voit.');
 });
 
 test('an overbooked car takes no seat from the others', () => {

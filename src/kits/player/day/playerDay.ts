@@ -68,8 +68,8 @@ export const playerRsvpStatusLabel = (answer?: RsvpAnswer): string =>
   !answer || answer === 'pending' ? 'À confirmer' : (RSVP_STATUS_LABELS[answer] ?? answer);
 
 export function playerRsvpSuccessCopy(answer: RsvpAnswer): string {
-  if (isComingRsvp(answer)) return 'Présence confirmée — le coach est prévenu.';
-  if (answer === 'no') return 'Absence enregistrée — le coach est prévenu.';
+  if (isComingRsvp(answer)) return 'Présence confirmée — le coach le voit.';
+  if (answer === 'no') return 'Absence enregistrée — le coach le voit.';
   return answer === 'maybe' ? 'Réponse « peut-être » enregistrée.' : 'Réponse enregistrée.';
 }
 

@@ -84,7 +84,7 @@ export function PlayerMatchDayHero(props: Props) {
           <View style={styles.answer}>
             {asksAnswer ? (
               <KorvelText variant="caption" style={styles.facts}>
-                Confirme en un tap — le coach est notifié.
+                Confirme en un tap — le coach voit ta réponse.
               </KorvelText>
             ) : (
               <View role="status" style={styles.stored}>
