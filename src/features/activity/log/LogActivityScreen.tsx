@@ -62,8 +62,8 @@ function LogForm({ onSaved, ...player }: Omit<Props, 'visible' | 'onClose'>) {
 
   const save = () =>
     run({ title: t('activity.log.error'), fallback: t('common.error') }, async () => {
-      const note = await voice.finish().catch(() => undefined);
-      const hasVoice = await saveActivity(form, player, note);
+      // A recording that fails is reported before anything is saved; the next press saves without it.
+      const hasVoice = await saveActivity(form, player, await voice.finish());
       onSaved();
       if (!hasVoice)
         void showMessage(
