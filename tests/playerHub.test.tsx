@@ -45,6 +45,20 @@ test('events that can’t be read are no free day', async () => {
   expect(screen.queryByText('Rien de prévu pour l’instant')).toBeNull();
 });
 
+test('a journal that can’t be read is no career without sessions', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await signIn();
+  kit.refuseQuery('player_activities');
+  render(<App />);
+  await screen.findByText('Match day');
+  fireEvent.press(screen.getByTestId('main-tab-feed'));
+  fireEvent.press(await screen.findByRole('tab', { name: 'Progression' }));
+  await press(/^Activités/);
+  await screen.findByText("Journal d'activité");
+  expect(screen.queryByText(/^Aucune séance/)).toBeNull();
+  expect(screen.queryByText('Score carrière')).toBeNull();
+});
+
 test('a closed mercato is told once, and leads back to the group', async () => {
   kit.backend.records.set('platform_config/main', { feature_flags: { mercato: false } });
   await signIn('pro_player');

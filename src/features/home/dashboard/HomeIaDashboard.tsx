@@ -40,7 +40,9 @@ export function HomeIaDashboard(props: HomeIaDashboardProps) {
 
   const isPlayer = profile.role === 'player';
   const journal = usePlayerActivities(isPlayer ? profile.uid : undefined);
-  const career = useCareerProgression(isPlayer ? profile : undefined, {
+  // A journal that can't be read would score like one without sessions. The feed shows the failure.
+  const isJournalUnknown = journal.activities.length === 0 && Boolean(journal.error);
+  const career = useCareerProgression(isPlayer && !isJournalUnknown ? profile : undefined, {
     activities: journal.activities,
     mercatoApplicationsCount: home.dashboard.myApplications.length,
     streakDays: progression.streakDays,

@@ -22,6 +22,7 @@ import { useHealthReport } from './useHealthReport';
 
 interface Props extends HomeCardsProps {
   journal: PlayerActivities;
+  /** Undefined while the journal can't be read. */
   career: OwnCareer | undefined;
   /** Explains the health scores. */
   onExplain: () => void;
@@ -73,13 +74,15 @@ function Career({ home, journal, career }: Pick<Props, 'home' | 'journal' | 'car
         pulseScore={dashboard.pulse.score}
         pendingApplications={dashboard.myApplications.length}
       />
-      <CareerTimelineCard activities={journal.activities} loading={journal.loading} />
       {career && (
-        <WeeklyGoalSettings
-          target={career.weeklySessionTarget}
-          sessionCount={career.weeklySessionCount}
-          onChangeTarget={career.setWeeklySessionTarget}
-        />
+        <>
+          <CareerTimelineCard activities={journal.activities} loading={journal.loading} />
+          <WeeklyGoalSettings
+            target={career.weeklySessionTarget}
+            sessionCount={career.weeklySessionCount}
+            onChangeTarget={career.setWeeklySessionTarget}
+          />
+        </>
       )}
     </>
   );
