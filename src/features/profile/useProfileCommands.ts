@@ -3,6 +3,7 @@ import { bestEffort } from '@/core/bestEffort';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { showMessage } from '@/platform/dialog';
+import { useSavedChoice } from './settings/useSavedChoice';
 import { sendProof } from './verification/useProofs';
 import { pickVerificationPhotoOrPdf } from './verification/verificationPickers';
 
@@ -12,6 +13,13 @@ export function useProfileCommands(profile: User, onRefresh: () => Promise<unkno
   const { uid } = profile;
   const reload = () => bestEffort('[profile] reloading after a command', onRefresh);
   const { position, jersey_number } = profile.profile;
+
+  async function saveJerseyNumber(chosen: number | undefined): Promise<void> {
+    await profileService.updateProfile(uid, { profile: { jersey_number: chosen } });
+    await reload();
+  }
+  // The field stays open while a number is being saved, so the last one that was typed must win.
+  const jersey = useSavedChoice(jersey_number, saveJerseyNumber, 'Mise à jour impossible.');
 
   return {
     isSavingPosition: isRowBusy('position'),
@@ -23,12 +31,7 @@ export function useProfileCommands(profile: User, onRefresh: () => Promise<unkno
             await reload();
           }),
     handleJerseyNumberChange: (chosen: number | undefined) =>
-      chosen === jersey_number
-        ? undefined
-        : run({ row: 'jersey', fallback: 'Mise à jour impossible.' }, async () => {
-            await profileService.updateProfile(uid, { profile: { jersey_number: chosen } });
-            await reload();
-          }),
+      chosen === jersey.value ? undefined : jersey.choose(chosen),
     isSendingDocument: isRowBusy('document'),
     /** For professionals. A player's proof answers one of two checks, which only its page can tell apart. */
     handlePickDocument: () =>
