@@ -68,3 +68,15 @@ test('the dashboard recommends a match, and advises against it after a heavy wee
   await press('Voir les matchs');
   expect(navigation.activeTab).toBe('matchs');
 });
+
+test('a home that can’t be read says so instead of looking empty, and a retry fills it', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await open('player', () => kit.refuseQuery('friendly_matches'));
+  await screen.findByRole('button', { name: 'Réessayer' });
+  expect(screen.queryByText('Aucun match compatible pour le moment.')).toBeNull();
+  kit.backend.faults.query = undefined;
+  await press('Réessayer');
+  await screen.findByText('Aucun match compatible pour le moment.');
+  expect(screen.queryByRole('button', { name: 'Réessayer' })).toBeNull();
+  jest.restoreAllMocks();
+});

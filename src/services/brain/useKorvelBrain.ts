@@ -21,7 +21,7 @@ export interface BrainOptions {
 }
 
 export interface BrainOutput extends Brain {
-  /** Until the person's records have been read for the first time. */
+  /** Until the person's records have been read for the first time, or that has failed. */
   loading: boolean;
 }
 
@@ -34,10 +34,9 @@ export function useKorvelBrain(
   productLine: ProductLine,
   { radiusKm = RADIUS_KM, userLocation = profile?.location, wearable }: BrainOptions = {},
 ): BrainOutput {
-  const { dashboard, isKnown } = useDashboardData(profile);
+  const { dashboard, isWaiting: loading } = useDashboardData(profile);
   const { count: unreadMessages } = useUnreadMessageCount();
   const stored = useUserStateStore()?.progression;
-  const loading = profile !== undefined && !isKnown;
   return useMemo(() => {
     if (!profile) return { loading, ...neutralBrain(radiusKm) };
     const place = knownPosition(userLocation);

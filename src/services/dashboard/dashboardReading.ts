@@ -5,18 +5,9 @@ import type { User } from '@/core/records/user';
 import { startOfDay } from '@/core/time';
 import { friendlyLists } from '../friendlies/friendlyLists';
 import { recruitmentService } from '../recruitment/recruitmentService';
-import { loadSeasonCalendarCache, saveSeasonCalendarCache } from '../seasonCalendarCache';
+import { saveSeasonCalendarCache } from '../seasonCalendarCache';
 import { detectionsReading, friendlyMatchesReading, teamEventsReading } from './calendarReadings';
-import {
-  BLANK_DASHBOARD,
-  buildDashboard,
-  calendarOf,
-  clubIdOf,
-  type Dashboard,
-  type DashboardRecords,
-  NO_RECORDS,
-  withCachedCalendar,
-} from './dashboardRules';
+import { buildDashboard, calendarOf, clubIdOf, type Dashboard, type DashboardRecords } from './dashboardRules';
 import { statsReading } from './publicReadings';
 
 const MATCHES = 20;
@@ -42,24 +33,14 @@ async function readRecords(user: User): Promise<DashboardRecords> {
   return { stats, teamEvents, matches, detections, myApplications };
 }
 
-/**
- * A failure never reaches the screen: it falls back to the device's calendar, or else an empty
- * dashboard.
- */
-async function loadDashboard(user: User, before = BLANK_DASHBOARD): Promise<Dashboard> {
-  try {
-    const records = await readRecords(user);
-    const calendar = calendarOf(user, records);
-    if (calendar.length > 0) await saveSeasonCalendarCache(user.uid, calendar);
-    return buildDashboard(user, records);
-  } catch (failure) {
-    console.warn('[dashboard] loadDashboard:', failure);
-    const cached = await loadSeasonCalendarCache(user.uid);
-    return cached?.length ? withCachedCalendar(before, cached) : buildDashboard(user, NO_RECORDS);
-  }
+async function loadDashboard(user: User): Promise<Dashboard> {
+  const records = await readRecords(user);
+  const calendar = calendarOf(user, records);
+  if (calendar.length > 0) await saveSeasonCalendarCache(user.uid, calendar);
+  return buildDashboard(user, records);
 }
 
 const dashboards = createReadings<Dashboard>();
 
 export const dashboardReading = (user: User) =>
-  dashboards([user.uid, clubIdOf(user), user.role], before => loadDashboard(user, before));
+  dashboards([user.uid, clubIdOf(user), user.role], () => loadDashboard(user));

@@ -2,7 +2,14 @@ import { useMemo } from 'react';
 import type { User } from '@/core/records/user';
 import { useReading } from '@/core/useReading';
 import { dashboardReading } from './dashboardReading';
-import { BLANK_DASHBOARD, type Dashboard, revisionOf, withCachedCalendar } from './dashboardRules';
+import {
+  BLANK_DASHBOARD,
+  buildDashboard,
+  type Dashboard,
+  NO_RECORDS,
+  revisionOf,
+  withCachedCalendar,
+} from './dashboardRules';
 import { useCachedCalendar } from './useCachedCalendar';
 
 export interface DashboardData extends Dashboard {
@@ -15,6 +22,10 @@ export interface DashboardState {
   dashboard: Dashboard;
   /** False until the first response. A reload leaves it. */
   isKnown: boolean;
+  /** Until the first response or its failure. */
+  isWaiting: boolean;
+  /** Why the newest read failed. What was shown stays. */
+  error?: unknown;
   refresh: () => Promise<void>;
 }
 
@@ -24,12 +35,16 @@ export interface DashboardState {
  */
 export function useDashboardData(user?: User): DashboardState {
   const revision = useMemo(() => user && revisionOf(user), [user]);
-  const { value, loading, refresh } = useReading(user && dashboardReading(user), revision);
+  const { value, loading, error, refresh } = useReading(user && dashboardReading(user), revision);
   const cached = useCachedCalendar(user?.uid);
-  const dashboard = useMemo(
-    () => value ?? (cached.length > 0 ? withCachedCalendar(BLANK_DASHBOARD, cached) : BLANK_DASHBOARD),
-    [value, cached],
-  );
-  const data = useMemo(() => ({ ...dashboard, loading }), [dashboard, loading]);
-  return { data, dashboard, isKnown: value !== undefined, refresh };
+  const isKnown = value !== undefined;
+  const hasFailed = error !== undefined;
+  const dashboard = useMemo(() => {
+    if (value) return value;
+    const blank = hasFailed && user ? buildDashboard(user, NO_RECORDS) : BLANK_DASHBOARD;
+    return cached.length > 0 ? withCachedCalendar(blank, cached) : blank;
+  }, [value, hasFailed, cached, user]);
+  const fromCache = dashboard.fromCache || (isKnown && hasFailed);
+  const data = useMemo(() => ({ ...dashboard, fromCache, loading }), [dashboard, fromCache, loading]);
+  return { data, dashboard, isKnown, isWaiting: !isKnown && loading, error, refresh };
 }

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
 import { RefreshableScroll } from '@/design/list/RefreshableScroll';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { usePlayerActivities } from '@/features/activity/usePlayerActivities';
 import { ProgressionBlock } from '@/features/career/ProgressionBlock';
@@ -72,9 +73,9 @@ export function HomeIaDashboard(props: HomeIaDashboardProps) {
           onNotificationsPress={actions.openMessages}
           pull={onRefresh && { refreshing, onRefresh }}
         />
-        {loading ? (
-          <SkeletonList count={3} variant="card" />
-        ) : (
+        <ReadFailedBanner error={home.error} onRetry={home.refresh} />
+        {loading && <SkeletonList count={3} variant="card" />}
+        {home.isKnown && (
           <>
             <HeroIaBlock
               state={ai.heroState}

@@ -20,8 +20,8 @@ export function useHomeIa(profile: User, productLine: ProductLine) {
     userLocation: place.userLocation,
     wearable: connected && hasWearableData(metrics) ? metrics : undefined,
   });
-  const { dashboard } = useDashboardData(profile);
-  return { profile, brain, dashboard, wearable, place, radiusKm, setRadiusKm };
+  const { dashboard, isKnown, error, refresh } = useDashboardData(profile);
+  return { profile, brain, dashboard, isKnown, error, refresh, wearable, place, radiusKm, setRadiusKm };
 }
 
 export type HomeIa = ReturnType<typeof useHomeIa>;

@@ -111,7 +111,7 @@ function ClubCards({ club, role, onDetections }: { club: Club; role: UserRole; o
 }
 
 export function ClubHomeDashboard({ profile, onRefresh, ...shell }: RoleHomeProps) {
-  const { dashboard, isKnown } = useDashboardData(profile);
+  const home = useDashboardData(profile);
   const reading = useLatest(readClub, clubIdOf(profile));
   const club = loadedValue(reading);
   const [showsDetections, setShowsDetections] = useState(false);
@@ -129,8 +129,8 @@ export function ClubHomeDashboard({ profile, onRefresh, ...shell }: RoleHomeProp
         {...shell}
         profile={profile}
         role={profile.role}
-        globalScore={dashboard.pulse.score}
-        loading={!isKnown || reading.status === 'loading'}
+        home={home}
+        loading={reading.status === 'loading'}
         onRefresh={refresh}
       >
         <ReadFailedBanner error={loadError(reading)} onRetry={reading.reload} />

@@ -64,17 +64,12 @@ function Attendance({ event }: { event: TeamEvent }) {
 
 export function CoachHomeDashboard({ profile, ...pull }: RoleHomeProps) {
   const { t } = useTranslation();
-  const { dashboard, isKnown } = useDashboardData(profile);
+  const home = useDashboardData(profile);
+  const { dashboard } = home;
   const { upcoming, next, live, started } = useMemo(() => coachDayOf(dashboard.teamEvents), [dashboard]);
   const roads = useCoachRoads();
   return (
-    <StaffRoleHomeShell
-      {...pull}
-      profile={profile}
-      role={profile.role}
-      globalScore={dashboard.pulse.score}
-      loading={!isKnown}
-    >
+    <StaffRoleHomeShell {...pull} profile={profile} role={profile.role} home={home}>
       <StaffSectionTitle title={t('roleHome.coach.convocationsTitle')} subtitle={t('roleHome.coach.convocationsSub')} />
       {upcoming.length === 0 && <StaffEmptyCard message={t('roleHome.coach.noEvents')} />}
       {upcoming.slice(0, SHOWN_EVENTS).map((event, index) => (

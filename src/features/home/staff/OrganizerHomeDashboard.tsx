@@ -46,7 +46,7 @@ function NewTournament({ onPress }: { onPress: () => void }) {
 export function OrganizerHomeDashboard({ profile, onRefresh, ...shell }: RoleHomeProps) {
   const { t } = useTranslation();
   const { openMatchs, openCarpool } = useTabNavigationActions();
-  const { dashboard, isKnown } = useDashboardData(profile);
+  const home = useDashboardData(profile);
   const { tournaments, loading, refresh } = useTournaments();
   const [pushed, push] = useState<'detections' | 'tournament'>();
   const close = () => push(undefined);
@@ -73,15 +73,15 @@ export function OrganizerHomeDashboard({ profile, onRefresh, ...shell }: RoleHom
     tournament: <CreateTournamentScreen profile={profile} onBack={close} onCreated={finishTournament} />,
   };
   const coming = tournaments.filter(({ starts_at }) => starts_at > now()).slice(0, SHOWN_TOURNAMENTS);
-  const detections = dashboard.detections.slice(0, SHOWN_DETECTIONS);
+  const detections = home.dashboard.detections.slice(0, SHOWN_DETECTIONS);
   return (
     <ScreenStack pushed={pushed && screens[pushed]} onBack={close}>
       <StaffRoleHomeShell
         {...shell}
         profile={profile}
         role={profile.role}
-        globalScore={dashboard.pulse.score}
-        loading={!isKnown || (loading && tournaments.length === 0)}
+        home={home}
+        loading={loading && tournaments.length === 0}
         onRefresh={reload}
       >
         <StaffSectionTitle

@@ -10,6 +10,7 @@ import { GlassCard } from '@/design/GlassCard';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { RefreshableScroll } from '@/design/list/RefreshableScroll';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccent, useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
@@ -18,6 +19,7 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import { SkeletonList } from '@/motion/SkeletonList';
 import { StaggerReveal } from '@/motion/StaggerReveal';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
+import type { DashboardState } from '@/services/dashboard/useDashboardData';
 import { HomeIaHeader } from '../components/HomeIaHeader';
 
 export interface RoleHomeProps {
@@ -29,13 +31,14 @@ export interface RoleHomeProps {
 
 interface ShellProps extends RoleHomeProps {
   role: UserRole;
-  globalScore?: number;
+  home: DashboardState;
+  /** While the home reads more than the dashboard. */
   loading?: boolean;
   children: ReactNode;
 }
 
 export function StaffRoleHomeShell(props: ShellProps) {
-  const { profile, role, unreadMessages, globalScore = 0, loading, onRefresh, refreshing = false, children } = props;
+  const { profile, role, unreadMessages, home, loading, onRefresh, refreshing = false, children } = props;
   const { openProfile, openMatchs, setActiveTab } = useTabNavigationActions();
   const colors = useThemeColors();
   const { eyebrow, title, heroTone } = getRoleDashboardMeta(role);
@@ -50,7 +53,7 @@ export function StaffRoleHomeShell(props: ShellProps) {
     >
       <HomeIaHeader
         profile={profile}
-        globalScore={globalScore}
+        globalScore={home.dashboard.pulse.score}
         notificationCount={unreadMessages}
         onAvatarPress={() => openProfile()}
         onLocationPress={() => openMatchs()}
@@ -65,7 +68,8 @@ export function StaffRoleHomeShell(props: ShellProps) {
           <KorvelText variant="section">{title}</KorvelText>
         </View>
       </StaggerReveal>
-      {loading ? <SkeletonList count={3} variant="card" /> : children}
+      <ReadFailedBanner error={home.error} onRetry={home.refresh} />
+      {loading || home.isWaiting ? <SkeletonList count={3} variant="card" /> : home.isKnown && children}
     </RefreshableScroll>
   );
 }
