@@ -10,23 +10,23 @@
 
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ScreenHeader } from '../ScreenHeader';
+import { ScreenHeader, type ScreenHeaderProps } from '../ScreenHeader';
 import { spacing } from '../tokens';
 import { BareFrame, type BareFrameProps } from './BareFrame';
 import { PageScroll } from './PageScroll';
 import { PAGE_COLUMN } from './pageLayout';
 
-export interface PageFrameProps extends BareFrameProps {
+export interface PageFrameProps extends BareFrameProps, Pick<ScreenHeaderProps, 'label' | 'subtitle' | 'titleLines'> {
   title?: string;
   onBack?: () => void;
   /** At the right of the title. */
   action?: ReactNode;
 }
 
-export function PageFrame({ title, onBack, action, header, ...frame }: PageFrameProps) {
+export function PageFrame({ title, label, subtitle, titleLines, onBack, action, header, ...frame }: PageFrameProps) {
   const bar = title !== undefined && (
     <View style={styles.bar}>
-      <ScreenHeader centered title={title} onBack={onBack} rightAction={action} />
+      <ScreenHeader centered {...{ title, label, subtitle, titleLines, onBack }} rightAction={action} />
     </View>
   );
   return <BareFrame {...frame} header={header ?? bar} />;

@@ -6,7 +6,6 @@ import { Field, type FieldProps } from '@/design/field/Field';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { KorvelButton } from '@/design/KorvelButton';
 import { Page } from '@/design/page/Page';
-import { ScreenHeader } from '@/design/ScreenHeader';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { showMessage } from '@/platform/dialog';
@@ -43,17 +42,14 @@ export function CreateTournamentScreen({ profile, onBack, onCreated }: Props) {
       {...more}
     />
   );
-  const header = (
-    <ScreenHeader
-      centered
+  return (
+    <Page
       label={t('tournament.create.label')}
       title={t('tournament.create.title')}
       subtitle={t('tournament.create.subtitle')}
       onBack={onBack}
-    />
-  );
-  return (
-    <Page header={header} contentStyle={styles.form}>
+      contentStyle={styles.form}
+    >
       {field('title', { placeholder: 'Open Foot Paris' })}
       {field('city')}
       {field('description', { multiline: true })}

@@ -4,7 +4,6 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
-import { ScreenHeader } from '@/design/ScreenHeader';
 import { formatDate } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { EventBox } from '@/kits/event/EventBox';
@@ -46,19 +45,16 @@ function Details({ tournament, profile, refresh, failure, onBack }: DetailsProps
   const page = useTournamentPage(tournament, profile, refresh);
   const { registration, isOrganizer, clubId } = page;
   const { city, title, starts_at, description, registrations, max_teams, entry_fee_cents, pools, status } = tournament;
-  const header = (
-    <ScreenHeader
-      centered
+  const teams = t('tournament.card.teams', { n: registrations.length, max: max_teams });
+  return (
+    <Page
       label={city}
       title={title}
       titleLines={2}
       subtitle={formatDate(starts_at, 'longWeekday', locale)}
       onBack={onBack}
-    />
-  );
-  const teams = t('tournament.card.teams', { n: registrations.length, max: max_teams });
-  return (
-    <Page header={header} notice={failure}>
+      notice={failure}
+    >
       <EventBox icon="document" title={`${teams} · ${formatTournamentFee(entry_fee_cents, t)}`}>
         <KorvelText>{description || t('tournament.detail.noDescription')}</KorvelText>
       </EventBox>
