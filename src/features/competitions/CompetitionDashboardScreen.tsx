@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   column: { ...PAGE_COLUMN, paddingBottom: TAB_BAR_CONTENT_INSET },
   label: { textAlign: 'center' },
   shortcuts: { flexDirection: 'row', gap: spacing.md },
-  shortcut: { flex: 1 },
+  shortcut: { flexGrow: 1, flexBasis: '40%' },
 });

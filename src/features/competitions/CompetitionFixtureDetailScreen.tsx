@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   card: { gap: spacing.md, padding: spacing.lg },
   score: { textAlign: 'center', fontVariant: ['tabular-nums'] },
   buttons: { flexDirection: 'row', gap: spacing.md },
-  button: { flex: 1 },
+  button: { flexGrow: 1, flexBasis: '40%' },
   field: { fontSize: 28, fontWeight: '800', textAlign: 'center' },
 });
 const SCORE_LOOK = { box: styles.field };

@@ -127,5 +127,5 @@ const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', minHeight: TOUCH_TARGET, paddingHorizontal: spacing.sm },
   name: { flex: 1 },
   buttons: { flexDirection: 'row', gap: spacing.sm },
-  button: { flex: 1 },
+  button: { flexGrow: 1, flexBasis: '40%' },
 });
