@@ -30,8 +30,9 @@ export const isReferralEligibleRole = (role: UserRole): boolean => REFERRAL_ELIG
 export const generateReferralCode = (randomSource = secureRandom): string =>
   Array.from({ length: 8 }, () => SIGNS[Math.floor(randomSource() * SIGNS.length)]).join('');
 
+/** Empty without a web site: there is no page to invite to. */
 export const buildReferralLink = (code: string, siteBase = settings.siteUrl): string =>
-  `${siteBase.replace(/\/$/, '')}/?ref=${normalizeReferralCode(code)}`;
+  siteBase && `${siteBase.replace(/\/$/, '')}/?ref=${normalizeReferralCode(code)}`;
 
 /** Only the query is read, so the application's own scheme and a bare path do as well as a web address. */
 export function extractReferralCodeFromUrl(url: string): string | null {

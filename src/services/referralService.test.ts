@@ -33,6 +33,7 @@ test('a fresh code reaches both ends of its alphabet, and its link has one slash
   const draws = [0, 0.25, 0.5, 0.75, 0.999, 1 / 32, 13 / 32, 23 / 32];
   const code = generateReferralCode(() => draws.shift() ?? 0);
   expect(buildReferralLink(code, 'https://korvel.test/')).toBe('https://korvel.test/?ref=AJS29BPZ');
+  expect(buildReferralLink(code, '')).toBe('');
 });
 
 test('an account keeps the code that it was given', async () => {

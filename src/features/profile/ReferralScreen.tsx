@@ -85,9 +85,11 @@ function CodeCard({ code, link, isLoading }: { code: string; link: string; isLoa
           {code || '—'}
         </KorvelText>
       )}
-      <KorvelText selectable variant="caption" numberOfLines={2}>
-        {link}
-      </KorvelText>
+      {link ? (
+        <KorvelText selectable variant="caption" numberOfLines={2}>
+          {link}
+        </KorvelText>
+      ) : null}
       <View style={styles.buttons}>
         <KorvelButton
           variant="ghost"
@@ -98,20 +100,21 @@ function CodeCard({ code, link, isLoading }: { code: string; link: string; isLoa
           onPress={send('Code parrainage', code)}
           style={styles.button}
         />
-        <KorvelButton
-          variant="ghost"
-          size="sm"
-          icon="share"
-          label="Partager le lien"
-          disabled={!code}
-          onPress={send('Lien parrainage', link)}
-          style={styles.button}
-        />
+        {link ? (
+          <KorvelButton
+            variant="ghost"
+            size="sm"
+            icon="share"
+            label="Partager le lien"
+            onPress={send('Lien parrainage', link)}
+            style={styles.button}
+          />
+        ) : null}
       </View>
       <KorvelButton
         label="Inviter un ami"
         disabled={!code}
-        onPress={send('Inviter sur Korvel', `Rejoins Korvel avec mon code ${code} : ${link}`)}
+        onPress={send('Inviter sur Korvel', [`Rejoins Korvel avec mon code ${code}`, link].filter(Boolean).join(' : '))}
       />
     </KorvelSurface>
   );
