@@ -27,13 +27,14 @@ async function meet(isApproved = true) {
   return { coach, child, threadId };
 }
 
-const open = (me: Person, threadId: string) =>
+const open = (me: Person, threadId: string, initialDraft?: string) =>
   showInSession(
     <ChatScreen
       threadId={threadId}
       otherName="Léa"
       currentUid={me.uid}
       currentUser={storedUser(kit, me)}
+      initialDraft={initialDraft}
       onBack={jest.fn()}
     />,
   );
@@ -69,6 +70,23 @@ test('a message that fails comes back into the composer, and outlasts the screen
   screen.unmount();
   await open(coach, threadId);
   expect(composer().props.value).toBe('Tu viens ?\nRéponds vite');
+});
+
+test('a prepared message that fails comes back too, whatever was sent before it', async () => {
+  const { coach, threadId } = await meet();
+  await open(coach, threadId);
+  await screen.findByText('Démarrer la conversation');
+  type('Bonjour');
+  await press('Envoyer');
+  await waitFor(() => expect(kit.storedIn('messages')).toHaveLength(1));
+  screen.unmount();
+
+  await open(coach, threadId, 'Un modèle');
+  await screen.findByText('Bonjour');
+  kit.failWrite('messages');
+  await press('Envoyer');
+  await told("Impossible d'envoyer", expect.any(String) as unknown as string);
+  expect(composer().props.value).toBe('Un modèle');
 });
 
 test('a coach whom the child’s guardian hasn’t approved reads why the composer is locked', async () => {

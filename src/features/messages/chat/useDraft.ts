@@ -41,12 +41,11 @@ export function useDraft(uid: string, threadId: string, initialDraft = '') {
 
   /** Empties the composer, and returns how to put the text back above what has been typed since. */
   const take = useCallback(() => {
-    const taken = typed.get(key) ?? text;
     typed.set(key, '');
     setText('');
     return {
       forget: () => void keep(key, typed.get(key) ?? ''),
-      restore: () => change([taken, typed.get(key)].filter(Boolean).join('\n')),
+      restore: () => change([text, typed.get(key)].filter(Boolean).join('\n')),
     };
   }, [key, text, change]);
 
