@@ -7,6 +7,7 @@ import { CLUB_SHELL_MODE_STORAGE_KEY, PRODUCT_LINE_STORAGE_KEY } from '@/core/se
 import { getStored, setStored } from '@/platform/deviceStore';
 import type { PlainRecord } from '../backend/server/documents/records.ts';
 import { inClub, storeClub } from './clubs';
+import { childOf } from './families';
 import { startKit } from './kit';
 import type { Role } from './people';
 import { KNOWN_PLAYER } from './player';
@@ -153,6 +154,17 @@ test('a parent visits the supporters and comes back', async () => {
   await openTab('profil');
   await press('Retourner à l’Espace Parent');
   await heading('Aucun enfant lié');
+});
+
+test('the child whom a parent looks at stays selected when another one is linked and listed first', async () => {
+  const parent = await signIn('parent');
+  await kit.person('player', { ...childOf(parent), display_name: 'Tom' });
+  render(<App />);
+  await screen.findByRole('button', { name: 'Profil de Tom' });
+  const linked = await kit.person('player', { ...childOf({ email: 'other@korvel.test' }), display_name: 'Léa' });
+  act(() => kit.changeAccount(parent.uid, { parent_of: [linked.uid] }));
+  await screen.findByRole('radio', { name: 'Léa' });
+  await screen.findByRole('button', { name: 'Profil de Tom' });
 });
 
 test('a minor out of time asks the guardian, and comes back in the youth space once it is granted', async () => {

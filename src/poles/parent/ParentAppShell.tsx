@@ -28,6 +28,8 @@ function useChildren(profile: User) {
   const [chosenUid, setSelectedUid] = useState<string>();
   const { children = [], failure } = loadedValue(source) ?? {};
   const selected = children.find(({ uid }) => uid === chosenUid) ?? children[0];
+  // The first child stays selected when another one is linked and listed before them.
+  if (selected && selected.uid !== chosenUid) setSelectedUid(selected.uid);
   const loading = source.status === 'loading';
   const { reload } = source;
   return { guardianEmail, children, selected, setSelectedUid, loading, reload, failure: failure ?? loadError(source) };

@@ -27,7 +27,7 @@ import { ParentUnlockCard } from '../home/ParentUnlockCard';
 import { useBonusGrant } from '../home/useBonusGrant';
 import { EmergencyContactsCard } from './EmergencyContactsCard';
 
-type View = 'list' | 'time' | 'report';
+type View = 'time' | 'report';
 
 const LIMIT_SWITCH: readonly SupervisionRow[] = [
   { setting: 'screenTime', label: 'Activer la limite', title: 'Erreur' },
@@ -151,25 +151,24 @@ function useConfirmedDeparture() {
 /** The selected child's limits and privacy, and the parent's own account. */
 export function ParentSettingsScreen() {
   const { selected, failure, guardianEmail } = useParentShell();
-  const [view, setView] = useState<View>('list');
+  const [opened, open] = useState<{ childUid: string; view: View }>();
   const leave = useConfirmedDeparture();
   const saveLimit = useSaveLimit(selected?.uid, guardianEmail);
-  const back = () => setView('list');
+  const back = () => open(undefined);
 
-  const pushed =
-    selected &&
-    {
-      list: undefined,
-      time: (
-        <ParentalTimeLimitScreen
-          minutes={selected.settings.daily_limit_minutes}
-          activeDays={selected.settings.active_days}
-          onSave={saveLimit}
-          onBack={back}
-        />
-      ),
-      report: <ParentalActivityReportScreen childUid={selected.uid} childName={selected.display_name} onBack={back} />,
-    }[view];
+  const viewsOf = ({ uid, display_name, settings }: LinkedChild) => ({
+    time: (
+      <ParentalTimeLimitScreen
+        minutes={settings.daily_limit_minutes}
+        activeDays={settings.active_days}
+        onSave={saveLimit}
+        onBack={back}
+      />
+    ),
+    report: <ParentalActivityReportScreen childUid={uid} childName={display_name} onBack={back} />,
+  });
+  // Closed when the selection changes: a limit chosen for one child is never saved for another.
+  const pushed = selected && opened?.childUid === selected.uid ? viewsOf(selected)[opened.view] : undefined;
 
   return (
     <ScreenStack pushed={pushed} onBack={back}>
@@ -184,7 +183,13 @@ export function ParentSettingsScreen() {
           }
         >
           <ChildSwitch />
-          {selected && <ChildSettings key={selected.uid} child={selected} onOpen={setView} />}
+          {selected && (
+            <ChildSettings
+              key={selected.uid}
+              child={selected}
+              onOpen={view => open({ childUid: selected.uid, view })}
+            />
+          )}
           {!selected && !failure && (
             <ParentSectionCard title="Aucun enfant sélectionné">
               <KorvelText muted>Sélectionnez un enfant depuis l’accueil pour gérer les réglages.</KorvelText>
