@@ -4,13 +4,14 @@ import { hasGuardian } from '@/core/accounts/guardianLimits';
 import { isMinorUser } from '@/core/accounts/minors';
 import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
+import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { PageScroll } from '@/design/page/PageScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { LabelledSwitch } from '@/design/SwitchRow';
 import { spacing } from '@/design/tokens';
-import { useThemedScreen } from '@/design/useThemedScreen';
+import { useThemeColors, useThemedScreen } from '@/design/useThemedScreen';
 import { formatDate } from '@/i18n/format';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { isScreenTimeActiveDay, resolveDailyLimitMinutes } from '@/services/screenTime';
@@ -28,13 +29,13 @@ type View = 'report' | 'time';
 type Part = { supervision: OwnSupervision; onOpen: (view: View) => void };
 
 function Overview({ supervision }: Pick<Part, 'supervision'>) {
-  const { settings, summary, contacts, minutesUsed } = supervision;
+  const { settings, summary, contacts, minutesUsed, error } = supervision;
   const isTimed = settings.screen_time_enabled && isScreenTimeActiveDay(settings.active_days);
   return (
     <Section title="Vue d’ensemble">
       <FigureCards
         figures={[
-          { icon: 'chat', value: summary?.messagesCount ?? 0, label: 'Conversations' },
+          { icon: 'chat', value: summary?.messagesCount ?? (error ? '—' : 0), label: 'Conversations' },
           { icon: 'people', value: contacts.filter(({ approved }) => approved).length, label: 'Contacts OK' },
           {
             icon: 'time',
@@ -109,12 +110,14 @@ function Privacy({ supervision: { settings, change, isBusy } }: Pick<Part, 'supe
 
 function Protections({ supervision: { contacts } }: Pick<Part, 'supervision'>) {
   const waiting = contacts.filter(({ approved }) => !approved).length;
+  const lock = <Icon name="lock" size={16} color={useThemeColors().textMuted} />;
   return (
     <Section title="Protections actives">
       <SupervisionCard
         icon="shield"
         title="Supervision du compte"
         text="Activité suivie et alertes en cas d’usage à risque"
+        aside={lock}
       />
       <SupervisionCard
         icon="chat"
@@ -122,6 +125,7 @@ function Protections({ supervision: { contacts } }: Pick<Part, 'supervision'>) {
         text={
           waiting > 0 ? `${waiting} contact(s) en attente de validation` : 'Seuls les contacts approuvés peuvent écrire'
         }
+        aside={lock}
       />
     </Section>
   );
