@@ -22,3 +22,5 @@ export function useDraft<Fields extends Record<string, string>>(stored: Fields) 
       }),
   };
 }
+
+export type Draft<Name extends string> = ReturnType<typeof useDraft<Record<Name, string>>>;

@@ -106,7 +106,7 @@ export function ClubEditor({ listed, onClose, onStep }: Props) {
   const isBeside = useIsRecordBeside();
   const record = useLatest(adminService.getClub, listed.id);
   const club = newerOf(listed, loadedValue(record));
-  const { fields, change, forget } = useDraft({
+  const { fields, change, isChanged, forget } = useDraft({
     name: club.name,
     city: club.city,
     department: club.department ?? '',
@@ -137,7 +137,8 @@ export function ClubEditor({ listed, onClose, onStep }: Props) {
   useBackPress(isBeside ? onClose : undefined);
   useShortcuts(({ key, command: withCommand }) => {
     if (withCommand) return false;
-    if (key === 'ArrowDown' || key === 'ArrowUp') onStep(key === 'ArrowDown' ? 1 : -1);
+    // What was typed would be lost: the arrows then scroll to the button that saves it.
+    if ((key === 'ArrowDown' || key === 'ArrowUp') && !isChanged) onStep(key === 'ArrowDown' ? 1 : -1);
     else if (key === 'v' && !isBusy && !club.verified) verify();
     else return false;
     return true;

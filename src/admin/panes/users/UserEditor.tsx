@@ -16,6 +16,7 @@ import { adminLayout, adminSpace } from '../../kit/adminTokens';
 import { useIsRecordBeside } from '../../kit/RecordBesideList';
 import { adminService } from '../../service/adminService';
 import { useShortcuts } from '../../useShortcuts';
+import { useDraft } from '../useDraft';
 import { UserIdentityCard } from './UserIdentityCard';
 import { UserProofs } from './UserProofs';
 
@@ -46,6 +47,13 @@ export function UserEditor({ listed, onClose, onStep, onPreviewPresidentPole }: 
   const known = findClubForAdminUser(user, clubs);
   const ownClub = useLatest(adminService.findClubOfUser, known ? '' : uid, user.profile.club_id);
   const club = known ?? loadedValue(ownClub);
+
+  const draft = useDraft({
+    name: user.display_name,
+    city: user.city ?? '',
+    note: user.admin_note ?? '',
+    tags: (user.admin_tags ?? []).join(', '),
+  });
 
   const who = `${user.display_name} · ${user.email}`;
   const command = (question: Omit<Parameters<typeof ask>[0], 'row'>, work: () => Promise<unknown>) =>
@@ -85,7 +93,8 @@ export function UserEditor({ listed, onClose, onStep, onPreviewPresidentPole }: 
   useBackPress(isBeside ? onClose : undefined);
   useShortcuts(({ key, command: withCommand }) => {
     if (withCommand) return false;
-    if (key === 'ArrowDown' || key === 'ArrowUp') onStep(key === 'ArrowDown' ? 1 : -1);
+    // What was typed would be lost: the arrows then scroll to the button that saves it.
+    if ((key === 'ArrowDown' || key === 'ArrowUp') && !draft.isChanged) onStep(key === 'ArrowDown' ? 1 : -1);
     else if (key === 'v' && !isBusy) review('approve');
     else if (key === 'r' && !isBusy) review('reject');
     else return false;
@@ -123,6 +132,7 @@ export function UserEditor({ listed, onClose, onStep, onPreviewPresidentPole }: 
 
         <UserIdentityCard
           user={user}
+          draft={draft}
           club={club}
           isBusy={isBusy}
           command={command}

@@ -19,13 +19,14 @@ import { AdminCard } from '../../kit/AdminCard';
 import { Chip, ChipRow } from '../../kit/AdminChip';
 import { AdminText } from '../../kit/AdminText';
 import { adminService } from '../../service/adminService';
-import { useDraft } from '../useDraft';
+import type { Draft } from '../useDraft';
 import { parseTags } from './userFilters';
 
 type ClubLink = Pick<Club, 'id' | 'name' | 'owner_uid'>;
 
 interface Props {
   user: User;
+  draft: Draft<'name' | 'city' | 'note' | 'tags'>;
   /** The account's club, if it has one. */
   club: ClubLink | undefined;
   isBusy: boolean;
@@ -40,18 +41,13 @@ function presidencyText(isPresident: boolean, willBePresident: boolean, club: Cl
     : 'Staff Club (non owner) : pas d’accès Président tant qu’il n’est pas owner.';
 }
 
-export function UserIdentityCard({ user, club, isBusy, command, onPreviewPresidentPole }: Props) {
+export function UserIdentityCard({ user, draft, club, isBusy, command, onPreviewPresidentPole }: Props) {
   const { firebaseUser, profile } = useAuth();
   const { setClubShellMode } = useProductLine();
   const current = adminRoleOptionFromUser(user, club ? [club] : []);
   const [chosen, setChosen] = useState<AdminRoleOption>();
   const option = chosen ?? current;
-  const { fields, change, forget } = useDraft({
-    name: user.display_name,
-    city: user.city ?? '',
-    note: user.admin_note ?? '',
-    tags: (user.admin_tags ?? []).join(', '),
-  });
+  const { fields, change, forget } = draft;
 
   async function write(presidentOf: ClubLink | undefined): Promise<void> {
     const role = persistedUserRoleFromAdminOption(option);
