@@ -23,6 +23,23 @@ test('a platform that can’t be read is not called calm, and its counts are pub
   await waitFor(() => expect(kit.backend.records.get('platform_stats/recruitment')).toMatchObject({ players: 1 }));
 });
 
+test('the assistant says that it has reloaded the data only if it has', async () => {
+  await kit.signIn('admin');
+  await open();
+  fireEvent.press(await screen.findByTestId('admin-nav-ia'));
+  await press('Préparer actions');
+  const reload = async () => {
+    await press(/^Exécuter : Rafraîchir/);
+    await confirm();
+  };
+  kit.refuseQuery('friendly_matches', 'PERMISSION_DENIED');
+  await reload();
+  await waitFor(() => expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'Erreur' }));
+  kit.repair();
+  await reload();
+  await waitFor(() => expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'OK' }));
+});
+
 test('what is typed in a record outlives a decision and a reload, and overwrites nothing else', async () => {
   const { uid } = await kit.person('coach', {
     display_name: 'Léa',

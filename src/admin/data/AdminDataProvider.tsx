@@ -53,7 +53,12 @@ function derive(records: AdminRecords | undefined) {
 
 /** Holds one snapshot of the platform for all panes. Mount it only once the claim is confirmed. */
 export function AdminDataProvider({ children }: { children: ReactNode }) {
-  const source = useLatest(loadAdminData);
+  const loads = useRef(0);
+  const source = useLatest(async () => {
+    const loaded = await loadAdminData();
+    loads.current++;
+    return loaded;
+  });
   const records = loadedValue(source);
   const error = loadError(source);
   const { reload } = source;
@@ -61,11 +66,13 @@ export function AdminDataProvider({ children }: { children: ReactNode }) {
   const running = useRef(0);
   const [refreshing, setRefreshing] = useState(false);
   const refresh = useCallback(async () => {
+    const before = loads.current;
     running.current++;
     setRefreshing(true);
     await reload();
     running.current--;
     if (running.current === 0) setRefreshing(false);
+    return loads.current > before;
   }, [reload]);
 
   const derived = useMemo(() => derive(records), [records]);

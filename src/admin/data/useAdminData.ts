@@ -17,8 +17,8 @@ export interface AdminData extends Omit<AdminRecords, 'stats' | 'lastRefreshedAt
   roleBreakdown: RoleCount[];
   moderationScore: number;
   health: KorvelHealth;
-  /** Resolves when the load has ended; a failure is in `error`. */
-  refresh: () => Promise<void>;
+  /** Resolves when the load has ended: false if it failed, which `error` explains. */
+  refresh: () => Promise<boolean>;
 }
 
 export const AdminDataContext = createContext<AdminData | undefined>(undefined);

@@ -52,11 +52,14 @@ export function AdminAiPane({ onNavigate }: { onNavigate: AdminNavigate }) {
     await adminService.validateProfile(uid, 'approve');
     await refresh();
   }
+  async function reload(): Promise<void> {
+    if (!(await refresh())) throw new Error('Les données n’ont pas pu être rechargées.');
+  }
   const prepare = (query: string) =>
     setPrepared(
       buildPrepared(query, agent, records, {
         approve: canAdminUi(profile?.email, 'edit_users') ? approve : undefined,
-        refresh,
+        refresh: reload,
       }),
     );
   function runQuery(): void {
