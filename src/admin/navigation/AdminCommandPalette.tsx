@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Field } from '@/design/field/Field';
 import { Icon } from '@/design/Icon';
@@ -21,6 +21,9 @@ interface Props {
   onNavigate: AdminNavigate;
 }
 
+/** Left in sight above the marked row. */
+const ROWS_ABOVE = 3;
+
 function Palette({ onClose, onNavigate }: Omit<Props, 'open'>) {
   const { users, clubs, posts, events } = useAdminData();
   const [query, setQuery] = useState('');
@@ -33,6 +36,15 @@ function Palette({ onClose, onNavigate }: Omit<Props, 'open'>) {
   );
   const rows = useMemo(() => paletteRows(query, records), [query, records]);
   const current = Math.min(marked, rows.length - 1);
+
+  const list = useRef<ScrollView>(null);
+  const listHeight = useRef(0);
+  /** Enter opens the marked row, so it must be in sight. All rows are equally high. */
+  function mark(place: number): void {
+    setMarked(place);
+    const rowHeight = listHeight.current / Math.max(1, rows.length);
+    list.current?.scrollTo({ y: Math.max(0, (place - ROWS_ABOVE) * rowHeight), animated: false });
+  }
 
   function choose(row: PaletteRow | undefined): void {
     if (!row) return;
@@ -55,11 +67,11 @@ function Palette({ onClose, onNavigate }: Omit<Props, 'open'>) {
             value={query}
             onChangeText={text => {
               setQuery(text);
-              setMarked(0);
+              mark(0);
             }}
             onKeyPress={({ nativeEvent: { key } }) => {
-              if (key === 'ArrowDown') setMarked(Math.min(current + 1, rows.length - 1));
-              if (key === 'ArrowUp') setMarked(Math.max(current - 1, 0));
+              if (key === 'ArrowDown') mark(Math.min(current + 1, rows.length - 1));
+              if (key === 'ArrowUp') mark(Math.max(current - 1, 0));
             }}
             submitBehavior="submit"
             onSubmitEditing={() => choose(rows[current])}
@@ -74,7 +86,14 @@ function Palette({ onClose, onNavigate }: Omit<Props, 'open'>) {
           <Icon name="close" size={20} color={ADMIN_TOKENS.muted} />
         </AdminPressable>
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled" style={{ maxHeight: Math.round(height * 0.55) }}>
+      <ScrollView
+        ref={list}
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={(_width, tall) => {
+          listHeight.current = tall;
+        }}
+        style={{ maxHeight: Math.round(height * 0.55) }}
+      >
         {rows.map((row, index) => (
           <AdminPressable
             key={row.key}
