@@ -121,14 +121,28 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: radius.pill,
   },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: spacing.md,
+    paddingVertical: spacing.md,
+  },
   aroundLine: { borderRadius: radius.lg },
   row: { borderTopWidth: StyleSheet.hairlineWidth },
   card: { paddingHorizontal: spacing.md },
   tile: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderRadius: radius.md },
-  // In a narrow card the language breaks, not its label.
-  texts: { flex: 1, minWidth: 120 },
-  value: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, flexShrink: 1 },
+  // In a narrow card the language breaks, not its label; in a very narrow one it moves below.
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+  value: {
+    flexDirection: 'row',
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 88,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: spacing.xs,
+  },
   language: { flexShrink: 1, fontWeight: '700' },
   endAligned: { textAlign: 'right' },
 });
