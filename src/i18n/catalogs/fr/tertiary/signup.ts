@@ -29,7 +29,7 @@ export const TERTIARY_SIGNUP_FR = {
   'signup.space.under13Hint': 'U7 F, U9 F, U11 F',
   'signup.space.under13M': 'Moins de 13 ans',
   'signup.space.under13MHint': 'U7, U9, U11',
-  'signup.space.women': 'Seniors F',
+  'signup.space.women': 'Femmes seniors',
   'signup.space.womenHint': 'D1 F, Régional',
   'signup.space.roleGroup.sport': 'Sur le terrain',
   'signup.space.roleGroup.sportHint': 'Joueurs et joueuses',
