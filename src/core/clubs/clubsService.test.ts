@@ -48,6 +48,7 @@ describe('a search', () => {
     for (let number = 100; number < 520; number++) storeClub(kit, `c${number}`);
     storeClub(kit, 'last', { city: 'SAINT-ÉTIENNE' });
     expect(await found(' étienne ')).toEqual(['last']);
+    expect(await found('Saint-Etienne')).toEqual(['last']);
     expect(await found('fc c')).toHaveLength(420);
     expect(await found(' ')).toHaveLength(50);
   });

@@ -9,6 +9,7 @@ import type { GeoPoint } from '../geo';
 import type { Club } from '../records/club';
 import type { User } from '../records/user';
 import { canEditClubBranding, canManageClubEntity } from '../roles';
+import { foldText } from '../text';
 import { clubRecords, forgetClubs, readAllClubs } from './clubDirectory';
 import { type ClubInput, validateClubInput } from './clubInput';
 
@@ -35,10 +36,10 @@ async function getByOwner(uid: string): Promise<Club | undefined> {
 const listByOwner = (uid: string): Promise<Club[]> => clubRecords.find(where('owner_uid', '==', uid));
 
 async function searchByName(text: string): Promise<Club[]> {
-  const wanted = text.trim().toLowerCase();
+  const wanted = foldText(text);
   if (!wanted) return list();
   return (await readAllClubs()).filter(({ name, city }) =>
-    [name, city].some(field => field.toLowerCase().includes(wanted)),
+    [name, city].some(field => foldText(field).includes(wanted)),
   );
 }
 
