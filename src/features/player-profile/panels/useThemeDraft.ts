@@ -44,6 +44,7 @@ export function useThemeDraft() {
     /** What is understood is stored at once. */
     async ask(text: string) {
       if (!text.trim()) return;
+      setSaved(false);
       const answer = parsePlayerThemeAiIntent(text);
       setReply(answer.ok ? answer.label : answer.message);
       if (answer.ok) await store('assistant', sanitizePlayerThemePrefs(answer.prefs));
