@@ -7,6 +7,7 @@ import type { Role } from '@tests/people';
 import { computeKorvelPulse } from '@/core/accounts/pulse';
 import { Connection } from '@/core/backend/app';
 import type { User } from '@/core/records/user';
+import { fakeNetwork } from '@/platform/network.fake';
 import { eventLists } from '../events/eventLists';
 import { recordScreenTimeMinute } from '../screenTime';
 import { teamEventsToCalendarItems } from '../seasonCalendar';
@@ -148,7 +149,7 @@ describe('the dashboard', () => {
     expect(result.current.data.pulse.score).toBeGreaterThan(before.pulse.score);
   });
 
-  it('shows the device’s calendar first, and keeps what it had when the network goes', async () => {
+  it('shows the device’s calendar first, and keeps what it had until the network is back', async () => {
     const user = await signIn('player');
     storePlatform(user.uid);
     await saveSeasonCalendarCache(user.uid, SAVED);
@@ -161,6 +162,11 @@ describe('the dashboard', () => {
     await kit.goOffline();
     await act(() => result.current.refresh());
     expect(result.current).toEqual({ ...before, fromCache: true });
+
+    fakeNetwork.setOnline(false);
+    await kit.goOnline();
+    fakeNetwork.setOnline(true);
+    await waitFor(() => expect(result.current.fromCache).toBe(false), { timeout: 5000 });
   });
 
   it('shows the club’s own friendly behind any number of other clubs’ matches', async () => {
