@@ -149,8 +149,9 @@ const styles = StyleSheet.create({
     backgroundColor: PARENT_SITE.accentSoft,
   },
   texts: { flex: 1, gap: 2 },
-  top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
-  kicker: { flex: 1, letterSpacing: 0.6, color: PARENT_SITE.accent },
+  // In a small window the answer goes below, so that the child's name isn't cut.
+  top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: spacing.sm, rowGap: 2 },
+  kicker: { flexGrow: 1, flexShrink: 1, flexBasis: 140, letterSpacing: 0.6, color: PARENT_SITE.accent },
   pill: {
     overflow: 'hidden',
     paddingHorizontal: spacing.sm,
