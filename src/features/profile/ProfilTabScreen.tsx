@@ -2,13 +2,13 @@ import { useAuth } from '@/core/session/useAuth';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useSignOut } from '@/features/account/useSignOut';
 import { GuestSignIn } from './GuestSignIn';
-import { ProfileScreen } from './ProfileScreen';
+import { type ProfileHeader, ProfileScreen } from './ProfileScreen';
 
 /** The profile tab: a person's own profile, or the way to one. */
-export function ProfilTabScreen() {
+export function ProfilTabScreen({ header }: { header?: ProfileHeader }) {
   const { refreshProfile } = useAuth();
   const profile = useSessionProfile();
   const signOut = useSignOut();
   if (!profile) return <GuestSignIn />;
-  return <ProfileScreen profile={profile} onRefresh={refreshProfile} onSignOut={signOut} />;
+  return <ProfileScreen profile={profile} onRefresh={refreshProfile} onSignOut={signOut} header={header} />;
 }

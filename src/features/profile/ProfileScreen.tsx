@@ -5,6 +5,7 @@ import type { User } from '@/core/records/user';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
 import { getSelectableAppSpacesForUser } from '@/core/spaces/spaceRules';
+import { PageFrame } from '@/design/page/Page';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { usePendingLinks } from '@/navigation/tabNavigation';
@@ -34,15 +35,22 @@ function useViews() {
   return { views, show, close };
 }
 
+export interface ProfileHeader {
+  title: string;
+  onBack: () => void;
+}
+
 interface Props {
   profile: User;
   onRefresh: () => Promise<unknown>;
   /** At once, without a question. */
   onSignOut: () => void;
+  /** Where the profile was pushed over another screen. It heads the home alone: the other views have their own. */
+  header?: ProfileHeader;
 }
 
 /** A person's own profile: its home, the views over it, and the commands of both. */
-export function ProfileScreen({ profile, onRefresh, onSignOut }: Props) {
+export function ProfileScreen({ profile, onRefresh, onSignOut, header }: Props) {
   const { productLine } = useAppTheme();
   const { appSpace, setAppSpace } = useAppSpace();
   const tabs = useTabNavigationActions();
@@ -58,27 +66,30 @@ export function ProfileScreen({ profile, onRefresh, onSignOut }: Props) {
   useEffect(() => void bestEffort('[profile] completion', () => maybeRecordProfileCompletion(profile)), [profile]);
 
   const front = frontView(views, { profile, standing, onRefresh, onSignOut, show, close });
+  const home = (
+    <ProfileHomeScreen
+      home={{
+        profile,
+        productLine,
+        standing,
+        pulse,
+        progression,
+        media,
+        commands,
+        reminders,
+        quickActions: quickActionsOf(profile.role, productLine, show, tabs),
+        appSpace,
+        selectableAppSpaces: getSelectableAppSpacesForUser(profile, productLine),
+        onSetAppSpace: space => void bestEffort('[profile] storing the space', () => setAppSpace(space)),
+        open: show,
+        onReferral: isReferralEligibleRole(profile.role) ? () => show('referral') : undefined,
+        onSignOut: askToSignOut,
+      }}
+    />
+  );
   return (
     <ScreenStack pushed={front?.screen} onBack={front?.onBack ?? (() => {})}>
-      <ProfileHomeScreen
-        home={{
-          profile,
-          productLine,
-          standing,
-          pulse,
-          progression,
-          media,
-          commands,
-          reminders,
-          quickActions: quickActionsOf(profile.role, productLine, show, tabs),
-          appSpace,
-          selectableAppSpaces: getSelectableAppSpacesForUser(profile, productLine),
-          onSetAppSpace: space => void bestEffort('[profile] storing the space', () => setAppSpace(space)),
-          open: show,
-          onReferral: isReferralEligibleRole(profile.role) ? () => show('referral') : undefined,
-          onSignOut: askToSignOut,
-        }}
-      />
+      {header ? <PageFrame {...header}>{home}</PageFrame> : home}
     </ScreenStack>
   );
 }

@@ -1,7 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { staffProofStatus } from '@/core/accounts/verification';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
-import { PageFrame } from '@/design/page/Page';
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
 import { lazyScreens } from '@/navigation/lazyScreens';
 
@@ -40,11 +39,7 @@ export function useOwnProfileEntry(): Entry {
           },
         ]
       : [],
-    screen: isOpen ? (
-      <PageFrame title={TITLE} onBack={close}>
-        <ProfilTabScreen />
-      </PageFrame>
-    ) : undefined,
+    screen: isOpen ? <ProfilTabScreen header={{ title: TITLE, onBack: close }} /> : undefined,
     close,
   };
 }
