@@ -6,6 +6,8 @@ import { LINK_ROLE } from './AuthLink';
 import { AUTH_XP, FAINT_INK } from './authLook';
 
 const LINE_HEIGHT = 18;
+/** For the browser's style sheet in `public/index.html`. */
+const IN_SENTENCE = { dataSet: { inSentence: '' } };
 
 interface Props {
   /** The words before the two links. */
@@ -28,7 +30,7 @@ export function LegalSentence({ lead, and, end, centred = false, onOpen, onLead 
   const { t } = useTranslation();
   const words = [styles.words, centred ? styles.small : styles.plain];
   const link = (document: 'terms' | 'privacy') => (
-    <Pressable accessibilityRole={LINK_ROLE} onPress={() => onOpen(document)} style={styles.target}>
+    <Pressable {...IN_SENTENCE} accessibilityRole={LINK_ROLE} onPress={() => onOpen(document)} style={styles.target}>
       <KorvelText style={[words, styles.link]}>{t(`auth.${document}`)}</KorvelText>
     </Pressable>
   );
