@@ -9,3 +9,5 @@ export function round(value: number, decimals = 0): number {
 }
 
 export const clamp = (value: number, min: number, max: number): number => Math.min(max, Math.max(min, value));
+
+export const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);

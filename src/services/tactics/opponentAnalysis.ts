@@ -1,4 +1,5 @@
 /** What earlier matches against an opponent tell about it. */
+import type { OpponentAnalysis } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { isCoachMatchEvent } from '../events/eventRules';
@@ -6,16 +7,6 @@ import { isCoachMatchEvent } from '../events/eventRules';
 export interface PreviousResult {
   goals_for: number;
   goals_against: number;
-}
-
-export interface OpponentAnalysis {
-  strengths: string[];
-  weaknesses: string[];
-  key_players: string[];
-  risk_flags: string[];
-  suggested_approach: string;
-  formation_guess: string;
-  data_confidence: 'low' | 'medium' | 'high';
 }
 
 const MAX_RESULTS = 6;

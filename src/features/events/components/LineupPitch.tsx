@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { LineupSlot } from '@/core/records/eventMatch';
-import { CoachPlenvistaPitchSurface } from '@/features/tactics/CoachPlenvistaPitchSurface';
-import { PitchLineupView } from '@/features/tactics/PitchLineupView';
-import { eventStartersToStadiumCells, eventSubsToBenchPlayers } from '@/features/tactics/stadiumCells';
+import { eventStartersToStadiumCells, eventSubsToBenchPlayers } from '@/core/tactics/stadiumCells';
 import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
+import { CoachPlenvistaPitchSurface } from '@/kits/tactics/pitch/CoachPlenvistaPitchSurface';
+import { PitchLineupView } from '@/kits/tactics/pitch/PitchLineupView';
 
 interface Props {
   formation: string;

@@ -6,9 +6,9 @@ import { KorvelText } from '@/design/KorvelText';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { PitchLineupView } from '@/features/tactics/PitchLineupView';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { EventSection } from '@/kits/event/EventPage';
+import { PitchLineupView } from '@/kits/tactics/pitch/PitchLineupView';
 import type { TournamentPage } from '../useTournamentPage';
 
 const STARTERS = 11;

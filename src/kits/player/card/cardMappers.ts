@@ -1,5 +1,6 @@
 /** Rating cards from the application's records. */
 import { round } from '@/core/numbers';
+import type { SmartPlayerCardData } from '@/core/records/tactics';
 import type { Team } from '@/core/records/team';
 import type { User } from '@/core/records/user';
 import type { PlayerAvailability } from '@/core/records/userProfile';
@@ -7,21 +8,8 @@ import { KORVEL_CARD_ROLE_META, type KorvelCardTier, type PlayerKorvelCard, type
 
 export const UNKNOWN = '—';
 
-/** One member of a squad, as the tactics screens rate them. */
-export interface SmartPlayerCard {
-  uid: string;
-  display_name: string;
-  photo_url?: string;
-  position?: string;
-  preferred_foot?: string;
-  overall: number;
-  form: number;
-  /** The share of the season played, in percent. */
-  progress: number;
-  contract_status?: string;
-  age?: number;
-  badges: readonly string[];
-}
+/** A squad's card, without what only the next match asks for. */
+type SeasonCard = Omit<SmartPlayerCardData, 'readiness_pct' | 'confidence' | 'availability' | 'certifications'>;
 
 function splitName(name: string) {
   const [first = '', ...others] = name.trim().split(/\s+/);
@@ -97,10 +85,7 @@ export function userToKorvelCard(user: User, overrides: Partial<PlayerKorvelCard
   };
 }
 
-export function smartPlayerToKorvelCard(
-  card: SmartPlayerCard,
-  overrides: Partial<PlayerKorvelCard> = {},
-): PlayerKorvelCard {
+export function smartPlayerToKorvelCard(card: SeasonCard, overrides: Partial<PlayerKorvelCard> = {}): PlayerKorvelCard {
   const { overall, progress, badges } = card;
   return {
     ...NOT_KNOWN,

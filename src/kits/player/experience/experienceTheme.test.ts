@@ -1,11 +1,7 @@
+import { resolveJoueurPositionGroup } from '@/core/tactics/positionGroup';
 import { resolveJoueurExperienceTheme } from './experienceTheme';
 import { JOUEUR_THEME_SMOKE_PROFILES } from './smokeProfiles';
-import {
-  joueurHintsFromSearchParams,
-  resolveJoueurGenderVisual,
-  resolveJoueurPositionGroup,
-  resolvePlayerAgeYears,
-} from './themeHints';
+import { joueurHintsFromSearchParams, resolveJoueurGenderVisual, resolvePlayerAgeYears } from './themeHints';
 
 test.each([
   [

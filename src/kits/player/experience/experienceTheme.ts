@@ -1,14 +1,9 @@
 /** The theme of a universe's screens for one player. */
+import { type JoueurPositionGroup, resolveJoueurPositionGroup } from '@/core/tactics/positionGroup';
 import { now } from '@/core/time';
 import type { JoueurAgeGroup, JoueurGenderVisual } from '@/design/joueurIdentity';
 import { experienceCopyOf, type JoueurExperienceCopy } from './experienceCopy';
-import {
-  type JoueurPositionGroup,
-  type JoueurThemeHints,
-  resolveJoueurAgeGroup,
-  resolveJoueurGenderVisual,
-  resolveJoueurPositionGroup,
-} from './themeHints';
+import { type JoueurThemeHints, resolveJoueurAgeGroup, resolveJoueurGenderVisual } from './themeHints';
 import { type JoueurWeekBeat, WEEK_BEATS } from './weekBeats';
 
 /** Paths on the product's web site. */

@@ -5,8 +5,6 @@ import { now } from '@/core/time';
 import type { JoueurAgeGroup, JoueurGenderVisual } from '@/design/joueurIdentity';
 import { ageYearsAsOf, joueurAgeGroupFromYears, OLDEST_AGE } from '../identity/joueurBirthAge';
 
-export type JoueurPositionGroup = 'goalkeeper' | 'defender' | 'midfielder' | 'forward' | 'unknown';
-
 export interface JoueurThemeHints {
   age?: number;
   birthDate?: string | Date;
@@ -30,19 +28,6 @@ export function resolveJoueurGenderVisual(text = ''): JoueurGenderVisual {
   const word = foldText(text);
   if (FEMALE_WORDS.includes(word)) return 'female';
   return MALE_WORDS.includes(word) ? 'male' : 'neutral';
-}
-
-/** The first match wins, so "milieu défensif" counts as a defender. */
-const POSITION_WORDS: [JoueurPositionGroup, RegExp][] = [
-  ['goalkeeper', /gardien|goal|gk|gb/],
-  ['defender', /defens|defence|back|lateral|arriere|cb|dc/],
-  ['midfielder', /milieu|mid|meneur|relayeur|mc|md|mg/],
-  ['forward', /attaqu|forward|ailier|buteur|striker|avant|wing/],
-];
-
-export function resolveJoueurPositionGroup(text = ''): JoueurPositionGroup {
-  const position = foldText(text);
-  return POSITION_WORDS.find(([, words]) => words.test(position))?.[0] ?? 'unknown';
 }
 
 type LinkParameters = URLSearchParams | Readonly<Record<string, string | readonly string[] | undefined>>;

@@ -1,9 +1,9 @@
 /** The card about the opponent: who it is, how earlier matches went, and what to expect. */
+import type { OpponentAnalysis } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { resolveLiveState } from '@/services/events/eventRules';
 import {
   buildOpponentAnalysis,
-  type OpponentAnalysis,
   type PreviousResult,
   previousResultsFromEvents,
 } from '@/services/tactics/opponentAnalysis';

@@ -1,6 +1,6 @@
 /** What the coach's pitch shows in each place and on the bench. */
-import type { LineupSlot } from '@/core/records/eventMatch';
-import { pitchSlotCount } from './pitchGeometry';
+import type { LineupSlot } from '../records/eventMatch';
+import { fillPitchSlots, parseFormationLines, pitchSlotCount } from './pitchGeometry';
 
 export interface StadiumCell {
   /** Null for an empty place. */
@@ -15,6 +15,14 @@ export interface BenchPlayer {
   jerseyNumber: number;
 }
 
+export interface FormationLineCells<Cell = StadiumCell> {
+  /** 0 is the goalkeeper's. */
+  lineIndex: number;
+  startIdx: number;
+  /** As many as the line has places. */
+  slots: (Cell | null)[];
+}
+
 type Named = Pick<LineupSlot, 'uid' | 'display_name'>;
 
 /** Fits under a token: "L. Mercadier". */
@@ -23,6 +31,32 @@ export function shortPitchName(name: string): string {
   if (!first) return '—';
   return others.length === 0 ? first.slice(0, 10) : `${first[0]}. ${others.at(-1)}`.slice(0, 12);
 }
+
+export function cellsByFormationLine<Cell>(
+  cells: readonly (Cell | null)[],
+  formation: string,
+): FormationLineCells<Cell>[] {
+  let next = 0;
+  return parseFormationLines(formation).map((count, lineIndex) => {
+    const startIdx = next;
+    next += count;
+    return { lineIndex, startIdx, slots: Array.from({ length: count }, (_, slot) => cells[startIdx + slot] ?? null) };
+  });
+}
+
+type Lookup = (uid: string) => Omit<StadiumCell, 'uid'> | undefined;
+
+/** `starterUids` has one entry for each place, without a player for an empty one. */
+export const starterUidsToStadiumCells = (
+  starterUids: readonly (string | null)[],
+  formation: string,
+  lookup: Lookup,
+): StadiumCell[] =>
+  fillPitchSlots(starterUids, formation).map(({ player: uid }) => {
+    if (!uid) return { uid: null };
+    const known = lookup(uid);
+    return { uid, jerseyNumber: known?.jerseyNumber ?? null, shortName: known?.shortName };
+  });
 
 export const eventStartersToStadiumCells = (starters: readonly Named[], formation: string): StadiumCell[] =>
   Array.from({ length: pitchSlotCount(formation) }, (_, place) => {

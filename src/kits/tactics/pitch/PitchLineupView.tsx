@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { LineupSlot } from '@/core/records/eventMatch';
+import { assignStartersToPitch } from '@/core/tactics/pitchGeometry';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
-import { assignStartersToPitch } from './pitchGeometry';
 
 const white = (alpha: number) => `rgba(255, 255, 255, ${alpha})`;
 const CIRCLE = 56;

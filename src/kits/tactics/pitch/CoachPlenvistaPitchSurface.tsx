@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { fillPitchSlots, type PitchSlot } from '@/core/tactics/pitchGeometry';
+import type { BenchPlayer, StadiumCell } from '@/core/tactics/stadiumCells';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { PlenvistaPitchMarkings } from './PlenvistaPitchMarkings';
-import { fillPitchSlots, type PitchSlot } from './pitchGeometry';
-import type { BenchPlayer, StadiumCell } from './stadiumCells';
 
 const DISC = 34;
 const LABEL_WIDTH = 64;
