@@ -1,4 +1,3 @@
-import { coachVideoLockReason } from '@/features/tactics/videoNotices';
 import {
   findCoachNavItem,
   primaryTabForCoachNav,
@@ -7,6 +6,7 @@ import {
 } from '@/kits/coach/coachNav';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import type { MatchsLink } from '@/navigation/tabNavigation';
+import { coachVideoLockReason } from '@/services/clubMedia/videoNotices';
 import { resolveCoachNavCatalog, resolveCoachToolGroups } from './coachNavAccess';
 import {
   resolveCoachEventHubOverlay,

@@ -2,7 +2,6 @@
  * The catalog for one coach. Unavailable items stay visible, locked, so that the coach learns why.
  */
 
-import { coachVideoLockReason } from '@/features/tactics/videoNotices';
 import {
   COACH_HOME_TOOLS,
   COACH_NAV_CATALOG,
@@ -14,6 +13,7 @@ import {
   type CoachToolGroup,
 } from '@/kits/coach/coachNavCatalog';
 import { findItem, pickItems, resolveFolders, resolveItems } from '@/kits/shell/navCatalog';
+import { coachVideoLockReason } from '@/services/clubMedia/videoNotices';
 
 export interface CoachNavAccess {
   canSmartTactics: boolean;

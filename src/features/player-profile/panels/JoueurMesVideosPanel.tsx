@@ -7,7 +7,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { radius, spacing } from '@/design/tokens';
 import { JOUEUR_SITE } from '@/kits/player/look/joueurTokens';
-import { clubCamerasService } from '@/services/videos/clubCamerasService';
+import { clubCamerasService } from '@/services/clubMedia/clubCamerasService';
 import { clipTimes } from './clipTimes';
 
 const SHOWN = 8;

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { TOUCH_TARGET } from '@/design/tokens';
-import { coachVideoLockBody, coachVideoLockTitle } from '@/features/tactics/videoNotices';
 import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
 import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
 import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
 import { CoachText } from '@/kits/coach/components/CoachText';
+import { coachVideoLockBody, coachVideoLockTitle } from '@/services/clubMedia/videoNotices';
 import type { ResolvedCoachNavItem } from '../coachNavAccess';
 
 /** Replaces a tool that the coach may not use: the reason, and two buttons to go on. */
