@@ -3,7 +3,7 @@
  * the signed-in user's: the user id that callers pass first is ignored.
  */
 
-import { getDownloadURL, ref, type StorageReference } from 'firebase/storage';
+import { deleteObject, getDownloadURL, ref, type StorageReference } from 'firebase/storage';
 import type { PickedFile } from '@/platform/pickers.shared';
 import { requireNetwork } from '../backend/failures';
 import { getFirebaseStorage } from '../backend/files';
@@ -29,6 +29,7 @@ const NOT_CONFIGURED = {
   community_reels: 'Firebase Storage non configuré pour les reels.',
   personal_vault: STORAGE_NOT_CONFIGURED,
   medical_vault: STORAGE_NOT_CONFIGURED,
+  team_vault: 'Storage non configuré',
 };
 type Folder = keyof typeof NOT_CONFIGURED;
 
@@ -68,6 +69,7 @@ async function upload<Result>(
   folder: Folder,
   { uri, type, name }: Outgoing,
   describe: (stored: StorageReference) => Promise<Result>,
+  owner?: string,
 ): Promise<Result> {
   const storage = getFirebaseStorage();
   if (!storage) throw notConfigured(NOT_CONFIGURED[folder]);
@@ -76,7 +78,10 @@ async function upload<Result>(
   storage.maxOperationRetryTime = RETRY_MS;
   try {
     // Names contain ids from the caller; encoding stops a slash from adding a folder.
-    const target = ref(storage, `${folder}/${requireSender().uid}/${encodeURIComponent(name)}`);
+    const target = ref(
+      storage,
+      `${folder}/${encodeURIComponent(owner ?? requireSender().uid)}/${encodeURIComponent(name)}`,
+    );
     await uploadFileToStorageRef(target, uri, type);
     return await describe(target);
   } catch (failure) {
@@ -87,17 +92,19 @@ async function upload<Result>(
 const uploadForAddress = (folder: Folder, file: Outgoing): Promise<string> => upload(folder, file, getDownloadURL);
 
 /** Anybody who has a download URL can open the file, so uploads of private files return only the path. */
-const uploadToVault = (folder: Folder, file: Outgoing): Promise<{ path: string }> =>
-  upload(folder, file, async stored => ({ path: stored.fullPath }));
+const uploadToVault = (folder: Folder, file: Outgoing, owner?: string): Promise<{ path: string }> =>
+  upload(folder, file, async stored => ({ path: stored.fullPath }), owner);
 
-/** The download URL of a private file, for whoever may read it. Open it at once and store it nowhere. */
-async function addressOfPrivateFile(path: string): Promise<string> {
+function privateFile(path: string): StorageReference {
   const storage = getFirebaseStorage();
   if (!storage) throw notConfigured(STORAGE_NOT_CONFIGURED);
   requireNetwork();
   storage.maxOperationRetryTime = RETRY_MS;
-  return getDownloadURL(ref(storage, path));
+  return ref(storage, path);
 }
+
+/** The download URL of a private file, for whoever may read it. Open it at once and store it nowhere. */
+const addressOfPrivateFile = async (path: string): Promise<string> => getDownloadURL(privateFile(path));
 
 export const storageService = {
   addressOfPrivateFile,
@@ -127,4 +134,10 @@ export const storageService = {
 
   uploadMedicalVaultFile: (_uid: string, file: PickedFile, kind: string) =>
     uploadToVault('medical_vault', paper(file, kind)),
+
+  /** Any type of file, in the folder of a club instead of a person's. */
+  uploadTeamVaultFile: (clubId: string, { uri, mimeType = 'application/octet-stream' }: PickedFile, name: string) =>
+    uploadToVault('team_vault', { uri, type: mimeType, name: `${nextStamp()}_${name}` }, clubId),
+
+  deleteTeamVaultFile: async (path: string): Promise<void> => deleteObject(privateFile(path)),
 };
