@@ -17,8 +17,8 @@ const { TeamManagementScreen } = lazyScreens(() => import('@/features/management
 const { CreateClubScreen } = lazyScreens(() => import('@/features/clubs/CreateClubScreen'));
 const { JoinClubScreen } = lazyScreens(() => import('@/features/clubs/JoinClubScreen'));
 const { ClubAnnouncementsScreen } = lazyScreens(() => import('@/features/clubs/ClubAnnouncementsScreen'));
-const { PlayerProfileScreen } = lazyScreens(() => import('@/features/mercato/profiles/PlayerProfileScreen'));
-const { CoachProfileScreen } = lazyScreens(() => import('@/features/mercato/profiles/CoachProfileScreen'));
+const { PlayerProfileScreen } = lazyScreens(() => import('@/features/directory/profiles/PlayerProfileScreen'));
+const { CoachProfileScreen } = lazyScreens(() => import('@/features/directory/profiles/CoachProfileScreen'));
 const { MyApplicationsScreen } = lazyScreens(() => import('@/features/mercato/applications/MyApplicationsScreen'));
 const { LegalDocumentScreen } = lazyScreens(() => import('@/features/legal/LegalDocumentScreen'));
 

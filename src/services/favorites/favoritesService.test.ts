@@ -12,6 +12,8 @@ test('a bookmark is set and taken back, never on oneself', async () => {
   expect(await favoritesService.listIds(uid)).toEqual(['ana']);
   expect(await favoritesService.toggle(uid, 'ana')).toBe(false);
   expect(await favoritesService.listIds(uid)).toEqual([]);
+  expect(await favoritesService.toggle(uid, 'ana', 'coach', false)).toBe(false); // another device removed it first
+  expect(await favoritesService.listIds(uid)).toEqual([]);
   await expect(favoritesService.toggle(uid, uid)).rejects.toThrow('Impossible de vous ajouter en favori.');
 });
 

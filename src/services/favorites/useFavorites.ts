@@ -1,31 +1,26 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import type { UserRole } from '@/core/roles';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { favoritesService } from './favoritesService';
+import { useChangesSince } from './useChangesSince';
 
 /** The signed-in user's bookmarks. A toggle shows once it is stored. */
 export function useFavorites(ownerUid: string | undefined) {
   const list = useLatest(favoritesService.listIds, ownerUid);
   const loaded = loadedValue(list);
-  /** What has changed since that list was read. */
-  const [changes, setChanges] = useState<{ since?: string[]; stored: ReadonlyMap<string, boolean> }>({
-    stored: new Map(),
-  });
+  const { changes, note } = useChangesSince<boolean>(loaded);
 
   const ids = useMemo(() => {
     const current = new Set(loaded);
-    if (changes.since === loaded)
-      for (const [uid, isKept] of changes.stored) isKept ? current.add(uid) : current.delete(uid);
+    for (const [uid, isKept] of changes) isKept ? current.add(uid) : current.delete(uid);
     return current;
   }, [loaded, changes]);
 
-  async function toggle(targetUid: string, targetRole?: UserRole): Promise<boolean> {
+  /** Returns whether the person is a favourite now. `wanted` is for a button that only adds or only removes. */
+  async function toggle(targetUid: string, targetRole?: UserRole, wanted?: boolean): Promise<boolean> {
     if (!ownerUid) return false;
-    const isKept = await favoritesService.toggle(ownerUid, targetUid, targetRole);
-    setChanges(before => ({
-      since: loaded,
-      stored: new Map([...(before.since === loaded ? before.stored : []), [targetUid, isKept]]),
-    }));
+    const isKept = await favoritesService.toggle(ownerUid, targetUid, targetRole, wanted);
+    note(targetUid, isKept);
     return isKept;
   }
 

@@ -23,7 +23,7 @@ import { type OwnClub, useOwnClub } from './useOwnClub';
 
 const { JoinClubScreen } = lazyScreens(() => import('@/features/clubs/JoinClubScreen'));
 const { ClubAnnouncementsScreen } = lazyScreens(() => import('@/features/clubs/ClubAnnouncementsScreen'));
-const { PlayersListScreen } = lazyScreens(() => import('@/features/mercato/PlayersListScreen'));
+const { PlayersListScreen } = lazyScreens(() => import('@/features/directory/players/PlayersListScreen'));
 
 type SubScreen = 'join' | 'announcements' | 'roster';
 
