@@ -1,134 +1,141 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useMemo, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { directiveOf, type TacticalDirective } from '@/core/tactics/directives';
 import { fillPitchSlots, type PitchSlot } from '@/core/tactics/pitchGeometry';
 import type { BenchPlayer, StadiumCell } from '@/core/tactics/stadiumCells';
-import { KorvelText } from '@/design/KorvelText';
+import { Chip, ChipStrip } from '@/design/Chip';
 import { radius, spacing } from '@/design/tokens';
 import { CoachText } from '@/kits/coach/components/CoachText';
+import { coachChipContainerStyle, coachChipTextProps } from '@/kits/coach/components/coachChips';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
+import { CoachPitchBench } from './CoachPitchBench';
+import { CoachPitchToken } from './CoachPitchToken';
+import { DirectiveSelector } from './DirectiveSelector';
 import { PlenvistaPitchMarkings } from './PlenvistaPitchMarkings';
 
-const DISC = 34;
-const LABEL_WIDTH = 64;
+const MARGINS = 48;
+const MAX_WIDTH = 360;
 
-interface Props {
+export interface CoachPitchSurfaceProps {
   formation: string;
   /** By place, from the goal to the attack. */
   cells: readonly (StadiumCell | null)[];
+  /** Taps are still reported, so that a player can be looked at. */
+  readOnly?: boolean;
+  selectedSlotIndex?: number | null;
+  selectedUid?: string | null;
+  /** A substitute who is about to come on. */
+  pendingUid?: string | null;
+  pendingBenchUid?: string | null;
+  /** The line whose empty places stand out. */
+  highlightLineIndex?: number | null;
+  onSlotPress?: (slotIndex: number) => void;
+  /** Only for a place with a player. */
+  onSlotLongPress?: (slotIndex: number) => void;
   bench?: readonly BenchPlayer[];
-  /** The surface only shows a line-up; it isn't interactive. */
-  readOnly: true;
+  onBenchPress?: (uid: string) => void;
+  /** Shows the picker, together with `onFormationChange`. */
+  formations?: readonly string[];
+  onFormationChange?: (formation: string) => void;
+  /** Without it, the surface keeps the directive by itself. */
+  directive?: TacticalDirective;
+  onDirectiveChange?: (directive: TacticalDirective) => void;
+  showDirectivesSelector?: boolean;
+  /** "embedded" has no card, bench or formations around the pitch. */
+  variant?: 'card' | 'embedded';
   showHeader?: boolean;
+  showBench?: boolean;
+  pitchWidth?: number;
   headerTitle?: string;
 }
 
-/** A line-up on a pitch drawn to scale, with its bench, in the coach's look. */
-export function CoachPlenvistaPitchSurface(props: Props) {
-  const { formation, cells, bench = [], showHeader = true, headerTitle = 'Composition publiée' } = props;
+/** A line-up on a pitch drawn to scale, in the coach's look. It reports taps, and its caller owns the line-up. */
+export function CoachPlenvistaPitchSurface(props: CoachPitchSurfaceProps) {
+  const { formation, cells, readOnly = false, bench = [], variant = 'card' } = props;
+  const { showDirectivesSelector = true, showHeader = true, showBench = true } = props;
   const { surface, elevated, border } = useCoachTokens();
+  const windowWidth = useWindowDimensions().width;
+  const width = props.pitchWidth ?? Math.min(windowWidth - MARGINS, MAX_WIDTH);
+  const [ownDirective, setOwnDirective] = useState<TacticalDirective>('none');
+  const directive = props.directive ?? ownDirective;
+  const badge = directiveOf(directive)?.badge;
+  const title = props.headerTitle ?? (readOnly ? 'Composition publiée' : 'Composition');
+  const slots = useMemo(() => fillPitchSlots(cells, formation), [cells, formation]);
+  const isCard = variant === 'card';
+
+  const isHighlighted = ({ slotIndex, lineIndex, player }: PitchSlot & { player: StadiumCell | null }) =>
+    slotIndex === props.selectedSlotIndex ||
+    (player?.uid ? player.uid === props.selectedUid : !readOnly && lineIndex === props.highlightLineIndex);
+
   return (
-    <View style={[styles.card, { backgroundColor: surface, borderColor: border }]}>
-      <View style={[styles.frame, { backgroundColor: elevated }]}>
-        {showHeader && <CoachText variant="eyebrow" muted>{`${headerTitle} · ${formation}`}</CoachText>}
-        <View style={styles.pitch}>
+    <View style={isCard ? [styles.card, { backgroundColor: surface, borderColor: border }] : styles.embedded}>
+      {isCard && <FormationPicker {...props} />}
+      <View style={[styles.frame, isCard && [styles.framed, { backgroundColor: elevated }]]}>
+        {showHeader && (
+          <CoachText variant="eyebrow" muted style={styles.header}>
+            {[title, formation, badge].filter(Boolean).join(' · ')}
+          </CoachText>
+        )}
+        <View style={[styles.pitch, { width }]}>
           <View style={StyleSheet.absoluteFill}>
-            <PlenvistaPitchMarkings />
+            <PlenvistaPitchMarkings directive={directive} />
           </View>
-          {fillPitchSlots(cells, formation).map(slot => (
-            <CoachPitchToken key={slot.slotIndex} {...slot} />
+          {slots.map(slot => (
+            <CoachPitchToken
+              key={slot.slotIndex}
+              {...slot}
+              highlighted={isHighlighted(slot)}
+              haptic={!readOnly}
+              onPress={props.onSlotPress}
+              onLongPress={readOnly ? undefined : props.onSlotLongPress}
+            />
           ))}
         </View>
       </View>
-      <CoachText variant="caption">Banc</CoachText>
-      <Bench players={bench} />
-    </View>
-  );
-}
-
-function CoachPitchToken({ x, y, player }: PitchSlot & { player: StadiumCell | null }) {
-  return (
-    <View style={[styles.token, { left: `${x * 100}%`, top: `${y * 100}%` }]}>
-      {player?.uid ? (
-        <>
-          <View aria-hidden style={[styles.disc, styles.filled]}>
-            <KorvelText style={[styles.number, styles.onDisc]}>
-              {player.jerseyNumber || (player.shortName ?? '?').charAt(0).toUpperCase()}
-            </KorvelText>
-          </View>
-          <KorvelText numberOfLines={1} style={styles.name}>
-            {player.shortName}
-          </KorvelText>
-        </>
-      ) : (
-        <View style={[styles.disc, styles.empty]} />
+      {showDirectivesSelector && (
+        <DirectiveSelector directive={directive} onChange={props.onDirectiveChange ?? setOwnDirective} />
+      )}
+      {isCard && showBench && (
+        <CoachPitchBench
+          players={bench}
+          pendingUids={[props.pendingUid ?? null, props.pendingBenchUid ?? null]}
+          haptic={!readOnly}
+          onPress={props.onBenchPress}
+        />
       )}
     </View>
   );
 }
 
-function Bench({ players }: { players: readonly BenchPlayer[] }) {
-  const { elevated, border } = useCoachTokens();
-  if (players.length === 0)
-    return (
-      <CoachText variant="caption" muted>
-        Tout l'effectif est sur le terrain.
-      </CoachText>
-    );
+type PickerProps = Pick<CoachPitchSurfaceProps, 'formation' | 'formations' | 'onFormationChange'>;
+
+function FormationPicker({ formation: current, formations, onFormationChange }: PickerProps) {
+  const tokens = useCoachTokens();
+  if (!formations || !onFormationChange) return null;
   return (
-    <ScrollView horizontal contentContainerStyle={styles.bench}>
-      {players.map(({ uid, jerseyNumber, shortName }) => (
-        <View key={uid} style={styles.substitute}>
-          <View style={[styles.disc, { backgroundColor: elevated, borderColor: border }]}>
-            <CoachText style={styles.number}>{jerseyNumber}</CoachText>
-          </View>
-          <CoachText variant="caption" numberOfLines={1} style={styles.benchName}>
-            {shortName}
+    <ChipStrip role="radiogroup" aria-label="Formation">
+      {formations.map(formation => (
+        <Chip
+          key={formation}
+          role="radio"
+          selected={formation === current}
+          onPress={() => onFormationChange(formation)}
+          pillStyle={coachChipContainerStyle(formation === current, tokens)}
+        >
+          <CoachText variant="caption" {...coachChipTextProps(formation === current, tokens)}>
+            {formation}
           </CoachText>
-        </View>
+        </Chip>
       ))}
-    </ScrollView>
+    </ChipStrip>
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: spacing.sm, padding: spacing.md, borderWidth: StyleSheet.hairlineWidth, borderRadius: radius.lg },
-  frame: { alignItems: 'center', gap: spacing.sm, paddingVertical: spacing.md, borderRadius: radius.md },
-  pitch: { width: '100%', maxWidth: 360, aspectRatio: 68 / 105, overflow: 'hidden', borderRadius: radius.sm },
-  token: {
-    position: 'absolute',
-    alignItems: 'center',
-    gap: 2,
-    width: LABEL_WIDTH,
-    marginTop: -DISC / 2,
-    marginLeft: -LABEL_WIDTH / 2,
-  },
-  disc: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: DISC,
-    height: DISC,
-    borderWidth: 2,
-    borderRadius: radius.pill,
-  },
-  filled: { backgroundColor: '#FFFFFF', borderColor: '#F5F5F5' },
-  empty: {
-    backgroundColor: 'rgba(255, 255, 255, 0.22)',
-    borderColor: 'rgba(255, 255, 255, 0.7)',
-    borderStyle: 'dashed',
-  },
-  number: { fontSize: 13, lineHeight: 16, fontWeight: '800' },
-  onDisc: { color: '#1C1C1E' },
-  // White text lacks contrast on the grass alone.
-  name: {
-    maxWidth: LABEL_WIDTH,
-    paddingHorizontal: 2,
-    borderRadius: 4,
-    backgroundColor: 'rgba(0, 0, 0, 0.55)',
-    color: '#FFFFFF',
-    fontSize: 9,
-    lineHeight: 15,
-    fontWeight: '700',
-  },
-  bench: { gap: spacing.sm },
-  substitute: { alignItems: 'center', width: LABEL_WIDTH },
-  benchName: { maxWidth: LABEL_WIDTH, fontSize: 10 },
+  embedded: { alignItems: 'center', gap: spacing.sm },
+  frame: { alignItems: 'center', gap: spacing.sm },
+  framed: { paddingVertical: spacing.md, borderRadius: radius.md },
+  header: { paddingHorizontal: spacing.sm, textAlign: 'center' },
+  pitch: { maxWidth: '100%', aspectRatio: 68 / 105, overflow: 'hidden', borderRadius: 10 },
 });

@@ -1,4 +1,6 @@
+import type { TacticalDirective } from '@/core/tactics/directives';
 import { Circle, G, Line, Path, Rect, Svg } from '@/platform/vector';
+import { TacticalAnimationOverlay } from './TacticalAnimationOverlay';
 
 const CHALK = 'rgba(255,255,255,0.92)';
 const STRIPES = Array.from({ length: 12 }, (_, index) => index);
@@ -13,8 +15,8 @@ const End = () => (
   </>
 );
 
-/** A pitch to scale, in metres, fitted into the view around it. */
-export const PlenvistaPitchMarkings = () => (
+/** A pitch to scale, in metres, fitted into the view around it, with the runs of a directive. */
+export const PlenvistaPitchMarkings = ({ directive }: { directive?: TacticalDirective }) => (
   <Svg width="100%" height="100%" viewBox="-2 -2 72 109">
     {STRIPES.map(index => (
       <Rect key={index} y={8.75 * index} width={68} height={8.8} fill={index % 2 ? '#348C42' : '#43B05A'} />
@@ -29,5 +31,6 @@ export const PlenvistaPitchMarkings = () => (
         <End />
       </G>
     </G>
+    <TacticalAnimationOverlay directive={directive} />
   </Svg>
 );
