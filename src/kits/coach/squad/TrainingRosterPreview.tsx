@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { radius, spacing } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { userRsvp } from '@/services/events/eventRules';
+import { CoachText } from '../components/CoachText';
+import { useCoachTokens } from '../look/useCoachTheme';
+import { rsvpDotColor, rsvpLabel } from './rosterAnswers';
+
+interface Props {
+  event: Pick<TeamEvent, 'rsvps'>;
+  teamMembers: readonly Pick<PublicUser, 'uid' | 'display_name'>[];
+}
+
+/** A chip for each player of the team, with the colour of the answer. */
+export function TrainingRosterPreview({ event, teamMembers }: Props) {
+  const { t } = useTranslation();
+  const tokens = useCoachTokens();
+  if (teamMembers.length === 0) return null;
+  return (
+    <View style={styles.chips}>
+      {teamMembers.map(({ uid, display_name }) => {
+        const answer = userRsvp(event, uid);
+        return (
+          <View
+            key={uid}
+            accessible
+            accessibilityLabel={`${display_name} : ${rsvpLabel(answer, t)}`}
+            style={[styles.chip, { borderColor: tokens.border }]}
+          >
+            <View style={[styles.dot, { backgroundColor: rsvpDotColor(answer, tokens) }]} />
+            <CoachText variant="caption" numberOfLines={1} style={styles.name}>
+              {display_name}
+            </CoachText>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xs,
+    maxWidth: 160,
+    paddingHorizontal: spacing.sm,
+    paddingVertical: 3,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: radius.pill,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  name: { flexShrink: 1, fontSize: 12 },
+});

@@ -1,0 +1,51 @@
+/** What several of the coach's screens read of the club, each read once for all that show it. */
+import type { PublicUser } from '@/core/accounts/publicUser';
+import { readClubMembers } from '@/core/accounts/usersService';
+import { isRefusal } from '@/core/backend/failures';
+import { readClubMemberships } from '@/core/clubs/membershipsService';
+import { createReadings, type Reading } from '@/core/readings';
+import type { CoachEvaluation } from '@/core/records/coachEvaluation';
+import type { Membership } from '@/core/records/membership';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { WellnessByUid } from '@/core/records/wellness';
+import { dayKey } from '@/core/time';
+import { coachEvaluationsService } from '@/services/evaluations/coachEvaluationsService';
+import { eventLists } from '@/services/events/eventLists';
+import { readLatestForClub } from '@/services/health/wellnessCheckinsService';
+
+export interface SquadRecords {
+  /** Of any status: players who were accepted, requests that wait. */
+  memberships: Membership[];
+  members: PublicUser[];
+}
+
+/** Requests to join are for staff. Others read the accepted players only. */
+const readMemberships = (clubId: string) =>
+  readClubMemberships(clubId).catch(failure =>
+    isRefusal(failure) ? readClubMemberships(clubId, 'active') : Promise.reject(failure),
+  );
+
+async function readSquad(clubId: string): Promise<SquadRecords> {
+  const memberships = await readMemberships(clubId);
+  const active = memberships.filter(({ status }) => status === 'active');
+  return { memberships, members: await readClubMembers(clubId, active) };
+}
+
+const squads = createReadings<SquadRecords>();
+const seasons = createReadings<TeamEvent[]>();
+const evaluations = createReadings<CoachEvaluation[]>();
+const checkins = createReadings<WellnessByUid>();
+
+export const squadReading = (clubId: string): Reading<SquadRecords> => squads([clubId], () => readSquad(clubId));
+
+/** What has begun since the season did, the latest first: the portal's own events start yesterday. */
+export const seasonSoFarReading = (uid: string, clubId?: string): Reading<TeamEvent[]> =>
+  seasons([uid, clubId], () => eventLists.listSeasonSoFar(uid, clubId));
+
+/** The newest first. */
+export const evaluationsReading = (clubId: string): Reading<CoachEvaluation[]> =>
+  evaluations([clubId], () => coachEvaluationsService.listForClub(clubId));
+
+/** Today's check-ins. */
+export const wellnessReading = (clubId: string): Reading<WellnessByUid> =>
+  checkins([clubId, dayKey()], () => readLatestForClub(clubId));

@@ -1,0 +1,35 @@
+import { useMemo } from 'react';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import type { Membership } from '@/core/records/membership';
+import { type LoadState, useReading } from '@/core/useReading';
+import { filterMembersForTeam, filterPendingForTeam } from '../coachTeams';
+import { useCoachTheme } from '../look/useCoachTheme';
+import { type SquadRecords, squadReading } from './squadReadings';
+
+export interface CoachSquad extends SquadRecords, LoadState {
+  /** The players of the active team; without a team, all members. */
+  teamMembers: PublicUser[];
+  /** The requests to join that wait, for the active team. */
+  pending: Membership[];
+}
+
+const NO_SQUAD: SquadRecords = { memberships: [], members: [] };
+
+/** The club's people, narrowed to the coach's active team. */
+export function useCoachSquad(clubId?: string): CoachSquad {
+  const { teamId } = useCoachTheme();
+  const { value = NO_SQUAD, loading, error, refresh } = useReading(clubId ? squadReading(clubId) : undefined);
+  const { memberships, members } = value;
+  return useMemo(
+    () => ({
+      memberships,
+      members,
+      teamMembers: filterMembersForTeam(members, memberships, teamId),
+      pending: filterPendingForTeam(memberships, teamId),
+      loading,
+      error,
+      refresh,
+    }),
+    [memberships, members, teamId, loading, error, refresh],
+  );
+}
