@@ -1,11 +1,11 @@
 /** What clubs raise money for, and who gave how much. */
 import { collection, limit, orderBy, query, serverTimestamp, where } from 'firebase/firestore';
 import { signedInAccount } from '@/core/auth/signedInAccount';
-import { backendClient } from '@/core/backend/app';
 import { documentAt } from '@/core/backend/documentAt';
 import { getDb, requireDb } from '@/core/backend/documents';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
+import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import { round } from '@/core/numbers';
 import {
@@ -74,23 +74,16 @@ const addToGoal = (goalId: string, cents: number, receiptId: string, sponsorUid?
     });
   });
 
-/** A gift that seemed to fail may have been stored, so a retry reuses the same receipt id. */
-const getUnconfirmedReceipts = backendClient(() => new Map<string, string>());
-
 async function contributeToGoal(goalId: string, amountEur: number, sponsorUid?: string): Promise<void> {
   requireDb();
   const cents = toCents(amountEur);
   if (!Number.isFinite(cents) || cents <= 0) throw new Error('Montant invalide');
-  const unconfirmed = getUnconfirmedReceipts();
-  const gift = [signedInAccount()?.uid, sponsorUid, goalId, cents].join('/');
-  const receiptId = unconfirmed?.get(gift) ?? contributions.newId();
-  unconfirmed?.delete(gift);
-  try {
-    await addToGoal(goalId, cents, receiptId, sponsorUid);
-  } catch (failure) {
-    unconfirmed?.set(gift, receiptId);
-    throw failure;
-  }
+  const gift = ['gift', signedInAccount()?.uid, sponsorUid, goalId, cents];
+  await underSameId(
+    gift,
+    () => contributions.newId(),
+    receiptId => addToGoal(goalId, cents, receiptId, sponsorUid),
+  );
 }
 
 async function listContributions(sponsorUid: string): Promise<SponsorContribution[]> {

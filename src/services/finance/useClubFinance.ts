@@ -1,0 +1,48 @@
+import { useCallback, useMemo } from 'react';
+import { createReadings, type Reading } from '@/core/readings';
+import type { ClubFinanceEntry } from '@/core/records/clubFinance';
+import { useReading } from '@/core/useReading';
+import { type ClubFinanceEntryInput, clubFinanceService } from './clubFinanceService';
+import { type ClubFinanceTotals, type LedgerFigures, totalsOfFigures } from './ledgerFigures';
+
+const readings = createReadings<LedgerFigures>();
+
+/** The club's panes and the president's share this reading. */
+const figuresOfClub = (clubId: string): Reading<LedgerFigures> =>
+  readings([clubId], () => clubFinanceService.readFigures(clubId));
+
+export interface ClubFinance {
+  /** Undefined until they are read: an unread ledger isn't an empty one. */
+  totals: ClubFinanceTotals | undefined;
+  figures: LedgerFigures | undefined;
+  loading: boolean;
+  error: unknown;
+  /** Never fails. */
+  refresh: () => Promise<void>;
+  /** Both commands read the figures again before they return. */
+  create: (input: Omit<ClubFinanceEntryInput, 'club_id'>) => Promise<ClubFinanceEntry>;
+  softDelete: (id: string) => Promise<void>;
+}
+
+/** The totals of a club's ledger, and the commands that change it. */
+export function useClubFinance(clubId: string | undefined): ClubFinance {
+  const { value: figures, loading, error, refresh } = useReading(clubId ? figuresOfClub(clubId) : undefined);
+  const create = useCallback(
+    async (input: Omit<ClubFinanceEntryInput, 'club_id'>) => {
+      if (!clubId) throw new Error('Club requis.');
+      const entry = await clubFinanceService.create({ ...input, club_id: clubId });
+      await refresh();
+      return entry;
+    },
+    [clubId, refresh],
+  );
+  const softDelete = useCallback(
+    async (id: string) => {
+      await clubFinanceService.softDelete(id);
+      await refresh();
+    },
+    [refresh],
+  );
+  const totals = useMemo(() => figures && totalsOfFigures(figures), [figures]);
+  return { totals, figures, loading, error, refresh, create, softDelete };
+}
