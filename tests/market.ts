@@ -19,6 +19,19 @@ export const storePost = (kit: Kit, id: string, over: PlainRecord = {}, day = 1)
 export const storeApplication = (kit: Kit, id: string, post_id: string, player_uid: string, day = 1): void =>
   kit.backend.records.set(`recruitment_applications/${id}`, { post_id, player_uid, created_at: onDay(day) });
 
+/** An open internship with two places, in July 2026. */
+export const storeStage = (kit: Kit, id: string, over: PlainRecord = {}): void =>
+  kit.backend.records.set(`stage_offers/${id}`, {
+    author_uid: 'author',
+    club_id: 'lyon',
+    start_date: new Date(2026, 6, 14),
+    end_date: new Date(2026, 6, 18),
+    spots_total: 2,
+    spots_taken: 0,
+    status: 'OPEN',
+    ...over,
+  });
+
 export const storeOffer = (kit: Kit, id: string, sponsor_uid: string, over: PlainRecord = {}, day = 1): void =>
   kit.backend.records.set(`sponsor_offers/${id}`, {
     sponsor_uid,

@@ -1,6 +1,7 @@
 import type { PlainRecord } from '../server/documents/records.ts';
 import type { ServerFunction } from '../server/index.ts';
 import { Input, keysOf } from './shared/input.ts';
+import { notify } from './shared/notices.ts';
 import { isAdministrator, isClubStaff, missing, refusal, signedIn } from './shared/rights.ts';
 import { text } from './shared/stored.ts';
 
@@ -17,6 +18,14 @@ const STATUS_OF = {
 } as const;
 const STAGES = keysOf(STATUS_OF);
 const STATUSES = [...new Set(Object.values(STATUS_OF))];
+
+/** What the player reads on their phone, after the club's name. */
+const NEWS: Partial<Record<(typeof STATUSES)[number], string>> = {
+  VIEWED: 'a vu votre candidature.',
+  IN_PROGRESS: 'étudie votre candidature.',
+  ACCEPTED: 'retient votre candidature.',
+  REJECTED: 'ne retient pas votre candidature.',
+};
 
 function sharedDocument(input: Input, uploader: string, now: Date): PlainRecord {
   const kind = input.optionalText('kind') ?? 'other';
@@ -63,5 +72,11 @@ export const updateApplicationStatus: ServerFunction = (data, context) => {
     ...(trial && { trial_date: trial }),
     ...(documents && { shared_documents: documents.map(document => sharedDocument(document, uid, now())) }),
   });
+  if (NEWS[status] && status !== application.status)
+    notify(context.backend, [text(application.player_uid)], {
+      title: 'Votre candidature',
+      body: `${text(post?.club_name) || 'Le club'} ${NEWS[status]}`,
+      data: { type: 'mercato_profile' },
+    });
   return {};
 };

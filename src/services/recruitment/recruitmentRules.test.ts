@@ -24,7 +24,7 @@ test('limits count the trimmed text', () => {
 
 test.each<[Role, string, string, string, boolean]>([
   ['club', 'paris', 'club-1', 'lyon', true],
-  ['club', 'lyon', 'author', 'lyon', false],
+  ['club', 'lyon', 'author', 'lyon', true],
   ['coach', 'lyon', 'author', 'lyon', true],
   ['coach', 'paris', 'author', 'lyon', false],
   ['coach', '', 'author', '', false],

@@ -27,7 +27,7 @@ export function validateCoverLetter(text: string): string {
   return letter;
 }
 
-function requiredText(label: string, typed: string): string {
+export function requiredText(label: string, typed: string): string {
   const text = typed.trim();
   if (!text) throw new Error(`${label} requis.`);
   if (text.length > MAX_RECRUITMENT_TEXT)
@@ -35,7 +35,7 @@ function requiredText(label: string, typed: string): string {
   return text;
 }
 
-function optionalDescription(typed = ''): string | undefined {
+export function optionalDescription(typed = ''): string | undefined {
   const text = typed.trim();
   if (text.length > MAX_DESCRIPTION) throw new Error(`Description trop longue (max ${MAX_DESCRIPTION} caractères).`);
   return text || undefined;
@@ -56,8 +56,7 @@ export function checkPostAuthor(author: User): void {
   if (isStaffVerificationPending(author)) throw new Error('Vérification requise pour publier une annonce.');
 }
 
-/** A club's own account follows its colleagues' posts on the club's board, not on their pages. */
-const reviewsForClub = roleAmong('coach', 'agent', 'organizer');
+const reviewsForClub = roleAmong('coach', 'agent', 'organizer', 'club');
 
 export function canManagePostApplications(user: User, post: Pick<RecruitmentPost, 'author_uid' | 'club_id'>): boolean {
   if (user.uid === post.author_uid) return true;

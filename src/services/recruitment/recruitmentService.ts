@@ -55,11 +55,31 @@ const posts = new RecordSet('recruitment_posts', recruitmentPostFromFirestore);
 const applications = new RecordSet('recruitment_applications', applicationFromFirestore);
 
 const ALREADY_APPLIED = 'Vous avez déjà postulé à cette annonce.';
+const POST_CLOSED = 'Cette annonce n’accepte plus de candidatures.';
 
 const newest = (max: number) => [orderBy('created_at', 'desc'), limit(max)];
 
-const listOpenPosts = (max = 10): Promise<RecruitmentPost[]> =>
-  orEmpty(posts.find(where('status', '==', 'OPEN'), ...newest(max)), '[recruitmentService] listOpenPosts');
+/** Fails when they can't be read. */
+export const readOpenPosts = (max = 10): Promise<RecruitmentPost[]> =>
+  posts.find(where('status', '==', 'OPEN'), ...newest(max));
+
+const listOpenPosts = (max?: number): Promise<RecruitmentPost[]> =>
+  orEmpty(readOpenPosts(max), '[recruitmentService] listOpenPosts');
+
+/**
+ * The newest of a club and of one of its accounts, whose own posts may name no club. Fails when they can't be read.
+ */
+async function listOpenPostsOfClub(
+  clubId: string | undefined,
+  authorUid: string,
+  max = 12,
+): Promise<RecruitmentPost[]> {
+  const by = (field: string, value: string) =>
+    posts.find(where(field, '==', value), where('status', '==', 'OPEN'), ...newest(max));
+  const found = await Promise.all([by('author_uid', authorUid), clubId ? by('club_id', clubId) : []]);
+  const each = new Map(found.flat().map(post => [post.id, post]));
+  return [...each.values()].sort((a, b) => b.created_at.getTime() - a.created_at.getTime()).slice(0, max);
+}
 
 /** All of them, however many other posts are newer. */
 const listOpenPostsOf = (authorUid: string): Promise<RecruitmentPost[]> =>
@@ -97,6 +117,7 @@ async function applyToPost(draft: ApplicationDraft, applicant?: User): Promise<s
     const earlier = await applications.getIn(tx, id);
     if (earlier?.cover_letter === cover_letter) return; // a retry after a lost response
     if (earlier) throw new Error(ALREADY_APPLIED);
+    if ((await posts.getIn(tx, post_id))?.status !== 'OPEN') throw new Error(POST_CLOSED);
     tx.set(applications.at(id), {
       post_id,
       post_author_uid: draft.post_author_uid,
@@ -113,11 +134,12 @@ async function applyToPost(draft: ApplicationDraft, applicant?: User): Promise<s
   return id;
 }
 
-const listApplicationsForPost = (postId: string, max = 30): Promise<RecruitmentApplication[]> =>
-  orEmpty(
-    applications.find(where('post_id', '==', postId), ...newest(max)),
-    '[recruitmentService] listApplicationsForPost',
-  );
+/** Fails when they can't be read. */
+export const readApplicationsForPost = (postId: string, max = 30): Promise<RecruitmentApplication[]> =>
+  applications.find(where('post_id', '==', postId), ...newest(max));
+
+const listApplicationsForPost = (postId: string, max?: number): Promise<RecruitmentApplication[]> =>
+  orEmpty(readApplicationsForPost(postId, max), '[recruitmentService] listApplicationsForPost');
 
 const listPendingApplications = (postId: string): Promise<RecruitmentApplication[]> =>
   applications.find(where('post_id', '==', postId), where('status', '==', 'PENDING'));
@@ -155,6 +177,7 @@ async function updateApplicationDetails(applicationId: string, details: Applicat
 export const recruitmentService = {
   listOpenPosts,
   listOpenPostsOf,
+  listOpenPostsOfClub,
   getPostById: (postId: string): Promise<RecruitmentPost | undefined> => posts.get(postId),
   createPost,
   hasPlayerApplied,

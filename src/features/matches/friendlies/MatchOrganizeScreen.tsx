@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
+import { Choices } from '@/design/Choices';
 import { KorvelText } from '@/design/KorvelText';
 import { List, type ListHandle } from '@/design/list/List';
 import { MatchPage } from '@/kits/match/MatchPage';
@@ -8,7 +9,6 @@ import { OrganizeCard } from './organize/OrganizeCard';
 import { ORGANIZE_SECTIONS, titleOf } from './organize/organizeRules';
 import { useClubFriendlies } from './organize/useClubFriendlies';
 import { ActionBtn } from './page/ActionBtn';
-import { Choices } from './page/Choices';
 import { EmptyNotice, pageStyles } from './page/PageCard';
 
 interface Props {

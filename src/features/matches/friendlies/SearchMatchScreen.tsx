@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Choices, namedAsTheyAre } from '@/design/Choices';
 import { List } from '@/design/list/List';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { SearchBar } from '@/design/SearchBar';
@@ -8,7 +9,6 @@ import { entranceTurn } from '@/kits/match/listEntrance';
 import { MatchPage } from '@/kits/match/MatchPage';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
 import { ActionBtn } from './page/ActionBtn';
-import { Choices, namedAsTheyAre } from './page/Choices';
 import { EmptyNotice, pageStyles } from './page/PageCard';
 import { OfferCard } from './search/OfferCard';
 import { OfferFilterSheet } from './search/OfferFilterSheet';

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { FOOTBALL_ROSTER_CATEGORIES } from '@/core/spaces/footballCategories';
+import { Choices, namedAsTheyAre, optionsOf } from '@/design/Choices';
 import { ListSpinner } from '@/design/list/listParts';
 import {
   FRIENDLY_LEVEL_TYPES,
@@ -7,7 +8,6 @@ import {
   FRIENDLY_VENUE_LABELS,
   USUAL_KICK_OFF,
 } from '../friendlyLabels';
-import { Choices, namedAsTheyAre, optionsOf } from '../page/Choices';
 import { FriendlyField, Labelled } from '../page/FriendlyField';
 import { OpponentFinder } from './OpponentFinder';
 import type { ProposalForm } from './useProposalForm';

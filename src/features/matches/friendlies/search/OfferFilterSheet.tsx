@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { ChoiceChip, Choices, optionsOf } from '@/design/Choices';
 import { KorvelText } from '@/design/KorvelText';
 import { PageScroll } from '@/design/page/PageScroll';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { ModalSheet } from '@/motion/ModalSheet';
 import { ActionBtn } from '../page/ActionBtn';
-import { ChoiceChip, Choices, optionsOf } from '../page/Choices';
 import { FriendlyField, Labelled } from '../page/FriendlyField';
 import type { OfferFilters, OfferSort } from './offerFilters';
 

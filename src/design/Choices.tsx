@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Chip, type ChipProps } from '@/design/Chip';
-import { accentInk, readableInk } from '@/design/colour';
-import { KorvelText } from '@/design/KorvelText';
-import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
-import { useThemeColors } from '@/design/useThemedScreen';
 import { StaggerReveal } from '@/motion/StaggerReveal';
+import { Chip, type ChipProps } from './Chip';
+import { accentInk, readableInk } from './colour';
+import { KorvelText } from './KorvelText';
+import { radius, spacing, TOUCH_TARGET } from './tokens';
+import { useThemeColors } from './useThemedScreen';
 
 export interface Option<Id extends string> {
   id: Id;

@@ -1,0 +1,106 @@
+/** Internships and camps with limited places, and the requests for a place. */
+import { limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
+import { isStaffVerificationPending } from '@/core/accounts/verification';
+import { requireDb } from '@/core/backend/documents';
+import { RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import {
+  type StageApplication,
+  type StageOffer,
+  stageApplicationFromFirestore,
+  stageOfferFromFirestore,
+} from '@/core/records/stage';
+import type { User } from '@/core/records/user';
+import { canPublishStages } from '@/core/roles';
+import { startOfDay } from '@/core/time';
+import { isStageOpen, placesLeft, validateStageApplicationMessage, validateStageOfferInput } from './stageRules';
+
+export type StageOfferDraft = Omit<StageOffer, 'id' | 'spots_taken' | 'status' | 'created_at'>;
+
+export interface StageRequest {
+  stage_id: string;
+  stage_author_uid: string;
+  player_uid: string;
+  player_name: string;
+  message: string;
+}
+
+const offers = new RecordSet('stage_offers', stageOfferFromFirestore);
+const applications = new RecordSet('stage_applications', stageApplicationFromFirestore);
+
+const ALREADY_APPLIED = 'Vous avez déjà demandé une inscription.';
+
+/** One for each stage and player, so that nobody takes two places. */
+const applicationId = (stageId: string, playerUid: string) => `${stageId}__${playerUid}`;
+
+/** Those that haven't ended, the earliest first. Fails when they can't be read. */
+async function listOpenOffers(max = 30): Promise<StageOffer[]> {
+  const found = await offers.find(
+    where('status', '==', 'OPEN'),
+    where('end_date', '>=', startOfDay()),
+    orderBy('end_date'),
+    limit(max),
+  );
+  return found.sort((a, b) => a.start_date.getTime() - b.start_date.getTime());
+}
+
+/** Returns the new stage's id. */
+async function createOffer(draft: StageOfferDraft, author?: User): Promise<string> {
+  requireDb();
+  if (author && !canPublishStages(author.role)) throw new Error('Votre profil ne peut pas publier de stages.');
+  if (author && isStaffVerificationPending(author)) throw new Error('Vérification requise pour publier un stage.');
+  const texts = validateStageOfferInput(draft);
+  const { id } = await offers.add({
+    ...draft,
+    ...texts,
+    price_eur: draft.price_eur ?? null,
+    spots_taken: 0,
+    status: 'OPEN',
+    created_at: serverTimestamp(),
+  });
+  return id;
+}
+
+/** Fails when it can't be read. Queries by field, since older requests have automatic ids. */
+async function hasPlayerApplied(stageId: string, playerUid: string): Promise<boolean> {
+  const own = [where('stage_id', '==', stageId), where('player_uid', '==', playerUid)];
+  return (await applications.find(...own, limit(1))).length > 0;
+}
+
+/** Takes a place in the same step. Returns the new request's id. */
+async function apply(request: StageRequest, applicant?: User): Promise<string> {
+  requireDb();
+  if (applicant && applicant.role !== 'player') throw new Error('Seuls les joueurs peuvent s’inscrire à un stage.');
+  const { stage_id, player_uid } = request;
+  if (await hasPlayerApplied(stage_id, player_uid)) throw new Error(ALREADY_APPLIED);
+  const id = applicationId(stage_id, player_uid);
+  await transact(async tx => {
+    const earlier = await applications.getIn(tx, id);
+    if (earlier?.message === request.message.trim()) return; // a retry after a lost response
+    if (earlier) throw new Error(ALREADY_APPLIED);
+    const offer = await offers.getIn(tx, stage_id);
+    if (!offer || !isStageOpen(offer)) throw new Error("Ce stage n'accepte plus de candidatures.");
+    if (placesLeft(offer) === 0) throw new Error('Plus de place disponible sur ce stage.');
+    const message = validateStageApplicationMessage(request.message);
+    tx.set(applications.at(id), { ...request, message, status: 'PENDING', created_at: serverTimestamp() });
+    tx.update(offers.at(stage_id), { spots_taken: offer.spots_taken + 1 });
+  });
+  return id;
+}
+
+const listMyApplications = (playerUid: string): Promise<StageApplication[]> =>
+  applications.find(where('player_uid', '==', playerUid), orderBy('created_at', 'desc'), limit(40));
+
+/** For those who run the stage. */
+const listApplicationsForStage = (stageId: string): Promise<StageApplication[]> =>
+  applications.find(where('stage_id', '==', stageId), orderBy('created_at', 'desc'));
+
+export const stagesService = {
+  listOpenOffers,
+  getOfferById: (id: string): Promise<StageOffer | undefined> => offers.get(id),
+  createOffer,
+  hasPlayerApplied,
+  apply,
+  listMyApplications,
+  listApplicationsForStage,
+};
