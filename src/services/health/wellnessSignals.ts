@@ -5,10 +5,10 @@ import type { WellnessByUid, WellnessSignals } from '@/core/records/wellness';
 import type { HealthSnapshot } from '@/core/userState/health';
 import type { WearableMetrics } from '@/core/userState/wearable';
 
-type Member = Pick<User, 'uid' | 'profile'>;
+type Member = Pick<User, 'uid'>;
 
 /** What is assumed of a member who hasn't checked in. */
-export const defaultWellnessForUser = ({ profile }: Pick<Member, 'profile'>): WellnessSignals => ({
+export const defaultWellnessForUser = (): WellnessSignals => ({
   sleep_hours: 7,
   fatigue: 4,
   stress: 3,
@@ -20,7 +20,7 @@ export const defaultWellnessForUser = ({ profile }: Pick<Member, 'profile'>): We
   recovery_hours_since_last: 60,
   injury_recency_days: null,
   suspended: false,
-  injured: profile.availability === 'unavailable',
+  injured: false,
 });
 
 const toScale = (value: number) => clamp(round(value), 1, 10);
@@ -81,7 +81,7 @@ interface Squad {
 /** A check-in replaces all that is assumed, also where it says nothing. */
 export function buildWellnessByUid({ members, checkinsByUid, selfUid, ...self }: Squad): WellnessByUid {
   const signalsOf = (member: Member) => {
-    const signals = checkinsByUid?.[member.uid] ?? defaultWellnessForUser(member);
+    const signals = checkinsByUid?.[member.uid] ?? defaultWellnessForUser();
     return member.uid === selfUid ? wearableToWellnessSignals(self.selfWearable, self.selfHealth, signals) : signals;
   };
   return Object.fromEntries(members.map(member => [member.uid, signalsOf(member)]));

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { TacticalMatchReport } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { isOrganizerCapable } from '@/core/roles';
@@ -10,7 +11,7 @@ import { formatDate } from '@/i18n/format';
 import { EventBox } from '@/kits/event/EventBox';
 import { showMessage } from '@/platform/dialog';
 import { teamEventsService } from '@/services/events/teamEventsService';
-import { smartTacticsService, type TacticalMatchReport } from '@/services/tactics/smartTacticsService';
+import { smartTacticsService } from '@/services/tactics/smartTacticsService';
 
 const MAX_LINES = 8;
 
@@ -28,7 +29,7 @@ export function CoachMatchDebriefPanel({ event, profile }: { event: TeamEvent; p
   const { run, isBusy } = useCommand();
   if (!isOrganizerCapable(profile.role)) return null;
 
-  const generate = () => setReport(smartTacticsService.generateReport(event, 'debrief', profile.uid));
+  const generate = () => setReport(smartTacticsService.generateReport(event, 'debrief', profile.uid, []));
   const finalize = () =>
     run('Impossible de valider', async () => {
       const isCounted = await teamEventsService.setMatchReportFinalized(event.id, true, { user: profile, isAdmin });
