@@ -4,9 +4,11 @@ import { JoueurTacticsCoachScreen } from '@/features/assistants/JoueurTacticsCoa
 import { TeamManagementScreen } from '@/features/management/TeamManagementScreen';
 import { SponsorsScreen } from '@/features/sponsors/SponsorsScreen';
 import { SmartTacticsPortalScreen } from '@/features/tactics/SmartTacticsPortalScreen';
-import { TrainHubScreen } from '@/features/tactics/TrainHubScreen';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import type { DashboardView } from '@/navigation/tabNavigation';
 import { trainHubViewForDashboard } from './homeViews';
+
+const { TrainHubScreen } = lazyScreens(() => import('@/features/training/TrainHubScreen'));
 
 /** The screen of a dashboard view. Undefined for a view that this version doesn't know. */
 export function pushedScreen(

@@ -7,7 +7,7 @@ import { lazyScreens } from '@/navigation/lazyScreens';
 import type { DashboardView } from '@/navigation/tabNavigation';
 
 const { JoueurTacticsCoachScreen } = lazyScreens(() => import('@/features/assistants/JoueurTacticsCoachScreen'));
-const { TrainHubScreen } = lazyScreens(() => import('@/features/tactics/TrainHubScreen'));
+const { TrainHubScreen } = lazyScreens(() => import('@/features/training/TrainHubScreen'));
 
 interface Props {
   view: DashboardView;
