@@ -20,6 +20,8 @@ export interface LineupSlot {
   display_name: string;
   role: 'starter' | 'sub';
   position_label?: string;
+  /** A starter's place, counted from the goalkeeper. Only in an unfinished eleven; a full one lists them in order. */
+  cell?: number;
 }
 
 export interface TeamEventLineup {
@@ -65,6 +67,7 @@ export interface PlayerMatchStatLine {
   red_cards?: number;
 }
 
+/** Also reads the board of a tactical plan. */
 export function mapLineup(lineup: unknown): TeamEventLineup | undefined {
   if (!isMap(lineup)) return undefined;
   return {
@@ -74,6 +77,7 @@ export function mapLineup(lineup: unknown): TeamEventLineup | undefined {
       display_name: toText(slot.display_name),
       role: slot.role === 'starter' ? 'starter' : 'sub',
       position_label: textOnly(slot.position_label),
+      cell: numericOnly(slot.cell),
     })),
   };
 }

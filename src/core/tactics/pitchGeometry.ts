@@ -97,7 +97,7 @@ export const fillPitchSlots = <Player>(
 
 /** The first starter stands in goal. Those for whom no place is left are left out. */
 export const assignStartersToPitch = <Starter>(
-  starters: readonly Starter[],
+  starters: readonly (Starter | null)[],
   formation: string,
 ): PitchAssignment<Starter>[] =>
   fillPitchSlots(starters, formation).flatMap(({ player, lineIndex, slotInLine, countInLine }) =>

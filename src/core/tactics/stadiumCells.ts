@@ -1,5 +1,6 @@
 /** What the coach's pitch shows in each place and on the bench. */
 import type { LineupSlot } from '../records/eventMatch';
+import { startersByPlace } from './boardSlots';
 import { fillPitchSlots, parseFormationLines, pitchSlotCount } from './pitchGeometry';
 
 export interface StadiumCell {
@@ -23,7 +24,7 @@ export interface FormationLineCells<Cell = StadiumCell> {
   slots: (Cell | null)[];
 }
 
-type Named = Pick<LineupSlot, 'uid' | 'display_name'>;
+type Named = Pick<LineupSlot, 'uid' | 'display_name' | 'cell'>;
 
 /** Fits under a token: "L. Mercadier". */
 export function shortPitchName(name: string): string {
@@ -59,11 +60,9 @@ export const starterUidsToStadiumCells = (
   });
 
 export const eventStartersToStadiumCells = (starters: readonly Named[], formation: string): StadiumCell[] =>
-  Array.from({ length: pitchSlotCount(formation) }, (_, place) => {
-    const starter = starters[place];
-    if (!starter) return { uid: null };
-    return { uid: starter.uid, shortName: shortPitchName(starter.display_name), jerseyNumber: null };
-  });
+  startersByPlace(starters, pitchSlotCount(formation)).map(starter =>
+    starter ? { uid: starter.uid, shortName: shortPitchName(starter.display_name), jerseyNumber: null } : { uid: null },
+  );
 
 export const eventSubsToBenchPlayers = (substitutes: readonly Named[], firstNumber = 12): BenchPlayer[] =>
   substitutes.map(({ uid, display_name }, place) => ({

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { LineupSlot } from '@/core/records/eventMatch';
-import { assignStartersToPitch } from '@/core/tactics/pitchGeometry';
+import { startersByPlace } from '@/core/tactics/boardSlots';
+import { assignStartersToPitch, pitchSlotCount } from '@/core/tactics/pitchGeometry';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 
@@ -14,7 +15,7 @@ interface Props {
 
 /** The plain picture of a line-up: one row of names for each line that has somebody, the goalkeeper at the bottom. */
 export function PitchLineupView({ formation, starters }: Props) {
-  const placed = assignStartersToPitch(starters, formation);
+  const placed = assignStartersToPitch(startersByPlace(starters, pitchSlotCount(formation)), formation);
   const lines = [...new Set(placed.map(({ lineIndex }) => lineIndex))];
   return (
     <View style={styles.view}>
