@@ -40,13 +40,13 @@ it.each([
 });
 
 describe('the next actions', () => {
-  const members = [{ uid: 'lea' }];
+  const members = [{ uid: 'lea', display_name: 'Léa' }];
   const idsOf = (...input: Parameters<typeof buildCoachAiNowActions>) =>
     buildCoachAiNowActions(...input).map(({ id }) => id);
 
   it('begin with a club, then with people', () => {
     expect(idsOf({ events: [event('friendly')], members, hasClub: false })).toEqual(['join-club']);
-    expect(idsOf({ events: [], members: [], hasClub: true })).toEqual(['invite-roster']);
+    expect(idsOf({ events: [], members: [], hasClub: true })).toEqual(['invite-roster', 'plan-session']);
   });
 
   it('are the next event’s missing answers, then the matches without a sheet', () => {
@@ -54,7 +54,7 @@ describe('the next actions', () => {
     const later = event('friendly', { starts_at: inHours(50), invitee_uids: ['lea'] });
     const events = [later, event('friendly'), event('competition', SHEET), next];
     const actions = buildCoachAiNowActions({ events, members, hasClub: true }, NOON);
-    expect(actions.map(({ detail }) => detail)).toEqual([
+    expect(actions.slice(0, 2).map(({ detail }) => detail)).toEqual([
       '1 joueur(s) n’ont pas répondu à « training ».',
       '1 match sans stats — « friendly » en attente.',
     ]);

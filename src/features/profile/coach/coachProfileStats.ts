@@ -1,7 +1,7 @@
 /** The counters of a coach's profile, and how the coach is named there. */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
-import { hasMatchSheet } from '@/kits/coach/insights/coachAiNowActions';
+import { hasMatchSheet } from '@/kits/coach/insights/coachAiInput';
 import { isCoachMatchEvent } from '@/services/events/eventRules';
 
 export interface CoachProfileStats {

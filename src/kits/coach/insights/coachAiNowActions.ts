@@ -1,13 +1,11 @@
-/** What a coach should do next, told from the club's records alone. */
-import type { TeamEvent } from '@/core/records/teamEvent';
+/** What a coach should do next, the most pressing first. */
+
+import { hasAnyCoachRating } from '@/core/records/coachRatings';
 import { now } from '@/core/time';
 import { getPendingInviteeUids, isCoachMatchEvent } from '@/services/events/eventRules';
-
-export interface CoachAiInput {
-  events: readonly TeamEvent[];
-  members: readonly { uid: string }[];
-  hasClub: boolean;
-}
+import { type CoachAiInput, hasMatchSheet, nextEvent, plural } from './coachAiInput';
+import { startersPlacedCount } from './coachPitchLineup';
+import { buildCoachAiSuggestions } from './coachPriorities';
 
 export interface CoachAiNowAction {
   /** Unique within one result. */
@@ -19,6 +17,8 @@ export interface CoachAiNowAction {
 }
 
 const MOST_ACTIONS = 5;
+/** A pitch with fewer players is no line-up yet. */
+export const FEWEST_PLACED = 7;
 
 const JOIN_CLUB: CoachAiNowAction = {
   id: 'join-club',
@@ -27,43 +27,66 @@ const JOIN_CLUB: CoachAiNowAction = {
   priority: 100,
 };
 
-/** A sheet holds at least one player's line. */
-export const hasMatchSheet = ({ player_match_stats }: TeamEvent): boolean =>
-  Object.keys(player_match_stats ?? {}).length > 0;
-
-export function buildCoachAiNowActions({ events, members, hasClub }: CoachAiInput, time = now()): CoachAiNowAction[] {
-  if (!hasClub) return [JOIN_CLUB];
-  const actions: CoachAiNowAction[] = [];
-  if (members.length === 0)
-    actions.push({
+function ownActions(input: CoachAiInput, at: Date): CoachAiNowAction[] {
+  const { events, members, wellnessByUid = {}, evaluations = [], lineup } = input;
+  const unreported = events.filter(event => isCoachMatchEvent(event) && event.starts_at < at && !hasMatchSheet(event));
+  const next = nextEvent(events, at);
+  const pending = next ? getPendingInviteeUids(next).length : 0;
+  const silent = members.filter(({ uid }) => !wellnessByUid[uid]).length;
+  const hasNotes = evaluations.some(({ notes, ratings }) => notes?.trim() || hasAnyCoachRating(ratings));
+  const actions: (CoachAiNowAction & { applies: boolean })[] = [
+    {
+      applies: members.length === 0,
       id: 'invite-roster',
       title: 'Constituer l’effectif',
       detail: 'Invitez vos joueurs pour débloquer convocations et analyses.',
       priority: 98,
-    });
-
-  const unreported = events.filter(
-    event => isCoachMatchEvent(event) && event.starts_at < time && !hasMatchSheet(event),
-  );
-  const [first] = unreported;
-  if (first)
-    actions.push({
+    },
+    {
+      applies: unreported.length > 0,
       id: 'add-match-sheets',
       title: 'Compléter les feuilles de match',
-      detail: `${unreported.length} match${unreported.length > 1 ? 's' : ''} sans stats — « ${first.title} » en attente.`,
+      detail: `${unreported.length} match${plural(unreported.length)} sans stats — « ${unreported[0]?.title} » en attente.`,
       priority: 92,
-    });
-
-  const [next] = events
-    .filter(({ starts_at }) => starts_at > time)
-    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
-  const pending = next ? getPendingInviteeUids(next).length : 0;
-  if (next && pending > 0)
-    actions.push({
+    },
+    {
+      applies: pending > 0,
       id: 'remind-rsvp',
       title: 'Relancer les convocations',
-      detail: `${pending} joueur(s) n’ont pas répondu à « ${next.title} ».`,
+      detail: `${pending} joueur(s) n’ont pas répondu à « ${next?.title} ».`,
       priority: 95,
-    });
-  return actions.sort((a, b) => b.priority - a.priority).slice(0, MOST_ACTIONS);
+    },
+    {
+      applies: lineup !== undefined && startersPlacedCount(lineup) < FEWEST_PLACED && members.length >= FEWEST_PLACED,
+      id: 'complete-lineup',
+      title: 'Finaliser la composition',
+      detail: 'Moins de 7 titulaires placés — complétez le XI type.',
+      priority: 88,
+    },
+    {
+      applies: members.length > 3 && silent > members.length * 0.6,
+      id: 'add-wellness',
+      title: 'Encourager les check-ins forme',
+      detail: `${silent} joueur(s) sans signalement récent.`,
+      priority: 75,
+    },
+    {
+      applies: !hasNotes && members.length > 0 && events.some(hasMatchSheet),
+      id: 'add-player-notes',
+      title: 'Ajouter des notes joueurs',
+      detail: 'Vos observations enrichissent l’analyse individuelle.',
+      priority: 70,
+    },
+  ];
+  return actions.flatMap(({ applies, ...action }) => (applies ? [action] : []));
+}
+
+export function buildCoachAiNowActions(input: CoachAiInput, at = now()): CoachAiNowAction[] {
+  if (!input.hasClub) return [JOIN_CLUB];
+  const actions = ownActions(input, at);
+  const listed = new Set(actions.map(({ id }) => id));
+  const suggestions = buildCoachAiSuggestions({ events: input.events, membersCount: input.members.length }, at)
+    .filter(({ id }) => !listed.has(id))
+    .map(({ kind: _kind, ...action }) => action);
+  return [...actions, ...suggestions].sort((a, b) => b.priority - a.priority).slice(0, MOST_ACTIONS);
 }
