@@ -17,7 +17,7 @@ export interface ProfileCompletion {
   missingLabels: string[];
 }
 
-type Described = Pick<User, 'display_name' | 'city' | 'avatar_url' | 'role' | 'profile'>;
+export type DescribedUser = Pick<User, 'display_name' | 'city' | 'avatar_url' | 'role' | 'profile'>;
 
 const item = (id: string, label: string, weight: number, done: boolean): ProfileCompletionItem => ({
   id,
@@ -44,7 +44,7 @@ function playerItems(profile: UserProfileDetails): ProfileCompletionItem[] {
   ];
 }
 
-function itemsOfRole({ role, profile }: Described): ProfileCompletionItem[] {
+function itemsOfRole({ role, profile }: DescribedUser): ProfileCompletionItem[] {
   if (role === 'player') return playerItems(profile);
   if (isLicensedRole(role))
     return [
@@ -57,7 +57,7 @@ function itemsOfRole({ role, profile }: Described): ProfileCompletionItem[] {
 
 const weightOf = (items: ProfileCompletionItem[]) => items.reduce((sum, { weight }) => sum + weight, 0);
 
-export function getProfileCompletion(user: Described): ProfileCompletion {
+export function getProfileCompletion(user: DescribedUser): ProfileCompletion {
   const items = [
     item('name', 'Nom affiché', 10, hasText(user.display_name)),
     item('city', 'Ville', 10, hasText(user.city)),

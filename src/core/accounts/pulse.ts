@@ -1,7 +1,7 @@
 /** How visible a player is to clubs and coaches, from 0 to 100. */
 import { round } from '../numbers';
 import type { User } from '../records/user';
-import { getProfileCompletion } from './profileCompletion';
+import { type DescribedUser, getProfileCompletion } from './profileCompletion';
 
 export interface PulseActivity {
   pendingConvocations?: number;
@@ -42,7 +42,10 @@ function tierOf(score: number): PulseTier {
 /** Users type their own totals, so a negative or non-numeric one counts as 0. */
 const counted = (count = 0) => Math.max(0, count || 0);
 
-export function getPulseBreakdown(user: User, activity: PulseActivity = {}): PulseBreakdownRow[] {
+/** An account, or somebody's public card. */
+type PulseSubject = DescribedUser & Pick<User, 'is_verified' | 'verification_status'>;
+
+export function getPulseBreakdown(user: PulseSubject, activity: PulseActivity = {}): PulseBreakdownRow[] {
   const stats = user.profile.season_stats;
   return [
     {
@@ -80,7 +83,7 @@ export function getPulseBreakdown(user: User, activity: PulseActivity = {}): Pul
 }
 
 /** The rows of the breakdown added up; together they can earn more than the 100 that count. */
-export function computeKorvelPulse(user: User, activity?: PulseActivity): KorvelPulse {
+export function computeKorvelPulse(user: PulseSubject, activity?: PulseActivity): KorvelPulse {
   const points = getPulseBreakdown(user, activity).reduce((sum, row) => sum + row.points, 0);
   const score = Math.min(100, round(points));
   const tier = tierOf(score);

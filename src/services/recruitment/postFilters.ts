@@ -68,7 +68,3 @@ export const postsMatchingAlert = (posts: readonly RecruitmentPost[], alert: Mer
 
 export const countActivePostFilters = ({ position, level, category, city }: PostFilters): number =>
   [position !== 'all', level !== 'all', category !== 'all', city.trim() !== ''].filter(Boolean).length;
-
-/** What a post is called that has no title. */
-export const postTitle = ({ title, position }: Pick<RecruitmentPost, 'title' | 'position'>): string =>
-  title || `Recherche ${position}`;

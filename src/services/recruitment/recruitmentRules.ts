@@ -1,5 +1,6 @@
 /** What a post and a letter may hold, and who publishes and reviews. */
 import { isStaffVerificationPending } from '@/core/accounts/verification';
+import { getErrorMessage } from '@/core/errors';
 import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { canPublishRecruitmentPost, roleAmong } from '@/core/roles';
@@ -39,6 +40,15 @@ export function optionalDescription(typed = ''): string | undefined {
   const text = typed.trim();
   if (text.length > MAX_DESCRIPTION) throw new Error(`Description trop longue (max ${MAX_DESCRIPTION} caractères).`);
   return text || undefined;
+}
+
+/** What is wrong with a text that one of these checks would refuse, to show at its field. */
+export function problemOf(check: () => unknown): string | undefined {
+  try {
+    check();
+  } catch (refusal) {
+    return getErrorMessage(refusal);
+  }
 }
 
 /** Fails at the first field that is wrong, in the order of the form. */

@@ -1,4 +1,23 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
+import { loadError } from '@/core/useLatest';
+import { AppDetailHeader } from '@/design/AppDetailHeader';
+import { KorvelSurface } from '@/design/KorvelSurface';
+import { KorvelText } from '@/design/KorvelText';
+import { ListSpinner } from '@/design/list/listParts';
+import { Page } from '@/design/page/Page';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { spacing } from '@/design/tokens';
+import { formatTimeAgo } from '@/i18n/format';
+import { canManagePostApplications } from '@/services/recruitment/recruitmentRules';
+import { LetterAvatar, MetaChip } from '../mercatoParts';
+import { ApplyBlock } from './apply/ApplyBlock';
+import { GuestBlock } from './apply/GuestBlock';
+import { postTitle } from './postTitle';
+import { ReviewBlock } from './review/ReviewBlock';
+import { usePostPage } from './usePostPage';
 
 interface Props {
   postId: string;
@@ -8,4 +27,64 @@ interface Props {
   onViewPlayer?: (uid: string) => void;
 }
 
-export const RecruitmentPostScreen = (_props: Props) => null;
+/** What a club looks for. Players apply here, and the club reviews them. */
+export function RecruitmentPostScreen({ postId, profile, onBack, onViewPlayer }: Props) {
+  const page = usePostPage(postId, profile?.uid);
+  const heading = { title: 'Annonce', onBack };
+  if (page.status !== 'ready')
+    return (
+      <Page {...heading}>
+        {page.status === 'loading' ? <ListSpinner /> : <ReadFailedBanner error={page.error} onRetry={page.reload} />}
+      </Page>
+    );
+  const { post, hasApplied } = page.value;
+  if (!post)
+    return (
+      <Page {...heading}>
+        <KorvelText muted>Annonce introuvable ou fermée.</KorvelText>
+      </Page>
+    );
+
+  function viewersBlock(of: RecruitmentPost): ReactNode {
+    if (!profile) return <GuestBlock />;
+    if (canManagePostApplications(profile, of))
+      return <ReviewBlock post={of} profile={profile} onViewPlayer={onViewPlayer} />;
+    return profile.role === 'player' && <ApplyBlock post={of} profile={profile} hasApplied={hasApplied} />;
+  }
+  return (
+    <Page {...heading} notice={<ReadFailedBanner error={loadError(page)} onRetry={page.reload} />}>
+      <PostSummary post={post} />
+      {viewersBlock(post)}
+    </Page>
+  );
+}
+
+function PostSummary({ post }: { post: RecruitmentPost }) {
+  const { club_name, position, category, level, city, created_at, description } = post;
+  return (
+    <View>
+      <AppDetailHeader
+        caption={club_name}
+        title={postTitle(post)}
+        subtitle={[city, `Publié ${formatTimeAgo(created_at)}`].filter(Boolean).join(' · ')}
+        leading={<LetterAvatar name={club_name} />}
+        footer={
+          <View style={styles.chips}>
+            {[position, category, level].map(fact => fact && <MetaChip key={fact}>{fact}</MetaChip>)}
+          </View>
+        }
+      />
+      {description ? (
+        <KorvelSurface variant="module" style={styles.description}>
+          <KorvelText variant="eyebrow">Description</KorvelText>
+          <KorvelText>{description}</KorvelText>
+        </KorvelSurface>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  description: { gap: spacing.sm, padding: spacing.lg },
+});

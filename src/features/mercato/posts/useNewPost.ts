@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { guardStaffVerification } from '@/core/accounts/verification';
+import type { User } from '@/core/records/user';
+import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
+import { useCommand } from '@/core/useCommand';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
+import { useThemedScreen } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { showMessage } from '@/platform/dialog';
+import { recordV3UserAction } from '@/services/brain/recordUserAction';
+import { readPublisher } from '@/services/recruitment/publisher';
+import { optionalDescription, problemOf, requiredText } from '@/services/recruitment/recruitmentRules';
+import { recruitmentService } from '@/services/recruitment/recruitmentService';
+import { trackV3Event } from '@/services/usageEvents';
+
+/** The form that publishes a post. `onPublished` is called once the post is stored. */
+export function useNewPost(profile: User, onPublished: () => void) {
+  const { t } = useTranslation();
+  const { isWoman } = useThemedScreen();
+  const { appSpace } = useAppSpace();
+  const { run, isBusy } = useCommand();
+  const [texts, setTexts] = useState({
+    title: isWoman ? 'Recherche joueuse' : 'Recherche joueur',
+    position: '',
+    category: 'Seniors',
+    level: '',
+    city: profile.city ?? '',
+    description: '',
+  });
+  type Name = keyof typeof texts;
+
+  const errors = useFieldErrors<Name>({
+    title: problemOf(() => requiredText('Titre', texts.title)),
+    position: problemOf(() => requiredText('Poste', texts.position)),
+    category: problemOf(() => requiredText('Catégorie', texts.category)),
+    level: problemOf(() => requiredText('Niveau', texts.level)),
+    city: problemOf(() => requiredText('Ville', texts.city)),
+    description: problemOf(() => optionalDescription(texts.description)),
+  });
+
+  function publish() {
+    if (!guardStaffVerification(profile) || !errors.check()) return;
+    void run('Publication impossible.', async () => {
+      const author = { author_uid: profile.uid, ...(await readPublisher(profile)) };
+      await recruitmentService.createPost({ ...texts, ...author, target_space: appSpace }, profile);
+      trackV3Event('mercato_post_published', { uid: profile.uid });
+      recordV3UserAction(profile, 'publish_mercato');
+      void showMessage(t('recruitment.published'), t('recruitment.publishedBody'));
+      onPublished();
+    });
+  }
+
+  const field = (name: Name) => ({
+    value: texts[name],
+    onChangeText: (text: string) => setTexts(before => ({ ...before, [name]: text })),
+    ...errors.at(name),
+  });
+  return { field, publish, isBusy };
+}
