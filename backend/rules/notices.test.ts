@@ -119,6 +119,17 @@ test('a player asks a coach of the club for a session, and an unchecked coach pr
   expect([await session(child, child), await session(outsider, outsider)]).toEqual([true, false]);
 });
 
+test('the two people of a coaching session write to each other about it, and nobody else does', async () => {
+  const [player, teacher] = [await kit.person('player'), await kit.person('coach')];
+  kit.backend.records.set('coach_session_bookings/b', { player_uid: player.uid, coach_uid: teacher.uid });
+  const tell = async (from: Person, to: Person) => {
+    await kit.signIn(from);
+    return toInbox(to.uid, { event_id: null, player_uid: player.uid, booking_id: 'b' });
+  };
+  expect([await tell(player, teacher), await tell(teacher, player)]).toEqual([true, true]);
+  expect([await tell(guardian, teacher), await tell(teacher, child)]).toEqual([false, false]);
+});
+
 test('a club hears of a friendly only from somebody whose match invites it', async () => {
   const { uid } = await kit.signIn('coach', UNCHECKED);
   const matches = { ours: [uid, 'lyon'], elsewhere: [uid, 'paris'], anothers: ['somebody', 'lyon'] };

@@ -11,6 +11,8 @@ export interface InboxNotice extends Omit<StaffNotification, 'id' | 'recipient_u
   recipient_uids: readonly string[];
   /** For a `friendly_invite`: the access rules check that this match invites the recipients' club. */
   friendly_match_id?: string;
+  /** For a word about a coaching session: the access rules check that it joins the two people. */
+  booking_id?: string;
 }
 
 const INBOX = 'staff_notifications';
@@ -28,6 +30,7 @@ const notifyRecipients = (notice: InboxNotice): Promise<number> =>
       club_id: notice.club_id || null,
       player_uid: notice.player_uid || null,
       ...(notice.friendly_match_id && { friendly_match_id: notice.friendly_match_id }),
+      ...(notice.booking_id && { booking_id: notice.booking_id }),
       read_at: null,
     }),
   );
