@@ -1,13 +1,19 @@
-import { TabPane } from '@/kits/panes/TabPane';
+import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import { useAuth } from '@/core/session/useAuth';
+import { JoueurUnavailableScreen } from '@/kits/player/JoueurUnavailableScreen';
+import type { MercatoPostScope } from './posts/postScope';
+import { MercatoShell } from './shell/MercatoShell';
 
 interface Props {
-  /** Lists professional posts only. */
-  postScope?: 'pro';
+  /** Which posts are listed; by default the active line decides. */
+  postScope?: Exclude<MercatoPostScope, 'all'>;
 }
 
-export const MercatoScreen = (_props: Props) => (
-  <TabPane
-    tab="recrutement"
-    text="Vous trouverez ici les annonces des clubs, les détections, les stages et l’annuaire des joueurs."
-  />
-);
+/** The recruitment tab. */
+export function MercatoScreen({ postScope }: Props) {
+  const { profile } = useAuth();
+  const { loading, isEnabled, disabledCopy } = usePlatformFeatureFlags();
+  if (profile?.role === 'player' && !loading && !isEnabled('mercato'))
+    return <JoueurUnavailableScreen {...disabledCopy('mercato')} icon="people" />;
+  return <MercatoShell key={profile?.uid} profile={profile} postScope={postScope} />;
+}

@@ -1,5 +1,5 @@
 /**
- * The directory of players, newest first. The backend finds names among all cards, and has no index for other texts and
+ * The directory of players, and of coaches and agents, newest first. The backend finds names among all cards, and has no index for other texts and
  * for distances: these are compared on the device, in the page that was read.
  */
 import { documentId, limit, orderBy, startAfter, where } from 'firebase/firestore';
@@ -9,10 +9,13 @@ import { filterRealUsers } from '@/core/accounts/syntheticUsers';
 import { RecordSet } from '@/core/backend/recordSet';
 import { distanceBetween, type GeoPoint, knownPosition } from '@/core/geo';
 import { userCardFromFirestore } from '@/core/records/userCard';
+import type { UserRole } from '@/core/roles';
 import { playerLevelMatchesFilter, resolvePlayerLevel } from '@/core/scoring/playerLevel';
 import { foldText } from '@/core/text';
 
 export interface PlayersDirectoryQuery {
+  /** "player" by default. */
+  role?: UserRole;
   search?: string;
   city?: string;
   /** Only filters together with `viewerLocation`. */
@@ -46,10 +49,11 @@ const cards = new RecordSet('user_cards', (uid, data) => ({
 
 const holds = (text: string | undefined, folded: string) => foldText(text ?? '').includes(folded);
 
-function filterOf({ city = '', radiusKm, viewerLocation, playerBadge = 'all' }: PlayersDirectoryQuery) {
+function filterOf({ city = '', radiusKm, viewerLocation, playerBadge }: PlayersDirectoryQuery) {
   const wantedCity = foldText(city);
   return (user: PublicUser): boolean => {
-    if (!holds(user.city, wantedCity) || !playerLevelMatchesFilter(resolvePlayerLevel(user), playerBadge)) return false;
+    if (!holds(user.city, wantedCity)) return false;
+    if (playerBadge && !playerLevelMatchesFilter(resolvePlayerLevel(user), playerBadge)) return false;
     if (!radiusKm || !viewerLocation) return true;
     const distance = distanceBetween(viewerLocation, knownPosition(user.location));
     return distance !== null && distance <= radiusKm;
@@ -59,17 +63,17 @@ function filterOf({ city = '', radiusKm, viewerLocation, playerBadge = 'all' }: 
 const isDescribedBy =
   (search: string) =>
   ({ display_name, city, profile }: PublicUser): boolean =>
-    [display_name, profile.position, city, profile.level].some(text => holds(text, search));
+    [display_name, profile.position, profile.job_title, city, profile.level].some(text => holds(text, search));
 
 /** Rejects when the page can't be read. */
 async function fetchPage(query: PlayersDirectoryQuery = {}): Promise<PlayersDirectoryPage> {
-  const { search = '', cursor, pageSize = PAGE_SIZE } = query;
+  const { role = 'player', search = '', cursor, pageSize = PAGE_SIZE } = query;
   const sought = foldText(search);
   const keep = filterOf(query);
   const [named, read] = await Promise.all([
-    sought && !cursor ? findPeopleByName(search, { role: 'player', max: pageSize, keep }) : [],
+    sought && !cursor ? findPeopleByName(search, { role, max: pageSize, keep }) : [],
     cards.find(
-      where('role', '==', 'player'),
+      where('role', '==', role),
       where('is_active', '==', true),
       orderBy('created_at', 'desc'),
       orderBy(documentId(), 'desc'),

@@ -12,9 +12,10 @@ import { PlayerLevelBadgePill } from './PlayerLevelBadgePill';
 
 interface Props {
   user: PublicUser;
-  onPress: (user: PublicUser) => void;
+  /** Without it, the row can't be pressed. */
+  onPress?: (user: PublicUser) => void;
   bookmarked?: boolean;
-  /** Without it, the row has a chevron in place of the bookmark. */
+  /** Without it, a row that can be pressed has a chevron in its place. */
   onBookmark?: () => void;
   /** In percent. */
   scoutingScore?: number;
@@ -28,10 +29,10 @@ function metaOf({ city, profile: { position, age, level } }: PublicUser): string
 }
 
 /** A player in a list. */
-export function PlayerRowCard(props: Props) {
-  const { user, onPress, bookmarked = false, onBookmark, scoutingScore, scoutingLabel, isOwnProfile } = props;
+export function PlayerRowCard({ user, onPress, bookmarked = false, onBookmark, isOwnProfile, ...scouting }: Props) {
   const { surface, border, textMuted } = useThemeColors();
   const accent = useAccent();
+  const texts = <PlayerTexts user={user} isOwnProfile={isOwnProfile} {...scouting} />;
   return (
     <View
       style={[
@@ -40,33 +41,45 @@ export function PlayerRowCard(props: Props) {
         isOwnProfile && { borderColor: accent, borderWidth: 1.5 },
       ]}
     >
-      <PressableSpring accessibilityRole="button" onPress={() => onPress(user)} style={styles.person}>
-        <PersonPicture user={user} />
-        <View style={styles.texts}>
-          <View style={styles.line}>
-            <KorvelText variant="section" numberOfLines={1} style={styles.name}>
-              {user.display_name}
-            </KorvelText>
-            {isOwnProfile && (
-              <KorvelText variant="caption" accent>
-                Mon profil
-              </KorvelText>
-            )}
-          </View>
-          <KorvelText variant="caption" numberOfLines={2}>
-            {metaOf(user)}
+      {onPress ? (
+        <PressableSpring accessibilityRole="button" onPress={() => onPress(user)} style={styles.person}>
+          {texts}
+          {!onBookmark && <Icon name="chevron-forward" size={18} color={textMuted} />}
+        </PressableSpring>
+      ) : (
+        <View style={styles.person}>{texts}</View>
+      )}
+      {onBookmark && <BookmarkButton name={user.display_name} bookmarked={bookmarked} onPress={onBookmark} />}
+    </View>
+  );
+}
+
+function PlayerTexts({ user, isOwnProfile, scoutingScore, scoutingLabel }: Omit<Props, 'onPress'>) {
+  return (
+    <>
+      <PersonPicture user={user} />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <KorvelText variant="section" numberOfLines={1} style={styles.name}>
+            {user.display_name}
           </KorvelText>
-          <PlayerLevelBadgePill user={user} compact />
-          {scoutingScore !== undefined && (
+          {isOwnProfile && (
             <KorvelText variant="caption" accent>
-              {[`Opportunité ${scoutingScore}%`, scoutingLabel].filter(Boolean).join(' · ')}
+              Mon profil
             </KorvelText>
           )}
         </View>
-        {!onBookmark && <Icon name="chevron-forward" size={18} color={textMuted} />}
-      </PressableSpring>
-      {onBookmark && <BookmarkButton name={user.display_name} bookmarked={bookmarked} onPress={onBookmark} />}
-    </View>
+        <KorvelText variant="caption" numberOfLines={2}>
+          {metaOf(user)}
+        </KorvelText>
+        <PlayerLevelBadgePill user={user} compact />
+        {scoutingScore !== undefined && (
+          <KorvelText variant="caption" accent>
+            {[`Opportunité ${scoutingScore}%`, scoutingLabel].filter(Boolean).join(' · ')}
+          </KorvelText>
+        )}
+      </View>
+    </>
   );
 }
 

@@ -1,113 +1,138 @@
-import { useState } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
-import { usersService } from '@/core/accounts/usersService';
-import { foldText } from '@/core/text';
-import { useDebounced } from '@/core/useDebounced';
-import { loadedValue, useLatest } from '@/core/useLatest';
+import { useAuth } from '@/core/session/useAuth';
+import { useCommand } from '@/core/useCommand';
+import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
-import { PageFrame } from '@/design/page/Page';
+import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { SearchBar } from '@/design/SearchBar';
-import { radius, spacing } from '@/design/tokens';
-import { useThemeColors } from '@/design/useThemedScreen';
-import { PictureOr } from '@/kits/player/card/PlayerPicture';
-import { PressableSpring } from '@/motion/PressableSpring';
+import { TabScreenShell } from '@/design/TabScreenShell';
+import { spacing } from '@/design/tokens';
+import { useThemedScreen } from '@/design/useThemedScreen';
+import { plural } from '@/i18n/format';
+import { trackV3Event } from '@/services/usageEvents';
+import { PlayerFilterChips } from './PlayerFilterChips';
+import { PlayerRowCard } from './PlayerRowCard';
+import { type FoundPlayer, usePlayerSearch } from './usePlayerSearch';
+import { useSupporterPlayerFollow } from './useSupporterPlayerFollow';
 
 interface Props {
   onBack: () => void;
   onSelectPlayer: (player: PublicUser) => void;
   initialQuery?: string;
-  /** Lists the people of this club only. */
-  clubId?: string;
 }
 
-async function search(query: string, clubId?: string): Promise<PublicUser[]> {
-  if (!clubId) return usersService.listPlayers(query);
-  const wanted = foldText(query);
-  return (await usersService.listMembersByClubId(clubId)).filter(person =>
-    foldText(person.display_name).includes(wanted),
+const keyOf = ({ user }: FoundPlayer) => user.uid;
+
+const OWN_ONLY = {
+  title: 'Votre profil joueur',
+  body: 'Seul votre compte est visible pour le moment. Les autres joueurs apparaîtront ici après inscription.',
+};
+const ALL_REAL = {
+  title: 'Profils inscrits sur Korvel',
+  body: 'Comptes réels uniquement. Les profils de démonstration sont exclus.',
+};
+
+/** The directory of players. */
+export function PlayersListScreen({ onBack, onSelectPlayer, initialQuery = '' }: Props) {
+  const { profile: viewer } = useAuth();
+  const { isWoman } = useThemedScreen();
+  const search = usePlayerSearch(viewer, initialQuery);
+  const { isStaff, isFiltered, found = [] } = search;
+  const { isFollowingPlayer, togglePlayer } = useSupporterPlayerFollow(viewer);
+  const { run } = useCommand();
+  const viewerUid = viewer?.uid;
+
+  const isOwnOnly = viewer?.role === 'player' && found.length === 1 && found[0]?.user.uid === viewer.uid;
+  const { title, body } = isOwnOnly ? OWN_ONLY : ALL_REAL;
+  const noneFound = isFiltered || search.query.trim() !== '';
+
+  const renderRow = useCallback(
+    ({ user, opportunity }: FoundPlayer) => {
+      const isOwn = user.uid === viewerUid;
+      return (
+        <PlayerRowCard
+          user={user}
+          isOwnProfile={isOwn}
+          scoutingScore={opportunity?.score}
+          scoutingLabel={opportunity?.label}
+          bookmarked={isFollowingPlayer(user.uid)}
+          onBookmark={isOwn ? undefined : () => void run({ row: user.uid }, () => togglePlayer(user))}
+          onPress={() => {
+            if (isStaff)
+              trackV3Event('staff_player_tap', { playerUid: user.uid, scoutingScore: opportunity?.score ?? 0 });
+            onSelectPlayer(user);
+          }}
+        />
+      );
+    },
+    [viewerUid, isStaff, isFollowingPlayer, togglePlayer, run, onSelectPlayer],
   );
-}
 
-/** Players by name. */
-export function PlayersListScreen({ onBack, onSelectPlayer, initialQuery = '', clubId }: Props) {
-  const [query, setQuery] = useState(initialQuery);
-  const players = useLatest(search, useDebounced(query), clubId);
+  const count = found.length;
   return (
-    <PageFrame title={clubId ? 'Effectif' : 'Joueurs'} onBack={onBack}>
+    <TabScreenShell
+      flat
+      caption="Annuaire"
+      title={isWoman ? 'Joueuses' : 'Joueurs'}
+      subtitle={isOwnOnly ? 'Votre compte Korvel' : count > 0 ? `${count} profil(s) actif(s)` : 'Recherche et filtres'}
+      left={<ScreenBackButton onPress={onBack} />}
+    >
       <List
-        source={players}
-        rows={loadedValue(players)}
-        keyOf={({ uid }) => uid}
+        source={search.source}
+        rows={search.found}
+        keyOf={keyOf}
         header={
-          <View style={styles.search}>
-            <SearchBar embedded placeholder="Rechercher un joueur…" value={query} onChangeText={setQuery} />
+          <View style={styles.header}>
+            <KorvelSurface variant="module" style={styles.card}>
+              <KorvelText variant="section">{title}</KorvelText>
+              <KorvelText variant="caption">{body}</KorvelText>
+            </KorvelSurface>
+            <View style={styles.search}>
+              <SearchBar
+                embedded
+                placeholder="Nom, poste, ville…"
+                value={search.query}
+                onChangeText={search.setQuery}
+              />
+            </View>
+            <PlayerFilterChips
+              viewer={viewer}
+              isStaff={isStaff}
+              choice={search.choice}
+              onChange={search.change}
+              onReset={isFiltered ? search.reset : undefined}
+            />
+            {count > 0 && (
+              <KorvelText variant="caption" role="status">
+                {`${count} ${plural(count, 'profil')}${isStaff ? ' · Tri Opportunity Score' : ''}`}
+              </KorvelText>
+            )}
           </View>
         }
         empty={
-          <KorvelText muted style={styles.empty}>
-            Aucun joueur trouvé.
-          </KorvelText>
+          <ListEmptyPanel
+            icon="people"
+            title={noneFound ? 'Aucun résultat' : 'Annuaire vide'}
+            subtitle={emptyText(isWoman, noneFound)}
+          />
         }
-        renderRow={player => <PlayerRow player={player} onPress={() => onSelectPlayer(player)} />}
+        renderRow={renderRow}
       />
-    </PageFrame>
+    </TabScreenShell>
   );
 }
 
-function PlayerRow({ player, onPress }: { player: PublicUser; onPress: () => void }) {
-  const { surface, surfaceMuted, border } = useThemeColors();
-  const { display_name: name, avatar_url, city, profile } = player;
-  const [initial = ''] = name.trim();
-  return (
-    <PressableSpring
-      accessibilityRole="button"
-      onPress={onPress}
-      style={[styles.row, { backgroundColor: surface, borderColor: border }]}
-    >
-      <View style={[styles.photo, { backgroundColor: surfaceMuted }]}>
-        <PictureOr
-          uri={avatar_url}
-          style={styles.picture}
-          fallback={
-            <KorvelText variant="section" accent aria-hidden>
-              {initial.toUpperCase()}
-            </KorvelText>
-          }
-        />
-      </View>
-      <View style={styles.texts}>
-        <KorvelText variant="section" numberOfLines={1}>
-          {name}
-        </KorvelText>
-        <KorvelText variant="caption" numberOfLines={1}>
-          {[profile.position, profile.category, city].filter(Boolean).join(' · ')}
-        </KorvelText>
-      </View>
-    </PressableSpring>
-  );
+function emptyText(isWoman: boolean, noneFound: boolean): string {
+  if (noneFound) return `${isWoman ? 'Aucune joueuse' : 'Aucun joueur'} ne correspond à vos critères.`;
+  return isWoman ? 'Aucune joueuse inscrite pour le moment.' : 'Aucun joueur inscrit pour le moment.';
 }
 
 const styles = StyleSheet.create({
+  header: { gap: spacing.md },
+  card: { gap: spacing.xs, padding: spacing.lg },
   search: { flexDirection: 'row' },
-  empty: { paddingVertical: spacing.xl, textAlign: 'center' },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    padding: spacing.md,
-    borderWidth: 1,
-    borderRadius: radius.lg,
-  },
-  photo: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 48,
-    height: 48,
-    overflow: 'hidden',
-    borderRadius: 24,
-  },
-  picture: { width: '100%', height: '100%' },
-  texts: { flex: 1 },
 });

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import type { PublicUser } from '@/core/accounts/publicUser';
+import type { UserRole } from '@/core/roles';
 import { loadedValue } from '@/core/useLatest';
 import { type RowPage, usePages } from '@/core/usePages';
 import { type PlayersDirectoryQuery, playersDirectoryService } from '@/services/directory/playersDirectoryService';
@@ -12,6 +13,7 @@ async function readPage(options: PlayersDirectoryQuery): Promise<RowPage<PublicU
 }
 
 const readFirst = (
+  role?: UserRole,
   search?: string,
   city?: string,
   playerBadge?: string,
@@ -20,13 +22,22 @@ const readFirst = (
   longitude?: number,
 ) => {
   const viewerLocation = latitude !== undefined && longitude !== undefined ? { latitude, longitude } : undefined;
-  return readPage({ search, city, playerBadge, radiusKm, viewerLocation });
+  return readPage({ role, search, city, playerBadge, radiusKm, viewerLocation });
 };
 
 /** The directory, page by page. Other options start from the first page. */
-export function usePlayersDirectory({ search, city, playerBadge, radiusKm, viewerLocation }: Options = {}) {
+export function usePlayersDirectory({ role, search, city, playerBadge, radiusKm, viewerLocation }: Options = {}) {
   const { latitude, longitude } = viewerLocation ?? {};
-  const source = usePages(readFirst, search, city, playerBadge, radiusKm, latitude, longitude);
+  const source = usePages<Parameters<typeof readFirst>, PublicUser>(
+    readFirst,
+    role,
+    search,
+    city,
+    playerBadge,
+    radiusKm,
+    latitude,
+    longitude,
+  );
   const read = loadedValue(source);
   // Somebody found by name turns up again on the page of their time.
   const users = useMemo(

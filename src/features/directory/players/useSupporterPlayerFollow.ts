@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { isSupporterFreeAccess } from '@/core/lines/lineRoles';
 import type { User } from '@/core/records/user';
@@ -14,18 +15,21 @@ export function useSupporterPlayerFollow(viewer: Pick<User, 'uid' | 'role'> | un
   const tribune = isSupporterFreeAccess(viewer?.role, productLine);
   const follows = useFollows(tribune ? viewer?.uid : undefined);
   const favorites = useFavorites(tribune ? undefined : viewer?.uid);
-  const { loading, error, refresh } = tribune ? follows : favorites;
-  return {
-    tribune,
-    isFollowingPlayer: (uid: string) => (tribune ? follows.isFollowing('player', uid) : favorites.isFavorite(uid)),
-    /** Returns whether the player is followed, or a favourite, now. */
-    togglePlayer: (player: PublicUser): Promise<boolean> =>
+  const { isFollowing, toggle: toggleFollow } = follows;
+  const { isFavorite, toggle: toggleFavorite } = favorites;
+
+  const isFollowingPlayer = useCallback(
+    (uid: string) => (tribune ? isFollowing('player', uid) : isFavorite(uid)),
+    [tribune, isFollowing, isFavorite],
+  );
+  /** Returns whether the player is followed, or a favourite, now. */
+  const togglePlayer = useCallback(
+    (player: PublicUser): Promise<boolean> =>
       tribune
-        ? follows.toggle('player', player.uid, labelOf(player))
-        : favorites.toggle(player.uid, 'player', !favorites.isFavorite(player.uid)),
-    followedPlayers: follows.players,
-    loading,
-    error,
-    refresh,
-  };
+        ? toggleFollow('player', player.uid, labelOf(player))
+        : toggleFavorite(player.uid, 'player', !isFavorite(player.uid)),
+    [tribune, toggleFollow, toggleFavorite, isFavorite],
+  );
+  const { loading, error, refresh } = tribune ? follows : favorites;
+  return { tribune, isFollowingPlayer, togglePlayer, followedPlayers: follows.players, loading, error, refresh };
 }

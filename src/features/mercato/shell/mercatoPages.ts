@@ -1,7 +1,10 @@
 /** What is open over the mercato's home, as plain data: each page leads back to the one below it. */
 import type { MercatoView } from '@/navigation/tabNavigation';
 
-export type MercatoPage =
+export type MercatoPage = {
+  /** Counts how often the page has been started afresh. */
+  revision?: number;
+} & (
   | { view: 'players'; query: string }
   | { view: 'player_profile' | 'staff_profile'; uid: string }
   | { view: 'post_detail'; postId: string }
@@ -18,7 +21,8 @@ export type MercatoPage =
         | 'talent_radar'
         | 'compare'
         | 'detections';
-    };
+    }
+);
 
 export type MercatoPages = readonly MercatoPage[];
 
@@ -40,3 +44,7 @@ export function pageOfLink(link: MercatoView): MercatoPage | undefined {
   if (link === 'home') return undefined;
   return link === 'players' ? { view: link, query: '' } : { view: link };
 }
+
+/** Starts the page below the front one afresh, after a record that it lists was made in front of it. */
+export const refreshBelow = (pages: MercatoPages): MercatoPages =>
+  pages.map((page, place) => (place === pages.length - 2 ? { ...page, revision: (page.revision ?? 0) + 1 } : page));

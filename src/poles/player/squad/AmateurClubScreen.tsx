@@ -23,7 +23,7 @@ import { type OwnClub, useOwnClub } from './useOwnClub';
 
 const { JoinClubScreen } = lazyScreens(() => import('@/features/clubs/JoinClubScreen'));
 const { ClubAnnouncementsScreen } = lazyScreens(() => import('@/features/clubs/ClubAnnouncementsScreen'));
-const { PlayersListScreen } = lazyScreens(() => import('@/features/directory/players/PlayersListScreen'));
+const { SquadRosterScreen } = lazyScreens(() => import('./SquadRosterScreen'));
 
 type SubScreen = 'join' | 'announcements' | 'roster';
 
@@ -36,8 +36,6 @@ export function AmateurClubScreen() {
     </MercatoOver>
   ) : null;
 }
-
-const nothing = () => {};
 
 function OwnClubTab({ profile }: { profile: User }) {
   const copy = CLUB_COPY[usePlayerAgeGroup(profile)];
@@ -61,7 +59,7 @@ function OwnClubTab({ profile }: { profile: User }) {
       />
     ),
     announcements: <ClubAnnouncementsScreen key="announcements" profile={inClub(profile, clubId)} onBack={close} />,
-    roster: <PlayersListScreen key="roster" clubId={clubId} onBack={close} onSelectPlayer={nothing} />,
+    roster: <SquadRosterScreen key="roster" clubId={clubId} onBack={close} />,
   };
   return (
     <ScreenStack pushed={subScreen && pushed[subScreen]} onBack={close}>

@@ -1,0 +1,105 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { type PublicUser, sanitizePublicUser } from '@/core/accounts/publicUser';
+import { isSyntheticUser } from '@/core/accounts/syntheticUsers';
+import type { User } from '@/core/records/user';
+import type { PlayerAvailability } from '@/core/records/userProfile';
+import { playerMatchesAdvancedFilters } from '@/core/scoring/advancedPlayerFilters';
+import { computeOpportunityScore, type OpportunityScore } from '@/core/scoring/opportunityScore';
+import { useDebounced } from '@/core/useDebounced';
+import type { MorePages } from '@/core/usePages';
+import { isSubScreenShellEnabled } from '@/design/subScreenShell';
+import { countActiveFilters, DEFAULT_PLAYER_FILTERS, filterPlayers } from './playerFilters';
+import { usePlayersDirectory } from './usePlayersDirectory';
+
+export const RADIUS_KM = 50;
+export const GOOD_OPPORTUNITY = 55;
+
+export const NO_PLAYER_CHOICE = {
+  ...DEFAULT_PLAYER_FILTERS,
+  isNearby: false,
+  availability: 'all' as PlayerAvailability | 'all',
+  verifiedOnly: false,
+  goodOpportunityOnly: false,
+};
+export type PlayerChoice = typeof NO_PLAYER_CHOICE;
+
+export interface FoundPlayer {
+  user: PublicUser;
+  /** For staff. */
+  opportunity?: OpportunityScore;
+}
+
+const ENOUGH_ROWS = 8;
+const MOST_PAGES_IN_A_ROW = 8;
+
+/**
+ * A list asks for its next page when it is scrolled, which can't happen while the filters leave too few rows. After some
+ * pages without a find, the list's own button goes on.
+ */
+function useFilledList(rows: number, more: MorePages | undefined, search: string): void {
+  const asked = useRef({ search, pages: 0 });
+  useEffect(() => {
+    if (asked.current.search !== search || rows >= ENOUGH_ROWS) asked.current = { search, pages: 0 };
+    if (rows >= ENOUGH_ROWS || !more || more.isLoading || more.error) return;
+    if (asked.current.pages++ < MOST_PAGES_IN_A_ROW) void more.load();
+  });
+}
+
+function withViewer(players: PublicUser[], viewer: User | undefined): PublicUser[] {
+  if (viewer?.role !== 'player' || isSyntheticUser(viewer) || players.some(({ uid }) => uid === viewer.uid))
+    return players;
+  return [sanitizePublicUser(viewer), ...players];
+}
+
+/** The directory as this viewer sees it. Staff get the best opportunities first. */
+export function usePlayerSearch(viewer: User | undefined, initialQuery: string) {
+  const [query, setQuery] = useState(initialQuery);
+  const [choice, setChoice] = useState(NO_PLAYER_CHOICE);
+  const isStaff = isSubScreenShellEnabled(viewer, 'staff');
+  const place = choice.isNearby ? viewer?.location : undefined;
+  const { source, users } = usePlayersDirectory({
+    search: useDebounced(query),
+    city: choice.city,
+    playerBadge: isStaff ? choice.playerBadge : undefined,
+    radiusKm: place && RADIUS_KM,
+    viewerLocation: place,
+  });
+
+  const found = useMemo((): FoundPlayer[] | undefined => {
+    if (!users) return undefined;
+    const players = withViewer(filterPlayers(users, choice), viewer);
+    if (!isStaff || !viewer) return players.map(user => ({ user }));
+    const { availability, verifiedOnly, goodOpportunityOnly } = choice;
+    return players
+      .filter(player =>
+        playerMatchesAdvancedFilters(player, {
+          availability: availability === 'all' ? undefined : [availability],
+          verified_only: verifiedOnly,
+        }),
+      )
+      .map(user => ({ user, opportunity: computeOpportunityScore({ player: user, viewer }) }))
+      .filter(({ opportunity }) => !goodOpportunityOnly || opportunity.score >= GOOD_OPPORTUNITY)
+      .sort((a, b) => b.opportunity.score - a.opportunity.score);
+  }, [users, choice, viewer, isStaff]);
+
+  const more = 'more' in source ? source.more : undefined;
+  useFilledList(found?.length ?? 0, more, JSON.stringify([query, choice]));
+
+  const isFiltered =
+    countActiveFilters(choice) > 0 ||
+    choice.isNearby ||
+    choice.availability !== 'all' ||
+    choice.verifiedOnly ||
+    choice.goodOpportunityOnly;
+  return {
+    query,
+    setQuery,
+    choice,
+    change: (changed: Partial<PlayerChoice>) => setChoice(before => ({ ...before, ...changed })),
+    reset: () => setChoice(NO_PLAYER_CHOICE),
+    isFiltered,
+    isStaff,
+    source,
+    found,
+  };
+}

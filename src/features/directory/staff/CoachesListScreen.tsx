@@ -1,0 +1,165 @@
+import { type ReactElement, useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import { useAuth } from '@/core/session/useAuth';
+import { useCommand } from '@/core/useCommand';
+import { useDebounced } from '@/core/useDebounced';
+import { ChipStrip } from '@/design/Chip';
+import { ChapterRail } from '@/design/chapters/ChapterRail';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
+import { List } from '@/design/list/List';
+import { PageFrame } from '@/design/page/Page';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
+import { ScreenBackButton } from '@/design/ScreenBackButton';
+import { SearchBar } from '@/design/SearchBar';
+import { isSubScreenShellEnabled } from '@/design/subScreenShell';
+import { TabScreenShell } from '@/design/TabScreenShell';
+import { spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { useFavorites } from '@/services/favorites/useFavorites';
+import { FilterChip } from '../FilterChip';
+import { usePlayersDirectory } from '../players/usePlayersDirectory';
+import { CoachListCard } from './CoachListCard';
+import { filterStaff, nextStaffValue, STAFF_FILTERS, type StaffChoice } from './staffFilters';
+
+type StaffType = 'coach' | 'agent';
+
+interface Props {
+  initialType?: StaffType;
+  onBack: () => void;
+  onSelect: (user: PublicUser) => void;
+  /** Left out for those who may not publish. */
+  onCreatePost?: () => void;
+}
+
+const keyOf = ({ uid }: PublicUser) => uid;
+const TYPES: readonly StaffType[] = ['coach', 'agent'];
+const TITLE = 'Recrutement';
+
+/** The directory of coaches and agents. */
+export function CoachesListScreen({ initialType = 'coach', onBack, onSelect, onCreatePost }: Props) {
+  const { t } = useTranslation();
+  const { profile } = useAuth();
+  const colors = useThemeColors();
+  const [type, setType] = useState(initialType);
+  const [query, setQuery] = useState('');
+  const [choice, setChoice] = useState<StaffChoice>({});
+  const { source, users } = usePlayersDirectory({ role: type, search: useDebounced(query) });
+  const shown = useMemo(() => users && filterStaff(users, choice), [users, choice]);
+  const { isFavorite, toggle } = useFavorites(profile?.uid);
+  const { run } = useCommand();
+  const hasShell = isSubScreenShellEnabled(profile, 'staff');
+  const chosen = Object.values(choice).filter(Boolean).length;
+
+  const renderRow = useCallback(
+    (user: PublicUser) => (
+      <CoachListCard
+        user={user}
+        onPress={onSelect}
+        bookmarked={isFavorite(user.uid)}
+        onBookmark={
+          user.uid === profile?.uid
+            ? undefined
+            : () => void run({ row: user.uid }, () => toggle(user.uid, user.role, !isFavorite(user.uid)))
+        }
+      />
+    ),
+    [onSelect, isFavorite, toggle, run, profile?.uid],
+  );
+
+  const body = (
+    <>
+      <List
+        source={source}
+        rows={shown}
+        keyOf={keyOf}
+        renderRow={renderRow}
+        header={
+          <View style={styles.header}>
+            <ChapterRail
+              compact
+              chapters={TYPES.map(id => ({ id, label: t(`role.${id}`), count: 0 }))}
+              activeIndex={TYPES.indexOf(type)}
+              colors={colors}
+              onPick={id => {
+                setType(TYPES.find(known => known === id) ?? type);
+                setChoice({});
+              }}
+            />
+            <View style={styles.search}>
+              <SearchBar embedded placeholder={t(`coaches.search.${type}`)} value={query} onChangeText={setQuery} />
+            </View>
+            <ChipStrip>
+              {STAFF_FILTERS.map(id => (
+                <FilterChip
+                  key={id}
+                  label={t(`coaches.filter.${id}`)}
+                  value={choice[id]}
+                  active={choice[id] !== undefined}
+                  onPress={() =>
+                    setChoice(before => ({ ...before, [id]: nextStaffValue(users ?? [], id, before[id]) }))
+                  }
+                />
+              ))}
+              {chosen > 0 && <FilterChip label="Réinitialiser" active={false} onPress={() => setChoice({})} />}
+            </ChipStrip>
+            {!hasShell && (
+              <KorvelText variant="section">{type === 'coach' ? 'Coachs populaires' : 'Agents en avant'}</KorvelText>
+            )}
+          </View>
+        }
+        empty={
+          <ListEmptyPanel
+            icon="people"
+            title={query.trim() || chosen > 0 ? 'Aucun résultat' : 'Annuaire vide'}
+            subtitle={`Aucun ${type} inscrit pour le moment.`}
+          />
+        }
+      />
+      {onCreatePost && (
+        <View style={styles.footer}>
+          <KorvelButton icon="add" label="Publier une annonce" onPress={onCreatePost} />
+        </View>
+      )}
+    </>
+  );
+  return <Frame hasShell={hasShell} type={type} count={shown?.length ?? 0} onBack={onBack} body={body} />;
+}
+
+interface FrameProps {
+  hasShell: boolean;
+  type: StaffType;
+  count: number;
+  onBack: () => void;
+  body: ReactElement;
+}
+
+function Frame({ hasShell, type, count, onBack, body }: FrameProps) {
+  const { t } = useTranslation();
+  if (!hasShell)
+    return (
+      <PageFrame title={TITLE} subtitle={`${count} ${type}s`} onBack={onBack}>
+        {body}
+      </PageFrame>
+    );
+  return (
+    <TabScreenShell
+      flat
+      caption={t('coaches.caption')}
+      title={TITLE}
+      subtitle={`${count} ${type}(s) disponibles`}
+      left={<ScreenBackButton onPress={onBack} />}
+    >
+      {body}
+    </TabScreenShell>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: spacing.md },
+  search: { flexDirection: 'row' },
+  footer: { ...PAGE_COLUMN, paddingVertical: spacing.sm },
+});

@@ -1,0 +1,162 @@
+import type { PropsWithChildren, ReactElement } from 'react';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import type { Club } from '@/core/records/club';
+import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
+import { FeatureDisabledPanel } from '@/design/FeatureDisabledPanel';
+import { PageFrame } from '@/design/page/Page';
+import { useRequireAuth } from '@/features/account/useRequireAuth';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import { useTabCommands } from '@/navigation/tabNavigation';
+import { openContactConversation } from '@/services/messages/openContactConversation';
+import type { MercatoPage, MercatoPages } from './mercatoPages';
+
+const { PlayersListScreen } = lazyScreens(() => import('@/features/directory/players/PlayersListScreen'));
+const { MemberProfileScreen } = lazyScreens(() => import('@/features/directory/profiles/MemberProfileScreen'));
+const { CoachesListScreen } = lazyScreens(() => import('@/features/directory/staff/CoachesListScreen'));
+const { TalentRadarScreen } = lazyScreens(() => import('@/features/directory/players/TalentRadarScreen'));
+const { PlayerCompareScreen } = lazyScreens(() => import('@/features/directory/players/PlayerCompareScreen'));
+const { ClubsListScreen } = lazyScreens(() => import('@/features/clubs/ClubsListScreen'));
+const { CreateClubScreen } = lazyScreens(() => import('@/features/clubs/CreateClubScreen'));
+const { DetectionEventsScreen } = lazyScreens(() => import('@/features/events/DetectionEventsScreen'));
+const { RecruitmentPostScreen } = lazyScreens(() => import('../posts/RecruitmentPostScreen'));
+const { CreateRecruitmentPostScreen } = lazyScreens(() => import('../posts/CreateRecruitmentPostScreen'));
+const { FavoritesListScreen } = lazyScreens(() => import('../favorites/FavoritesListScreen'));
+const { StagesListScreen } = lazyScreens(() => import('../stages/StagesListScreen'));
+const { StageDetailScreen } = lazyScreens(() => import('../stages/StageDetailScreen'));
+const { CreateStageScreen } = lazyScreens(() => import('../stages/CreateStageScreen'));
+
+interface Actions {
+  /** Undefined for a guest. */
+  profile?: User;
+  open: (page: MercatoPage) => void;
+  onBack: () => void;
+  /** Left out for those who may not publish. */
+  openPost?: () => void;
+  openStage?: () => void;
+  /** After something was made that the home or the page below lists. */
+  onCreated: () => void;
+  onSelectClub: (club: Club) => void;
+}
+
+interface Context extends Actions {
+  contact: (user: PublicUser) => void;
+}
+
+/** Opens a conversation in the messages tab, or tells why it can't. */
+function useContact(profile: User | undefined) {
+  const { t } = useTranslation();
+  const { promptLogin } = useRequireAuth();
+  const { openChat } = useTabCommands();
+  const { run } = useCommand();
+  return (user: PublicUser) => {
+    if (!profile) promptLogin(t('mercato.auth.contactProfile'));
+    else void run({ row: 'contact' }, () => openContactConversation(profile, user, user.display_name, openChat));
+  };
+}
+
+function renderPage(page: MercatoPage, context: Context): ReactElement | undefined {
+  const { profile, open, onBack, openPost, openStage, onCreated, onSelectClub, contact } = context;
+  const openPerson = ({ uid, role }: Pick<PublicUser, 'uid' | 'role'>) =>
+    open({ view: role === 'player' ? 'player_profile' : 'staff_profile', uid });
+  switch (page.view) {
+    case 'players':
+      return <PlayersListScreen initialQuery={page.query} onBack={onBack} onSelectPlayer={openPerson} />;
+    case 'player_profile':
+    case 'staff_profile':
+      return <MemberProfileScreen uid={page.uid} onBack={onBack} onContact={contact} />;
+    case 'staff':
+      return <CoachesListScreen onBack={onBack} onSelect={openPerson} onCreatePost={openPost} />;
+    case 'clubs':
+      return (
+        <ClubsListScreen
+          onBack={onBack}
+          onCreateClub={profile && (() => open({ view: 'create_club' }))}
+          onSelectClub={onSelectClub}
+        />
+      );
+    case 'create_club':
+      return profile && <CreateClubScreen profile={profile} onBack={onBack} onCreated={onCreated} />;
+    case 'create_post':
+      return profile && <CreateRecruitmentPostScreen profile={profile} onBack={onBack} onCreated={onCreated} />;
+    case 'post_detail':
+      return (
+        <RecruitmentPostScreen
+          postId={page.postId}
+          profile={profile}
+          onBack={onBack}
+          onViewPlayer={uid => open({ view: 'player_profile', uid })}
+        />
+      );
+    case 'favorites':
+      return <FavoritesListScreen onBack={onBack} onSelectUser={openPerson} />;
+    case 'stages':
+      return (
+        <StagesListScreen
+          profile={profile}
+          onBack={onBack}
+          onSelectStage={stageId => open({ view: 'stage_detail', stageId })}
+          onCreateStage={openStage}
+        />
+      );
+    case 'stage_detail':
+      return <StageDetailScreen stageId={page.stageId} profile={profile} onBack={onBack} />;
+    case 'create_stage':
+      return profile && <CreateStageScreen profile={profile} onBack={onBack} onCreated={onCreated} />;
+    case 'talent_radar':
+      return profile && <TalentRadarScreen viewer={profile} onBack={onBack} onSelectPlayer={openPerson} />;
+    case 'compare':
+      return profile && <PlayerCompareScreen viewer={profile} onBack={onBack} onSelectPlayer={openPerson} />;
+    case 'detections':
+      return <DetectionEventsScreen onBack={onBack} />;
+  }
+}
+
+const isStagePage = ({ view }: MercatoPage) => view === 'stages' || view === 'stage_detail' || view === 'create_stage';
+
+function Page({ page, context }: { page: MercatoPage; context: Context }) {
+  const { isEnabled } = usePlatformFeatureFlags();
+  if (isStagePage(page) && !isEnabled('stages'))
+    return (
+      <PageFrame title="Stages" onBack={context.onBack}>
+        <FeatureDisabledPanel flag="stages" />
+      </PageFrame>
+    );
+  return renderPage(page, context) ?? null;
+}
+
+/** Pages stay mounted below those that they open: a directory keeps its search and its place while a profile is read. */
+function Layers({ pages, context, children }: PropsWithChildren<{ pages: MercatoPages; context: Context }>) {
+  const [page, ...above] = pages;
+  return (
+    <ScreenStack
+      onBack={context.onBack}
+      pushed={
+        page && (
+          <Layers key={JSON.stringify(page)} pages={above} context={context}>
+            <Page page={page} context={context} />
+          </Layers>
+        )
+      }
+    >
+      {children}
+    </ScreenStack>
+  );
+}
+
+/** The mercato's home, with the pages that are open over it. */
+export function MercatoPageStack({
+  pages,
+  children,
+  ...actions
+}: PropsWithChildren<Actions & { pages: MercatoPages }>) {
+  const context = { ...actions, contact: useContact(actions.profile) };
+  return (
+    <Layers pages={pages} context={context}>
+      {children}
+    </Layers>
+  );
+}

@@ -1,0 +1,131 @@
+import { useMemo } from 'react';
+import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import type { User } from '@/core/records/user';
+import { useAppTheme } from '@/core/session/useProductLine';
+import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
+import { loadedValue, useLatest } from '@/core/useLatest';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import { useTabCommands } from '@/navigation/tabNavigation';
+import { readApplicationsOf } from '@/services/recruitment/recruitmentService';
+import { getMercatoExperienceConfig } from '../mercatoExperience';
+import type { MercatoPostScope } from '../posts/postScope';
+import { HomeHeaderButton } from './HomeHeaderButton';
+import { resolveMercatoLine } from './homePosts';
+import { MercatoPageStack } from './MercatoPageStack';
+import { useMercatoHome } from './useMercatoHome';
+import { useMercatoPages } from './useMercatoPages';
+
+const { CandidatureScreen } = lazyScreens(() => import('../candidature/CandidatureScreen'));
+const { MercatoStaffHome } = lazyScreens(() => import('../staff/MercatoStaffHome'));
+
+const countApplications = async (playerUid?: string): Promise<number> =>
+  playerUid ? (await readApplicationsOf(playerUid)).length : 0;
+
+interface Props {
+  /** Undefined for a guest. */
+  profile?: User;
+  postScope?: MercatoPostScope;
+}
+
+/** The home of a player, or of everybody else, and the pages over it. */
+export function MercatoShell({ profile, postScope }: Props) {
+  const { t } = useTranslation();
+  const { productLine, playerSegment } = useAppTheme();
+  const { appSpace, setAppSpace } = useAppSpace();
+  const { isEnabled } = usePlatformFeatureFlags();
+  const { openProfile } = useTabCommands();
+  const line = resolveMercatoLine(productLine, postScope);
+  const home = useMercatoHome(line, appSpace, postScope);
+  const isPlayer = profile?.role === 'player';
+  const applications = useLatest(countApplications, isPlayer ? profile.uid : undefined);
+  const { pages, open, back, ...commands } = useMercatoPages(profile);
+
+  const hasStages = isEnabled('stages');
+  const config = useMemo(() => {
+    const all = getMercatoExperienceConfig(line, profile?.role, appSpace, t, playerSegment);
+    return hasStages ? all : { ...all, quickTiles: all.quickTiles.filter(({ id }) => id !== 'stages') };
+  }, [line, profile?.role, appSpace, t, playerSegment, hasStages]);
+
+  const shared = {
+    config,
+    error: home.error,
+    search: home.search,
+    onSearchChange: home.setSearch,
+    onSelectPost: (postId: string) => open({ view: 'post_detail', postId }),
+    onQuickTile: commands.openTile,
+  };
+
+  return (
+    <MercatoPageStack
+      profile={profile}
+      pages={pages}
+      open={open}
+      openPost={commands.createPost}
+      openStage={commands.createStage}
+      onBack={() => {
+        // The player may have applied on that page.
+        if (pages.at(-1)?.view === 'post_detail') void applications.reload();
+        back();
+      }}
+      onCreated={() => {
+        commands.refreshBelow();
+        void home.refreshPosts();
+      }}
+      onSelectClub={({ name }) => {
+        home.setSearch(name);
+        back();
+      }}
+    >
+      {isPlayer ? (
+        <CandidatureScreen
+          {...shared}
+          profile={profile}
+          loading={home.loadingPosts}
+          posts={home.posts}
+          emptyMessage={
+            home.search.trim()
+              ? config.postsEmptyFiltered
+              : home.spacePosts.length > 0
+                ? config.postsEmptySpace
+                : config.postsEmptyAll
+          }
+          applicationsCount={loadedValue(applications) ?? 0}
+          productLine={productLine}
+          onOpenApplications={() => openProfile('applications')}
+          onSearchPlayers={commands.searchPlayers}
+          onRefresh={async () => void (await Promise.all([home.refreshPosts(), applications.reload()]))}
+        />
+      ) : (
+        <MercatoStaffHome
+          {...shared}
+          profile={profile}
+          stats={home.stats}
+          loading={home.loading}
+          onRefresh={home.refresh}
+          filteredPosts={home.posts}
+          spacePosts={home.spacePosts}
+          headerRight={
+            config.showFavoritesHeader ? (
+              <HomeHeaderButton icon="bookmark" label="Mes favoris" onPress={commands.openFavorites} />
+            ) : (
+              <HomeHeaderButton
+                icon="football"
+                label="Journées détection"
+                onPress={() => open({ view: 'detections' })}
+              />
+            )
+          }
+          showSpaceBanner={productLine === 'amateur'}
+          onOpenMenHub={() => void setAppSpace('men')}
+          onOpenWomenHub={() => void setAppSpace('women')}
+          onOpenUnderU13Hub={() => void setAppSpace('under_u13')}
+          onFavorites={commands.openFavorites}
+          onStaff={commands.openStaff}
+          onCreatePost={commands.createPost}
+          onSearchPlayers={() => commands.searchPlayers(home.search)}
+        />
+      )}
+    </MercatoPageStack>
+  );
+}
