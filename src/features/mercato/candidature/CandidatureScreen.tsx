@@ -1,31 +1,90 @@
-import type { ProductLine } from '@/core/lines/productLines';
-import type { RecruitmentPost } from '@/core/records/recruitment';
-import type { User } from '@/core/records/user';
-import type { MercatoExperienceConfig, MercatoTileId } from '../mercatoExperience';
-
-interface Props {
-  profile: User;
-  config: MercatoExperienceConfig;
-  /** The posts are being read for the first time. */
-  loading: boolean;
-  /** Why the posts couldn't be read. */
-  error?: unknown;
-  /** After the shell's scope, space and search. */
-  posts: readonly RecruitmentPost[];
-  search: string;
-  onSearchChange: (text: string) => void;
-  emptyMessage: string;
-  /** Reads the applications again when it changes. */
-  applicationsCount: number;
-  productLine: ProductLine;
-  onSelectPost: (postId: string) => void;
-  onOpenApplications: () => void;
-  onSearchPlayers: (query?: string) => void;
-  /** Opens one of the config's tiles. */
-  onQuickTile: (id: MercatoTileId) => void;
-  /** Reads the posts again. */
-  onRefresh: () => Promise<void>;
-}
+import { StyleSheet } from 'react-native';
+import { KorvelTabPager } from '@/design/KorvelTabPager';
+import { KorvelText } from '@/design/KorvelText';
+import { TabScreenShell } from '@/design/TabScreenShell';
+import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { getCandidatureChapters } from '@/navigation/chapters';
+import { trackV3Event } from '@/services/usageEvents';
+import { CandidaturePostsPage } from './CandidaturePostsPage';
+import { CandidatureSuiviPage } from './CandidatureSuiviPage';
+import type { CandidatureScreenProps } from './candidatureProps';
+import { useCandidatureMercato } from './useCandidatureMercato';
 
 /** A player's mercato: the open posts, and what came of their applications. */
-export const CandidatureScreen = (_props: Props) => null;
+export function CandidatureScreen(props: CandidatureScreenProps) {
+  const { config, applicationsCount, onOpenApplications } = props;
+  const { t } = useTranslation();
+  const hub = useCandidatureMercato(props);
+
+  function selectPost(postId: string) {
+    trackV3Event('mercato_post_tap', { postId, iaScore: hub.mercatoScores.get(postId)?.iaScore ?? 0 });
+    props.onSelectPost(postId);
+  }
+  const page = {
+    ...props,
+    hub,
+    onSelectPost: selectPost,
+    onResetAll() {
+      hub.resetPostFilters();
+      props.onSearchChange('');
+    },
+  };
+  return (
+    <TabScreenShell
+      flat
+      title={config.screenTitle}
+      subtitle={config.screenSubtitle}
+      right={<SentCounter count={applicationsCount} onPress={onOpenApplications} />}
+    >
+      <KorvelTabPager
+        showFooter
+        chapters={getCandidatureChapters(t)}
+        activeChapter={hub.chapter}
+        onChapterChange={hub.setChapter}
+        badges={{ suivi: applicationsCount }}
+        pages={[
+          { id: 'annonces', render: () => <CandidaturePostsPage {...page} /> },
+          { id: 'suivi', render: () => <CandidatureSuiviPage {...page} /> },
+        ]}
+      />
+    </TabScreenShell>
+  );
+}
+
+function SentCounter({ count, onPress }: { count: number; onPress: () => void }) {
+  const { surfaceMuted, border } = useThemeColors();
+  return (
+    <PressableSpring
+      accessibilityRole="button"
+      accessibilityLabel={`${count} envoyées`}
+      haptic
+      disabled={count === 0}
+      scaleTo={0.98}
+      onPress={() => onPress()}
+      style={[styles.counter, { backgroundColor: surfaceMuted, borderColor: border }]}
+    >
+      <KorvelText variant="section" accent={count > 0}>
+        {count}
+      </KorvelText>
+      <KorvelText variant="caption" muted>
+        envoyées
+      </KorvelText>
+    </PressableSpring>
+  );
+}
+
+const styles = StyleSheet.create({
+  counter: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 72,
+    minHeight: TOUCH_TARGET,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xs,
+    borderWidth: 1,
+    borderRadius: radius.md,
+  },
+});
