@@ -1,5 +1,6 @@
 import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
+import { DraftsContext } from '../panes/useDraft';
 import { NO_TRAFFIC } from '../service/platformStats';
 import { type AdminRecords, loadAdminData } from './loadAdminData';
 import { computeKorvelHealth, computeRoleBreakdown, moderationLoadScore } from './metrics';
@@ -81,5 +82,10 @@ export function AdminDataProvider({ children }: { children: ReactNode }) {
     () => ({ ...(records ?? NOTHING), ...derived, loading, refreshing, error, refresh }),
     [records, derived, loading, refreshing, error, refresh],
   );
-  return <AdminDataContext value={value}>{children}</AdminDataContext>;
+  const [drafts] = useState(() => new Map());
+  return (
+    <AdminDataContext value={value}>
+      <DraftsContext value={drafts}>{children}</DraftsContext>
+    </AdminDataContext>
+  );
 }

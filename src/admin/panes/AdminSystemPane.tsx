@@ -27,7 +27,7 @@ export function AdminSystemPane({ onPreviewUserApp }: { onPreviewUserApp: () => 
   const { firebaseUser, profile, signOut } = useAuth();
   const { source, change, isBusy } = usePlatformConfigEditor();
   const config = loadedValue(source);
-  const { fields, change: type, forget } = useDraft({ message: config?.maintenance_message ?? '' });
+  const { fields, change: type, forget } = useDraft('maintenance', { message: config?.maintenance_message ?? '' });
   const email = profile?.email || firebaseUser?.email || undefined;
   const mayMaintain = canAdminUi(email, 'maintenance');
   if (source.status === 'loading') return <AdminLoading />;

@@ -106,7 +106,7 @@ export function ClubEditor({ listed, onClose, onStep }: Props) {
   const isBeside = useIsRecordBeside();
   const record = useLatest(adminService.getClub, listed.id);
   const club = newerOf(listed, loadedValue(record));
-  const { fields, change, isChanged, forget } = useDraft({
+  const { fields, change, isChanged, forget } = useDraft(listed.id, {
     name: club.name,
     city: club.city,
     department: club.department ?? '',
@@ -137,8 +137,7 @@ export function ClubEditor({ listed, onClose, onStep }: Props) {
   useBackPress(isBeside ? onClose : undefined);
   useShortcuts(({ key, command: withCommand }) => {
     if (withCommand) return false;
-    // What was typed would be lost: the arrows then scroll to the button that saves it.
-    if ((key === 'ArrowDown' || key === 'ArrowUp') && !isChanged) onStep(key === 'ArrowDown' ? 1 : -1);
+    if (key === 'ArrowDown' || key === 'ArrowUp') onStep(key === 'ArrowDown' ? 1 : -1);
     else if (key === 'v' && !isBusy && !club.verified) verify();
     else return false;
     return true;
@@ -194,6 +193,11 @@ export function ClubEditor({ listed, onClose, onStep }: Props) {
           <Field label="Département" value={fields.department} onChangeText={change('department')} />
           <Field label="Note admin" multiline value={fields.note} onChangeText={change('note')} />
           <Field label="Tags (virgules)" value={fields.tags} onChangeText={change('tags')} />
+          {isChanged && (
+            <AdminText variant="caption" muted>
+              Saisie non enregistrée
+            </AdminText>
+          )}
           <AdminButton label={isBusy ? '…' : 'Enregistrer'} disabled={isBusy} onPress={save} />
         </AdminCard>
         <ClubPeople club={club} />

@@ -48,7 +48,7 @@ export function UserEditor({ listed, onClose, onStep, onPreviewPresidentPole }: 
   const ownClub = useLatest(adminService.findClubOfUser, known ? '' : uid, user.profile.club_id);
   const club = known ?? loadedValue(ownClub);
 
-  const draft = useDraft({
+  const draft = useDraft(uid, {
     name: user.display_name,
     city: user.city ?? '',
     note: user.admin_note ?? '',
@@ -93,8 +93,7 @@ export function UserEditor({ listed, onClose, onStep, onPreviewPresidentPole }: 
   useBackPress(isBeside ? onClose : undefined);
   useShortcuts(({ key, command: withCommand }) => {
     if (withCommand) return false;
-    // What was typed would be lost: the arrows then scroll to the button that saves it.
-    if ((key === 'ArrowDown' || key === 'ArrowUp') && !draft.isChanged) onStep(key === 'ArrowDown' ? 1 : -1);
+    if (key === 'ArrowDown' || key === 'ArrowUp') onStep(key === 'ArrowDown' ? 1 : -1);
     else if (key === 'v' && !isBusy) review('approve');
     else if (key === 'r' && !isBusy) review('reject');
     else return false;

@@ -132,6 +132,11 @@ export function UserIdentityCard({ user, draft, club, isBusy, command, onPreview
             />
           ))}
         </ChipRow>
+        {draft.isChanged && (
+          <AdminText variant="caption" muted>
+            Saisie non enregistrée
+          </AdminText>
+        )}
         <AdminButton label={isBusy ? '…' : 'Enregistrer'} disabled={isBusy} onPress={save} />
       </AdminCard>
 
