@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
 import { isCheckedStaff } from '@/core/roles';
@@ -31,9 +31,10 @@ export function CompetitionOrganizeScreen({ profile, onBack, onCreated }: Props)
   const set = (changes: Partial<LeagueForm>) => setForm(before => ({ ...before, ...changes }));
   const errors = useFieldErrors(leagueProblems(form));
   const { run, isBusy } = useCommand();
+  const founded = useRef(new Map<string, string>());
   const create = () =>
     run('Création impossible', async () => {
-      if (errors.check()) onCreated(await createLeague(form, profile));
+      if (errors.check()) onCreated(await createLeague(form, profile, founded.current));
     });
   return (
     <MatchPage title="Organiser" onBack={onBack}>

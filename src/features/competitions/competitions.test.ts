@@ -64,3 +64,15 @@ test('a league is founded with its teams and its calendar, and a form that is to
   const teams = Array.from({ length: 65 }, (_, place) => `Équipe ${place}`).join(',');
   expect(leagueProblems({ ...form, teams }).teams).toContain('64');
 }, 30_000);
+
+test('an attempt that lost the network halfway goes on, and founds no second league', async () => {
+  const organizer = storedUser(kit, await kit.signIn('coach', { is_verified: true }));
+  const form = { ...emptyLeagueForm(), name: 'Ligue du Val', teams: 'A, B' };
+  const founded = new Map<string, string>();
+  kit.failWrite('competition_teams');
+  await expect(createLeague(form, organizer, founded)).rejects.toThrow();
+  kit.repair();
+  await createLeague(form, organizer, founded);
+  expect(kit.storedIn('competitions')).toHaveLength(1);
+  expect(kit.storedIn('competition_teams')).toHaveLength(2);
+});

@@ -43,29 +43,48 @@ export function leagueProblems({ name, teams }: LeagueForm): { name?: string; te
   };
 }
 
-/** Returns the season's id. */
-export async function createLeague(form: LeagueForm, { uid, profile }: User): Promise<string> {
+/**
+ * Returns the season's id. Several writes found a league: pass the same `founded` to the next attempt, and the same form
+ * goes on where the network was lost instead of founding a second league.
+ */
+export async function createLeague(
+  form: LeagueForm,
+  { uid, profile }: User,
+  founded = new Map<string, string>(),
+): Promise<string> {
+  async function once(part: string, found: () => Promise<string>): Promise<string> {
+    const key = JSON.stringify([form, part]);
+    const id = founded.get(key) ?? (await found());
+    founded.set(key, id);
+    return id;
+  }
   const label = form.seasonLabel.trim() || 'Saison';
-  const competition_id = await competitionsService.createCompetition({
-    name: form.name.trim(),
-    category: form.category.trim() || undefined,
-    season_label: label,
-    organizer_uids: [uid],
-    club_ids: profile.club_id ? [profile.club_id] : [],
-    created_by: uid,
-  });
-  const season_id = await competitionsService.createSeason({
-    competition_id,
-    label,
-    starts_at: addDays(now(), DAYS_UNTIL_FIRST_MATCHDAY),
-    organizer_uids: [uid],
-  });
+  const competition_id = await once('competition', () =>
+    competitionsService.createCompetition({
+      name: form.name.trim(),
+      category: form.category.trim() || undefined,
+      season_label: label,
+      organizer_uids: [uid],
+      club_ids: profile.club_id ? [profile.club_id] : [],
+      created_by: uid,
+    }),
+  );
+  const season_id = await once('season', () =>
+    competitionsService.createSeason({
+      competition_id,
+      label,
+      starts_at: addDays(now(), DAYS_UNTIL_FIRST_MATCHDAY),
+      organizer_uids: [uid],
+    }),
+  );
   for (const [place, display_name] of teamNamesOf(form.teams).entries())
-    await competitionsService.addTeam({
-      season_id,
-      display_name,
-      club_id: profile.club_id || `${uid}_team_${place}`,
-    });
+    await once(`team ${place}`, () =>
+      competitionsService.addTeam({
+        season_id,
+        display_name,
+        club_id: profile.club_id || `${uid}_team_${place}`,
+      }),
+    );
   await competitionsService.generateSchedule(season_id, form.mode);
   return season_id;
 }
