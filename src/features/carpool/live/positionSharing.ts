@@ -1,4 +1,5 @@
 /** Publishes the driver's position while a trip is under way and the application is open. */
+import { getErrorCode } from '@/core/errors';
 import { latest } from '@/core/latest';
 import { createStore, type Store } from '@/core/store';
 import { watchTripLocation } from '@/kits/maps/location/currentLocation';
@@ -33,10 +34,14 @@ function start(tripId: string, driverUid: string, onRefused: (failure: unknown) 
       const sent: TripFix = waiting;
       try {
         await carpoolLiveTripService.publishLocation(tripId, driverUid, sent);
-        if (waiting === sent) waiting = undefined;
-      } catch {
-        await new Promise(resolve => setTimeout(resolve, RETRY_MS));
+      } catch (failure) {
+        // The backend's own failures pass. Any other says that the trip has ended, perhaps on another phone.
+        if (getErrorCode(failure)) {
+          await new Promise(resolve => setTimeout(resolve, RETRY_MS));
+          continue;
+        }
       }
+      if (waiting === sent) waiting = undefined;
     }
     isPublishing = false;
   }
