@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
+import { useStaffMercatoPipeline } from '@/services/recruitment/useStaffMercatoPipeline';
 import { KorvelModuleGrid } from '../components/KorvelModuleGrid';
 import { StaffPrioritiesStrip } from '../components/StaffPrioritiesStrip';
 import { type HomeCardsProps, HomeMap } from './HomeMap';
 import { buildStaffPriorities } from './staffPriorities';
-import { useStaffMercatoPipeline } from './useStaffMercatoPipeline';
 
 /** The cards of everybody who is no player. */
 export function StaffCards({ home, actions }: HomeCardsProps) {

@@ -1,8 +1,71 @@
 import type { PublicUser } from '@/core/accounts/publicUser';
+import { readPeople } from '@/core/accounts/usersService';
+import type { User } from '@/core/records/user';
+import { computeOpportunityScore } from '@/core/scoring/opportunityScore';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useCommand } from '@/core/useCommand';
+import { loadedValue, useLatest } from '@/core/useLatest';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
+import { List } from '@/design/list/List';
+import { PageFrame } from '@/design/page/Page';
+import { isSubScreenShellEnabled } from '@/design/subScreenShell';
+import { useThemedScreen } from '@/design/useThemedScreen';
+import { PlayerRowCard } from '@/features/directory/players/PlayerRowCard';
+import { CoachListCard } from '@/features/directory/staff/CoachListCard';
+import { favoritesService } from '@/services/favorites/favoritesService';
 
 interface Props {
   onBack: () => void;
   onSelectUser: (user: PublicUser) => void;
 }
 
-export const FavoritesListScreen = (_props: Props) => null;
+const readFavorites = async (uid?: string): Promise<PublicUser[]> => readPeople(await favoritesService.listIds(uid));
+
+/** How well the player fits the member of staff who has bookmarked them. */
+function scoutingOf(player: PublicUser, viewer: User | undefined) {
+  if (!isSubScreenShellEnabled(viewer, 'staff')) return undefined;
+  const { score, label } = computeOpportunityScore({ player, viewer });
+  return { scoutingScore: score, scoutingLabel: label };
+}
+
+/** The people whom the signed-in user has bookmarked. */
+export function FavoritesListScreen({ onBack, onSelectUser }: Props) {
+  const viewer = useSessionProfile();
+  const { isWoman } = useThemedScreen();
+  const people = useLatest(readFavorites, viewer?.uid);
+  const { run } = useCommand();
+  const shown = loadedValue(people);
+
+  const remove = ({ uid, role }: PublicUser) =>
+    run({ row: uid, fallback: 'Favori non retiré.' }, async () => {
+      if (!viewer) return;
+      await favoritesService.toggle(viewer.uid, uid, role, false);
+      await people.reload();
+    });
+
+  function rowOf(user: PublicUser) {
+    const row = { user, bookmarked: true, onPress: onSelectUser, onBookmark: () => void remove(user) };
+    return user.role === 'player' ? (
+      <PlayerRowCard {...row} {...scoutingOf(user, viewer)} />
+    ) : (
+      <CoachListCard {...row} />
+    );
+  }
+  return (
+    <PageFrame title="Mes favoris" subtitle={shown && `${shown.length} profil(s) enregistré(s)`} onBack={onBack}>
+      <List
+        source={people}
+        rows={shown}
+        keyOf={({ uid }) => uid}
+        renderRow={rowOf}
+        empty={
+          <ListEmptyPanel
+            icon="bookmark"
+            title="Aucun favori"
+            subtitle={`Ajoutez des ${isWoman ? 'joueuses' : 'joueurs'} ou coachs depuis leurs profils.`}
+          />
+        }
+      />
+    </PageFrame>
+  );
+}

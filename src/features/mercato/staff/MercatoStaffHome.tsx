@@ -1,37 +1,52 @@
-import type { ReactNode } from 'react';
-import type { RecruitmentPost, RecruitmentStats } from '@/core/records/recruitment';
-import type { User } from '@/core/records/user';
-import type { MercatoExperienceConfig, MercatoTileId } from '../mercatoExperience';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelTabPager } from '@/design/KorvelTabPager';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
+import { TabScreenShell } from '@/design/TabScreenShell';
+import { spacing } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { getMercatoStaffChapters } from '@/navigation/chapters';
+import { useStaffMercatoPipeline } from '@/services/recruitment/useStaffMercatoPipeline';
+import { ExplorePage } from './ExplorePage';
+import { StaffPostsPage } from './StaffPostsPage';
+import type { MercatoStaffHomeProps } from './staffHomeProps';
+import { ToolsPage } from './ToolsPage';
 
-interface Props {
-  /** Undefined for a guest. */
-  profile?: User;
-  config: MercatoExperienceConfig;
-  stats?: RecruitmentStats;
-  /** The counts or the posts are being read for the first time. */
-  loading: boolean;
-  /** Why the posts couldn't be read. */
-  error?: unknown;
-  /** Reads the posts and the counts again. */
-  onRefresh: () => Promise<void>;
-  /** The posts of the space that match the search. */
-  filteredPosts: readonly RecruitmentPost[];
-  spacePosts: readonly RecruitmentPost[];
-  search: string;
-  onSearchChange: (text: string) => void;
-  headerRight?: ReactNode;
-  showSpaceBanner: boolean;
-  onOpenMenHub: () => void;
-  onOpenWomenHub: () => void;
-  onOpenUnderU13Hub: () => void;
-  onQuickTile: (id: MercatoTileId) => void;
-  onFavorites: () => void;
-  onStaff: () => void;
-  onSelectPost: (postId: string) => void;
-  /** Left out for those who may not publish. */
-  onCreatePost?: () => void;
-  onSearchPlayers: () => void;
-}
+type Chapter = 'explorer' | 'annonces' | 'outils';
 
 /** The mercato of staff and guests. */
-export const MercatoStaffHome = (_props: Props) => null;
+export function MercatoStaffHome(props: MercatoStaffHomeProps) {
+  const { profile, config, headerRight, filteredPosts, onCreatePost } = props;
+  const { t } = useTranslation();
+  const [chapter, setChapter] = useState<Chapter>('explorer');
+  const { pendingApplications = 0 } = useStaffMercatoPipeline(profile);
+  return (
+    <TabScreenShell
+      atmosphere={profile && 'dynamic_competitive'}
+      caption={config.eyebrow}
+      title={config.screenTitle}
+      subtitle={config.screenSubtitle}
+      right={headerRight}
+    >
+      <KorvelTabPager
+        chapters={getMercatoStaffChapters(t)}
+        activeChapter={chapter}
+        onChapterChange={setChapter}
+        badges={{ annonces: filteredPosts.length, outils: pendingApplications }}
+        pages={[
+          { id: 'explorer', render: () => <ExplorePage {...props} /> },
+          { id: 'annonces', render: () => <StaffPostsPage {...props} /> },
+          { id: 'outils', render: () => <ToolsPage {...props} pendingApplications={pendingApplications} /> },
+        ]}
+      />
+      {onCreatePost && (
+        <View style={styles.footer}>
+          <KorvelButton icon="add" label={config.fabLabel} onPress={onCreatePost} />
+        </View>
+      )}
+    </TabScreenShell>
+  );
+}
+
+const styles = StyleSheet.create({ footer: { ...PAGE_COLUMN, paddingVertical: spacing.sm } });

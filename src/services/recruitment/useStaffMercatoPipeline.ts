@@ -1,7 +1,7 @@
 import type { User } from '@/core/records/user';
 import { canPublishRecruitmentPost } from '@/core/roles';
 import { loadedValue, useLatest } from '@/core/useLatest';
-import { recruitmentService } from '@/services/recruitment/recruitmentService';
+import { recruitmentService } from './recruitmentService';
 
 interface Counts {
   myPostsCount: number;
