@@ -11,9 +11,16 @@ export interface BoardLineup {
   bench: TacticalSlot[];
 }
 
+/** Only a starter has a place on the pitch. */
 const asRole =
   (role: TacticalSlot['role']) =>
-  ({ uid, display_name, position_label }: TacticalSlot): TacticalSlot => ({ uid, display_name, role, position_label });
+  ({ uid, display_name, position_label, cell }: TacticalSlot): TacticalSlot => ({
+    uid,
+    display_name,
+    role,
+    position_label,
+    cell: role === 'starter' ? cell : undefined,
+  });
 
 export const boardSlotsToEventLineup = (
   formation: string,

@@ -1,13 +1,32 @@
+import { useCallback } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SmartPlayerCardData, TacticalSlot } from '@/core/records/tactics';
+import { spacing } from '@/design/tokens';
+import { confirm } from '@/platform/dialog';
+import { useSmartTacticsCoachSkin } from '../skin/smartTacticsTheme';
+import { BoardBench } from './BoardBench';
+import { BoardCoachPitch } from './BoardCoachPitch';
+import { BoardStadium } from './BoardStadium';
+import { BoardTopBar } from './BoardTopBar';
+import { changeFormation, pressCandidate, pressPlace, showPlayer } from './boardMoves';
+import { PlacingPanel } from './PlacingPanel';
+import { ReadOnlyPanel } from './ReadOnlyPanel';
+import { useBoard } from './useBoard';
+
+const NO_CARDS: readonly SmartPlayerCardData[] = [];
+const MAX_PITCH = 410;
+/** From here on, the squad is beside the pitch. */
+const WIDE = 1000;
 
 interface Lists {
   formation: string;
-  /** By place, with or without placeholders. Read when the board is first shown and for each new `seedKey`. */
+  /** By place, with or without placeholders. */
   starters: readonly TacticalSlot[];
   bench: readonly TacticalSlot[];
   /** The rest of the squad. */
   pool: readonly TacticalSlot[];
   cards?: readonly SmartPlayerCardData[];
+  /** A new value begins again with the attack, and nobody selected. */
   seedKey?: string;
 }
 
@@ -16,9 +35,11 @@ interface ReadOnly extends Lists {
   highlightUid?: string | null;
 }
 
+/** The parent stores what is reported and passes it back. */
 interface Editable extends Lists {
   readOnly?: false;
   onChangeFormation: (formation: string) => void;
+  /** One entry for each place: see `padStartersForBoard`. */
   onStartersChange: (starters: TacticalSlot[]) => void;
   onBenchChange: (bench: TacticalSlot[]) => void;
   onPoolChange: (pool: TacticalSlot[]) => void;
@@ -26,5 +47,87 @@ interface Editable extends Lists {
 
 export type SmartTacticsBoardProps = ReadOnly | Editable;
 
+const confirmEmptyPitch = () =>
+  confirm({
+    title: 'Changer de formation ?',
+    message: 'Les joueurs placés retournent dans l’effectif.',
+    confirm: 'Changer',
+  });
+
 /** The team sheet: a coach fills the pitch line by line, and players read it. */
-export const SmartTacticsBoard = (_: SmartTacticsBoardProps) => null;
+export function SmartTacticsBoard(props: SmartTacticsBoardProps) {
+  const { formation, bench, cards = NO_CARDS } = props;
+  const isCoach = useSmartTacticsCoachSkin();
+  const windowWidth = useWindowDimensions().width;
+  const width = Math.min(windowWidth - 2 * spacing.lg, MAX_PITCH);
+
+  const board = useBoard({
+    ...props,
+    cards,
+    onMove: props.readOnly
+      ? undefined
+      : ({ starters, bench, pool }) => {
+          props.onStartersChange(starters);
+          props.onBenchChange(bench);
+          props.onPoolChange(pool);
+        },
+  });
+  const { run, players, selection, stages } = board;
+  const isReadOnly = Boolean(props.readOnly);
+  const highlightUid = props.readOnly ? (props.highlightUid ?? undefined) : undefined;
+  const pressPitch = useCallback(
+    (place: number) =>
+      run(board => (isReadOnly ? showPlayer(board, board.players.places[place]?.uid) : pressPlace(board, place))),
+    [run, isReadOnly],
+  );
+  const pressMember = useCallback(
+    (uid: string) => run(board => (isReadOnly ? showPlayer(board, uid) : pressCandidate(board, uid))),
+    [run, isReadOnly],
+  );
+
+  const applyFormation = async (next: string, change: (formation: string) => void) => {
+    if (next === formation || (players.places.some(Boolean) && !(await confirmEmptyPitch()))) return;
+    change(next);
+    run(now => changeFormation(now, next));
+  };
+
+  const stage = stages[selection.stage];
+  if (!stage) return null;
+  const pitch = { formation, places: players.places, stage, selection, width, isReadOnly, onPress: pressPitch };
+  const seats = <BoardBench bench={bench} cardOf={board.cardOf} selectedUid={selection.uid} onPress={pressMember} />;
+  return (
+    <View style={styles.board}>
+      <BoardTopBar
+        formation={formation}
+        places={players.places}
+        onChange={props.readOnly ? undefined : next => applyFormation(next, props.onChangeFormation)}
+      />
+      <View style={windowWidth >= WIDE ? styles.beside : styles.below}>
+        <View style={[styles.column, { width }]}>
+          {isCoach ? (
+            <>
+              <BoardCoachPitch {...pitch} />
+              {seats}
+            </>
+          ) : (
+            <BoardStadium {...pitch} cardOf={board.cardOf} highlightUid={highlightUid}>
+              {seats}
+            </BoardStadium>
+          )}
+        </View>
+        {props.readOnly ? (
+          <ReadOnlyPanel players={players} uid={highlightUid} />
+        ) : (
+          <PlacingPanel board={board} stage={stage} onPick={pressMember} run={run} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: { gap: spacing.md },
+  below: { gap: spacing.md },
+  beside: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.xl },
+  column: { alignSelf: 'center', gap: spacing.md },
+});

@@ -86,3 +86,10 @@ export const changeFormation = ({ players }: Board, formation: string): BoardMov
   players: clearPitch(players, countFormationSlots(formation)),
   selection: FIRST_STAGE,
 });
+
+/** On a published line-up, a tap only marks somebody. */
+export const showPlayer = ({ selection }: Board, uid: string | undefined): BoardMove => ({
+  selection: { stage: selection.stage, uid },
+});
+
+export const openStage = (stage: number): BoardMove => ({ selection: { stage } });

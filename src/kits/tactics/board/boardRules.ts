@@ -123,7 +123,7 @@ export const clearPitch = ({ places, bench, pool }: BoardPlayers, placeCount: nu
 
 /** Whom to place next: those who fit the line come first. */
 export function candidatesFor(
-  { bench, pool }: BoardPlayers,
+  { bench, pool }: Pick<BoardPlayers, 'bench' | 'pool'>,
   stage: BoardStage,
   cardOf: (uid: string) => Card | undefined,
 ): { player: TacticalSlot; fits: boolean }[] {

@@ -28,11 +28,12 @@ export function useBoard({ formation, starters, bench, pool, cards, seedKey, onM
   const stages = useMemo(() => buildStages(formation), [formation]);
   const places = useMemo(() => startersByPlace(starters, countFormationSlots(formation)), [starters, formation]);
   const cardByUid = useMemo(() => new Map(cards.map(card => [card.uid, card])), [cards]);
+  const cardOf = useCallback((uid: string) => cardByUid.get(uid), [cardByUid]);
   const board: Board = {
     stages,
     players: { places, bench, pool },
     selection: { ...selection, stage: Math.min(selection.stage, stages.length - 1) },
-    cardOf: uid => cardByUid.get(uid),
+    cardOf,
   };
 
   const current = useRef({ board, onMove });

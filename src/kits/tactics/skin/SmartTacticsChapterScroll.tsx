@@ -1,28 +1,26 @@
-import type { ReactElement, ReactNode } from 'react';
-import { type RefreshControlProps, StyleSheet } from 'react-native';
-import { PageScroll } from '@/design/page/PageScroll';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { type PullToRefresh, RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { spacing } from '@/design/tokens';
-import { useSmartTacticsCoachSkin } from './smartTacticsTheme';
+import { useSmartTacticsTheme } from './smartTacticsTheme';
 
-interface Props {
-  children: ReactNode;
-  refreshControl?: ReactElement<RefreshControlProps>;
-}
-
-export function SmartTacticsChapterScroll({ children, refreshControl }: Props) {
-  const isCoach = useSmartTacticsCoachSkin();
+/** A chapter's column. It is wider than a page's, for the board and the rows of cards. */
+export function SmartTacticsChapterScroll({ children, ...pull }: Partial<PullToRefresh> & { children: ReactNode }) {
+  const { coach, accent } = useSmartTacticsTheme();
   return (
-    <PageScroll
+    <RefreshableScroll
+      {...pull}
+      tint={accent}
       showsVerticalScrollIndicator={false}
-      refreshControl={refreshControl}
-      contentContainerStyle={isCoach ? styles.coach : styles.game}
+      contentContainerStyle={[styles.column, coach ? styles.coach : styles.game]}
     >
       {children}
-    </PageScroll>
+    </RefreshableScroll>
   );
 }
 
 const styles = StyleSheet.create({
+  column: { maxWidth: 1040 },
   coach: { gap: spacing.md, paddingTop: spacing.sm },
   game: { gap: spacing.sm, paddingTop: 2 },
 });

@@ -1,0 +1,37 @@
+/** Which of the loaded events a chapter is about. */
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { HOUR_MS, now } from '@/core/time';
+import { isCoachMatchEvent } from '@/services/events/eventRules';
+
+type Events = readonly TeamEvent[];
+
+const isPlaying = ({ live_state }: TeamEvent) => live_state?.status === 'live' || live_state?.status === 'halftime';
+
+const soonest = (events: Events): TeamEvent | undefined =>
+  events.reduce<TeamEvent | undefined>(
+    (first, event) => (first && first.starts_at <= event.starts_at ? first : event),
+    undefined,
+  );
+const latest = (events: Events): TeamEvent | undefined =>
+  events.reduce<TeamEvent | undefined>(
+    (last, event) => (last && last.starts_at >= event.starts_at ? last : event),
+    undefined,
+  );
+
+const hasBegun = ({ starts_at }: TeamEvent) => starts_at <= now();
+
+/** Of any type. */
+export const nextEventOf = (events: Events): TeamEvent | undefined => soonest(events.filter(event => !hasBegun(event)));
+
+/** The match that is played, else the last one. */
+export const currentMatchOf = (events: Events): TeamEvent | undefined =>
+  soonest(events.filter(isPlaying)) ?? latest(events.filter(event => isCoachMatchEvent(event) && hasBegun(event)));
+
+/** The last one outside tournaments. */
+export const previousMatchOf = (events: Events): TeamEvent | undefined =>
+  latest(events.filter(event => ['friendly', 'competition'].includes(event.event_type) && hasBegun(event)));
+
+/** What a tag belongs to: an event stays current for three hours after its start. */
+export const taggedEventOf = (events: Events): TeamEvent | undefined =>
+  soonest(events.filter(isPlaying)) ??
+  soonest(events.filter(({ starts_at }) => starts_at.getTime() > now().getTime() - 3 * HOUR_MS));

@@ -1,0 +1,49 @@
+import type { MatchPreparation, TacticalPlan } from '@/core/records/tactics';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { smartTacticsService } from '@/services/tactics/smartTacticsService';
+import type { SmartTacticsChapterProps } from '../portal/chapterProps';
+import { withSeason } from '../portal/season';
+
+export const opponentOf = (match: TeamEvent | undefined): string | undefined =>
+  match && (match.live_state?.opponent_name || match.title);
+
+type Squad = Pick<SmartTacticsChapterProps, 'profile' | 'members' | 'events' | 'wellnessByUid'>;
+
+/** The preparation's eleven as a plan for the board. Nothing is stored. */
+export const planOf = (
+  { profile, members }: Pick<Squad, 'profile' | 'members'>,
+  clubId: string,
+  match: TeamEvent | undefined,
+  prep: MatchPreparation,
+): TacticalPlan =>
+  smartTacticsService.buildPlanFromPrep({
+    prep,
+    members,
+    club_id: clubId,
+    created_by: profile.uid,
+    event_id: match?.id,
+    opponent_name: opponentOf(match),
+  });
+
+interface Wish {
+  preferred_formation?: string;
+  coach_notes?: string;
+}
+
+/** Has a match prepared by the server's assistant, or else by the device. */
+export async function prepareWithAi(
+  { profile, members, events, wellnessByUid }: Squad,
+  clubId: string,
+  match: TeamEvent | undefined,
+  wish: Wish = {},
+): Promise<MatchPreparation> {
+  return smartTacticsService.prepareMatchWithAi({
+    ...wish,
+    club_id: clubId,
+    members,
+    events: await withSeason(profile, events),
+    opponent_name: opponentOf(match),
+    wellnessByUid,
+    event_id: match?.id,
+  });
+}

@@ -1,0 +1,115 @@
+import { useMemo, useState } from 'react';
+import { bestEffort } from '@/core/bestEffort';
+import type { MatchPreparation } from '@/core/records/tactics';
+import { compactBoardStarters } from '@/core/tactics/boardSlots';
+import { DEFAULT_TEAM_INSTRUCTIONS } from '@/core/tactics/smartTacticsConstants';
+import { useCommand } from '@/core/useCommand';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { showMessage } from '@/platform/dialog';
+import { teamEventsReading } from '@/services/dashboard/calendarReadings';
+import { isCoachMatchEvent } from '@/services/events/eventRules';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { boardSlotsToEventLineup, pickLineupTargetEvent } from '@/services/tactics/lineupBridge';
+import { smartTacticsService } from '@/services/tactics/smartTacticsService';
+import type { BoardComposition } from '../portal/boardDraft';
+import type { SmartTacticsChapterProps } from '../portal/chapterProps';
+import { boardSeed, withSquad } from './boardSeed';
+import { planOf, prepareWithAi } from './preparation';
+
+const FEWEST_PLAYERS = 7;
+const MOST_MATCHES = 6;
+const PLAIN_FORMATION = /^\d(-\d)+$/;
+
+/** The composition on the board, and its two commands. */
+export function useBoardChapter(props: SmartTacticsChapterProps) {
+  const { profile, members, events, hydratePlan, onHydratePlan, onOpenPlan, boardDraft } = props;
+  const clubId = profile.profile.club_id?.trim();
+  const { t } = useTranslation();
+  const { run, isRowBusy } = useCommand();
+  const [preparation, setPreparation] = useState<MatchPreparation>();
+
+  const target = useMemo(() => pickLineupTargetEvent(events), [events]);
+  const matches = useMemo(() => events.filter(isCoachMatchEvent).slice(0, MOST_MATCHES), [events]);
+  const seed = useMemo(() => boardSeed(hydratePlan, target, members), [hydratePlan, target, members]);
+  // A reload doesn't take back what the coach has placed.
+  const draft = useMemo(() => boardDraft.value && withSquad(boardDraft.value, members), [boardDraft.value, members]);
+  const shown = draft ?? seed;
+  const change = (changes: Partial<BoardComposition>) => boardDraft.edit(shown, changes);
+
+  const runAiCompose = () =>
+    run({ row: 'compose', title: 'IA', fallback: t('smartTactics.board.aiError') }, async () => {
+      if (!clubId) return showMessage('Club requis', t('smartTactics.empty.club'));
+      if (members.length < FEWEST_PLAYERS) return showMessage('Effectif', t('smartTactics.board.aiNeedRoster'));
+      const match = events.find(({ id }) => id === shown.eventId) ?? target;
+      const prep = await prepareWithAi(props, clubId, match, {
+        preferred_formation: shown.formation,
+        coach_notes: `Compose le XI directement sur le board. Formation coach: ${shown.formation}.`,
+      });
+      const plan = planOf(props, clubId, match, prep);
+      if (!(await onOpenPlan(plan))) return;
+      setPreparation(prep);
+      const starters = plan.board.slots.filter(({ role }) => role === 'starter').length;
+      void showMessage(
+        t(prep.source === 'mistral' ? 'smartTactics.board.aiTitleMistral' : 'smartTactics.board.aiTitleLocal'),
+        prep.briefing_fr || `${prep.formation_recommendation} · ${starters} titulaires posés`,
+      );
+    });
+
+  /** A match can refuse its line-up after the plan is stored: then a second try stores no second plan. */
+  const save = () =>
+    run({ row: 'save', fallback: 'Impossible d’enregistrer' }, async () => {
+      if (!clubId) return showMessage('Club requis', t('smartTactics.empty.club'));
+      const { formation, eventId, bench } = shown;
+      const starters = compactBoardStarters(shown.starters);
+      let kept = boardDraft.value;
+      const mark = (stored: BoardComposition['stored']) => {
+        const marked = { ...shown, stored };
+        boardDraft.replace(kept, marked);
+        kept = marked;
+      };
+
+      if (!shown.stored) {
+        await smartTacticsService.savePlan({
+          club_id: clubId,
+          title: `Plan ${formation}${eventId ? ' · match' : ''}`,
+          created_by: profile.uid,
+          event_id: eventId,
+          board: {
+            formation,
+            slots: [...starters, ...bench],
+            is_custom_formation: !PLAIN_FORMATION.test(formation),
+          },
+          instructions: DEFAULT_TEAM_INSTRUCTIONS,
+        });
+        mark('plan');
+      }
+      if (eventId) {
+        const lineup = boardSlotsToEventLineup(formation, starters, bench);
+        await teamEventsService.saveLineup(eventId, lineup, { user: profile });
+      }
+      mark('all');
+      onHydratePlan(undefined);
+      void showMessage(
+        'Tactique IA',
+        `${t('smartTactics.saved')}${eventId ? ' · composition synchronisée sur le match' : ''}`,
+      );
+      if (eventId)
+        await bestEffort('[tactics] reload the line-up', async () => {
+          await teamEventsReading(profile.uid, clubId).refresh();
+          // From here on the board shows the match's own line-up, which others may change too.
+          if (eventId === target?.id) boardDraft.replace(kept, undefined);
+        });
+    });
+
+  return {
+    shown,
+    change,
+    matches,
+    preparation,
+    seedKey: `${hydratePlan?.id ?? 'none'}|${target?.id ?? 'none'}`,
+    runAiCompose,
+    isComposing: isRowBusy('compose'),
+    save,
+    isSaving: isRowBusy('save'),
+  };
+}

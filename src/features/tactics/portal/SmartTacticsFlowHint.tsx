@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import { spacing } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { SmartText } from '@/kits/tactics/skin/SmartText';
+import { SMART_TACTICS_PRIMARY_CHAPTERS, type SmartTacticsChapter } from './chapterCatalog';
+
+const PLAYER_HINTS: Partial<Record<SmartTacticsChapter, string>> = {
+  inbox: 'STAGE 1 · Accepte tes quêtes coach',
+  board: 'STAGE 2 · Reveal le XI (tap pour focus)',
+  me: 'STAGE 3 · Power-up ta carte',
+  dashboard: 'STAGE 4 · Ready pour le match',
+};
+
+interface Props {
+  active: SmartTacticsChapter;
+  mode?: 'coach' | 'player';
+}
+
+/** What the open chapter is for, in one line. */
+export function SmartTacticsFlowHint({ active, mode = 'coach' }: Props) {
+  const { t } = useTranslation();
+  const step = SMART_TACTICS_PRIMARY_CHAPTERS.find(({ id }) => id === active)?.step;
+  const coachHint = () => t(step ? `smartTactics.flow.step${step}` : 'smartTactics.flow.moreHint');
+  return (
+    <SmartText variant="caption" muted style={styles.hint}>
+      {mode === 'coach' ? coachHint() : (PLAYER_HINTS[active] ?? 'Tactics Run')}
+    </SmartText>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { paddingHorizontal: spacing.lg, paddingVertical: spacing.xs, fontSize: 12, fontWeight: '600' },
+});

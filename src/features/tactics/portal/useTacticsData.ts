@@ -1,0 +1,72 @@
+import { useMemo } from 'react';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import { unlessRefused } from '@/core/backend/failures';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import type { WellnessByUid } from '@/core/records/wellness';
+import { now } from '@/core/time';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
+import { useOnce } from '@/core/useOnce';
+import { useReading } from '@/core/useReading';
+import { computeHealthSnapshot } from '@/core/userState/health';
+import { applyWearableToHealthInput, hasWearableData } from '@/core/userState/wearable';
+import { useWearableHealth } from '@/features/health/wearable/useWearableHealth';
+import { squadReading, wellnessReading } from '@/kits/coach/squad/squadReadings';
+import { teamEventsReading } from '@/services/dashboard/calendarReadings';
+import { readLatestForUser, wellnessCheckinsService } from '@/services/health/wellnessCheckinsService';
+import { buildWellnessByUid } from '@/services/health/wellnessSignals';
+
+/** Players may read their own check-ins only, and of the staff those whom an operator has checked read the club's. */
+async function readCheckins(uid: string, clubId: string | undefined, isPlayer: boolean): Promise<WellnessByUid> {
+  if (!isPlayer) return (clubId && (await unlessRefused(wellnessReading(clubId).open()))) || {};
+  const newest = await readLatestForUser(uid);
+  return newest?.date_key === wellnessCheckinsService.todayKey() ? { [uid]: newest } : {};
+}
+
+const NO_EVENTS: readonly TeamEvent[] = [];
+const NO_MEMBERS: readonly PublicUser[] = [];
+
+/** What the viewer's load is estimated from, besides the coming events. */
+const USUAL_WEEK = {
+  globalScore: 70,
+  pendingConvocations: 0,
+  recentMatchCount: 1,
+  streakDays: 2,
+  profileCompletion: 80,
+};
+
+/** The viewer's events, the club's members, and how ready each of them is today. */
+export function useTacticsData({ uid, role, profile: { club_id } }: User) {
+  const clubId = club_id?.trim() || undefined;
+  const calendar = useReading(teamEventsReading(uid, clubId));
+  const squad = useReading(clubId ? squadReading(clubId) : undefined);
+  const checkins = useLatest(readCheckins, uid, clubId, role === 'player');
+  const { metrics } = useWearableHealth();
+
+  const events = calendar.value ?? NO_EVENTS;
+  const members = squad.value?.members ?? NO_MEMBERS;
+  const checkinsByUid = loadedValue(checkins);
+  const wellnessByUid = useMemo(() => {
+    const upcomingEventsCount = events.filter(({ starts_at }) => starts_at > now()).length;
+    const input = applyWearableToHealthInput({ ...USUAL_WEEK, upcomingEventsCount }, metrics);
+    const selfHealth = hasWearableData(metrics) ? computeHealthSnapshot(input) : null;
+    return buildWellnessByUid({ members, checkinsByUid, selfUid: uid, selfWearable: metrics, selfHealth });
+  }, [events, members, checkinsByUid, uid, metrics]);
+
+  const [refresh, refreshing] = useOnce(async () => {
+    await Promise.all([calendar.refresh(), squad.refresh(), checkins.reload()]);
+  });
+
+  const isRead = Boolean(calendar.value && (squad.value || !clubId) && checkinsByUid);
+  const error = calendar.error ?? squad.error ?? loadError(checkins);
+  return {
+    events,
+    members,
+    wellnessByUid,
+    refresh,
+    refreshing,
+    error,
+    /** Nothing can be shown before everything has been read once: an unread squad would look empty. */
+    status: isRead ? ('ready' as const) : error ? ('failed' as const) : ('loading' as const),
+  };
+}

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TacticalSlot } from '@/core/records/tactics';
+import { isValidFormation } from '@/core/tactics/pitchGeometry';
+import { SMART_TACTICS_PRESET_FORMATIONS } from '@/core/tactics/smartTacticsConstants';
+import { ChipStrip } from '@/design/Chip';
+import { Field } from '@/design/field/Field';
+import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { SmartTacticsChip } from '../skin/SmartTacticsChip';
+import { SmartTacticsPressable } from '../skin/SmartTacticsPressable';
+import { SmartTacticsAccentText, SmartText } from '../skin/SmartText';
+
+interface Props {
+  formation: string;
+  places: readonly (TacticalSlot | null)[];
+  /** Without it, the line-up is only read. */
+  onChange?: (formation: string) => void;
+}
+
+/** The formation, how much of it is filled, and the others to choose from. */
+export const BoardTopBar = ({ formation, places, onChange }: Props) => (
+  <View style={styles.bar}>
+    <View>
+      <SmartText variant="eyebrow" muted>
+        {onChange ? 'Composition' : 'Composition publiée'}
+      </SmartText>
+      <SmartText variant="title" accessibilityRole="header">
+        {formation}
+        <SmartText variant="caption" muted>
+          {`  XI ${places.filter(Boolean).length}/${places.length}`}
+        </SmartText>
+      </SmartText>
+    </View>
+    {onChange && (
+      <>
+        <ChipStrip role="radiogroup" aria-label="Formation">
+          {SMART_TACTICS_PRESET_FORMATIONS.map(preset => (
+            <SmartTacticsChip
+              key={preset}
+              role="radio"
+              label={preset}
+              active={preset === formation}
+              onPress={() => onChange(preset)}
+            />
+          ))}
+        </ChipStrip>
+        <CustomFormation onChange={onChange} />
+      </>
+    )}
+  </View>
+);
+
+function CustomFormation({ onChange }: { onChange: (formation: string) => void }) {
+  const { t } = useTranslation();
+  const [text, setText] = useState('');
+  const [refusals, setRefusals] = useState(0);
+  const [error, setError] = useState<string>();
+  const label = t('smartTactics.customFormation');
+
+  const apply = () => {
+    const formation = text.trim();
+    if (isValidFormation(formation)) return onChange(formation);
+    setRefusals(refusals + 1);
+    setError('Écrivez 2 à 5 lignes, comme 3-4-3, avec 7 à 10 joueurs de champ.');
+  };
+  return (
+    <Field
+      label={label}
+      hideLabel
+      placeholder={label}
+      value={text}
+      onChangeText={next => {
+        setText(next);
+        setError(undefined);
+      }}
+      onSubmitEditing={apply}
+      inputMode="text"
+      maxLength={20}
+      error={error}
+      refusals={refusals}
+      beside={
+        <SmartTacticsPressable accessibilityLabel={`${label} : OK`} onPress={apply} style={styles.ok}>
+          <SmartTacticsAccentText variant="caption">OK</SmartTacticsAccentText>
+        </SmartTacticsPressable>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { gap: spacing.sm },
+  ok: { alignItems: 'center', justifyContent: 'center', minWidth: TOUCH_TARGET, minHeight: TOUCH_TARGET },
+});

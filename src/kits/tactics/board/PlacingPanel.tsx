@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { Chip, ChipStrip } from '@/design/Chip';
+import { spacing } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { SmartTacticsPanel } from '../skin/SmartTacticsPanel';
+import { SmartTacticsPressable } from '../skin/SmartTacticsPressable';
+import { SmartTacticsAccentText, SmartText } from '../skin/SmartText';
+import { useSmartTacticsTheme } from '../skin/smartTacticsTheme';
+import { type Board, type BoardMove, moveSelected, openStage } from './boardMoves';
+import { type BoardStage, filledIn } from './boardRules';
+import { CandidateRow } from './CandidateRow';
+import { StageProgress } from './StageProgress';
+
+interface Props {
+  board: Board;
+  stage: BoardStage;
+  run: (move: (board: Board) => BoardMove) => void;
+  onPick: (uid: string) => void;
+}
+
+/** One line at a time: how far it is, and who could take its places. */
+export function PlacingPanel({ board, stage, run, onPick }: Props) {
+  const { t } = useTranslation();
+  const { stages, players, selection } = board;
+  const filled = filledIn(stage, players.places);
+  return (
+    <SmartTacticsPanel style={styles.panel}>
+      <View>
+        <SmartText variant="eyebrow" muted>{`Poser · ${selection.stage + 1}/${stages.length}`}</SmartText>
+        <SmartText variant="section" accessibilityRole="header">
+          {stage.label}
+        </SmartText>
+        <SmartText variant="caption" muted>
+          {`${filled}/${stage.count} — tape une carte pour la poser sur le terrain`}
+        </SmartText>
+      </View>
+      <StageProgress share={filled / stage.count} label={stage.label} />
+      <ChipStrip role="radiogroup" aria-label="Ligne à composer">
+        {stages.map((each, index) => (
+          <StageChip
+            key={each.key}
+            stage={each}
+            isActive={index === selection.stage}
+            isFull={filledIn(each, players.places) === each.count}
+            onPress={() => run(() => openStage(index))}
+          />
+        ))}
+      </ChipStrip>
+      {selection.uid && (
+        <View style={styles.moves}>
+          <Move label="→ Banc de touche" onPress={() => run(now => moveSelected(now, 'bench'))} />
+          <Move label={`→ ${t('smartTactics.pool')}`} onPress={() => run(now => moveSelected(now, 'pool'))} />
+        </View>
+      )}
+      <CandidateRow board={board} stage={stage} onPick={onPick} />
+    </SmartTacticsPanel>
+  );
+}
+
+function Move({ label, onPress }: { label: string; onPress: () => void }) {
+  const { accent } = useSmartTacticsTheme();
+  return (
+    <SmartTacticsPressable onPress={onPress} style={[styles.move, { borderColor: accent }]}>
+      <SmartTacticsAccentText variant="caption">{label}</SmartTacticsAccentText>
+    </SmartTacticsPressable>
+  );
+}
+
+interface StageChipProps {
+  stage: BoardStage;
+  isActive: boolean;
+  isFull: boolean;
+  onPress: () => void;
+}
+
+function StageChip({ stage: { short, label }, isActive, isFull, onPress }: StageChipProps) {
+  const { accent, accentSoft, ready, border, surface, muted, ink } = useSmartTacticsTheme();
+  const colours = () => {
+    if (isActive) return [accent, accentSoft, ink(accent)] as const;
+    return isFull ? ([ready, 'rgba(61,220,151,0.14)', ink(ready)] as const) : ([border, surface, muted] as const);
+  };
+  const [borderColor, backgroundColor, color] = colours();
+  return (
+    <Chip role="radio" selected={isActive} onPress={onPress} pillStyle={{ borderColor, backgroundColor }}>
+      <SmartText variant="caption" style={[styles.chip, { color }]}>
+        {`${short} · ${label}`}
+      </SmartText>
+    </Chip>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: spacing.md, flexGrow: 1, flexShrink: 1 },
+  moves: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  move: {
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: spacing.lg,
+    borderWidth: 1,
+    borderRadius: 22,
+  },
+  chip: { fontWeight: '800' },
+});
