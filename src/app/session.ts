@@ -141,6 +141,8 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean) 
     const clearing = loadServices().then(({ clearPushTokenIfPossible }) => clearPushTokenIfPossible(uid));
     await waitAtMost(GOODBYE_LIMIT_MS, Promise.allSettled([goodbye, clearing]));
     if (!hasEnded) await signOutAccount();
+    // Only now: a calendar still on screen would schedule them again.
+    void loadServices().then(({ cancelReminders }) => cancelReminders());
   }
 
   watch().catch(fail);

@@ -12,6 +12,7 @@ import { productLineMigrationService } from '@/core/session/migration';
 export { authService } from '@/core/auth/authService';
 export { showMessage } from '@/platform/dialog';
 export { keepGuardianPromise } from '@/services/guardians/guardianInvitation';
+export { cancelReminders } from '@/services/notices/localNotifications';
 export { clearPushTokenIfPossible, registerPushTokenIfPossible } from '@/services/pushRegistration';
 
 export const readProfile = async (uid: string): Promise<User | undefined> =>

@@ -7,7 +7,11 @@ import { formatDate } from '@/i18n/format';
 import { fakeDeviceStore } from '@/platform/deviceStore.fake';
 import { resetDevice } from '@/platform/fakes';
 import { fakeNotifications as device } from '@/platform/notifications.fake';
-import { scheduleKorvelLocalNotification, syncKorvelLocalNotifications as sync } from './localNotifications';
+import {
+  cancelReminders,
+  scheduleKorvelLocalNotification,
+  syncKorvelLocalNotifications as sync,
+} from './localNotifications';
 
 const WEDNESDAY_NOON = new Date(2026, 2, 25, 12);
 const me = userOf('player');
@@ -49,12 +53,14 @@ test.each([
   expect(device.scheduled.get('convoc-j1-e')).toMatchObject({ body, sound: true, data: { eventId: 'e', hubChapter } });
 });
 
-test('the next person’s sync takes back all reminders, also when it overlaps the last', async () => {
+test('the next person’s sync takes back all reminders, also when it overlaps the last, and so does a sign-out', async () => {
   const flags = { mercatoIncomplete: true, weeklyQuestionOpen: true };
   await sync(me, [], [], flags);
   expect(waiting()).toEqual(['mercato-profile-player-1 26 mars, 10:00', 'weekly-q-player-1 1 avr., 18:00']);
   await Promise.all([sync(me, [event(48)], [], flags), sync(userOf('coach'), [], [], flags)]);
   expect(waiting()).toEqual(['weekly-q-coach-1 1 avr., 18:00']);
+  await cancelReminders();
+  expect(waiting()).toEqual([]);
 });
 
 const cars = (...carpool_slots: Fields[]) => ({ carpool_slots });

@@ -77,6 +77,10 @@ async function announceNearbyMatches(user: User, friendlyMatches: FriendlyMatch[
 
 /** Two syncs at once would each announce the same thing, and leave reminders that no list knows of. */
 let lastSync = Promise.resolve();
+function inTurn(sync: () => Promise<void>): Promise<void> {
+  lastSync = lastSync.then(() => bestEffort(`${LOG} sync`, sync));
+  return lastSync;
+}
 
 /**
  * Reschedules the user's reminders, and announces free seats and open matches that this device
@@ -89,15 +93,16 @@ export async function syncKorvelLocalNotifications(
   flags: NotificationSyncFlags = {},
 ): Promise<void> {
   if (!user) return;
-  const sync = async () => {
+  await inTurn(async () => {
     if (!(await isPermitted())) return;
     await replaceReminders(datedReminders(user, events, flags, now()));
     await announceFreeSeats(user.uid, events);
     await announceNearbyMatches(user, friendlyMatches);
-  };
-  lastSync = lastSync.then(() => bestEffort(`${LOG} sync`, sync));
-  await lastSync;
+  });
 }
+
+/** For who signs out: the phone may be somebody else's, and a reminder names a child's training. */
+export const cancelReminders = (): Promise<void> => inTurn(() => replaceReminders([]));
 
 /** Shows a notice at once, with its sound. */
 export const scheduleKorvelLocalNotification = (notice: LocalNotice): Promise<void> =>
