@@ -5,6 +5,7 @@
 import { timeAnswer } from './bench/answer.ts';
 import { timeCrowd } from './bench/crowd.ts';
 import { timeHub } from './bench/hub.ts';
+import { timeLedger } from './bench/ledger.ts';
 import { timeMessages } from './bench/messages.ts';
 import { timeScroll } from './bench/scroll.ts';
 import { timeTaps } from './bench/taps.ts';
@@ -20,6 +21,7 @@ const PARTS = {
   hub: timeHub,
   answer: timeAnswer,
   crowd: timeCrowd,
+  ledger: timeLedger,
   messages: timeMessages,
   scroll: timeScroll,
 };

@@ -75,12 +75,15 @@ interface PageRequest {
   /** All types by default. */
   type?: ClubFinanceType;
   size: number;
+  /** Of the pages after this one; the same by default. */
+  nextSize?: number;
   /** The last entry of the page before. */
   after?: ClubFinanceEntry;
 }
 
 /** Active entries, the newest first. */
-async function readPage(clubId: string, { type, size, after }: PageRequest): Promise<RowPage<ClubFinanceEntry>> {
+async function readPage(clubId: string, request: PageRequest): Promise<RowPage<ClubFinanceEntry>> {
+  const { type, size, nextSize = size, after } = request;
   if (!getDb() || !clubId) return { rows: [] };
   const order = [orderBy('entry_date', 'desc'), orderBy(documentId(), 'desc')];
   const rows = await readList({
@@ -97,7 +100,10 @@ async function readPage(clubId: string, { type, size, after }: PageRequest): Pro
     max: size,
   });
   const last = rows.at(-1);
-  return { rows, next: last && rows.length === size ? () => readPage(clubId, { type, size, after: last }) : undefined };
+  return {
+    rows,
+    next: last && rows.length === size ? () => readPage(clubId, { type, size: nextSize, after: last }) : undefined,
+  };
 }
 
 const listByClub = async (clubId: string, max = NEWEST): Promise<ClubFinanceEntry[]> => [

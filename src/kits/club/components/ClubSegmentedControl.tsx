@@ -46,8 +46,10 @@ const stylesOf = clubStyles(tokens => ({
     borderRadius: clubRadius.md,
     backgroundColor: tokens.elevated,
   },
+  // From the label's own width, or a long word would break in a narrow window.
   segment: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     justifyContent: 'center',
     minHeight: TOUCH_TARGET,
     paddingHorizontal: clubSpace.xs,

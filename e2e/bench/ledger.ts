@@ -1,0 +1,57 @@
+/** Opens and scrolls the ledger of a club that has noted its money for years. */
+import type { Application } from '../browser.ts';
+import { CLUB } from '../crowd.ts';
+import { button, openPane, shownText } from '../steps.ts';
+import { timeSwitch } from './taps.ts';
+import { REST_MS, type Times, visit } from './visit.ts';
+import { untilCalm, watchAllFrames } from './watchers.ts';
+
+const ENTRIES = 5000;
+const TYPES = ['cotisation', 'depense', 'recette', 'cotisation', 'autre'];
+const GESTURE = { x: 195, y: 500, yDistance: -8000, speed: 1200 };
+/** Beside the 550,60 € of the demonstration: 3,000 dues, 1,000 receipts and 1,000 others, less 1,000 expenses. */
+const BALANCE = /^40\s?950,6\s€$/;
+
+function fillLedger({ backend: { records } }: Application): void {
+  for (let index = 0; index < ENTRIES; index++) {
+    const entry_date = new Date(Date.now() - (index + 1) * 8 * 3_600_000);
+    records.set(`club_finance_entries/bench-${index}`, {
+      club_id: CLUB,
+      type: TYPES[index % TYPES.length],
+      amount_eur: 10.1,
+      label: `Écriture ${index}`,
+      category: 'Divers',
+      entry_date,
+      created_by_uid: 'treasurer',
+      created_by_name: 'Trésorière',
+      member_uid: null,
+      member_name: `Adhérent ${index}`,
+      team_id: null,
+      status: 'active',
+      created_at: entry_date,
+      updated_at: entry_date,
+      deleted_at: null,
+    });
+  }
+}
+
+export function timeLedger(application: Application): Promise<Times> {
+  fillLedger(application);
+  return visit(application, 'Club', async page => {
+    await openPane(page, 'plus');
+    const opening = await timeSwitch(page, button(page, 'Finances'));
+    await shownText(page, BALANCE).waitFor();
+    const more = button(page, 'Voir plus');
+    await more.click();
+    await shownText(page, 'Adhérents sans écriture').waitFor();
+    await page.evaluate(untilCalm, REST_MS);
+
+    const devTools = await page.context().newCDPSession(page);
+    const watching = await page.evaluateHandle(watchAllFrames);
+    await devTools.send('Input.synthesizeScrollGesture', GESTURE);
+    return {
+      'Club: to the finances, with 5,000 entries': opening,
+      'Longest frame, scrolling a ledger': await watching.evaluate(({ stop }) => stop()),
+    };
+  });
+}

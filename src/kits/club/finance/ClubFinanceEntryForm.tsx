@@ -1,0 +1,106 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  CLUB_FINANCE_CATEGORY_SUGGESTIONS,
+  CLUB_FINANCE_TYPE_LABELS,
+  CLUB_FINANCE_TYPES,
+} from '@/core/records/clubFinance';
+import { Field } from '@/design/field/Field';
+import { FieldScroll } from '@/design/page/PageScroll';
+import { ClubButton } from '../components/ClubButton';
+import { ClubChoiceChips } from '../components/ClubChoiceChips';
+import { ClubModalSurface } from '../components/ClubModalSurface';
+import { ClubSegmentedControl } from '../components/ClubSegmentedControl';
+import { ClubText } from '../components/ClubText';
+import { clubSpace } from '../look/clubDesignSystem';
+import { clubFinanceHonestyNote } from './financeDisplay';
+import type { LedgerEntryForm } from './useLedgerEntryForm';
+
+const TYPES = CLUB_FINANCE_TYPES.map(id => ({ id, label: CLUB_FINANCE_TYPE_LABELS[id] }));
+const CATEGORIES = CLUB_FINANCE_CATEGORY_SUGGESTIONS.map(id => ({ id, label: id }));
+
+/** The sheet in which an entry of the ledger is noted. */
+export function ClubFinanceEntryForm({ form }: { form: LedgerEntryForm }) {
+  const { texts, change, errors, payer, isSaving } = form;
+  const isDues = texts.type === 'cotisation';
+  return (
+    <ClubModalSurface visible={form.isOpen} onClose={form.close} title="Nouvelle écriture">
+      <FieldScroll style={styles.scroll} contentContainerStyle={styles.fields}>
+        <ClubSegmentedControl options={TYPES} value={texts.type} onChange={type => change({ type })} />
+        {isDues && (
+          <View style={styles.payer}>
+            <Field
+              label="Adhérent (nom)"
+              placeholder="Ex. Dupont"
+              autoCapitalize="words"
+              value={texts.payer}
+              onChangeText={form.setPayer}
+            />
+            <ClubText variant="caption" muted role="status">
+              {payer
+                ? `Rattachée à ${payer.display_name}.`
+                : 'Rattache l’encaissement à un joueur du club si le nom correspond.'}
+            </ClubText>
+          </View>
+        )}
+        <Field
+          label="Libellé"
+          placeholder="Ex. Cotisation saison — Dupont"
+          value={texts.label}
+          onChangeText={label => change({ label })}
+          {...errors.at('label')}
+        />
+        <Field
+          label="Montant (€)"
+          kind="amount"
+          placeholder="0"
+          value={texts.amount}
+          onChangeText={amount => change({ amount })}
+          {...errors.at('amount')}
+        />
+        <Field
+          label="Catégorie"
+          placeholder="Licence"
+          value={texts.category}
+          onChangeText={category => change({ category })}
+        />
+        <ClubChoiceChips
+          hideLabel
+          label="Catégories proposées"
+          options={CATEGORIES}
+          value={CLUB_FINANCE_CATEGORY_SUGGESTIONS.find(each => each === texts.category)}
+          onChange={category => change({ category })}
+        />
+        <Field
+          label="Date (AAAA-MM-JJ)"
+          kind="date"
+          placeholder="2026-08-21"
+          value={texts.date}
+          onChangeText={date => change({ date })}
+          {...errors.at('date')}
+        />
+        {isDues && (
+          <ClubText variant="caption" muted>
+            {clubFinanceHonestyNote()}
+          </ClubText>
+        )}
+      </FieldScroll>
+      <View style={styles.buttons}>
+        <ClubButton variant="ghost" label="Annuler" disabled={isSaving} onPress={form.close} style={styles.button} />
+        <ClubButton
+          label={isSaving ? 'Enregistrement…' : 'Enregistrer'}
+          busy={isSaving}
+          onPress={form.save}
+          style={styles.button}
+        />
+      </View>
+    </ClubModalSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  fields: { gap: clubSpace.md },
+  payer: { gap: clubSpace.xs },
+  buttons: { flexDirection: 'row', gap: clubSpace.sm },
+  button: { flex: 1 },
+});

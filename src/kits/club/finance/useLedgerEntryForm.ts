@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { parseAmount } from '@/core/parse';
+import { CLUB_FINANCE_TYPE_LABELS, type ClubFinanceType } from '@/core/records/clubFinance';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useCommand } from '@/core/useCommand';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
+import { showMessage } from '@/platform/dialog';
+import type { ClubFinance } from '@/services/finance/useClubFinance';
+import { defaultCotisationLabel, type LedgerPlayer, matchMemberFromName } from './cotisationCoverage';
+import {
+  entryProblems,
+  type LedgerEntryRules,
+  type LedgerEntryTexts,
+  labelOf,
+  parseFinanceDateInput,
+  todayFinanceDateInput,
+} from './ledgerEntry';
+
+const textsFor = (type: ClubFinanceType, { dateSeparator }: LedgerEntryRules): LedgerEntryTexts => ({
+  type,
+  label: '',
+  amount: '',
+  category: 'Licence',
+  date: todayFinanceDateInput(dateSeparator),
+  payer: '',
+});
+
+interface Options {
+  clubId: string | undefined;
+  create: ClubFinance['create'];
+  rules: LedgerEntryRules;
+  /** Whom a payment can be linked to. */
+  players?: readonly LedgerPlayer[];
+  onSaved: () => void;
+}
+
+/** The form in which the club and its president note an entry. It starts afresh at each opening. */
+export function useLedgerEntryForm({ clubId, create, rules, players = [], onSaved }: Options) {
+  const author = useSessionProfile();
+  const [isOpen, setOpen] = useState(false);
+  const [texts, setTexts] = useState(() => textsFor('cotisation', rules));
+  /** Set when the form was opened from a player's row: a namesake must not get the payment. */
+  const [chosen, setChosen] = useState<LedgerPlayer>();
+  const errors = useFieldErrors(entryProblems(texts, rules));
+  const { run, isBusy } = useCommand();
+
+  const change = (changes: Partial<LedgerEntryTexts>) => setTexts(before => ({ ...before, ...changes }));
+  const payer = texts.type === 'cotisation' ? (chosen ?? matchMemberFromName(texts.payer, players)) : undefined;
+
+  function open(type: ClubFinanceType = 'cotisation', player?: LedgerPlayer): void {
+    const name = player?.display_name;
+    setTexts({ ...textsFor(type, rules), ...(name && { payer: name, label: defaultCotisationLabel(name) }) });
+    setChosen(player);
+    setOpen(true);
+  }
+
+  /** A label that the user wrote stays. */
+  function setPayer(name: string): void {
+    setChosen(undefined);
+    setTexts(before => {
+      const isOurs = !before.label.trim() || before.label.startsWith('Cotisation');
+      return { ...before, payer: name, label: isOurs ? defaultCotisationLabel(name) : before.label };
+    });
+  }
+
+  async function save(): Promise<void> {
+    if (!clubId || !author) return showMessage('Club requis', rules.clubMissing);
+    if (!errors.check()) return;
+    const amount_eur = parseAmount(texts.amount);
+    if (!amount_eur) return;
+    return run('Enregistrement impossible.', async () => {
+      await create({
+        type: texts.type,
+        amount_eur,
+        label: labelOf(texts, rules),
+        category: texts.category,
+        entry_date: parseFinanceDateInput(texts.date),
+        created_by_uid: author.uid,
+        created_by_name: author.display_name,
+        member_uid: payer?.uid ?? null,
+        member_name: texts.payer.trim() || null,
+      });
+      setOpen(false);
+      onSaved();
+      void showMessage('Enregistré', `${CLUB_FINANCE_TYPE_LABELS[texts.type]} ${rules.done}`);
+    });
+  }
+
+  const close = () => {
+    if (!isBusy) setOpen(false);
+  };
+  return { isOpen, open, close, texts, change, setPayer, payer, errors, save, isSaving: isBusy };
+}
+
+export type LedgerEntryForm = ReturnType<typeof useLedgerEntryForm>;
