@@ -1,0 +1,14 @@
+/** What a club knows of a player, shared by the cards of the player's page. */
+import { createReadings } from '@/core/readings';
+import type { ScoutReport } from '@/core/records/scoutReport';
+import { type ShortlistEntry, scoutingShortlistService } from './scoutingShortlistService';
+import { scoutReportsService } from './scoutReportsService';
+
+const entries = createReadings<ShortlistEntry | undefined>();
+const reports = createReadings<ScoutReport[]>();
+
+export const shortlistReading = (clubId: string, playerUid: string) =>
+  entries([clubId, playerUid], () => scoutingShortlistService.getEntry(clubId, playerUid));
+
+export const scoutReportsReading = (clubId: string, playerUid: string) =>
+  reports([clubId, playerUid], () => scoutReportsService.listForPlayer(clubId, playerUid));
