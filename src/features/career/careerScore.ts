@@ -80,7 +80,7 @@ export function computeCareerProgressionScore(input: CareerInput): CareerProgres
 
 /** For staff, who see neither a player's applications nor their streak. */
 export const computePlayerCareerForStaff = (
-  user: User,
+  user: Pick<User, 'display_name' | 'city' | 'avatar_url' | 'role' | 'profile'>,
   activities: Dated,
   weeklySessionTarget = DEFAULT_WEEKLY_SESSIONS_TARGET,
 ): CareerProgression =>

@@ -7,12 +7,11 @@ import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { useThemedScreen } from '@/design/useThemedScreen';
-import { CoachProfileScreen } from '@/features/directory/profiles/CoachProfileScreen';
-import { PlayerProfileScreen } from '@/features/directory/profiles/PlayerProfileScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { ListBesideDetail } from '@/motion/ListBesideDetail';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import { usePendingLinks } from '@/navigation/tabNavigation';
 import { showMessage } from '@/platform/dialog';
 import { useMessagesData } from '@/services/dashboard/useMessagesData';
@@ -27,6 +26,9 @@ import { filterThreads, isPendingRequest, type ThreadFilter } from './inbox/thre
 import { MessagesHomeScreen } from './MessagesHomeScreen';
 import { MessagesColors, useMessagesVariant } from './messagesLook';
 import { NetworkChapter } from './network/NetworkChapter';
+
+const { PlayerProfileScreen } = lazyScreens(() => import('@/features/directory/profiles/PlayerProfileScreen'));
+const { CoachProfileScreen } = lazyScreens(() => import('@/features/directory/profiles/CoachProfileScreen'));
 
 const kineLabelFor = ({ thread_kind }: MessageThread) => physioCareThreadLabel(thread_kind);
 

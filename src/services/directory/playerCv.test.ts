@@ -3,7 +3,8 @@ import { fakeDialogs } from '@/platform/dialog.fake';
 import { fakePrinter } from '@/platform/print.fake';
 import { buildPlayerCvFromUser, buildPlayerCvHtml, openPlayerCv } from './playerCv';
 
-const htmlOf = (account: object) => buildPlayerCvHtml(buildPlayerCvFromUser(userOf('player', account)));
+const htmlOf = (account: Record<string, unknown>) =>
+  buildPlayerCvHtml(buildPlayerCvFromUser(userOf('player', account)));
 
 test('says what is known, and nothing about the season without figures', () => {
   const bare = htmlOf({ city: '', profile: { season_stats: { matches: 0, goals: 0, assists: 0 } } });

@@ -68,7 +68,9 @@ function figures({ season_stats }: PlayerCv): string {
     [matches, 'Matchs'],
     [goals, 'Buts'],
     [assists, 'Passes décisives'],
-  ].map(([count, label]) => `<div class="card"><div class="figure">${count}</div><span class="label">${label}</span></div>`);
+  ].map(
+    ([count, label]) => `<div class="card"><div class="figure">${count}</div><span class="label">${label}</span></div>`,
+  );
   return `<h2>Statistiques saison</h2><div class="stats">${boxes.join('')}</div>`;
 }
 
@@ -108,8 +110,5 @@ ${achievements.length > 0 ? `<ul>${achievements.map(line => `<li>${escapeHtml(li
 /** Prints or saves the CV, or tells where that is possible. */
 export async function openPlayerCv(player: Described): Promise<void> {
   if (await openPrintable(buildPlayerCvHtml(buildPlayerCvFromUser(player)))) return;
-  void showMessage(
-    `CV. ${player.display_name}`,
-    'Export PDF disponible depuis la version web (Imprimer → PDF).',
-  );
+  void showMessage(`CV. ${player.display_name}`, 'Export PDF disponible depuis la version web (Imprimer → PDF).');
 }

@@ -4,11 +4,12 @@ import type { ScoutReport } from '@/core/records/scoutReport';
 import { type ShortlistEntry, scoutingShortlistService } from './scoutingShortlistService';
 import { scoutReportsService } from './scoutReportsService';
 
-const entries = createReadings<ShortlistEntry | undefined>();
+const entries = createReadings<ShortlistEntry | null>();
 const reports = createReadings<ScoutReport[]>();
 
+/** Null for a player who isn't on the club's list. */
 export const shortlistReading = (clubId: string, playerUid: string) =>
-  entries([clubId, playerUid], () => scoutingShortlistService.getEntry(clubId, playerUid));
+  entries([clubId, playerUid], async () => (await scoutingShortlistService.getEntry(clubId, playerUid)) ?? null);
 
 export const scoutReportsReading = (clubId: string, playerUid: string) =>
   reports([clubId, playerUid], () => scoutReportsService.listForPlayer(clubId, playerUid));

@@ -1,5 +1,7 @@
 import type { PublicUser } from '@/core/accounts/publicUser';
-import { PublicProfilePage } from './PublicProfilePage';
+import { useAuth } from '@/core/session/useAuth';
+import { OwnPlayerProfile } from './OwnPlayerProfile';
+import { VisitedPlayerProfile } from './VisitedPlayerProfile';
 
 interface Props {
   player: PublicUser;
@@ -8,6 +10,12 @@ interface Props {
   onContact?: (player: PublicUser) => void;
 }
 
-export const PlayerProfileScreen = ({ player, ...actions }: Props) => (
-  <PublicProfilePage title="Joueur" user={player} {...actions} />
-);
+/** A player's page, for the player or for anybody else. */
+export function PlayerProfileScreen({ player, onBack, onContact }: Props) {
+  const { profile: viewer } = useAuth();
+  return viewer?.uid === player.uid ? (
+    <OwnPlayerProfile player={viewer} onBack={onBack} />
+  ) : (
+    <VisitedPlayerProfile player={player} viewer={viewer} onBack={onBack} onContact={onContact} />
+  );
+}

@@ -45,7 +45,9 @@ const NOT_KNOWN = {
   aiObjectives: [],
 } as const;
 
-export function userToKorvelCard(user: User, overrides: Partial<PlayerKorvelCard> = {}): PlayerKorvelCard {
+type Carded = Pick<User, 'uid' | 'display_name' | 'avatar_url' | 'profile'>;
+
+export function userToKorvelCard(user: Carded, overrides: Partial<PlayerKorvelCard> = {}): PlayerKorvelCard {
   const { profile } = user;
   const { matches = 0, goals = 0, assists = 0 } = profile.season_stats ?? {};
   const displayName = user.display_name?.trim() || 'Joueur';
