@@ -23,6 +23,7 @@ import { offerDocuments } from './offers.ts';
 import { operationDocuments } from './operations.ts';
 import { organisationDocuments } from './organisation.ts';
 import { uid } from './people.ts';
+import { rosterBoardDocuments } from './rosterBoard.ts';
 import { addDays, dayOf } from './time.ts';
 import { tournamentDocuments } from './tournaments.ts';
 import { tripDocuments } from './trips.ts';
@@ -88,6 +89,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   ...feedDocuments(now),
   ...marketDocuments(now),
   ...offerDocuments(now),
+  ...rosterBoardDocuments(now),
   ...ledgerDocuments(now),
   ...videoDocuments(now),
 ];

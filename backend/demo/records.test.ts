@@ -20,6 +20,7 @@ import { playerActivityFromFirestore } from '@/core/records/playerActivity';
 import { playerPulseFromFirestore } from '@/core/records/playerPulse';
 import { isMap, type Stored, toMap } from '@/core/records/read';
 import { applicationFromFirestore, recruitmentPostFromFirestore } from '@/core/records/recruitment';
+import { moveFromDoc, needFromDoc } from '@/core/records/rosterBoard';
 import { fundingGoalFromFirestore, sponsorOfferFromFirestore } from '@/core/records/sponsoring';
 import { stageOfferFromFirestore } from '@/core/records/stage';
 import { teamEventFromFirestore } from '@/core/records/teamEvent';
@@ -54,6 +55,8 @@ const MAPPERS: Record<string, (id: string, data: Stored) => object> = {
   recruitment_posts: recruitmentPostFromFirestore,
   recruitment_applications: applicationFromFirestore,
   stage_offers: stageOfferFromFirestore,
+  club_roster_needs: needFromDoc,
+  club_internal_moves: moveFromDoc,
   message_threads: (id, data) => messageThreadFromFirestore(id, data, ''),
   messages: chatMessageFromFirestore,
   sponsor_offers: sponsorOfferFromFirestore,

@@ -1,3 +1,11 @@
 /** Says what stands behind an assistant, so that nobody takes fixed rules for a model. */
 export const adminAiLocalFootnote = (): string =>
   'Insights et actions basés sur les données admin chargées (règles locales). Pas de modèle cloud.';
+
+/** The club's copilot suggests no recruits by itself yet. */
+export const clubRecruitmentAiEmpty = () => ({
+  title: 'Suggestions IA',
+  body: 'Les pistes automatiques de recrutement arrivent bientôt. Aucune suggestion inventée pour l’instant — validez toujours un mouvement humainement.',
+  primaryCta: 'Ouvrir le Copilote Club',
+  primaryHint: 'Assistant réel · confirmation avant action',
+});

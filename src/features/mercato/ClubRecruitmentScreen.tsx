@@ -1,12 +1,133 @@
-import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
-import { usePendingTargetOf } from '@/kits/panes/usePendingTargetOf';
+import { type ReactNode, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { UNASSIGNED_TEAM_ID } from '@/core/records/membership';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { openClubHelpChatbot } from '@/features/assistants/clubHelpOpener';
+import { clubRecruitmentAiEmpty } from '@/features/assistants/honestyCopy';
+import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
+import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
+import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
+import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
+import { ClubLoading } from '@/kits/club/components/ClubLoading';
+import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
+import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedControl';
+import { ClubText } from '@/kits/club/components/ClubText';
+import { clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { AnimatedRouteContent } from '@/motion/AnimatedRouteContent';
+import { useTabCommands } from '@/navigation/tabNavigation';
+import { showMessage } from '@/platform/dialog';
+import { ClubRecruitmentKanban } from './club/ClubRecruitmentKanban';
+import { ClubRosterBoardPanel } from './club/ClubRosterBoardPanel';
+import { MercatoOver } from './MercatoOver';
 
-export function ClubRecruitmentScreen() {
-  usePendingTargetOf('recrutement');
+type Segment = 'internal' | 'external' | 'ai';
+
+const SEGMENTS: readonly { id: Segment; label: string }[] = [
+  { id: 'internal', label: 'Interne' },
+  { id: 'external', label: 'Suivi' },
+  { id: 'ai', label: 'Pistes' },
+];
+const ORDER = SEGMENTS.map(({ id }) => id);
+
+/** Where a club recruits: first among its own players, then by its posts in the mercato. */
+export const ClubRecruitmentScreen = () => (
+  <MercatoOver>
+    <Recruitment />
+  </MercatoOver>
+);
+
+function Recruitment() {
+  const profile = useSessionProfile();
+  const workspace = useClubWorkspace();
+  const { openMercato } = useTabCommands();
+  const [segment, setSegment] = useState<Segment>('internal');
+  if (workspace.loading && !workspace.isRead) return <ClubLoading />;
+
+  const content: Record<Segment, () => ReactNode> = {
+    internal: () => <InternalPool workspace={workspace} />,
+    external: () => (
+      <ClubSectionCard title="Suivi des recrutements">
+        {profile && <ClubRecruitmentKanban profile={profile} />}
+      </ClubSectionCard>
+    ),
+    ai: () => <Leads onOpen={setSegment} />,
+  };
   return (
-    <ClubPurposePane
-      id="recruitment"
-      text="Vous suivrez ici les besoins de votre effectif et les candidatures à vos annonces."
-    />
+    <ClubChapterScroll refreshing={workspace.refreshing} onRefresh={workspace.refresh}>
+      <ClubBrandHeader isPaneTitle title="Recrutement" subtitle="Interne d’abord · Suivi des recrutements" />
+      <ReadFailedBanner error={workspace.error} onRetry={workspace.refresh} />
+      <ClubActionRow
+        icon="search"
+        label="Ouvrir le Mercato"
+        hint="Annonces, joueurs, détections et stages"
+        onPress={() => openMercato('home')}
+      />
+      <ClubSegmentedControl options={SEGMENTS} value={segment} onChange={setSegment} />
+      <AnimatedRouteContent routeKey={segment} routeOrder={ORDER} context="tab" fill={false}>
+        {content[segment]()}
+      </AnimatedRouteContent>
+    </ClubChapterScroll>
   );
 }
+
+function InternalPool({ workspace }: { workspace: ClubWorkspace }) {
+  const profile = useSessionProfile();
+  const { clubId, members, memberships, failed } = workspace;
+  const teamOf = useMemo(
+    () =>
+      new Map(
+        memberships
+          .filter(({ status, team_id }) => status === 'active' && team_id && team_id !== UNASSIGNED_TEAM_ID)
+          .map(({ player_uid, team_id }) => [player_uid, team_id]),
+      ),
+    [memberships],
+  );
+  return (
+    <View style={styles.pool}>
+      <ClubSectionCard title="Vivier club">
+        {clubId && profile && (
+          <ClubRosterBoardPanel clubId={clubId} profile={profile} members={members} teamOf={teamOf} audience="club" />
+        )}
+        {!clubId && !failed && (
+          <ClubEmptyState title="Club non lié" body="Associez un club pour gérer le bassin interne." />
+        )}
+      </ClubSectionCard>
+      <ClubText variant="caption" muted>
+        Un mouvement d’effectif demande toujours votre confirmation — jamais d’auto-transfert.
+      </ClubText>
+    </View>
+  );
+}
+
+function Leads({ onOpen }: { onOpen: (segment: Segment) => void }) {
+  const { title, body, primaryCta, primaryHint } = clubRecruitmentAiEmpty();
+  function openCopilot() {
+    if (!openClubHelpChatbot())
+      void showMessage(
+        'Copilote Club',
+        'Ouvrez le bouton Copilote en bas de l’écran Club pour dialoguer avec l’assistant.',
+      );
+  }
+  return (
+    <ClubSectionCard title={title}>
+      <ClubText muted>{body}</ClubText>
+      <ClubActionRow icon="chat" label={primaryCta} hint={primaryHint} onPress={openCopilot} />
+      <ClubActionRow
+        icon="people"
+        label="Voir le vivier interne"
+        hint="Effectif et mouvements d’équipes"
+        onPress={() => onOpen('internal')}
+      />
+      <ClubActionRow
+        icon="briefcase"
+        label="Ouvrir le suivi des recrutements"
+        hint="Kanban candidatures"
+        onPress={() => onOpen('external')}
+      />
+    </ClubSectionCard>
+  );
+}
+
+const styles = StyleSheet.create({ pool: { gap: clubSpace.md } });

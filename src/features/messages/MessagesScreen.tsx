@@ -70,7 +70,7 @@ function useChatLink(mustVerify: boolean, open: (threadId: string) => void): voi
 function Messages({ user, header }: Props & { user: User }) {
   const { t } = useTranslation();
   const { isWoman } = useThemedScreen();
-  const { setActiveTab } = usePendingLinks();
+  const { openMercato } = usePendingLinks();
   const variant = useMessagesVariant();
   const { threads, ...source } = useMessagesData(user.uid);
   const { run, isRowBusy } = useCommand();
@@ -157,7 +157,7 @@ function Messages({ user, header }: Props & { user: User }) {
                   setSearch('');
                   setThreadFilter('all');
                 }}
-                onOpenMercato={() => setActiveTab('recrutement')}
+                onOpenMercato={() => openMercato('home')}
                 kineLabelFor={kineLabelFor}
                 variant={variant}
               />

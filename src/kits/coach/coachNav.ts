@@ -38,6 +38,7 @@ const PANES_OF_TABS: Partial<Record<MainTabKey, CoachNavId>> = {
   matchs: 'match_center',
   messages: 'messages',
   covoiturage: 'carpool',
+  recrutement: 'mercato',
   profil: 'profil',
   feed: 'smart_tactics',
 };

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { KorvelTabPager } from '@/design/KorvelTabPager';
 import { KorvelText } from '@/design/KorvelText';
+import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { TabScreenShell } from '@/design/TabScreenShell';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
@@ -15,7 +16,7 @@ import { useCandidatureMercato } from './useCandidatureMercato';
 
 /** A player's mercato: the open posts, and what came of their applications. */
 export function CandidatureScreen(props: CandidatureScreenProps) {
-  const { config, applicationsCount, onOpenApplications } = props;
+  const { config, onBack, applicationsCount, onOpenApplications } = props;
   const { t } = useTranslation();
   const hub = useCandidatureMercato(props);
 
@@ -37,6 +38,7 @@ export function CandidatureScreen(props: CandidatureScreenProps) {
       flat
       title={config.screenTitle}
       subtitle={config.screenSubtitle}
+      left={onBack && <ScreenBackButton onPress={onBack} />}
       right={<SentCounter count={applicationsCount} onPress={onOpenApplications} />}
     >
       <KorvelTabPager

@@ -1,90 +1,119 @@
-import { useMemo } from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ChipStrip } from '@/design/Chip';
+import { ChapterBadge } from '@/design/chapters/ChapterBadge';
 import { Icon } from '@/design/Icon';
-import { KorvelActionTiles } from '@/design/KorvelActionTiles';
+import type { IconName } from '@/design/iconNames';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
 import { ProgressBar } from '@/design/ProgressBar';
 import { SearchBar } from '@/design/SearchBar';
 import { SwitchRow } from '@/design/SwitchRow';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
-import { useAccentInk } from '@/design/useAccent';
+import { useAccent, useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { countActivePostFilters } from '@/services/recruitment/postFilters';
 import { buildMercatoSearchSuggestions, type MercatoSearchSuggestion } from '../posts/searchSuggestions';
-import { CandidatureFilters } from './CandidatureFilters';
+import { CandidatureFilters, summaryOfFilters } from './CandidatureFilters';
 import type { CandidaturePageProps } from './candidatureProps';
 
 const READY_PERCENT = 80;
 
+/** Kept low, so that the first posts show below it. */
 export function CandidatureSearchHeader(props: CandidaturePageProps) {
-  const { config, search, onSearchChange, onSearchPlayers, onQuickTile } = props;
+  const { hub, config, search, onSearchChange, onSearchPlayers, onQuickTile } = props;
   const { t } = useTranslation();
-  const ink = useAccentInk();
+  const accent = useAccent();
+  const [areFiltersOpen, setFiltersOpen] = useState(false);
   const query = search.trim();
   const stages = config.quickTiles.find(({ id }) => id === 'stages');
+  const summary = summaryOfFilters(hub.postFilters, t);
   return (
     <>
-      <View style={styles.search}>
+      <View style={styles.line}>
         <SearchBar embedded placeholder={config.searchPlaceholder} value={search} onChangeText={onSearchChange} />
       </View>
       <Suggestions {...props} />
       {query !== '' && (
-        <PressableSpring accessibilityRole="button" onPress={() => onSearchPlayers(query)} style={styles.link}>
-          <Icon name="search" size={16} color={ink} />
-          <KorvelText accent style={styles.fill}>{`Chercher aussi « ${query} » parmi les joueurs`}</KorvelText>
-        </PressableSpring>
+        <Pill
+          icon="people"
+          label={`Chercher aussi « ${query} » parmi les joueurs`}
+          onPress={() => onSearchPlayers(query)}
+        />
       )}
-      <KorvelActionTiles
-        compact
-        inset={false}
-        items={[
-          {
-            id: 'players',
-            icon: 'people',
-            label: t('mercato.playersDirectory.title'),
-            subtitle: t('mercato.playersDirectory.subtitle'),
-          },
-          ...(stages ? [{ id: stages.id, icon: stages.icon, label: stages.title, subtitle: stages.hint }] : []),
-        ]}
-        onPress={id => (id === 'stages' ? onQuickTile('stages') : onSearchPlayers(query || undefined))}
-      />
-      <CandidatureFilters {...props} />
+      <View style={styles.pills}>
+        <Pill
+          icon="settings"
+          label="Filtres"
+          isOpen={areFiltersOpen}
+          onPress={() => setFiltersOpen(!areFiltersOpen)}
+          trailing={<ChapterBadge count={countActivePostFilters(hub.postFilters)} size="pill" fill={accent} />}
+        />
+        <Pill
+          icon="people"
+          label={t('mercato.playersDirectory.title')}
+          onPress={() => onSearchPlayers(query || undefined)}
+        />
+        {stages && <Pill icon={stages.icon} label={stages.title} onPress={() => onQuickTile(stages.id)} />}
+      </View>
+      {areFiltersOpen && <CandidatureFilters {...props} />}
+      {!areFiltersOpen && summary !== '' && <KorvelText variant="caption">{summary}</KorvelText>}
       <AlertRow {...props} />
       <CompletionHint {...props} />
     </>
   );
 }
 
+interface PillProps {
+  icon?: IconName;
+  label: string;
+  /** For a pill that opens a panel below. */
+  isOpen?: boolean;
+  trailing?: ReactNode;
+  onPress: () => void;
+}
+
+function Pill({ icon, label, isOpen, trailing, onPress }: PillProps) {
+  const { surface, border, text } = useThemeColors();
+  const ink = useAccentInk();
+  return (
+    <PressableSpring
+      accessibilityRole="button"
+      aria-expanded={isOpen}
+      haptic
+      onPress={() => onPress()}
+      style={[styles.pill, { backgroundColor: surface, borderColor: isOpen ? ink : border }]}
+    >
+      {icon && <Icon name={icon} size={16} color={ink} />}
+      <KorvelText variant="caption" style={[styles.shrinking, { color: text }]}>
+        {label}
+      </KorvelText>
+      {trailing}
+    </PressableSpring>
+  );
+}
+
 /** Clubs, cities and positions of the posts, and the parts of the mercato, that the search may mean. */
 function Suggestions({ posts, search, config, onSearchChange, onQuickTile }: CandidaturePageProps) {
-  const { surfaceMuted } = useThemeColors();
   const playersLabel = config.quickTiles.find(({ id }) => id === 'players')?.title ?? 'Joueurs';
   const suggestions = useMemo(
-    () => buildMercatoSearchSuggestions(posts, search, playersLabel),
+    () => buildMercatoSearchSuggestions(posts, search, playersLabel).filter(({ label }) => label !== search),
     [posts, search, playersLabel],
   );
   const follow = (suggestion: MercatoSearchSuggestion) =>
     suggestion.kind === 'explorer' ? onQuickTile(suggestion.tileId) : onSearchChange(suggestion.query);
-  const shown = suggestions.filter(({ label }) => label !== search);
-  if (shown.length === 0) return null;
+  if (suggestions.length === 0) return null;
   return (
-    <ChipStrip>
-      {shown.map(suggestion => (
-        <PressableSpring
+    <View style={styles.pills}>
+      {suggestions.map(suggestion => (
+        <Pill
           key={`${suggestion.kind} ${suggestion.label}`}
-          accessibilityRole="button"
+          label={suggestion.label}
           onPress={() => follow(suggestion)}
-          style={[styles.suggestion, { backgroundColor: surfaceMuted }]}
-        >
-          <KorvelText variant="caption" accent>
-            {suggestion.label}
-          </KorvelText>
-        </PressableSpring>
+        />
       ))}
-    </ChipStrip>
+    </View>
   );
 }
 
@@ -92,14 +121,12 @@ function AlertRow({ hub }: CandidaturePageProps) {
   const { t } = useTranslation();
   const isOn = hub.alert?.enabled ?? false;
   return (
-    <KorvelSurface variant="module" style={styles.card}>
-      <SwitchRow
-        label={isOn ? t('mercato.alert.active') : t('mercato.alert.create')}
-        hint={isOn ? t('mercato.alert.matches', { n: hub.alertMatches.length }) : t('mercato.alert.hint')}
-        value={isOn}
-        onChange={() => void hub.toggleAlert()}
-      />
-    </KorvelSurface>
+    <SwitchRow
+      label={isOn ? t('mercato.alert.active') : t('mercato.alert.create')}
+      hint={isOn ? t('mercato.alert.matches', { n: hub.alertMatches.length }) : t('mercato.alert.hint')}
+      value={isOn}
+      onChange={() => void hub.toggleAlert()}
+    />
   );
 }
 
@@ -110,22 +137,31 @@ function CompletionHint({ hub: { profileCompletion } }: CandidaturePageProps) {
   const title = `Profil à ${percent}%`;
   return (
     <KorvelSurface variant="module" style={styles.card}>
-      <KorvelText variant="section">{title}</KorvelText>
-      <KorvelText variant="caption">{missingLabels.slice(0, 2).join(' · ')}</KorvelText>
-      <ProgressBar share={percent / 100} label={title} colour={ink} />
+      <View style={styles.line}>
+        <KorvelText variant="caption" accent>
+          {title}
+        </KorvelText>
+        <KorvelText variant="caption" numberOfLines={1} style={styles.shrinking}>
+          {missingLabels.slice(0, 2).join(' · ')}
+        </KorvelText>
+      </View>
+      <ProgressBar share={percent / 100} label={title} colour={ink} height={4} />
     </KorvelSurface>
   );
 }
 
 const styles = StyleSheet.create({
-  search: { flexDirection: 'row' },
-  fill: { flex: 1 },
-  link: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: TOUCH_TARGET },
-  suggestion: {
-    justifyContent: 'center',
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xs,
     minHeight: TOUCH_TARGET,
     paddingHorizontal: spacing.md,
+    borderWidth: 1,
     borderRadius: radius.pill,
   },
+  shrinking: { flexShrink: 1 },
   card: { gap: spacing.xs, padding: spacing.md },
 });

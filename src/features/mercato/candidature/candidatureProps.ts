@@ -7,6 +7,8 @@ import type { CandidatureMercato } from './useCandidatureMercato';
 export interface CandidatureScreenProps {
   profile: User;
   config: MercatoExperienceConfig;
+  /** Left out on a tab of its own. */
+  onBack?: () => void;
   /** The posts are being read for the first time. */
   loading: boolean;
   /** Why the posts couldn't be read. */

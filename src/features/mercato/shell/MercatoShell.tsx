@@ -26,10 +26,11 @@ interface Props {
   /** Undefined for a guest. */
   profile?: User;
   postScope?: MercatoPostScope;
+  onBack?: () => void;
 }
 
 /** The home of a player, or of everybody else, and the pages over it. */
-export function MercatoShell({ profile, postScope }: Props) {
+export function MercatoShell({ profile, postScope, onBack }: Props) {
   const { t } = useTranslation();
   const { productLine, playerSegment } = useAppTheme();
   const { appSpace, setAppSpace } = useAppSpace();
@@ -49,6 +50,7 @@ export function MercatoShell({ profile, postScope }: Props) {
 
   const shared = {
     config,
+    onBack,
     error: home.error,
     search: home.search,
     onSearchChange: home.setSearch,

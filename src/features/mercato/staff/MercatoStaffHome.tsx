@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelTabPager } from '@/design/KorvelTabPager';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
+import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { TabScreenShell } from '@/design/TabScreenShell';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
@@ -17,7 +18,7 @@ type Chapter = 'explorer' | 'annonces' | 'outils';
 
 /** The mercato of staff and guests. */
 export function MercatoStaffHome(props: MercatoStaffHomeProps) {
-  const { profile, config, headerRight, filteredPosts, onCreatePost } = props;
+  const { profile, config, onBack, headerRight, filteredPosts, onCreatePost } = props;
   const { t } = useTranslation();
   const [chapter, setChapter] = useState<Chapter>('explorer');
   const { pendingApplications = 0 } = useStaffMercatoPipeline(profile);
@@ -27,6 +28,7 @@ export function MercatoStaffHome(props: MercatoStaffHomeProps) {
       caption={config.eyebrow}
       title={config.screenTitle}
       subtitle={config.screenSubtitle}
+      left={onBack && <ScreenBackButton onPress={onBack} />}
       right={headerRight}
     >
       <KorvelTabPager

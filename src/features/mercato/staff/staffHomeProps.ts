@@ -7,6 +7,8 @@ export interface MercatoStaffHomeProps {
   /** Undefined for a guest. */
   profile?: User;
   config: MercatoExperienceConfig;
+  /** Left out on a tab of its own. */
+  onBack?: () => void;
   stats?: RecruitmentStats;
   /** The counts or the posts are being read for the first time. */
   loading: boolean;

@@ -14,13 +14,12 @@ interface Props {
 
 /** The people and clubs to get in touch with, and what can be done about each. */
 export function NetworkChapter({ user, onContact, onOpenProfile }: Props) {
-  const { setActiveTab, openMatchs } = useTabCommands();
+  const { setActiveTab, openMatchs, openMercato } = useTabCommands();
   const network = useNetwork(user);
   const { suggestion, target, favorites, close } = network;
 
-  const openMercato = () => setActiveTab('recrutement');
   const explore = () => {
-    if (suggestion?.actionTab === 'recrutement') openMercato();
+    if (suggestion?.actionTab === 'recrutement') openMercato('home');
     else if (suggestion?.matchId) openMatchs({ homeTab: 'matches' });
     else if (suggestion?.actionTab) setActiveTab(suggestion.actionTab);
   };
@@ -49,7 +48,7 @@ export function NetworkChapter({ user, onContact, onOpenProfile }: Props) {
         hiddenCount={network.hiddenCount}
         onRestoreHidden={network.restoreHidden}
         onPressSuggestion={network.open}
-        onOpenMercato={openMercato}
+        onOpenMercato={() => openMercato('home')}
       />
       <MessagesNetworkSheet
         suggestion={suggestion}

@@ -48,6 +48,7 @@ export const COACH_PAGE_IDENTITIES = {
   messages: identity('messages', 'chat', 'Inbox', 'Messagerie', 'Staff, parents, joueurs.'),
   com_staff: identity('com_staff', 'chat', 'Communauté', 'Communauté', 'Salons équipe · messagerie, mercato, trajets'),
   carpool: identity('carpool', 'car', 'Déplacements', 'Covoiturage', 'Trajets match et entraînement.'),
+  mercato: identity('mercato', 'briefcase', 'Recrutement', 'Mercato', 'Annonces, candidatures, joueurs et stages.'),
   coaching_perso: identity('coaching_perso', 'time', 'Indépendant', 'Coaching perso', 'Créneaux à l’heure, tarif affiché, demandes et propositions joueurs.'),
   profil: identity('profil', 'person', 'Compte', 'Profil coach', 'Diplômes, bio, vitrine publique.'),
   plus: identity('plus', 'hamburger', 'Navigation', 'Menu', 'Matchs, séances, tactique IA, vidéos et plus.'),

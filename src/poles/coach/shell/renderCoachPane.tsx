@@ -21,6 +21,7 @@ const PLAIN_PANES = new Map<CoachNavId, ComponentType>([
   ['coach_ia', lazyScreens(() => import('@/features/assistants/CoachAiHubScreen')).CoachAiHubScreen],
   ['smart_tactics', lazyScreens(() => import('@/features/tactics/SmartTacticsPortalScreen')).SmartTacticsPortalScreen],
   ['messages', lazyScreens(() => import('@/features/messages/MessagesScreen')).MessagesScreen],
+  ['mercato', lazyScreens(() => import('@/features/mercato/MercatoScreen')).MercatoScreen],
   ['carpool', lazyScreens(() => import('@/features/carpool/CarpoolScreen')).CarpoolScreen],
   ['profil', lazyScreens(() => import('@/features/profile/ProfilTabScreen')).ProfilTabScreen],
 ]);

@@ -9,6 +9,7 @@ import { PageScroll } from '@/design/page/PageScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { TabScreenShell } from '@/design/TabScreenShell';
 import { spacing } from '@/design/tokens';
+import { MercatoOver } from '@/features/mercato/MercatoOver';
 import { JoueurActionRow } from '@/kits/player/components/JoueurActionRow';
 import { JoueurEmptyState } from '@/kits/player/components/JoueurEmptyState';
 import { JoueurSectionCard } from '@/kits/player/components/JoueurSectionCard';
@@ -16,9 +17,9 @@ import { JOUEUR_SITE } from '@/kits/player/look/joueurTokens';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { lazyScreens } from '@/navigation/lazyScreens';
+import { useTabCommands } from '@/navigation/tabNavigation';
 import { usePlayerAgeGroup } from '../hub/usePlayerAgeGroup';
 import { CLUB_COPY, statusText } from './clubCopy';
-import { MercatoOver } from './MercatoOver';
 import { type OwnClub, useOwnClub } from './useOwnClub';
 
 const { JoinClubScreen } = lazyScreens(() => import('@/features/clubs/JoinClubScreen'));
@@ -31,7 +32,7 @@ type SubScreen = 'join' | 'announcements' | 'roster';
 export function AmateurClubScreen() {
   const profile = useSessionProfile();
   return profile ? (
-    <MercatoOver backTo="Mon club">
+    <MercatoOver>
       <OwnClubTab profile={profile} />
     </MercatoOver>
   ) : null;
@@ -40,6 +41,7 @@ export function AmateurClubScreen() {
 function OwnClubTab({ profile }: { profile: User }) {
   const copy = CLUB_COPY[usePlayerAgeGroup(profile)];
   const { accent } = useJoueurTheme();
+  const { openMercato } = useTabCommands();
   const own = useOwnClub(profile);
   const known = loadedValue(own);
   const [subScreen, open] = useState<SubScreen>();
@@ -68,6 +70,9 @@ function OwnClubTab({ profile }: { profile: User }) {
           {own.status === 'loading' && <ActivityIndicator color={accent} style={styles.loading} />}
           <ReadFailedBanner error={loadError(own)} onRetry={own.reload} />
           {known && <Blocks own={known} copy={copy} onOpen={open} />}
+          <JoueurSectionCard kicker="Mercato" title="Annonces des clubs" body="Postulez et suivez vos réponses">
+            <JoueurActionRow primary="Ouvrir le Mercato" onPrimary={() => openMercato('home')} />
+          </JoueurSectionCard>
         </PageScroll>
       </TabScreenShell>
     </ScreenStack>

@@ -32,7 +32,7 @@ export function ProPlayerGroupScreen() {
 }
 
 function Group({ profile }: { profile: User }) {
-  const { openMatchs } = useTabNavigationActions();
+  const { openMatchs, openMercato } = useTabNavigationActions();
   const ink = useAccentInk();
   const calendar = useLiveTeamEvents(profile.uid, clubIdOf(profile));
   const [refresh, refreshing] = useOnce(calendar.refresh);
@@ -92,6 +92,12 @@ function Group({ profile }: { profile: User }) {
         <Icon name="calendar" size={18} color={ink} />
         <KorvelText accent style={styles.linkLabel}>
           Voir le calendrier complet
+        </KorvelText>
+      </PressableSpring>
+      <PressableSpring accessibilityRole="button" onPress={() => openMercato('home')} style={styles.link}>
+        <Icon name="search" size={18} color={ink} />
+        <KorvelText accent style={styles.linkLabel}>
+          Ouvrir le Mercato
         </KorvelText>
       </PressableSpring>
     </ProPlayerShell>

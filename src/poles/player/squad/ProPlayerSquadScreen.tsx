@@ -1,9 +1,9 @@
-import { MercatoOver } from './MercatoOver';
+import { MercatoOver } from '@/features/mercato/MercatoOver';
 import { ProPlayerGroupScreen } from './ProPlayerGroupScreen';
 
 /** The squad tab of professional players. */
 export const ProPlayerSquadScreen = () => (
-  <MercatoOver postScope="pro" backTo="Groupe">
+  <MercatoOver postScope="pro">
     <ProPlayerGroupScreen />
   </MercatoOver>
 );

@@ -1,0 +1,127 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import { ROSTER_POSITION_LABELS, ROSTER_URGENCY_LABELS, type RosterNeed } from '@/core/records/rosterBoard';
+import type { Team } from '@/core/records/team';
+import { choiceTraits } from '@/design/choiceTraits';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelSurface } from '@/design/KorvelSurface';
+import { KorvelText } from '@/design/KorvelText';
+import { spacing } from '@/design/tokens';
+import { useAccent } from '@/design/useAccent';
+import { formatCount } from '@/i18n/format';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { matchPlayersToRosterNeed, type RosterCandidate, type RosterTier } from '@/services/recruitment/rosterMatching';
+import { StatusPill } from '../mercatoParts';
+import { PlayerCardDialog } from './PlayerCardDialog';
+import type { RosterTab } from './rosterCopy';
+import type { RosterBoard } from './useRosterBoard';
+
+const MARKS: Record<RosterTier, string> = { strong: '🟢', good: '🟡', possible: '⚪' };
+
+interface Props {
+  title: string;
+  needs: readonly RosterNeed[];
+  teams: readonly Team[];
+  members: readonly PublicUser[];
+  teamOf?: ReadonlyMap<string, string>;
+  commands: RosterBoard;
+  onOpenTab: (tab: RosterTab) => void;
+}
+
+/** What the club's teams lack, and who of its own players could help the chosen one. */
+export function InternalNeeds(props: Props) {
+  const { title, needs } = props;
+  const accent = useAccent();
+  const [needId, setNeedId] = useState<string>();
+  const need = needs.find(({ id }) => id === needId);
+  return (
+    <>
+      <KorvelText variant="section" accessibilityRole="header">
+        {title}
+      </KorvelText>
+      {needs.length === 0 && (
+        <KorvelText muted>
+          Aucun besoin ouvert. Déclarez un poste manquant pour scanner le vivier (équipe B, réserve, catégorie voisine).
+        </KorvelText>
+      )}
+      {needs.map(each => (
+        <PressableSpring key={each.id} {...choiceTraits('radio', each.id === needId, () => setNeedId(each.id))} haptic>
+          <KorvelSurface
+            variant="module"
+            style={[styles.card, each.id === needId && { borderColor: accent, borderWidth: 2 }]}
+          >
+            <View style={styles.line}>
+              <KorvelText variant="section" style={styles.fill}>
+                {each.team_label}
+              </KorvelText>
+              <StatusPill label="Manque" tone="warning" />
+            </View>
+            <KorvelText variant="caption">{summaryOf(each)}</KorvelText>
+            {each.profile_notes ? <KorvelText numberOfLines={2}>{each.profile_notes}</KorvelText> : null}
+          </KorvelSurface>
+        </PressableSpring>
+      ))}
+      {need && <Candidates key={need.id} {...props} need={need} />}
+    </>
+  );
+}
+
+const summaryOf = ({ category, position, players_needed, urgency }: RosterNeed): string =>
+  [
+    category,
+    ROSTER_POSITION_LABELS[position] ?? position,
+    formatCount(players_needed, 'joueur'),
+    ROSTER_URGENCY_LABELS[urgency] ?? urgency,
+  ].join(' · ');
+
+function Candidates({ need, teams, members, teamOf, commands, onOpenTab }: Props & { need: RosterNeed }) {
+  const [shown, setShown] = useState<RosterCandidate>();
+  const candidates = useMemo(
+    () => matchPlayersToRosterNeed(need, members, new Map(teams.map(({ id, name }) => [id, name])), teamOf),
+    [need, members, teams, teamOf],
+  );
+  const propose = (candidate: RosterCandidate) => void commands.propose(need, candidate, () => onOpenTab('moves'));
+  return (
+    <KorvelSurface variant="accent" style={styles.card}>
+      <KorvelText variant="section" accessibilityRole="header">{`Vivier interne, ${need.team_label}`}</KorvelText>
+      <KorvelText variant="caption">
+        {`Correspondances dans le club (${candidates.length}). Score indicatif Correspondance Korvel, jamais une vérité absolue.`}
+      </KorvelText>
+      {candidates.length === 0 && (
+        <>
+          <KorvelText>Aucun profil interne fort. Passez à l’onglet Entre clubs, puis au Mercato.</KorvelText>
+          <KorvelButton variant="ghost" size="sm" label="Voir Entre clubs" onPress={() => onOpenTab('external')} />
+        </>
+      )}
+      {candidates.map(candidate => (
+        <View key={candidate.player_uid} style={styles.line}>
+          <PressableSpring accessibilityRole="button" onPress={() => setShown(candidate)} style={styles.fill}>
+            <KorvelText variant="section">{`${MARKS[candidate.tier]} ${candidate.display_name}`}</KorvelText>
+            <KorvelText variant="caption">{`Depuis ${candidate.team_label}`}</KorvelText>
+            <KorvelText variant="caption" accent>{`${candidate.score} % de correspondance (indicatif)`}</KorvelText>
+            <KorvelText variant="caption">{candidate.reasons.map(reason => `✓ ${reason}`).join(' · ')}</KorvelText>
+          </PressableSpring>
+          <KorvelButton
+            size="sm"
+            label="Proposer"
+            loading={commands.isRowBusy(candidate.player_uid)}
+            onPress={() => propose(candidate)}
+          />
+        </View>
+      ))}
+      <PlayerCardDialog
+        candidate={shown}
+        member={members.find(({ uid }) => uid === shown?.player_uid)}
+        onClose={() => setShown(undefined)}
+        onPropose={propose}
+      />
+    </KorvelSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm, padding: spacing.lg },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  fill: { flex: 1 },
+});

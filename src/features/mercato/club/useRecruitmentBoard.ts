@@ -1,0 +1,35 @@
+import { type ClubApplicationStage, pipelineStageToLegacyStatus } from '@/core/records/applicationPipeline';
+import type { RecruitmentApplication } from '@/core/records/recruitment';
+import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
+import { loadedValue, useLatest } from '@/core/useLatest';
+import { useChangesSince } from '@/services/favorites/useChangesSince';
+import { readApplicationsForPost, recruitmentService } from '@/services/recruitment/recruitmentService';
+
+const MAX_APPLICATIONS = 40;
+
+async function readBoard(uid: string, clubId?: string): Promise<RecruitmentApplication[]> {
+  const posts = await recruitmentService.listOpenPostsOfClub(clubId, uid);
+  const lists = await Promise.all(posts.map(({ id }) => readApplicationsForPost(id, MAX_APPLICATIONS)));
+  return lists.flat();
+}
+
+/** The applications to the posts of a club and its staff. */
+export function useRecruitmentBoard({ uid, profile }: User) {
+  const board = useLatest(readBoard, uid, profile.club_id);
+  const read = loadedValue(board);
+  const { changes, note } = useChangesSince<ClubApplicationStage>(read);
+  const { run, isRowBusy } = useCommand();
+
+  const applications = read?.map(application => {
+    const pipeline_stage = changes.get(application.id);
+    return pipeline_stage ? { ...application, pipeline_stage } : application;
+  });
+  const move = (id: string, pipelineStage: ClubApplicationStage) =>
+    run({ row: id, fallback: 'Mise à jour impossible' }, async () => {
+      const status = pipelineStageToLegacyStatus(pipelineStage);
+      await recruitmentService.updateApplicationDetails(id, { pipelineStage, status });
+      note(id, pipelineStage);
+    });
+  return { board, applications, move, isRowBusy };
+}

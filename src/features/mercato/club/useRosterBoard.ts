@@ -1,0 +1,97 @@
+import { readTeams } from '@/core/clubs/teamsService';
+import type { InternalMove, RosterNeed } from '@/core/records/rosterBoard';
+import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
+import { useLatest } from '@/core/useLatest';
+import { confirm, showMessage } from '@/platform/dialog';
+import { clubRosterBoardService, type RosterNeedDraft } from '@/services/recruitment/clubRosterBoardService';
+import type { RosterCandidate } from '@/services/recruitment/rosterMatching';
+import type { MoveStep } from '@/services/recruitment/rosterMoves';
+import type { RosterAudience } from './rosterCopy';
+
+async function readBoard(clubId: string) {
+  const [needs, searches, moves, teams] = await Promise.all([
+    clubRosterBoardService.listNeedsForClub(clubId, 'internal'),
+    clubRosterBoardService.listExternalNeeds(clubId),
+    clubRosterBoardService.listMovesForClub(clubId),
+    readTeams(clubId),
+  ]);
+  return { needs, searches, moves, teams };
+}
+
+function proposalStored(audience: RosterAudience, isPlayerTold: boolean): string {
+  if (audience === 'club') return 'Proposition enregistrée. Validez ensuite dans l’onglet Propositions.';
+  return isPlayerTold ? 'Le club pourra valider. Le joueur (ou parent) est informé.' : 'Le club pourra valider.';
+}
+
+interface Input {
+  clubId: string;
+  profile: User;
+  audience: RosterAudience;
+}
+
+/** A club's needs and moves, and what its staff do with them. */
+export function useRosterBoard({ clubId, profile, audience }: Input) {
+  const board = useLatest(readBoard, clubId);
+  const { run, isBusy, isRowBusy } = useCommand();
+  const { uid, display_name } = profile;
+
+  const publishNeed = (
+    draft: Omit<RosterNeedDraft, 'club_id' | 'created_by_uid' | 'created_by_name'>,
+    onPublished: () => void,
+  ) =>
+    run('Impossible de créer le besoin.', async () => {
+      const author = { club_id: clubId, created_by_uid: uid, created_by_name: display_name };
+      await clubRosterBoardService.createNeed({ ...draft, ...author });
+      onPublished();
+      void showMessage(
+        'Besoin publié',
+        draft.scope === 'external'
+          ? 'La recherche est visible par les autres clubs Korvel.'
+          : 'Korvel cherchera d’abord dans le vivier du club (équipe B, réserve, catégorie voisine).',
+      );
+      await board.reload();
+    });
+
+  async function propose(need: RosterNeed, candidate: RosterCandidate, onProposed: () => void): Promise<void> {
+    const { player_uid, display_name: player_name, team_id, team_label, category } = candidate;
+    const isAgreed = await confirm({
+      title: 'Proposer une intégration',
+      message: `Proposer ${player_name} (depuis ${team_label}) vers ${need.team_label} ?`,
+      confirm: 'Proposer',
+    });
+    if (!isAgreed) return;
+    await run({ row: player_uid, fallback: 'Échec.' }, async () => {
+      const { isPlayerTold } = await clubRosterBoardService.proposeInternalMove({
+        club_id: clubId,
+        need_id: need.id,
+        player_uid,
+        player_name,
+        from_team_id: team_id || category || 'unknown',
+        from_team_label: team_label,
+        to_team_id: need.team_id,
+        to_team_label: need.team_label,
+        proposed_by_uid: uid,
+        proposed_by_name: display_name,
+        match_score: candidate.score,
+        match_reasons: candidate.reasons,
+        message: 'Proposition interne depuis la bourse de recrutement.',
+      });
+      onProposed();
+      void showMessage('Proposition envoyée', proposalStored(audience, isPlayerTold));
+      await board.reload();
+    });
+  }
+
+  const decide = (move: InternalMove, step: MoveStep) =>
+    run({ row: move.id, action: step, fallback: 'Impossible de mettre à jour.' }, async () => {
+      const { isPlayerTold } = await clubRosterBoardService.setMoveStatus(move.id, step, display_name);
+      if (!isPlayerTold)
+        void showMessage('Joueur non prévenu', `Le mouvement est enregistré. Prévenez ${move.player_name} vous-même.`);
+      await board.reload();
+    });
+
+  return { board, isBusy, isRowBusy, publishNeed, propose, decide };
+}
+
+export type RosterBoard = ReturnType<typeof useRosterBoard>;
