@@ -66,7 +66,7 @@ function PostSummary({ post }: { post: RecruitmentPost }) {
       <AppDetailHeader
         caption={club_name}
         title={postTitle(post)}
-        subtitle={[city, `Publié ${formatTimeAgo(created_at)}`].filter(Boolean).join(' · ')}
+        subtitle={[city, `Publié ${formatTimeAgo(created_at).toLowerCase()}`].filter(Boolean).join(' · ')}
         leading={<LetterAvatar name={club_name} />}
         footer={
           <View style={styles.chips}>
