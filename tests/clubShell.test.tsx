@@ -22,6 +22,8 @@ afterEach(() => jest.restoreAllMocks());
 
 const CREATE = 'Créer — actions';
 const COPILOT = 'Ouvrir le copilote Club';
+/** A phone's home is titled with the club's name. */
+const HOME = 'FC lyon';
 const PRESIDENT = 'Ouvrir le Pôle Président';
 
 const resize = (width: number) => act(() => Dimensions.set({ window: { ...Dimensions.get('window'), width } }));
@@ -44,15 +46,16 @@ async function openShell({ width = 390, isOwner = true } = {}) {
   storeClub(kit, 'lyon', isOwner ? { owner_uid: uid } : {});
   storeEvent(kit, 'seance', { organizer_uid: uid, club_id: 'lyon' });
   render(<App />);
-  await pane('Accueil');
+  await screen.findAllByText('Accueil');
 }
-const clubIsRead = () => screen.findByText(/^FC lyon · Créer la première équipe/);
+const clubIsRead = () => screen.findByText('Créer la première équipe');
 
 test('every destination opens its pane on its tab, under the floating buttons that it should have', async () => {
   await openShell();
+  const titles: Record<string, string> = { today: HOME, coaches: 'Coachs' };
   for (const { id, label } of CLUB_NAV_ITEMS) {
     await request(id);
-    await pane(id === 'coaches' ? 'Coachs' : label);
+    await pane(titles[id] ?? label);
     expect([id, root().activeTab, offers(CREATE), offers(COPILOT)]).toEqual([
       id,
       tabFromClubNav(id),
@@ -61,7 +64,7 @@ test('every destination opens its pane on its tab, under the floating buttons th
     ]);
   }
   await request('unknown');
-  await pane('Accueil');
+  await pane(HOME);
 });
 
 test('a tab changed elsewhere moves the shell, and the back button moves it only by way of the tab', async () => {
@@ -75,14 +78,14 @@ test('a tab changed elsewhere moves the shell, and the back button moves it only
   await pane('Conversation');
   await waitFor(() => expect(root().pendingChatThreadId).toBeUndefined());
   await elsewhere(tabs => tabs.setActiveTab('feed'));
-  await pane('Accueil');
+  await pane(HOME);
 
   await request('finances');
   act(() => expect(fakeBackButton.press()).toBe(false));
   await pane('Finances');
   await request('trainings');
   await back();
-  await pane('Accueil');
+  await pane(HOME);
 });
 
 test.each([
@@ -99,11 +102,11 @@ test.each([
 });
 
 test.each(['calendar', 'trainings', 'today'])(
-  'a link to an event opens it from "%s", although another match area waits behind',
+  'a link to an event opens it from "%s", although another pane that takes links waits behind',
   async from => {
     await openShell();
     await request(from === 'calendar' ? 'matches' : 'calendar');
-    await screen.findByRole('tab', { name: /Convoc/ });
+    await screen.findByRole('tab', { name: from === 'calendar' ? 'Invitations' : 'Semaine' });
     await request(from);
     await elsewhere(tabs => tabs.openTeamEvent('seance'));
     await pane('Séance U13');
@@ -204,7 +207,7 @@ describe('quick creation', () => {
   test('an offer to other clubs is listed among the friendlies that were read before it', async () => {
     await openShell();
     await request('matches');
-    await screen.findByRole('tab', { name: /Convoc/ });
+    await screen.findByRole('tab', { name: 'Invitations' });
     await fromPane(nav => nav.openCreate('invite_club'));
     await screen.findByDisplayValue('FC lyon');
     fireEvent.changeText(screen.getByLabelText('Date souhaitée'), '1/2/2099');
@@ -256,6 +259,6 @@ describe('the president’s row', () => {
 
     await visit();
     await press('Retour au Pôle Club');
-    await pane('Accueil');
+    await pane(HOME);
   });
 });

@@ -102,7 +102,7 @@ test('a club reads its day, and is asked before it leaves', async () => {
   storeClub(kit, 'lyon');
   await signIn('club', inClub('lyon'));
   render(<App />);
-  await screen.findByText('FC lyon · Créer la première équipe (catégorie + coach)');
+  await screen.findByText('Créer la première équipe');
   await openClubPane();
   await heading('Club');
   await press('Se déconnecter');
@@ -114,7 +114,7 @@ describe('the president’s pole', () => {
   test('opens to the owner, also when the profile names no club, and leads back', async () => {
     storeClub(kit, 'lyon', { owner_uid: (await signIn('club')).uid });
     render(<App />);
-    await screen.findByText(/^FC lyon · Créer/);
+    await screen.findByText('Créer la première équipe');
     await openClubPane();
     await press('Ouvrir le Pôle Président');
     await heading('Pôle Président');
@@ -128,7 +128,7 @@ describe('the president’s pole', () => {
     await signIn('club', inClub('lyon'));
     await setStored({ [CLUB_SHELL_MODE_STORAGE_KEY]: 'president' });
     render(<App />);
-    await heading('Accueil');
+    await heading('FC lyon');
     await waitFor(async () => expect(await getStored(CLUB_SHELL_MODE_STORAGE_KEY)).toBe('club'));
     expect(kit.dialogs.shown.map(dialog => dialog.title)).toEqual(['Accès refusé']);
   });

@@ -1,5 +1,5 @@
 /** Answers to a convocation, and the staff's marks of who was there. */
-import { arrayUnion, type Transaction } from 'firebase/firestore';
+import { arrayUnion, deleteField, type Transaction } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
 import type { AttendanceMark, RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { teamChatService } from '../messages/teamGroupThreads';
@@ -126,4 +126,9 @@ async function markAttendance(
   if (hasArrived(before)) await notify({ local: arrivedNotice(before, uid) });
 }
 
-export const eventAnswers = { updateRsvp, updateRsvpWithReason, updateRsvpAsStaff, markAttendance };
+/** For a mark that was given by mistake. */
+async function clearAttendance(eventId: string, uid: string, actor: TeamEventActor): Promise<void> {
+  await manageEvent(eventId, actor, () => ({ [entryOf('attendance_marks', uid)]: deleteField() }));
+}
+
+export const eventAnswers = { updateRsvp, updateRsvpWithReason, updateRsvpAsStaff, markAttendance, clearAttendance };

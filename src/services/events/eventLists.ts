@@ -17,7 +17,7 @@ import { getDb } from '@/core/backend/documents';
 import { type ListOptions, readList } from '@/core/backend/queries';
 import { latest } from '@/core/latest';
 import { type TeamEvent, type TeamEventType, teamEventFromFirestore } from '@/core/records/teamEvent';
-import { addDays, DAY_MS, now, startOfDay, startOfSeason } from '@/core/time';
+import { DAY_MS, now, startOfDay, startOfSeason } from '@/core/time';
 import { nameChildToRules } from '../guardians/readingAlong';
 import { EVENTS } from './eventRecords';
 import { MATCH_EVENT_TYPES } from './eventRules';
@@ -26,6 +26,8 @@ import { cachedStandings, listAsShownTo } from './eventView';
 const HISTORY_DAYS = 90;
 const MAX_FOR_USER = 60;
 const MAX_FOR_SEASON = 500;
+/** The share of the coming events in a list that shows past ones too. */
+const MOST_COMING = 0.75;
 /** The most that is read to fill a minor's list. */
 const MAX_WITH_HIDDEN = 2000;
 
@@ -205,11 +207,18 @@ export const eventLists = {
   },
 
   /**
-   * The events that start on this local day. A query of its own, because a club that plans a whole
-   * season has its latest events months away.
+   * Today's and the soonest that follow, filled up with the latest past ones; the latest start first.
+   * A club that plans a whole season has its last events months away, and nobody looks for these.
    */
-  listForClubOnDay(clubId: string, day = now(), max = 80) {
-    const since = startOfDay(day);
-    return list({ anyOf: [ofClub(clubId)], since, before: addDays(since, 1), direction: 'desc', max });
+  async listAroundToday(clubId: string, max: number, types?: readonly TeamEventType[]): Promise<TeamEvent[]> {
+    const anyOf = [types ? and(ofClub(clubId), where('event_type', 'in', types)) : ofClub(clubId)];
+    const today = startOfDay();
+    const coming = await list({ anyOf, since: today, direction: 'asc', max: Math.ceil(max * MOST_COMING) });
+    const past = await list({ anyOf, before: today, direction: 'desc', max: max - coming.length });
+    return [...coming.reverse(), ...past];
   },
+
+  /** What starts between these days, the soonest first. */
+  listForClubBetween: (clubId: string, since: Date, before: Date, max = MAX_FOR_SEASON) =>
+    list({ anyOf: [ofClub(clubId)], since, before, direction: 'asc', max }),
 };

@@ -14,16 +14,19 @@ interface Props {
   hint?: string;
   icon?: IconName;
   iconSize?: 'medium' | 'roomy';
+  /** For what waits for somebody. */
+  iconTone?: 'warning';
   onPress?: () => void;
   /** In place of the chevron. */
   trailing?: ReactNode;
 }
 
-export function ClubActionRow({ label, hint, icon, iconSize = 'medium', onPress, trailing }: Props) {
-  const { accentInk } = useClubTokens();
+export function ClubActionRow({ label, hint, icon, iconSize = 'medium', iconTone, onPress, trailing }: Props) {
+  const { accentInk, warning, warningSoft } = useClubTokens();
+  const badge = iconTone && { color: warning, fill: warningSoft };
   return (
     <ClubPressable onPress={onPress} style={styles.row}>
-      {icon && <ClubIconWell icon={icon} size={iconSize} />}
+      {icon && <ClubIconWell icon={icon} size={iconSize} {...badge} />}
       <View style={styles.texts}>
         <ClubText style={styles.label}>{label}</ClubText>
         {hint ? (

@@ -8,7 +8,14 @@ import { clubStyles } from '../look/clubStyles';
 import { useClubTokens } from '../look/useClubTheme';
 import { ClubText } from './ClubText';
 
-const INKS = { primary: 'onAccent', secondary: 'accentInk', outline: 'foreground', ghost: 'foreground' } as const;
+const INKS = {
+  primary: 'onAccent',
+  secondary: 'accentInk',
+  /** For what people still have to answer. */
+  warning: 'warning',
+  outline: 'foreground',
+  ghost: 'foreground',
+} as const;
 
 interface Props {
   label?: string;
@@ -77,6 +84,7 @@ const stylesOf = clubStyles(tokens => ({
   },
   primary: { backgroundColor: tokens.accent, ...clubShadow.accent(tokens) },
   secondary: { borderWidth: 1, borderColor: tokens.border, backgroundColor: tokens.accentSoft },
+  warning: { borderWidth: 1, borderColor: tokens.border, backgroundColor: tokens.warningSoft },
   outline: { minHeight: 52, borderWidth: 1.5, borderColor: tokens.borderStrong, borderRadius: clubRadius.lg },
   ghost: {},
   tile: { flexDirection: 'column', minHeight: 96, borderRadius: clubRadius.xl },

@@ -10,6 +10,16 @@ export function sidesOf(title: string): { home: string; away: string } {
   return { home: home?.trim() || title, away: away?.trim() || 'Adversaire' };
 }
 
+/** "Seniors : FC Nord" */
+const TEAM_PREFIX = /^.*\s:\s+/;
+
+/** The side that isn't the club itself. Undefined for a title that doesn't name two. */
+export function opponentInTitle(title: string, clubName = ''): string | undefined {
+  const [home = '', away = ''] = title.split(SEPARATOR).map(side => side.trim());
+  const isAway = away !== '' && away === clubName.trim();
+  return (isAway ? home.replace(TEAM_PREFIX, '') : away) || undefined;
+}
+
 const STEPS = 20;
 
 /**

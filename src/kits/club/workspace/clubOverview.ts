@@ -5,6 +5,7 @@ import type { Membership } from '@/core/records/membership';
 import { shownTeams, type Team } from '@/core/records/team';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { TeamStaffMember } from '@/core/records/teamStaff';
+import { isSameCalendarDay } from '@/core/time';
 import { formatCount } from '@/i18n/format';
 import { isCoachMatchEvent, isCoachTrainingEvent } from '@/services/events/eventRules';
 import { buildClubTeamRows, buildStaffSummary, type ClubTeamRow, countPendingMemberships } from './clubAggregations';
@@ -21,9 +22,8 @@ export interface ClubRecords {
   /** When the cards of all these people were read. */
   peopleReadAt: Date;
   staff: TeamStaffMember[];
-  /** The latest start first. */
+  /** The latest start first. For a club with many, those around today. */
   events: TeamEvent[];
-  todayEvents: TeamEvent[];
 }
 
 export const NO_CLUB: ClubRecords = {
@@ -36,10 +36,9 @@ export const NO_CLUB: ClubRecords = {
   peopleReadAt: new Date(0),
   staff: [],
   events: [],
-  todayEvents: [],
 };
 
-export interface ClubOverview extends Omit<ClubRecords, 'todayEvents' | 'others' | 'peopleReadAt'> {
+export interface ClubOverview extends Omit<ClubRecords, 'others' | 'peopleReadAt'> {
   /** The members and all others whom the club's records name, by user id. */
   people: ReadonlyMap<string, PublicUser>;
   teamRows: ClubTeamRow[];
@@ -74,9 +73,10 @@ function coachesOf({ teams, members, staff }: ClubRecords, people: ReadonlyMap<s
 
 /** Falls back to the account's name when there is no club. */
 export function clubOverviewOf(read: ClubRecords, accountName = 'Club'): ClubOverview {
-  const { todayEvents, others, peopleReadAt: _, ...records } = read;
-  const { club, teams, memberships, members } = records;
+  const { others, peopleReadAt: _, ...records } = read;
+  const { club, teams, memberships, members, events } = records;
   const people = new Map([...others, ...members].map(person => [person.uid, person]));
+  const todayEvents = events.filter(({ starts_at }) => isSameCalendarDay(starts_at));
   const players = members.filter(({ role }) => role === 'player');
   const coaches = coachesOf(read, people);
   const gaps = {

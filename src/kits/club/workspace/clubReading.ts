@@ -92,8 +92,8 @@ const haveSameItems = <Item>(a: readonly Item[], b: readonly Item[]): boolean =>
 
 /** Every pane reads the club when it opens. When nothing has changed, the screens that show it needn't render again. */
 function isSameClub(before: ClubRecords, after: ClubRecords): boolean {
-  const recordsOf = ({ club, teams, memberships, staff, events, todayEvents }: ClubRecords) =>
-    JSON.stringify([club, teams, memberships, staff, events, todayEvents]);
+  const recordsOf = ({ club, teams, memberships, staff, events }: ClubRecords) =>
+    JSON.stringify([club, teams, memberships, staff, events]);
   return (
     haveSameItems(before.members, after.members) &&
     haveSameItems(before.others, after.others) &&
@@ -114,13 +114,12 @@ async function readClub(account: Account, before = NO_CLUB): Promise<ClubRecords
     void bestEffort('[clubWorkspace] club_id', () =>
       profileService.updateProfile(uid, { profile: { club_id: clubId } }),
     );
-  const [club, events, todayEvents, people] = await Promise.all([
+  const [club, events, people] = await Promise.all([
     clubsService.getById(clubId),
-    eventLists.listForClub(clubId, MAX_EVENTS),
-    eventLists.listForClubOnDay(clubId),
+    eventLists.listAroundToday(clubId, MAX_EVENTS),
     readClubPeople(clubId, before),
   ]);
-  const read: ClubRecords = { clubId, club, events, todayEvents, ...people };
+  const read: ClubRecords = { clubId, club, events, ...people };
   return isSameClub(before, read) ? before : read;
 }
 

@@ -56,7 +56,7 @@ test('today’s events are found behind a season that is planned ahead', async (
   plan('last', 'training', new Date(2026, 8, 12, 23, 59, 59, 999));
   plan('meeting', 'meeting', new Date(2026, 8, 12, 18));
   const { current } = await loaded();
-  expect(current.events).toHaveLength(80);
+  expect(current.events.at(-1)).toMatchObject({ id: 'yesterday' });
   expect(current).toMatchObject({ todayMatches: [{ id: 'first' }], todayTrainings: [{ id: 'last' }] });
 });
 

@@ -1,5 +1,111 @@
-import { ClubMatchArea } from '../matches/ClubMatchArea';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
+import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
+import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
+import { ClubList } from '@/kits/club/components/ClubList';
+import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedControl';
+import { clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { ClubListHeading } from '../components/ClubListHeading';
+import { ClubShortcuts } from '../components/ClubShortcuts';
+import { useCardColumns } from '../components/useCardColumns';
+import { CompetitionLinks } from '../schedule/CompetitionLinks';
+import { useEventViews } from '../schedule/useEventViews';
+import { ClubCalendarAgendaRow, ClubCalendarHero } from './ClubCalendarCards';
+import {
+  buildClubCalendarItemModel,
+  type ClubCalendarItemModel,
+  resolveClubCalendarSubtitle,
+} from './clubCalendarRules';
+import { useClubCalendar } from './useClubCalendar';
 
-export const ClubCalendarScreen = () => (
-  <ClubMatchArea title="Calendrier" subtitle="Les rendez-vous de la saison" chapter="calendrier" />
-);
+const RANGES = [
+  { id: 'day', label: 'Jour' },
+  { id: 'week', label: 'Semaine' },
+  { id: 'month', label: 'Mois' },
+] as const;
+
+const idOf = ({ id }: TeamEvent) => id;
+
+/** The club's agenda. */
+export function ClubCalendarScreen() {
+  const nav = useClubShellNav();
+  const { source, isLoaded, range, setRange, hero, others } = useClubCalendar();
+  const { open, pushed, close } = useEventViews('Calendrier', source.reload);
+  const columns = useCardColumns();
+  const requestNav = nav?.requestNav;
+  const create = () => nav?.openCreate();
+
+  const openEntry = useCallback(
+    ({ id: eventId, isMatch, isTraining, nav: pane }: ClubCalendarItemModel) => {
+      if (isMatch) open({ kind: 'hub', eventId });
+      else if (isTraining) open({ kind: 'detail', eventId });
+      else requestNav?.(pane);
+    },
+    [open, requestNav],
+  );
+  const renderEvent = useCallback(
+    (event: TeamEvent, index: number) => {
+      const model = buildClubCalendarItemModel(event);
+      return <ClubCalendarAgendaRow model={model} index={index} onPress={() => openEntry(model)} />;
+    },
+    [openEntry],
+  );
+  const heroModel = hero && buildClubCalendarItemModel(hero);
+
+  return (
+    <ScreenStack pushed={pushed} onBack={close}>
+      <ClubList
+        refreshInCorner
+        source={source}
+        columns={columns}
+        keyOf={idOf}
+        renderRow={renderEvent}
+        rows={others}
+        empty={
+          heroModel ? (
+            <View />
+          ) : (
+            <ClubEmptyState
+              icon="calendar"
+              title="Rien sur cette période"
+              body="Créez un match, un entraînement ou un événement pour remplir le calendrier."
+              actionLabel="Créer"
+              onAction={create}
+            />
+          )
+        }
+        header={
+          <View style={styles.header}>
+            <ClubBrandHeader
+              isPaneTitle
+              title="Calendrier"
+              subtitle={isLoaded ? resolveClubCalendarSubtitle(range, others.length + (hero ? 1 : 0)) : undefined}
+            />
+            <ClubSegmentedControl options={RANGES} value={range} onChange={setRange} />
+            <ClubShortcuts
+              shortcuts={[
+                { label: 'Matchs', icon: 'trophy', onPress: () => requestNav?.('matches') },
+                { label: 'Entraînements', icon: 'football', onPress: () => requestNav?.('trainings') },
+                { label: 'Créer', icon: 'add', onPress: create },
+              ]}
+            />
+            {heroModel && (
+              <ClubCalendarHero
+                model={heroModel}
+                onOpen={() => openEntry(heroModel)}
+                onOpenList={() => requestNav?.(heroModel.nav)}
+              />
+            )}
+            {others.length > 0 && <ClubListHeading title="Agenda" count={others.length} />}
+          </View>
+        }
+        footer={<CompetitionLinks onOpen={chapter => open({ kind: 'area', chapter })} />}
+      />
+    </ScreenStack>
+  );
+}
+
+const styles = StyleSheet.create({ header: { gap: clubSpace.md } });

@@ -1,52 +1,42 @@
 import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
-import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
-import { ClubEmptyState, ClubErrorState } from '@/kits/club/components/ClubEmptyState';
-import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
-import { ClubSkeleton } from '@/kits/club/components/ClubSkeleton';
-import { ClubStatusPill } from '@/kits/club/components/ClubStatusPill';
-import { ClubText } from '@/kits/club/components/ClubText';
-import { useClubTheme } from '@/kits/club/look/useClubTheme';
-import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { now } from '@/core/time';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
+import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
+import { ClubHomeCommPeek } from '@/kits/club/home/ClubHomeCommPeek';
+import { ClubHomeTodayPeek, ClubHomeWeekPeek } from '@/kits/club/home/ClubHomeEventPeeks';
+import { ClubHomeIdentityHeader } from '@/kits/club/home/ClubHomeIdentityHeader';
+import { ClubHomeMiniStats } from '@/kits/club/home/ClubHomeMiniStats';
+import { ClubHomeNextEventRow } from '@/kits/club/home/ClubHomeNextEventRow';
+import { ClubHomeTeamsRail } from '@/kits/club/home/ClubHomeTeamsRail';
+import { ClubHomeTodoSection } from '@/kits/club/home/ClubHomeTodoSection';
+import { clubChrome, clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { lazyScreens } from '@/navigation/lazyScreens';
+import { useClubLogoUpload } from '../brand/useClubLogoUpload';
+import { clubPlaceholder } from '../components/clubPlaceholder';
+import { ClubAccountSection } from '../menu/ClubAccountSection';
+import { formatClubHomeMetaLine, greetingForHour } from './clubHomeRules';
+import { useClubHome } from './useClubHome';
 
 const { CreateClubScreen } = lazyScreens(() => import('@/features/clubs/CreateClubScreen'));
 
-function Briefing() {
-  const { club, loading, failed, refresh, statusLabel, statusTone, briefingHeadline, briefingSummary } =
-    useClubWorkspace();
-  const { refreshClub } = useClubTheme();
-  if (failed) return <ClubErrorState onRetry={() => Promise.all([refresh(), refreshClub()])} />;
-  if (!club) return loading ? <ClubSkeleton height={120} /> : null;
+const greeting = () => greetingForHour(now().getHours());
+
+/** The club's day at a glance. */
+export function ClubHomeScreen() {
+  const workspace = useClubWorkspace();
   return (
-    <ClubSectionCard>
-      <ClubStatusPill label={statusLabel} tone={statusTone} />
-      <ClubText variant="h3">{briefingHeadline}</ClubText>
-      <ClubText variant="caption" muted>
-        {briefingSummary}
-      </ClubText>
-    </ClubSectionCard>
+    clubPlaceholder(workspace) ?? (workspace.club ? <Day workspace={workspace} /> : <NoClub workspace={workspace} />)
   );
 }
 
 /** For an account without a club, which can found one here. */
-function NoClub({ onCreate }: { onCreate: () => void }) {
-  return (
-    <ClubEmptyState
-      icon="football"
-      title="Aucun club rattaché"
-      body="Le Pôle Club a besoin d’une structure liée. Créez votre club pour voir Accueil, équipes et matchs."
-      actionLabel="Créer mon club"
-      onAction={onCreate}
-    />
-  );
-}
-
-export function ClubHomeScreen() {
-  const { club } = useClubTheme();
+function NoClub({ workspace: { refresh, refreshing, error } }: { workspace: ClubWorkspace }) {
   const profile = useSessionProfile();
-  const { isRead, clubId, refresh } = useClubWorkspace();
   const [isCreating, setCreating] = useState(false);
   const close = () => setCreating(false);
   return (
@@ -56,12 +46,104 @@ export function ClubHomeScreen() {
         isCreating && profile ? <CreateClubScreen profile={profile} onBack={close} onCreated={refresh} /> : undefined
       }
     >
-      <ClubPurposePane
-        id="today"
-        subtitle={[club?.name, profile?.display_name].filter(Boolean).join(' · ')}
-        lead={isRead && !clubId ? <NoClub onCreate={() => setCreating(true)} /> : <Briefing />}
-        text="Vous trouverez ici la journée de votre club : équipes, licenciés et demandes à traiter."
-      />
+      <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={refresh}>
+        <ClubHomeIdentityHeader
+          greeting={greeting()}
+          clubName={profile?.display_name || 'Votre club'}
+          statusLabel="Hors club"
+          statusTone="warn"
+          metaLine="Rattachez ou créez la structure pour piloter le club"
+        />
+        <ReadFailedBanner error={error} onRetry={refresh} />
+        <ClubEmptyState
+          icon="football"
+          title="Aucun club rattaché"
+          body="Le Pôle Club a besoin d’une structure liée. Créez votre club ou rattachez-en un pour voir Accueil, équipes et matchs."
+          actionLabel="Créer mon club"
+          onAction={profile && (() => setCreating(true))}
+        />
+        <ClubAccountSection />
+      </ClubChapterScroll>
     </ScreenStack>
   );
 }
+
+function Day({ workspace }: { workspace: ClubWorkspace }) {
+  const { club, players, coaches, teamRows, statusLabel, statusTone, refresh, refreshing, error } = workspace;
+  const accountName = useSessionProfile()?.display_name;
+  const isWide = useWindowDimensions().width >= clubChrome.wideBreakpoint;
+  const logo = useClubLogoUpload(refresh);
+  const home = useClubHome(workspace, logo);
+  const { go } = home;
+
+  const identity = (
+    <>
+      <ClubHomeIdentityHeader
+        greeting={greeting()}
+        clubName={club?.name || accountName || 'Club'}
+        statusLabel={statusLabel}
+        statusTone={statusTone}
+        metaLine={isWide ? undefined : formatClubHomeMetaLine(players.length, coaches.length, teamRows.length)}
+        onPressCrest={logo.canEdit ? logo.pickAndUpload : undefined}
+        crestUploading={logo.uploading}
+      />
+      <ReadFailedBanner error={error} onRetry={refresh} />
+    </>
+  );
+  const priority = (
+    <ClubHomeNextEventRow
+      priority={home.priority}
+      teamLabel={home.teamLabel}
+      locationLabel={home.locationLabel}
+      onOpen={home.openPriority}
+      onConvocations={home.openConvocations}
+      onPlan={home.plan}
+    />
+  );
+  const teams = <ClubHomeTeamsRail teams={home.teamCards} onSeeAll={go('teams')} onCreateTeam={go('teams')} />;
+  const todos = <ClubHomeTodoSection items={home.todos} />;
+  return (
+    <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={refresh}>
+      {identity}
+      {isWide ? (
+        <View style={styles.columns}>
+          <View style={styles.main}>
+            {priority}
+            {todos}
+            {teams}
+          </View>
+          <View style={styles.side}>
+            <ClubHomeMiniStats
+              players={players.length}
+              coaches={coaches.length}
+              teams={teamRows.length}
+              onPlayers={go('players')}
+              onCoaches={go('coaches')}
+              onTeams={go('teams')}
+            />
+            <ClubHomeTodayPeek chips={home.today} onSeeAll={go('calendar')} />
+            <ClubHomeWeekPeek items={home.week} onSeeAll={go('calendar')} />
+            <ClubHomeCommPeek
+              pendingMemberships={workspace.pendingMemberships}
+              onNotifications={go('notifications')}
+              onCommunication={go('communication')}
+              onPlayers={go('players')}
+            />
+          </View>
+        </View>
+      ) : (
+        <>
+          {priority}
+          {teams}
+          {todos}
+        </>
+      )}
+    </ClubChapterScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', gap: clubSpace.xl },
+  main: { flex: 3, gap: clubSpace.lg, minWidth: 0 },
+  side: { flex: 2, gap: clubSpace.lg, minWidth: 0 },
+});

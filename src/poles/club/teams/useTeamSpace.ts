@@ -2,14 +2,12 @@ import { useMemo } from 'react';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import type { Membership } from '@/core/records/membership';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { MINUTE_MS, now } from '@/core/time';
+import { now } from '@/core/time';
 import { useLatest } from '@/core/useLatest';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { STILL_NEXT_MS } from '@/services/events/comingEvents';
 import { eventLists } from '@/services/events/eventLists';
 import { MATCH_EVENT_TYPES, TRAINING_EVENT_TYPES } from '@/services/events/eventRules';
-
-/** An event stays the next one for a while after it has begun. */
-const STILL_NEXT_MS = 30 * MINUTE_MS;
 
 interface NextEvents {
   match?: TeamEvent;

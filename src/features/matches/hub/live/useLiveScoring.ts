@@ -6,9 +6,8 @@ import { useCommand } from '@/core/useCommand';
 import { readMinute } from '@/features/events/liveStatsRules';
 import { useLiveStats } from '@/features/events/useLiveStats';
 import { korvelHaptics } from '@/motion/haptics';
-import { estimateLiveMinute, isInMatchWindow, resolveLiveState } from '@/services/events/eventRules';
+import { estimateLiveMinute, isInMatchWindow, resolveLiveState, storedOpponentOf } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
-import { storedOpponentOf } from '../overview/opponentSheet';
 
 const SEASON_TOTALS = {
   question: {

@@ -1,15 +1,12 @@
 /** The card about the opponent: who it is, how earlier matches went, and what to expect. */
 import type { OpponentAnalysis } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { resolveLiveState } from '@/services/events/eventRules';
+import { NO_OPPONENT, resolveLiveState, storedOpponentOf } from '@/services/events/eventRules';
 import {
   buildOpponentAnalysis,
   type PreviousResult,
   previousResultsFromEvents,
 } from '@/services/tactics/opponentAnalysis';
-
-/** Shown for an opponent without a name, and once stored as if it were one. */
-const NO_NAME = 'Adversaire';
 
 export interface OpponentMatchDaySheetModel {
   opponentName: string;
@@ -27,12 +24,6 @@ const CONFIDENCE_LABELS: Record<OpponentAnalysis['data_confidence'], string> = {
   medium: 'Confiance moyenne',
   low: 'Peu d’historique — à confirmer en live',
 };
-
-/** As stored by the staff; undefined without a real name. */
-export function storedOpponentOf({ live_state }: Pick<TeamEvent, 'live_state'>): string | undefined {
-  const name = live_state?.opponent_name?.trim();
-  return name && name !== NO_NAME ? name : undefined;
-}
 
 /** A league's match is titled "home vs away", and the club may be either. */
 function opponentInTitle({ title, club_name }: TeamEvent): string | undefined {
@@ -64,7 +55,7 @@ export function buildOpponentMatchDaySheet({
   const h2h = opponent ? previousResultsFromEvents(clubEvents.length > 0 ? clubEvents : [event], opponent) : [];
   const analysis = buildOpponentAnalysis({ previous_results: h2h });
   return {
-    opponentName: opponent ?? NO_NAME,
+    opponentName: opponent ?? NO_OPPONENT,
     homeLabel: resolveLiveState(event).home_label ?? 'Domicile',
     metaLine: [event.location_label, event.city, event.club_name].filter(Boolean).join(' · '),
     analysis,

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { ActivityIndicator, Image, View } from 'react-native';
+import { Icon } from '@/design/Icon';
+import { KorvelGradient } from '@/design/KorvelGradient';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { clubRadius } from '../look/clubDesignSystem';
+import { clubStyles } from '../look/clubStyles';
+import { useClubTheme } from '../look/useClubTheme';
+import { ClubText } from './ClubText';
+
+const BADGE = 30;
+
+interface Props {
+  clubName: string;
+  size: number;
+  shape: 'disc' | 'square';
+  /** Makes it a button that changes the logo. */
+  onPress?: () => void;
+  uploading?: boolean;
+}
+
+/** The club's logo or, until it has one, its initial in the club's colours. */
+export function ClubCrest({ clubName, size, shape, onPress, uploading = false }: Props) {
+  const { tokens, logoUrl } = useClubTheme();
+  const styles = stylesOf(tokens);
+  const [brokenUrl, setBrokenUrl] = useState<string>();
+  const [letter = 'C'] = clubName.trim();
+  const hasLogo = logoUrl !== undefined && logoUrl !== brokenUrl;
+  const face = (
+    <View
+      style={[styles.face, { width: size, height: size, borderRadius: shape === 'disc' ? size / 2 : clubRadius.xl }]}
+    >
+      {uploading ? (
+        <ActivityIndicator color={tokens.accentInk} accessibilityLabel="Envoi du logo" />
+      ) : hasLogo ? (
+        <Image source={{ uri: logoUrl }} onError={() => setBrokenUrl(logoUrl)} style={styles.fill} />
+      ) : (
+        <KorvelGradient colors={[tokens.accentDeep, tokens.accent]} style={[styles.fill, styles.centred]}>
+          <ClubText
+            allowFontScaling={false}
+            style={[styles.letter, { fontSize: 0.42 * size, lineHeight: 0.54 * size }]}
+          >
+            {letter.toUpperCase()}
+          </ClubText>
+        </KorvelGradient>
+      )}
+    </View>
+  );
+  if (!onPress) return <View aria-hidden>{face}</View>;
+  return (
+    <PressableSpring
+      accessibilityRole="button"
+      accessibilityLabel={logoUrl ? 'Changer le logo du club' : 'Ajouter le logo du club'}
+      aria-busy={uploading}
+      disabled={uploading}
+      haptic
+      onPress={() => onPress()}
+    >
+      {face}
+      {!uploading && (
+        <View style={styles.badge}>
+          <Icon name="camera" size={16} color={tokens.onAccent} />
+        </View>
+      )}
+    </PressableSpring>
+  );
+}
+
+const stylesOf = clubStyles(tokens => ({
+  face: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderWidth: 2,
+    borderColor: tokens.accentSoft,
+    backgroundColor: tokens.elevated,
+  },
+  fill: { width: '100%', height: '100%' },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  letter: { color: '#FFFFFF', fontWeight: '800' },
+  badge: {
+    position: 'absolute',
+    right: -4,
+    bottom: -4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: BADGE,
+    height: BADGE,
+    borderWidth: 2,
+    borderColor: tokens.bg,
+    borderRadius: BADGE / 2,
+    backgroundColor: tokens.accent,
+  },
+}));

@@ -1,0 +1,82 @@
+/** The periods of the club's calendar, and what it shows of an event. */
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { addDays, now, startOfDay, startOfWeek } from '@/core/time';
+import { formatCount } from '@/i18n/format';
+import type { ClubEventKind } from '@/kits/club/look/clubDesignSystem';
+import { byStart, isStillNext } from '@/services/events/comingEvents';
+import { isCoachMatchEvent, isCoachTrainingEvent } from '@/services/events/eventRules';
+import { CALENDAR_KINDS, calendarKindOf, calendarNavOf } from '../schedule/calendarKinds';
+import { formatMatchClock, formatMatchDay } from '../schedule/eventCardRules';
+
+export type ClubCalendarRange = 'day' | 'week' | 'month';
+
+interface Period {
+  since: Date;
+  /** The first moment after it. */
+  before: Date;
+}
+
+export function periodOf(range: ClubCalendarRange, day = now()): Period {
+  if (range === 'day') return { since: startOfDay(day), before: startOfDay(addDays(day, 1)) };
+  if (range === 'week') return { since: startOfWeek(day), before: addDays(startOfWeek(day), 7) };
+  const monthFrom = (offset: number) => new Date(day.getFullYear(), day.getMonth() + offset, 1);
+  return { since: monthFrom(0), before: monthFrom(1) };
+}
+
+/** The month, and the days of its first or last week that lie outside it: a change of range then reads nothing. */
+export function readPeriodOf(day = now()): Period {
+  const month = periodOf('month', day);
+  const week = periodOf('week', day);
+  return {
+    since: new Date(Math.min(Number(week.since), Number(month.since))),
+    before: new Date(Math.max(Number(week.before), Number(month.before))),
+  };
+}
+
+/** The earliest first. */
+export function filterClubCalendarEvents(
+  events: readonly TeamEvent[],
+  range: ClubCalendarRange,
+  day = now(),
+): TeamEvent[] {
+  const { since, before } = periodOf(range, day);
+  return events.filter(({ starts_at }) => starts_at >= since && starts_at < before).sort(byStart);
+}
+
+/** The next event of the period or, when it is over, its first. */
+export const resolveClubCalendarHero = (events: readonly TeamEvent[], at = now()): TeamEvent | undefined =>
+  events.find(event => isStillNext(event, at)) ?? events[0];
+
+export interface ClubCalendarItemModel {
+  id: string;
+  title: string;
+  kind: ClubEventKind;
+  kindLabel: string;
+  clockLabel: string;
+  dayLabel: string;
+  /** The pane that lists its kind. */
+  nav: ReturnType<typeof calendarNavOf>;
+  isMatch: boolean;
+  isTraining: boolean;
+}
+
+export function buildClubCalendarItemModel(event: TeamEvent): ClubCalendarItemModel {
+  const kind = calendarKindOf(event);
+  const kindLabel = CALENDAR_KINDS[kind].label;
+  return {
+    id: event.id,
+    title: event.title.trim() || kindLabel,
+    kind,
+    kindLabel,
+    clockLabel: formatMatchClock(event.starts_at),
+    dayLabel: formatMatchDay(event.starts_at),
+    nav: calendarNavOf(event),
+    isMatch: isCoachMatchEvent(event),
+    isTraining: isCoachTrainingEvent(event),
+  };
+}
+
+const PREFIXES: Record<ClubCalendarRange, string> = { day: 'Aujourd’hui', week: 'Cette semaine', month: 'Ce mois' };
+
+export const resolveClubCalendarSubtitle = (range: ClubCalendarRange, count: number): string =>
+  `${PREFIXES[range]} · ${count === 0 ? 'rien de planifié' : formatCount(count, 'événement')}`;

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import { FRIENDLY_MATCH_KIND_LABELS, FRIENDLY_STATUS_LABELS } from '@/features/matches/friendlies/friendlyLabels';
+import { formatDate } from '@/i18n/format';
+import { ClubButton } from '@/kits/club/components/ClubButton';
+import { ClubText } from '@/kits/club/components/ClubText';
+import { clubSpace, clubSurfaceElevated } from '@/kits/club/look/clubDesignSystem';
+import { clubStyles } from '@/kits/club/look/clubStyles';
+import { useClubTokens } from '@/kits/club/look/useClubTheme';
+
+interface Props {
+  match: FriendlyMatch;
+  title: string;
+  /** While it is this club's turn. */
+  answers?: false | { label: string; onAccept: () => void; onDecline: () => void; isBusy: boolean };
+}
+
+const line = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' · ');
+
+/** One invitation between this club and another. */
+export function ClubFriendlyCard({ match, title, answers }: Props) {
+  const styles = stylesOf(useClubTokens());
+  const { category, city, date, time_label, status, match_kind, counter_proposal: counter, message } = match;
+  return (
+    <View role="group" aria-label={title} style={styles.card}>
+      <ClubText variant="h3">{title}</ClubText>
+      <ClubText>{line(category, city, formatDate(date, 'numeric'), time_label)}</ClubText>
+      <ClubText variant="caption" muted>
+        {line(FRIENDLY_STATUS_LABELS[status], FRIENDLY_MATCH_KIND_LABELS[match_kind])}
+      </ClubText>
+      {counter && (
+        <View style={styles.counter}>
+          <ClubText style={rowStyles.bold}>{`Contre-proposition de ${counter.proposed_by_club_name}`}</ClubText>
+          <ClubText>{line(counter.city, formatDate(counter.date, 'numeric'), counter.time_label)}</ClubText>
+          {counter.message ? <ClubText muted>{counter.message}</ClubText> : null}
+        </View>
+      )}
+      {message ? (
+        <ClubText muted numberOfLines={2}>
+          {message}
+        </ClubText>
+      ) : null}
+      {answers && (
+        <View style={rowStyles.answers}>
+          <ClubButton label={answers.label} disabled={answers.isBusy} onPress={answers.onAccept} />
+          <ClubButton variant="ghost" label="Refuser" disabled={answers.isBusy} onPress={answers.onDecline} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const stylesOf = clubStyles(tokens => ({
+  card: { ...clubSurfaceElevated(tokens), gap: clubSpace.xs, padding: clubSpace.lg },
+  counter: {
+    gap: clubSpace.xxs,
+    marginVertical: clubSpace.xs,
+    paddingLeft: clubSpace.md,
+    borderLeftWidth: 3,
+    borderColor: tokens.warning,
+  },
+}));
+
+const rowStyles = StyleSheet.create({
+  bold: { fontWeight: '700' },
+  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: clubSpace.sm, marginTop: clubSpace.xs },
+});

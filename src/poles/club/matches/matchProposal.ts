@@ -1,0 +1,91 @@
+/** The short form by which a club proposes a friendly match. */
+import { parseFrenchDate, parseIsoDate } from '@/core/parse';
+import type { Club } from '@/core/records/club';
+import type { FriendlyMatchKind, VenueSide } from '@/core/records/friendlyMatch';
+import { foldText } from '@/core/text';
+import type { FieldProblems } from '@/design/field/useFieldErrors';
+import { timeLabelProblem } from '@/services/friendlies/friendlyFormat';
+import type { FriendlyMatchDraft } from '@/services/friendlies/friendlyMatchesService';
+
+export interface MatchProposal {
+  opponent: string;
+  city: string;
+  date: string;
+  time: string;
+  category: string;
+  kind: FriendlyMatchKind;
+  venue: VenueSide;
+  message: string;
+}
+
+export const FIRST_PROPOSAL: MatchProposal = {
+  opponent: '',
+  city: '',
+  date: '',
+  time: '',
+  category: 'U15',
+  kind: 'amical',
+  venue: 'home',
+  message: '',
+};
+
+const readDate = (text: string): Date | undefined => parseIsoDate(text) ?? parseFrenchDate(text);
+
+const REQUIRED = 'Ville, date et heure sont obligatoires.';
+
+export function problemsOf({ city, date, time }: MatchProposal): FieldProblems<keyof MatchProposal> {
+  const invalidDate = readDate(date) ? undefined : 'Format attendu : AAAA-MM-JJ';
+  return {
+    city: city.trim() ? undefined : REQUIRED,
+    date: date.trim() ? invalidDate : REQUIRED,
+    time: time.trim() ? timeLabelProblem(time) : REQUIRED,
+  };
+}
+
+/** The club of exactly this name, if there is only one. */
+export function clubNamed(name: string, clubs: readonly Club[], ownClubId: string): Club | undefined {
+  const wanted = foldText(name);
+  const [found, ...others] = clubs.filter(club => club.id !== ownClubId && foldText(club.name) === wanted);
+  return others.length === 0 ? found : undefined;
+}
+
+interface Requester {
+  uid: string;
+  clubId: string;
+  clubName: string;
+}
+
+/** Undefined when the date can't be read. An `invited` club is told; without one, the match goes on the open board. */
+export function draftOf(
+  proposal: MatchProposal,
+  { uid, clubId, clubName }: Requester,
+  invited?: Club,
+): FriendlyMatchDraft | undefined {
+  const date = readDate(proposal.date);
+  return (
+    date && {
+      requester_uid: uid,
+      requester_club_id: clubId,
+      requester_club_name: clubName,
+      opponent_club_id: invited?.id,
+      opponent_club_name: invited?.name ?? (proposal.opponent.trim() || undefined),
+      city: proposal.city.trim(),
+      date,
+      time_label: proposal.time.trim(),
+      category: proposal.category.trim(),
+      level: 'Départemental',
+      level_type: 'competition',
+      match_kind: proposal.kind,
+      venue_side: proposal.venue,
+      message: proposal.message.trim() || undefined,
+      mode: invited ? 'direct' : 'open',
+    }
+  );
+}
+
+/** Only a club that was found has been told. */
+export function sentText(typed: string, invited?: Club): string {
+  if (invited) return `Invitation directe envoyée à ${invited.name}.`;
+  const onBoard = 'Match publié sur le tableau ouvert.';
+  return typed.trim() ? `Aucun club « ${typed.trim()} » n’a été trouvé sur Korvel. ${onBoard}` : onBoard;
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { clubsService } from '@/core/clubs/clubsService';
+import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
+import { loadedValue } from '@/core/useLatest';
+import { useLive } from '@/core/useLive';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
+import { useMatchActions } from '@/features/matches/friendlies/useMatchActions';
+import { confirm, showMessage } from '@/platform/dialog';
+import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
+import { clubNamed, draftOf, FIRST_PROPOSAL, type MatchProposal, problemsOf, sentText } from './matchProposal';
+
+interface Props {
+  clubId: string;
+  clubName: string;
+  profile: User;
+}
+
+export type FriendliesTab = 'received' | 'sent' | 'create';
+
+/** The club's friendly matches with others, and the form that proposes one. */
+export function useClubFriendlies({ clubId, clubName, profile }: Props) {
+  const source = useLive(friendlyMatchesService.followForClub, clubId);
+  const matches = loadedValue(source) ?? [];
+  const [tab, setTab] = useState<FriendliesTab>('received');
+  const [proposal, setProposal] = useState(FIRST_PROPOSAL);
+  const change = (fields: Partial<MatchProposal>) => setProposal(before => ({ ...before, ...fields }));
+  const errors = useFieldErrors(problemsOf(proposal));
+  const { acceptMatch, declineMatch, busy, canAccept } = useMatchActions(profile);
+  const { run, isBusy: isSending } = useCommand();
+
+  async function accept(match: FriendlyMatch): Promise<void> {
+    const question = `Confirmer le match contre ${match.requester_club_name} ?`;
+    const isAnswer = match.status === 'COUNTERED';
+    if (isAnswer || (await confirm({ title: 'Accepter', message: question, confirm: 'Accepter' })))
+      await acceptMatch(match, source.reload);
+  }
+
+  const send = () =>
+    run('Échec.', async () => {
+      if (!errors.check()) return;
+      const name = proposal.opponent.trim();
+      const invited = name ? clubNamed(name, await clubsService.searchByName(name), clubId) : undefined;
+      const draft = draftOf(proposal, { uid: profile.uid, clubId, clubName }, invited);
+      if (!draft) return;
+      await friendlyMatchesService.create(draft);
+      void showMessage('Invitation envoyée', sentText(name, invited));
+      change({ opponent: '', message: '' });
+      setTab('sent');
+      void source.reload();
+    });
+
+  return {
+    source,
+    tab,
+    setTab,
+    received: matches.filter(match => match.opponent_club_id === clubId),
+    sent: matches.filter(match => match.requester_club_id === clubId),
+    accept,
+    decline: (match: FriendlyMatch) => declineMatch(match, source.reload),
+    isAnswering: busy,
+    canAnswer: (match: FriendlyMatch) => canAccept(match, clubId),
+    proposal,
+    change,
+    errors,
+    send,
+    isSending,
+  };
+}
+
+export type ClubFriendlies = ReturnType<typeof useClubFriendlies>;

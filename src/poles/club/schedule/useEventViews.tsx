@@ -1,0 +1,61 @@
+import { useCallback, useEffect, useState } from 'react';
+import { TeamEventDetailScreen } from '@/features/events/eventScreens';
+import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
+import { MatchEventHubScreen } from '@/features/matches/lateViews';
+import { useIsOnScreen } from '@/motion/useIsOnScreen';
+import type { MatchChapterId } from '@/navigation/chapters';
+import { type MatchsLink, usePendingLinks } from '@/navigation/tabNavigation';
+import { ClubBackRow } from '../components/ClubBackRow';
+
+type View =
+  | { kind: 'hub'; eventId: string; chapter?: string }
+  | { kind: 'detail'; eventId: string }
+  /** Friendlies, leagues and tournaments, which the club shares with other roles. */
+  | { kind: 'area'; chapter?: MatchChapterId };
+
+/** These chapters of the match area are what the pane itself shows. */
+const isAboutEvents = ({ homeTab, view }: MatchsLink) =>
+  !view && (!homeTab || homeTab === 'season' || homeTab === 'convocations');
+
+/** What opens over the club's matches or its calendar, also by a link. `title` names the pane beneath. */
+export function useEventViews(title: string, refresh: () => unknown) {
+  const [view, open] = useState<View>();
+  const close = useCallback(() => {
+    open(undefined);
+    void refresh();
+  }, [refresh]);
+
+  const { pendingMatchsLink: link, clearPendingMatchs } = usePendingLinks();
+  const isOnScreen = useIsOnScreen();
+  // The match area takes its links itself.
+  const isForPane = link !== undefined && isOnScreen && view?.kind !== 'area';
+  useEffect(() => {
+    if (!isForPane) return;
+    const { eventId, hubChapter } = link;
+    if (!eventId && !isAboutEvents(link)) return open({ kind: 'area' });
+    clearPendingMatchs();
+    open(eventId ? { kind: 'hub', eventId, chapter: hubChapter } : undefined);
+  }, [isForPane, link, clearPendingMatchs]);
+
+  return { open, close, pushed: view && draw(view, title, close) };
+}
+
+function draw(view: View, title: string, onBack: () => void) {
+  switch (view.kind) {
+    case 'hub':
+      return (
+        <MatchEventHubScreen key={view.eventId} eventId={view.eventId} initialChapter={view.chapter} onBack={onBack} />
+      );
+    case 'detail':
+      return <TeamEventDetailScreen key={view.eventId} eventId={view.eventId} onBack={onBack} />;
+    case 'area':
+      return (
+        <LazyMatchArea
+          embedded
+          links="all"
+          initialChapter={view.chapter}
+          header={<ClubBackRow label={title} onBack={onBack} />}
+        />
+      );
+  }
+}

@@ -1,0 +1,13 @@
+/** What is still to come, for screens that show the next event. */
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { MINUTE_MS, now } from '@/core/time';
+
+/** An event stays the next one for a while after it has begun. */
+export const STILL_NEXT_MS = 30 * MINUTE_MS;
+
+export const isStillNext = ({ starts_at }: Pick<TeamEvent, 'starts_at'>, at = now()): boolean =>
+  starts_at.getTime() >= at.getTime() - STILL_NEXT_MS;
+
+/** An unreadable start comes first. */
+export const byStart = (a: Pick<TeamEvent, 'starts_at'>, b: Pick<TeamEvent, 'starts_at'>): number =>
+  (a.starts_at.getTime() || 0) - (b.starts_at.getTime() || 0);
