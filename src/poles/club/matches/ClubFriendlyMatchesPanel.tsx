@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
+import { optionsOf } from '@/design/Choices';
 import { Field } from '@/design/field/Field';
 import { InlineList } from '@/design/list/InlineList';
 import { FRIENDLY_MATCH_KIND_LABELS, FRIENDLY_VENUE_LABELS } from '@/features/matches/friendlies/friendlyLabels';
-import { optionsOf } from '@/features/matches/friendlies/page/Choices';
 import { ClubButton } from '@/kits/club/components/ClubButton';
 import { ClubChoiceChips } from '@/kits/club/components/ClubChoiceChips';
 import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedControl';
