@@ -1,0 +1,132 @@
+import { StyleSheet, View } from 'react-native';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { readableOn, withAlpha } from '@/design/colour';
+import { Icon } from '@/design/Icon';
+import { radius, spacing } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { CoachButton } from '@/kits/coach/components/CoachButton';
+import { CoachSettingsGroup, CoachSettingsRow } from '@/kits/coach/components/CoachSettingsGroup';
+import { CoachText } from '@/kits/coach/components/CoachText';
+import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
+import { TrainingRosterPreview } from '@/kits/coach/squad/TrainingRosterPreview';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { getPendingInviteeUids, isCoachEventHubReady, resolveEventSessionStatus } from '@/services/events/eventRules';
+import { formatCalendarDate } from '@/services/seasonCalendar';
+import { useCoachRoads } from '../useCoachRoads';
+import { PLANNING_KINDS, type PlanningKind } from './planningRules';
+import type { PlanningCommands } from './usePlanningCommands';
+
+interface Props {
+  event: TeamEvent;
+  kind: PlanningKind;
+  teamMembers: readonly PublicUser[];
+  canDelete: boolean;
+  commands: PlanningCommands;
+}
+
+function factsOf({ starts_at, city, session_plan, max_participants }: TeamEvent, kind: PlanningKind): string {
+  const minutes = kind === 'training' && session_plan?.duration_min;
+  return [
+    formatCalendarDate(starts_at),
+    city,
+    minutes && `${minutes} min`,
+    kind === 'detection' && max_participants && `${max_participants} places`,
+  ]
+    .filter(Boolean)
+    .join(' · ');
+}
+
+function StatusBadge({ event, color }: { event: TeamEvent; color: string }) {
+  const { t } = useTranslation();
+  const { surface, foreground, accentInk, muted } = useCoachTokens();
+  const look = {
+    scheduled: { text: t('coach.portal.planning.statusScheduled'), ink: foreground },
+    in_progress: { text: t('coach.portal.planning.statusInProgress'), ink: accentInk },
+    finished: { text: t('coach.portal.planning.statusFinished'), ink: muted },
+  }[resolveEventSessionStatus(event)];
+  return (
+    <View style={[styles.badge, { borderColor: withAlpha(color, 0.55), backgroundColor: withAlpha(color, 0.12) }]}>
+      <CoachText variant="caption" style={[styles.status, { color: readableOn(look.ink, surface) }]}>
+        {look.text}
+      </CoachText>
+    </View>
+  );
+}
+
+/** One event of the planning: what it is, who has answered, and what the staff can do with it. */
+export function PlanningEventCard({ event, kind, teamMembers, canDelete, commands }: Props) {
+  const { t } = useTranslation();
+  const { surface, accent } = useCoachTokens();
+  const { openCreate, openEvent } = useCoachRoads();
+  const { icon, color = accent, hubKey, deleteKey } = PLANNING_KINDS[kind];
+  const isReady = isCoachEventHubReady(event);
+  const openHub = () => openEvent(event.id, kind === 'match' ? 'apercu' : undefined);
+  const pending = getPendingInviteeUids(event).length;
+  const focus = event.session_plan?.focus;
+  return (
+    <View role="group" aria-label={event.title} style={[styles.card, { borderColor: withAlpha(color, 0.45) }]}>
+      <PressableSpring accessibilityRole="button" disabled={!isReady} haptic onPress={openHub} style={styles.facts}>
+        <View style={styles.head}>
+          <Icon name={icon} size={18} color={readableOn(color, surface)} />
+          <CoachText variant="section" numberOfLines={2} style={styles.title}>
+            {event.title}
+          </CoachText>
+          <StatusBadge event={event} color={color} />
+        </View>
+        <CoachText variant="caption" muted>
+          {factsOf(event, kind)}
+        </CoachText>
+        {focus ? <CoachText accent>{focus}</CoachText> : null}
+        {kind === 'detection' && event.categories.length > 0 && (
+          <CoachText variant="caption">{event.categories.join(' · ')}</CoachText>
+        )}
+        {kind === 'training' && <TrainingRosterPreview event={event} teamMembers={teamMembers} />}
+        {!isReady && (
+          <CoachText variant="caption" muted style={styles.hint}>
+            {t('coach.portal.planning.hubIncompleteHint')}
+          </CoachText>
+        )}
+      </PressableSpring>
+      <View style={styles.actions}>
+        {pending > 0 && (
+          <CoachButton
+            secondary
+            busy={commands.isRowBusy(event.id, 'remind')}
+            label={`Relancer (${pending} sans réponse)`}
+            onPress={() => void commands.remind(event)}
+          />
+        )}
+        {isReady ? (
+          <CoachButton secondary label={t(hubKey)} onPress={openHub} />
+        ) : (
+          openCreate && (
+            <CoachButton secondary label={t('coach.portal.planning.hubIncompleteCta')} onPress={openCreate} />
+          )
+        )}
+      </View>
+      {canDelete && (
+        <CoachSettingsGroup>
+          <CoachSettingsRow
+            icon="close"
+            label={t(deleteKey)}
+            destructive
+            last
+            onPress={() => void commands.remove(event, kind)}
+          />
+        </CoachSettingsGroup>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm, padding: spacing.md, borderWidth: 1, borderRadius: radius.lg },
+  facts: { gap: spacing.xs, borderRadius: radius.md },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  title: { flex: 1 },
+  badge: { paddingHorizontal: spacing.sm, paddingVertical: 3, borderWidth: 1, borderRadius: radius.pill },
+  status: { fontSize: 11, fontWeight: '700' },
+  hint: { fontStyle: 'italic' },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+});
