@@ -4,7 +4,7 @@
  */
 import type { Locator, Page } from 'playwright-core';
 import { journey, PHONE, serveApplication, WIDE } from './browser';
-import { button, openPane, openSignIn, signIn, signInLayer } from './steps';
+import { button, HOME_TITLES, openMatchArea, openPane, openSignIn, signIn, signInLayer } from './steps';
 
 const application = serveApplication();
 
@@ -15,10 +15,10 @@ const hasFocus = (control: Locator) => control.and(control.page().locator(':focu
 const styleOf = (element: Locator, property: string) =>
   element.evaluate((each, name) => getComputedStyle(each).getPropertyValue(name), property);
 
-async function openAs(universe: string, viewport = PHONE): Promise<Page> {
+async function openAs(universe: keyof typeof HOME_TITLES, viewport = PHONE): Promise<Page> {
   const page = await application.open(viewport);
   await signIn(page, universe, `${universe.toLowerCase()}@korvel.test`);
-  await heading(page, 'Accueil').waitFor();
+  await heading(page, HOME_TITLES[universe]).waitFor();
   return page;
 }
 
@@ -35,7 +35,7 @@ async function goBack(page: Page): Promise<void> {
 
 /** From the coach's home to the form of a new training, which is pushed over the match area. */
 async function openTrainingForm(page: Page): Promise<Locator> {
-  await button(page, 'Matchs et convocations').click();
+  await openMatchArea(page);
   await page.getByRole('tab', { name: /^Convoc/ }).click();
   await button(page, 'Créer une convocation').click();
   await button(page, /^Entraînement, /).click();
@@ -104,6 +104,7 @@ journey('the focus follows into a pane or a screen that opens, and stays on a ta
   await button(page, 'Se déconnecter').waitFor();
   await hasFocus(page.getByTestId('shell-tab-plus'));
   await button(page, 'Matchs').press('Enter');
+  await focused.getByRole('button', { name: 'Amicaux et tournois' }).press('Enter');
   await focused.getByRole('tab', { name: /^Convoc/ }).click();
   await button(page, 'Créer une convocation').press('Enter');
   await focused.getByRole('button', { name: /^Entraînement, / }).press('Enter');

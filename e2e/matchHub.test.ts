@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openTab, shownText } from './steps';
+import { button, openMatchArea, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -49,7 +49,7 @@ journey(
     const invitees = Object.keys(Object(records().get(event)?.rsvps));
     records().update(event, { rsvps: Object.fromEntries(invitees.map(uid => [uid, 'yes'])) });
 
-    await button(coach, 'Matchs et convocations').click();
+    await openMatchArea(coach);
     await tab(club, 'Matchs').click();
     await openTab(player, 'matchs');
     await tab(player, /^Amicaux/).click();

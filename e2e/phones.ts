@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { demoPassword } from '../backend/demo/accounts.ts';
 import { person, uid } from '../backend/demo/people.ts';
 import type { Application } from './browser';
-import { button, openTab, shownText, signIn } from './steps.ts';
+import { openMatchArea, openTab, signIn } from './steps.ts';
 
 /** Several browsers sign in at once, and may share their processors with other journeys. */
 const PATIENCE_MS = 60_000;
@@ -24,8 +24,7 @@ export async function convocationsOf(
   universe: string,
 ): Promise<Page> {
   const page = await phoneOf(application, name, universe);
-  await shownText(page, name).waitFor();
-  await (universe === 'Coach' ? button(page, 'Matchs et convocations').click() : openTab(page, 'matchs'));
+  await (universe === 'Coach' ? openMatchArea(page) : openTab(page, 'matchs'));
   await page
     .getByRole('tab', { name: /^Convoc/ })
     .first()

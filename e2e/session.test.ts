@@ -11,8 +11,8 @@ function configure(fields: PlainRecord): void {
 
 for (const [universe, email, name, heading] of [
   ['Joueur', 'pro@korvel.test', 'Adrien Castel', 'Bonjour Adrien'],
-  ['Coach', 'coach@korvel.test', 'Nicolas Ferrand', 'Accueil'],
-  ['Coach', 'organisateur@korvel.test', 'Gérard Mollard', 'Arena'],
+  ['Coach', 'coach@korvel.test', 'Bonjour Coach Nicolas,', 'Tableau de bord'],
+  ['Coach', 'organisateur@korvel.test', 'Bonjour Coach Gérard,', 'Portail coach'],
   ['Club', 'club@korvel.test', 'Bruno Salmon', 'Accueil'],
   ['Président', 'president@korvel.test', 'Hélène Marchand', 'Pôle Président'],
   ['Parent', 'parent@korvel.test', 'Lucas Mercadier', 'Enfants liés'],
@@ -37,7 +37,7 @@ journey('the wrong universe is explained, and the right one lets the person in',
   await shownText(page, 'Ce compte a été créé sur Korvel Coach.').waitFor();
   await page.goBack();
   await signIn(page, 'Coach', 'coach@korvel.test');
-  await shownText(page, 'Nicolas Ferrand').waitFor();
+  await shownText(page, 'Bonjour Coach Nicolas,').waitFor();
 });
 
 journey('maintenance reaches every open window within a second, and spares the operator', async () => {

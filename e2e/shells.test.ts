@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { journey, PHONE, serveApplication, WIDE } from './browser';
 import { auditControls } from './controls';
-import { button, openPane, shownText, signIn } from './steps';
+import { button, HOME_TITLES, openMatchArea, openPane, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -10,12 +10,12 @@ jest.setTimeout(120_000);
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).first();
 
-async function openAs(universe: string, email: string, viewport: typeof PHONE) {
+async function openAs(universe: keyof typeof HOME_TITLES, email: string, viewport: typeof PHONE) {
   const page = await application.open(viewport);
   const crashes: string[] = [];
   page.on('pageerror', ({ message }) => crashes.push(message));
   await signIn(page, universe, email);
-  await heading(page, 'Accueil').waitFor();
+  await heading(page, HOME_TITLES[universe]).waitFor();
   return { page, crashes };
 }
 
@@ -35,9 +35,7 @@ journey('a club opens every destination of its sidebar', async () => {
 
 journey('narrowing a coach’s window brings the tab bar, and keeps the chapter and what was typed', async () => {
   const { page, crashes } = await openAs('Coach', 'coach@korvel.test', WIDE);
-  await openPane(page, 'plus');
-  await button(page, 'Matchs').click();
-  await page.getByRole('tab', { name: /^Amicaux/ }).click();
+  await openMatchArea(page);
   const search = page.getByPlaceholder('Club, ville, niveau…');
   await search.fill('Ormeaux');
 
@@ -49,7 +47,9 @@ journey('narrowing a coach’s window brings the tab bar, and keeps the chapter 
   await shownText(page, 'Glissez · 5/7').waitFor();
 
   await page.goBack();
-  await heading(page, 'Accueil').waitFor();
+  await button(page, 'Amicaux et tournois').waitFor();
+  await page.goBack();
+  await heading(page, HOME_TITLES.Coach).waitFor();
   expect(crashes).toEqual([]);
   await page.close();
 });

@@ -22,6 +22,15 @@ export const openTab = (page: Page, tab: string) => page.getByTestId(`main-tab-$
 /** A destination of a pole's shell, on its tab bar or in its sidebar. */
 export const openPane = (page: Page, id: string) => page.getByTestId(new RegExp(`^shell-(tab|row)-${id}$`)).click();
 
+/** The title of the first pane of a pole's shell. */
+export const HOME_TITLES = { Club: 'Accueil', Coach: 'Tableau de bord' } as const;
+
+/** From the coach's home or menu to the match area, which lies behind the next matches. */
+export async function openMatchArea(coach: Page): Promise<void> {
+  await button(coach, 'Matchs').click();
+  await button(coach, 'Amicaux et tournois').click();
+}
+
 /**
  * Fails the requests for lazy scripts that contain one of these names, as long as the name is in
  * the list.

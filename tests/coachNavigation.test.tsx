@@ -23,7 +23,7 @@ const elsewhere = (move: (navigation: TabNavigationValue) => void) => act(() => 
 const request = (id: string) => act(() => screen.UNSAFE_getByType(CoachTabBar).props.onSelect(id));
 const back = () => act(() => void fakeBackButton.press());
 
-const pane = (name: string) => screen.findByRole('header', { name });
+const pane = (name: string) => screen.findAllByRole('header', { name });
 const lit = () => screen.getAllByTestId(/^shell-(tab|row)-/).filter(item => item.props.accessibilityState?.selected);
 /** The main tab, the pane and the lit item of the bar. */
 const place = () => [

@@ -12,7 +12,8 @@ const PLACE = 'Stade de l’Étang ⚽🥅';
 
 test.each(PLATFORMS)('on %s, a coach convokes a team and sees a parent’s answer arrive', async platform => {
   const coach = await community.phoneOf(platform, 'Olivier Brissac', 'Coach');
-  await coach.tap('Matchs et convocations');
+  await coach.tap('Matchs');
+  await coach.tap('Amicaux et tournois');
   await coach.tap(/^Convoc/);
   await coach.tap('Créer une convocation');
   await coach.tap(/^Entraînement, /);

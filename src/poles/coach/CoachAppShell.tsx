@@ -23,7 +23,7 @@ import { lazyScreens } from '@/navigation/lazyScreens';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { resolveCoachMenuItems, resolveCoachNavCatalog, resolveCoachNavFolders } from './coachNavAccess';
 import { FIRST_HUB_CHAPTER } from './hubs/eventHubNavigation';
-import { LinkedMatchChapter } from './portal/CoachMatchsChapter';
+import { MatchAreaContext } from './portal/matches/matchAreaContext';
 import { CoachLockedPane } from './shell/CoachLockedPane';
 import { CoachSidebar } from './shell/CoachSidebar';
 import { CoachTabBar } from './shell/CoachTabBar';
@@ -53,7 +53,7 @@ function CoachAppShellInner(tabs: ShellTabProps) {
   const { bg, isLight } = useCoachTokens();
   const { openCarpool } = useTabCommands();
   const { catalog, folders, barItems, menuItems } = useCoachCatalog();
-  const { activeId, direction, select, overlay, closeOverlay, linkedChapter } = useCoachNavigation(tabs);
+  const { activeId, direction, select, overlay, closeOverlay, matchArea } = useCoachNavigation(tabs);
   const signOut = useConfirmedSignOut('Quitter la session coach ?');
   useEffect(() => void prefetchCoachPanes(), []);
 
@@ -104,7 +104,7 @@ function CoachAppShellInner(tabs: ShellTabProps) {
           />
         )}
       >
-        <LinkedMatchChapter value={linkedChapter}>{pane}</LinkedMatchChapter>
+        <MatchAreaContext value={matchArea}>{pane}</MatchAreaContext>
       </PoleShellLayout>
     </CoachShellNavProvider>
   );

@@ -1,15 +1,7 @@
-import type { TeamEvent } from '@/core/records/teamEvent';
-import type { User } from '@/core/records/user';
 import { CoachPurposePane } from '@/kits/coach/chrome/CoachPurposePane';
+import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 
-export interface CoachCommunicationChapterProps {
-  profile: User;
-  /** The club's members. */
-  members: readonly User[];
-  events: readonly TeamEvent[];
-  /** Reloads the events and the members. */
-  onRefresh: () => void;
-}
+export type CoachCommunicationChapterProps = CoachPortalChapterProps;
 
 /** The team's channels, alerts, families and shared files. */
 export const CoachCommunicationChapter = (_props: CoachCommunicationChapterProps) => (

@@ -1,7 +1,28 @@
-import { CoachPurposePane } from '@/kits/coach/chrome/CoachPurposePane';
-import type { CoachPortalChapterId } from '@/kits/coach/components/coachPortalChapters';
-import { TabPane } from '@/kits/panes/TabPane';
-import { CoachMatchsChapter } from './CoachMatchsChapter';
+import { type ComponentType, type ReactElement, useLayoutEffect, useState } from 'react';
+import { canAccessSmartTactics } from '@/core/roles';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { now } from '@/core/time';
+import { LoadingScreen } from '@/design/LoadingScreen';
+import { TabScreenShell } from '@/design/TabScreenShell';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { CoachChapterRail } from '@/kits/coach/components/CoachChapterRail';
+import { COACH_PORTAL_CHAPTERS, type CoachPortalChapterId } from '@/kits/coach/components/coachPortalChapters';
+import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
+import { AnimatedRouteContent } from '@/motion/AnimatedRouteContent';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import { usePendingLinks } from '@/navigation/tabNavigation';
+import { CoachCockpitChapter } from './cockpit/CoachCockpitChapter';
+import type { SquadFocus } from './squad/CoachEffectifChapter';
+import { useCoachPortal } from './useCoachPortal';
+
+const { CoachPlanningChapter } = lazyScreens(() => import('./planning/CoachPlanningChapter'));
+const { CoachEffectifChapter } = lazyScreens(() => import('./squad/CoachEffectifChapter'));
+const { CoachMatchsChapter } = lazyScreens(() => import('./matches/CoachMatchsChapter'));
+const { CoachPerformanceChapter } = lazyScreens(() => import('./performance/CoachPerformanceChapter'));
+const { CoachCommunityChapter } = lazyScreens(() => import('../communication/CoachCommunicationChapter'));
+const { TeamManagementScreen } = lazyScreens(() => import('@/features/management/TeamManagementScreen'));
+const { SmartTacticsPortalScreen } = lazyScreens(() => import('@/features/tactics/SmartTacticsPortalScreen'));
 
 export interface CoachPortalScreenProps {
   /** Fixes the chapter that is shown. */
@@ -12,23 +33,78 @@ export interface CoachPortalScreenProps {
    * tab.
    */
   embedded?: boolean;
-  effectifFocus?: 'all' | 'equipe' | 'joueurs';
+  effectifFocus?: SquadFocus;
 }
 
-const PURPOSES = {
-  cockpit: 'Vous trouverez ici le briefing du jour, la prochaine séance et les réponses aux convocations.',
-  planning: 'Vous planifierez ici vos séances et relancerez ceux qui n’ont pas répondu.',
-  effectif: 'Vous placerez ici votre équipe sur le terrain et suivrez votre effectif.',
-  joueurs: 'Vous trouverez ici la liste de vos joueurs, avec vos notes sur chacun.',
-  performance: 'Vous suivrez ici la charge, les évaluations et les objectifs de vos joueurs.',
-  communication: 'Vous trouverez ici les salons, les alertes et les documents de votre équipe.',
+const CHAPTERS: Record<CoachPortalChapterId, ComponentType<CoachPortalChapterProps & { focus?: SquadFocus }>> = {
+  cockpit: CoachCockpitChapter,
+  planning: CoachPlanningChapter,
+  effectif: CoachEffectifChapter,
+  matchs: CoachMatchsChapter,
+  performance: CoachPerformanceChapter,
+  communication: CoachCommunityChapter,
 };
 
-export function CoachPortalScreen({ chapter = 'cockpit', embedded = false, effectifFocus }: CoachPortalScreenProps) {
-  if (!embedded)
-    return <TabPane tab="home" text="Vous piloterez ici vos équipes et vos événements, de la convocation au bilan." />;
-  if (chapter === 'matchs') return <CoachMatchsChapter />;
+const CHAPTER_ORDER = COACH_PORTAL_CHAPTERS.map(({ id }) => id);
+
+/** The coach's work, in six chapters that share one reading of the events and the members. */
+export function CoachPortalScreen({ embedded = false, ...props }: CoachPortalScreenProps) {
+  const portal = useCoachPortal(useSessionProfile());
+  if (!portal.profile) return <LoadingScreen />;
+  if (!embedded) return <FreePortal {...props} portal={portal} />;
+  const Chapter = CHAPTERS[props.chapter ?? 'cockpit'];
+  return <Chapter {...portal} focus={props.effectifFocus} />;
+}
+
+type FreeProps = Omit<CoachPortalScreenProps, 'embedded'> & { portal: CoachPortalChapterProps };
+
+/** The portal as a tab of its own, which opens by itself what a link asks for. */
+function FreePortal({ chapter, hideRail, effectifFocus, portal }: FreeProps) {
+  const { t } = useTranslation();
+  const [selected, select] = useState<CoachPortalChapterId>('cockpit');
+  const { pushed, close } = useLinkedScreen(portal);
+  const shown = chapter ?? selected;
+  const Chapter = CHAPTERS[shown];
+  const upcoming = portal.events.filter(({ starts_at }) => starts_at > now()).length;
+  const stats = [
+    { label: t('coach.portal.stat.upcoming'), value: `${upcoming}` },
+    { label: t('coach.portal.stat.roster'), value: `${portal.members.length}` },
+  ];
   return (
-    <CoachPurposePane text={PURPOSES[chapter === 'effectif' && effectifFocus === 'joueurs' ? 'joueurs' : chapter]} />
+    <ScreenStack pushed={pushed} onBack={close}>
+      <TabScreenShell
+        caption={t('coach.portal.eyebrow')}
+        title={t('coach.portal.title')}
+        subtitle={t('coach.portal.subtitle')}
+        atmosphere="coach"
+        stats={upcoming + portal.members.length > 0 ? stats : undefined}
+      >
+        {!hideRail && <CoachChapterRail active={shown} onChange={select} />}
+        <AnimatedRouteContent routeKey={shown} routeOrder={CHAPTER_ORDER} context="tab">
+          <Chapter {...portal} focus={effectifFocus} />
+        </AnimatedRouteContent>
+      </TabScreenShell>
+    </ScreenStack>
   );
+}
+
+/** The screen that the last link into the home tab has opened over the portal. */
+function useLinkedScreen({ profile, onRefresh }: CoachPortalChapterProps) {
+  const { pendingDashboardView, clearPendingDashboard } = usePendingLinks();
+  const [opened, open] = useState<'gestion' | 'smart_tactics'>();
+  const mayOpenTactics = canAccessSmartTactics(profile);
+  useLayoutEffect(() => {
+    if (pendingDashboardView !== 'gestion' && pendingDashboardView !== 'smart_tactics') return;
+    if (pendingDashboardView === 'gestion' || mayOpenTactics) open(pendingDashboardView);
+    clearPendingDashboard();
+  }, [pendingDashboardView, clearPendingDashboard, mayOpenTactics]);
+
+  function close(): void {
+    open(undefined);
+    void onRefresh();
+  }
+  let pushed: ReactElement | undefined;
+  if (opened === 'smart_tactics') pushed = <SmartTacticsPortalScreen onBack={close} />;
+  else if (opened && profile) pushed = <TeamManagementScreen profile={profile} onBack={close} />;
+  return { pushed, close };
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useCallback, useEffectEvent, useLayoutEffect, useMemo, useState } from 'react';
 import { chapterOfHomeTab } from '@/features/matches/matchLinks';
 import { COACH_TAB_RULE, type CoachNavId } from '@/kits/coach/coachNav';
 import { COACH_PRIMARY_NAV_IDS, COACH_SECONDARY_NAV_IDS } from '@/kits/coach/coachNavCatalog';
@@ -11,6 +11,7 @@ import {
   resolveCoachNavFromMatchsLink,
   shouldKeepCoachEventHubOverlay,
 } from '../hubs/eventHubNavigation';
+import type { MatchAreaRoad, RequestedChapter } from '../portal/matches/matchAreaContext';
 
 const NAV_ORDER = [...COACH_PRIMARY_NAV_IDS, ...COACH_SECONDARY_NAV_IDS];
 
@@ -18,10 +19,7 @@ interface CoachNavigation extends Destination {
   /** The event that is open above the pane. */
   overlay: CoachEventHubOverlay | undefined;
   closeOverlay: () => void;
-  /**
-   * The chapter of the matches pane that the last link requested, until the coach chooses a pane.
-   */
-  linkedChapter: MatchChapterId | undefined;
+  matchArea: MatchAreaRoad;
 }
 
 /** The coach's active destination, changed by the bars and panes, by the main tab, and by links. */
@@ -30,13 +28,13 @@ export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
   const { pendingMatchsLink, clearPendingMatchs, pendingDashboardView, clearPendingDashboard } = useTabNavigation();
   const { activeId, direction, select: show } = useTabbedDestination(NAV_ORDER, COACH_TAB_RULE, tabs);
   const [overlay, setOverlay] = useState<CoachEventHubOverlay>();
-  const [linkedChapter, setLinkedChapter] = useState<MatchChapterId>();
+  const [requested, request] = useState<RequestedChapter>();
   const closeOverlay = useCallback(() => setOverlay(undefined), []);
 
   const select = useCallback(
     (id: CoachNavId) => {
       setOverlay(undefined);
-      setLinkedChapter(undefined);
+      request(undefined);
       show(id);
     },
     [show],
@@ -53,7 +51,8 @@ export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
     const id = event?.hubChapter ? 'match_center' : resolveCoachNavFromMatchsLink(link);
     setOverlay(event ?? undefined);
     if (id) show(id);
-    if (!event) setLinkedChapter(id === 'match_center' && link.homeTab ? chapterOfHomeTab(link.homeTab) : undefined);
+    const chapter = id === 'match_center' && link.homeTab && chapterOfHomeTab(link.homeTab);
+    if (!event) request(chapter ? { chapter } : undefined);
     clearPendingMatchs();
   });
   useLayoutEffect(() => {
@@ -66,5 +65,15 @@ export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
     clearPendingDashboard();
   }, [pendingDashboardView, show, clearPendingDashboard]);
 
-  return { activeId, direction, select, overlay, closeOverlay, linkedChapter };
+  const matchArea = useMemo(
+    () => ({
+      requested,
+      open(chapter: MatchChapterId) {
+        select('match_center');
+        request({ chapter });
+      },
+    }),
+    [requested, select],
+  );
+  return { activeId, direction, select, overlay, closeOverlay, matchArea };
 }

@@ -1,0 +1,42 @@
+import { useDeferredValue, useState } from 'react';
+import { foldText } from '@/core/text';
+import { PageFrame } from '@/design/page/Page';
+import { SearchBar } from '@/design/SearchBar';
+import { CoachScreenHeader } from '@/kits/coach/chrome/CoachScreenHeader';
+import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
+import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
+import { useUnreadMessageCount } from '@/services/messages/useUnreadMessageCount';
+import { useCoachRoads } from '../useCoachRoads';
+import { CockpitDashboard } from './CockpitDashboard';
+import { CockpitSearchResults } from './CockpitSearchResults';
+
+/** The coach's day: what comes next, what waits, and the ways to it. */
+export function CoachCockpitChapter(portal: CoachPortalChapterProps) {
+  const { bg, surface, border, foreground, muted } = useCoachTokens();
+  const { openCreate } = useCoachRoads();
+  const { count: unread } = useUnreadMessageCount();
+  const [search, setSearch] = useState('');
+  const query = useDeferredValue(foldText(search));
+  return (
+    <PageFrame
+      background={bg}
+      header={
+        <>
+          <CoachScreenHeader
+            title="Tableau de bord"
+            unreadMessages={unread}
+            actions={openCreate && [{ icon: 'add', accessibilityLabel: 'Créer une convocation', onPress: openCreate }]}
+          />
+          <SearchBar
+            placeholder="Rechercher un joueur, un match..."
+            value={search}
+            onChangeText={setSearch}
+            palette={{ surface, border, text: foreground, textMuted: muted }}
+          />
+        </>
+      }
+    >
+      {query ? <CockpitSearchResults {...portal} query={query} /> : <CockpitDashboard {...portal} />}
+    </PageFrame>
+  );
+}

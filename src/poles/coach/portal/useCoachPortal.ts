@@ -1,0 +1,25 @@
+import { useCallback } from 'react';
+import type { User } from '@/core/records/user';
+import { useReading } from '@/core/useReading';
+import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
+import { squadReading } from '@/kits/coach/squad/squadReadings';
+import { teamEventsReading } from '@/services/dashboard/calendarReadings';
+
+/** The events and the members that all chapters work on. */
+export function useCoachPortal(profile: User | undefined): CoachPortalChapterProps {
+  const clubId = profile?.profile.club_id?.trim() || undefined;
+  const calendar = useReading(profile && teamEventsReading(profile.uid, clubId));
+  const squad = useReading(clubId ? squadReading(clubId) : undefined);
+  const { refresh: refreshEvents } = calendar;
+  const { refresh: refreshSquad } = squad;
+  const onRefresh = useCallback(async () => {
+    await Promise.all([refreshEvents(), refreshSquad()]);
+  }, [refreshEvents, refreshSquad]);
+  return {
+    profile,
+    events: calendar.value ?? [],
+    members: squad.value?.members ?? [],
+    onRefresh,
+    load: { loading: calendar.loading || squad.loading, error: calendar.error ?? squad.error },
+  };
+}
