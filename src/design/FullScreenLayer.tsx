@@ -1,6 +1,8 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { Modal } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { BackPressContext } from '@/motion/backPressContext';
+import { backHandlers } from '@/platform/backButton.shared';
 import { MODAL_ORIENTATIONS } from '@/platform/orientations';
 import { AboveKeyboard } from './page/AboveKeyboard';
 import { BelowStatusBar } from './statusBarInset';
@@ -8,7 +10,7 @@ import { BelowStatusBar } from './statusBarInset';
 interface Props {
   /** What screen readers call it. */
   label: string;
-  /** The back button, or Escape. */
+  /** The back button or Escape, unless a screen inside has used it to go back. */
   onRequestClose: () => void;
 }
 
@@ -16,6 +18,7 @@ interface Props {
  * A modal above everything: touch, keyboard focus and screen readers can't reach what is behind it.
  */
 export function FullScreenLayer({ label, onRequestClose, children }: PropsWithChildren<Props>) {
+  const [handlers] = useState(backHandlers);
   return (
     <Modal
       aria-label={label}
@@ -23,11 +26,13 @@ export function FullScreenLayer({ label, onRequestClose, children }: PropsWithCh
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={MODAL_ORIENTATIONS}
-      onRequestClose={onRequestClose}
+      onRequestClose={() => handlers.press() || onRequestClose()}
     >
       <SafeAreaProvider>
         <AboveKeyboard>
-          <BelowStatusBar value={false}>{children}</BelowStatusBar>
+          <BelowStatusBar value={false}>
+            <BackPressContext value={handlers.add}>{children}</BackPressContext>
+          </BelowStatusBar>
         </AboveKeyboard>
       </SafeAreaProvider>
     </Modal>

@@ -1,5 +1,5 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
-import { onBackPress } from '@/platform/backButton';
+import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
+import { BackPressContext } from './backPressContext';
 import { useIsOnScreen } from './useIsOnScreen';
 
 /**
@@ -7,6 +7,7 @@ import { useIsOnScreen } from './useIsOnScreen';
  */
 export function useBackPress(goBack: (() => void) | undefined): void {
   const isOnScreen = useIsOnScreen();
+  const listen = useContext(BackPressContext);
   const way = useRef<() => void>(undefined);
   useLayoutEffect(() => {
     way.current = isOnScreen ? goBack : undefined;
@@ -15,11 +16,11 @@ export function useBackPress(goBack: (() => void) | undefined): void {
   // older than later screens'.
   useEffect(
     () =>
-      onBackPress(() => {
+      listen(() => {
         const go = way.current;
         go?.();
         return go !== undefined;
       }),
-    [],
+    [listen],
   );
 }

@@ -12,7 +12,7 @@ import {
   coachHourlyProfileFromFirestore,
   coachSessionBookingFromFirestore,
 } from '@/core/records/coachingSession';
-import { formatDate } from '@/i18n/format';
+import { formatDate, formatEuros } from '@/i18n/format';
 import { proveContact } from '../messages/contactCheck';
 import { notify } from '../notices/notify';
 import { coachingCommissionService } from './coachingCommissionService';
@@ -40,7 +40,7 @@ async function readOffer(tx: Transaction, seen: CoachHourlyProfile): Promise<Coa
   const offer = await offers.getIn(tx, seen.coach_uid);
   if (!offer?.available) throw new Error('Ce coach a fermé ses créneaux. Choisis-en un autre.');
   if (offer.hourly_rate_eur !== seen.hourly_rate_eur)
-    throw new Error(`Ce coach a changé son tarif : ${offer.hourly_rate_eur} €/h. Rouvre sa fiche avant de réserver.`);
+    throw new Error(`Ce coach a changé son tarif : ${formatEuros(offer.hourly_rate_eur)}/h. Rouvre sa fiche avant de réserver.`);
   return offer;
 }
 
@@ -78,7 +78,7 @@ async function book(draft: SessionDraft, status: 'requested' | 'accepted', booke
       updated_at: serverTimestamp(),
     });
   });
-  return { id, terms: `${duration_min} min (~${price_eur} €) le ${formatDate(starts_at, 'numeric')}.` };
+  return { id, terms: `${duration_min} min (~${formatEuros(price_eur)}) le ${formatDate(starts_at, 'numeric')}.` };
 }
 
 /** Returns the booking's id. The coach is told. */
