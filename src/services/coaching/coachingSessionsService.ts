@@ -40,7 +40,9 @@ async function readOffer(tx: Transaction, seen: CoachHourlyProfile): Promise<Coa
   const offer = await offers.getIn(tx, seen.coach_uid);
   if (!offer?.available) throw new Error('Ce coach a fermé ses créneaux. Choisis-en un autre.');
   if (offer.hourly_rate_eur !== seen.hourly_rate_eur)
-    throw new Error(`Ce coach a changé son tarif : ${formatEuros(offer.hourly_rate_eur)}/h. Rouvre sa fiche avant de réserver.`);
+    throw new Error(
+      `Ce coach a changé son tarif : ${formatEuros(offer.hourly_rate_eur)}/h. Rouvre sa fiche avant de réserver.`,
+    );
   return offer;
 }
 

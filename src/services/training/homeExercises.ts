@@ -5,13 +5,7 @@ export type HomeExerciseMode = 'solo' | 'partner' | 'family';
 export type HomeExerciseDifficulty = 'facile' | 'moyen' | 'difficile';
 export type HomeExercisePosition = 'GB' | 'DC' | 'DG' | 'DD' | 'MC' | 'MO' | 'AG' | 'AD' | 'AT';
 export type HomeExerciseFocus =
-  | 'technique'
-  | 'coordination'
-  | 'finition'
-  | 'vitesse'
-  | 'physique'
-  | 'gardien'
-  | 'mental';
+  'technique' | 'coordination' | 'finition' | 'vitesse' | 'physique' | 'gardien' | 'mental';
 
 export const HOME_EXERCISE_MODE_LABELS: Readonly<Record<HomeExerciseMode, string>> = {
   solo: 'Tu peux réaliser cet exercice seul',
