@@ -34,7 +34,7 @@ test('a view that another tab asks for opens over the home, and training leads b
   act(() => navigation.setActiveTab('matchs'));
   act(() => navigation.openDashboard('train_coach'));
   expect([navigation.activeTab, navigation.pendingDashboardView]).toEqual(['home', undefined]);
-  expect(pushed('Entraînement')).toBeTruthy();
+  await screen.findByRole('header', { name: 'Coach humain' });
   await press('Retour');
   expect(navigation.activeTab).toBe('matchs');
 
@@ -48,7 +48,7 @@ test('a player’s training view is left to the layer above the tabs', async () 
   await open('player');
   act(() => navigation.openDashboard('train_ai'));
   expect(navigation.pendingDashboardView).toBe('train_ai');
-  expect(pushed('Entraînement')).toBeNull();
+  expect(pushed('Entraînement IA')).toBeNull();
 });
 
 test('the dashboard recommends a match, and advises against it after a heavy week', async () => {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { readableInk } from '@/design/colour';
 import { Chip } from '@/design/Chip';
+import { readableInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { useAccent } from '@/design/useAccent';

@@ -1,30 +1,22 @@
-import { memo, type ReactElement, useCallback, useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import type { CoachHourlyProfile } from '@/core/records/coachingSession';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { createStore, patchStore } from '@/core/store';
-import { useJoueurSession } from '@/design/joueurSession';
-import { Page } from '@/design/page/Page';
 import { ShellColorsContext } from '@/design/useThemedScreen';
-import { JoueurPageFrame } from '@/kits/player/components/JoueurPageFrame';
 import { usePageColors } from '@/kits/player/look/usePageColors';
 import { ScreenStack } from '@/motion/ScreenStack';
 import type { HomeExercise } from '@/services/training/homeExercises';
 import { AiTraining } from './ai/AiTraining';
 import { EMPTY_AI_DRAFT } from './ai/aiDraft';
-import { PlayerEntry } from './hub/PlayerEntry';
-import { TrainHubCardList } from './hub/TrainHubCardList';
-import { VisitorEntry } from './hub/VisitorEntry';
+import { HubEntry } from './hub/HubEntry';
 import { ExerciseDetail } from './library/ExerciseDetail';
 import { ExerciseLibrary } from './library/ExerciseLibrary';
 import { useExerciseTimer } from './library/useExerciseTimer';
 import { BookingForm } from './sessions/BookingForm';
 import { EMPTY_BOOKING } from './sessions/bookingDraft';
 import { CoachList } from './sessions/CoachList';
-import { OwnSessionsCard } from './sessions/OwnSessionsCard';
 import { useOwnSessions } from './sessions/useOwnSessions';
 import type { TrainHubView } from './trainHubCards';
-
-const ENTRY_TITLES = { youth: 'Entraîne-toi', teen: 'Train Hub', adult: 'Préparation' };
 
 interface Props {
   onBack: () => void;
@@ -56,7 +48,7 @@ export function TrainHubScreen({ onBack, initialView = 'hub' }: Props) {
   const finishBooking = () => {
     setCoach(undefined);
     setView('hub');
-    sessions.reload();
+    void sessions.reload();
   };
 
   function pushed(): ReactElement | undefined {
@@ -115,7 +107,7 @@ export function TrainHubScreen({ onBack, initialView = 'hub' }: Props) {
   return (
     <ShellColorsContext value={colors}>
       <ScreenStack pushed={pushed()} onBack={goBack}>
-        <Entry sessions={sessions} onOpen={setView} onBack={onBack} />
+        <HubEntry sessions={sessions} onOpen={setView} onBack={onBack} />
       </ScreenStack>
     </ShellColorsContext>
   );

@@ -132,7 +132,10 @@ export function GeneratorForm(props: GeneratorFormProps) {
                   { backgroundColor: isChosen ? color : withAlpha(color, 0.12), borderColor: withAlpha(color, 0.35) },
                 ]}
               >
-                <KorvelText variant="caption" style={{ color: isChosen ? readableInk(color) : accentInk(color, colors) }}>
+                <KorvelText
+                  variant="caption"
+                  style={{ color: isChosen ? readableInk(color) : accentInk(color, colors) }}
+                >
                   {label}
                 </KorvelText>
               </PressableSpring>

@@ -96,7 +96,9 @@ function ExerciseCard({ exercise }: { exercise: TrainingExercise }) {
   return (
     <KorvelSurface variant="module" style={styles.exercise}>
       <View style={styles.line}>
-        <KorvelText style={[styles.grow, styles.strong]}>{name}</KorvelText>
+        <KorvelText variant="section" style={styles.grow}>
+          {name}
+        </KorvelText>
         {volume ? (
           <KorvelText variant="caption" accent>
             {volume}
@@ -117,7 +119,6 @@ const styles = StyleSheet.create({
   summary: { gap: spacing.md, padding: spacing.lg },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   grow: { flexGrow: 1, flexShrink: 1 },
-  strong: { fontWeight: '800' },
   badge: { paddingVertical: spacing.xs, paddingHorizontal: spacing.md, borderWidth: 1, borderRadius: radius.pill },
   figures: { flexDirection: 'row' },
   figure: { flex: 1, alignItems: 'center' },

@@ -60,11 +60,7 @@ export function PlayerEntry({ onOpen }: { onOpen: (view: TrainHubView) => void }
       <JoueurSectionCard kicker="IA" title="Ta séance sur mesure" body="Programmes perso — pas un coach humain.">
         <JoueurActionRow primary="Programme IA" onPrimary={() => onOpen('ai')} />
       </JoueurSectionCard>
-      <JoueurSectionCard
-        kicker="Coach"
-        title={`Séance · ~${price} €/h`}
-        body="Demande → acceptation → paiement carte."
-      >
+      <JoueurSectionCard kicker="Coach" title={`Séance · ~${price} €/h`} body="Demande → acceptation → paiement carte.">
         <JoueurActionRow primary="Réserver" onPrimary={() => onOpen('book')} />
       </JoueurSectionCard>
     </>

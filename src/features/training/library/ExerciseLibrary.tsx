@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { resolveJoueurPositionGroup } from '@/core/tactics/positionGroup';
 import type { User } from '@/core/records/user';
+import { resolveJoueurPositionGroup } from '@/core/tactics/positionGroup';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';

@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   presets: { flexDirection: 'row', justifyContent: 'center', gap: spacing.sm },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  action: { flexGrow: 1 },
+  action: { flexGrow: 1, flexBasis: 130, paddingHorizontal: spacing.sm },
 });

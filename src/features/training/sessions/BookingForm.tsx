@@ -33,10 +33,11 @@ export function BookingForm({ profile, coach, draft, onDone, onBack }: Props) {
   const submit = () => {
     if (isDemoCoach(coach) || errors.check()) void request(booking);
   };
-  const facts = [`${formatEuros(coach.hourly_rate_eur)}/h`, coach.city, coach.club_name || 'Indépendant'];
+  const club = coach.club_id ? coach.club_name : 'Indépendant';
+  const facts = [`${formatEuros(coach.hourly_rate_eur)}/h`, coach.city, club].filter(text => text !== undefined);
   return (
     <Page title="Réserver" onBack={onBack}>
-      <CoachHeading coach={coach} facts={facts.filter(Boolean)} />
+      <CoachHeading coach={coach} facts={facts} />
       <Field
         label="Date (jj/mm/aaaa)"
         kind="date"

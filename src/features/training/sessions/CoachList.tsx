@@ -38,7 +38,7 @@ export function CoachList({ onChoose, onBack }: Props) {
             Paiement à l’heure. Pas d’abonnement obligatoire. Tarif fixé par le coach.
           </KorvelText>
         }
-        empty={<></>}
+        empty={<View />}
       />
     </PageFrame>
   );

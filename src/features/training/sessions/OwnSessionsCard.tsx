@@ -7,7 +7,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { formatDate, formatEuros } from '@/i18n/format';
 import { sessionStatusLabel } from '@/services/coaching/sessionStatus';
-import type { useOwnSessions } from './useOwnSessions';
+import type { OwnSessions } from './useOwnSessions';
 
 const MOST_SHOWN = 6;
 
@@ -15,7 +15,7 @@ const MOST_SHOWN = 6;
 export const sessionsToShow = (bookings: readonly CoachSessionBooking[]): CoachSessionBooking[] =>
   bookings.filter(({ status }, index) => index < MOST_SHOWN || status === 'accepted');
 
-export function OwnSessionsCard({ sessions }: { sessions: ReturnType<typeof useOwnSessions> }) {
+export function OwnSessionsCard({ sessions }: { sessions: OwnSessions }) {
   const { bookings, error, reload, payBooking, isPaying } = sessions;
   if (bookings.length === 0) return <ReadFailedBanner error={error} onRetry={reload} />;
   return (
@@ -27,7 +27,7 @@ export function OwnSessionsCard({ sessions }: { sessions: ReturnType<typeof useO
       {sessionsToShow(bookings).map(({ id, coach_name, duration_min, price_eur, starts_at, status }) => (
         <View key={id} style={styles.row}>
           <View style={styles.texts}>
-            <KorvelText style={styles.name}>
+            <KorvelText variant="section" style={styles.name}>
               {`${coach_name} · ${duration_min} min · ${formatEuros(price_eur)}`}
             </KorvelText>
             <KorvelText variant="caption">
@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   card: { gap: spacing.md, padding: spacing.lg },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 180 },
-  name: { fontWeight: '700' },
+  name: { fontSize: 15, lineHeight: 20 },
 });

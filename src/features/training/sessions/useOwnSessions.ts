@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { isFunctionsUnavailable } from '@/core/errors';
 import type { CoachSessionBooking } from '@/core/records/coachingSession';
 import { useCommand } from '@/core/useCommand';
-import { loadedValue, loadError, useLatest } from '@/core/useLatest';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { showMessage } from '@/platform/dialog';
-import { startCoachSessionPayment } from '@/services/coaching/coachSessionPayment';
 import { coachingSessionsService } from '@/services/coaching/coachingSessionsService';
+import { startCoachSessionPayment } from '@/services/coaching/coachSessionPayment';
 
 const UNAVAILABLE = 'Paiement indisponible (Stripe / Functions). Réessaie plus tard ou contacte le support.';
 
@@ -13,6 +13,8 @@ const pay = (bookingId: string) =>
   startCoachSessionPayment(bookingId).catch(failure => {
     throw isFunctionsUnavailable(failure) ? new Error(UNAVAILABLE, { cause: failure }) : failure;
   });
+
+export type OwnSessions = ReturnType<typeof useOwnSessions>;
 
 /** A player's own bookings, and their payment. */
 export function useOwnSessions(uid: string | undefined) {
@@ -25,7 +27,7 @@ export function useOwnSessions(uid: string | undefined) {
     run({ row: bookingId, title: 'Paiement', fallback: 'Paiement impossible.' }, async () => {
       const { status } = await pay(bookingId);
       if (status === 'success') setPaidIds(ids => [...ids, bookingId]);
-      sessions.reload();
+      void sessions.reload();
       if (status === 'success') void showMessage('Paiement', 'Séance payée. Le coach est notifié.');
       if (status === 'cancel') void showMessage('Paiement', 'Paiement annulé.');
     });
