@@ -20,12 +20,14 @@ interface RowProps {
   label: string;
   onPress: () => void;
   badge?: string;
+  /** 1 by default. */
+  lines?: number;
   destructive?: boolean;
   /** Without the line below it. */
   last?: boolean;
 }
 
-export function CoachSettingsRow({ icon, label, onPress, badge, destructive, last }: RowProps) {
+export function CoachSettingsRow({ icon, label, onPress, badge, lines = 1, destructive, last }: RowProps) {
   const { surface, elevated, border, soft, foreground, muted } = useCoachTokens();
   const color = destructive ? readableOn(DESTRUCTIVE, surface) : foreground;
   return (
@@ -39,7 +41,7 @@ export function CoachSettingsRow({ icon, label, onPress, badge, destructive, las
       <View style={[styles.disc, { backgroundColor: elevated }]}>
         <Icon name={icon} size={18} color={color} />
       </View>
-      <CoachText variant="section" numberOfLines={1} style={[styles.label, { color }]}>
+      <CoachText variant="section" numberOfLines={lines} style={[styles.label, { color }]}>
         {label}
       </CoachText>
       {badge ? (

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import type { CoachHourlyProfile } from '@/core/records/coachingSession';
+import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
+import { formatNumber } from '@/i18n/format';
+import { showMessage } from '@/platform/dialog';
+import { coachingSessionsService } from '@/services/coaching/coachingSessionsService';
+import { offerOf, parseRate, rateProblems, USUAL_RATE } from './hourlyOffer';
+
+/** The coach's stored offer, and the rate in its field. */
+export function useHourlyOffer(coach: User) {
+  const stored = useLatest(coachingSessionsService.getHourlyProfile, coach.uid);
+  const [written, setWritten] = useState<CoachHourlyProfile>();
+  const [typedRate, setTypedRate] = useState<string>();
+  const { run, isBusy } = useCommand();
+
+  const offer = written ?? loadedValue(stored) ?? undefined;
+  const rateText = typedRate ?? (offer ? String(offer.hourly_rate_eur).replace('.', ',') : USUAL_RATE);
+  const errors = useFieldErrors(rateProblems(rateText));
+  /** Undefined when the field doesn't hold a rate, and then says why. */
+  const checkedRate = () => (errors.check() ? parseRate(rateText) : undefined);
+
+  async function store(rate: number, available: boolean): Promise<CoachHourlyProfile> {
+    const next = offerOf(coach, rate, available);
+    await coachingSessionsService.upsertHourlyProfile(next);
+    setWritten(next);
+    setTypedRate(undefined);
+    return next;
+  }
+
+  const saveRate = () => {
+    const rate = checkedRate();
+    if (rate === undefined) return;
+    void run('Enregistrement impossible.', async () => {
+      await store(rate, offer?.available ?? true);
+      void showMessage('Tarif enregistré', `${formatNumber(rate)} €/h — visible pour les joueurs.`);
+    });
+  };
+
+  const saveAvailability = () => {
+    const rate = checkedRate();
+    if (rate === undefined) return;
+    const opens = !offer?.available;
+    void run('Enregistrement impossible.', async () => {
+      await store(rate, opens);
+      void (opens
+        ? showMessage(
+            'Créneaux ouverts',
+            `Tu es visible pour les joueurs à ${formatNumber(rate)} €/h (Train Hub → Coach humain).`,
+          )
+        : showMessage('Créneaux fermés', 'Tu n’apparais plus dans la liste des coachs à l’heure.'));
+    });
+  };
+
+  return {
+    offer,
+    /** Nothing may be written over an offer that couldn't be read. */
+    isRead: stored.status === 'ready',
+    error: loadError(stored),
+    reload: stored.reload,
+    rateText,
+    setRateText: setTypedRate,
+    rateErrors: errors.at('rate'),
+    checkedRate,
+    store,
+    saveRate,
+    saveAvailability,
+    isBusy,
+  };
+}
+
+export type HourlyOffer = ReturnType<typeof useHourlyOffer>;

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import { usersService } from '@/core/accounts/usersService';
+import { round } from '@/core/numbers';
+import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
+import { useLatest } from '@/core/useLatest';
+import { showMessage } from '@/platform/dialog';
+import { coachingSessionsService } from '@/services/coaching/coachingSessionsService';
+import { proposedStart } from './hourlyOffer';
+import type { HourlyOffer } from './useHourlyOffer';
+
+const loadPlayers = async (clubId: string, coachUid: string): Promise<PublicUser[]> => {
+  const members = clubId ? await usersService.listMembersByClubId(clubId) : [];
+  return members.filter(({ uid, role }) => uid !== coachUid && role === 'player');
+};
+
+/** A slot that the coach offers to a player of the club. `onProposed` runs once it is stored. */
+export function useProposal(coach: User, hourly: HourlyOffer, onProposed: () => void) {
+  const players = useLatest(loadPlayers, coach.profile.club_id ?? '', coach.uid);
+  const [player, setPlayer] = useState<PublicUser>();
+  const [minutes, setMinutes] = useState(60);
+  const { run, isBusy } = useCommand();
+
+  const propose = () => {
+    const rate = hourly.checkedRate();
+    if (!player || rate === undefined) return;
+    void run('Proposition impossible.', async () => {
+      const offer = hourly.offer ?? (await hourly.store(rate, true));
+      await coachingSessionsService.proposeSession({
+        coach: { ...offer, club_id: coach.profile.club_id, hourly_rate_eur: rate },
+        player_uid: player.uid,
+        player_name: player.display_name,
+        starts_at: proposedStart(),
+        duration_min: minutes,
+        location_label: offer.city,
+        notes: 'Proposé par le coach — paiement carte ou hors app',
+      });
+      setPlayer(undefined);
+      onProposed();
+      const price = round(rate * (minutes / 60));
+      void showMessage(
+        'Créneau proposé',
+        `${player.display_name} · ${minutes} min · ~${price} € (demain 18h). Le joueur le voit dans Train Hub.`,
+      );
+    });
+  };
+
+  return { players, player, setPlayer, minutes, setMinutes, propose, isBusy };
+}
