@@ -7,6 +7,7 @@ import type { PlainRecord } from '../server/documents/records.ts';
 import type { Backend } from '../server/index.ts';
 import { demoAccounts, demoPassword } from './accounts.ts';
 import { storeCard } from './cards.ts';
+import { coachingDocuments } from './coaching.ts';
 import { competitionDocuments } from './competition.ts';
 import { conversationDocuments } from './conversations.ts';
 import { cupDocuments } from './cupWeekend.ts';
@@ -84,6 +85,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   ...tournamentDocuments(now),
   ...friendlyDocuments(now),
   ...healthDocuments(now),
+  ...coachingDocuments(now),
   ...journalDocuments(now),
   ...conversationDocuments(now, events),
   ...feedDocuments(now),

@@ -4,6 +4,7 @@
  */
 import { startKit } from '@tests/kit';
 import { clubTournamentFromFirestore } from '@/core/records/clubTournament';
+import { coachHourlyProfileFromFirestore, coachSessionBookingFromFirestore } from '@/core/records/coachingSession';
 import {
   competitionFromFirestore,
   competitionSeasonFromFirestore,
@@ -23,6 +24,7 @@ import { applicationFromFirestore, recruitmentPostFromFirestore } from '@/core/r
 import { moveFromDoc, needFromDoc } from '@/core/records/rosterBoard';
 import { fundingGoalFromFirestore, sponsorOfferFromFirestore } from '@/core/records/sponsoring';
 import { stageOfferFromFirestore } from '@/core/records/stage';
+import { tacticalShareFromFirestore } from '@/core/records/tacticalShare';
 import { teamEventFromFirestore } from '@/core/records/teamEvent';
 import { tournamentFromFirestore } from '@/core/records/tournament';
 import { wellnessCheckinFromFirestore } from '@/core/records/wellness';
@@ -62,13 +64,16 @@ const MAPPERS: Record<string, (id: string, data: Stored) => object> = {
   sponsor_offers: sponsorOfferFromFirestore,
   club_funding_goals: fundingGoalFromFirestore,
   wellness_checkins: wellnessCheckinFromFirestore,
+  coach_hourly_profiles: coachHourlyProfileFromFirestore,
+  coach_session_bookings: coachSessionBookingFromFirestore,
+  tactical_shares: tacticalShareFromFirestore,
   player_activities: playerActivityFromFirestore,
   player_pulse: playerPulseFromFirestore,
 };
 
 /** Stored for queries and for the backend, or told from one person's side. */
 const NOT_CARRIED =
-  /^message_threads\.(participant_(ids|names)|unread_by|event_id)|\.geo_target_city$|_goals\.created_at$|\.registered_club_ids$/;
+  /^message_threads\.(participant_(ids|names)|unread_by|event_id)|\.geo_target_city$|_goals\.created_at$|^coach_hourly_profiles\.updated_at$|\.registered_club_ids$/;
 
 it('reaches the application with every value', () => {
   fillCommunity(kit.backend, new Date('2026-03-04T11:00:00Z'));
