@@ -128,10 +128,11 @@ it('ends a match with its score, a training with its hour, and no meeting', asyn
 
 it('keeps a plan and tasks, and clears the plan', async () => {
   const task = { id: 'balls', kind: 'equipment' as const, label: 'Ballons', assignee_uids: ['lea'], done: false };
-  await service.updateEventTasks('e', [task], actor);
+  const add = (id: string) => service.updateEventTasks('e', tasks => [...tasks, { ...task, id }], actor);
+  await Promise.all([add('balls'), add('bibs')]);
   await service.updateSessionPlan('e', { focus: ' Pressing ', notes: ' ' }, actor);
   expect(event()).toMatchObject({
-    event_tasks: [task],
+    event_tasks: expect.arrayContaining([task, { ...task, id: 'bibs' }]),
     session_plan: { focus: 'Pressing', notes: null, duration_min: null, objective_ids: [] },
   });
   await service.updateSessionPlan('e', undefined, actor);

@@ -55,8 +55,13 @@ async function updateSessionPlan(eventId: string, plan: SessionPlan | undefined,
   await manageEvent(eventId, actor, () => ({ session_plan: session_plan ? checked(session_plan) : null }));
 }
 
-async function updateEventTasks(eventId: string, tasks: readonly EventTask[], actor: TeamEventActor): Promise<void> {
-  await manageEvent(eventId, actor, () => ({ event_tasks: tasks }));
+/** `change` gets the stored tasks, and may run again after a lost race: carpools write to the same list. */
+async function updateEventTasks(
+  eventId: string,
+  change: (tasks: readonly EventTask[]) => readonly EventTask[],
+  actor: TeamEventActor,
+): Promise<void> {
+  await manageEvent(eventId, actor, ({ event_tasks = [] }) => ({ event_tasks: change(event_tasks) }));
 }
 
 async function addLiveAction(eventId: string, action: LiveActionDraft, actor: TeamEventActor): Promise<void> {
