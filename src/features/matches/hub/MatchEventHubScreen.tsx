@@ -23,13 +23,14 @@ import { SkeletonList } from '@/motion/SkeletonList';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { canViewTeamEvent } from '@/services/events/eventAccess';
 import { isCoachMatchEvent, isInMatchWindow, resolveLiveState } from '@/services/events/eventRules';
-import { hubChapterNamed, MATCH_HUB_CHAPTERS, type MatchHubChapterId } from './hubChapters';
+import { MATCH_HUB_CHAPTERS, type MatchHubChapterId } from './hubChapters';
 import { MatchHubLiveTab } from './live/MatchHubLiveTab';
 import { MatchLiveScoreboard } from './live/MatchLiveScoreboard';
 import { MatchHubLineupTab } from './MatchHubLineupTab';
 import { MatchHubSquadTab } from './MatchHubSquadTab';
 import { MatchHubOverviewTab } from './overview/MatchHubOverviewTab';
 import { MatchHubStatsTab } from './stats/MatchHubStatsTab';
+import { useHubChapter } from './useHubChapter';
 
 interface Props {
   eventId: string;
@@ -102,22 +103,9 @@ interface HubProps extends Props {
   onRetry: () => void;
 }
 
-/** A link may name another chapter while the hub is open. */
-function useChapter(asked?: string) {
-  const [chapter, setChapter] = useState(() => hubChapterNamed(asked));
-  const [followed, setFollowed] = useState(asked);
-  const [seen, setSeen] = useState<readonly MatchHubChapterId[]>([]);
-  if (followed !== asked) {
-    setFollowed(asked);
-    setChapter(hubChapterNamed(asked));
-  }
-  if (!seen.includes(chapter)) setSeen([...seen, chapter]);
-  return { chapter, setChapter, seen };
-}
-
 function Hub({ event, profile, error, onRetry, initialChapter, onOpenCarpool }: HubProps) {
   const { isAdmin } = useAuth();
-  const { chapter, setChapter, seen } = useChapter(initialChapter);
+  const { chapter, setChapter, seen } = useHubChapter(initialChapter);
   const [isEditing, setEditing] = useState(false);
   const viewer = viewerOf(event, profile, isAdmin);
   const canManage = viewer.isStaff || viewer.isOrganizer;

@@ -5,11 +5,11 @@ import type { WellnessCheckin } from '@/core/records/wellness';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { usePlayerTheme } from '@/design/playerTheme';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
+import { useMinute } from '@/motion/useMinute';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
 import { readLatestForUser } from '@/services/health/wellnessCheckinsService';
 import { firstNameFromUser, formPercentOf, type PlayerDay, playerDayOf } from './hubRules';
-import { useMinute } from './useMinute';
 
 export interface PlayerHubData extends PlayerDay {
   firstName: string;

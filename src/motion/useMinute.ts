@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { MINUTE_MS, now } from '@/core/time';
-import { useIsOnScreen } from '@/motion/useIsOnScreen';
+import { useIsOnScreen } from './useIsOnScreen';
 
 const thisMinute = () => Math.floor(now().getTime() / MINUTE_MS) * MINUTE_MS;
 
