@@ -39,7 +39,7 @@ async function openShell(): Promise<void> {
   const { uid } = await kit.signIn('coach', inClub('lyon'));
   kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'pro_staff');
   storeClub(kit, 'lyon');
-  storeEvent(kit, 'seance', { organizer_uid: uid });
+  storeEvent(kit, 'seance', { organizer_uid: uid, event_type: 'friendly', invitee_uids: [uid] });
   render(<App />);
   await screen.findByText('FC lyon');
 }
@@ -204,5 +204,5 @@ test('the light look reaches the status bar and the screens that other poles sha
   expect(statusBar()).toBe('dark');
   elsewhere(root => root.openTeamEvent('seance'));
   await eventIsOpen();
-  expect(await screen.findByText('Séance U13')).toHaveStyle({ color: '#1C1C1E' });
+  expect((await screen.findAllByText('Séance U13'))[0]).toHaveStyle({ color: '#1C1C1E' });
 });

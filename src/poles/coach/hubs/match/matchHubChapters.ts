@@ -1,0 +1,10 @@
+import type { MatchHubChapterId } from '@/features/matches/hub/hubChapters';
+import type { ChapterItem } from '@/navigation/chapters';
+
+export const COACH_MATCH_HUB_CHAPTERS: readonly ChapterItem<MatchHubChapterId>[] = [
+  { id: 'apercu', label: 'Résumé' },
+  { id: 'effectif', label: 'Effectif' },
+  { id: 'composition', label: 'Compo' },
+  { id: 'live', label: 'Direct' },
+  { id: 'stats', label: 'Stats' },
+];

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import type { MatchTalkBrief } from '@/core/records/matchTalk';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
+import { showMessage } from '@/platform/dialog';
+import { matchTalkService } from '@/services/tactics/matchTalkService';
+import { tacticalShareService } from '@/services/tactics/tacticalShareService';
+import { draftOfTalk, recipientsForAudience, type TalkDraft, talkWith, teamNoteOf } from './talkRules';
+
+const NOT_SENT = 'Envoi impossible';
+const NO_RECIPIENT = 'Ajoutez un joueur destinataire.';
+
+interface Talk {
+  event: TeamEvent;
+  profile: User;
+  clubId: string;
+  /** As it was when the panel opened: what is typed since is never replaced. */
+  stored: MatchTalkBrief | undefined;
+  members: readonly PublicUser[];
+}
+
+export function useMatchTalk({ event, profile, clubId, stored, members }: Talk) {
+  const [talk, setTalk] = useState(() => stored ?? matchTalkService.createEmpty(event.id, profile.uid, clubId));
+  const [draft, setDraft] = useState(() => draftOfTalk(stored));
+  const [message, setMessage] = useState('');
+  const [chosenUid, choose] = useState<string>();
+  const recipient = members.find(({ uid }) => uid === chosenUid) ?? members[0];
+  const saving = useCommand();
+  const sending = useCommand();
+
+  const save = () =>
+    saving.run('Sauvegarde impossible', async () => {
+      setTalk(await matchTalkService.upsert(talkWith(talk, draft)));
+      void showMessage('OK', 'Causerie enregistrée. Clips non vérifiés exclus.');
+    });
+
+  const common = { board_event_id: event.id, club_id: clubId, author_uid: profile.uid };
+
+  const shareTeam = () =>
+    sending.run({ row: 'team', fallback: NOT_SENT }, async () => {
+      const recipient_uids = recipientsForAudience({ audience: 'team', teamUids: members.map(({ uid }) => uid) });
+      if (recipient_uids.length === 0) return void showMessage('Donnée indisponible', NO_RECIPIENT);
+      await tacticalShareService.publish({
+        ...common,
+        title: `Causerie · ${event.title}`,
+        phase_label: 'Équipe',
+        note: teamNoteOf(draft),
+        audience: 'team',
+        recipient_uids,
+      });
+      void showMessage('OK', 'Consigne collective envoyée à l’effectif.');
+    });
+
+  const shareTactical = () =>
+    sending.run({ row: 'player', fallback: NOT_SENT }, async () => {
+      if (!recipient) return void showMessage('Donnée indisponible', NO_RECIPIENT);
+      await tacticalShareService.publish({
+        ...common,
+        title: `Consigne · ${event.title}`,
+        phase_label: draft.formation.trim() || 'Phase',
+        note: message.trim() || 'Voir le positionnement demandé.',
+        audience: 'player',
+        recipient_uids: recipientsForAudience({ audience: 'player', teamUids: [], playerUid: recipient.uid }),
+      });
+      // What was typed during the sending is the next instruction.
+      setMessage(typed => (typed === message ? '' : typed));
+      void showMessage('Envoyé', 'Le joueur verra uniquement sa consigne.');
+    });
+
+  return {
+    draft,
+    change: (changed: Partial<TalkDraft>) => setDraft(before => ({ ...before, ...changed })),
+    message,
+    setMessage,
+    recipient,
+    choose,
+    save,
+    isSaving: saving.isBusy,
+    shareTeam,
+    shareTactical,
+    isSending: (to: 'team' | 'player') => sending.isRowBusy(to),
+  };
+}

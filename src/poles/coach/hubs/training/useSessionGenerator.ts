@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react';
+import { getErrorMessage } from '@/core/errors';
+import { latest } from '@/core/latest';
+import { parseCount } from '@/core/parse';
+import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
+import { confirm, showMessage } from '@/platform/dialog';
+import { aiTrainingService } from '@/services/training/aiTrainingService';
+import {
+  FIRST_WISH,
+  type GeneratedSession,
+  localSession,
+  minutesOf,
+  notesOf,
+  planTextsWith,
+  requestOf,
+  type SessionWish,
+  sessionFrom,
+} from './sessionRequest';
+import type { SessionPlanFields } from './useSessionPlan';
+
+const NOT_GENERATED = 'Génération impossible.';
+
+/** Asks for a session, shows it in the plan's fields, and stores it when the coach agrees. */
+export function useSessionGenerator({ texts, typed, write, store }: SessionPlanFields, profile: User) {
+  const { t } = useTranslation();
+  const { teamId } = useCoachTheme();
+  const [isOpen, setOpen] = useState(false);
+  const [wish, setWish] = useState(FIRST_WISH);
+  const [session, setSession] = useState<GeneratedSession>();
+  const generation = useCommand();
+  const application = useCommand();
+  const [start] = useState(latest);
+  // An answer comes seconds later: by then the coach may have typed on.
+  const newestTyped = useRef(typed);
+  newestTyped.current = typed;
+  const lastSession = useRef<GeneratedSession>(undefined);
+
+  function show(generated: GeneratedSession): void {
+    write(planTextsWith(generated, newestTyped.current, lastSession.current, wish.duration));
+    lastSession.current = generated;
+    setSession(generated);
+    setOpen(false);
+  }
+
+  const draftLocally = () => show(localSession(wish));
+
+  const generate = () =>
+    generation.run(NOT_GENERATED, async () => {
+      const isWanted = start();
+      const request = requestOf(wish);
+      setWish(before => ({ ...before, objective: request.objective }));
+      try {
+        const club_id = profile.profile.club_id;
+        if (!club_id) throw new Error(t('coach.portal.effectif.noClubBody'));
+        const { phases } = await aiTrainingService.generateCollective({ club_id, team_id: teamId, ...request });
+        if (phases.length === 0) throw new Error(NOT_GENERATED);
+        if (isWanted()) show(sessionFrom(phases, request));
+      } catch (failure) {
+        if (!isWanted()) return;
+        const message = getErrorMessage(failure, NOT_GENERATED);
+        if (await confirm({ title: t('common.error'), message, confirm: 'Brouillon local' })) draftLocally();
+      }
+    });
+
+  const apply = () =>
+    application.run(t('common.error'), async () => {
+      if (!session) return;
+      await store({
+        focus: texts.focus.trim() || session.focus,
+        notes: texts.notes.trim() || notesOf(session),
+        duration_min: minutesOf(session) || parseCount(texts.duration) || wish.duration,
+      });
+      lastSession.current = undefined;
+      setSession(undefined);
+      void showMessage('Plan appliqué', t('coach.portal.planning.planSaved'));
+    });
+
+  return {
+    isOpen,
+    open: () => setOpen(true),
+    /** What is still being written is no longer wanted. */
+    cancel() {
+      start();
+      setOpen(false);
+    },
+    wish,
+    change: (changed: Partial<SessionWish>) => setWish(before => ({ ...before, ...changed })),
+    generate,
+    isGenerating: generation.isBusy,
+    draftLocally,
+    session,
+    apply,
+    isApplying: application.isBusy,
+    close: () => setSession(undefined),
+  };
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { parseCount } from '@/core/parse';
+import type { SessionPlan, TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { showMessage } from '@/platform/dialog';
+import { teamEventsService } from '@/services/events/teamEventsService';
+
+export interface PlanTexts {
+  focus: string;
+  notes: string;
+  duration: string;
+}
+
+const USUAL_DURATION = '90';
+const LONGEST = 600;
+
+const textsOf = ({ focus = '', notes = '', duration_min }: SessionPlan = {}): PlanTexts => ({
+  focus,
+  notes,
+  duration: duration_min ? String(duration_min) : USUAL_DURATION,
+});
+
+/** An empty duration, or 0, is none. */
+const isDuration = (text: string) => text.trim() === '' || (parseCount(text) ?? Number.POSITIVE_INFINITY) <= LONGEST;
+
+/** What was typed since it was sent is left. */
+const without = (typed: Partial<PlanTexts>, sent: Partial<PlanTexts>): Partial<PlanTexts> =>
+  Object.fromEntries(Object.entries(typed).filter(([name, text]) => text !== sent[name as keyof PlanTexts]));
+
+/** The plan's three fields: as stored, except where the coach has typed or a generated session has put something else. */
+export function useSessionPlan(event: TeamEvent, user: User) {
+  const { t } = useTranslation();
+  const [typed, setTyped] = useState<Partial<PlanTexts>>({});
+  const [sent, setSent] = useState<Partial<PlanTexts>>();
+  const [shown, setShown] = useState(event);
+  const { run, isBusy } = useCommand();
+  // What was sent stays in the fields until the event brings it, so that they don't fall back in between.
+  if (shown !== event) {
+    setShown(event);
+    if (sent) {
+      setTyped(without(typed, sent));
+      setSent(undefined);
+    }
+  }
+  const texts = { ...textsOf(event.session_plan), ...typed };
+  const errors = useFieldErrors({
+    duration: isDuration(texts.duration) ? undefined : 'Indiquez un nombre de minutes.',
+  });
+
+  async function store(plan: SessionPlan): Promise<void> {
+    await teamEventsService.updateSessionPlan(event.id, plan, { user });
+    setSent(typed);
+  }
+
+  const save = () => {
+    if (!errors.check()) return;
+    const { focus, notes, duration } = texts;
+    void run(t('common.error'), async () => {
+      await store({ focus, notes, duration_min: parseCount(duration) || undefined });
+      void showMessage('OK', t('coach.portal.planning.planSaved'));
+    });
+  };
+
+  return {
+    texts,
+    typed,
+    write: (changed: Partial<PlanTexts>) => setTyped(before => ({ ...before, ...changed })),
+    durationError: errors.at('duration'),
+    save,
+    isSaving: isBusy,
+    store,
+  };
+}
+
+export type SessionPlanFields = ReturnType<typeof useSessionPlan>;
