@@ -19,6 +19,13 @@ import {
 const PROFILE_GENDERS = ['men', 'women', 'minor'] as const;
 export type ProfileGender = (typeof PROFILE_GENDERS)[number];
 export type StrongFoot = 'right' | 'left' | 'both';
+
+export const STRONG_FOOT_LABELS: Readonly<Record<StrongFoot, string>> = {
+  left: 'Pied gauche',
+  right: 'Pied droit',
+  both: 'Ambidextre',
+};
+
 export type PlayerAvailability = 'available' | 'negotiating' | 'unavailable';
 
 export interface SeasonStats {

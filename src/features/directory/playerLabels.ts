@@ -1,6 +1,5 @@
-import type { PlayerAvailability, StrongFoot } from '@/core/records/userProfile';
+import { type PlayerAvailability, STRONG_FOOT_LABELS, type StrongFoot } from '@/core/records/userProfile';
 
-const FEET: Record<StrongFoot, string> = { left: 'Pied gauche', right: 'Pied droit', both: 'Ambidextre' };
 const AVAILABILITIES: Record<PlayerAvailability, string> = {
   available: 'Disponible',
   negotiating: 'En discussion',
@@ -11,10 +10,10 @@ const TONES = { available: 'positive', negotiating: 'neutral', unavailable: 'mut
 export type AvailabilityTone = (typeof TONES)[PlayerAvailability];
 
 // Both values are stored by their owner, and may be any word.
-const entryOf = <Entry>(table: Record<string, Entry>, key = ''): Entry | undefined =>
+const entryOf = <Entry>(table: Readonly<Record<string, Entry>>, key = ''): Entry | undefined =>
   Object.hasOwn(table, key) ? table[key] : undefined;
 
-export const strongFootLabel = (foot?: StrongFoot): string | undefined => entryOf(FEET, foot);
+export const strongFootLabel = (foot?: StrongFoot): string | undefined => entryOf(STRONG_FOOT_LABELS, foot);
 export const availabilityLabel = (availability?: PlayerAvailability): string | undefined =>
   entryOf(AVAILABILITIES, availability);
 export const availabilityTone = (availability?: PlayerAvailability): AvailabilityTone =>

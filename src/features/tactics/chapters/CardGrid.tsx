@@ -1,20 +1,27 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SmartPlayerCardData } from '@/core/records/tactics';
 import { spacing } from '@/design/tokens';
 import { SmartPlayerCard } from '@/kits/tactics/card/SmartPlayerCard';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 
-/** A few compact cards, two to a row. */
-export const CardGrid = ({ cards }: { cards: readonly SmartPlayerCardData[] }) => (
-  <View style={styles.grid}>
-    {cards.map(card => (
-      <View key={card.uid} style={styles.cell}>
-        <SmartPlayerCard card={card} compact />
-      </View>
-    ))}
-  </View>
-);
+/** A few compact cards: two to a row, and four in a wide window. */
+export function CardGrid({ cards }: { cards: readonly SmartPlayerCardData[] }) {
+  const share = isDesktopWideLayout(useWindowDimensions().width) ? styles.quarter : styles.half;
+  return (
+    <View style={styles.grid}>
+      {cards.map(card => (
+        <View key={card.uid} style={[styles.cell, share]}>
+          <SmartPlayerCard card={card} compact />
+        </View>
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  cell: { flexGrow: 1, flexBasis: '45%', minWidth: 0, maxWidth: '50%' },
+  // The cells' own padding makes the gaps, so that their shares add up.
+  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -spacing.xs },
+  cell: { padding: spacing.xs },
+  half: { width: '50%' },
+  quarter: { width: '25%' },
 });

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { MatchPreparation } from '@/core/records/tactics';
 import { isPlaceholderSlot } from '@/core/tactics/boardSlots';
 import { ChipStrip } from '@/design/Chip';
@@ -15,6 +15,7 @@ import { SmartTacticsPrimaryCta } from '@/kits/tactics/skin/SmartTacticsPrimaryC
 import { SmartTacticsPageHeader, SmartTacticsSection } from '@/kits/tactics/skin/SmartTacticsSection';
 import { SmartTacticsAccentText, SmartText } from '@/kits/tactics/skin/SmartText';
 import { useSmartTacticsTheme } from '@/kits/tactics/skin/smartTacticsTheme';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { smartTacticsService } from '@/services/tactics/smartTacticsService';
 import { analyzeSquadForm } from '@/services/tactics/squadForm';
 import type { SmartTacticsChapterProps } from '../portal/chapterProps';
@@ -29,6 +30,7 @@ export function SmartBoardChapter(props: SmartTacticsChapterProps) {
   const { shown, change, matches } = board;
   const cards = useMemo(() => smartTacticsService.buildCards(members, wellnessByUid), [members, wellnessByUid]);
 
+  const isWide = isDesktopWideLayout(useWindowDimensions().width);
   const gameBody = hydratePlan
     ? t('smartTactics.board.hydrated', { title: hydratePlan.title })
     : 'Terrain 3D · pose les cartes · banc de touche en bas';
@@ -39,21 +41,25 @@ export function SmartBoardChapter(props: SmartTacticsChapterProps) {
         title={t('smartTactics.chapter.board')}
         body={coach ? 'Compose le XI, synchronise sur le match et enregistre le plan.' : gameBody}
       />
-      <AiStrip {...board} cards={cards} />
-      {matches.length > 0 && (
-        <SmartTacticsSection kicker={t('smartTactics.board.syncTitle')} title="Synchroniser">
-          <ChipStrip>
-            {matches.map(({ id, title }) => (
-              <SmartTacticsChip
-                key={id}
-                label={title}
-                active={id === shown.eventId}
-                onPress={() => change({ eventId: id === shown.eventId ? undefined : id })}
-              />
-            ))}
-          </ChipStrip>
-        </SmartTacticsSection>
-      )}
+      <View style={isWide ? styles.besides : styles.below}>
+        <AiStrip {...board} cards={cards} />
+        {matches.length > 0 && (
+          <View style={isWide && styles.share}>
+            <SmartTacticsSection kicker={t('smartTactics.board.syncTitle')} title="Synchroniser">
+              <ChipStrip>
+                {matches.map(({ id, title }) => (
+                  <SmartTacticsChip
+                    key={id}
+                    label={title}
+                    active={id === shown.eventId}
+                    onPress={() => change({ eventId: id === shown.eventId ? undefined : id })}
+                  />
+                ))}
+              </ChipStrip>
+            </SmartTacticsSection>
+          </View>
+        )}
+      </View>
       <SmartTacticsBoard
         formation={shown.formation}
         starters={shown.starters}
@@ -129,6 +135,9 @@ function summaryOf({ source, formation_recommendation, briefing_fr }: MatchPrepa
 }
 
 const styles = StyleSheet.create({
-  strip: { gap: spacing.md },
+  below: { gap: spacing.md },
+  besides: { flexDirection: 'row', alignItems: 'stretch', gap: spacing.md },
+  share: { flex: 1, minWidth: 0 },
+  strip: { gap: spacing.md, flexGrow: 1, maxWidth: 460 },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
 });

@@ -2,15 +2,15 @@ import { useMemo } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SmartPlayerCardData } from '@/core/records/tactics';
 import { List } from '@/design/list/List';
-import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { SmartPlayerCard } from '@/kits/tactics/card/SmartPlayerCard';
-import { SmartTacticsChapterScroll } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
+import { SmartTacticsChapterScroll, useSmartTacticsColumn } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
 import { SmartTacticsEmpty } from '@/kits/tactics/skin/SmartTacticsPanel';
 import { SmartTacticsPageHeader } from '@/kits/tactics/skin/SmartTacticsSection';
 import { SmartTacticsLink } from '@/kits/tactics/skin/SmartText';
 import { useSmartTacticsTheme } from '@/kits/tactics/skin/smartTacticsTheme';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { smartTacticsService } from '@/services/tactics/smartTacticsService';
 import type { SmartTacticsChapterProps } from '../portal/chapterProps';
 
@@ -24,6 +24,7 @@ export function SmartCardsChapter(props: SmartTacticsChapterProps) {
   const { t } = useTranslation();
   const { coach, accent } = useSmartTacticsTheme();
   const { width } = useWindowDimensions();
+  const column = useSmartTacticsColumn();
   const cards = useMemo(() => smartTacticsService.buildCards(members, wellnessByUid), [members, wellnessByUid]);
 
   const header = <SmartTacticsPageHeader title={t('smartTactics.chapter.cards')} body={t('smartTactics.squad.body')} />;
@@ -38,13 +39,13 @@ export function SmartCardsChapter(props: SmartTacticsChapterProps) {
         rows={cards}
         keyOf={keyOf}
         renderRow={renderCompact}
-        columns={width >= 1000 ? 4 : 2}
+        columns={isDesktopWideLayout(width) ? 4 : 2}
         gap={spacing.sm}
         header={header}
         footer={compose}
         empty={empty}
         tint={accent}
-        contentStyle={styles.column}
+        contentStyle={column}
       />
     );
   return (
@@ -69,4 +70,4 @@ export function SmartCardsChapter(props: SmartTacticsChapterProps) {
   );
 }
 
-const styles = StyleSheet.create({ column: { ...PAGE_COLUMN, maxWidth: 1040 }, gap: { width: spacing.md } });
+const styles = StyleSheet.create({ gap: { width: spacing.md } });

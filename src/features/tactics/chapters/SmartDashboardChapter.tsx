@@ -33,15 +33,15 @@ function useWaysOut() {
 
 /** The coach's cockpit for the next match. */
 export function SmartDashboardChapter(props: SmartTacticsChapterProps) {
-  const { profile, events, members, wellnessByUid, refreshing, onRefresh, onOpenChapter, onOpenPlan } = props;
+  const { profile, events, players, wellnessByUid, refreshing, onRefresh, onOpenChapter, onOpenPlan } = props;
   const clubId = profile.profile.club_id?.trim();
   const { t } = useTranslation();
   const { coach } = useSmartTacticsTheme();
   const { openManagement, openMatchCentre } = useWaysOut();
   const { run, isBusy: isApplying } = useCommand();
   const dashboard = useMemo(
-    () => smartTacticsService.buildDashboard(members, events, wellnessByUid),
-    [members, events, wellnessByUid],
+    () => smartTacticsService.buildDashboard(players, events, wellnessByUid),
+    [players, events, wellnessByUid],
   );
   const { suggested_xi, in_form, fatigued, upcoming_match_titles } = dashboard;
   const target = pickLineupTargetEvent(events);

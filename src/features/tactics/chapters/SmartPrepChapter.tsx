@@ -27,7 +27,7 @@ const LOCAL = 'Analyse locale — données limitées';
 
 /** How to meet the next opponent, and the reports around a match. */
 export function SmartPrepChapter(props: SmartTacticsChapterProps) {
-  const { profile, members, wellnessByUid, refreshing, onRefresh, onOpenPlan } = props;
+  const { profile, players, wellnessByUid, refreshing, onRefresh, onOpenPlan } = props;
   const clubId = profile.profile.club_id?.trim();
   const { t } = useTranslation();
   const { coach, ctaText } = useSmartTacticsTheme();
@@ -39,14 +39,14 @@ export function SmartPrepChapter(props: SmartTacticsChapterProps) {
   const reports = useMatchReports(next, current);
 
   const local = useMemo(
-    () => smartTacticsService.prepareMatchFromEvents(members, events, { opponent_name: opponent, wellnessByUid }),
-    [members, events, opponent, wellnessByUid],
+    () => smartTacticsService.prepareMatchFromEvents(players, events, { opponent_name: opponent, wellnessByUid }),
+    [players, events, opponent, wellnessByUid],
   );
   // An answer belongs to the data that it was made from.
   const [answer, setAnswer] = useState<{ local: MatchPreparation; prep: MatchPreparation }>();
   const prep = answer?.local === local ? answer.prep : local;
   const names = prep.starting_xi_uids
-    .flatMap(uid => members.find(member => member.uid === uid)?.display_name ?? [])
+    .flatMap(uid => players.find(member => member.uid === uid)?.display_name ?? [])
     .slice(0, MOST_NAMES);
   const eleven = [prep.formation_recommendation, ...names].join(' · ');
 
@@ -73,7 +73,7 @@ export function SmartPrepChapter(props: SmartTacticsChapterProps) {
     run({ row: 'report', fallback: 'Rapport impossible' }, async () => {
       const event = phase === 'pre' ? next : current;
       if (!event) return showMessage('Match requis', 'Planifiez un match pour générer un rapport.');
-      const report = smartTacticsService.generateReport(event, phase, profile.uid, members, wellnessByUid, events);
+      const report = smartTacticsService.generateReport(event, phase, profile.uid, players, wellnessByUid, events);
       await smartTacticsService.persistReport(report);
       void reports.reload();
       void showMessage(report.title, report.summary);

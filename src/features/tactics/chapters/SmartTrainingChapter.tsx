@@ -12,12 +12,12 @@ import { opponentOf } from './preparation';
 
 /** The team's next training, made from the last match, and one player's week. */
 export function SmartTrainingChapter(props: SmartTacticsChapterProps) {
-  const { profile, members, wellnessByUid, refreshing, onRefresh } = props;
+  const { profile, players, wellnessByUid, refreshing, onRefresh } = props;
   const { events } = useSeason(profile, props.events);
   const session = useMemo(() => {
     const previous_match = previousMatchOf(events);
     const opponent_name = opponentOf(previous_match);
-    const prep = smartTacticsService.prepareMatchFromEvents(members, events, { opponent_name, wellnessByUid });
+    const prep = smartTacticsService.prepareMatchFromEvents(players, events, { opponent_name, wellnessByUid });
     const { opponent, physical_alerts, tactical_suggestions } = prep;
     return smartTacticsService.generateTraining({
       previous_match,
@@ -25,8 +25,8 @@ export function SmartTrainingChapter(props: SmartTacticsChapterProps) {
       team_weaknesses: opponent.weaknesses.length > 0 ? opponent.weaknesses : physical_alerts.slice(0, 2),
       season_objectives: tactical_suggestions.slice(0, 2),
     });
-  }, [members, events, wellnessByUid]);
-  const player = members.find(({ role }) => role === 'player') ?? members[0];
+  }, [players, events, wellnessByUid]);
+  const player = players[0];
   const plan = useMemo(() => player && smartTacticsService.generatePlayerPlan(player), [player]);
 
   return (

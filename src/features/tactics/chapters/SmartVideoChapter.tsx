@@ -87,5 +87,5 @@ export function SmartVideoChapter({ profile, events, refreshing, onRefresh }: Sm
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.sm },
-  half: { flex: 1 },
+  half: { flexShrink: 1, maxWidth: 300 },
 });

@@ -7,18 +7,18 @@ import { withSeason } from '../portal/season';
 export const opponentOf = (match: TeamEvent | undefined): string | undefined =>
   match && (match.live_state?.opponent_name || match.title);
 
-type Squad = Pick<SmartTacticsChapterProps, 'profile' | 'members' | 'events' | 'wellnessByUid'>;
+type Squad = Pick<SmartTacticsChapterProps, 'profile' | 'players' | 'events' | 'wellnessByUid'>;
 
 /** The preparation's eleven as a plan for the board. Nothing is stored. */
 export const planOf = (
-  { profile, members }: Pick<Squad, 'profile' | 'members'>,
+  { profile, players }: Pick<Squad, 'profile' | 'players'>,
   clubId: string,
   match: TeamEvent | undefined,
   prep: MatchPreparation,
 ): TacticalPlan =>
   smartTacticsService.buildPlanFromPrep({
     prep,
-    members,
+    members: players,
     club_id: clubId,
     created_by: profile.uid,
     event_id: match?.id,
@@ -32,7 +32,7 @@ interface Wish {
 
 /** Has a match prepared by the server's assistant, or else by the device. */
 export async function prepareWithAi(
-  { profile, members, events, wellnessByUid }: Squad,
+  { profile, players, events, wellnessByUid }: Squad,
   clubId: string,
   match: TeamEvent | undefined,
   wish: Wish = {},
@@ -40,7 +40,7 @@ export async function prepareWithAi(
   return smartTacticsService.prepareMatchWithAi({
     ...wish,
     club_id: clubId,
-    members,
+    members: players,
     events: await withSeason(profile, events),
     opponent_name: opponentOf(match),
     wellnessByUid,

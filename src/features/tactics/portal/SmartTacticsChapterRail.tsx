@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Chip, ChipStrip } from '@/design/Chip';
 import { choiceTraits } from '@/design/choiceTraits';
 import { Icon } from '@/design/Icon';
@@ -10,6 +10,7 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { coachTintedChipStyle } from '@/kits/coach/components/coachChips';
+import { coachColumn } from '@/kits/coach/components/coachLayout';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { SMART_PITCH } from '@/kits/tactics/skin/smartTacticsTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
@@ -41,8 +42,9 @@ type RailProps = Pick<Props, 'active' | 'onChange'>;
 
 function PillRail({ active, onChange }: RailProps) {
   const tokens = useCoachTokens();
+  const { width } = useWindowDimensions();
   return (
-    <ChipStrip role="tablist" bounces={false} contentContainerStyle={styles.pills}>
+    <ChipStrip role="tablist" bounces={false} style={styles.strip} contentContainerStyle={coachColumn(width)}>
       {SMART_TACTICS_CHAPTERS.map(({ id, label }) => (
         <Chip
           key={id}
@@ -165,7 +167,7 @@ function Tools({ active, onChange }: RailProps) {
 }
 
 const styles = StyleSheet.create({
-  pills: { paddingHorizontal: spacing.lg },
+  strip: { alignSelf: 'stretch' },
   pillLabel: { fontSize: 12, fontWeight: '800' },
   rail: { gap: spacing.xs, paddingHorizontal: spacing.lg },
   shell: {

@@ -11,8 +11,10 @@ export interface SmartTacticsChapterProps {
   profile: User;
   /** From yesterday on, the soonest first. */
   events: readonly TeamEvent[];
-  /** Of the viewer's club. */
+  /** Everybody in the viewer's club, the coach's active team first. */
   members: readonly PublicUser[];
+  /** Those of them from whom an eleven is proposed. */
+  players: readonly PublicUser[];
   wellnessByUid: WellnessByUid;
   refreshing: boolean;
   onRefresh: () => Promise<void>;

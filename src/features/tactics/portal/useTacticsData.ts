@@ -11,7 +11,8 @@ import { useReading } from '@/core/useReading';
 import { computeHealthSnapshot } from '@/core/userState/health';
 import { applyWearableToHealthInput, hasWearableData } from '@/core/userState/wearable';
 import { useWearableHealth } from '@/features/health/wearable/useWearableHealth';
-import { squadReading, wellnessReading } from '@/kits/coach/squad/squadReadings';
+import { wellnessReading } from '@/kits/coach/squad/squadReadings';
+import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
 import { readLatestForUser, wellnessCheckinsService } from '@/services/health/wellnessCheckinsService';
 import { buildWellnessByUid } from '@/services/health/wellnessSignals';
@@ -24,7 +25,21 @@ async function readCheckins(uid: string, clubId: string | undefined, isPlayer: b
 }
 
 const NO_EVENTS: readonly TeamEvent[] = [];
-const NO_MEMBERS: readonly PublicUser[] = [];
+
+/** The coach's team first, then the other players, and the staff last. */
+const squadOrder = (team: readonly PublicUser[], members: readonly PublicUser[]): readonly PublicUser[] => [
+  ...new Set([...team, ...members].sort((a, b) => Number(b.role === 'player') - Number(a.role === 'player'))),
+];
+
+/** Fewer can't make a team. */
+const FEWEST_PLAYERS = 7;
+
+/** Whom an eleven is proposed from: the coach's team, else the club's players, else whoever is there. */
+function playersOf(team: readonly PublicUser[], members: readonly PublicUser[]): readonly PublicUser[] {
+  const [ofTeam, ofClub] = [team, members].map(list => list.filter(({ role }) => role === 'player'));
+  if (ofTeam && ofTeam.length >= FEWEST_PLAYERS) return ofTeam;
+  return ofClub?.length ? ofClub : members;
+}
 
 /** What the viewer's load is estimated from, besides the coming events. */
 const USUAL_WEEK = {
@@ -39,12 +54,14 @@ const USUAL_WEEK = {
 export function useTacticsData({ uid, role, profile: { club_id } }: User) {
   const clubId = club_id?.trim() || undefined;
   const calendar = useReading(teamEventsReading(uid, clubId));
-  const squad = useReading(clubId ? squadReading(clubId) : undefined);
+  const squad = useCoachSquad(clubId);
+  const { teamMembers } = squad;
+  const members = useMemo(() => squadOrder(teamMembers, squad.members), [teamMembers, squad.members]);
+  const players = useMemo(() => playersOf(teamMembers, members), [teamMembers, members]);
   const checkins = useLatest(readCheckins, uid, clubId, role === 'player');
   const { metrics } = useWearableHealth();
 
   const events = calendar.value ?? NO_EVENTS;
-  const members = squad.value?.members ?? NO_MEMBERS;
   const checkinsByUid = loadedValue(checkins);
   const wellnessByUid = useMemo(() => {
     const upcomingEventsCount = events.filter(({ starts_at }) => starts_at > now()).length;
@@ -57,11 +74,13 @@ export function useTacticsData({ uid, role, profile: { club_id } }: User) {
     await Promise.all([calendar.refresh(), squad.refresh(), checkins.reload()]);
   });
 
-  const isRead = Boolean(calendar.value && (squad.value || !clubId) && checkinsByUid);
+  const isSquadRead = !clubId || members.length > 0 || !(squad.loading || squad.error);
+  const isRead = Boolean(calendar.value && isSquadRead && checkinsByUid);
   const error = calendar.error ?? squad.error ?? loadError(checkins);
   return {
     events,
     members,
+    players,
     wellnessByUid,
     refresh,
     refreshing,

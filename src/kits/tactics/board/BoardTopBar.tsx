@@ -65,30 +65,33 @@ function CustomFormation({ onChange }: { onChange: (formation: string) => void }
     setError('Écrivez 2 à 5 lignes, comme 3-4-3, avec 7 à 10 joueurs de champ.');
   };
   return (
-    <Field
-      label={label}
-      hideLabel
-      placeholder={label}
-      value={text}
-      onChangeText={next => {
-        setText(next);
-        setError(undefined);
-      }}
-      onSubmitEditing={apply}
-      inputMode="text"
-      maxLength={20}
-      error={error}
-      refusals={refusals}
-      beside={
-        <SmartTacticsPressable accessibilityLabel={`${label} : OK`} onPress={apply} style={styles.ok}>
-          <SmartTacticsAccentText variant="caption">OK</SmartTacticsAccentText>
-        </SmartTacticsPressable>
-      }
-    />
+    <View style={styles.custom}>
+      <Field
+        label={label}
+        hideLabel
+        placeholder={label}
+        value={text}
+        onChangeText={next => {
+          setText(next);
+          setError(undefined);
+        }}
+        onSubmitEditing={apply}
+        inputMode="text"
+        maxLength={20}
+        error={error}
+        refusals={refusals}
+        beside={
+          <SmartTacticsPressable accessibilityLabel={`${label} : OK`} onPress={apply} style={styles.ok}>
+            <SmartTacticsAccentText variant="caption">OK</SmartTacticsAccentText>
+          </SmartTacticsPressable>
+        }
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   bar: { gap: spacing.sm },
+  custom: { width: '100%', maxWidth: 420 },
   ok: { alignItems: 'center', justifyContent: 'center', minWidth: TOUCH_TARGET, minHeight: TOUCH_TARGET },
 });

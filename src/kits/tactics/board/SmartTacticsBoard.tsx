@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SmartPlayerCardData, TacticalSlot } from '@/core/records/tactics';
 import { spacing } from '@/design/tokens';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { confirm } from '@/platform/dialog';
 import { useSmartTacticsCoachSkin } from '../skin/smartTacticsTheme';
 import { BoardBench } from './BoardBench';
@@ -15,8 +16,6 @@ import { useBoard } from './useBoard';
 
 const NO_CARDS: readonly SmartPlayerCardData[] = [];
 const MAX_PITCH = 410;
-/** From here on, the squad is beside the pitch. */
-const WIDE = 1000;
 
 interface Lists {
   formation: string;
@@ -102,7 +101,7 @@ export function SmartTacticsBoard(props: SmartTacticsBoardProps) {
         places={players.places}
         onChange={props.readOnly ? undefined : next => applyFormation(next, props.onChangeFormation)}
       />
-      <View style={windowWidth >= WIDE ? styles.beside : styles.below}>
+      <View style={isDesktopWideLayout(windowWidth) ? styles.beside : styles.below}>
         <View style={[styles.column, { width }]}>
           {isCoach ? (
             <>

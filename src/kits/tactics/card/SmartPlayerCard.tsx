@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { MatchAvailability, SmartPlayerCardData } from '@/core/records/tactics';
+import { STRONG_FOOT_LABELS } from '@/core/records/userProfile';
 import { Icon } from '@/design/Icon';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
@@ -51,9 +52,11 @@ export function SmartPlayerCard({ card, compact = false, asRatingCard, onPress }
   );
 }
 
+const FEET = new Map(Object.entries(STRONG_FOOT_LABELS));
+
 /** Whatever is known; an age of 0 isn't. */
-const traitsOf = ({ position, preferred_foot, age }: SmartPlayerCardData): string =>
-  [position, preferred_foot, age && `${age} ans`].filter(Boolean).join(' · ');
+const traitsOf = ({ position, preferred_foot = '', age }: SmartPlayerCardData): string =>
+  [position, FEET.get(preferred_foot) ?? preferred_foot, age && `${age} ans`].filter(Boolean).join(' · ');
 
 function CoachCard({ card }: { card: SmartPlayerCardData }) {
   const { t } = useTranslation();

@@ -38,6 +38,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.sm,
+    width: '100%',
+    maxWidth: 420,
     minHeight: 52,
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.sm,

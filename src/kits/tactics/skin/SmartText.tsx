@@ -1,5 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { KorvelText, type KorvelTextProps } from '@/design/KorvelText';
+import { TOUCH_TARGET } from '@/design/tokens';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { SmartTacticsPressable } from './SmartTacticsPressable';
 import { useSmartTacticsCoachSkin, useSmartTacticsTheme } from './smartTacticsTheme';
@@ -30,4 +31,10 @@ export const SmartTacticsLink = ({ children, onPress, disabled, style }: LinkPro
   </SmartTacticsPressable>
 );
 
-const LINK = { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 } as const;
+/** The target is taller than its text, and overlaps the space around it. */
+const LINK = {
+  alignSelf: 'flex-start',
+  justifyContent: 'center',
+  minHeight: TOUCH_TARGET,
+  marginVertical: -8,
+} as const;
