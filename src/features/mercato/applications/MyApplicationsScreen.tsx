@@ -3,8 +3,8 @@ import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { loadedValue } from '@/core/useLatest';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
-import { PageFrame } from '@/design/page/Page';
 import { ScreenStack } from '@/motion/ScreenStack';
+import { MercatoListFrame } from '../MercatoListFrame';
 import { RecruitmentPostScreen } from '../posts/RecruitmentPostScreen';
 import { SentApplicationCard } from './SentApplicationCard';
 import { type SentApplication, useSentApplications } from './useSentApplications';
@@ -26,7 +26,7 @@ export function MyApplicationsScreen({ playerUid, onBack }: { playerUid: string;
       pushed={postId ? <RecruitmentPostScreen postId={postId} profile={profile} onBack={closePost} /> : undefined}
       onBack={closePost}
     >
-      <PageFrame title="Mes candidatures" subtitle={summaryOf(loadedValue(sent))} onBack={onBack}>
+      <MercatoListFrame title="Mes candidatures" subtitle={summaryOf(loadedValue(sent))} onBack={onBack}>
         <List
           source={sent}
           rows={loadedValue(sent)}
@@ -40,7 +40,7 @@ export function MyApplicationsScreen({ playerUid, onBack }: { playerUid: string;
             />
           }
         />
-      </PageFrame>
+      </MercatoListFrame>
     </ScreenStack>
   );
 }

@@ -48,7 +48,7 @@ export function SentApplicationCard({ application, post, onOpenPost }: Props) {
         {rejection_reason ? <KorvelText>{`Motif : ${rejection_reason}`}</KorvelText> : null}
         {cover_letter ? (
           <KorvelText muted numberOfLines={2}>
-            {cover_letter}
+            {cover_letter.replace(/\s+/g, ' ')}
           </KorvelText>
         ) : null}
         {post && (

@@ -71,7 +71,7 @@ function Column({ column: { label, advanceTo }, applications, onMove, isBusy }: 
             {player_name || 'Joueur'}
           </KorvelText>
           <KorvelText variant="caption" numberOfLines={2}>
-            {cover_letter.trim() || 'Sans message'}
+            {cover_letter.replace(/\s+/g, ' ').trim() || 'Sans message'}
           </KorvelText>
           {advanceTo && (
             <KorvelButton

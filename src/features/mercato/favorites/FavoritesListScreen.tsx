@@ -7,12 +7,13 @@ import { useCommand } from '@/core/useCommand';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
-import { PageFrame } from '@/design/page/Page';
 import { isSubScreenShellEnabled } from '@/design/subScreenShell';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { PlayerRowCard } from '@/features/directory/players/PlayerRowCard';
 import { CoachListCard } from '@/features/directory/staff/CoachListCard';
 import { favoritesService } from '@/services/favorites/favoritesService';
+
+import { MercatoListFrame } from '../MercatoListFrame';
 
 interface Props {
   onBack: () => void;
@@ -52,7 +53,7 @@ export function FavoritesListScreen({ onBack, onSelectUser }: Props) {
     );
   }
   return (
-    <PageFrame title="Mes favoris" subtitle={shown && `${shown.length} profil(s) enregistré(s)`} onBack={onBack}>
+    <MercatoListFrame title="Mes favoris" subtitle={shown && `${shown.length} profil(s) enregistré(s)`} onBack={onBack}>
       <List
         source={people}
         rows={shown}
@@ -66,6 +67,6 @@ export function FavoritesListScreen({ onBack, onSelectUser }: Props) {
           />
         }
       />
-    </PageFrame>
+    </MercatoListFrame>
   );
 }

@@ -11,12 +11,12 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
-import { PageFrame } from '@/design/page/Page';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { formatDate } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { stagesService } from '@/services/recruitment/stagesService';
+import { MercatoListFrame } from '../MercatoListFrame';
 import { placesText, priceText } from './stageTexts';
 
 interface Props {
@@ -41,7 +41,7 @@ export function StagesListScreen({ profile, onBack, onSelectStage, onCreateStage
   );
   const publish = canPublishStages(profile?.role) ? onCreateStage : undefined;
   return (
-    <PageFrame
+    <MercatoListFrame
       title="Stages & camps"
       subtitle={shown && `${shown.length} offre(s) ouverte(s)`}
       onBack={onBack}
@@ -60,7 +60,7 @@ export function StagesListScreen({ profile, onBack, onSelectStage, onCreateStage
           />
         }
       />
-    </PageFrame>
+    </MercatoListFrame>
   );
 }
 

@@ -76,14 +76,14 @@ export function ApplicationReviewCard(props: Props) {
       </View>
       {!isFinal && (
         <View style={styles.decisions}>
-          <KorvelButton size="sm" label="Recruter" disabled={busy} onPress={props.onAccept} style={styles.fill} />
+          <KorvelButton size="sm" label="Recruter" disabled={busy} onPress={props.onAccept} style={styles.half} />
           <KorvelButton
             size="sm"
             variant="ghost"
             label="Refuser"
             disabled={busy}
             onPress={() => setRefusing(true)}
-            style={styles.fill}
+            style={styles.half}
           />
         </View>
       )}
@@ -152,5 +152,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
   },
   disabled: { opacity: 0.5 },
+  half: { flexGrow: 1, flexBasis: '40%' },
   decisions: { flexDirection: 'row', gap: spacing.sm },
 });

@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
+import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
 import { InlineList } from '@/design/list/InlineList';
@@ -15,19 +17,29 @@ interface Props extends Recommendations {
   onViewPlayer?: (uid: string) => void;
 }
 
+const SHOWN_AT_FIRST = 3;
+
+/** The best few, so that the applications below stay near. */
 export function RecruiterRecommendationsPanel({ source, matches, onViewPlayer }: Props) {
   const { t } = useTranslation();
+  const [isWhole, setWhole] = useState(false);
+  const hidden = isWhole ? 0 : (matches?.length ?? 0) - SHOWN_AT_FIRST;
   return (
     <KorvelSurface variant="module" style={styles.card}>
       <KorvelText variant="eyebrow">{t('recruiter.recommendations.title')}</KorvelText>
       <KorvelText variant="caption">{t('recruiter.recommendations.subtitle')}</KorvelText>
       <InlineList
         source={source}
-        rows={matches}
+        rows={isWhole ? matches : matches?.slice(0, SHOWN_AT_FIRST)}
         gap={0}
         keyOf={({ player }) => player.uid}
         renderRow={match => <MatchRow match={match} onPress={onViewPlayer && (() => onViewPlayer(match.player.uid))} />}
         empty={<KorvelText muted>{t('recruiter.recommendations.empty')}</KorvelText>}
+        footer={
+          hidden > 0 && (
+            <KorvelButton variant="ghost" size="sm" label={`Voir ${hidden} de plus`} onPress={() => setWhole(true)} />
+          )
+        }
       />
     </KorvelSurface>
   );

@@ -34,7 +34,7 @@ export function RefusalDialog({ visible, onClose, onConfirm }: Props) {
           onChangeText={setReason}
         />
         <View style={styles.buttons}>
-          <KorvelButton variant="secondary" label="Annuler" onPress={onClose} style={styles.fill} />
+          <KorvelButton variant="secondary" label="Annuler" onPress={onClose} style={styles.half} />
           <KorvelButton
             variant="danger"
             label="Confirmer le refus"
@@ -42,7 +42,7 @@ export function RefusalDialog({ visible, onClose, onConfirm }: Props) {
               onClose();
               onConfirm(reason.trim());
             }}
-            style={styles.fill}
+            style={styles.half}
           />
         </View>
       </KorvelSurface>
@@ -53,5 +53,5 @@ export function RefusalDialog({ visible, onClose, onConfirm }: Props) {
 const styles = StyleSheet.create({
   card: { gap: spacing.lg, padding: spacing.lg },
   buttons: { flexDirection: 'row', gap: spacing.sm },
-  fill: { flex: 1 },
+  half: { flexGrow: 1, flexBasis: '40%' },
 });
