@@ -14,7 +14,7 @@ for (const [universe, email, name, heading] of [
   ['Coach', 'coach@korvel.test', 'Bonjour Coach Nicolas,', 'Tableau de bord'],
   ['Coach', 'organisateur@korvel.test', 'Bonjour Coach Gérard,', 'Portail coach'],
   ['Club', 'club@korvel.test', 'Bruno Salmon', 'Accueil'],
-  ['Président', 'president@korvel.test', 'Hélène Marchand', 'Pôle Président'],
+  ['Président', 'president@korvel.test', 'AS Valserre', 'Bonjour Hélène'],
   ['Parent', 'parent@korvel.test', 'Lucas Mercadier', 'Enfants liés'],
   ['Supporter', 'supporter@korvel.test', 'Michel Dubreuil', 'Accueil'],
   ['Sponsor', 'sponsor@korvel.test', 'Sophie Morin', 'Accueil'],

@@ -248,7 +248,7 @@ describe('the president’s row', () => {
     const visit = async () => {
       await request('plus');
       await press(PRESIDENT);
-      await pane('Pôle Président');
+      await screen.findByText('État du club, priorités et finances — en un regard.');
     };
     await openShell();
     await clubIsRead();
@@ -258,7 +258,7 @@ describe('the president’s row', () => {
     expect(root().activeTab).toBe('matchs');
 
     await visit();
-    await press('Retour au Pôle Club');
+    await press('Club');
     await pane(HOME);
   });
 });

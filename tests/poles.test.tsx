@@ -22,6 +22,7 @@ async function signIn(role: Role, over?: PlainRecord) {
   return person;
 }
 const heading = (name: string) => screen.findByRole('header', { name });
+const cockpit = () => screen.findByRole('header', { name: /^Bonjour/ });
 const footballHub = () => screen.findByText('Match day');
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 // Found and pressed in one step: a player's first bar gives way to the dock as soon as the device has been read.
@@ -117,8 +118,9 @@ describe('the president’s pole', () => {
     await screen.findByText('Créer la première équipe');
     await openClubPane();
     await press('Ouvrir le Pôle Président');
-    await heading('Pôle Président');
-    await press('Retour au Pôle Club');
+    await cockpit();
+    fireEvent.press(await screen.findByRole('tab', { name: 'Menu' }));
+    await press('Retourner au Pôle Club');
     await heading('Club');
     expect(kit.dialogs.shown).toEqual([]);
   });
@@ -141,7 +143,7 @@ describe('the president’s pole', () => {
     await heading('Club indisponible');
     reading.mockRestore();
     await press('Réessayer');
-    await heading('Pôle Président');
+    await cockpit();
     expect(kit.dialogs.shown).toEqual([]);
   });
 });

@@ -9,8 +9,8 @@ import { untilCalm, watchAllFrames } from './watchers.ts';
 const ENTRIES = 5000;
 const TYPES = ['cotisation', 'depense', 'recette', 'cotisation', 'autre'];
 const GESTURE = { x: 195, y: 500, yDistance: -8000, speed: 1200 };
-/** Beside the 550,60 € of the demonstration: 3,000 dues, 1,000 receipts and 1,000 others, less 1,000 expenses. */
-const BALANCE = /^40\s?950,6\s€$/;
+/** The 550,60 € of the demonstration, and three times 1,000 entries more in receipts than in expenses. */
+const BALANCE = /^30\s?850,6\s€$/;
 
 function fillLedger({ backend: { records } }: Application): void {
   for (let index = 0; index < ENTRIES; index++) {

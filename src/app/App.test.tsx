@@ -112,7 +112,7 @@ test('an operator previews the president’s pole during maintenance, and comes 
   fireEvent.press(await screen.findByRole('radio', { name: 'Président' }));
   await press('Ouvrir pôle Président');
   act(() => kit.dialogs.press('Confirmer'));
-  await heading('Pôle Président');
+  await screen.findByText('État du club, priorités et finances — en un regard.');
   await press(/Mode prévisualisation/);
   await heading(/^Bonjour/);
   await waitFor(() => expect(kit.store.texts.get('korvel_club_shell_mode')).toBe('club'));

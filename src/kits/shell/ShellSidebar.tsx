@@ -28,6 +28,8 @@ interface Props {
   brand: { mark: ReactNode; kicker: string; name: string };
   /** Without it the sidebar can't be folded. */
   toggle?: { label: string; onPress: () => void };
+  /** Above the folders. */
+  lead?: SidebarAction;
   folders: readonly NavFolder[];
   isSelected: (item: NavItem) => boolean;
   onSelect: (id: string) => void;
@@ -107,7 +109,8 @@ function Brand({ skin, collapsed, brand, toggle }: Look & Pick<Props, 'brand' | 
 }
 
 /** The column of a wide window that lists a pole's destinations by folder. */
-export function ShellSidebar({ width, brand, toggle, folders, isSelected, onSelect, footer, style, ...look }: Props) {
+export function ShellSidebar(props: Props) {
+  const { width, brand, toggle, lead, folders, isSelected, onSelect, footer, style, ...look } = props;
   const { skin, collapsed } = look;
   return (
     <View
@@ -116,6 +119,11 @@ export function ShellSidebar({ width, brand, toggle, folders, isSelected, onSele
       style={[styles.sidebar, { width, backgroundColor: skin.background, borderColor: skin.border }, style]}
     >
       <Brand {...look} brand={brand} toggle={toggle} />
+      {lead && (
+        <View style={[styles.rows, collapsed && styles.tight]}>
+          <Row {...look} {...lead} iconSize={16} />
+        </View>
+      )}
       <ScrollView
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"

@@ -4,12 +4,14 @@ import { PaneBoundary } from '@/design/PaneBoundary';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import type { ShellTabProps } from '@/kits/shell/useDestination';
 import { PoleShellTransition } from '@/motion/PoleShellTransition';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import { showMessage } from '@/platform/dialog';
-import { PresidentAppShell } from '@/poles/president/PresidentAppShell';
 import { usePresidentShellBridge } from '@/poles/president/PresidentShellBridgeProvider';
 import { PRESIDENT_POLE_DENIED_BODY, PRESIDENT_POLE_DENIED_TITLE } from '@/poles/president/presidentAccess';
 import { usePresidentAccess } from '@/poles/president/usePresidentAccess';
 import { ClubAppShell } from './ClubAppShell';
+
+const { PresidentAppShell } = lazyScreens(() => import('@/poles/president/PresidentAppShell'));
 
 interface Props extends ShellTabProps {
   /** An administrator is previewing the president's pole. */

@@ -200,6 +200,15 @@ export const eventLists = {
   listBegunMatchesOfClub: (clubId: string, max: number) =>
     list({ anyOf: [matchesOfClub(clubId)], before: now(), direction: 'desc', max }),
 
+  /** The soonest that are still to come, of these types or of all. */
+  listNextOfClub: (clubId: string, max: number, types?: readonly TeamEventType[]) =>
+    list({
+      anyOf: [types ? and(ofClub(clubId), where('event_type', 'in', types)) : ofClub(clubId)],
+      since: now(),
+      direction: 'asc',
+      max,
+    }),
+
   /** The soonest that are still to come, which the list of a club that plans a whole season may not reach. */
   listNextOfTeam(clubId: string, teamId: string, types: readonly TeamEventType[], { since = now(), max = 1 } = {}) {
     const ofTeam = and(ofClub(clubId), where('team_id', '==', teamId), where('event_type', 'in', types));

@@ -1,13 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import {
-  CLUB_FINANCE_CATEGORY_SUGGESTIONS,
-  CLUB_FINANCE_TYPE_LABELS,
-  CLUB_FINANCE_TYPES,
-} from '@/core/records/clubFinance';
+import { CLUB_FINANCE_CATEGORY_SUGGESTIONS, CLUB_FINANCE_TYPE_LABELS } from '@/core/records/clubFinance';
+import { Choices, namedAsTheyAre, optionsOf } from '@/design/Choices';
 import { Field } from '@/design/field/Field';
 import { FieldScroll } from '@/design/page/PageScroll';
 import { ClubButton } from '../components/ClubButton';
-import { ClubChoiceChips } from '../components/ClubChoiceChips';
 import { ClubModalSurface } from '../components/ClubModalSurface';
 import { ClubSegmentedControl } from '../components/ClubSegmentedControl';
 import { ClubText } from '../components/ClubText';
@@ -15,8 +11,8 @@ import { clubSpace } from '../look/clubDesignSystem';
 import { clubFinanceHonestyNote } from './financeDisplay';
 import type { LedgerEntryForm } from './useLedgerEntryForm';
 
-const TYPES = CLUB_FINANCE_TYPES.map(id => ({ id, label: CLUB_FINANCE_TYPE_LABELS[id] }));
-const CATEGORIES = CLUB_FINANCE_CATEGORY_SUGGESTIONS.map(id => ({ id, label: id }));
+const TYPES = optionsOf(CLUB_FINANCE_TYPE_LABELS);
+const CATEGORIES = namedAsTheyAre(CLUB_FINANCE_CATEGORY_SUGGESTIONS);
 
 /** The sheet in which an entry of the ledger is noted. */
 export function ClubFinanceEntryForm({ form }: { form: LedgerEntryForm }) {
@@ -63,12 +59,11 @@ export function ClubFinanceEntryForm({ form }: { form: LedgerEntryForm }) {
           value={texts.category}
           onChangeText={category => change({ category })}
         />
-        <ClubChoiceChips
-          hideLabel
-          label="Catégories proposées"
+        <Choices
+          name="Catégories proposées"
           options={CATEGORIES}
-          value={CLUB_FINANCE_CATEGORY_SUGGESTIONS.find(each => each === texts.category)}
-          onChange={category => change({ category })}
+          chosen={CLUB_FINANCE_CATEGORY_SUGGESTIONS.find(each => each === texts.category)}
+          onChoose={category => change({ category })}
         />
         <Field
           label="Date (AAAA-MM-JJ)"

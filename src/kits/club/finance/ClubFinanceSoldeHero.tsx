@@ -36,12 +36,7 @@ export function ClubFinanceSoldeHero({ totals, onAdd }: Props) {
         <ClubText variant="label" style={{ color: tone }}>
           Solde club
         </ClubText>
-        <ClubText
-          variant="display"
-          adjustsFontSizeToFit
-          numberOfLines={1}
-          style={isOverdrawn && { color: tokens.danger }}
-        >
+        <ClubText variant="display" style={isOverdrawn && { color: tokens.danger }}>
           {formatClubFinanceEur(totals.solde_eur)}
         </ClubText>
       </View>
@@ -57,6 +52,14 @@ export function ClubFinanceSoldeHero({ totals, onAdd }: Props) {
 const stylesOf = clubStyles(tokens => ({
   card: { ...clubSurfaceSoft(tokens), gap: clubSpace.md, padding: clubSpace.lg, overflow: 'hidden' },
   rail: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 3 },
-  row: { flexDirection: 'row', gap: clubSpace.sm },
-  cell: { flex: 1, padding: clubSpace.md, borderRadius: clubRadius.md, backgroundColor: tokens.elevated },
+  // A long amount takes a line of its own: none is ever cut.
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: clubSpace.sm },
+  cell: {
+    flexGrow: 1,
+    flexBasis: 'auto',
+    minWidth: '45%',
+    padding: clubSpace.md,
+    borderRadius: clubRadius.md,
+    backgroundColor: tokens.elevated,
+  },
 }));

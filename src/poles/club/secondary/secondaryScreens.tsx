@@ -1,4 +1,6 @@
 import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
+import { ClubFinanceLedgerPanel } from '@/kits/club/finance/ClubFinanceLedgerPanel';
+import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 
 export const ClubAutomationsScreen = () => (
   <ClubPurposePane id="automations" text="Vous réglerez ici les rappels de match, d’entraînement et de convocation." />
@@ -11,9 +13,7 @@ export const ClubLicensesScreen = () => (
   />
 );
 
-export const ClubFinancesScreen = () => (
-  <ClubPurposePane id="finances" text="Vous tiendrez ici les cotisations, les recettes et les dépenses du club." />
-);
+export const ClubFinancesScreen = () => <ClubFinanceLedgerPanel clubId={useClubWorkspace().clubId} />;
 
 export const ClubSponsoringScreen = () => (
   <ClubPurposePane id="sponsoring" text="Vous trouverez ici les offres que le club propose à ses partenaires." />

@@ -1,0 +1,101 @@
+/** What the cockpit says about the money and the day, from figures that have been read. */
+import { round } from '@/core/numbers';
+import { formatNumber } from '@/i18n/format';
+import type { PresidentTone } from '@/kits/president/look/presidentTokens';
+import type { ClubFinanceTotals } from '@/services/finance/ledgerFigures';
+import type { PresidentHealth } from '../health/presidentHealth';
+import type { PresidentNavId } from '../presidentNav';
+
+export interface PresidentFinanceSnapshot {
+  soldeEur: number;
+  /** The balance, as it is shown. */
+  label: string;
+  hint: string;
+}
+
+export interface PresidentCockpitPriority {
+  id: string;
+  title: string;
+  body: string;
+  ctaLabel: string;
+  /** The section that deals with it. */
+  nav: PresidentNavId;
+  tone: PresidentTone;
+}
+
+/** 1 234 € and 1 234,50 €, never -0 €. */
+export function formatPresidentEur(amount: number): string {
+  const cents = round(amount, 2);
+  return `${formatNumber(cents, 2, Number.isInteger(cents) ? 0 : 2)}\u00A0€`;
+}
+
+export const buildPresidentFinanceSnapshot = (totals: ClubFinanceTotals): PresidentFinanceSnapshot => ({
+  soldeEur: totals.solde_eur,
+  label: formatPresidentEur(totals.solde_eur),
+  hint:
+    totals.count === 0
+      ? 'Aucun mouvement — enregistrez cotisations et dépenses (manuel, pas de SEPA auto).'
+      : `${formatPresidentEur(totals.recettes_eur)} en recettes · ${formatPresidentEur(totals.depenses_eur)} en dépenses · ledger cotisations`,
+});
+
+interface Day {
+  health: PresidentHealth;
+  pendingMemberships: number;
+  teamsWithoutCoach: number;
+  matchesToday: number;
+  /** Undefined until the ledger has been read: then nothing is said about the finances, nor that all is well. */
+  financeEntryCount: number | undefined;
+}
+
+const counted = (count: number, one: string, several: string) => `${count} ${count === 1 ? one : several}`;
+
+export function buildPresidentCockpitPriorities(day: Day): PresidentCockpitPriority[] {
+  const { health, pendingMemberships, teamsWithoutCoach, matchesToday, financeEntryCount } = day;
+  const priorities: PresidentCockpitPriority[] = [];
+  if (pendingMemberships > 0)
+    priorities.push({
+      id: 'pending_members',
+      title: counted(pendingMemberships, 'adhésion à valider', 'adhésions à valider'),
+      body: 'Débloquez l’accès licenciés et les convocations.',
+      ctaLabel: 'Adhérents',
+      nav: 'members',
+      tone: 'alert',
+    });
+  if (teamsWithoutCoach > 0)
+    priorities.push({
+      id: 'without_coach',
+      title: counted(teamsWithoutCoach, 'équipe sans coach', 'équipes sans coach'),
+      body: 'Affectez le staff pour sécuriser le sportif.',
+      ctaLabel: 'Staff',
+      nav: 'staff',
+      tone: 'warn',
+    });
+  if (matchesToday > 0)
+    priorities.push({
+      id: 'match_today',
+      title: counted(matchesToday, 'match aujourd’hui', 'matchs aujourd’hui'),
+      body: 'Suivez résultats, communication et présence.',
+      ctaLabel: 'Sportif',
+      nav: 'sport',
+      tone: 'ok',
+    });
+  if (financeEntryCount === 0)
+    priorities.push({
+      id: 'finance_empty',
+      title: 'Finances à initialiser',
+      body: 'Enregistrez cotisations et dépenses pour un solde fiable.',
+      ctaLabel: 'Finances',
+      nav: 'finance',
+      tone: 'warn',
+    });
+  if (priorities.length === 0 && financeEntryCount !== undefined)
+    priorities.push({
+      id: 'stable',
+      title: 'Structure stable',
+      body: health.insights[0] ?? 'Surveillez partenaires et objectifs de saison.',
+      ctaLabel: 'Partenaires',
+      nav: 'sponsors',
+      tone: 'ok',
+    });
+  return priorities;
+}

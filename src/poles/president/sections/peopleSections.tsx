@@ -1,0 +1,149 @@
+/** The sections about people: members, teams, staff and recruitment. Nobody is approved or assigned here. */
+import { isRequest } from '@/core/clubs/affiliation';
+import { shownTeams } from '@/core/records/team';
+import { formatCount } from '@/i18n/format';
+import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { PresidentActionRow } from '@/kits/president/components/PresidentActionRow';
+import { PresidentEmptyState } from '@/kits/president/components/PresidentEmptyState';
+import { PresidentSectionCard } from '@/kits/president/components/PresidentSectionCard';
+import { PresidentSectionScreen } from './PresidentSectionScreen';
+import { Muted, SectionRow } from './sectionParts';
+
+const REQUESTS_SHOWN = 8;
+const PLAYERS_SHOWN = 10;
+
+export function PresidentMembersScreen() {
+  const { players, members, memberships, people, pendingMemberships } = useClubWorkspace();
+  const requests = memberships.filter(isRequest).slice(0, REQUESTS_SHOWN);
+  return (
+    <PresidentSectionScreen
+      eyebrow="Adhérents"
+      title="Licenciés & validations"
+      subtitle="Vue direction sur le vivier licencié et les demandes en attente."
+      liveLines={[
+        `Licenciés (joueurs) : ${players.length}`,
+        `Membres club listés : ${members.length}`,
+        `Adhésions en attente : ${pendingMemberships}`,
+      ]}
+      links={[
+        { label: 'Joueurs Club', icon: 'people', clubNav: 'players' },
+        { label: 'Licences Club', icon: 'document', clubNav: 'licenses' },
+      ]}
+    >
+      <PresidentSectionCard eyebrow="Priorité" title="Validations en attente">
+        {requests.map(({ id, player_uid, player_name }) => (
+          <PresidentActionRow
+            key={id}
+            label={player_name || people.get(player_uid)?.display_name || player_uid.slice(0, 8)}
+            hint="Statut · en attente"
+            icon="people"
+          />
+        ))}
+        {requests.length === 0 && <Muted>Aucune adhésion en attente.</Muted>}
+      </PresidentSectionCard>
+      <PresidentSectionCard eyebrow="Effectif" title="Licenciés" index={1}>
+        {players.slice(0, PLAYERS_SHOWN).map(({ uid, display_name }) => (
+          <PresidentActionRow key={uid} label={display_name} hint="Licencié" icon="person" />
+        ))}
+        {players.length === 0 && (
+          <PresidentEmptyState title="Aucun licencié" body="Les joueurs rattachés au club apparaîtront ici." />
+        )}
+      </PresidentSectionCard>
+    </PresidentSectionScreen>
+  );
+}
+
+export function PresidentTeamsScreen() {
+  const { teams, teamRows, teamsWithoutCoach } = useClubWorkspace();
+  return (
+    <PresidentSectionScreen
+      eyebrow="Équipes"
+      title="Structure sportive"
+      subtitle="Catégories, effectifs et encadrement · lecture exécutive."
+      liveLines={[formatCount(shownTeams(teams).length, 'équipe'), `Sans coach : ${teamsWithoutCoach}`]}
+      links={[{ label: 'Équipes Club', icon: 'football', clubNav: 'teams' }]}
+    >
+      <PresidentSectionCard eyebrow="Structure" title="Équipes du club">
+        {teamRows.map(({ teamId, name, category, licensedCount, coachNames }) => (
+          <PresidentActionRow
+            key={teamId}
+            label={name}
+            hint={[category, `${licensedCount} licenciés`, `coach ${coachNames[0] ?? '…'}`].filter(Boolean).join(' · ')}
+            icon="football"
+          />
+        ))}
+        {teamRows.length === 0 && (
+          <PresidentEmptyState title="Aucune équipe" body="Créez vos catégories dans le Pôle Club pour les voir ici." />
+        )}
+      </PresidentSectionCard>
+    </PresidentSectionScreen>
+  );
+}
+
+export function PresidentStaffScreen() {
+  const { coaches, teamRows, teamsWithoutCoach } = useClubWorkspace();
+  const orphaned = teamRows.filter(({ coachNames }) => coachNames.length === 0).slice(0, REQUESTS_SHOWN);
+  return (
+    <PresidentSectionScreen
+      eyebrow="Staff"
+      title="Encadrement sportif"
+      subtitle="Coachs et équipes encore sans responsable."
+      liveLines={[`Encadrants recensés : ${coaches.length}`, `Équipes sans coach : ${teamsWithoutCoach}`]}
+      links={[{ label: 'Staff Club', icon: 'school', clubNav: 'coaches' }]}
+    >
+      <PresidentSectionCard eyebrow="Encadrement" title="Coachs">
+        {coaches.map(({ uid, display_name }) => (
+          <PresidentActionRow key={uid} label={display_name} hint="Coach" icon="school" />
+        ))}
+        {coaches.length === 0 && <Muted>Aucun coach listé pour le moment.</Muted>}
+      </PresidentSectionCard>
+      {orphaned.length > 0 && (
+        <PresidentSectionCard eyebrow="Attention" title="Équipes sans coach" index={1}>
+          {orphaned.map(({ teamId, name, category }) => (
+            <PresidentActionRow key={teamId} label={name} hint={category || 'Affectation manquante'} icon="warning" />
+          ))}
+        </PresidentSectionCard>
+      )}
+    </PresidentSectionScreen>
+  );
+}
+
+export function PresidentRecruitmentScreen() {
+  const { players, coaches, pendingMemberships, teamsWithoutCoach } = useClubWorkspace();
+  return (
+    <PresidentSectionScreen
+      eyebrow="Recrutement"
+      title="Vivier & suivi"
+      subtitle="Lecture directionnelle du bassin interne · le kanban détaillé reste en Club."
+      liveLines={[
+        `Licenciés (vivier) : ${players.length}`,
+        `Coachs : ${coaches.length}`,
+        `Adhésions en attente : ${pendingMemberships}`,
+        `Équipes sans coach : ${teamsWithoutCoach}`,
+      ]}
+      links={[{ label: 'Recrutement Club', icon: 'briefcase', clubNav: 'recruitment' }]}
+    >
+      <PresidentSectionCard eyebrow="Interne" title="Vivier licencié">
+        {players.slice(0, PLAYERS_SHOWN).map(({ uid, display_name }) => (
+          <PresidentActionRow key={uid} label={display_name} hint="Licencié · bassin interne" icon="person" />
+        ))}
+        {players.length === 0 && (
+          <PresidentEmptyState
+            title="Vivier vide"
+            body="Les joueurs du club constitueront le bassin de recrutement interne."
+          />
+        )}
+      </PresidentSectionCard>
+      <PresidentSectionCard title="Actions direction" index={1}>
+        <SectionRow
+          accent
+          label="Adhérents & validations"
+          hint={pendingMemberships > 0 ? `${pendingMemberships} en attente` : 'Ouvrir la section Adhérents'}
+          icon="people"
+          to="members"
+        />
+        <SectionRow label="Staff" hint="Équipes sans coach" icon="school" to="staff" />
+      </PresidentSectionCard>
+    </PresidentSectionScreen>
+  );
+}
