@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '@/design/Icon';
-import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { PressableSpring } from '@/motion/PressableSpring';
 
@@ -33,5 +33,6 @@ const styles = StyleSheet.create({
     width: TOUCH_TARGET,
     height: TOUCH_TARGET,
     marginRight: spacing.xs,
+    borderRadius: radius.pill,
   },
 });

@@ -7,6 +7,7 @@ import { Chip, ChipStrip } from '@/design/Chip';
 import { readableInk } from '@/design/colour';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { ListSpinner } from '@/design/list/listParts';
 import { ProgressBar } from '@/design/ProgressBar';
 import { PageScroll } from '@/design/page/PageScroll';
@@ -16,6 +17,7 @@ import { TabScreenShell } from '@/design/TabScreenShell';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccent } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { PersonPicture } from '../PersonPicture';
 import { type CompareMetric, metricRows } from './compareMetrics';
@@ -25,10 +27,13 @@ interface Props {
   viewer: User;
   onBack: () => void;
   onSelectPlayer: (player: PublicUser) => void;
+  /** Opens the directory, where players become favourites. */
+  onFindPlayers: () => void;
 }
 
 /** Two of the viewer's favourite players, side by side. */
-export function PlayerCompareScreen({ viewer, onBack, onSelectPlayer }: Props) {
+export function PlayerCompareScreen({ viewer, onBack, onSelectPlayer, onFindPlayers }: Props) {
+  const { t } = useTranslation();
   const source = useCompareCandidates(viewer.uid);
   const players = loadedValue(source);
   return (
@@ -42,23 +47,29 @@ export function PlayerCompareScreen({ viewer, onBack, onSelectPlayer }: Props) {
       <PageScroll>
         {source.status === 'loading' && <ListSpinner />}
         <ReadFailedBanner error={loadError(source)} onRetry={source.reload} />
+        {players && players.length < 2 && (
+          <ListEmptyPanel
+            icon="people"
+            title="Ajoutez des favoris"
+            subtitle="Ouvrez au moins deux profils favoris pour lancer une comparaison."
+            primaryCta={{ label: t('mercato.posts.empty.browsePlayers'), onPress: onFindPlayers }}
+          />
+        )}
         {players && <Comparison players={players} viewer={viewer} onSelectPlayer={onSelectPlayer} />}
       </PageScroll>
     </TabScreenShell>
   );
 }
 
-function Comparison({ players, viewer, onSelectPlayer }: Omit<Props, 'onBack'> & { players: readonly PublicUser[] }) {
+interface ComparisonProps extends Pick<Props, 'viewer' | 'onSelectPlayer'> {
+  players: readonly PublicUser[];
+}
+
+function Comparison({ players, viewer, onSelectPlayer }: ComparisonProps) {
   const [first, second] = players;
   const [chosenA, chooseA] = useState<string>();
   const [chosenB, chooseB] = useState<string>();
-  if (!first || !second)
-    return (
-      <KorvelSurface variant="module" style={styles.card}>
-        <KorvelText variant="section">Ajoutez des favoris</KorvelText>
-        <KorvelText variant="caption">Ouvrez au moins deux profils favoris pour lancer une comparaison.</KorvelText>
-      </KorvelSurface>
-    );
+  if (!first || !second) return null;
   const a = players.find(({ uid }) => uid === chosenA) ?? first;
   const b = players.find(({ uid }) => uid === chosenB) ?? second;
   const [rowsA, rowsB] = [metricRows(a, viewer), metricRows(b, viewer)];

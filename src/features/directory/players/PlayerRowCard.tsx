@@ -84,7 +84,7 @@ function PlayerTexts({ user, isOwnProfile, scoutingScore, scoutingLabel }: Omit<
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: radius.lg },
+  card: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden', borderWidth: 1, borderRadius: radius.lg },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
   texts: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

@@ -85,6 +85,7 @@ export function PlayersListScreen({ onBack, onSelectPlayer, initialQuery = '' }:
         source={search.source}
         rows={search.found}
         keyOf={keyOf}
+        refreshInCorner
         header={
           <View style={styles.header}>
             <KorvelSurface variant="module" style={styles.card}>

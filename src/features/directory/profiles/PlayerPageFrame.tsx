@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageScroll } from '@/design/page/PageScroll';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
@@ -6,6 +6,7 @@ import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { TabScreenShell } from '@/design/TabScreenShell';
 import { spacing } from '@/design/tokens';
 import { ShellColorsContext } from '@/design/useThemedScreen';
+import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 
 interface Props {
   caption: string;
@@ -17,21 +18,25 @@ interface Props {
   children: ReactNode;
 }
 
-/** The frame of a player's page. Its cards are dark, so it is too, also in a coach's light shell. */
-export const PlayerPageFrame = ({ caption, title, subtitle, onBack, footer, children }: Props) => (
-  <ShellColorsContext value={undefined}>
-    <TabScreenShell
-      flat
-      caption={caption}
-      title={title}
-      subtitle={subtitle}
-      left={<ScreenBackButton onPress={onBack} />}
-    >
-      <PageScroll contentContainerStyle={styles.content}>{children}</PageScroll>
-      <View style={styles.footer}>{footer}</View>
-    </TabScreenShell>
-  </ShellColorsContext>
-);
+/** The frame of a player's page. Its cards are dark, so a coach's light colours end here. */
+export function PlayerPageFrame({ caption, title, subtitle, onBack, footer, children }: Props) {
+  const colors = useContext(ShellColorsContext);
+  const { isLight } = useCoachTokens();
+  return (
+    <ShellColorsContext value={isLight ? undefined : colors}>
+      <TabScreenShell
+        flat
+        caption={caption}
+        title={title}
+        subtitle={subtitle}
+        left={<ScreenBackButton onPress={onBack} />}
+      >
+        <PageScroll contentContainerStyle={styles.content}>{children}</PageScroll>
+        <View style={styles.footer}>{footer}</View>
+      </TabScreenShell>
+    </ShellColorsContext>
+  );
+}
 
 const styles = StyleSheet.create({
   content: { gap: spacing.lg, paddingBottom: spacing.xl },

@@ -49,14 +49,14 @@ export function VisitedPlayerProfile({ player, viewer, onBack, onContact }: Prop
       onBack={onBack}
       footer={
         <>
-          <KorvelButton icon="mail" label="Contacter" onPress={contact} style={{ flex: 1 }} />
+          <KorvelButton icon="mail" label="Contacter" onPress={contact} style={{ flexGrow: 1 }} />
           <KorvelButton
             variant="secondary"
             icon={follow.isFollowing ? 'heart' : 'heart-outline'}
             label={follow.label}
             loading={follow.isBusy}
             onPress={follow.toggle}
-            style={{ flex: 1 }}
+            style={{ flexGrow: 1 }}
           />
         </>
       }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { getVerificationBadge } from '@/core/accounts/verification';
+import { accentInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
@@ -18,7 +19,8 @@ interface Props {
 
 /** A coach, an agent or another member of staff in a list. */
 export function CoachListCard({ user, onPress, bookmarked = false, onBookmark }: Props) {
-  const { surface, border, success, successBg } = useThemeColors();
+  const colors = useThemeColors();
+  const { surface, border, success, successBg } = colors;
   const { display_name, role, city, is_verified, profile } = user;
   const isVerified = is_verified && getVerificationBadge(user).color === 'green';
   const place = [profile.years_experience && `${profile.years_experience} ans exp.`, city || 'France'];
@@ -32,7 +34,10 @@ export function CoachListCard({ user, onPress, bookmarked = false, onBookmark }:
               {display_name}
             </KorvelText>
             {isVerified && (
-              <KorvelText variant="caption" style={[styles.chip, { color: success, backgroundColor: successBg }]}>
+              <KorvelText
+                variant="caption"
+                style={[styles.chip, { color: accentInk(success, colors), backgroundColor: successBg }]}
+              >
                 Vérifié
               </KorvelText>
             )}
@@ -52,7 +57,7 @@ export function CoachListCard({ user, onPress, bookmarked = false, onBookmark }:
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: radius.lg },
+  card: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden', borderWidth: 1, borderRadius: radius.lg },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
   texts: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

@@ -23,7 +23,7 @@ import { useFavorites } from '@/services/favorites/useFavorites';
 import { FilterChip } from '../FilterChip';
 import { usePlayersDirectory } from '../players/usePlayersDirectory';
 import { CoachListCard } from './CoachListCard';
-import { filterStaff, nextStaffValue, STAFF_FILTERS, type StaffChoice } from './staffFilters';
+import { filterStaff, nextStaffValue, STAFF_FILTERS, type StaffChoice, staffValues } from './staffFilters';
 
 type StaffType = 'coach' | 'agent';
 
@@ -48,6 +48,11 @@ export function CoachesListScreen({ initialType = 'coach', onBack, onSelect, onC
   const [query, setQuery] = useState('');
   const [choice, setChoice] = useState<StaffChoice>({});
   const { source, users } = usePlayersDirectory({ role: type, search: useDebounced(query) });
+  const filters = useMemo(
+    () =>
+      STAFF_FILTERS.map(id => ({ id, values: staffValues(users ?? [], id) })).filter(({ values }) => values.length > 0),
+    [users],
+  );
   const shown = useMemo(() => users && filterStaff(users, choice), [users, choice]);
   const { isFavorite, toggle } = useFavorites(profile?.uid);
   const { run } = useCommand();
@@ -93,15 +98,13 @@ export function CoachesListScreen({ initialType = 'coach', onBack, onSelect, onC
               <SearchBar embedded placeholder={t(`coaches.search.${type}`)} value={query} onChangeText={setQuery} />
             </View>
             <ChipStrip>
-              {STAFF_FILTERS.map(id => (
+              {filters.map(({ id, values }) => (
                 <FilterChip
                   key={id}
                   label={t(`coaches.filter.${id}`)}
                   value={choice[id]}
                   active={choice[id] !== undefined}
-                  onPress={() =>
-                    setChoice(before => ({ ...before, [id]: nextStaffValue(users ?? [], id, before[id]) }))
-                  }
+                  onPress={() => setChoice(before => ({ ...before, [id]: nextStaffValue(values, before[id]) }))}
                 />
               ))}
               {chosen > 0 && <FilterChip label="Réinitialiser" active={false} onPress={() => setChoice({})} />}

@@ -11,13 +11,15 @@ const VALUES: Record<StaffFilterId, (user: PublicUser) => readonly (string | und
 };
 export const STAFF_FILTERS: readonly StaffFilterId[] = ['specialty', 'level', 'location'];
 
-/** The value after the chosen one, in alphabetical order; undefined after the last. */
-export function nextStaffValue(people: readonly PublicUser[], id: StaffFilterId, chosen?: string): string | undefined {
-  const values = [...new Set(people.flatMap(VALUES[id]).filter(value => value?.trim()))];
-  return values.sort((a = '', b = '') => a.localeCompare(b, 'fr'))[
-    chosen === undefined ? 0 : values.indexOf(chosen) + 1
-  ];
-}
+/** In alphabetical order. */
+export const staffValues = (people: readonly PublicUser[], id: StaffFilterId): string[] =>
+  [...new Set(people.flatMap(VALUES[id]).flatMap(value => value?.trim() || []))].sort((a, b) =>
+    a.localeCompare(b, 'fr'),
+  );
+
+/** The value after the chosen one; undefined after the last. */
+export const nextStaffValue = (values: readonly string[], chosen?: string): string | undefined =>
+  values[chosen === undefined ? 0 : values.indexOf(chosen) + 1];
 
 export const filterStaff = (people: readonly PublicUser[], choice: StaffChoice): PublicUser[] =>
-  people.filter(user => STAFF_FILTERS.every(id => choice[id] === undefined || VALUES[id](user).includes(choice[id])));
+  people.filter(user => STAFF_FILTERS.every(id => !choice[id] || staffValues([user], id).includes(choice[id])));

@@ -109,7 +109,16 @@ function renderPage(page: MercatoPage, context: Context): ReactElement | undefin
     case 'talent_radar':
       return profile && <TalentRadarScreen viewer={profile} onBack={onBack} onSelectPlayer={openPerson} />;
     case 'compare':
-      return profile && <PlayerCompareScreen viewer={profile} onBack={onBack} onSelectPlayer={openPerson} />;
+      return (
+        profile && (
+          <PlayerCompareScreen
+            viewer={profile}
+            onBack={onBack}
+            onSelectPlayer={openPerson}
+            onFindPlayers={() => open({ view: 'players', query: '' })}
+          />
+        )
+      );
     case 'detections':
       return <DetectionEventsScreen onBack={onBack} />;
   }
