@@ -25,6 +25,7 @@ import { operationDocuments } from './operations.ts';
 import { organisationDocuments } from './organisation.ts';
 import { uid } from './people.ts';
 import { rosterBoardDocuments } from './rosterBoard.ts';
+import { tacticsDocuments } from './tactics.ts';
 import { addDays, dayOf } from './time.ts';
 import { tournamentDocuments } from './tournaments.ts';
 import { tripDocuments } from './trips.ts';
@@ -86,6 +87,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   ...friendlyDocuments(now),
   ...healthDocuments(now),
   ...coachingDocuments(now),
+  ...tacticsDocuments(now),
   ...journalDocuments(now),
   ...conversationDocuments(now, events),
   ...feedDocuments(now),

@@ -6,6 +6,7 @@ import type { Event } from './events.ts';
 import { type Answer, historyOf } from './history.ts';
 import { invitationDocuments } from './invitations.ts';
 import { person, playersIn, uid } from './people.ts';
+import { starterOf } from './tactics.ts';
 
 const MINUTE = 60 * 1000;
 const QUARTER = 15 * MINUTE;
@@ -44,12 +45,7 @@ const playedBy = ({ id, starts }: Event, actions: Action[]): PlainRecord => ({
   attendance_marks: Object.fromEntries(squad.map(player => [player.uid, 'present'])),
   lineup: {
     formation: '4-3-3',
-    slots: squad.map(one => ({
-      uid: one.uid,
-      display_name: one.name,
-      role: 'starter',
-      position_label: one.player?.position,
-    })),
+    slots: squad.map(starterOf),
   },
   live_actions: actions.map(([minute, type, player], place) => ({
     id: `${id}-${place + 1}`,

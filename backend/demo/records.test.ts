@@ -24,6 +24,7 @@ import { applicationFromFirestore, recruitmentPostFromFirestore } from '@/core/r
 import { moveFromDoc, needFromDoc } from '@/core/records/rosterBoard';
 import { fundingGoalFromFirestore, sponsorOfferFromFirestore } from '@/core/records/sponsoring';
 import { stageOfferFromFirestore } from '@/core/records/stage';
+import { tacticalPlanFromFirestore } from '@/core/records/storedTactics';
 import { tacticalShareFromFirestore } from '@/core/records/tacticalShare';
 import { teamEventFromFirestore } from '@/core/records/teamEvent';
 import { tournamentFromFirestore } from '@/core/records/tournament';
@@ -66,6 +67,7 @@ const MAPPERS: Record<string, (id: string, data: Stored) => object> = {
   wellness_checkins: wellnessCheckinFromFirestore,
   coach_hourly_profiles: coachHourlyProfileFromFirestore,
   coach_session_bookings: coachSessionBookingFromFirestore,
+  smart_tactics_plans: tacticalPlanFromFirestore,
   tactical_shares: tacticalShareFromFirestore,
   player_activities: playerActivityFromFirestore,
   player_pulse: playerPulseFromFirestore,
