@@ -35,9 +35,12 @@ const notifyRecipients = (notice: InboxNotice): Promise<number> =>
     }),
   );
 
-/** Newest first; empty when it can't be read. */
-const listForUser = (uid: string, max = 40): Promise<StaffNotification[]> =>
-  notices.find(where('recipient_uid', '==', uid), orderBy('created_at', 'desc'), limit(max)).catch(() => []);
+/** Newest first. Rejects if the read fails. */
+const readInbox = (uid: string, max = 40): Promise<StaffNotification[]> =>
+  notices.find(where('recipient_uid', '==', uid), orderBy('created_at', 'desc'), limit(max));
+
+/** The same, but empty when it can't be read. */
+const listForUser = (uid: string, max?: number): Promise<StaffNotification[]> => readInbox(uid, max).catch(() => []);
 
 async function markRead(id: string): Promise<void> {
   if (getDb()) await transact(async tx => tx.update(notices.at(id), { read_at: serverTimestamp() }));
@@ -47,4 +50,4 @@ async function markRead(id: string): Promise<void> {
 const markManyRead = (ids: readonly string[]): Promise<number> =>
   countDone(getDb() ? distinctIds(ids) : [], id => succeeds('[staffNotifications] markRead', () => markRead(id)));
 
-export const staffNotificationsService = { notifyRecipients, listForUser, markRead, markManyRead };
+export const staffNotificationsService = { notifyRecipients, readInbox, listForUser, markRead, markManyRead };

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
+import { useAuth } from '@/core/session/useAuth';
+import { now } from '@/core/time';
+import { useCommand } from '@/core/useCommand';
+import { spacing } from '@/design/tokens';
+import { formatDate } from '@/i18n/format';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { CoachButton } from '@/kits/coach/components/CoachButton';
+import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
+import { CoachText } from '@/kits/coach/components/CoachText';
+import { showMessage } from '@/platform/dialog';
+import { canManageTeamEvent } from '@/services/events/eventAccess';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { familiesOf, upcomingOf } from './communityRules';
+
+interface Props {
+  profile: User;
+  members: readonly PublicUser[];
+  events: readonly TeamEvent[];
+}
+
+/** The club's children with the reason for an absence, and a reminder to all who owe an answer. */
+export function FamiliesCard({ profile, members, events }: Props) {
+  const { t } = useTranslation();
+  const { isAdmin } = useAuth();
+  const { run, isBusy } = useCommand();
+  const families = familiesOf(members, events);
+  const next = upcomingOf(events, now()).find(event => canManageTeamEvent(event, profile, { isAdmin }));
+
+  const remind = (eventId: string) =>
+    run(t('common.error'), async () => {
+      const n = await teamEventsService.sendReminders(eventId);
+      void showMessage(
+        t('coach.portal.communication.remindTitle'),
+        t('coach.portal.communication.remindSent', { n: String(n) }),
+      );
+    });
+  return (
+    <CoachSectionCard
+      kicker="Familles"
+      title={t('coach.portal.communication.parents')}
+      body={t('coach.portal.communication.parentsBody')}
+    >
+      {families.length === 0 && <CoachText muted>{t('coach.portal.communication.parentsEmpty')}</CoachText>}
+      {families.map(({ uid, name, note }) => (
+        <View key={uid} style={styles.family}>
+          <CoachText style={styles.name}>{name}</CoachText>
+          <CoachText variant="caption" muted>
+            {note ?? t('coach.portal.communication.noAbsenceNote')}
+          </CoachText>
+        </View>
+      ))}
+      {next && (
+        <>
+          <CoachButton
+            secondary
+            label={t('coach.portal.communication.remindConvoc')}
+            busy={isBusy}
+            onPress={() => remind(next.id)}
+          />
+          <CoachText variant="caption" muted style={styles.next}>
+            {`${next.title} · ${formatDate(next.starts_at, 'weekdayTime')}`}
+          </CoachText>
+        </>
+      )}
+    </CoachSectionCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  family: { paddingVertical: spacing.xs },
+  name: { fontWeight: '600' },
+  next: { textAlign: 'center' },
+});
