@@ -1,6 +1,7 @@
 /** Which of a club's own players could fill a gap in one of its teams. The score is a hint; people decide. */
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { ROSTER_POSITION_LABELS, type RosterNeed, type RosterPosition } from '@/core/records/rosterBoard';
+import type { TeamGenderScope } from '@/core/records/team';
 import { foldText } from '@/core/text';
 
 export type RosterTier = 'strong' | 'good' | 'possible';
@@ -92,6 +93,10 @@ function tierOf(score: number): RosterTier {
   if (score >= 85) return 'strong';
   return score >= 70 ? 'good' : 'possible';
 }
+
+/** Whether the player may play in a women's or a men's team; a minor's profile names neither. */
+export const playsInScope = (scope: TeamGenderScope | undefined, { gender }: PublicUser['profile']): boolean =>
+  !(scope === 'men' && gender === 'women') && !(scope === 'women' && gender === 'men');
 
 /** The best first. `teamOf` gives the team in which a player plays now, by user id. */
 export function matchPlayersToRosterNeed(

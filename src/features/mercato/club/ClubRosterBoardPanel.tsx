@@ -56,7 +56,7 @@ export function ClubRosterBoardPanel(props: Props) {
       {read && (
         <>
           <KorvelButton
-            variant={isFormOpen ? 'secondary' : 'primary'}
+            variant={isFormOpen ? 'ghost' : 'primary'}
             label={isFormOpen ? 'Fermer' : copy.openForm}
             onPress={() => setFormOpen(!isFormOpen)}
           />
@@ -74,7 +74,7 @@ export function ClubRosterBoardPanel(props: Props) {
               }
             />
           )}
-          {tab === 'internal' && (
+          {!isFormOpen && tab === 'internal' && (
             <InternalNeeds
               title={copy.needs}
               needs={read.needs}
@@ -85,8 +85,8 @@ export function ClubRosterBoardPanel(props: Props) {
               onOpenTab={setTab}
             />
           )}
-          {tab === 'external' && <ExternalNeeds needs={read.searches} onOpenMercato={onOpenMercato} />}
-          {tab === 'moves' && (
+          {!isFormOpen && tab === 'external' && <ExternalNeeds needs={read.searches} onOpenMercato={onOpenMercato} />}
+          {!isFormOpen && tab === 'moves' && (
             <MovesList help={copy.movesHelp} moves={read.moves} role={profile.role} commands={commands} />
           )}
         </>

@@ -7,17 +7,21 @@ import { choiceTraits } from '@/design/choiceTraits';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
-import { spacing } from '@/design/tokens';
+import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccent } from '@/design/useAccent';
+import { useThemeColors } from '@/design/useThemedScreen';
 import { formatCount } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { matchPlayersToRosterNeed, type RosterCandidate, type RosterTier } from '@/services/recruitment/rosterMatching';
+import {
+  matchPlayersToRosterNeed,
+  playsInScope,
+  type RosterCandidate,
+  type RosterTier,
+} from '@/services/recruitment/rosterMatching';
 import { StatusPill } from '../mercatoParts';
 import { PlayerCardDialog } from './PlayerCardDialog';
 import type { RosterTab } from './rosterCopy';
 import type { RosterBoard } from './useRosterBoard';
-
-const MARKS: Record<RosterTier, string> = { strong: '🟢', good: '🟡', possible: '⚪' };
 
 interface Props {
   title: string;
@@ -77,10 +81,11 @@ const summaryOf = ({ category, position, players_needed, urgency }: RosterNeed):
 
 function Candidates({ need, teams, members, teamOf, commands, onOpenTab }: Props & { need: RosterNeed }) {
   const [shown, setShown] = useState<RosterCandidate>();
-  const candidates = useMemo(
-    () => matchPlayersToRosterNeed(need, members, new Map(teams.map(({ id, name }) => [id, name])), teamOf),
-    [need, members, teams, teamOf],
-  );
+  const candidates = useMemo(() => {
+    const scope = teams.find(({ id }) => id === need.team_id)?.gender_scope;
+    const players = members.filter(({ profile }) => playsInScope(scope, profile));
+    return matchPlayersToRosterNeed(need, players, new Map(teams.map(({ id, name }) => [id, name])), teamOf);
+  }, [need, members, teams, teamOf]);
   const propose = (candidate: RosterCandidate) => void commands.propose(need, candidate, () => onOpenTab('moves'));
   return (
     <KorvelSurface variant="accent" style={styles.card}>
@@ -95,19 +100,24 @@ function Candidates({ need, teams, members, teamOf, commands, onOpenTab }: Props
         </>
       )}
       {candidates.map(candidate => (
-        <View key={candidate.player_uid} style={styles.line}>
-          <PressableSpring accessibilityRole="button" onPress={() => setShown(candidate)} style={styles.fill}>
-            <KorvelText variant="section">{`${MARKS[candidate.tier]} ${candidate.display_name}`}</KorvelText>
-            <KorvelText variant="caption">{`Depuis ${candidate.team_label}`}</KorvelText>
-            <KorvelText variant="caption" accent>{`${candidate.score} % de correspondance (indicatif)`}</KorvelText>
-            <KorvelText variant="caption">{candidate.reasons.map(reason => `✓ ${reason}`).join(' · ')}</KorvelText>
-          </PressableSpring>
-          <KorvelButton
-            size="sm"
-            label="Proposer"
-            loading={commands.isRowBusy(candidate.player_uid)}
-            onPress={() => propose(candidate)}
-          />
+        <View key={candidate.player_uid} style={styles.candidate}>
+          <View style={styles.line}>
+            <PressableSpring accessibilityRole="button" onPress={() => setShown(candidate)} style={styles.person}>
+              <TierDot tier={candidate.tier} />
+              <View style={styles.fill}>
+                <KorvelText variant="section">{candidate.display_name}</KorvelText>
+                <KorvelText variant="caption">{`Depuis ${candidate.team_label}`}</KorvelText>
+              </View>
+            </PressableSpring>
+            <KorvelButton
+              size="sm"
+              label="Proposer"
+              loading={commands.isRowBusy(candidate.player_uid)}
+              onPress={() => propose(candidate)}
+            />
+          </View>
+          <KorvelText variant="caption" accent>{`${candidate.score} % de correspondance (indicatif)`}</KorvelText>
+          <KorvelText variant="caption">{candidate.reasons.map(reason => `✓ ${reason}`).join(' · ')}</KorvelText>
         </View>
       ))}
       <PlayerCardDialog
@@ -120,8 +130,17 @@ function Candidates({ need, teams, members, teamOf, commands, onOpenTab }: Props
   );
 }
 
+function TierDot({ tier }: { tier: RosterTier }) {
+  const { success, accent, textMuted } = useThemeColors();
+  const backgroundColor = { strong: success, good: accent, possible: textMuted }[tier];
+  return <View aria-hidden style={[styles.dot, { backgroundColor }]} />;
+}
+
 const styles = StyleSheet.create({
   card: { gap: spacing.sm, padding: spacing.lg },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   fill: { flex: 1 },
+  candidate: { gap: 2, paddingVertical: spacing.sm },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: TOUCH_TARGET },
+  dot: { width: 10, height: 10, borderRadius: 5 },
 });

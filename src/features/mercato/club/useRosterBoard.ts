@@ -1,5 +1,6 @@
 import { readTeams } from '@/core/clubs/teamsService';
 import type { InternalMove, RosterNeed } from '@/core/records/rosterBoard';
+import { shownTeams } from '@/core/records/team';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
@@ -16,7 +17,7 @@ async function readBoard(clubId: string) {
     clubRosterBoardService.listMovesForClub(clubId),
     readTeams(clubId),
   ]);
-  return { needs, searches, moves, teams };
+  return { needs, searches, moves, teams: shownTeams(teams) };
 }
 
 function proposalStored(audience: RosterAudience, isPlayerTold: boolean): string {
