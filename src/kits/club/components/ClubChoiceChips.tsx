@@ -6,20 +6,17 @@ import { ClubText } from './ClubText';
 interface Props<Id extends string> {
   /** Above the chips, and the group's name for screen readers. */
   label: string;
-  hideLabel?: boolean;
   options: readonly Option<Id>[];
   value: NoInfer<Id> | undefined;
   onChange: (id: Id) => void;
 }
 
 /** One of several choices, under its label. */
-export const ClubChoiceChips = <Id extends string>({ label, hideLabel, options, value, onChange }: Props<Id>) => (
+export const ClubChoiceChips = <Id extends string>({ label, options, value, onChange }: Props<Id>) => (
   <View style={{ gap: clubSpace.xs }}>
-    {!hideLabel && (
-      <ClubText variant="caption" muted>
-        {label}
-      </ClubText>
-    )}
+    <ClubText variant="caption" muted>
+      {label}
+    </ClubText>
     <Choices name={label} options={options} chosen={value} onChoose={onChange} />
   </View>
 );
