@@ -22,6 +22,7 @@ import { PlayerCardsSection } from './sections/PlayerCardsSection';
 import { PlayerIdentitySection } from './sections/PlayerIdentitySection';
 import { PlayerKitSection } from './sections/PlayerKitSection';
 import { PlayerPanelsSection } from './sections/PlayerPanelsSection';
+import { PresidentKitSection } from './sections/PresidentKitSection';
 import { ProfileSection } from './sections/ProfileSection';
 import { ShellsSection } from './sections/ShellsSection';
 import { SignInSection } from './sections/SignInSection';
@@ -69,4 +70,5 @@ export const GALLERY_SECTIONS: readonly GallerySection[] = [
   { id: 'player-panels', title: 'Profil du joueur', Section: PlayerPanelsSection },
   { id: 'profile', title: 'Profil et justificatifs', Section: ProfileSection },
   { id: 'club', title: 'Kit du club', Section: ClubKitSection },
+  { id: 'president', title: 'Kit du président', Section: PresidentKitSection },
 ];
