@@ -20,6 +20,7 @@ journey('a president enters from the club, finds the finances by keyboard, and s
   await page.keyboard.press('Enter');
   const palette = page.getByRole('dialog', { name: 'Aller à une section' });
   await palette.getByLabel('Aller à…').waitFor();
+  await page.keyboard.press('Escape'); // leaves the field
   await page.keyboard.press('Escape');
   await palette.waitFor({ state: 'detached' });
   // The focus is back on the field, which must not open the palette again by itself.

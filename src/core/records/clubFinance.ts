@@ -51,7 +51,6 @@ export const CLUB_FINANCE_CATEGORY_SUGGESTIONS = [
 ] as const;
 
 export const isClubFinanceExpenseType = (type: ClubFinanceType): boolean => type === 'depense';
-export const isClubFinanceIncomeType = (type: ClubFinanceType): boolean => !isClubFinanceExpenseType(type);
 
 export const normalizeClubFinanceType = (value: unknown): ClubFinanceType =>
   oneOf(value, CLUB_FINANCE_TYPES) ?? 'autre';

@@ -100,10 +100,9 @@ export function PresidentAppShell({ adminPreviewBypass = false }: { adminPreview
   const access = usePresidentAccess(workspace, adminPreviewBypass);
   const close = usePresidentShellBridge()?.closePresident;
   const leave = useCallback((clubNav?: ClubNavId) => close?.({ clubNav }), [close]);
-  const isOpen = access === 'allowed' && (workspace.isRead || adminPreviewBypass);
   return (
     <PresidentThemeProvider>
-      {isOpen ? (
+      {access === 'allowed' && workspace.isRead ? (
         <Frame clubName={workspace.club?.name ?? 'Club'} leave={leave} />
       ) : (
         <Closed workspace={workspace} isRefused={access === 'refused'} leave={leave} />

@@ -1,6 +1,6 @@
 /** Every section of the president's pole, and where a phone finds it. */
 import type { IconName } from '@/design/iconNames';
-import { findItem, itemsOf, type NavFolder, type NavItem, pickItems } from '@/kits/shell/navCatalog';
+import { itemsOf, type NavFolder, type NavItem, pickItems } from '@/kits/shell/navCatalog';
 
 const item = (id: string, label: string, shortLabel: string | undefined, icon: IconName, hint: string): NavItem => ({
   id,
@@ -96,8 +96,6 @@ export const PRESIDENT_MENU_DEST_IDS: readonly PresidentNavId[] = [
 export const PRESIDENT_PRIMARY_ITEMS = pickItems([...PRESIDENT_NAV_CATALOG, MENU], PRESIDENT_PRIMARY_NAV_IDS);
 /** What a phone's menu lists. */
 export const PRESIDENT_MENU_ITEMS = pickItems(PRESIDENT_NAV_CATALOG, PRESIDENT_MENU_DEST_IDS);
-
-export const findPresidentNavItem = (id: PresidentNavId): NavItem | undefined => findItem(PRESIDENT_NAV_CATALOG, id);
 
 /** A window with a sidebar has no menu, so the cockpit stands for it there. */
 export const canonicalizePresidentNav = (id: PresidentNavId): PresidentNavId => (id === 'menu' ? 'cockpit' : id);

@@ -3,7 +3,7 @@ import { createReadings, type Reading } from '@/core/readings';
 import type { ClubFinanceEntry } from '@/core/records/clubFinance';
 import { useReading } from '@/core/useReading';
 import { type ClubFinanceEntryInput, clubFinanceService } from './clubFinanceService';
-import { type ClubFinanceTotals, type LedgerFigures, totalsOfFigures } from './ledgerFigures';
+import { type ClubFinanceTotals, figuresOfEntries, type LedgerFigures, totalsOfFigures } from './ledgerFigures';
 
 const readings = createReadings<LedgerFigures>();
 
@@ -24,9 +24,12 @@ export interface ClubFinance {
   softDelete: (id: string) => Promise<void>;
 }
 
-/** The totals of a club's ledger, and the commands that change it. */
+const NOTHING = figuresOfEntries([]);
+
+/** The totals of a club's ledger, and the commands that change it. Without a club, they are all 0. */
 export function useClubFinance(clubId: string | undefined): ClubFinance {
-  const { value: figures, loading, error, refresh } = useReading(clubId ? figuresOfClub(clubId) : undefined);
+  const { value, loading, error, refresh } = useReading(clubId ? figuresOfClub(clubId) : undefined);
+  const figures = clubId ? value : NOTHING;
   const create = useCallback(
     async (input: Omit<ClubFinanceEntryInput, 'club_id'>) => {
       if (!clubId) throw new Error('Club requis.');

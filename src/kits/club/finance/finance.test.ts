@@ -3,7 +3,6 @@ import { setClock } from '@/core/time';
 import { buildCotisationCoverage, defaultCotisationLabel, matchMemberFromName } from './cotisationCoverage';
 import {
   buildClubFinanceLedgerRow,
-  filterClubFinanceEntries,
   formatClubFinanceEur,
   resolveClubFinanceSubtitle,
   summarizeClubCotisations,
@@ -53,7 +52,6 @@ it('tells receipts from expenses in a row', () => {
   });
   const expense = entry('b', { type: 'depense' });
   expect(buildClubFinanceLedgerRow(expense)).toMatchObject({ amountLabel: '−50\u00A0€', isExpense: true });
-  expect(filterClubFinanceEntries([entry('a'), expense], 'depense')).toEqual([expense]);
 });
 
 describe('who has paid', () => {

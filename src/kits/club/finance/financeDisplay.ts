@@ -51,11 +51,6 @@ export const resolveClubFinanceSubtitle = ({ count, solde_eur }: ClubFinanceTota
     ? 'Cotisations · dépenses · recettes'
     : `${formatCount(count, 'écriture')} · solde ${formatClubFinanceEur(solde_eur)}`;
 
-export const filterClubFinanceEntries = (
-  entries: readonly ClubFinanceEntry[],
-  filter: ClubFinanceFilter,
-): readonly ClubFinanceEntry[] => (filter === 'all' ? entries : entries.filter(({ type }) => type === filter));
-
 export function buildClubFinanceLedgerRow(entry: ClubFinanceEntry): ClubFinanceLedgerRowModel {
   const { id, type, label, category, entry_date, member_name, amount_eur } = entry;
   const isExpense = isClubFinanceExpenseType(type);

@@ -50,6 +50,7 @@ const styles = StyleSheet.create({
     gap: presidentSpace.md,
     width: '92%',
     maxWidth: 480,
+    maxHeight: '94%',
     marginVertical: 'auto',
     padding: presidentSpace.xl,
     borderWidth: 1,

@@ -110,7 +110,32 @@ export function PresidentFinanceScreen() {
           { label: 'Sponsoring Club', icon: 'gift', clubNav: 'sponsoring' },
         ]}
       >
-        <PresidentSectionCard eyebrow="Ledger" title="Cotisations & dépenses">
+        <PresidentSectionCard eyebrow="Cotisations" title="Qui a payé (enregistré)">
+          {dues && (
+            <PresidentText muted>
+              {dues.count > 0
+                ? dues.label
+                : 'Aucune cotisation au ledger. Ouvrez Finances Club pour encaisser un adhérent.'}
+            </PresidentText>
+          )}
+          <PresidentText variant="caption" muted>
+            {clubFinanceHonestyNote()}
+          </PresidentText>
+          <PresidentActionRow
+            accent
+            icon="people"
+            label="Enregistrer une cotisation"
+            hint="Même ledger que Finances Club"
+            onPress={() => form.open('cotisation')}
+          />
+          <PresidentActionRow
+            icon="stats-chart"
+            label="Ouvrir Finances Club"
+            hint="Couverture adhérents · filtres cotisations"
+            onPress={openLedger}
+          />
+        </PresidentSectionCard>
+        <PresidentSectionCard eyebrow="Ledger" title="Cotisations & dépenses" index={1}>
           {totals && (
             <View style={styles.figures}>
               <Figure label="Recettes" euros={totals.recettes_eur} champagne />
@@ -147,31 +172,6 @@ export function PresidentFinanceScreen() {
               {`+${further} autres · ouvrir Finances Club pour la liste complète.`}
             </PresidentText>
           )}
-        </PresidentSectionCard>
-        <PresidentSectionCard eyebrow="Cotisations" title="Qui a payé (enregistré)" index={1}>
-          {dues && (
-            <PresidentText muted>
-              {dues.count > 0
-                ? dues.label
-                : 'Aucune cotisation au ledger. Ouvrez Finances Club pour encaisser un adhérent.'}
-            </PresidentText>
-          )}
-          <PresidentText variant="caption" muted>
-            {clubFinanceHonestyNote()}
-          </PresidentText>
-          <PresidentActionRow
-            accent
-            icon="people"
-            label="Enregistrer une cotisation"
-            hint="Même ledger que Finances Club"
-            onPress={() => form.open('cotisation')}
-          />
-          <PresidentActionRow
-            icon="stats-chart"
-            label="Ouvrir Finances Club"
-            hint="Couverture adhérents · filtres cotisations"
-            onPress={openLedger}
-          />
         </PresidentSectionCard>
         {goals.length > 0 && (
           <PresidentSectionCard eyebrow="Objectifs" title="Financement club (sponsors)" index={2}>
