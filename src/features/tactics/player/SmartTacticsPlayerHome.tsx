@@ -1,7 +1,34 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { bestEffort } from '@/core/bestEffort';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import type { WellnessByUid } from '@/core/records/wellness';
+import { useOnce } from '@/core/useOnce';
+import { accentInk } from '@/design/colour';
+import { useJoueurTheme } from '@/design/joueurSession';
+import { KorvelText } from '@/design/KorvelText';
+import { RefreshableScroll } from '@/design/list/RefreshableScroll';
+import { PLAYER_DARK } from '@/design/playerThemeColors';
+import { spacing } from '@/design/tokens';
+import { JoueurActionRow } from '@/kits/player/components/JoueurActionRow';
+import { JoueurSectionCard } from '@/kits/player/components/JoueurSectionCard';
+import { resolveJoueurPageIdentity } from '@/kits/player/identity/pageIdentity';
+import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
+import { JoueurArcadeShell } from '@/kits/player/scene/JoueurArcadeShell';
+import { JoueurAttributeRadar } from '@/kits/player/scene/JoueurAttributeRadar';
+import { JoueurScorePop } from '@/kits/player/scene/JoueurScorePop';
+import { useScorePop } from '@/kits/player/scene/useScorePop';
+import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import type { SquadMember } from '@/services/tactics/playerCards';
+import { smartTacticsService } from '@/services/tactics/smartTacticsService';
+import { MatchBriefing } from './MatchBriefing';
+import { PositionAdvice } from './PositionAdvice';
+import { PublishedLineup } from './PublishedLineup';
+import { attributesOf, boardOf, pickNextMatch, selectionLabel } from './playerHomeRules';
+import { SelfCheckPanel } from './SelfCheckPanel';
+import { TacticsCoachCard } from './TacticsCoachCard';
+import { WeekObjectives } from './WeekObjectives';
 
 interface Props {
   profile: User;
@@ -14,5 +41,95 @@ interface Props {
   embedded?: boolean;
 }
 
-/** A player's side of the tactics portal. */
-export const SmartTacticsPlayerHome = (_props: Props) => null;
+/** A player's side of the tactics portal: the next match, the published eleven, and how to prepare for it. */
+export function SmartTacticsPlayerHome(props: Props) {
+  const { profile, events, members, wellnessByUid, refreshing, onRefresh, embedded = false } = props;
+  const { accent, identity } = useJoueurTheme();
+  const { openDashboard, openMatchs, setActiveTab } = useTabNavigationActions();
+  const game = useJoueurProgress();
+  const { popText, showPop } = useScorePop();
+
+  const cards = useMemo(() => smartTacticsService.buildCards(members, wellnessByUid), [members, wellnessByUid]);
+  const match = useMemo(() => pickNextMatch(events), [events]);
+  const board = useMemo(() => boardOf(match, members), [match, members]);
+  const slot = board && [...board.starters, ...board.bench].find(({ uid }) => uid === profile.uid);
+  const rating = game?.ovr ?? cards.find(({ uid }) => uid === profile.uid)?.overall;
+
+  // Points that the device can't store are not announced.
+  const [award] = useOnce((xp: number, text: string) =>
+    bestEffort('[tactics] grantXp', async () => {
+      if (!game?.ready) return;
+      await game.grantXp(xp);
+      showPop(text);
+    }),
+  );
+
+  const page = (
+    <View style={styles.fill}>
+      <JoueurScorePop text={popText} color={PLAYER_DARK.accent} visible={popText !== undefined} />
+      <RefreshableScroll
+        refreshing={refreshing}
+        onRefresh={onRefresh}
+        tint={accent}
+        contentContainerStyle={[styles.page, embedded && styles.embedded]}
+      >
+        {!embedded && (
+          <View style={styles.head}>
+            {identity && (
+              <KorvelText variant="eyebrow" style={{ color: accentInk(accent) }}>
+                {identity.hudLabel}
+              </KorvelText>
+            )}
+            <KorvelText variant="hero" accessibilityRole="header">
+              Tactique & Stats
+            </KorvelText>
+            <KorvelText variant="caption">
+              Briefing coach · XI publié · Coach IA pour progresser tactiquement.
+            </KorvelText>
+          </View>
+        )}
+        <TacticsCoachCard onOpen={() => openDashboard('tactics_coach')} />
+        {match ? (
+          <MatchBriefing
+            match={match}
+            selection={selectionLabel(board, slot)}
+            isSelected={slot !== undefined}
+            position={slot?.position_label}
+          />
+        ) : (
+          <WeekObjectives onDone={() => award(5, '+5 XP Checklist')} />
+        )}
+        <SelfCheckPanel
+          name={profile.display_name}
+          rating={rating ?? 82}
+          onValidate={() => award(10, '+10 XP Forme validée')}
+        />
+        <JoueurSectionCard kicker="RADAR DES ATTRIBUTS" title={profile.profile.position || 'Joueur'}>
+          <JoueurAttributeRadar attributes={attributesOf(rating ?? 80)} size={230} accent={accent} />
+        </JoueurSectionCard>
+        <PositionAdvice />
+        <PublishedLineup key={match?.id} matchId={match?.id} board={board} cards={cards} uid={profile.uid} />
+        <JoueurActionRow
+          primary="Ouvrir Matchs"
+          onPrimary={() => openMatchs()}
+          secondary="Squad & Club"
+          onSecondary={() => setActiveTab('recrutement')}
+        />
+      </RefreshableScroll>
+    </View>
+  );
+  if (embedded) return page;
+  const own = identity ?? resolveJoueurPageIdentity({ ageGroup: 'adult', gender: 'neutral' });
+  return (
+    <JoueurArcadeShell identity={own} liveLabel="TACTIQUE">
+      {page}
+    </JoueurArcadeShell>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { gap: spacing.lg },
+  embedded: { marginTop: spacing.sm },
+  head: { gap: spacing.xs },
+});

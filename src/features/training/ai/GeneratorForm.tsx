@@ -11,6 +11,7 @@ import { PageScroll } from '@/design/page/PageScroll';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccent } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { ChoicePills } from '@/kits/player/components/ChoicePills';
 import { PressableSpring } from '@/motion/PressableSpring';
 import {
   EQUIPMENT_OPTIONS,
@@ -21,7 +22,6 @@ import {
   TRAINING_OBJECTIVE_LABELS,
   type TrainingLevel,
 } from '@/services/training/trainingTables';
-import { ChoicePills } from '../ChoicePills';
 import { INTENSITIES, OBJECTIVE_TILES } from './aiDraft';
 
 export interface GeneratorFormProps {

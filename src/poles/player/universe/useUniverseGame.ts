@@ -1,21 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { bestEffort } from '@/core/bestEffort';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { JOUEUR_XP_PER_LEVEL, joueurLevelFromXp, STARTING_PROGRESS } from '@/kits/player/progress/progressRecord';
 import { isObjectiveOpen, type JoueurQuest } from '@/kits/player/progress/quests';
-
-const POP_MS = 900;
-
-/** What was just won, for as long as it is shown. */
-function useScorePop() {
-  const [pop, setPop] = useState<{ text: string }>();
-  useEffect(() => {
-    if (!pop) return;
-    const timer = setTimeout(() => setPop(undefined), POP_MS);
-    return () => clearTimeout(timer);
-  }, [pop]);
-  return { popText: pop?.text, showPop: (text: string) => setPop({ text }) };
-}
+import { useScorePop } from '@/kits/player/scene/useScorePop';
 
 /** The player's game in a universe: the record, its awards, and the text that pops up for each. */
 export function useUniverseGame(loginPop: string) {

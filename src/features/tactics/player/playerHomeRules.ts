@@ -1,0 +1,68 @@
+/** What a player's tactics home works out of the calendar, the squad and the day's answers. */
+import { clamp, round } from '@/core/numbers';
+import type { TacticalSlot } from '@/core/records/tactics';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { HOUR_MS, now } from '@/core/time';
+import type { JoueurAttributes } from '@/kits/player/scene/JoueurAttributeRadar';
+import { isCoachMatchEvent } from '@/services/events/eventRules';
+import { type BoardLineup, eventLineupToBoardSlots } from '@/services/tactics/lineupBridge';
+import type { SquadMember } from '@/services/tactics/playerCards';
+
+/** The first match that is to come, or began in the last two hours. */
+export function pickNextMatch(events: readonly TeamEvent[]): TeamEvent | undefined {
+  const earliest = now().getTime() - 2 * HOUR_MS;
+  return events
+    .filter(event => isCoachMatchEvent(event) && event.starts_at.getTime() >= earliest)
+    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime())[0];
+}
+
+const FACTORS = { pace: 0.98, shooting: 0.94, passing: 1.02, dribbling: 1.01, defending: 0.88, physical: 0.96 };
+
+export function attributesOf(base: number): JoueurAttributes {
+  const attributes = Object.entries(FACTORS).map(([name, factor]) => [name, Math.min(99, round(base * factor))]);
+  return Object.fromEntries(attributes);
+}
+
+export interface SelfCheck {
+  energy: 'high' | 'medium' | 'low';
+  sleep: '8h+' | '6-7h' | '<6h';
+  muscles: 'fresh' | 'sore' | 'tight';
+}
+
+const ENERGY = { high: 87, medium: 79, low: 65 };
+const SLEEP = { '8h+': 8, '6-7h': 2, '<6h': -8 };
+const MUSCLES = { fresh: 5, sore: -5, tight: -15 };
+
+/** In percent. */
+export const availabilityOf = ({ energy, sleep, muscles }: SelfCheck): number =>
+  clamp(ENERGY[energy] + SLEEP[sleep] + MUSCLES[muscles], 40, 100);
+
+export interface PublishedBoard extends BoardLineup {
+  /** The members without a place in it. */
+  pool: TacticalSlot[];
+}
+
+/** Undefined until the coach has published a line-up. */
+export function boardOf(match: TeamEvent | undefined, members: readonly SquadMember[]): PublishedBoard | undefined {
+  const lineup = match?.lineup;
+  if (!lineup || lineup.slots.length === 0) return undefined;
+  const placed = new Set(lineup.slots.map(({ uid }) => uid));
+  const { formation, starters, bench } = eventLineupToBoardSlots(lineup);
+  const pool = members
+    .filter(({ uid }) => !placed.has(uid))
+    .map(
+      ({ uid, display_name, profile }): TacticalSlot => ({
+        uid,
+        display_name,
+        role: 'sub',
+        position_label: profile.position,
+      }),
+    );
+  return { formation: formation || '4-3-3', starters, bench, pool };
+}
+
+export function selectionLabel(board: PublishedBoard | undefined, slot: TacticalSlot | undefined): string {
+  if (!board) return 'XI en attente';
+  if (!slot) return 'Hors XI';
+  return slot.role === 'starter' ? 'Titulaire' : 'Banc';
+}
