@@ -19,6 +19,7 @@ import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { PictureOr } from '@/kits/player/card/PlayerPicture';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { useHideFloatingButtons } from '@/navigation/floatingClearance';
 import { StarRating } from '../staff/StarRating';
 import { STAFF_TABS, StaffTab, type StaffTabId } from './StaffTab';
 import { diplomasOf, isVerifiedStaff } from './staffFacts';
@@ -153,6 +154,7 @@ function TabButton({ label, isOpen, onPress }: { label: string; isOpen: boolean;
 
 function Actions({ staff, onContact, onHire }: Required<Omit<Props, 'onBack'>>) {
   const isOpen = canContactMinors(staff);
+  useHideFloatingButtons(true);
   return (
     <View style={styles.footer}>
       <CoachActionRow

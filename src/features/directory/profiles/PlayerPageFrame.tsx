@@ -7,6 +7,7 @@ import { TabScreenShell } from '@/design/TabScreenShell';
 import { spacing } from '@/design/tokens';
 import { ShellColorsContext } from '@/design/useThemedScreen';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
+import { useHideFloatingButtons } from '@/navigation/floatingClearance';
 
 interface Props {
   caption: string;
@@ -22,6 +23,7 @@ interface Props {
 export function PlayerPageFrame({ caption, title, subtitle, onBack, footer, children }: Props) {
   const colors = useContext(ShellColorsContext);
   const { isLight } = useCoachTokens();
+  useHideFloatingButtons(true);
   return (
     <ShellColorsContext value={isLight ? undefined : colors}>
       <TabScreenShell

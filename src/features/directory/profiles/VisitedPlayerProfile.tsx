@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import type { User } from '@/core/records/user';
 import type { HighlightAnnotation } from '@/core/scoring/highlightAnnotations';
@@ -49,14 +50,15 @@ export function VisitedPlayerProfile({ player, viewer, onBack, onContact }: Prop
       onBack={onBack}
       footer={
         <>
-          <KorvelButton icon="mail" label="Contacter" onPress={contact} style={{ flexGrow: 1 }} />
+          <KorvelButton size="sm" icon="mail" label="Contacter" onPress={contact} style={styles.button} />
           <KorvelButton
+            size="sm"
             variant="secondary"
             icon={follow.isFollowing ? 'heart' : 'heart-outline'}
             label={follow.label}
             loading={follow.isBusy}
             onPress={follow.toggle}
-            style={{ flexGrow: 1 }}
+            style={styles.button}
           />
         </>
       }
@@ -129,3 +131,5 @@ function Annotate({ player, annotations, ...sheet }: AnnotateProps) {
     </>
   );
 }
+
+const styles = StyleSheet.create({ button: { flexGrow: 1 } });

@@ -19,6 +19,7 @@ import { TabScreenShell } from '@/design/TabScreenShell';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { useHideFloatingButtons } from '@/navigation/floatingClearance';
 import { useFavorites } from '@/services/favorites/useFavorites';
 import { FilterChip } from '../FilterChip';
 import { usePlayersDirectory } from '../players/usePlayersDirectory';
@@ -56,6 +57,7 @@ export function CoachesListScreen({ initialType = 'coach', onBack, onSelect, onC
   const shown = useMemo(() => users && filterStaff(users, choice), [users, choice]);
   const { isFavorite, toggle } = useFavorites(profile?.uid);
   const { run } = useCommand();
+  useHideFloatingButtons(onCreatePost !== undefined);
   const hasShell = isSubScreenShellEnabled(profile, 'staff');
   const chosen = Object.values(choice).filter(Boolean).length;
 
