@@ -132,4 +132,4 @@ function Annotate({ player, annotations, ...sheet }: AnnotateProps) {
   );
 }
 
-const styles = StyleSheet.create({ button: { flexGrow: 1 } });
+const styles = StyleSheet.create({ button: { flexGrow: 1, flexShrink: 1 } });

@@ -5,9 +5,11 @@ import type { Club } from '@/core/records/club';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { FeatureDisabledPanel } from '@/design/FeatureDisabledPanel';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { PageFrame } from '@/design/page/Page';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { ListBesideDetail } from '@/motion/ListBesideDetail';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { useTabCommands } from '@/navigation/tabNavigation';
@@ -29,11 +31,13 @@ const { StagesListScreen } = lazyScreens(() => import('../stages/StagesListScree
 const { StageDetailScreen } = lazyScreens(() => import('../stages/StageDetailScreen'));
 const { CreateStageScreen } = lazyScreens(() => import('../stages/CreateStageScreen'));
 
+const CHOOSE = { title: 'Profils', subtitle: 'Choisissez un profil.' };
+
 interface Actions {
   /** Undefined for a guest. */
   profile?: User;
-  open: (page: MercatoPage) => void;
-  onBack: () => void;
+  openAt: (depth: number, page: MercatoPage) => void;
+  closeAt: (depth: number) => void;
   /** Left out for those who may not publish. */
   openPost?: () => void;
   openStage?: () => void;
@@ -58,8 +62,17 @@ function useContact(profile: User | undefined) {
   };
 }
 
-function renderPage(page: MercatoPage, context: Context): ReactElement | undefined {
-  const { profile, open, onBack, openPost, openStage, onCreated, onSelectClub, contact } = context;
+interface PageProps {
+  page: MercatoPage;
+  /** How many pages are below it. */
+  depth: number;
+  context: Context;
+}
+
+function renderPage({ page, depth, context }: PageProps): ReactElement | undefined {
+  const open = (above: MercatoPage) => context.openAt(depth + 1, above);
+  const onBack = () => context.closeAt(depth);
+  const { profile, openPost, openStage, onCreated, onSelectClub, contact } = context;
   const openPerson = ({ uid, role }: Pick<PublicUser, 'uid' | 'role'>) =>
     open({ view: role === 'player' ? 'player_profile' : 'staff_profile', uid });
   switch (page.view) {
@@ -126,31 +139,46 @@ function renderPage(page: MercatoPage, context: Context): ReactElement | undefin
 
 const isStagePage = ({ view }: MercatoPage) => view === 'stages' || view === 'stage_detail' || view === 'create_stage';
 
-function Page({ page, context }: { page: MercatoPage; context: Context }) {
+function Page(props: PageProps) {
   const { isEnabled } = usePlatformFeatureFlags();
-  if (isStagePage(page) && !isEnabled('stages'))
+  if (isStagePage(props.page) && !isEnabled('stages'))
     return (
-      <PageFrame title="Stages" onBack={context.onBack}>
+      <PageFrame title="Stages" onBack={() => props.context.closeAt(props.depth)}>
         <FeatureDisabledPanel flag="stages" />
       </PageFrame>
     );
-  return renderPage(page, context) ?? null;
+  return renderPage(props) ?? null;
 }
 
-/** Pages stay mounted below those that they open: a directory keeps its search and its place while a profile is read. */
-function Layers({ pages, context, children }: PropsWithChildren<{ pages: MercatoPages; context: Context }>) {
-  const [page, ...above] = pages;
+const isDirectory = ({ view }: MercatoPage) => view === 'players' || view === 'staff' || view === 'favorites';
+
+interface LayersProps extends PropsWithChildren {
+  pages: MercatoPages;
+  depth: number;
+  context: Context;
+}
+
+/**
+ * Pages stay mounted below those that they open: a directory keeps its search and its place while a profile is read. In
+ * a wide window the profile stands beside it.
+ */
+function Layers({ pages, depth, context, children }: LayersProps) {
+  const page = pages[depth];
+  const close = () => context.closeAt(depth);
+  const pushed = page && (
+    <Layers key={JSON.stringify(page)} pages={pages} depth={depth + 1} context={context}>
+      <Page page={page} depth={depth} context={context} />
+    </Layers>
+  );
+  const below = pages[depth - 1];
+  if (below && isDirectory(below))
+    return (
+      <ListBesideDetail detail={pushed} onBack={close} empty={<ListEmptyPanel icon="person" {...CHOOSE} />}>
+        {children}
+      </ListBesideDetail>
+    );
   return (
-    <ScreenStack
-      onBack={context.onBack}
-      pushed={
-        page && (
-          <Layers key={JSON.stringify(page)} pages={above} context={context}>
-            <Page page={page} context={context} />
-          </Layers>
-        )
-      }
-    >
+    <ScreenStack onBack={close} pushed={pushed}>
       {children}
     </ScreenStack>
   );
@@ -164,7 +192,7 @@ export function MercatoPageStack({
 }: PropsWithChildren<Actions & { pages: MercatoPages }>) {
   const context = { ...actions, contact: useContact(actions.profile) };
   return (
-    <Layers pages={pages} context={context}>
+    <Layers pages={pages} depth={0} context={context}>
       {children}
     </Layers>
   );

@@ -40,7 +40,7 @@ export function MercatoShell({ profile, postScope, onBack }: Props) {
   const home = useMercatoHome(line, appSpace, postScope);
   const isPlayer = profile?.role === 'player';
   const applications = useLatest(countApplications, isPlayer ? profile.uid : undefined);
-  const { pages, open, back, ...commands } = useMercatoPages(profile);
+  const { pages, open, openAt, closeAt, ...commands } = useMercatoPages(profile);
 
   const hasStages = isEnabled('stages');
   const config = useMemo(() => {
@@ -62,13 +62,13 @@ export function MercatoShell({ profile, postScope, onBack }: Props) {
     <MercatoPageStack
       profile={profile}
       pages={pages}
-      open={open}
+      openAt={openAt}
       openPost={commands.createPost}
       openStage={commands.createStage}
-      onBack={() => {
+      closeAt={depth => {
         // The player may have applied on that page.
-        if (pages.at(-1)?.view === 'post_detail') void applications.reload();
-        back();
+        if (pages[depth]?.view === 'post_detail') void applications.reload();
+        closeAt(depth);
       }}
       onCreated={() => {
         commands.refreshBelow();
@@ -76,7 +76,7 @@ export function MercatoShell({ profile, postScope, onBack }: Props) {
       }}
       onSelectClub={({ name }) => {
         home.setSearch(name);
-        back();
+        closeAt(0);
       }}
     >
       {isPlayer ? (

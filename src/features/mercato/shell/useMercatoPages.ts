@@ -22,7 +22,11 @@ export function useMercatoPages(profile: User | undefined) {
   const hasStages = isEnabled('stages');
 
   const open = useCallback((page: MercatoPage) => setPages(before => [...before, page]), []);
-  const back = useCallback(() => setPages(before => before.slice(0, -1)), []);
+  const openAt = useCallback(
+    (depth: number, page: MercatoPage) => setPages(before => [...before.slice(0, depth), page]),
+    [],
+  );
+  const closeAt = useCallback((depth: number) => setPages(before => before.slice(0, depth)), []);
 
   const { pendingMercatoView, clearPendingMercato } = usePendingLinks();
   const isOnScreen = useIsOnScreen();
@@ -53,7 +57,9 @@ export function useMercatoPages(profile: User | undefined) {
   return {
     pages: openPages(pages, profile !== undefined),
     open,
-    back,
+    /** In place of what is open at this depth: beside its list, a profile gives way to the next one. */
+    openAt,
+    closeAt,
     refreshBelow: () => setPages(refreshBelow),
     searchPlayers,
     openTile(id: MercatoTileId) {
