@@ -12,6 +12,7 @@ import { competitionDocuments } from './competition.ts';
 import { conversationDocuments } from './conversations.ts';
 import { cupDocuments } from './cupWeekend.ts';
 import type { DemoDocument } from './document.ts';
+import { evaluationDocuments } from './evaluations.ts';
 import { type Event, eventsOn } from './events.ts';
 import { feedDocuments } from './feed.ts';
 import { friendlyDocuments } from './friendlies.ts';
@@ -88,6 +89,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   ...healthDocuments(now),
   ...coachingDocuments(now),
   ...tacticsDocuments(now),
+  ...evaluationDocuments(now),
   ...journalDocuments(now),
   ...conversationDocuments(now, events),
   ...feedDocuments(now),

@@ -17,8 +17,8 @@ export const missingUids = ({ invitee_uids }: Pick<TeamEvent, 'invitee_uids'>, m
 
 const DOTS: Partial<Record<RsvpAnswer, string>> = { no: '#FF375F', maybe: '#FF9F0A' };
 
-export const rsvpDotColor = (answer: RsvpAnswer, { accent, muted }: CoachThemeTokens): string =>
-  answer === 'yes' ? accent : (DOTS[answer] ?? muted);
+export const rsvpDotColor = (answer: RsvpAnswer, { accentInk, muted }: CoachThemeTokens): string =>
+  answer === 'yes' ? accentInk : (DOTS[answer] ?? muted);
 
 /** The catalog has no text for a lateness. */
 const LABEL_KEYS: Partial<Record<RsvpAnswer, MessageKey>> = {

@@ -5,8 +5,6 @@ import { readableOn, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { radius, spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { CoachButton } from '@/kits/coach/components/CoachButton';
-import { CoachSettingsGroup, CoachSettingsRow } from '@/kits/coach/components/CoachSettingsGroup';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { TrainingRosterPreview } from '@/kits/coach/squad/TrainingRosterPreview';
@@ -14,6 +12,7 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import { getPendingInviteeUids, isCoachEventHubReady, resolveEventSessionStatus } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
 import { useCoachRoads } from '../useCoachRoads';
+import { CardButton } from './CardButton';
 import { PLANNING_KINDS, type PlanningKind } from './planningRules';
 import type { PlanningCommands } from './usePlanningCommands';
 
@@ -57,9 +56,9 @@ function StatusBadge({ event, color }: { event: TeamEvent; color: string }) {
 /** One event of the planning: what it is, who has answered, and what the staff can do with it. */
 export function PlanningEventCard({ event, kind, teamMembers, canDelete, commands }: Props) {
   const { t } = useTranslation();
-  const { surface, accent } = useCoachTokens();
+  const { surface, accentInk } = useCoachTokens();
   const { openCreate, openEvent } = useCoachRoads();
-  const { icon, color = accent, hubKey, deleteKey } = PLANNING_KINDS[kind];
+  const { icon, color = accentInk, hubKey, deleteKey } = PLANNING_KINDS[kind];
   const isReady = isCoachEventHubReady(event);
   const openHub = () => openEvent(event.id, kind === 'match' ? 'apercu' : undefined);
   const pending = getPendingInviteeUids(event).length;
@@ -90,32 +89,18 @@ export function PlanningEventCard({ event, kind, teamMembers, canDelete, command
       </PressableSpring>
       <View style={styles.actions}>
         {pending > 0 && (
-          <CoachButton
-            secondary
-            busy={commands.isRowBusy(event.id, 'remind')}
+          <CardButton
+            isBusy={commands.isRowBusy(event.id, 'remind')}
             label={`Relancer (${pending} sans réponse)`}
             onPress={() => void commands.remind(event)}
           />
         )}
-        {isReady ? (
-          <CoachButton secondary label={t(hubKey)} onPress={openHub} />
-        ) : (
-          openCreate && (
-            <CoachButton secondary label={t('coach.portal.planning.hubIncompleteCta')} onPress={openCreate} />
-          )
+        {isReady && <CardButton label={t(hubKey)} onPress={openHub} />}
+        {!isReady && openCreate && (
+          <CardButton label={t('coach.portal.planning.hubIncompleteCta')} onPress={openCreate} />
         )}
+        {canDelete && <CardButton destructive label={t(deleteKey)} onPress={() => void commands.remove(event, kind)} />}
       </View>
-      {canDelete && (
-        <CoachSettingsGroup>
-          <CoachSettingsRow
-            icon="close"
-            label={t(deleteKey)}
-            destructive
-            last
-            onPress={() => void commands.remove(event, kind)}
-          />
-        </CoachSettingsGroup>
-      )}
     </View>
   );
 }
@@ -128,5 +113,5 @@ const styles = StyleSheet.create({
   badge: { paddingHorizontal: spacing.sm, paddingVertical: 3, borderWidth: 1, borderRadius: radius.pill },
   status: { fontSize: 11, fontWeight: '700' },
   hint: { fontStyle: 'italic' },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
 });
