@@ -1,8 +1,10 @@
 import { useDeferredValue, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 import { foldText } from '@/core/text';
 import { PageFrame } from '@/design/page/Page';
 import { SearchBar } from '@/design/SearchBar';
 import { CoachScreenHeader } from '@/kits/coach/chrome/CoachScreenHeader';
+import { coachColumn } from '@/kits/coach/components/coachLayout';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { useUnreadMessageCount } from '@/services/messages/useUnreadMessageCount';
@@ -15,6 +17,7 @@ export function CoachCockpitChapter(portal: CoachPortalChapterProps) {
   const { bg, surface, border, foreground, muted } = useCoachTokens();
   const { openCreate } = useCoachRoads();
   const { count: unread } = useUnreadMessageCount();
+  const { width } = useWindowDimensions();
   const [search, setSearch] = useState('');
   const query = useDeferredValue(foldText(search));
   return (
@@ -27,12 +30,15 @@ export function CoachCockpitChapter(portal: CoachPortalChapterProps) {
             unreadMessages={unread}
             actions={openCreate && [{ icon: 'add', accessibilityLabel: 'Créer une convocation', onPress: openCreate }]}
           />
-          <SearchBar
-            placeholder="Rechercher un joueur, un match..."
-            value={search}
-            onChangeText={setSearch}
-            palette={{ surface, border, text: foreground, textMuted: muted }}
-          />
+          <View style={coachColumn(width)}>
+            <SearchBar
+              embedded
+              placeholder="Rechercher un joueur, un match..."
+              value={search}
+              onChangeText={setSearch}
+              palette={{ surface, border, text: foreground, textMuted: muted }}
+            />
+          </View>
         </>
       }
     >
