@@ -12,7 +12,13 @@ export const adminDeleteUser: ServerFunction = (data, context) => {
     for (const { path } of records.list(`users/${uid}/${collection}`)) records.delete(path);
   for (const { path, data: checkin } of records.list('wellness_checkins'))
     if (checkin.uid === uid) records.delete(path);
-  for (const collection of ['users', 'user_admin_notes', 'guardian_invitations', 'player_pulse'])
+  for (const collection of [
+    'users',
+    'user_admin_notes',
+    'guardian_invitations',
+    'player_pulse',
+    'coach_hourly_profiles',
+  ])
     records.delete(`${collection}/${uid}`);
   return {};
 };

@@ -1,5 +1,6 @@
 /** Paid one-to-one sessions: coaches' offers, and the sessions that players book. The access rules check each price. */
 import { collection, limit, orderBy, query, serverTimestamp, type Transaction, where } from 'firebase/firestore';
+import { readStanding } from '@/core/accounts/standing';
 import { getDb } from '@/core/backend/documents';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
@@ -56,6 +57,8 @@ async function book(draft: SessionDraft, status: 'requested' | 'accepted', booke
   const { coach, player_uid, player_name, starts_at, duration_min, location_label, notes } = draft;
   const otherUid = bookerUid === player_uid ? coach.coach_uid : player_uid;
   const proof = await proveContact(bookerUid, otherUid);
+  if (!(await readStanding(coach.coach_uid)).isCheckedStaff)
+    throw new Error('Les séances se réservent seulement avec un coach vérifié (badge vert).');
   const commission = await coachingCommissionService.getConfig();
   const price_eur = sessionPrice(coach.hourly_rate_eur, duration_min);
   const id = bookings.newId();

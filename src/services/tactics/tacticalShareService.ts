@@ -1,5 +1,6 @@
 /** Instructions that a coach sends to players. They are free text to children, so only a club's checked staff send them. */
 import { limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
+import { isCallerChecked } from '@/core/accounts/standing';
 import { getDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
 import { type TacticalShare, tacticalShareFromFirestore } from '@/core/records/tacticalShare';
@@ -28,6 +29,8 @@ async function publish(draft: Omit<TacticalShare, 'id' | 'created_at'>): Promise
   const created_at = now();
   const share = { ...draft, recipient_uids, id: `local_${created_at.getTime()}`, created_at };
   if (!getDb()) return share;
+  if (!(await isCallerChecked()))
+    throw new Error('Envoyer une consigne aux joueurs demande un profil staff vérifié (badge vert).');
   const { id } = await shares.add({
     board_event_id: draft.board_event_id ?? null,
     club_id: draft.club_id ?? null,
