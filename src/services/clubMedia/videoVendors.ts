@@ -94,3 +94,10 @@ export function computeClubVideoCenterStats(
     videosSharedWithPlayers: videos.filter(({ share_with }) => share_with.includes('players')).length,
   };
 }
+
+/** 512 Mo, 1.5 Go, 10 Go */
+export function formatStorageGb(mb: number): string {
+  if (mb < 1024) return `${Math.round(mb)} Mo`;
+  const gigabytes = mb / 1024;
+  return `${gigabytes.toFixed(gigabytes < 10 ? 1 : 0)} Go`;
+}

@@ -1,5 +1,44 @@
-import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
+import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
+import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
+import { ClubLoading } from '@/kits/club/components/ClubLoading';
+import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
+import { ClubText } from '@/kits/club/components/ClubText';
+import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { showMessage } from '@/platform/dialog';
+import { CLUB_VIDEO_PROVIDERS } from '@/services/clubMedia/clubVideoProviders';
+import { ClubCamerasPanel } from './ClubCamerasPanel';
 
-export const ClubVideoScreen = () => (
-  <ClubPurposePane id="video" text="Vous déclarerez ici les caméras du club et retrouverez les vidéos de vos matchs." />
-);
+const standingOf = ({ connected }: (typeof CLUB_VIDEO_PROVIDERS)[number]) =>
+  connected
+    ? 'Intégration native active pour ce fournisseur.'
+    : 'Pas d’OAuth dans l’app pour l’instant. Enregistrez une fiche caméra ou importez des fichiers ci-dessous';
+
+/** What the club films with, and its filmed matches. */
+export function ClubVideoScreen() {
+  const { loading, refreshing, refresh, clubId } = useClubWorkspace();
+  const profile = useSessionProfile();
+  if (loading) return <ClubLoading />;
+  return (
+    <ClubChapterScroll refreshing={refreshing} onRefresh={refresh}>
+      <ClubBrandHeader isPaneTitle title="Vidéo" subtitle="Outil vidéo — captation au choix, aucun vendeur imposé" />
+      <ClubSectionCard title="Fournisseurs">
+        {CLUB_VIDEO_PROVIDERS.map(provider => (
+          <ClubActionRow
+            key={provider.id}
+            icon="videocam"
+            label={provider.label}
+            hint={provider.description}
+            onPress={() => void showMessage(provider.label, standingOf(provider))}
+          />
+        ))}
+      </ClubSectionCard>
+      {clubId && profile ? (
+        <ClubCamerasPanel profile={profile} clubId={clubId} />
+      ) : (
+        <ClubText muted>Liez un club pour enregistrer vos caméras (Veo, XbotGo, smartphone…).</ClubText>
+      )}
+    </ClubChapterScroll>
+  );
+}

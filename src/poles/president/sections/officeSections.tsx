@@ -3,8 +3,8 @@ import { AccountMenu } from '@/features/account/AccountMenu';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { PresidentActionRow } from '@/kits/president/components/PresidentActionRow';
 import { PresidentSectionCard } from '@/kits/president/components/PresidentSectionCard';
+import { CLUB_VIDEO_PROVIDERS } from '@/services/clubMedia/clubVideoProviders';
 import { usePresidentShellNav } from '../PresidentShellNavProvider';
-import { CLUB_VIDEO_PROVIDERS } from './clubVideoProviders';
 import { PresidentSectionScreen } from './PresidentSectionScreen';
 import { SectionRow } from './sectionParts';
 

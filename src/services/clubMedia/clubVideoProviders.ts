@@ -1,3 +1,4 @@
+/** What a club may film with, as its video page and its president's present it. None is connected to an account yet. */
 export const CLUB_VIDEO_PROVIDERS = [
   {
     id: 'veo',
