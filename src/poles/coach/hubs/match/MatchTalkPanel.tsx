@@ -6,14 +6,13 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
 import { type Latest, useLatest } from '@/core/useLatest';
-import { Chip } from '@/design/Chip';
+import { Choices } from '@/design/Choices';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachFormField } from '@/kits/coach/components/CoachFormField';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
-import { coachChipContainerStyle, coachChipTextProps } from '@/kits/coach/components/coachChips';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { canManageTeamEvent } from '@/services/events/eventAccess';
 import { matchTalkService } from '@/services/tactics/matchTalkService';
@@ -71,7 +70,6 @@ type FormProps = TalkProps & {
 };
 
 function TalkForm({ squad, ...talk }: FormProps) {
-  const tokens = useCoachTokens();
   const members = squad.status === 'ready' ? squad.value : [];
   const { draft, change, recipient, ...form } = useMatchTalk({ ...talk, members });
   return (
@@ -112,24 +110,12 @@ function TalkForm({ squad, ...talk }: FormProps) {
       {squad.status === 'ready' && members.length === 0 && (
         <CoachText muted>Donnée indisponible — aucun joueur dans l’effectif.</CoachText>
       )}
-      <View role="radiogroup" aria-label="Destinataire" style={styles.chips}>
-        {members.slice(0, MOST_CHIPS).map(({ uid, display_name }) => {
-          const isChosen = uid === recipient?.uid;
-          return (
-            <Chip
-              key={uid}
-              role="radio"
-              selected={isChosen}
-              onPress={() => form.choose(uid)}
-              pillStyle={coachChipContainerStyle(isChosen, tokens)}
-            >
-              <CoachText variant="caption" numberOfLines={1} {...coachChipTextProps(isChosen, tokens)}>
-                {display_name}
-              </CoachText>
-            </Chip>
-          );
-        })}
-      </View>
+      <Choices
+        name="Destinataire"
+        options={members.slice(0, MOST_CHIPS).map(({ uid, display_name }) => ({ id: uid, label: display_name }))}
+        chosen={recipient?.uid}
+        onChoose={form.choose}
+      />
       <CoachFormField
         multiline
         label="Message (ex. positionnement perte de balle)"
@@ -152,5 +138,4 @@ const styles = StyleSheet.create({
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   action: { flexGrow: 1 },
   subtitle: { marginTop: spacing.sm },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xs },
 });

@@ -1,25 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
-import { Chip } from '@/design/Chip';
+import { Choices, type Option, optionsOf } from '@/design/Choices';
 import { spacing } from '@/design/tokens';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachFormField } from '@/kits/coach/components/CoachFormField';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
-import { coachChipContainerStyle, coachChipTextProps } from '@/kits/coach/components/coachChips';
-import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import {
   COLLECTIVE_DURATIONS,
   COLLECTIVE_OBJECTIVES,
   TRAINING_LEVEL_LABELS,
   TRAINING_OBJECTIVE_LABELS,
-  type TrainingLevel,
 } from '@/services/training/trainingTables';
 import { SessionResultCard } from './SessionResultCard';
 import { useSessionGenerator } from './useSessionGenerator';
 import type { SessionPlanFields } from './useSessionPlan';
 
-const LEVELS = Object.keys(TRAINING_LEVEL_LABELS) as TrainingLevel[];
+const OBJECTIVES = COLLECTIVE_OBJECTIVES.map(id => ({ id, label: TRAINING_OBJECTIVE_LABELS[id] }));
+const DURATIONS = COLLECTIVE_DURATIONS.map(minutes => ({ id: `${minutes}`, label: `${minutes} min` }));
 
 /** A session written on request, for the coach to look at before it goes into the plan. */
 export function SessionGenerator({ plan, profile }: { plan: SessionPlanFields; profile: User }) {
@@ -48,23 +46,20 @@ function WishForm(generator: ReturnType<typeof useSessionGenerator>) {
     <View style={styles.form}>
       <Choice
         label="Objectif"
-        values={COLLECTIVE_OBJECTIVES}
+        options={OBJECTIVES}
         chosen={wish.objective}
-        labelOf={objective => TRAINING_OBJECTIVE_LABELS[objective]}
         onChoose={objective => change({ objective })}
       />
       <Choice
         label="Durée"
-        values={COLLECTIVE_DURATIONS}
-        chosen={wish.duration}
-        labelOf={minutes => `${minutes} min`}
-        onChoose={duration => change({ duration })}
+        options={DURATIONS}
+        chosen={`${wish.duration}`}
+        onChoose={duration => change({ duration: Number(duration) })}
       />
       <Choice
         label="Niveau"
-        values={LEVELS}
+        options={optionsOf(TRAINING_LEVEL_LABELS)}
         chosen={wish.level}
-        labelOf={level => TRAINING_LEVEL_LABELS[level]}
         onChoose={level => change({ level })}
       />
       <CoachFormField label="Joueurs" kind="count" value={wish.players} onChangeText={players => change({ players })} />
@@ -87,44 +82,20 @@ function WishForm(generator: ReturnType<typeof useSessionGenerator>) {
   );
 }
 
-interface ChoiceProps<Value> {
+interface ChoiceProps<Id extends string> {
   label: string;
-  values: readonly Value[];
-  chosen: Value;
-  labelOf: (value: Value) => string;
-  onChoose: (value: Value) => void;
+  options: readonly Option<Id>[];
+  chosen: NoInfer<Id>;
+  onChoose: (id: Id) => void;
 }
 
-function Choice<Value extends string | number>({ label, values, chosen, labelOf, onChoose }: ChoiceProps<Value>) {
-  const tokens = useCoachTokens();
-  return (
-    <View role="radiogroup" aria-label={label}>
-      <CoachText variant="caption" muted>
-        {label}
-      </CoachText>
-      <View style={styles.chips}>
-        {values.map(value => {
-          const isChosen = value === chosen;
-          return (
-            <Chip
-              key={value}
-              role="radio"
-              selected={isChosen}
-              onPress={() => onChoose(value)}
-              pillStyle={coachChipContainerStyle(isChosen, tokens)}
-            >
-              <CoachText variant="caption" {...coachChipTextProps(isChosen, tokens)}>
-                {labelOf(value)}
-              </CoachText>
-            </Chip>
-          );
-        })}
-      </View>
-    </View>
-  );
-}
+const Choice = <Id extends string>({ label, ...choices }: ChoiceProps<Id>) => (
+  <View>
+    <CoachText variant="caption" muted>
+      {label}
+    </CoachText>
+    <Choices name={label} {...choices} />
+  </View>
+);
 
-const styles = StyleSheet.create({
-  form: { gap: spacing.md },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xs },
-});
+const styles = StyleSheet.create({ form: { gap: spacing.md } });

@@ -10,7 +10,6 @@ import {
 } from '@/features/assistants/coachSession/composedSession';
 import type { CollectiveTrainingRequest } from '@/services/training/aiTrainingService';
 import {
-  type COLLECTIVE_DURATIONS,
   type CollectiveObjective,
   TRAINING_OBJECTIVE_LABELS,
   type TrainingLevel,
@@ -20,7 +19,8 @@ import type { PlanTexts } from './useSessionPlan';
 
 export interface SessionWish {
   objective: CollectiveObjective;
-  duration: (typeof COLLECTIVE_DURATIONS)[number];
+  /** In minutes. */
+  duration: number;
   level: TrainingLevel;
   players: string;
   /** In the coach's own words; what they name wins over the choices. */
