@@ -78,13 +78,7 @@ const ConnectForm = (club: ClubCameras) => (
     <ClubText variant="caption" muted>
       Veo · XbotGo · Spiideo · Pixellot · Trace · smartphone — API ou import.
     </ClubText>
-    <ClubChoiceChips
-      hideLabel
-      label="Caméra"
-      options={vendors()}
-      value={club.connectVendor}
-      onChange={club.setConnectVendor}
-    />
+    <ClubChoiceChips label="Caméra" options={vendors()} value={club.connectVendor} onChange={club.setConnectVendor} />
     <Field label="Modèle (optionnel)" value={club.model} onChangeText={club.setModel} />
     <Field label="Équipe associée" value={club.team} onChangeText={club.setTeam} />
     <ClubButton label="Connecter une caméra" busy={club.isBusy} onPress={club.connect} />
@@ -97,13 +91,7 @@ const MatchTitle = ({ match, setMatch }: ClubCameras) => (
 
 const ImportForm = (club: ClubCameras) => (
   <ClubSectionCard>
-    <ClubChoiceChips
-      hideLabel
-      label="Caméra"
-      options={vendors()}
-      value={club.importVendor}
-      onChange={club.setImportVendor}
-    />
+    <ClubChoiceChips label="Caméra" options={vendors()} value={club.importVendor} onChange={club.setImportVendor} />
     <MatchTitle {...club} />
     <ClubButton label="Importer une vidéo" busy={club.isBusy} onPress={club.importVideo} />
   </ClubSectionCard>

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useAuth } from '@/core/session/useAuth';
+import { PageScroll } from '@/design/page/PageScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { radius, spacing } from '@/design/tokens';
 import { usePlayerNames } from '@/features/events/usePlayerNames';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
@@ -34,7 +34,7 @@ export function CoachDetectionEventHub({ event, profile, error, onRetry, onBack 
       heading={<HubHeading event={event} place={event.city} figures={figures} />}
       notice={<ReadFailedBanner error={error} onRetry={onRetry} />}
     >
-      <CoachChapterScroll>
+      <PageScroll>
         <CoachSectionCard title={t('coach.portal.eventHub.detectionCategories')}>
           <Categories names={event.categories} />
         </CoachSectionCard>
@@ -46,7 +46,7 @@ export function CoachDetectionEventHub({ event, profile, error, onRetry, onBack 
             <CoachText>{event.description}</CoachText>
           </CoachSectionCard>
         ) : null}
-      </CoachChapterScroll>
+      </PageScroll>
     </HubFrame>
   );
 }

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { isRefusal } from '@/core/backend/failures';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { PageFrame } from '@/design/page/Page';
-import { useIsLowWindow } from '@/design/page/pageLayout';
+import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { useHeaderInset } from '@/design/statusBarInset';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
@@ -13,7 +13,6 @@ import { formatDate } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { type CoachKpiItem, CoachKpiRow } from '@/kits/coach/components/CoachKpiRow';
 import { CoachText } from '@/kits/coach/components/CoachText';
-import { coachColumn } from '@/kits/coach/components/coachLayout';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { eventTypeLabel } from '@/services/events/eventLabels';
@@ -49,9 +48,8 @@ interface Props extends HubExit {
 
 /** An event's hub: the way back and a heading, above a body that scrolls by itself. */
 export function HubFrame({ heading, notice, children, ...exit }: Props) {
-  const { width } = useWindowDimensions();
   const header = (
-    <View style={[styles.header, coachColumn(width), { paddingTop: useHeaderInset() }]}>
+    <View style={[styles.header, { paddingTop: useHeaderInset() }]}>
       <BackRow {...exit} />
       {heading}
     </View>
@@ -166,7 +164,7 @@ export function HubUnread({ error, onRetry, ...exit }: HubExit & { error?: unkno
 }
 
 const styles = StyleSheet.create({
-  header: { gap: spacing.sm, paddingBottom: spacing.sm },
+  header: { ...PAGE_COLUMN, gap: spacing.sm, paddingBottom: spacing.sm },
   back: {
     flexDirection: 'row',
     alignItems: 'center',

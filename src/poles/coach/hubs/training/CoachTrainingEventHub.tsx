@@ -2,11 +2,11 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { canManageConvocations } from '@/core/roles';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
+import { PageScroll } from '@/design/page/PageScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
-import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
 import { CoachFormField } from '@/kits/coach/components/CoachFormField';
 import { CoachLightPanel, CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
@@ -45,7 +45,7 @@ export function CoachTrainingEventHub({ event, profile, error, onRetry, onBack, 
       heading={<HubHeading event={event} place="" figures={figures} />}
       notice={<ReadFailedBanner error={error} onRetry={onRetry} />}
     >
-      <CoachChapterScroll>
+      <PageScroll>
         <Roster event={event} profile={profile} canManage={canManage} />
         <PlanCard plan={plan} canManage={canManage} />
         {canManage && <SessionGenerator plan={plan} profile={profile} />}
@@ -54,7 +54,7 @@ export function CoachTrainingEventHub({ event, profile, error, onRetry, onBack, 
           {onOpenCarpool && <CoachButton secondary label="Covoiturage" onPress={onOpenCarpool} style={styles.action} />}
         </CoachSectionCard>
         {canManage && <EndSession event={event} profile={profile} />}
-      </CoachChapterScroll>
+      </PageScroll>
     </HubFrame>
   );
 }
