@@ -12,6 +12,7 @@ import { competitionDocuments } from './competition.ts';
 import { conversationDocuments } from './conversations.ts';
 import { cupDocuments } from './cupWeekend.ts';
 import type { DemoDocument } from './document.ts';
+import { equipmentDocuments } from './equipment.ts';
 import { evaluationDocuments } from './evaluations.ts';
 import { type Event, eventsOn } from './events.ts';
 import { feedDocuments } from './feed.ts';
@@ -97,6 +98,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   ...offerDocuments(now),
   ...rosterBoardDocuments(now),
   ...ledgerDocuments(now),
+  ...equipmentDocuments(now),
   ...videoDocuments(now),
 ];
 

@@ -9,3 +9,10 @@ export const clubRecruitmentAiEmpty = () => ({
   primaryCta: 'Ouvrir le Copilote Club',
   primaryHint: 'Assistant réel · confirmation avant action',
 });
+
+export const clubTournamentPoolsHonesty = () => ({
+  title: 'Poules de tournoi',
+  body: 'Les poules se génèrent dans Organisation (tournoi club), après inscription des équipes. Rien n’est publié sans votre action.',
+  cta: 'Comment générer les poules',
+  hint: 'Flux Organisation · jamais hors validation',
+});

@@ -3,6 +3,7 @@ import {
   and,
   collection,
   type Firestore,
+  getCountFromServer,
   limit,
   onSnapshot,
   or,
@@ -14,6 +15,7 @@ import {
 import { isSignedInAdmin } from '@/core/accounts/adminClaim';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
+import { readableFailure } from '@/core/backend/failures';
 import { type ListOptions, readList } from '@/core/backend/queries';
 import { latest } from '@/core/latest';
 import { type TeamEvent, type TeamEventType, teamEventFromFirestore } from '@/core/records/teamEvent';
@@ -225,6 +227,20 @@ export const eventLists = {
     const coming = await list({ anyOf, since: today, direction: 'asc', max: Math.ceil(max * MOST_COMING) });
     const past = await list({ anyOf, before: today, direction: 'desc', max: max - coming.length });
     return [...coming.reverse(), ...past];
+  },
+
+  /** How many of the season, planned ones included. */
+  async countInSeason(clubId: string, types: readonly TeamEventType[]): Promise<number> {
+    const db = getDb();
+    if (!db) return 0;
+    const season = query(
+      collection(db, EVENTS),
+      ofClub(clubId),
+      where('event_type', 'in', types),
+      where('starts_at', '>=', startOfSeason()),
+    );
+    const counted = await getCountFromServer(season).catch(failure => Promise.reject(readableFailure(failure)));
+    return counted.data().count;
   },
 
   /** What starts between these days, the soonest first. */

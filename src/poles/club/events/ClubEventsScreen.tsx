@@ -1,16 +1,28 @@
 import { useState } from 'react';
 import type { ClubTournament } from '@/core/records/clubTournament';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { clubTournamentPoolsHonesty } from '@/features/assistants/honestyCopy';
 import { ClubEventOrganization } from '@/features/tournaments/club/ClubEventOrganization';
 import { ClubTournamentWizard } from '@/features/tournaments/club/ClubTournamentWizard';
 import { useClubTournaments } from '@/features/tournaments/club/useClubTournaments';
+import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
 import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
 import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
 import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
+import { ClubText } from '@/kits/club/components/ClubText';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { ScreenStack } from '@/motion/ScreenStack';
+import { showMessage } from '@/platform/dialog';
 import { clubPlaceholder } from '../components/clubPlaceholder';
+
+const POOLS = clubTournamentPoolsHonesty();
+
+const explainPools = () =>
+  showMessage(
+    POOLS.title,
+    'Dans Organisation, créez un tournoi club puis utilisez « Générer poules & calendrier ». Aucune grille n’est inventée hors de ce flux.',
+  );
 
 const Header = () => <ClubBrandHeader title="Événements" subtitle="Tournois · organisation · poules" />;
 
@@ -49,6 +61,10 @@ function Events(organizer: Organizer) {
         <Header />
         <ClubSectionCard title="Organisation">
           <ClubEventOrganization {...organizer} onOpenTournament={tournament => setOpened({ tournament })} />
+        </ClubSectionCard>
+        <ClubSectionCard title={POOLS.title}>
+          <ClubText muted>{POOLS.body}</ClubText>
+          <ClubActionRow icon="flag" label={POOLS.cta} hint={POOLS.hint} onPress={explainPools} />
         </ClubSectionCard>
       </ClubChapterScroll>
     </ScreenStack>

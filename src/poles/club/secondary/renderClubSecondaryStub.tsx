@@ -2,18 +2,15 @@ import type { ReactElement } from 'react';
 import type { ClubNavId } from '@/kits/club/clubNav';
 import { lazyScreens } from '@/navigation/lazyScreens';
 
-const { ClubEventsScreen } = lazyScreens(() => import('../events/ClubEventsScreen'));
-const stubs = lazyScreens(() => import('./secondaryScreens'));
-
 const SCREENS = new Map([
-  ['events', ClubEventsScreen],
-  ['automations', stubs.ClubAutomationsScreen],
-  ['licenses', stubs.ClubLicensesScreen],
-  ['finances', stubs.ClubFinancesScreen],
-  ['sponsoring', stubs.ClubSponsoringScreen],
-  ['equipment', stubs.ClubEquipmentScreen],
-  ['notifications', stubs.ClubNotificationsScreen],
-  ['permissions', stubs.ClubPermissionsScreen],
+  ['events', lazyScreens(() => import('../events/ClubEventsScreen')).ClubEventsScreen],
+  ['automations', lazyScreens(() => import('./ClubAutomationsScreen')).ClubAutomationsScreen],
+  ['licenses', lazyScreens(() => import('./ClubLicensesScreen')).ClubLicensesScreen],
+  ['finances', lazyScreens(() => import('./ClubFinancesScreen')).ClubFinancesScreen],
+  ['sponsoring', lazyScreens(() => import('./ClubSponsoringScreen')).ClubSponsoringScreen],
+  ['equipment', lazyScreens(() => import('../equipment/ClubEquipmentScreen')).ClubEquipmentScreen],
+  ['notifications', lazyScreens(() => import('../notices/ClubNotificationsScreen')).ClubNotificationsScreen],
+  ['permissions', lazyScreens(() => import('../permissions/ClubPermissionsScreen')).ClubPermissionsScreen],
 ]);
 
 /** Undefined for a destination that isn't one of the secondary panes. */

@@ -1,0 +1,104 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { bestEffort } from '@/core/bestEffort';
+import type { StaffNotification } from '@/core/records/staffNotification';
+import { useOnce } from '@/core/useOnce';
+import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
+import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
+import { ClubButton } from '@/kits/club/components/ClubButton';
+import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
+import { ClubList } from '@/kits/club/components/ClubList';
+import { clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { useTabCommands } from '@/navigation/tabNavigation';
+import { staffNotificationsService } from '@/services/notices/staffNotificationsService';
+import { ClubListHeading } from '../components/ClubListHeading';
+import { useCardColumns } from '../components/useCardColumns';
+import { ClubNotifDeliveryNote, ClubNotifListCard } from './ClubNotifCards';
+import { STAFF_NOTIF_DELIVERY_HINT, staffNotificationRoute, staffNotifsSubtitle } from './staffNoticeRules';
+import { useStaffNotices } from './useStaffNotices';
+
+const idOf = ({ id }: StaffNotification) => id;
+
+/** The inbox of the club's staff. */
+export function ClubNotificationsScreen() {
+  const nav = useClubShellNav();
+  const { openMatchs } = useTabCommands();
+  const { notices, unread, loading, error, refresh } = useStaffNotices();
+  const requestNav = nav?.requestNav;
+
+  const open = useCallback(
+    (notice: StaffNotification) => {
+      if (notice.read_at === null)
+        void bestEffort('[club] marking a notice read', async () => {
+          await staffNotificationsService.markRead(notice.id);
+          await refresh();
+        });
+      const route = staffNotificationRoute(notice);
+      if (route.kind === 'event') openMatchs({ eventId: route.eventId, hubChapter: route.hubChapter });
+      else requestNav?.(route.nav);
+    },
+    [refresh, openMatchs, requestNav],
+  );
+  const renderNotice = useCallback(
+    (notice: StaffNotification, index: number) => (
+      <ClubNotifListCard notice={notice} index={index} onPress={() => open(notice)} />
+    ),
+    [open],
+  );
+  const [markAllRead, isMarking] = useOnce(async () => {
+    await staffNotificationsService.markManyRead(unread.map(idOf));
+    await refresh();
+  });
+  const seeCommunication = () => requestNav?.('communication');
+
+  return (
+    <ClubList
+      refreshInCorner
+      columns={useCardColumns()}
+      source={{ loading: loading && !notices, error, refresh }}
+      rows={notices}
+      keyOf={idOf}
+      renderRow={renderNotice}
+      empty={
+        <ClubEmptyState
+          icon="notifications"
+          title="Aucune alerte pour l’instant"
+          body="Adhésions, invitations inter-clubs, absences et retards apparaîtront ici. Les rappels match restent locaux sur cet appareil."
+          actionLabel="Ouvrir Communication"
+          onAction={seeCommunication}
+        />
+      }
+      header={
+        <View style={styles.header}>
+          <ClubBrandHeader
+            isPaneTitle
+            title="Notifications"
+            subtitle={notices && staffNotifsSubtitle(unread.length, notices.length)}
+          />
+          <View style={styles.shortcuts}>
+            <ClubButton {...TILE} icon="chat" label="Messages" onPress={seeCommunication} />
+            <ClubButton {...TILE} icon="people" label="Joueurs" onPress={() => requestNav?.('players')} />
+            <ClubButton
+              {...TILE}
+              icon="checkmark-circle"
+              label="Tout lire"
+              busy={isMarking}
+              disabled={unread.length === 0}
+              onPress={markAllRead}
+            />
+          </View>
+          <ClubNotifDeliveryNote text={STAFF_NOTIF_DELIVERY_HINT} />
+          {notices && notices.length > 0 && <ClubListHeading title="Inbox" count={notices.length} />}
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: clubSpace.md },
+  shortcuts: { flexDirection: 'row', gap: clubSpace.sm },
+  tile: { flex: 1, minHeight: 76, paddingHorizontal: clubSpace.xs },
+});
+
+const TILE = { layout: 'tile', variant: 'outline', style: styles.tile } as const;
