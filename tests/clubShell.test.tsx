@@ -52,15 +52,23 @@ const clubIsRead = () => screen.findByText('Créer la première équipe');
 
 test('every destination opens its pane on its tab, under the floating buttons that it should have', async () => {
   await openShell();
-  const titles: Record<string, string> = { today: HOME, coaches: 'Coachs' };
+  const titles: Record<string, string> = {
+    today: HOME,
+    club: HOME,
+    coaches: 'Coachs',
+    automations: 'Automatisations & Alertes',
+    licenses: 'Licences & Documents',
+    sponsoring: 'Sponsoring & Partenariats',
+  };
   for (const { id, label } of CLUB_NAV_ITEMS) {
     await request(id);
     await pane(titles[id] ?? label);
+    const hasForm = id === 'club' || id === 'equipment';
     expect([id, root().activeTab, offers(CREATE), offers(COPILOT)]).toEqual([
       id,
       tabFromClubNav(id),
-      id !== 'plus',
-      id !== 'plus' && id !== 'today',
+      id !== 'plus' && !hasForm,
+      id !== 'plus' && id !== 'today' && !hasForm,
     ]);
   }
   await request('unknown');
@@ -90,7 +98,7 @@ test('a tab changed elsewhere moves the shell, and the back button moves it only
 
 test.each([
   ['gestion', 'Joueurs'],
-  ['sponsors', 'Sponsoring'],
+  ['sponsors', 'Sponsoring & Partenariats'],
   ['smart_tactics', 'Statistiques'],
   ['train', 'Équipes'],
 ] as const)('on the teams, the dashboard view "%s" ends on "%s"', async (view, title) => {

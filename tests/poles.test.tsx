@@ -105,7 +105,7 @@ test('a club reads its day, and is asked before it leaves', async () => {
   render(<App />);
   await screen.findByText('Créer la première équipe');
   await openClubPane();
-  await heading('Club');
+  await screen.findByText('Identité club');
   await press('Se déconnecter');
   await act(async () => kit.dialogs.press('Se déconnecter'));
   await screen.findByRole('button', { name: 'Se connecter' });
@@ -121,7 +121,7 @@ describe('the president’s pole', () => {
     await cockpit();
     fireEvent.press(await screen.findByRole('tab', { name: 'Menu' }));
     await press('Retourner au Pôle Club');
-    await heading('Club');
+    await screen.findByText('Identité club');
     expect(kit.dialogs.shown).toEqual([]);
   });
 
