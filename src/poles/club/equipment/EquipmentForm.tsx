@@ -21,7 +21,6 @@ export function EquipmentForm({ form, change, errors, publish, isPublishing }: P
     <ClubSectionCard title="Nouvelle annonce">
       <View style={styles.form}>
         <ClubChoiceChips
-          hideLabel
           label="Type d’annonce"
           options={EQUIPMENT_KINDS}
           value={form.kind}
