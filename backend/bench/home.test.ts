@@ -1,4 +1,5 @@
 import { startKit } from '@tests/kit';
+import { playersDirectoryService } from '@/services/directory/playersDirectoryService';
 import { homeCosts } from './homeCalls.ts';
 import { OWN, Platform } from './platform.ts';
 
@@ -14,6 +15,7 @@ test('a home screen reads what it shows, however the platform and the person’s
     Threads: { shown: OWN.threads, read: OWN.threads },
     'Unread count': { shown: OWN.unread, read: OWN.threads },
     'Whole dashboard': { shown: 12 + 8 + 5 + OWN.applications },
+    'Players’ directory': { shown: playersDirectoryService.pageSize, read: playersDirectoryService.pageSize },
   });
 
   platform.growToClubs(20);

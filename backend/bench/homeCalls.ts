@@ -1,9 +1,10 @@
-/** The calls behind a home screen, through the real client and access rules, and what each of them reads. */
+/** The calls behind a home screen and the directory of players, through the real client and access rules, and what each of them reads. */
 import { actorOf } from '@tests/events';
 import type { Kit } from '@tests/kit';
 import type { MessageThread } from '@/core/records/messaging';
 import { dashboardReading } from '@/services/dashboard/dashboardReading';
 import { buildDashboard, clubIdOf, NO_RECORDS } from '@/services/dashboard/dashboardRules';
+import { playersDirectoryService } from '@/services/directory/playersDirectoryService';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { followThreads } from '@/services/messages/followThreads';
 import { messagesService } from '@/services/messages/messagesService';
@@ -36,6 +37,7 @@ export function homeCalls(kit: Kit, uid: string) {
       const { calendarItems, detections, openMatches, myApplications } = await dashboardReading(user).refresh();
       return [calendarItems, detections, openMatches, myApplications].flat().length;
     },
+    'Players’ directory': async () => (await playersDirectoryService.fetchPage()).users.length,
   } satisfies Record<string, Call>;
 }
 

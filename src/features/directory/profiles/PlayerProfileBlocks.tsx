@@ -10,6 +10,7 @@ import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { moveBlock } from './blockOrder';
 
 const BLOCKS = {
   identity: ['Identité & galerie', 'person'],
@@ -22,14 +23,6 @@ const BLOCKS = {
 
 export type PlayerProfileBlockId = keyof typeof BLOCKS;
 const FIRST_ORDER = Object.keys(BLOCKS) as PlayerProfileBlockId[];
-
-/** Swaps the block with its neighbour. At the end of the list nothing happens. */
-export function moveBlock<Id>(order: readonly Id[], id: Id, by: 1 | -1): readonly Id[] {
-  const from = order.indexOf(id);
-  const neighbour = order[from + by];
-  if (from < 0 || neighbour === undefined) return order;
-  return order.map(other => (other === id ? neighbour : other === neighbour ? id : other));
-}
 
 interface Props {
   player: PublicUser;
