@@ -15,6 +15,7 @@ const { brandingFiles } = require('./assets/branding.cjs');
 const { hangulFontFiles } = require('./assets/hangulFont.cjs');
 const { iconFontFiles } = require('./assets/iconFont.cjs');
 const { joueurSoundFiles } = require('./assets/joueurSounds.cjs');
+const { shopFiles } = require('./assets/shop.cjs');
 
 async function main() {
   for (const [file, content] of Object.entries({
@@ -22,6 +23,7 @@ async function main() {
     ...(await authHeroFiles()),
     ...(await iconFontFiles()),
     ...(await hangulFontFiles()),
+    ...(await shopFiles()),
     ...joueurSoundFiles(),
   })) {
     mkdirSync(dirname(join(root, file)), { recursive: true });

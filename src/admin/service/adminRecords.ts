@@ -190,27 +190,6 @@ export const cameraSummaryFromFirestore = (id: string, data: Stored): AdminCamer
   created_by_uid: toText(data.created_by_uid),
 });
 
-/** An order of the shop; the checkout writes it. */
-export interface AdminShopOrder {
-  id: string;
-  buyer_uid: string;
-  product_line: string;
-  lines: unknown[];
-  total_eur: number;
-  status: string;
-  created_at?: Date;
-}
-
-export const shopOrderFromFirestore = (id: string, data: Stored): AdminShopOrder => ({
-  id,
-  buyer_uid: toText(data.buyer_uid),
-  product_line: toText(data.product_line),
-  lines: Array.isArray(data.lines) ? data.lines : [],
-  total_eur: toNumber(data.total_eur),
-  status: toText(data.status, 'pending'),
-  created_at: timestampOnly(data.created_at),
-});
-
 export type CommunityReelStatus = 'pending' | 'approved' | 'rejected';
 
 export interface CommunityReel {

@@ -1,4 +1,5 @@
 /** The other records of the platform that operators list, close and delete. */
+
 import { limit, serverTimestamp, where } from 'firebase/firestore';
 import { adminAuditService } from '@/core/audit/adminAuditService';
 import { documentAt } from '@/core/backend/documentAt';
@@ -15,6 +16,7 @@ import {
   type RecruitmentPostStatus,
   recruitmentPostFromFirestore,
 } from '@/core/records/recruitment';
+import { shopOrderFromFirestore } from '@/core/records/shopOrder';
 import { fundingGoalFromFirestore, sponsorOfferFromFirestore } from '@/core/records/sponsoring';
 import { type StageOfferStatus, stageApplicationFromFirestore, stageOfferFromFirestore } from '@/core/records/stage';
 import { teamEventFromFirestore } from '@/core/records/teamEvent';
@@ -22,7 +24,6 @@ import { statsService } from '@/services/recruitment/statsService';
 import {
   betaEntryFromFirestore,
   cameraSummaryFromFirestore,
-  shopOrderFromFirestore,
   teamSummaryFromFirestore,
   tournamentSummaryFromFirestore,
 } from './adminRecords';

@@ -1,0 +1,17 @@
+import { where } from 'firebase/firestore';
+import { RecordSet } from '@/core/backend/recordSet';
+import { type ShopOrder, shopOrderFromFirestore } from '@/core/records/shopOrder';
+
+const orders = new RecordSet('shop_orders', shopOrderFromFirestore);
+
+const timeOf = ({ created_at }: ShopOrder) => created_at?.getTime() ?? 0;
+
+export const shopOrdersService = {
+  /** The newest first. */
+  async listForBuyer(uid: string, limit = 8): Promise<ShopOrder[]> {
+    const found = await orders.find(where('buyer_uid', '==', uid));
+    return found.sort((a, b) => timeOf(b) - timeOf(a)).slice(0, limit);
+  },
+
+  isPaid: async (orderId: string): Promise<boolean> => (await orders.get(orderId))?.status === 'paid',
+};
