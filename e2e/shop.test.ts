@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey, serveApplication } from './browser';
-import { button, openTab, sendSignIn, shownText } from './steps';
+import { button, openTab, passWelcome, sendSignIn, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -19,8 +19,10 @@ journey('a visitor fills a cart, signs in, cancels a payment, then pays and find
   await button(page, 'Panier, 2').click();
   await button(page, 'Se connecter pour payer').click();
   await button(page, 'Se connecter').click();
-  await sendSignIn(page, 'supporter@korvel.test');
-  await openTab(page, 'shop');
+  await sendSignIn(page, 'joueur@korvel.test');
+  await passWelcome(page);
+  await openTab(page, 'plus');
+  await button(page, /Équipement Korvel/).click();
 
   await button(page, 'Panier, 2').click();
   await payWith(page, 'Annuler');

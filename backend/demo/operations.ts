@@ -1,4 +1,4 @@
-/** What waits for the operators: money that a club asks of its members, and a report. */
+/** What waits for the operators: money that a club asks of its members, the shop's orders, and a report. */
 import type { PlainRecord } from '../server/documents/records.ts';
 import type { DemoDocument } from './document.ts';
 import { uid } from './people.ts';
@@ -30,8 +30,19 @@ function paymentOf([, label, member, amount_eur, dueInDays, paidDaysAgo]: Paymen
   };
 }
 
+const orderOf = (buyer: string, status: string, daysAgo: number, now: Date): PlainRecord => ({
+  buyer_uid: uid(buyer),
+  product_line: 'amateur',
+  lines: [{ product_id: 'jersey-home', qty: 1, price_eur: 59.9 }],
+  total_eur: 59.9,
+  status,
+  created_at: daysBefore(now, daysAgo, '20:15'),
+});
+
 export const operationDocuments = (now: Date): DemoDocument[] => [
   ...payments.map((row): DemoDocument => [`team_payment_requests/${row[0]}`, paymentOf(row, now)]),
+  ['shop_orders/maillot-karim', orderOf('Karim Benali', 'paid', 9, now)],
+  ['shop_orders/maillot-chloe', orderOf('Chloé Bertin', 'cancelled', 4, now)],
   [
     'reel_reports/clip-samuel',
     {
