@@ -18,11 +18,12 @@ interface Props {
   bench: readonly TacticalSlot[];
   cardOf: (uid: string) => SmartPlayerCardData | undefined;
   selectedUid?: string;
+  isReadOnly: boolean;
   onPress: (uid: string) => void;
 }
 
 /** The substitutes on the touch line, numbered from 12. */
-export function BoardBench({ bench, cardOf, selectedUid, onPress }: Props) {
+export function BoardBench({ bench, cardOf, selectedUid, isReadOnly, onPress }: Props) {
   const { coach, benchGradient, border, muted } = useSmartTacticsTheme();
   return (
     <KorvelGradient
@@ -38,7 +39,7 @@ export function BoardBench({ bench, cardOf, selectedUid, onPress }: Props) {
       </View>
       {bench.length === 0 ? (
         <SmartText variant="caption" muted>
-          Vide — sélectionne un titulaire puis « Banc de touche »
+          {isReadOnly ? 'Aucun remplaçant publié.' : 'Vide — sélectionne un titulaire puis « Banc de touche »'}
         </SmartText>
       ) : (
         <ChipStrip>

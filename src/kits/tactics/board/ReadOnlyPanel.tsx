@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { SmartTacticsPanel } from '../skin/SmartTacticsPanel';
 import { SmartText } from '../skin/SmartText';
 import type { BoardPlayers } from './boardRules';
@@ -12,7 +13,7 @@ export function ReadOnlyPanel({ players, uid }: Props) {
   if (!uid) return null;
   const starter = players.places.find(player => player?.uid === uid);
   return (
-    <SmartTacticsPanel>
+    <SmartTacticsPanel style={styles.panel}>
       <SmartText variant="eyebrow" muted>
         Ton poste
       </SmartText>
@@ -23,3 +24,6 @@ export function ReadOnlyPanel({ players, uid }: Props) {
     </SmartTacticsPanel>
   );
 }
+
+// Beside the pitch it takes what is left of the page.
+const styles = StyleSheet.create({ panel: { flexShrink: 1 } });

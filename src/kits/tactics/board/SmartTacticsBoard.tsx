@@ -93,7 +93,15 @@ export function SmartTacticsBoard(props: SmartTacticsBoardProps) {
   const stage = stages[selection.stage];
   if (!stage) return null;
   const pitch = { formation, places: players.places, stage, selection, width, isReadOnly, onPress: pressPitch };
-  const seats = <BoardBench bench={bench} cardOf={board.cardOf} selectedUid={selection.uid} onPress={pressMember} />;
+  const seats = (
+    <BoardBench
+      bench={bench}
+      cardOf={board.cardOf}
+      selectedUid={selection.uid}
+      isReadOnly={isReadOnly}
+      onPress={pressMember}
+    />
+  );
   return (
     <View style={styles.board}>
       <BoardTopBar

@@ -112,6 +112,7 @@ function OfferSection({ profile, hourly, onProposed }: OfferProps) {
         <CoachSettingsRow
           icon="time"
           label={hourly.offer?.available ? 'Fermer les créneaux (masquer)' : 'Ouvrir les créneaux (visible joueurs)'}
+          lines={2}
           last={isProposing}
           onPress={hourly.saveAvailability}
         />
@@ -119,6 +120,7 @@ function OfferSection({ profile, hourly, onProposed }: OfferProps) {
           <CoachSettingsRow
             icon="add"
             label="Proposer un créneau à un joueur"
+            lines={2}
             last
             onPress={() => setProposing(true)}
           />
