@@ -2,8 +2,8 @@
 import type { Page } from 'playwright-core';
 import { playersIn, uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
-import { convocationsOf, phoneOf } from './phones';
-import { button, openPane, shownText } from './steps';
+import { phoneOf } from './phones';
+import { button, openPane, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -84,8 +84,8 @@ journey('a coach finds nine players where they were, completes the eleven, and a
   await save(coach);
   await findEach(coach, { ...NINE, ...LAST_TWO });
 
-  const player = await convocationsOf(application, 'Karim Benali', 'Joueur');
-  await player.getByRole('group', { name: TITLE }).getByText(TITLE).click();
-  await shownText(player, 'Composition · 4-3-3').waitFor();
-  await shownText(player, '11 titulaires · 0 remplaçants').waitFor();
+  const player = await phoneOf(application, 'Karim Benali', 'Joueur');
+  await openTab(player, 'feed');
+  for (const [place, name] of Object.entries({ ...NINE, ...LAST_TWO }))
+    await button(player, `Place ${place} : ${name}`).waitFor();
 });

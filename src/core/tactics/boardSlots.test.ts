@@ -1,5 +1,5 @@
 import type { LineupSlot } from '../records/eventMatch';
-import { compactBoardStarters, padStartersForBoard, startersByPlace } from './boardSlots';
+import { compactBoardStarters, padStartersForBoard, slotsToCells } from './boardSlots';
 
 const starter = (uid: string, more: Partial<LineupSlot> = {}): LineupSlot => ({
   uid,
@@ -29,4 +29,4 @@ it.each([
   ['a place twice', [starter('a', { cell: 2 }), starter('b', { cell: 2 })], [null, 'b', 'a', null]],
   ['a place that the formation lacks', [starter('a', { cell: 7 }), starter('b', { cell: -1 })], ['a', 'b', null, null]],
   ['too many', ['a', 'b', 'c', 'd', 'e'].map(uid => starter(uid)), ['a', 'b', 'c', 'd']],
-])('%s', (_, starters, uids) => expect(uidsOf(startersByPlace(starters, 4))).toEqual(uids));
+])('%s', (_, starters, uids) => expect(uidsOf(slotsToCells(starters, 4))).toEqual(uids));

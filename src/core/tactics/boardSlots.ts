@@ -20,7 +20,7 @@ type Placed = Pick<LineupSlot, 'uid' | 'cell'>;
  * Who stands where. Each starter has the place that was stored with them, else the one that their position in the list
  * says, else the first free one. Those for whom no place is left are left out.
  */
-export function startersByPlace<Starter extends Placed>(
+export function slotsToCells<Starter extends Placed>(
   starters: readonly Starter[],
   placeCount: number,
 ): (Starter | null)[] {
@@ -48,7 +48,7 @@ export function compactBoardStarters(starters: readonly LineupSlot[]): LineupSlo
   });
 }
 
-export const fillWithPlaceholders = (places: readonly (LineupSlot | null)[]): LineupSlot[] =>
+export const cellsToStarters = (places: readonly (LineupSlot | null)[]): LineupSlot[] =>
   places.map((starter, index) => {
     if (!starter) return placeholderSlot(index);
     const { cell: _, ...player } = starter;
@@ -57,4 +57,4 @@ export const fillWithPlaceholders = (places: readonly (LineupSlot | null)[]): Li
 
 /** One entry for each place of the formation. */
 export const padStartersForBoard = (starters: readonly LineupSlot[], formation: string): LineupSlot[] =>
-  fillWithPlaceholders(startersByPlace(starters, countFormationSlots(formation)));
+  cellsToStarters(slotsToCells(starters, countFormationSlots(formation)));

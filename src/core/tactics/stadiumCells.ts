@@ -1,6 +1,6 @@
 /** What the coach's pitch shows in each place and on the bench. */
 import type { LineupSlot } from '../records/eventMatch';
-import { startersByPlace } from './boardSlots';
+import { slotsToCells } from './boardSlots';
 import { fillPitchSlots, parseFormationLines, pitchSlotCount } from './pitchGeometry';
 
 export interface StadiumCell {
@@ -60,7 +60,7 @@ export const starterUidsToStadiumCells = (
   });
 
 export const eventStartersToStadiumCells = (starters: readonly Named[], formation: string): StadiumCell[] =>
-  startersByPlace(starters, pitchSlotCount(formation)).map(starter =>
+  slotsToCells(starters, pitchSlotCount(formation)).map(starter =>
     starter ? { uid: starter.uid, shortName: shortPitchName(starter.display_name), jerseyNumber: null } : { uid: null },
   );
 

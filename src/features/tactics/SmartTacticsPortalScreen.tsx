@@ -33,7 +33,10 @@ export function SmartTacticsPortalScreen({ onBack, initialChapter }: Props) {
   const profile = useSessionProfile();
   if (!profile) return <LoadingScreen />;
   if (profile.role === 'player') return <PlayerPortal profile={profile} onBack={onBack} />;
-  return <CoachPortal profile={profile} onBack={onBack} initialChapter={initialChapter} />;
+  // Another club starts afresh: a plan of the last one must not stay on the board.
+  return (
+    <CoachPortal key={profile.profile.club_id} profile={profile} onBack={onBack} initialChapter={initialChapter} />
+  );
 }
 
 function PlayerPortal({ profile, onBack }: { profile: User; onBack?: () => void }) {

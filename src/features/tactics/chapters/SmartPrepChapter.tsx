@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MatchPreparation, MatchReportPhase } from '@/core/records/tactics';
 import { useCommand } from '@/core/useCommand';
 import { Icon } from '@/design/Icon';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachAiMessage } from '@/kits/tactics/card/CoachAiMessage';
@@ -32,7 +33,7 @@ export function SmartPrepChapter(props: SmartTacticsChapterProps) {
   const { t } = useTranslation();
   const { coach, ctaText } = useSmartTacticsTheme();
   const { run, isRowBusy } = useCommand();
-  const { events } = useSeason(profile, props.events);
+  const { events, error, refresh } = useSeason(profile, props.events);
   const next = nextEventOf(events);
   const current = currentMatchOf(events);
   const opponent = opponentOf(next);
@@ -86,6 +87,7 @@ export function SmartPrepChapter(props: SmartTacticsChapterProps) {
         title="Préparation IA"
         body={opponent ? `Match · ${opponent}` : 'Aucun match à venir — analyse sur effectif + historique club'}
       />
+      <ReadFailedBanner error={error} onRetry={refresh} />
       <SmartTacticsPrimaryCta
         label={isAnalysing ? 'Analyse…' : 'Lancer l’analyse IA'}
         icon={<Icon name="star-four-points" size={16} color={ctaText} />}

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { INDIVIDUAL_SKILL_LABELS, TRAINING_BLOCK_LABELS } from '@/core/tactics/smartTacticsConstants';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { SmartTacticsChapterScroll } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
 import { SmartTacticsPanel } from '@/kits/tactics/skin/SmartTacticsPanel';
 import { SmartTacticsPageHeader } from '@/kits/tactics/skin/SmartTacticsSection';
@@ -13,7 +14,7 @@ import { opponentOf } from './preparation';
 /** The team's next training, made from the last match, and one player's week. */
 export function SmartTrainingChapter(props: SmartTacticsChapterProps) {
   const { profile, players, wellnessByUid, refreshing, onRefresh } = props;
-  const { events } = useSeason(profile, props.events);
+  const { events, error, refresh } = useSeason(profile, props.events);
   const session = useMemo(() => {
     const previous_match = previousMatchOf(events);
     const opponent_name = opponentOf(previous_match);
@@ -35,6 +36,7 @@ export function SmartTrainingChapter(props: SmartTacticsChapterProps) {
         title="Entraînement collectif"
         body={`${session.total_duration_min} min · ${session.based_on.join(' · ')}`}
       />
+      <ReadFailedBanner error={error} onRetry={refresh} />
       {session.blocks.map(({ kind, title, duration_min, focus }) => (
         <SmartTacticsPanel key={`${kind} ${title}`}>
           <SmartTacticsAccentText variant="caption">

@@ -58,7 +58,7 @@ function CustomFormation({ onChange }: { onChange: (formation: string) => void }
   const [error, setError] = useState<string>();
   const label = t('smartTactics.customFormation');
 
-  const apply = () => {
+  const applyCustom = () => {
     const formation = text.trim();
     if (isValidFormation(formation)) return onChange(formation);
     setRefusals(refusals + 1);
@@ -75,13 +75,13 @@ function CustomFormation({ onChange }: { onChange: (formation: string) => void }
           setText(next);
           setError(undefined);
         }}
-        onSubmitEditing={apply}
+        onSubmitEditing={applyCustom}
         inputMode="text"
         maxLength={20}
         error={error}
         refusals={refusals}
         beside={
-          <SmartTacticsPressable accessibilityLabel={`${label} : OK`} onPress={apply} style={styles.ok}>
+          <SmartTacticsPressable accessibilityLabel={`${label} : OK`} onPress={applyCustom} style={styles.ok}>
             <SmartTacticsAccentText variant="caption">OK</SmartTacticsAccentText>
           </SmartTacticsPressable>
         }

@@ -6,7 +6,7 @@ import { SmartTacticsPanel } from '../skin/SmartTacticsPanel';
 import { SmartTacticsPressable } from '../skin/SmartTacticsPressable';
 import { SmartTacticsAccentText, SmartText } from '../skin/SmartText';
 import { useSmartTacticsTheme } from '../skin/smartTacticsTheme';
-import { type Board, type BoardMove, moveSelected, openStage } from './boardMoves';
+import { type Board, type BoardMove, moveSelectedTo, openStage } from './boardMoves';
 import { type BoardStage, filledIn } from './boardRules';
 import { CandidateRow } from './CandidateRow';
 import { StageProgress } from './StageProgress';
@@ -48,8 +48,8 @@ export function PlacingPanel({ board, stage, run, onPick }: Props) {
       </ChipStrip>
       {selection.uid && (
         <View style={styles.moves}>
-          <Move label="→ Banc de touche" onPress={() => run(now => moveSelected(now, 'bench'))} />
-          <Move label={`→ ${t('smartTactics.pool')}`} onPress={() => run(now => moveSelected(now, 'pool'))} />
+          <Move label="→ Banc de touche" onPress={() => run(now => moveSelectedTo(now, 'bench'))} />
+          <Move label={`→ ${t('smartTactics.pool')}`} onPress={() => run(now => moveSelectedTo(now, 'pool'))} />
         </View>
       )}
       <CandidateRow board={board} stage={stage} onPick={onPick} />

@@ -9,7 +9,7 @@ import { BoardBench } from './BoardBench';
 import { BoardCoachPitch } from './BoardCoachPitch';
 import { BoardStadium } from './BoardStadium';
 import { BoardTopBar } from './BoardTopBar';
-import { changeFormation, pressCandidate, pressPlace, showPlayer } from './boardMoves';
+import { changeFormation, onPickCandidate, onPressCell, showPlayer } from './boardMoves';
 import { PlacingPanel } from './PlacingPanel';
 import { ReadOnlyPanel } from './ReadOnlyPanel';
 import { useBoard } from './useBoard';
@@ -76,11 +76,11 @@ export function SmartTacticsBoard(props: SmartTacticsBoardProps) {
   const highlightUid = props.readOnly ? (props.highlightUid ?? undefined) : undefined;
   const pressPitch = useCallback(
     (place: number) =>
-      run(board => (isReadOnly ? showPlayer(board, board.players.places[place]?.uid) : pressPlace(board, place))),
+      run(board => (isReadOnly ? showPlayer(board, board.players.places[place]?.uid) : onPressCell(board, place))),
     [run, isReadOnly],
   );
   const pressMember = useCallback(
-    (uid: string) => run(board => (isReadOnly ? showPlayer(board, uid) : pressCandidate(board, uid))),
+    (uid: string) => run(board => (isReadOnly ? showPlayer(board, uid) : onPickCandidate(board, uid))),
     [run, isReadOnly],
   );
 

@@ -5,9 +5,9 @@ import {
   type BoardMove,
   changeFormation,
   FIRST_STAGE,
-  moveSelected,
-  pressCandidate,
-  pressPlace,
+  moveSelectedTo,
+  onPickCandidate,
+  onPressCell,
 } from './boardMoves';
 import { buildStages, candidatesFor } from './boardRules';
 
@@ -30,11 +30,11 @@ type Tap = (board: Board) => BoardMove;
 const candidate =
   (uid: string): Tap =>
   board =>
-    pressCandidate(board, uid);
+    onPickCandidate(board, uid);
 const place =
   (index: number): Tap =>
   board =>
-    pressPlace(board, index);
+    onPressCell(board, index);
 
 function after(board: Board, ...taps: Tap[]): Board {
   let now = board;
@@ -87,7 +87,7 @@ it.each<[string, Tap[], object]>([
   ],
   [
     'with a full line, a candidate is selected and can go to the bench',
-    [place(0), candidate('a'), candidate('b'), board => moveSelected(board, 'bench')],
+    [place(0), candidate('a'), candidate('b'), board => moveSelectedTo(board, 'bench')],
     { on: { 0: 'a' }, pool: 'cd', bench: 'b', selection: { stage: 3 } },
   ],
   [

@@ -6,10 +6,10 @@ import {
   type BoardStage,
   clearPitch,
   filledIn,
-  findPlayer,
   freePlaceOf,
   movePlayer,
-  placePlayer,
+  placeOnIndex,
+  takeFromLists,
 } from './boardRules';
 
 export interface BoardSelection {
@@ -39,7 +39,7 @@ const stageOfPlace = ({ stages }: Board, place: number): number =>
   stages.findIndex(({ startIdx, count }) => place >= startIdx && place < startIdx + count);
 
 const selectedPlayer = ({ players, selection }: Board): TacticalSlot | undefined =>
-  selection.uid ? findPlayer(players, selection.uid) : undefined;
+  selection.uid ? takeFromLists(players, selection.uid) : undefined;
 
 /** Once a line is full, the next one follows. */
 function put(board: Board, player: TacticalSlot, place: number): BoardMove {
@@ -47,12 +47,12 @@ function put(board: Board, player: TacticalSlot, place: number): BoardMove {
   const index = stageOfPlace(board, place);
   const stage = stages[index];
   if (!stage) return { selection: board.selection };
-  const next = placePlayer(players, player, place, stage, cardOf(player.uid));
+  const next = placeOnIndex(players, player, place, stage, cardOf(player.uid));
   const isFull = filledIn(stage, next.places) === stage.count;
   return { players: next, selection: { stage: isFull && index < stages.length - 1 ? index + 1 : index } };
 }
 
-export function pressPlace(board: Board, place: number): BoardMove {
+export function onPressCell(board: Board, place: number): BoardMove {
   const stage = stageOfPlace(board, place);
   const occupant = board.players.places[place];
   const chosen = selectedPlayer(board);
@@ -61,14 +61,19 @@ export function pressPlace(board: Board, place: number): BoardMove {
   return { selection: occupant ? { stage, uid: occupant.uid } : { stage, place } };
 }
 
-export function pressCandidate(board: Board, uid: string): BoardMove {
-  const { stages, players, selection, cardOf } = board;
+/** Somebody who is on no list can still have a card. */
+function resolvePlayer({ players, cardOf }: Board, uid: string): TacticalSlot | undefined {
+  const card = cardOf(uid);
+  const ofCard =
+    card && ({ uid, display_name: card.display_name, role: 'sub', position_label: card.position } as const);
+  return takeFromLists(players, uid) ?? ofCard;
+}
+
+export function onPickCandidate(board: Board, uid: string): BoardMove {
+  const { stages, players, selection } = board;
   const { stage } = selection;
   if (uid === selection.uid) return { selection: { stage } };
-  const card = cardOf(uid);
-  const player: TacticalSlot | undefined =
-    findPlayer(players, uid) ??
-    (card && { uid, display_name: card.display_name, role: 'sub', position_label: card.position });
+  const player = resolvePlayer(board, uid);
   const line = stages[stage];
   if (!player || !line) return { selection };
   const place = selection.place ?? freePlaceOf(line, players.places);
@@ -76,7 +81,7 @@ export function pressCandidate(board: Board, uid: string): BoardMove {
   return place === undefined ? { selection: { stage, uid } } : put(board, player, place);
 }
 
-export function moveSelected(board: Board, to: 'bench' | 'pool'): BoardMove {
+export function moveSelectedTo(board: Board, to: 'bench' | 'pool'): BoardMove {
   const player = selectedPlayer(board);
   const { stage } = board.selection;
   return { players: player && movePlayer(board.players, player, to), selection: { stage } };

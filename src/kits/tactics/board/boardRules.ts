@@ -74,15 +74,15 @@ export function freePlaceOf(stage: BoardStage, places: BoardPlayers['places']): 
 type Card = Pick<SmartPlayerCardData, 'uid' | 'display_name' | 'position'>;
 
 /** A player without a known position fits everywhere. */
-export function fitsStage(player: TacticalSlot, { group }: BoardStage, card?: Card): boolean {
+export function groupMatchesSlot(player: TacticalSlot, { group }: BoardStage, card?: Card): boolean {
   const own = resolveJoueurPositionGroup(player.position_label || card?.position);
   return own === group || own === 'unknown';
 }
 
-export const findPlayer = ({ places, bench, pool }: BoardPlayers, uid: string): TacticalSlot | undefined =>
+export const takeFromLists = ({ places, bench, pool }: BoardPlayers, uid: string): TacticalSlot | undefined =>
   [...places, ...bench, ...pool].find(player => player?.uid === uid) ?? undefined;
 
-const without = (uid: string, { places, bench, pool }: BoardPlayers): BoardPlayers => ({
+const removeUidEverywhere = (uid: string, { places, bench, pool }: BoardPlayers): BoardPlayers => ({
   places: places.map(player => (player?.uid === uid ? null : player)),
   bench: bench.filter(player => player.uid !== uid),
   pool: pool.filter(player => player.uid !== uid),
@@ -91,14 +91,14 @@ const without = (uid: string, { places, bench, pool }: BoardPlayers): BoardPlaye
 const asSub = (player: TacticalSlot): TacticalSlot => ({ ...player, role: 'sub' });
 
 /** Whoever stood there goes back to the squad. */
-export function placePlayer(
+export function placeOnIndex(
   players: BoardPlayers,
   player: TacticalSlot,
   place: number,
   { group }: BoardStage,
   card?: Card,
 ): BoardPlayers {
-  const rest = without(player.uid, players);
+  const rest = removeUidEverywhere(player.uid, players);
   const replaced = rest.places[place];
   const position_label = player.position_label || card?.position || POSITION_LABELS[group];
   const starter: TacticalSlot = { ...player, role: 'starter', position_label };
@@ -110,7 +110,7 @@ export function placePlayer(
 }
 
 export function movePlayer(players: BoardPlayers, player: TacticalSlot, to: 'bench' | 'pool'): BoardPlayers {
-  const rest = without(player.uid, players);
+  const rest = removeUidEverywhere(player.uid, players);
   return { ...rest, [to]: [...rest[to], asSub(player)] };
 }
 
@@ -127,7 +127,10 @@ export function candidatesFor(
   stage: BoardStage,
   cardOf: (uid: string) => Card | undefined,
 ): { player: TacticalSlot; fits: boolean }[] {
-  const all = [...pool, ...bench].map(player => ({ player, fits: fitsStage(player, stage, cardOf(player.uid)) }));
+  const all = [...pool, ...bench].map(player => ({
+    player,
+    fits: groupMatchesSlot(player, stage, cardOf(player.uid)),
+  }));
   return [...all.filter(({ fits }) => fits), ...all.filter(({ fits }) => !fits)];
 }
 

@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { SmartPlayerCardData, TacticalSlot } from '@/core/records/tactics';
-import { fillWithPlaceholders, startersByPlace } from '@/core/tactics/boardSlots';
+import { cellsToStarters, slotsToCells } from '@/core/tactics/boardSlots';
 import { countFormationSlots } from '@/core/tactics/pitchGeometry';
 import { type Board, type BoardMove, FIRST_STAGE } from './boardMoves';
 import { buildStages } from './boardRules';
@@ -26,7 +26,7 @@ export function useBoard({ formation, starters, bench, pool, cards, seedKey, onM
   }
 
   const stages = useMemo(() => buildStages(formation), [formation]);
-  const places = useMemo(() => startersByPlace(starters, countFormationSlots(formation)), [starters, formation]);
+  const places = useMemo(() => slotsToCells(starters, countFormationSlots(formation)), [starters, formation]);
   const cardByUid = useMemo(() => new Map(cards.map(card => [card.uid, card])), [cards]);
   const cardOf = useCallback((uid: string) => cardByUid.get(uid), [cardByUid]);
   const board: Board = {
@@ -50,7 +50,7 @@ export function useBoard({ formation, starters, bench, pool, cards, seedKey, onM
     setSelection(selection);
     if (players === board.players || !onMove) return;
     const { places, bench, pool } = players;
-    onMove({ starters: fillWithPlaceholders(places), bench: [...bench], pool: [...pool] });
+    onMove({ starters: cellsToStarters(places), bench: [...bench], pool: [...pool] });
   }, []);
 
   return { ...board, run };

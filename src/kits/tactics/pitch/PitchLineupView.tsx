@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { LineupSlot } from '@/core/records/eventMatch';
-import { startersByPlace } from '@/core/tactics/boardSlots';
+import { slotsToCells } from '@/core/tactics/boardSlots';
 import { assignStartersToPitch, pitchSlotCount } from '@/core/tactics/pitchGeometry';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
@@ -15,7 +15,7 @@ interface Props {
 
 /** The plain picture of a line-up: one row of names for each line that has somebody, the goalkeeper at the bottom. */
 export function PitchLineupView({ formation, starters }: Props) {
-  const placed = assignStartersToPitch(startersByPlace(starters, pitchSlotCount(formation)), formation);
+  const placed = assignStartersToPitch(slotsToCells(starters, pitchSlotCount(formation)), formation);
   const lines = [...new Set(placed.map(({ lineIndex }) => lineIndex))];
   return (
     <View style={styles.view}>
