@@ -34,6 +34,9 @@ export function ClubVideoScreen() {
           />
         ))}
       </ClubSectionCard>
+      <ClubText variant="label" accessibilityRole="header">
+        Caméras club
+      </ClubText>
       {clubId && profile ? (
         <ClubCamerasPanel profile={profile} clubId={clubId} />
       ) : (

@@ -40,7 +40,7 @@ export function SalonTile({ label, icon, description, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tile: { flexBasis: '45%', flexGrow: 1, gap: spacing.xs, padding: spacing.md, borderRadius: radius.lg },
+  tile: { flexBasis: '45%', flexGrow: 1, gap: spacing.xs, padding: spacing.sm, borderRadius: radius.lg },
   disc: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderRadius: radius.pill },
   label: { fontWeight: '700' },
 });

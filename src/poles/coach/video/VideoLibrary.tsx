@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ClubMatchVideo } from '@/core/records/clubMatchVideo';
 import { radius, spacing } from '@/design/tokens';
-import { formatDate } from '@/i18n/format';
+import { formatCount, formatDate } from '@/i18n/format';
 import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
 import { CoachActionRow } from '@/kits/coach/components/CoachActionRow';
 import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
@@ -64,7 +64,7 @@ function VideoRow({ video, isChosen, onPress }: { video: ClubMatchVideo; isChose
   const badges = [
     (highlights_ready || ai_ready) && 'Analyse IA',
     talk_ready && 'Causerie',
-    clips.length > 0 && `${clips.length} clips`,
+    clips.length > 0 && formatCount(clips.length, 'clip'),
   ].filter(badge => badge !== false);
   return (
     <PressableSpring

@@ -15,7 +15,6 @@ import {
   type TrainingLevel,
   type TrainingPhase,
 } from '@/services/training/trainingTables';
-import type { PlanTexts } from './useSessionPlan';
 
 export interface SessionWish {
   objective: CollectiveObjective;
@@ -85,21 +84,14 @@ export const notesOf = ({ phases, ...options }: GeneratedSession): string =>
 export const minutesOf = ({ phases }: Pick<GeneratedSession, 'phases'>): number =>
   phases.reduce((total, { duration_min }) => total + (duration_min || 0), 0);
 
-/** Below the coach's own text, without the session that was there before. */
-export function planTextsWith(
-  session: GeneratedSession,
-  typed: Partial<PlanTexts>,
-  replaced: GeneratedSession | undefined,
-  duration: number,
-): PlanTexts {
-  const earlier = replaced && { focus: replaced.focus, notes: notesOf(replaced) };
-  const ownFocus = typed.focus === earlier?.focus ? '' : typed.focus?.trim();
-  const ownNotes = typed.notes?.replace(earlier?.notes ?? '', '').trim();
-  return {
-    focus: ownFocus || session.focus,
-    notes: [ownNotes, notesOf(session)].filter(Boolean).join('\n\n'),
-    duration: String(minutesOf(session) || duration),
-  };
+/** The lines that `notesOf` writes. */
+const OF_A_SESSION =
+  /^(Séance IA \(cloud\)$|Brouillon local \(pas de cloud\)$|Focus : |Objectif : |• .* \(\d+ min\)$| {2}– | {4}(Matériel : |→ ))/;
+
+/** Below the coach's own notes, in place of any session that was there before. */
+export function notesWith(session: GeneratedSession, notes: string): string {
+  const own = notes.split('\n').filter(line => !OF_A_SESSION.test(line));
+  return [own.join('\n').trim(), notesOf(session)].filter(Boolean).join('\n\n');
 }
 
 /** The style that the coach calls "Dorer Urid". */

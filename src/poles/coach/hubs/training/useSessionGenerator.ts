@@ -14,7 +14,7 @@ import {
   localSession,
   minutesOf,
   notesOf,
-  planTextsWith,
+  notesWith,
   requestOf,
   type SessionWish,
   sessionFrom,
@@ -24,7 +24,7 @@ import type { SessionPlanFields } from './useSessionPlan';
 const NOT_GENERATED = 'Génération impossible.';
 
 /** Asks for a session, shows it in the plan's fields, and stores it when the coach agrees. */
-export function useSessionGenerator({ texts, typed, write, store }: SessionPlanFields, profile: User) {
+export function useSessionGenerator({ texts, rewrite, store }: SessionPlanFields, profile: User) {
   const { t } = useTranslation();
   const { teamId } = useCoachTheme();
   const [isOpen, setOpen] = useState(false);
@@ -33,14 +33,17 @@ export function useSessionGenerator({ texts, typed, write, store }: SessionPlanF
   const generation = useCommand();
   const application = useCommand();
   const [start] = useState(latest);
-  // An answer comes seconds later: by then the coach may have typed on.
-  const newestTyped = useRef(typed);
-  newestTyped.current = typed;
-  const lastSession = useRef<GeneratedSession>(undefined);
+  const lastFocus = useRef('');
 
   function show(generated: GeneratedSession): void {
-    write(planTextsWith(generated, newestTyped.current, lastSession.current, wish.duration));
-    lastSession.current = generated;
+    const replaced = lastFocus.current;
+    lastFocus.current = generated.focus;
+    // What the coach has typed stays.
+    rewrite(({ focus, notes }) => ({
+      focus: focus?.trim() && focus !== replaced ? focus : generated.focus,
+      notes: notesWith(generated, notes),
+      duration: String(minutesOf(generated) || wish.duration),
+    }));
     setSession(generated);
     setOpen(false);
   }
@@ -73,7 +76,6 @@ export function useSessionGenerator({ texts, typed, write, store }: SessionPlanF
         notes: texts.notes.trim() || notesOf(session),
         duration_min: minutesOf(session) || parseCount(texts.duration) || wish.duration,
       });
-      lastSession.current = undefined;
       setSession(undefined);
       void showMessage('Plan appliqué', t('coach.portal.planning.planSaved'));
     });

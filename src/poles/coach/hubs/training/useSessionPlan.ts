@@ -66,8 +66,10 @@ export function useSessionPlan(event: TeamEvent, user: User) {
 
   return {
     texts,
-    typed,
     write: (changed: Partial<PlanTexts>) => setTyped(before => ({ ...before, ...changed })),
+    /** For texts that arrive later. `change` gets what has been typed by then, and the notes as they are shown. */
+    rewrite: (change: (typed: Pick<PlanTexts, 'notes'> & Partial<PlanTexts>) => PlanTexts) =>
+      setTyped(before => change({ notes: textsOf(event.session_plan).notes, ...before })),
     durationError: errors.at('duration'),
     save,
     isSaving: isBusy,
