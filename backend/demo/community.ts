@@ -27,6 +27,7 @@ import { operationDocuments } from './operations.ts';
 import { organisationDocuments } from './organisation.ts';
 import { uid } from './people.ts';
 import { rosterBoardDocuments } from './rosterBoard.ts';
+import { scoutingDocuments } from './scouting.ts';
 import { tacticsDocuments } from './tactics.ts';
 import { addDays, dayOf } from './time.ts';
 import { tournamentDocuments } from './tournaments.ts';
@@ -95,6 +96,7 @@ const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   ...conversationDocuments(now, events),
   ...feedDocuments(now),
   ...marketDocuments(now),
+  ...scoutingDocuments(now),
   ...offerDocuments(now),
   ...rosterBoardDocuments(now),
   ...ledgerDocuments(now),

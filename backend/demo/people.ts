@@ -25,8 +25,16 @@ export interface Person {
   city: string;
   club?: string;
   player?: Player;
-  /** What somebody who doesn't play says of themselves. */
-  profile?: { job_title: string; bio?: string; diploma?: string };
+  /** What somebody who doesn't play says of themselves, and others of them. */
+  profile?: {
+    job_title: string;
+    bio?: string;
+    diploma?: string;
+    specialties?: string[];
+    experiences?: { id: string; title: string; organization: string; period: string }[];
+    rating?: number;
+    reviews?: { id: string; author_name: string; rating: number; comment: string }[];
+  };
 }
 
 type Position = 'Gardien' | 'Défenseur' | 'Milieu' | 'Attaquant';
@@ -131,7 +139,21 @@ const others: Omit<Person, 'uid' | 'email'>[] = [
     role: 'coach',
     city: 'Valserre',
     club: 'as-valserre',
-    profile: { job_title: 'Entraîneur des Seniors', diploma: 'BMF', bio: 'Du jeu au sol et des séances à l’heure.' },
+    profile: {
+      job_title: 'Entraîneur des Seniors',
+      diploma: 'BMF',
+      bio: 'Du jeu au sol et des séances à l’heure.',
+      specialties: ['Jeu de position', 'Préparation athlétique'],
+      experiences: [
+        { id: 'valserre', title: 'Entraîneur des Seniors', organization: 'AS Valserre', period: 'Depuis 2021' },
+        { id: 'ormeaux', title: 'Adjoint des U18', organization: 'FC Les Ormeaux', period: '2017 – 2021' },
+      ],
+      rating: 4.5,
+      reviews: [
+        { id: 'r1', author_name: 'Karim B.', rating: 5, comment: 'On sait toujours pourquoi on fait un exercice.' },
+        { id: 'r2', author_name: 'Julien P.', rating: 4, comment: 'Exigeant, et il écoute.' },
+      ],
+    },
   },
   {
     name: 'Sandrine Vasseur',

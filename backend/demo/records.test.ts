@@ -15,6 +15,7 @@ import {
   competitionStandingsFromFirestore,
   playerCompetitionStatsFromFirestore,
 } from '@/core/records/competitionResults';
+import { followFromFirestore } from '@/core/records/follow';
 import { friendlyMatchFromFirestore } from '@/core/records/friendlyMatch';
 import { chatMessageFromFirestore, messageThreadFromFirestore } from '@/core/records/messaging';
 import { playerActivityFromFirestore } from '@/core/records/playerActivity';
@@ -57,6 +58,7 @@ const MAPPERS: Record<string, (id: string, data: Stored) => object> = {
   player_competition_stats: playerCompetitionStatsFromFirestore,
   recruitment_posts: recruitmentPostFromFirestore,
   recruitment_applications: applicationFromFirestore,
+  follows: followFromFirestore,
   stage_offers: stageOfferFromFirestore,
   club_roster_needs: needFromDoc,
   club_internal_moves: moveFromDoc,

@@ -51,6 +51,19 @@ function askedByChild({ name }: Person, now: Date): PlainRecord {
 
 const asksForContact = (child: Person) => (child.name === 'Lucas Mercadier' ? 'Noah Gaudry' : undefined);
 
+/** Whoever wants to be found writes more than the form asks for. */
+const PRESENTATIONS: Record<string, PlainRecord> = {
+  'Samuel Okoye': {
+    cv_headline: 'Attaquant de profondeur, deux saisons à dix buts',
+    bio: 'Formé à Rochebrune. Je cherche un club qui joue vite vers l’avant.',
+    achievements: ['Meilleur buteur du championnat 2024', 'Coupe de l’Ain 2023'],
+    years_experience: 5,
+    height_cm: 181,
+    weight_kg: 74,
+    highlight_video_urls: ['https://videos.example.org/samuel-okoye'],
+  },
+};
+
 const MINUTES_TODAY: Record<string, number> = { 'Lucas Mercadier': 46, 'Louise Mercadier': 112 };
 
 function parentalSettings(child: Person, guardian: string, now: Date): PlainRecord {
@@ -108,6 +121,7 @@ function playerFields(person: Person, player: Player, now: Date): PlainRecord {
       availability: person.club ? 'unavailable' : 'available',
       season_stats: { ...player.season },
       club_id: person.club,
+      ...PRESENTATIONS[person.name],
     },
   };
 }
