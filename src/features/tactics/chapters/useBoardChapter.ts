@@ -1,9 +1,10 @@
-import { useMemo, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { bestEffort } from '@/core/bestEffort';
 import type { MatchPreparation } from '@/core/records/tactics';
 import { compactBoardStarters } from '@/core/tactics/boardSlots';
 import { DEFAULT_TEAM_INSTRUCTIONS } from '@/core/tactics/smartTacticsConstants';
 import { useCommand } from '@/core/useCommand';
+import { useOnce } from '@/core/useOnce';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { showMessage } from '@/platform/dialog';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
@@ -34,9 +35,14 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
   // A reload doesn't take back what the coach has placed.
   const draft = useMemo(() => boardDraft.value && withSquad(boardDraft.value, members), [boardDraft.value, members]);
   const shown = draft ?? seed;
-  const change = (changes: Partial<BoardComposition>) => boardDraft.edit(shown, changes);
+  const newest = useRef(shown);
+  useLayoutEffect(() => {
+    newest.current = shown;
+  });
+  const { edit } = boardDraft;
+  const change = useCallback((changes: Partial<BoardComposition>) => edit(newest.current, changes), [edit]);
 
-  const runAiCompose = () =>
+  const [runAiCompose, isComposing] = useOnce(() =>
     run({ row: 'compose', title: 'IA', fallback: t('smartTactics.board.aiError') }, async () => {
       if (!clubId) return showMessage('Club requis', t('smartTactics.empty.club'));
       if (members.length < FEWEST_PLAYERS) return showMessage('Effectif', t('smartTactics.board.aiNeedRoster'));
@@ -53,7 +59,8 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
         t(prep.source === 'mistral' ? 'smartTactics.board.aiTitleMistral' : 'smartTactics.board.aiTitleLocal'),
         prep.briefing_fr || `${prep.formation_recommendation} · ${starters} titulaires posés`,
       );
-    });
+    }),
+  );
 
   /** A match can refuse its line-up after the plan is stored: then a second try stores no second plan. */
   const save = () =>
@@ -108,7 +115,7 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
     preparation,
     seedKey: `${hydratePlan?.id ?? 'none'}|${target?.id ?? 'none'}`,
     runAiCompose,
-    isComposing: isRowBusy('compose'),
+    isComposing,
     save,
     isSaving: isRowBusy('save'),
   };

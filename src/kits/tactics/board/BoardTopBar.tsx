@@ -1,6 +1,5 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { TacticalSlot } from '@/core/records/tactics';
 import { isValidFormation } from '@/core/tactics/pitchGeometry';
 import { SMART_TACTICS_PRESET_FORMATIONS } from '@/core/tactics/smartTacticsConstants';
 import { ChipStrip } from '@/design/Chip';
@@ -13,13 +12,14 @@ import { SmartTacticsAccentText, SmartText } from '../skin/SmartText';
 
 interface Props {
   formation: string;
-  places: readonly (TacticalSlot | null)[];
+  filled: number;
+  placeCount: number;
   /** Without it, the line-up is only read. */
   onChange?: (formation: string) => void;
 }
 
 /** The formation, how much of it is filled, and the others to choose from. */
-export const BoardTopBar = ({ formation, places, onChange }: Props) => (
+export const BoardTopBar = memo(({ formation, filled, placeCount, onChange }: Props) => (
   <View style={styles.bar}>
     <View>
       <SmartText variant="eyebrow" muted>
@@ -27,31 +27,34 @@ export const BoardTopBar = ({ formation, places, onChange }: Props) => (
       </SmartText>
       <SmartText variant="title" accessibilityRole="header">
         {formation}
-        <SmartText variant="caption" muted>
-          {`  XI ${places.filter(Boolean).length}/${places.length}`}
-        </SmartText>
+        <SmartText variant="caption" muted>{`  XI ${filled}/${placeCount}`}</SmartText>
       </SmartText>
     </View>
-    {onChange && (
-      <>
-        <ChipStrip role="radiogroup" aria-label="Formation">
-          {SMART_TACTICS_PRESET_FORMATIONS.map(preset => (
-            <SmartTacticsChip
-              key={preset}
-              role="radio"
-              label={preset}
-              active={preset === formation}
-              onPress={() => onChange(preset)}
-            />
-          ))}
-        </ChipStrip>
-        <CustomFormation onChange={onChange} />
-      </>
-    )}
+    {onChange && <PresetFormations formation={formation} onChange={onChange} />}
+    {onChange && <CustomFormation onChange={onChange} />}
   </View>
-);
+));
 
-function CustomFormation({ onChange }: { onChange: (formation: string) => void }) {
+interface ChoiceProps {
+  formation: string;
+  onChange: (formation: string) => void;
+}
+
+const PresetFormations = memo(({ formation, onChange }: ChoiceProps) => (
+  <ChipStrip role="radiogroup" aria-label="Formation">
+    {SMART_TACTICS_PRESET_FORMATIONS.map(preset => (
+      <SmartTacticsChip
+        key={preset}
+        role="radio"
+        label={preset}
+        active={preset === formation}
+        onPress={() => onChange(preset)}
+      />
+    ))}
+  </ChipStrip>
+));
+
+const CustomFormation = memo(({ onChange }: Pick<ChoiceProps, 'onChange'>) => {
   const { t } = useTranslation();
   const [text, setText] = useState('');
   const [refusals, setRefusals] = useState(0);
@@ -88,7 +91,7 @@ function CustomFormation({ onChange }: { onChange: (formation: string) => void }
       />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   bar: { gap: spacing.sm },

@@ -8,11 +8,11 @@ import { SmartTacticsPressable } from '../skin/SmartTacticsPressable';
 import { SmartText } from '../skin/SmartText';
 import { useSmartTacticsTheme } from '../skin/smartTacticsTheme';
 import type { Board } from './boardMoves';
-import { type BoardStage, candidatesFor } from './boardRules';
+import { type BoardPlayers, type BoardStage, candidatesFor } from './boardRules';
 
-interface Props {
-  board: Board;
+interface Props extends Pick<BoardPlayers, 'bench' | 'pool'>, Pick<Board, 'cardOf'> {
   stage: BoardStage;
+  selectedUid?: string;
   onPick: (uid: string) => void;
 }
 
@@ -22,8 +22,7 @@ const keyOf = ({ player }: Candidate) => player.uid;
 const Gap = () => <View style={styles.gap} />;
 
 /** The squad beside the pitch. Those who fit the line come first. */
-export function CandidateRow({ board: { players, selection, cardOf }, stage, onPick }: Props) {
-  const { bench, pool } = players;
+export const CandidateRow = memo(({ bench, pool, cardOf, stage, selectedUid, onPick }: Props) => {
   const candidates = useMemo(() => candidatesFor({ bench, pool }, stage, cardOf), [bench, pool, stage, cardOf]);
 
   const row = useRef<FlatList<Candidate>>(null);
@@ -42,13 +41,13 @@ export function CandidateRow({ board: { players, selection, cardOf }, stage, onP
       horizontal
       data={candidates}
       keyExtractor={keyOf}
-      extraData={selection.uid}
+      extraData={selectedUid}
       renderItem={({ item: { player, fits } }) => (
         <CandidateCard
           player={player}
           card={cardOf(player.uid)}
           fits={fits}
-          isSelected={player.uid === selection.uid}
+          isSelected={player.uid === selectedUid}
           onPick={onPick}
         />
       )}
@@ -59,7 +58,7 @@ export function CandidateRow({ board: { players, selection, cardOf }, stage, onP
       showsHorizontalScrollIndicator={false}
     />
   );
-}
+});
 
 interface CardProps {
   player: TacticalSlot;

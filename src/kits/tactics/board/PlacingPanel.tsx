@@ -1,3 +1,4 @@
+import { memo, useDeferredValue, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip, ChipStrip } from '@/design/Chip';
 import { spacing } from '@/design/tokens';
@@ -23,6 +24,10 @@ export function PlacingPanel({ board, stage, run, onPick }: Props) {
   const { t } = useTranslation();
   const { stages, players, selection } = board;
   const filled = filledIn(stage, players.places);
+  // The pitch answers the tap first, and the cards follow.
+  const { bench, pool } = players;
+  const { uid } = selection;
+  const shown = useDeferredValue(useMemo(() => ({ bench, pool, stage, selectedUid: uid }), [bench, pool, stage, uid]));
   return (
     <SmartTacticsPanel style={styles.panel}>
       <View>
@@ -39,10 +44,11 @@ export function PlacingPanel({ board, stage, run, onPick }: Props) {
         {stages.map((each, index) => (
           <StageChip
             key={each.key}
-            stage={each}
+            index={index}
+            label={`${each.short} · ${each.label}`}
             isActive={index === selection.stage}
             isFull={filledIn(each, players.places) === each.count}
-            onPress={() => run(() => openStage(index))}
+            run={run}
           />
         ))}
       </ChipStrip>
@@ -52,7 +58,7 @@ export function PlacingPanel({ board, stage, run, onPick }: Props) {
           <Move label={`→ ${t('smartTactics.pool')}`} onPress={() => run(now => moveSelectedTo(now, 'pool'))} />
         </View>
       )}
-      <CandidateRow board={board} stage={stage} onPick={onPick} />
+      <CandidateRow {...shown} cardOf={board.cardOf} onPick={onPick} />
     </SmartTacticsPanel>
   );
 }
@@ -66,14 +72,14 @@ function Move({ label, onPress }: { label: string; onPress: () => void }) {
   );
 }
 
-interface StageChipProps {
-  stage: BoardStage;
+interface StageChipProps extends Pick<Props, 'run'> {
+  index: number;
+  label: string;
   isActive: boolean;
   isFull: boolean;
-  onPress: () => void;
 }
 
-function StageChip({ stage: { short, label }, isActive, isFull, onPress }: StageChipProps) {
+const StageChip = memo(({ index, label, isActive, isFull, run }: StageChipProps) => {
   const { accent, accentSoft, ready, border, surface, muted, ink } = useSmartTacticsTheme();
   const colours = () => {
     if (isActive) return [accent, accentSoft, ink(accent)] as const;
@@ -81,13 +87,18 @@ function StageChip({ stage: { short, label }, isActive, isFull, onPress }: Stage
   };
   const [borderColor, backgroundColor, color] = colours();
   return (
-    <Chip role="radio" selected={isActive} onPress={onPress} pillStyle={{ borderColor, backgroundColor }}>
+    <Chip
+      role="radio"
+      selected={isActive}
+      onPress={() => run(() => openStage(index))}
+      pillStyle={{ borderColor, backgroundColor }}
+    >
       <SmartText variant="caption" style={[styles.chip, { color }]}>
-        {`${short} · ${label}`}
+        {label}
       </SmartText>
     </Chip>
   );
-}
+});
 
 const styles = StyleSheet.create({
   panel: { gap: spacing.md, flexGrow: 1, flexShrink: 1 },

@@ -1,20 +1,16 @@
-import { useCallback } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SmartPlayerCardData, TacticalSlot } from '@/core/records/tactics';
 import { spacing } from '@/design/tokens';
 import { isDesktopWideLayout } from '@/navigation/layoutInsets';
-import { confirm } from '@/platform/dialog';
 import { useSmartTacticsCoachSkin } from '../skin/smartTacticsTheme';
 import { BoardBench } from './BoardBench';
 import { BoardCoachPitch } from './BoardCoachPitch';
 import { BoardStadium } from './BoardStadium';
 import { BoardTopBar } from './BoardTopBar';
-import { changeFormation, onPickCandidate, onPressCell, showPlayer } from './boardMoves';
 import { PlacingPanel } from './PlacingPanel';
 import { ReadOnlyPanel } from './ReadOnlyPanel';
 import { useBoard } from './useBoard';
 
-const NO_CARDS: readonly SmartPlayerCardData[] = [];
 const MAX_PITCH = 410;
 
 interface Lists {
@@ -46,57 +42,24 @@ interface Editable extends Lists {
 
 export type SmartTacticsBoardProps = ReadOnly | Editable;
 
-const confirmEmptyPitch = () =>
-  confirm({
-    title: 'Changer de formation ?',
-    message: 'Les joueurs placés retournent dans l’effectif.',
-    confirm: 'Changer',
-  });
-
 /** The team sheet: a coach fills the pitch line by line, and players read it. */
 export function SmartTacticsBoard(props: SmartTacticsBoardProps) {
-  const { formation, bench, cards = NO_CARDS } = props;
+  const { formation, bench } = props;
   const isCoach = useSmartTacticsCoachSkin();
   const windowWidth = useWindowDimensions().width;
   const width = Math.min(windowWidth - 2 * spacing.lg, MAX_PITCH);
-
-  const board = useBoard({
-    ...props,
-    cards,
-    onMove: props.readOnly
-      ? undefined
-      : ({ starters, bench, pool }) => {
-          props.onStartersChange(starters);
-          props.onBenchChange(bench);
-          props.onPoolChange(pool);
-        },
-  });
-  const { run, players, selection, stages } = board;
+  const board = useBoard(props);
+  const { players, selection, stages, cardOf, pressPlace, pressMember } = board;
   const isReadOnly = Boolean(props.readOnly);
   const highlightUid = props.readOnly ? (props.highlightUid ?? undefined) : undefined;
-  const pressPitch = useCallback(
-    (place: number) =>
-      run(board => (isReadOnly ? showPlayer(board, board.players.places[place]?.uid) : onPressCell(board, place))),
-    [run, isReadOnly],
-  );
-  const pressMember = useCallback(
-    (uid: string) => run(board => (isReadOnly ? showPlayer(board, uid) : onPickCandidate(board, uid))),
-    [run, isReadOnly],
-  );
-
-  const applyFormation = async (next: string, change: (formation: string) => void) => {
-    if (next === formation || (players.places.some(Boolean) && !(await confirmEmptyPitch()))) return;
-    change(next);
-    run(now => changeFormation(now, next));
-  };
 
   const stage = stages[selection.stage];
   if (!stage) return null;
-  const pitch = { formation, places: players.places, stage, selection, width, isReadOnly, onPress: pressPitch };
+  const pitch = { formation, places: players.places, stage, selection, width, isReadOnly, onPress: pressPlace };
   const seats = (
     <BoardBench
       bench={bench}
-      cardOf={board.cardOf}
+      cardOf={cardOf}
       selectedUid={selection.uid}
       isReadOnly={isReadOnly}
       onPress={pressMember}
@@ -106,8 +69,9 @@ export function SmartTacticsBoard(props: SmartTacticsBoardProps) {
     <View style={styles.board}>
       <BoardTopBar
         formation={formation}
-        places={players.places}
-        onChange={props.readOnly ? undefined : next => applyFormation(next, props.onChangeFormation)}
+        filled={players.places.filter(Boolean).length}
+        placeCount={players.places.length}
+        onChange={isReadOnly ? undefined : board.applyFormation}
       />
       <View style={isDesktopWideLayout(windowWidth) ? styles.beside : styles.below}>
         <View style={[styles.column, { width }]}>
@@ -117,15 +81,15 @@ export function SmartTacticsBoard(props: SmartTacticsBoardProps) {
               {seats}
             </>
           ) : (
-            <BoardStadium {...pitch} cardOf={board.cardOf} highlightUid={highlightUid}>
+            <BoardStadium {...pitch} cardOf={cardOf} highlightUid={highlightUid}>
               {seats}
             </BoardStadium>
           )}
         </View>
-        {props.readOnly ? (
+        {isReadOnly ? (
           <ReadOnlyPanel players={players} uid={highlightUid} />
         ) : (
-          <PlacingPanel board={board} stage={stage} onPick={pressMember} run={run} />
+          <PlacingPanel board={board} stage={stage} run={board.run} onPick={pressMember} />
         )}
       </View>
     </View>

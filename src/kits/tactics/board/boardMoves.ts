@@ -61,8 +61,9 @@ export function onPressCell(board: Board, place: number): BoardMove {
   return { selection: occupant ? { stage, uid: occupant.uid } : { stage, place } };
 }
 
-/** Somebody who is on no list can still have a card. */
+/** Somebody who is on no list can still have a card. A card that is still shown for a starter does nothing. */
 function resolvePlayer({ players, cardOf }: Board, uid: string): TacticalSlot | undefined {
+  if (players.places.some(starter => starter?.uid === uid)) return undefined;
   const card = cardOf(uid);
   const ofCard =
     card && ({ uid, display_name: card.display_name, role: 'sub', position_label: card.position } as const);

@@ -1,23 +1,39 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import type { SmartPlayerCardData, TacticalSlot } from '@/core/records/tactics';
+import type { SmartPlayerCardData } from '@/core/records/tactics';
 import { cellsToStarters, slotsToCells } from '@/core/tactics/boardSlots';
 import { countFormationSlots } from '@/core/tactics/pitchGeometry';
-import { type Board, type BoardMove, FIRST_STAGE } from './boardMoves';
+import { now } from '@/core/time';
+import { confirm } from '@/platform/dialog';
+import {
+  type Board,
+  type BoardMove,
+  changeFormation,
+  FIRST_STAGE,
+  onPickCandidate,
+  onPressCell,
+  showPlayer,
+} from './boardMoves';
 import { buildStages } from './boardRules';
+import type { SmartTacticsBoardProps } from './SmartTacticsBoard';
 
-export interface BoardInput {
-  formation: string;
-  starters: readonly TacticalSlot[];
-  bench: readonly TacticalSlot[];
-  pool: readonly TacticalSlot[];
-  cards: readonly SmartPlayerCardData[];
-  seedKey?: string;
-  /** Without it, taps only select. */
-  onMove?: (lists: { starters: TacticalSlot[]; bench: TacticalSlot[]; pool: TacticalSlot[] }) => void;
-}
+/** After a pick the next card slides under the finger, where a double tap would place it too. */
+const SLIDE_MS = 300;
 
-/** The players belong to the parent, which stores each move. Only what is selected is kept here. */
-export function useBoard({ formation, starters, bench, pool, cards, seedKey, onMove }: BoardInput) {
+const NO_CARDS: readonly SmartPlayerCardData[] = [];
+
+const confirmEmptyPitch = () =>
+  confirm({
+    title: 'Changer de formation ?',
+    message: 'Les joueurs placés retournent dans l’effectif.',
+    confirm: 'Changer',
+  });
+
+/**
+ * The players belong to the parent, which stores each move; only what is selected is kept here. The commands keep their
+ * identity, so that a tap renders only what it changes.
+ */
+export function useBoard(props: SmartTacticsBoardProps) {
+  const { formation, starters, bench, pool, cards = NO_CARDS, seedKey } = props;
   const [selection, setSelection] = useState(FIRST_STAGE);
   const [seed, setSeed] = useState(seedKey);
   if (seed !== seedKey) {
@@ -36,22 +52,54 @@ export function useBoard({ formation, starters, bench, pool, cards, seedKey, onM
     cardOf,
   };
 
-  const current = useRef({ board, onMove });
+  const current = useRef({ board, props });
   useLayoutEffect(() => {
-    current.current = { board, onMove };
+    current.current = { board, props };
   });
 
-  /** Keeps its identity, so that a tap renders only the tokens that change. */
   const run = useCallback((move: (board: Board) => BoardMove) => {
-    const { board, onMove } = current.current;
+    const { board, props } = current.current;
     const { players = board.players, selection } = move(board);
     // A second tap can come before the next render.
-    current.current = { board: { ...board, players, selection }, onMove };
+    current.current = { board: { ...board, players, selection }, props };
     setSelection(selection);
-    if (players === board.players || !onMove) return;
-    const { places, bench, pool } = players;
-    onMove({ starters: cellsToStarters(places), bench: [...bench], pool: [...pool] });
+    if (players === board.players || props.readOnly) return;
+    props.onStartersChange(cellsToStarters(players.places));
+    props.onBenchChange([...players.bench]);
+    props.onPoolChange([...players.pool]);
   }, []);
 
-  return { ...board, run };
+  const isReadOnly = Boolean(props.readOnly);
+  const pickedAt = useRef(0);
+  return {
+    ...board,
+    run,
+    pressPlace: useCallback(
+      (place: number) => {
+        pickedAt.current = 0;
+        run(board => (isReadOnly ? showPlayer(board, board.players.places[place]?.uid) : onPressCell(board, place)));
+      },
+      [run, isReadOnly],
+    ),
+    pressMember: useCallback(
+      (uid: string) => {
+        const time = now().getTime();
+        if (isReadOnly) return run(board => showPlayer(board, uid));
+        if (time - pickedAt.current < SLIDE_MS) return;
+        pickedAt.current = time;
+        run(board => onPickCandidate(board, uid));
+      },
+      [run, isReadOnly],
+    ),
+    applyFormation: useCallback(
+      async (next: string) => {
+        const { board, props } = current.current;
+        if (props.readOnly || next === props.formation) return;
+        if (board.players.places.some(Boolean) && !(await confirmEmptyPitch())) return;
+        props.onChangeFormation(next);
+        run(board => changeFormation(board, next));
+      },
+      [run],
+    ),
+  };
 }

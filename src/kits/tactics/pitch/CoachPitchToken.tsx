@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PitchSlot } from '@/core/tactics/pitchGeometry';
 import type { StadiumCell } from '@/core/tactics/stadiumCells';
@@ -10,34 +11,37 @@ import { PressableSpring } from '@/motion/PressableSpring';
 export const DISC = 34;
 const LABEL_WIDTH = 64;
 
-interface Props extends PitchSlot {
-  player: StadiumCell | null;
+interface Props extends Pick<PitchSlot, 'slotIndex' | 'x' | 'y'>, Partial<StadiumCell> {
   highlighted: boolean;
   haptic: boolean;
   onPress?: (slotIndex: number) => void;
   onLongPress?: (slotIndex: number) => void;
 }
 
-const initialOf = ({ jerseyNumber, shortName }: StadiumCell): string =>
+const initialOf = ({ jerseyNumber, shortName }: Partial<StadiumCell>): string =>
   jerseyNumber && jerseyNumber > 0 ? String(jerseyNumber) : (shortName ?? '?').charAt(0).toUpperCase();
 
-/** One place of a formation. Its disc is centred on the place's point. */
-export function CoachPitchToken({ slotIndex, x, y, player, highlighted, haptic, onPress, onLongPress }: Props) {
+/**
+ * One place of a formation. Its disc is centred on the place's point. The properties are plain values, so that a tap
+ * renders only the tokens that change.
+ */
+export const CoachPitchToken = memo((props: Props) => {
+  const { slotIndex, x, y, uid, shortName, highlighted, haptic, onPress, onLongPress } = props;
   const { accent, onAccent } = useCoachTokens();
-  const isFilled = Boolean(player?.uid);
+  const isFilled = Boolean(uid);
   const lit = highlighted && { borderColor: accent, backgroundColor: accent, borderStyle: 'solid' as const };
   const face = (
     <>
       <View aria-hidden style={[styles.disc, isFilled ? styles.filled : styles.empty, lit]}>
-        {player?.uid ? (
-          <KorvelText style={[styles.number, highlighted && { color: onAccent }]}>{initialOf(player)}</KorvelText>
+        {isFilled ? (
+          <KorvelText style={[styles.number, highlighted && { color: onAccent }]}>{initialOf(props)}</KorvelText>
         ) : (
           onPress && <Icon name="add" size={14} color={highlighted ? onAccent : 'rgba(255, 255, 255, 0.92)'} />
         )}
       </View>
-      {player?.uid ? (
+      {isFilled ? (
         <KorvelText numberOfLines={1} style={styles.name}>
-          {player.shortName ?? ' '}
+          {shortName ?? ' '}
         </KorvelText>
       ) : null}
     </>
@@ -47,7 +51,7 @@ export function CoachPitchToken({ slotIndex, x, y, player, highlighted, haptic, 
   return (
     <PressableSpring
       accessibilityRole="button"
-      accessibilityLabel={`Place ${slotIndex + 1} : ${player?.uid ? (player.shortName ?? 'joueur') : 'libre'}`}
+      accessibilityLabel={`Place ${slotIndex + 1} : ${isFilled ? (shortName ?? 'joueur') : 'libre'}`}
       aria-pressed={highlighted}
       scaleTo={0.94}
       haptic={haptic}
@@ -58,7 +62,7 @@ export function CoachPitchToken({ slotIndex, x, y, player, highlighted, haptic, 
       {face}
     </PressableSpring>
   );
-}
+});
 
 const styles = StyleSheet.create({
   token: {

@@ -83,7 +83,10 @@ export function CoachPlenvistaPitchSurface(props: CoachPitchSurfaceProps) {
           {slots.map(slot => (
             <CoachPitchToken
               key={slot.slotIndex}
-              {...slot}
+              slotIndex={slot.slotIndex}
+              x={slot.x}
+              y={slot.y}
+              {...slot.player}
               highlighted={isHighlighted(slot)}
               haptic={!readOnly}
               onPress={props.onSlotPress}

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   type ActiveDirective,
@@ -24,7 +25,7 @@ interface Props {
 }
 
 /** Three instructions to lay over the pitch, of which one at most is shown. */
-export function DirectiveSelector({ directive, onChange }: Props) {
+export const DirectiveSelector = memo(({ directive, onChange }: Props) => {
   const { elevated, border, isLight } = useCoachTokens();
   const entry = directiveOf(directive);
   return (
@@ -77,7 +78,7 @@ export function DirectiveSelector({ directive, onChange }: Props) {
       )}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   selector: { alignSelf: 'stretch', gap: spacing.xs },

@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import { memo, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Circle, G, Path, Polygon, Rect, Svg } from '@/platform/vector';
 import { projectPitch } from './projectPitch';
@@ -24,7 +24,7 @@ export interface PitchBox {
 }
 
 /** The drawing alone. Touches go through it. */
-export function PerspectivePitch({ width, height, highlightNy0, highlightNy1 }: PitchBox) {
+export const PerspectivePitch = memo(({ width, height, highlightNy0, highlightNy1 }: PitchBox) => {
   const corner = (nx: number, ny: number) => {
     const { x, y } = projectPitch(nx, ny, width, height);
     return `${x},${y}`;
@@ -81,7 +81,7 @@ export function PerspectivePitch({ width, height, highlightNy0, highlightNy1 }: 
       </Svg>
     </View>
   );
-}
+});
 
 /** The pitch in its frame, under the tokens of a board. */
 export const PitchFrame = ({ children, ...pitch }: PropsWithChildren<PitchBox>) => (

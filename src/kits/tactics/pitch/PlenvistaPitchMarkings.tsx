@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { TacticalDirective } from '@/core/tactics/directives';
 import { Circle, G, Line, Path, Rect, Svg } from '@/platform/vector';
 import { TacticalAnimationOverlay } from './TacticalAnimationOverlay';
@@ -16,7 +17,7 @@ const End = () => (
 );
 
 /** A pitch to scale, in metres, fitted into the view around it, with the runs of a directive. */
-export const PlenvistaPitchMarkings = ({ directive }: { directive?: TacticalDirective }) => (
+export const PlenvistaPitchMarkings = memo(({ directive }: { directive?: TacticalDirective }) => (
   <Svg width="100%" height="100%" viewBox="-2 -2 72 109">
     {STRIPES.map(index => (
       <Rect key={index} y={8.75 * index} width={68} height={8.8} fill={index % 2 ? '#348C42' : '#43B05A'} />
@@ -33,4 +34,4 @@ export const PlenvistaPitchMarkings = ({ directive }: { directive?: TacticalDire
     </G>
     <TacticalAnimationOverlay directive={directive} />
   </Svg>
-);
+));
