@@ -1,7 +1,7 @@
 /** A page that stays open during a deployment. */
 import type { Page } from 'playwright-core';
 import { journey, serveApplication, WIDE } from './browser';
-import { button, openPane, shownText, signIn } from './steps';
+import { button, openFriendlies, openPane, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -30,14 +30,13 @@ journey('a script that the host answered with its page is asked for again', asyn
 
   await page.unroute(LATE_SCRIPT);
   await button(page, 'Réessayer').click();
-  await shownText(page, /les cotisations, les recettes/).waitFor();
+  await shownText(page, 'Nouvelle écriture').waitFor();
   expect(await page.getByText('Korvel a été mis à jour').count()).toBe(0);
 });
 
 journey('after a deployment the page offers to reload, and keeps what was typed until that is agreed', async () => {
   const page = await openClub();
-  await openPane(page, 'matches');
-  await page.getByRole('tab', { name: /^Amicaux/ }).click();
+  await openFriendlies(page);
   const search = page.getByPlaceholder('Club, ville, niveau…');
   await search.fill('Ormeaux');
 
@@ -56,5 +55,5 @@ journey('after a deployment the page offers to reload, and keeps what was typed 
   await button(page, 'Recharger la page').click();
   await Promise.all([page.waitForEvent('load'), button(page, 'Recharger').click()]);
   await openPane(page, 'finances');
-  await shownText(page, /les cotisations, les recettes/).waitFor();
+  await shownText(page, 'Nouvelle écriture').waitFor();
 });

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { playersIn } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openTab, shownText } from './steps';
+import { button, openFriendlies, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -36,8 +36,7 @@ async function hears(page: Page, text: string): Promise<void> {
 
 async function friendliesOf(name: string): Promise<Page> {
   const page = await phoneOf(application, name, 'Club');
-  await tab(page, 'Matchs').click();
-  await tab(page, /^Amicaux/).click();
+  await openFriendlies(page);
   return page;
 }
 

@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openMatchArea, openTab, shownText } from './steps';
+import { button, openFriendlies, openMatchArea, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -50,7 +50,7 @@ journey(
     records().update(event, { rsvps: Object.fromEntries(invitees.map(uid => [uid, 'yes'])) });
 
     await openMatchArea(coach);
-    await tab(club, 'Matchs').click();
+    await openFriendlies(club);
     await openTab(player, 'matchs');
     await tab(player, /^Amicaux/).click();
     await openTab(organizer, 'matchs');

@@ -13,7 +13,7 @@ for (const [universe, email, name, heading] of [
   ['Joueur', 'pro@korvel.test', 'Adrien Castel', 'Bonjour Adrien'],
   ['Coach', 'coach@korvel.test', 'Bonjour Coach Nicolas,', 'Tableau de bord'],
   ['Coach', 'organisateur@korvel.test', 'Bonjour Coach Gérard,', 'Portail coach'],
-  ['Club', 'club@korvel.test', 'Bruno Salmon', 'Accueil'],
+  ['Club', 'club@korvel.test', 'AS Valserre', 'AS Valserre'],
   ['Président', 'president@korvel.test', 'AS Valserre', 'Bonjour Hélène'],
   ['Parent', 'parent@korvel.test', 'Lucas Mercadier', 'Enfants liés'],
   ['Supporter', 'supporter@korvel.test', 'Michel Dubreuil', 'Accueil'],

@@ -2,7 +2,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openTab, shownText } from './steps';
+import { button, openFriendlies, openTab, shownText } from './steps';
 
 const application = serveApplication();
 jest.setTimeout(120_000);
@@ -32,8 +32,7 @@ journey('a player answers on the smallest phone without scrolling', async () => 
 journey('a zoomed form shows its first error at each refusal, with no floating button over it', async () => {
   const page = await phoneOf(application, 'Hélène Marchand', 'Club');
   await page.setViewportSize(ZOOMED);
-  await tab(page, 'Matchs').click();
-  await tab(page, /^Amicaux/).click();
+  await openFriendlies(page);
   const create = button(page, 'Créer — actions');
   await create.waitFor();
   await button(page, '+ Proposer un match').click();

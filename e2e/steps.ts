@@ -23,12 +23,18 @@ export const openTab = (page: Page, tab: string) => page.getByTestId(`main-tab-$
 export const openPane = (page: Page, id: string) => page.getByTestId(new RegExp(`^shell-(tab|row)-${id}$`)).click();
 
 /** The title of the first pane of a pole's shell. */
-export const HOME_TITLES = { Club: 'Accueil', Coach: 'Tableau de bord' } as const;
+export const HOME_TITLES = { Club: 'AS Valserre', Coach: 'Tableau de bord' } as const;
 
 /** From the coach's home or menu to the match area, which lies behind the next matches. */
 export async function openMatchArea(coach: Page): Promise<void> {
   await button(coach, 'Matchs').click();
   await button(coach, 'Amicaux et tournois').click();
+}
+
+/** From any pane of the club's shell to its friendlies, in the match area behind the club's own matches. */
+export async function openFriendlies(club: Page): Promise<void> {
+  await openPane(club, 'matches');
+  await button(club, 'Amicaux').click();
 }
 
 /**

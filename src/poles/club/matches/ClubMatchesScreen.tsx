@@ -113,10 +113,10 @@ export function ClubMatchesScreen() {
                 )}
               </View>
             </AnimatedRouteContent>
+            <CompetitionLinks onOpen={chapter => open({ kind: 'area', chapter })} />
             {isList && others.length > 0 && <ClubListHeading title="Autres matchs" count={others.length} />}
           </View>
         }
-        footer={<CompetitionLinks onOpen={chapter => open({ kind: 'area', chapter })} />}
       />
     </ScreenStack>
   );
