@@ -31,17 +31,17 @@ async function openTool(page: Page, name: string): Promise<void> {
   await tool.click();
 }
 
-/** It begins today, after everything that the demonstration data plans. */
+/** The club's only training, so that the pane puts it forward at any hour. */
 function planTraining(): void {
-  const starts_at = new Date();
-  starts_at.setHours(23, 59, 0, 0);
+  for (const { id } of records().list('team_events', [['event_type', '==', 'training']]))
+    records().delete(`team_events/${id}`);
   records().set('team_events/roll', {
     title: TRAINING,
     event_type: 'training',
     organizer_uid: uid('Nicolas Ferrand'),
     organizer_name: 'Nicolas Ferrand',
     club_id: CLUB,
-    starts_at,
+    starts_at: new Date(),
     city: 'Valserre',
     invitee_uids: [uid('Karim Benali'), uid('Théo Lemaire')],
     rsvps: {},
@@ -85,7 +85,8 @@ journey('a club sets its logo and colours, keeps its ledger, calls a roll and li
   await shownText(page, /^600(,00)?\s€$/).waitFor();
 
   await openTool(page, 'Entraînements');
-  await button(page, new RegExp(TRAINING)).click();
+  await page.getByRole('heading', { name: TRAINING }).waitFor();
+  await button(page, 'Présences').click();
   await page.getByRole('radio', { name: 'Karim Benali : Présent' }).click();
   await shownText(page, '1/2 · 50%').waitFor();
   await page.getByRole('radio', { name: 'Théo Lemaire : Absent' }).click();

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { ButtonsSection } from './sections/ButtonsSection';
+import { ClubHomeSection } from './sections/ClubHomeSection';
 import { ClubKitSection } from './sections/ClubKitSection';
 import { CoachSection } from './sections/CoachSection';
 import { ColoursSection } from './sections/ColoursSection';
@@ -70,5 +71,6 @@ export const GALLERY_SECTIONS: readonly GallerySection[] = [
   { id: 'player-panels', title: 'Profil du joueur', Section: PlayerPanelsSection },
   { id: 'profile', title: 'Profil et justificatifs', Section: ProfileSection },
   { id: 'club', title: 'Kit du club', Section: ClubKitSection },
+  { id: 'club-home', title: 'Accueil du club', Section: ClubHomeSection },
   { id: 'president', title: 'Kit du président', Section: PresidentKitSection },
 ];

@@ -5,7 +5,7 @@ import { formatCount } from '@/i18n/format';
 import type { ClubEventKind } from '@/kits/club/look/clubDesignSystem';
 import { byStart, isStillNext } from '@/services/events/comingEvents';
 import { isCoachMatchEvent, isCoachTrainingEvent } from '@/services/events/eventRules';
-import { CALENDAR_KINDS, calendarKindOf, calendarNavOf } from '../schedule/calendarKinds';
+import { CALENDAR_KINDS, resolveClubCalendarEventKind, resolveClubCalendarNav } from '../schedule/calendarKinds';
 import { formatMatchClock, formatMatchDay } from '../schedule/eventCardRules';
 
 export type ClubCalendarRange = 'day' | 'week' | 'month';
@@ -16,7 +16,7 @@ interface Period {
   before: Date;
 }
 
-export function periodOf(range: ClubCalendarRange, day = now()): Period {
+function periodOf(range: ClubCalendarRange, day = now()): Period {
   if (range === 'day') return { since: startOfDay(day), before: startOfDay(addDays(day, 1)) };
   if (range === 'week') return { since: startOfWeek(day), before: addDays(startOfWeek(day), 7) };
   const monthFrom = (offset: number) => new Date(day.getFullYear(), day.getMonth() + offset, 1);
@@ -33,15 +33,17 @@ export function readPeriodOf(day = now()): Period {
   };
 }
 
+export function isClubCalendarInRange(date: Date, range: ClubCalendarRange, day = now()): boolean {
+  const { since, before } = periodOf(range, day);
+  return date >= since && date < before;
+}
+
 /** The earliest first. */
-export function filterClubCalendarEvents(
+export const filterClubCalendarEvents = (
   events: readonly TeamEvent[],
   range: ClubCalendarRange,
   day = now(),
-): TeamEvent[] {
-  const { since, before } = periodOf(range, day);
-  return events.filter(({ starts_at }) => starts_at >= since && starts_at < before).sort(byStart);
-}
+): TeamEvent[] => events.filter(({ starts_at }) => isClubCalendarInRange(starts_at, range, day)).sort(byStart);
 
 /** The next event of the period or, when it is over, its first. */
 export const resolveClubCalendarHero = (events: readonly TeamEvent[], at = now()): TeamEvent | undefined =>
@@ -55,13 +57,13 @@ export interface ClubCalendarItemModel {
   clockLabel: string;
   dayLabel: string;
   /** The pane that lists its kind. */
-  nav: ReturnType<typeof calendarNavOf>;
+  nav: ReturnType<typeof resolveClubCalendarNav>;
   isMatch: boolean;
   isTraining: boolean;
 }
 
 export function buildClubCalendarItemModel(event: TeamEvent): ClubCalendarItemModel {
-  const kind = calendarKindOf(event);
+  const kind = resolveClubCalendarEventKind(event);
   const kindLabel = CALENDAR_KINDS[kind].label;
   return {
     id: event.id,
@@ -70,7 +72,7 @@ export function buildClubCalendarItemModel(event: TeamEvent): ClubCalendarItemMo
     kindLabel,
     clockLabel: formatMatchClock(event.starts_at),
     dayLabel: formatMatchDay(event.starts_at),
-    nav: calendarNavOf(event),
+    nav: resolveClubCalendarNav(event),
     isMatch: isCoachMatchEvent(event),
     isTraining: isCoachTrainingEvent(event),
   };

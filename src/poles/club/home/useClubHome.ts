@@ -6,7 +6,7 @@ import type { ClubHomeTodayChip, ClubHomeTodoItem, ClubHomeWeekItem } from '@/ki
 import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { getPendingInviteeUids } from '@/services/events/eventRules';
 import type { ClubLogoUpload } from '../brand/useClubLogoUpload';
-import { calendarKindOf, calendarNavOf } from '../schedule/calendarKinds';
+import { resolveClubCalendarEventKind, resolveClubCalendarNav } from '../schedule/calendarKinds';
 import {
   buildClubHomeTeamCards,
   resolveClubHomePriority,
@@ -83,7 +83,7 @@ export function useClubHome(workspace: ClubWorkspace, logo: ClubLogoUpload) {
 
   /** A wide window has room for the days ahead. */
   const entries = upcoming.map((event): ClubHomeWeekItem & { isToday: boolean } => {
-    const kind = calendarKindOf(event);
+    const kind = resolveClubCalendarEventKind(event);
     return {
       id: event.id,
       kind,
@@ -91,7 +91,7 @@ export function useClubHome(workspace: ClubWorkspace, logo: ClubLogoUpload) {
       dayLabel: formatDate(event.starts_at, 'weekday'),
       time: formatDate(event.starts_at, 'time'),
       label: event.title,
-      onPress: go(calendarNavOf(event)),
+      onPress: go(resolveClubCalendarNav(event)),
     };
   });
   const today: ClubHomeTodayChip[] = entries.filter(({ isToday }) => isToday);

@@ -13,7 +13,7 @@ export const CALENDAR_KINDS: Record<ClubEventKind, { label: string; icon: IconNa
 };
 
 /** A detection day may be a tournament or a meeting by its title. */
-export function calendarKindOf(event: TeamEvent): ClubEventKind {
+export function resolveClubCalendarEventKind(event: TeamEvent): ClubEventKind {
   if (isCoachMatchEvent(event)) return 'match';
   if (isCoachTrainingEvent(event)) return 'training';
   const text = `${event.title} ${event.event_type}`.toLowerCase();
@@ -21,7 +21,7 @@ export function calendarKindOf(event: TeamEvent): ClubEventKind {
   return /r[ée]union|meeting/.test(text) ? 'meeting' : 'event';
 }
 
-export function calendarNavOf(event: TeamEvent): 'matches' | 'trainings' | 'events' {
+export function resolveClubCalendarNav(event: TeamEvent): 'matches' | 'trainings' | 'events' {
   if (isCoachMatchEvent(event)) return 'matches';
   return isCoachTrainingEvent(event) ? 'trainings' : 'events';
 }
