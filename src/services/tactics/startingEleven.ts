@@ -47,9 +47,10 @@ export interface ChosenStarter {
 /** Fewer than the formation has places when too few members can play. */
 export function selectStartingXiByPosition(cards: readonly Rated[], formation: string): ChosenStarter[] {
   const eligible = cards.filter(({ availability }) => availability === 'available' || availability === 'doubtful');
-  const fittest = sortByFitness(eligible);
+  const fittest = sortByFitness(eligible).map(card => ({ card, group: groupOf(card) }));
   const left = new Set(eligible);
-  const firstOf = (group: JoueurPositionGroup) => fittest.find(card => left.has(card) && groupOf(card) === group);
+  const firstOf = (wanted: JoueurPositionGroup) =>
+    fittest.find(({ card, group }) => group === wanted && left.has(card))?.card;
   return groupsByPlace(formation).flatMap(group => {
     const wanted = [group, ...STAND_INS[group]];
     const chosen = wanted.map(firstOf).find(Boolean) ?? eligible.find(card => left.has(card));

@@ -10,10 +10,10 @@ import { spacing } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
 import {
   exercisesFor,
-  filterHomeExercises,
   HOME_EXERCISE_DIFFICULTY_LABELS,
   HOME_EXERCISE_MODE_LABELS,
   type HomeExercise,
+  homeTrainingService,
 } from '@/services/training/homeExercises';
 
 interface Props {
@@ -27,7 +27,7 @@ interface Props {
 export function ExerciseLibrary({ mode, profile, onOpen, onBack }: Props) {
   const [query, setQuery] = useState('');
   const group = resolveJoueurPositionGroup(profile?.position);
-  const matching = filterHomeExercises({ query });
+  const matching = homeTrainingService.listExercises({ query });
   const exercises = exercisesFor({ age: profile?.age, group }, mode).filter(exercise => matching.includes(exercise));
   return (
     <Page title={mode === 'family' ? 'Avec ma famille' : 'À la maison'} onBack={onBack} contentStyle={styles.list}>
