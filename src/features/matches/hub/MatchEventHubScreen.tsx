@@ -6,11 +6,9 @@ import type { User } from '@/core/records/user';
 import { isSupporterRole } from '@/core/roles';
 import { useAuth } from '@/core/session/useAuth';
 import { loadError } from '@/core/useLatest';
-import { KorvelTabPager } from '@/design/KorvelTabPager';
 import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { LoadingScreen } from '@/design/LoadingScreen';
-import { PageScroll } from '@/design/page/PageScroll';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
@@ -19,10 +17,10 @@ import { viewerOf } from '@/features/events/eventViewer';
 import { useLiveEvent } from '@/features/events/useLiveEvent';
 import { MatchPage } from '@/kits/match/MatchPage';
 import { ScreenStack } from '@/motion/ScreenStack';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { canViewTeamEvent } from '@/services/events/eventAccess';
 import { isCoachMatchEvent, isInMatchWindow, resolveLiveState } from '@/services/events/eventRules';
+import { HubPager } from './HubPager';
 import { MATCH_HUB_CHAPTERS, type MatchHubChapterId } from './hubChapters';
 import { MatchHubLiveTab } from './live/MatchHubLiveTab';
 import { MatchLiveScoreboard } from './live/MatchLiveScoreboard';
@@ -105,7 +103,8 @@ interface HubProps extends Props {
 
 function Hub({ event, profile, error, onRetry, initialChapter, onOpenCarpool }: HubProps) {
   const { isAdmin } = useAuth();
-  const { chapter, setChapter, seen } = useHubChapter(initialChapter);
+  const opened = useHubChapter(initialChapter);
+  const { setChapter } = opened;
   const [isEditing, setEditing] = useState(false);
   const viewer = viewerOf(event, profile, isAdmin);
   const canManage = viewer.isStaff || viewer.isOrganizer;
@@ -128,16 +127,6 @@ function Hub({ event, profile, error, onRetry, initialChapter, onOpenCarpool }: 
     stats: () => <MatchHubStatsTab event={event} profile={profile} />,
     effectif: () => <MatchHubSquadTab event={event} profile={profile} isStaff={viewer.isStaff} />,
   };
-  const pages = MATCH_HUB_CHAPTERS.map(({ id }) => ({
-    id,
-    render: () => (
-      <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-        {/* Each chapter reads the names that it shows, so it waits for its first visit. */}
-        {seen.includes(id) ? chapters[id]() : <SkeletonList count={3} variant="card" />}
-      </PageScroll>
-    ),
-  }));
-
   const closeEditor = () => setEditing(false);
   return (
     <ScreenStack
@@ -148,12 +137,10 @@ function Hub({ event, profile, error, onRetry, initialChapter, onOpenCarpool }: 
         <ReadFailedBanner error={error} onRetry={onRetry} />
         {isCoachMatchEvent(event) && <MatchLiveScoreboard state={state} />}
       </View>
-      <KorvelTabPager
-        compact
+      <HubPager
+        {...opened}
         chapters={MATCH_HUB_CHAPTERS}
-        pages={pages}
-        activeChapter={chapter}
-        onChapterChange={setChapter}
+        contents={chapters}
         badges={{ live: isPlaying ? 1 : 0, composition: event.lineup?.slots.length ?? 0 }}
       />
     </ScreenStack>
@@ -163,5 +150,4 @@ function Hub({ event, profile, error, onRetry, initialChapter, onOpenCarpool }: 
 const styles = StyleSheet.create({
   board: { ...PAGE_COLUMN, gap: spacing.sm, paddingBottom: spacing.sm },
   notice: { ...PAGE_COLUMN, paddingVertical: spacing.xl, textAlign: 'center' },
-  page: { gap: spacing.xl },
 });

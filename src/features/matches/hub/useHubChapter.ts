@@ -13,3 +13,5 @@ export function useHubChapter(asked?: string) {
   if (!seen.includes(chapter)) setSeen([...seen, chapter]);
   return { chapter, setChapter, seen };
 }
+
+export type HubChapterState = ReturnType<typeof useHubChapter>;

@@ -3,7 +3,7 @@ import { radius, spacing } from '@/design/tokens';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 
-/** A coach's specialties. */
+/** Short texts side by side, such as a coach's specialties or an event's categories. */
 export function CoachTags({ texts }: { texts: readonly string[] }) {
   const { soft } = useCoachTokens();
   return (

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useAuth } from '@/core/session/useAuth';
 import { PageScroll } from '@/design/page/PageScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
-import { radius, spacing } from '@/design/tokens';
+import { spacing } from '@/design/tokens';
 import { usePlayerNames } from '@/features/events/usePlayerNames';
+import { CoachTags } from '@/features/profile/coach/CoachTags';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
@@ -36,7 +37,7 @@ export function CoachDetectionEventHub({ event, profile, error, onRetry, onBack 
     >
       <PageScroll>
         <CoachSectionCard title={t('coach.portal.eventHub.detectionCategories')}>
-          <Categories names={event.categories} />
+          <CoachTags texts={event.categories} />
         </CoachSectionCard>
         <CoachSectionCard title={t('coach.portal.eventHub.detectionRegistrations')}>
           <Registrations event={event} isRun={canManageTeamEvent(event, profile, { isAdmin })} />
@@ -48,21 +49,6 @@ export function CoachDetectionEventHub({ event, profile, error, onRetry, onBack 
         ) : null}
       </PageScroll>
     </HubFrame>
-  );
-}
-
-function Categories({ names }: { names: readonly string[] }) {
-  const { soft } = useCoachTokens();
-  return (
-    <View style={styles.chips}>
-      {names.map(name => (
-        <View key={name} style={[styles.chip, { backgroundColor: soft }]}>
-          <CoachText variant="caption" accent>
-            {name}
-          </CoachText>
-        </View>
-      ))}
-    </View>
   );
 }
 
@@ -90,8 +76,6 @@ function Registrations({ event, isRun }: Pick<EventHubProps, 'event'> & { isRun:
 }
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  chip: { paddingHorizontal: spacing.md, paddingVertical: spacing.xs, borderRadius: radius.pill },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 44 },
   divided: { borderTopWidth: StyleSheet.hairlineWidth },
   name: { flex: 1 },

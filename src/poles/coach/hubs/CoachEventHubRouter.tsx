@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
 import { loadError } from '@/core/useLatest';
 import { TeamEventDetailScreen } from '@/features/events/TeamEventDetailScreen';
 import { useLiveEvent } from '@/features/events/useLiveEvent';
-import { coachEventHubKind, isCoachEventHubReady } from '@/services/events/eventRules';
+import { type CoachEventHubKind, coachEventHubKind, isCoachEventHubReady } from '@/services/events/eventRules';
 import { CoachDetectionEventHub } from './CoachDetectionEventHub';
 import { FIRST_HUB_CHAPTER } from './eventHubNavigation';
 import { HubLoading, HubUnread } from './HubFrame';
@@ -20,13 +20,18 @@ interface Props {
   onOpenCarpool?: () => void;
 }
 
-const HUBS = { match: CoachMatchEventHub, training: CoachTrainingEventHub, detection: CoachDetectionEventHub };
+type Hub = ComponentType<EventHubProps & { initialChapter?: string }>;
 
-/** Undefined for an event that has no hub of its own, or lacks what its hub shows. */
-function hubOf(event: TeamEvent) {
-  const kind = coachEventHubKind(event);
-  return kind in HUBS && isCoachEventHubReady(event) ? HUBS[kind as keyof typeof HUBS] : undefined;
-}
+/** A meeting has no hub of its own. */
+const HUBS: Partial<Record<CoachEventHubKind, Hub>> = {
+  match: CoachMatchEventHub,
+  training: CoachTrainingEventHub,
+  detection: CoachDetectionEventHub,
+};
+
+/** Undefined also for an event that lacks what its hub shows. */
+const hubOf = (event: TeamEvent): Hub | undefined =>
+  isCoachEventHubReady(event) ? HUBS[coachEventHubKind(event)] : undefined;
 
 /** The one way into an event from the coach's shell. It follows the event for whichever hub shows it. */
 export function CoachEventHubRouter({ eventId, initialChapter = FIRST_HUB_CHAPTER, onBack, onOpenCarpool }: Props) {
@@ -34,7 +39,7 @@ export function CoachEventHubRouter({ eventId, initialChapter = FIRST_HUB_CHAPTE
   const live = useLiveEvent(eventId);
   const event = live.status === 'ready' ? live.value : undefined;
   // Settled once for each event: a hub that is open says by itself what has become of its event.
-  const [opened, setOpened] = useState<{ eventId: string; Hub: ReturnType<typeof hubOf> }>();
+  const [opened, setOpened] = useState<{ eventId: string; Hub: Hub | undefined }>();
   const settled = opened?.eventId === eventId ? opened : event && { eventId, Hub: hubOf(event) };
   if (settled && settled !== opened) setOpened(settled);
 

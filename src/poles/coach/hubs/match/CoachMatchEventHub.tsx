@@ -1,12 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useAuth } from '@/core/session/useAuth';
-import { KorvelTabPager } from '@/design/KorvelTabPager';
-import { PageScroll } from '@/design/page/PageScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
-import { spacing } from '@/design/tokens';
 import { EventLineupScreen } from '@/features/events/EventLineupScreen';
 import { viewerOf } from '@/features/events/eventViewer';
+import { HubPager } from '@/features/matches/hub/HubPager';
 import type { MatchHubChapterId } from '@/features/matches/hub/hubChapters';
 import { MatchHubLiveTab } from '@/features/matches/hub/live/MatchHubLiveTab';
 import { MatchLiveScoreboard } from '@/features/matches/hub/live/MatchLiveScoreboard';
@@ -15,7 +12,6 @@ import { MatchHubStatsTab } from '@/features/matches/hub/stats/MatchHubStatsTab'
 import { useHubChapter } from '@/features/matches/hub/useHubChapter';
 import { CoachMatchSkinProvider } from '@/kits/match/matchSkin';
 import { ScreenStack } from '@/motion/ScreenStack';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { canViewTeamEvent } from '@/services/events/eventAccess';
 import { countRsvpYes, getPendingInviteeUids, resolveLiveState } from '@/services/events/eventRules';
 import { HubFrame, HubHeading, HubRestricted } from '../HubFrame';
@@ -28,7 +24,8 @@ import { COACH_MATCH_HUB_CHAPTERS } from './matchHubChapters';
 export function CoachMatchEventHub({ initialChapter, ...hub }: EventHubProps & { initialChapter?: string }) {
   const { event, profile, error, onRetry, onBack, onOpenCarpool } = hub;
   const { isAdmin } = useAuth();
-  const { chapter, setChapter, seen } = useHubChapter(initialChapter);
+  const opened = useHubChapter(initialChapter);
+  const { setChapter } = opened;
   const [isEditing, setEditing] = useState(false);
   const exit = { backLabel: 'Matchs', onBack };
   if (!canViewTeamEvent(event, profile, { isAdmin })) return <HubRestricted {...exit} />;
@@ -61,16 +58,6 @@ export function CoachMatchEventHub({ initialChapter, ...hub }: EventHubProps & {
     ),
     stats: () => <MatchHubStatsTab event={event} profile={profile} />,
   };
-  const pages = COACH_MATCH_HUB_CHAPTERS.map(({ id }) => ({
-    id,
-    render: () => (
-      <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-        {/* Each chapter reads the names that it shows, so it waits for its first visit. */}
-        {seen.includes(id) ? chapters[id]() : <SkeletonList count={3} variant="card" />}
-      </PageScroll>
-    ),
-  }));
-
   const closeEditor = () => setEditing(false);
   return (
     <ScreenStack
@@ -91,17 +78,9 @@ export function CoachMatchEventHub({ initialChapter, ...hub }: EventHubProps & {
         notice={<ReadFailedBanner error={error} onRetry={onRetry} />}
       >
         <CoachMatchSkinProvider enabled>
-          <KorvelTabPager
-            compact
-            chapters={COACH_MATCH_HUB_CHAPTERS}
-            pages={pages}
-            activeChapter={chapter}
-            onChapterChange={setChapter}
-          />
+          <HubPager {...opened} chapters={COACH_MATCH_HUB_CHAPTERS} contents={chapters} />
         </CoachMatchSkinProvider>
       </HubFrame>
     </ScreenStack>
   );
 }
-
-const styles = StyleSheet.create({ page: { gap: spacing.lg } });
