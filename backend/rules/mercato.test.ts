@@ -57,6 +57,7 @@ test.each<[Role, string[]]>([
 ])('a %s applies %j', async (role, expected) => {
   const { uid } = await kit.signIn(role);
   storePost(kit, 'p');
+  storePost(kit, 'closed', { status: 'CLOSED' });
   const own = `p__${uid}`;
   const apply =
     (change: DocumentData, id = own) =>
@@ -79,6 +80,7 @@ test.each<[Role, string[]]>([
       'as accepted': apply({ status: 'ACCEPTED' }),
       'as their own judge': apply({ post_author_uid: uid }),
       'with a script for a CV': apply({ cv_pdf_url: 'javascript:alert(1)//https://korvel.test' }),
+      'to a closed post': apply({ post_id: 'closed' }, `closed__${uid}`),
       'to no post': apply({ post_id: 'gone' }, `gone__${uid}`),
       honestly: apply({}),
       again: apply({}),

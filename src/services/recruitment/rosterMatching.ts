@@ -27,7 +27,7 @@ const HIGHEST_SCORE = 99;
 /** "DC" and "AT" also occur inside longer words, where they mean nothing. */
 const LONGEST_WHOLE_WORD = 3;
 
-const ALIASES: Record<RosterPosition, readonly string[]> = {
+const ROSTER_POSITION_ALIASES: Record<RosterPosition, readonly string[]> = {
   goalkeeper: ['gb', 'gardien', 'goal', 'gk', 'goalkeeper'],
   defender: ['dc', 'défenseur', 'cb', 'central', 'defender'],
   fullback: ['dg', 'dd', 'latéral', 'fullback', 'arrière'],
@@ -46,7 +46,7 @@ function holds(text: string, part: string): boolean {
 
 function matchesPosition(wanted: RosterPosition, position: string): boolean {
   const own = foldText(position);
-  const names = [ROSTER_POSITION_LABELS[wanted] ?? '', ...(ALIASES[wanted] ?? [])].map(foldText);
+  const names = [ROSTER_POSITION_LABELS[wanted] ?? '', ...(ROSTER_POSITION_ALIASES[wanted] ?? [])].map(foldText);
   return names.some(name => holds(own, name) || holds(name, own));
 }
 

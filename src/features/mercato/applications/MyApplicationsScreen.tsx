@@ -7,9 +7,9 @@ import { ScreenStack } from '@/motion/ScreenStack';
 import { MercatoListFrame } from '../MercatoListFrame';
 import { RecruitmentPostScreen } from '../posts/RecruitmentPostScreen';
 import { SentApplicationCard } from './SentApplicationCard';
-import { type SentApplication, useSentApplications } from './useSentApplications';
+import { type ApplicationWithPost, useSentApplications } from './useSentApplications';
 
-function summaryOf(sent: SentApplication[] | undefined): string | undefined {
+function summaryOf(sent: ApplicationWithPost[] | undefined): string | undefined {
   if (!sent) return undefined;
   const pending = sent.filter(({ application }) => application.status === 'PENDING').length;
   return pending > 0 ? `${pending} en attente de réponse` : `${sent.length} candidature(s) envoyée(s)`;

@@ -8,7 +8,7 @@ import { useAccentInk } from '@/design/useAccent';
 import { formatDate, formatTimeAgo } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { StatusPill } from '../mercatoParts';
-import type { SentApplication } from './useSentApplications';
+import type { ApplicationWithPost } from './useSentApplications';
 
 const TONES = {
   PENDING: 'neutral',
@@ -18,7 +18,7 @@ const TONES = {
   REJECTED: 'warning',
 } as const satisfies Record<ApplicationStatus, string>;
 
-interface Props extends SentApplication {
+interface Props extends ApplicationWithPost {
   onOpenPost: (postId: string) => void;
 }
 

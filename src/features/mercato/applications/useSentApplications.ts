@@ -2,13 +2,13 @@ import type { RecruitmentApplication, RecruitmentPost } from '@/core/records/rec
 import { useLatest } from '@/core/useLatest';
 import { readApplicationsOf, recruitmentService } from '@/services/recruitment/recruitmentService';
 
-export interface SentApplication {
+export interface ApplicationWithPost {
   application: RecruitmentApplication;
   /** Undefined when it was deleted. */
   post?: RecruitmentPost;
 }
 
-const readSent = async (playerUid: string): Promise<SentApplication[]> =>
+const readSent = async (playerUid: string): Promise<ApplicationWithPost[]> =>
   Promise.all(
     (await readApplicationsOf(playerUid)).map(async application => ({
       application,

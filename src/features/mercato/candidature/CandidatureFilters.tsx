@@ -10,8 +10,8 @@ import { getPositionFilters } from '@/navigation/chapters';
 import type { PostFilters } from '@/services/recruitment/postFilters';
 import type { CandidaturePageProps } from './candidatureProps';
 
-const LEVELS = [{ id: 'all', label: 'Tous niveaux' }, ...namedAsTheyAre(PLAYER_LEVELS)];
-const CATEGORIES = [{ id: 'all', label: 'Toutes catégories' }, ...namedAsTheyAre(PLAYER_CATEGORIES)];
+const POST_LEVEL_OPTIONS = [{ id: 'all', label: 'Tous niveaux' }, ...namedAsTheyAre(PLAYER_LEVELS)];
+const POST_CATEGORY_OPTIONS = [{ id: 'all', label: 'Toutes catégories' }, ...namedAsTheyAre(PLAYER_CATEGORIES)];
 const MAX_CITIES = 10;
 
 const labelIn = (options: readonly Option<string>[], id: string) =>
@@ -19,7 +19,12 @@ const labelIn = (options: readonly Option<string>[], id: string) =>
 
 /** What the list is narrowed to; empty when nothing is. */
 export const summaryOfFilters = ({ position, level, category, city }: PostFilters, t: Translate): string =>
-  [labelIn(getPositionFilters(t), position), labelIn(LEVELS, level), labelIn(CATEGORIES, category), city.trim()]
+  [
+    labelIn(getPositionFilters(t), position),
+    labelIn(POST_LEVEL_OPTIONS, level),
+    labelIn(POST_CATEGORY_OPTIONS, category),
+    city.trim(),
+  ]
     .filter(Boolean)
     .join(' · ');
 
@@ -37,13 +42,13 @@ export function CandidatureFilters({ hub, posts, onResetAll }: CandidaturePagePr
       />
       <FilterChoices
         label="Niveau"
-        options={LEVELS}
+        options={POST_LEVEL_OPTIONS}
         value={postFilters.level}
         onChange={id => updatePostFilter('level', id)}
       />
       <FilterChoices
         label={t('mercato.alert.category')}
-        options={CATEGORIES}
+        options={POST_CATEGORY_OPTIONS}
         value={postFilters.category}
         onChange={id => updatePostFilter('category', id)}
       />

@@ -16,7 +16,7 @@ export function CandidaturePostsPage(props: CandidaturePageProps) {
   const { filteredPosts, filtersActive, mercatoScores } = hub;
   return (
     <List
-      source={{ loading, error, refresh: hub.refresh }}
+      source={{ loading, error, refresh: hub.handleRefresh }}
       rows={filteredPosts}
       keyOf={({ id }) => id}
       renderRow={post => (

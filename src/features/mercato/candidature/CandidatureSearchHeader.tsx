@@ -119,7 +119,7 @@ function Suggestions({ posts, search, config, onSearchChange, onQuickTile }: Can
 
 function AlertRow({ hub }: CandidaturePageProps) {
   const { t } = useTranslation();
-  const isOn = hub.alert?.enabled ?? false;
+  const isOn = hub.alertCriteria?.enabled ?? false;
   return (
     <SwitchRow
       label={isOn ? t('mercato.alert.active') : t('mercato.alert.create')}

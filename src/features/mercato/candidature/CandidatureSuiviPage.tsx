@@ -18,7 +18,7 @@ export function CandidatureSuiviPage(props: CandidaturePageProps) {
   const { sent, setChapter } = hub;
   return (
     <List
-      source={{ ...sent, reload: async () => void (await hub.refresh()) }}
+      source={{ ...sent, reload: async () => void (await hub.handleRefresh()) }}
       rows={loadedValue(sent)}
       keyOf={({ application }) => application.id}
       renderRow={row => <SentApplicationCard {...row} onOpenPost={onSelectPost} />}

@@ -2,7 +2,7 @@ import type { ProductLine } from '@/core/lines/productLines';
 import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import type { MercatoExperienceConfig, MercatoTileId } from '../mercatoExperience';
-import type { CandidatureMercato } from './useCandidatureMercato';
+import type { CandidatureMercatoState } from './useCandidatureMercato';
 
 export interface CandidatureScreenProps {
   profile: User;
@@ -32,7 +32,7 @@ export interface CandidatureScreenProps {
 
 /** What the pages get. */
 export interface CandidaturePageProps extends CandidatureScreenProps {
-  hub: CandidatureMercato;
+  hub: CandidatureMercatoState;
   /** Clears the search too, which narrows the posts as the filters do. */
   onResetAll: () => void;
 }

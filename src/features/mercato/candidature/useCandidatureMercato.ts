@@ -22,7 +22,7 @@ interface Input {
 }
 
 export type CandidatureChapter = 'annonces' | 'suivi';
-export type CandidatureMercato = ReturnType<typeof useCandidatureMercato>;
+export type CandidatureMercatoState = ReturnType<typeof useCandidatureMercato>;
 
 /** What both chapters of a player's mercato show. */
 export function useCandidatureMercato({ profile, productLine, posts, search, applicationsCount, onRefresh }: Input) {
@@ -67,10 +67,10 @@ export function useCandidatureMercato({ profile, productLine, posts, search, app
     filteredPosts,
     mercatoScores,
     profileCompletion,
-    alert: alert.alert,
+    alertCriteria: alert.alert,
     alertMatches: alert.matches,
     toggleAlert: () => run('Alerte non enregistrée.', () => alert.toggle(search, postFilters)),
     sent,
-    refresh: () => Promise.all([onRefresh(), reload()]),
+    handleRefresh: () => Promise.all([onRefresh(), reload()]),
   };
 }

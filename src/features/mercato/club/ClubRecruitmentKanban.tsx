@@ -66,7 +66,7 @@ function Column({ column: { label, advanceTo }, applications, onMove, isBusy }: 
     <View style={styles.column}>
       <KorvelText variant="section">{`${label} · ${applications.length}`}</KorvelText>
       {applications.map(({ id, player_name, cover_letter, pipeline_stage }) => (
-        <KorvelSurface key={id} variant="module" style={styles.card}>
+        <KorvelSurface key={id} role="group" aria-label={player_name} variant="module" style={styles.card}>
           <KorvelText variant="section" numberOfLines={2}>
             {player_name || 'Joueur'}
           </KorvelText>

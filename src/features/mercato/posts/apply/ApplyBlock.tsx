@@ -11,9 +11,9 @@ import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { buildMercatoPostRecommendations, type MercatoPostRecommendation } from '@/services/brain/mercatoFit';
 import { useKorvelBrain } from '@/services/brain/useKorvelBrain';
 import { MAX_COVER_LETTER } from '@/services/recruitment/recruitmentRules';
+import { getPostMercatoFit } from './postFit';
 import { useApplication } from './useApplication';
 
 const READY_PERCENT = 80;
@@ -29,16 +29,11 @@ interface Props {
   hasApplied: boolean;
 }
 
-function useFit(profile: User, post: RecruitmentPost): MercatoPostRecommendation | undefined {
-  const { ai } = useKorvelBrain(profile, useAppTheme().productLine);
-  const profileCompletion = getProfileCompletion(profile).percent;
-  return buildMercatoPostRecommendations({ profile, posts: [post], pulseScore: ai.dynamicScore, profileCompletion })[0];
-}
-
 /** Where a player answers a post, with a letter of their own or in one tap. */
 export function ApplyBlock({ post, profile, hasApplied }: Props) {
   const application = useApplication({ post, profile, hasApplied });
-  const fit = useFit(profile, post);
+  const { ai } = useKorvelBrain(profile, useAppTheme().productLine);
+  const fit = getPostMercatoFit({ profile, post, pulseScore: ai.dynamicScore });
   const isClosed = post.status !== 'OPEN';
   return (
     <KorvelSurface variant="elevated" accentBar style={styles.card}>
