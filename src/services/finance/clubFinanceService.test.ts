@@ -14,6 +14,7 @@ const stored = (over = {}) => ({
   category: 'Licence',
   entry_date: new Date(2026, 2, 1, 12),
   created_by_uid: 'boss',
+  created_at: new Date(2026, 2, 1, 12),
   status: 'active',
   deleted_at: null,
   ...over,
@@ -95,7 +96,10 @@ function once(status: string) {
 describe('the list', () => {
   it.each(['served by the index', 'without the index'])('comes in pages, the newest first, %s', async how => {
     await signInAsClub();
-    for (let day = 1; day <= 7; day++) store(`d${day}`, { entry_date: new Date(2026, 2, Math.ceil(day / 2), 12) });
+    for (let day = 1; day <= 7; day++) {
+      const entry_date = new Date(2026, 2, Math.ceil(day / 2), 12);
+      store(`${9 - day}`, { label: `d${day}`, entry_date, created_at: new Date(2026, 3, day) });
+    }
     store('expense', { type: 'depense' });
     store('withdrawn', { status: 'cancelled', deleted_at: new Date() });
     if (how === 'without the index') {
@@ -109,7 +113,7 @@ describe('the list', () => {
       { type: 'cotisation', size: 3 },
     );
     while (page) {
-      pages.push(page.rows.map(({ id }) => id));
+      pages.push(page.rows.map(({ label }) => label));
       page = await page.next?.();
     }
     expect(pages).toEqual([['d7', 'd6', 'd5'], ['d4', 'd3', 'd2'], ['d1']]);

@@ -67,9 +67,11 @@ const ofClub = (clubId: string): Query =>
 const activeOnly = (clubId: string, type?: ClubFinanceType): Query =>
   query(ofClub(clubId), where('status', '==', 'active'), ...(type ? [where('type', '==', type)] : []));
 
-/** Entries of the same day are told apart by their ids, as in the query. */
+/** Of the same day, the last one that was noted comes first, as in the query. */
 const newestFirst = (a: ClubFinanceEntry, b: ClubFinanceEntry): number =>
-  b.entry_date.getTime() - a.entry_date.getTime() || Number(a.id < b.id) - Number(a.id > b.id);
+  b.entry_date.getTime() - a.entry_date.getTime() ||
+  b.created_at.getTime() - a.created_at.getTime() ||
+  Number(a.id < b.id) - Number(a.id > b.id);
 
 interface PageRequest {
   /** All types by default. */
@@ -85,12 +87,12 @@ interface PageRequest {
 async function readPage(clubId: string, request: PageRequest): Promise<RowPage<ClubFinanceEntry>> {
   const { type, size, nextSize = size, after } = request;
   if (!getDb() || !clubId) return { rows: [] };
-  const order = [orderBy('entry_date', 'desc'), orderBy(documentId(), 'desc')];
+  const order = [orderBy('entry_date', 'desc'), orderBy('created_at', 'desc'), orderBy(documentId(), 'desc')];
   const rows = await readList({
     indexed: query(
       activeOnly(clubId, type),
       ...order,
-      ...(after ? [startAfter(after.entry_date, after.id)] : []),
+      ...(after ? [startAfter(after.entry_date, after.created_at, after.id)] : []),
       limit(size),
     ),
     simpler: ofClub(clubId),
