@@ -31,8 +31,8 @@ export const LIMITS_MS = {
 };
 export type Times = Partial<Record<keyof typeof LIMITS_MS, number>>;
 
-/** A player's home greets them by name. */
-const HOME = /^(Accueil|Bonjour .+)$/;
+/** A player's home greets them by name, and a club's shows its own. */
+const HOME = /^(Accueil|AS Valserre|Bonjour .+)$/;
 
 export async function slowDown(page: Page): Promise<void> {
   const devTools = await page.context().newCDPSession(page);

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { ClubIconWell } from '../components/ClubIconWell';
 import { ClubPressable } from '../components/ClubPressable';
 import { ClubStatusPill } from '../components/ClubStatusPill';
@@ -11,17 +10,15 @@ import type { ClubFinanceLedgerRowModel } from './financeDisplay';
 
 interface Props {
   model: ClubFinanceLedgerRowModel;
-  /** Its place in the staggered entrance; without one it appears at once. */
-  index?: number;
   onPress: () => void;
 }
 
-export function ClubFinanceLedgerRow({ model, index, onPress }: Props) {
+export function ClubFinanceLedgerRow({ model, onPress }: Props) {
   const tokens = useClubTokens();
   const styles = stylesOf(tokens);
   const { label, meta, amountLabel, statusLabel, isExpense } = model;
   const color = isExpense ? tokens.danger : tokens.success;
-  const row = (
+  return (
     <ClubPressable onPress={onPress} style={styles.row}>
       <ClubIconWell
         icon={isExpense ? 'bag' : 'checkmark-circle'}
@@ -42,12 +39,6 @@ export function ClubFinanceLedgerRow({ model, index, onPress }: Props) {
         {statusLabel && <ClubStatusPill tone="ok" label={statusLabel} />}
       </View>
     </ClubPressable>
-  );
-  if (index === undefined) return row;
-  return (
-    <AnimatedEntrance kind="fadeUp" index={index + 1} delayStep={24}>
-      {row}
-    </AnimatedEntrance>
   );
 }
 
