@@ -10,6 +10,8 @@ import { createExerciseTimer, exerciseXp } from './exerciseTimer';
 /** The stopwatch, and the points that the selected exercise brings when it ends. */
 export function useExerciseTimer(exercise: HomeExercise | undefined) {
   const game = useJoueurProgress();
+  const [ended, setEnded] = useState(0);
+  const [timer] = useState(() => createExerciseTimer(() => setEnded(times => times + 1)));
   // Points that the device can't store are not announced.
   const [complete] = useOnce(() =>
     bestEffort('[training] grantXp', async () => {
@@ -23,8 +25,6 @@ export function useExerciseTimer(exercise: HomeExercise | undefined) {
     korvelHaptics.confirm();
     void complete();
   });
-  const [ended, setEnded] = useState(0);
-  const [timer] = useState(() => createExerciseTimer(() => setEnded(times => times + 1)));
   useEffect(() => {
     if (ended > 0) finish();
   }, [ended]);

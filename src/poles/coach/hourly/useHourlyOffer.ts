@@ -26,7 +26,7 @@ export function useHourlyOffer(coach: User) {
     const next = offerOf(coach, rate, available);
     await coachingSessionsService.upsertHourlyProfile(next);
     setWritten(next);
-    setTypedRate(undefined);
+    setTypedRate(typed => (typed === rateText ? undefined : typed)); // not what was typed since
     return next;
   }
 
@@ -34,8 +34,9 @@ export function useHourlyOffer(coach: User) {
     const rate = checkedRate();
     if (rate === undefined) return;
     void run('Enregistrement impossible.', async () => {
-      await store(rate, offer?.available ?? true);
-      void showMessage('Tarif enregistré', `${formatNumber(rate)} €/h — visible pour les joueurs.`);
+      const { available } = await store(rate, offer?.available ?? true);
+      const reach = available ? 'visible pour les joueurs' : 'visible dès que tu ouvres tes créneaux';
+      void showMessage('Tarif enregistré', `${formatNumber(rate)} €/h — ${reach}.`);
     });
   };
 
