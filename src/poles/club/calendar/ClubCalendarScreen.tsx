@@ -32,8 +32,8 @@ const idOf = ({ id }: TeamEvent) => id;
 /** The club's agenda. */
 export function ClubCalendarScreen() {
   const nav = useClubShellNav();
-  const { source, isLoaded, range, setRange, hero, others } = useClubCalendar();
-  const { open, pushed, close } = useEventViews('Calendrier', source.reload);
+  const { source, range, setRange, hero, others } = useClubCalendar();
+  const { open, pushed, close } = useEventViews('Calendrier', source.refresh);
   const columns = useCardColumns();
   const requestNav = nav?.requestNav;
   const create = () => nav?.openCreate();
@@ -82,7 +82,11 @@ export function ClubCalendarScreen() {
             <ClubBrandHeader
               isPaneTitle
               title="Calendrier"
-              subtitle={isLoaded ? resolveClubCalendarSubtitle(range, others.length + (hero ? 1 : 0)) : undefined}
+              subtitle={
+                !source.loading && !source.error
+                  ? resolveClubCalendarSubtitle(range, others.length + (hero ? 1 : 0))
+                  : undefined
+              }
             />
             <ClubSegmentedControl options={RANGES} value={range} onChange={setRange} />
             <ClubShortcuts

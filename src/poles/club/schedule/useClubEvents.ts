@@ -1,5 +1,10 @@
+/**
+ * Events for one pane of the club. They aren't taken from the workspace, where the trainings of a large club leave no
+ * room for its matches, but are read again whenever the workspace learns of a change.
+ */
 import { createReadings } from '@/core/readings';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import { dayKey } from '@/core/time';
 import { useReading } from '@/core/useReading';
 import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { eventLists } from '@/services/events/eventLists';
@@ -8,16 +13,18 @@ import { MATCH_EVENT_TYPES, TRAINING_EVENT_TYPES } from '@/services/events/event
 const MOST_EVENTS = 80;
 const TYPES = { match: MATCH_EVENT_TYPES, training: TRAINING_EVENT_TYPES };
 
-const events = createReadings<TeamEvent[]>();
+const readings = createReadings<TeamEvent[]>();
 const NONE: TeamEvent[] = [];
 
-/**
- * The club's matches or trainings around today. Not taken from the workspace, where the trainings of a large club leave
- * no room for its matches.
- */
-export function useClubEvents(kind: keyof typeof TYPES, { clubId, isRead, failed, error, refresh }: ClubWorkspace) {
+/** A pane that waits behind another must not miss what is created meanwhile. */
+const revisionOf = (events: readonly TeamEvent[]): string =>
+  `${events.length} ${Math.max(0, ...events.map(({ updated_at }) => updated_at.getTime()))}`;
+
+function useEvents(name: string, read: (clubId: string) => Promise<TeamEvent[]>, workspace: ClubWorkspace) {
+  const { clubId, isRead, failed, error, refresh } = workspace;
   const reading = useReading(
-    clubId ? events([clubId, kind], () => eventLists.listAroundToday(clubId, MOST_EVENTS, TYPES[kind])) : undefined,
+    clubId ? readings([clubId, name], () => read(clubId)) : undefined,
+    revisionOf(workspace.events),
   );
   return {
     events: reading.value ?? NONE,
@@ -29,3 +36,15 @@ export function useClubEvents(kind: keyof typeof TYPES, { clubId, isRead, failed
     },
   };
 }
+
+/** The club's matches or trainings around today. */
+export const useClubEvents = (kind: keyof typeof TYPES, workspace: ClubWorkspace) =>
+  useEvents(kind, clubId => eventLists.listAroundToday(clubId, MOST_EVENTS, TYPES[kind]), workspace);
+
+/** Everything that the club plans between these days. */
+export const useClubEventsBetween = (since: Date, before: Date, workspace: ClubWorkspace) =>
+  useEvents(
+    `${dayKey(since)} ${dayKey(before)}`,
+    clubId => eventLists.listForClubBetween(clubId, since, before),
+    workspace,
+  );

@@ -1,13 +1,15 @@
 import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { TeamEventDetailScreen } from '@/features/events/eventScreens';
 import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
 import { MatchEventHubScreen } from '@/features/matches/lateViews';
+import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import type { MatchChapterId } from '@/navigation/chapters';
 import { type MatchsLink, usePendingLinks } from '@/navigation/tabNavigation';
 import { ClubBackRow } from '../components/ClubBackRow';
 
-type View =
+type EventView =
   | { kind: 'hub'; eventId: string; chapter?: string }
   | { kind: 'detail'; eventId: string }
   /** Friendlies, leagues and tournaments, which the club shares with other roles. */
@@ -19,7 +21,7 @@ const isAboutEvents = ({ homeTab, view }: MatchsLink) =>
 
 /** What opens over the club's matches or its calendar, also by a link. `title` names the pane beneath. */
 export function useEventViews(title: string, refresh: () => unknown) {
-  const [view, open] = useState<View>();
+  const [view, open] = useState<EventView>();
   const close = useCallback(() => {
     open(undefined);
     void refresh();
@@ -40,7 +42,7 @@ export function useEventViews(title: string, refresh: () => unknown) {
   return { open, close, pushed: view && draw(view, title, close) };
 }
 
-function draw(view: View, title: string, onBack: () => void) {
+function draw(view: EventView, title: string, onBack: () => void) {
   switch (view.kind) {
     case 'hub':
       return (
@@ -54,8 +56,14 @@ function draw(view: View, title: string, onBack: () => void) {
           embedded
           links="all"
           initialChapter={view.chapter}
-          header={<ClubBackRow label={title} onBack={onBack} />}
+          header={
+            <View style={styles.back}>
+              <ClubBackRow label={title} onBack={onBack} />
+            </View>
+          }
         />
       );
   }
 }
+
+const styles = StyleSheet.create({ back: { paddingHorizontal: clubSpace.lg } });

@@ -2,7 +2,7 @@
 import type { AttendanceMark, RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { MARK_CHOICES } from '@/features/events/attendanceRules';
 import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
-import { userRsvp } from '@/services/events/eventRules';
+import { isLateRsvp, userRsvp } from '@/services/events/eventRules';
 
 export type PresenceMark = 'present' | 'absent' | 'late' | 'late_under_10' | 'late_over_10' | 'pending';
 
@@ -47,12 +47,12 @@ export const playersOf = (event: Convoked, clubPlayerUids: readonly string[]): r
 
 const ANSWER_OF: Partial<Record<PresenceMark, RsvpAnswer>> = { present: 'yes', absent: 'no' };
 
-/** Whether the button shows how the player stands. */
+/** Whether the button shows how the player stands: as marked on the day, else as announced before it. */
 export function isLit(event: TeamEvent, uid: string, choice: PresenceMark): boolean {
   const mark = event.attendance_marks[uid];
   const answer = userRsvp(event, uid);
-  if (choice === 'pending') return !mark && answer === 'pending';
-  return choice === mark || choice === answer || ANSWER_OF[choice] === answer;
+  if (mark) return choice === mark || (mark === 'late' && isLateRsvp(answer) && choice === answer);
+  return choice === answer || ANSWER_OF[choice] === answer;
 }
 
 export const countPresent = (event: TeamEvent, uids: readonly string[]): number =>

@@ -1,0 +1,26 @@
+import { eventOf } from '@tests/events';
+import type { AttendanceMark, RsvpAnswer } from '@/core/records/teamEvent';
+import { countPresent, isLit, playersOf, presenceMarksOf, statusLineOf } from './rollRules';
+
+const withAnswer = (answer?: RsvpAnswer, mark?: AttendanceMark) =>
+  eventOf({ invitee_uids: ['a'], rsvps: answer && { a: answer }, attendance_marks: mark && { a: mark } });
+
+test.each([
+  [undefined, undefined, ['pending'], 'En attente'],
+  ['yes', undefined, ['present'], 'Présent'],
+  ['late_over_10', undefined, ['late_over_10'], 'Retard ≥ 10 min'],
+  ['yes', 'absent', ['absent'], 'Pointage : Absent'],
+  ['late_under_10', 'late', ['late_under_10'], 'Pointage : Retard'],
+  ['no', 'excused', [], 'Pointage : Excusé'],
+] as const)('the answer %s with the mark %s lights %j', (answer, mark, lit, status) => {
+  const event = withAnswer(answer, mark);
+  const ids = presenceMarksOf(event).map(({ id }) => id);
+  expect(ids.filter(id => isLit(event, 'a', id))).toEqual(lit);
+  expect(statusLineOf(event, 'a')).toBe(status);
+  expect(countPresent(event, ['a'])).toBe(lit[0] === 'present' ? 1 : 0);
+});
+
+test('without a convocation, the sheet has all the club’s players', () => {
+  expect(playersOf(withAnswer(), ['a', 'b'])).toEqual(['a']);
+  expect(playersOf(eventOf(), ['a', 'b'])).toEqual(['a', 'b']);
+});
