@@ -1,6 +1,6 @@
 /** Starters by their place on the pitch. On a board, an empty place is held by a placeholder. */
 import type { LineupSlot } from '../records/eventMatch';
-import { countFormationSlots } from './pitchGeometry';
+import { pitchSlotCount } from './pitchGeometry';
 
 const PLACEHOLDER = '__slot_';
 
@@ -57,4 +57,4 @@ export const cellsToStarters = (places: readonly (LineupSlot | null)[]): LineupS
 
 /** One entry for each place of the formation. */
 export const padStartersForBoard = (starters: readonly LineupSlot[], formation: string): LineupSlot[] =>
-  cellsToStarters(slotsToCells(starters, countFormationSlots(formation)));
+  cellsToStarters(slotsToCells(starters, pitchSlotCount(formation)));

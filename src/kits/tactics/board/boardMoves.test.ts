@@ -1,5 +1,5 @@
 import type { TacticalSlot } from '@/core/records/tactics';
-import { countFormationSlots } from '@/core/tactics/pitchGeometry';
+import { pitchSlotCount } from '@/core/tactics/pitchGeometry';
 import {
   type Board,
   type BoardMove,
@@ -21,7 +21,7 @@ const player = (uid: string, position_label?: string): TacticalSlot => ({
 /** An empty pitch, and these players beside it. */
 const boardOf = (formation: string, pool: TacticalSlot[]): Board => ({
   stages: buildStages(formation),
-  players: { places: Array(countFormationSlots(formation)).fill(null), bench: [], pool },
+  players: { places: Array(pitchSlotCount(formation)).fill(null), bench: [], pool },
   selection: FIRST_STAGE,
   cardOf: () => undefined,
 });

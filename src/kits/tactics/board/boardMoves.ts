@@ -1,6 +1,6 @@
 /** What each tap on a board does, to the players and to what is selected. */
 import type { SmartPlayerCardData, TacticalSlot } from '@/core/records/tactics';
-import { countFormationSlots } from '@/core/tactics/pitchGeometry';
+import { pitchSlotCount } from '@/core/tactics/pitchGeometry';
 import {
   type BoardPlayers,
   type BoardStage,
@@ -89,7 +89,7 @@ export function moveSelectedTo(board: Board, to: 'bench' | 'pool'): BoardMove {
 }
 
 export const changeFormation = ({ players }: Board, formation: string): BoardMove => ({
-  players: clearPitch(players, countFormationSlots(formation)),
+  players: clearPitch(players, pitchSlotCount(formation)),
   selection: FIRST_STAGE,
 });
 

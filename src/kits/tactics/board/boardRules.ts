@@ -1,7 +1,8 @@
 /** How a board is filled: line by line from the attack, with players who come from the bench or the rest of the squad. */
 import type { SmartPlayerCardData, TacticalSlot } from '@/core/records/tactics';
-import { formationLinePositionGroup, parseFormationLines } from '@/core/tactics/pitchGeometry';
+import { formationLinePositionGroup } from '@/core/tactics/pitchGeometry';
 import { type JoueurPositionGroup, resolveJoueurPositionGroup } from '@/core/tactics/positionGroup';
+import { cellsByFormationLine } from '@/core/tactics/stadiumCells';
 
 type LineGroup = Exclude<JoueurPositionGroup, 'unknown'>;
 
@@ -47,17 +48,14 @@ function stageMeta(group: LineGroup, lineIndex: number, lineCount: number) {
 }
 
 /** The attack first and the goalkeeper last. */
-export function buildStages(formation: string): BoardStage[] {
-  const lines = parseFormationLines(formation);
-  let next = 0;
-  const stages = lines.map((count, lineIndex): BoardStage => {
-    const startIdx = next;
-    next += count;
-    const group = formationLinePositionGroup(lineIndex, lines.length);
-    return { key: `L${lineIndex}`, lineIndex, count, startIdx, group, ...stageMeta(group, lineIndex, lines.length) };
-  });
-  return stages.reverse();
-}
+export const buildStages = (formation: string): BoardStage[] =>
+  cellsByFormationLine([], formation)
+    .map(({ lineIndex, startIdx, slots }, _, lines): BoardStage => {
+      const group = formationLinePositionGroup(lineIndex, lines.length);
+      const texts = stageMeta(group, lineIndex, lines.length);
+      return { key: `L${lineIndex}`, lineIndex, count: slots.length, startIdx, group, ...texts };
+    })
+    .reverse();
 
 const placesOf = ({ startIdx, count }: BoardStage, places: BoardPlayers['places']) =>
   places.slice(startIdx, startIdx + count);

@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { SmartPlayerCardData } from '@/core/records/tactics';
 import { cellsToStarters, slotsToCells } from '@/core/tactics/boardSlots';
-import { countFormationSlots } from '@/core/tactics/pitchGeometry';
+import { pitchSlotCount } from '@/core/tactics/pitchGeometry';
 import { now } from '@/core/time';
 import { confirm } from '@/platform/dialog';
 import {
@@ -42,7 +42,7 @@ export function useBoard(props: SmartTacticsBoardProps) {
   }
 
   const stages = useMemo(() => buildStages(formation), [formation]);
-  const places = useMemo(() => slotsToCells(starters, countFormationSlots(formation)), [starters, formation]);
+  const places = useMemo(() => slotsToCells(starters, pitchSlotCount(formation)), [starters, formation]);
   const cardByUid = useMemo(() => new Map(cards.map(card => [card.uid, card])), [cards]);
   const cardOf = useCallback((uid: string) => cardByUid.get(uid), [cardByUid]);
   const board: Board = {
