@@ -66,6 +66,24 @@ const camp = (monday: string, now: Date): PlainRecord => ({
   created_at: daysBefore(now, 6, '17:00'),
 });
 
+const preseason = (saturday: string, now: Date): PlainRecord => ({
+  author_uid: uid('Nicolas Ferrand'),
+  club_id: valserre.id,
+  club_name: valserre.name,
+  title: 'Week-end de préparation Seniors',
+  description: 'Deux jours de physique et de jeu à onze, ouverts aux joueurs qui cherchent un club.',
+  city: valserre.city,
+  category: 'Seniors',
+  start_date: frenchTime(saturday, '00:00'),
+  end_date: frenchTime(addDays(saturday, 1), '00:00'),
+  price_eur: null,
+  spots_total: 20,
+  spots_taken: 0,
+  status: 'OPEN',
+  target_space: 'men',
+  created_at: daysBefore(now, 4, '18:30'),
+});
+
 function ride(saturday: string, now: Date): PlainRecord {
   const driver = person('Julien Perrot');
   const created_at = daysBefore(now, 1, '21:20');
@@ -98,6 +116,7 @@ export function offerDocuments(now: Date): DemoDocument[] {
   return [
     ['tournaments/tournoi-tilleuls', tournament(nextWeekday(today, 6, 30), now)],
     ['stage_offers/stage-technique', camp(nextWeekday(today, 1, 21), now)],
+    ['stage_offers/week-end-seniors', preseason(nextWeekday(today, 6, 14), now)],
     ['carpool_offers/bourse-lorvin', ride(nextWeekday(today, 6, 7), now)],
   ];
 }

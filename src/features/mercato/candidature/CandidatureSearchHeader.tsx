@@ -6,6 +6,7 @@ import type { IconName } from '@/design/iconNames';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
 import { ProgressBar } from '@/design/ProgressBar';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { SearchBar } from '@/design/SearchBar';
 import { SwitchRow } from '@/design/SwitchRow';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
@@ -25,6 +26,7 @@ export function CandidatureSearchHeader(props: CandidaturePageProps) {
   const { hub, config, search, onSearchChange, onSearchPlayers, onQuickTile } = props;
   const { t } = useTranslation();
   const accent = useAccent();
+  const isLow = useIsLowWindow();
   const [areFiltersOpen, setFiltersOpen] = useState(false);
   const query = search.trim();
   const stages = config.quickTiles.find(({ id }) => id === 'stages');
@@ -60,7 +62,7 @@ export function CandidatureSearchHeader(props: CandidaturePageProps) {
       {areFiltersOpen && <CandidatureFilters {...props} />}
       {!areFiltersOpen && summary !== '' && <KorvelText variant="caption">{summary}</KorvelText>}
       <AlertRow {...props} />
-      <CompletionHint {...props} />
+      {!isLow && <CompletionHint {...props} />}
     </>
   );
 }

@@ -101,7 +101,7 @@ function Candidates({ need, teams, members, teamOf, commands, onOpenTab }: Props
       )}
       {candidates.map(candidate => (
         <View key={candidate.player_uid} style={styles.candidate}>
-          <View style={styles.line}>
+          <View style={[styles.line, styles.wrapping]}>
             <PressableSpring accessibilityRole="button" onPress={() => setShown(candidate)} style={styles.person}>
               <TierDot tier={candidate.tier} />
               <View style={styles.fill}>
@@ -141,6 +141,15 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   fill: { flex: 1 },
   candidate: { gap: 2, paddingVertical: spacing.sm },
-  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: TOUCH_TARGET },
+  wrapping: { flexWrap: 'wrap' },
+  person: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 150,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: TOUCH_TARGET,
+  },
   dot: { width: 10, height: 10, borderRadius: 5 },
 });

@@ -14,7 +14,7 @@ import { ListSpinner } from '@/design/list/listParts';
 import { Page } from '@/design/page/Page';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
-import { formatCount, formatDate } from '@/i18n/format';
+import { formatDate } from '@/i18n/format';
 import { showMessage } from '@/platform/dialog';
 import { problemOf } from '@/services/recruitment/recruitmentRules';
 import {
@@ -146,7 +146,7 @@ function Requests({ stageId }: { stageId: string }) {
   return (
     <KorvelSurface variant="module" style={styles.card}>
       <KorvelText variant="section" accessibilityRole="header">
-        {rows ? formatCount(rows.length, 'demande d’inscription', 'demandes d’inscription') : 'Demandes d’inscription'}
+        {rows ? `Demandes d’inscription (${rows.length})` : 'Demandes d’inscription'}
       </KorvelText>
       <InlineList
         source={requests}
