@@ -23,11 +23,11 @@ export const BarredRow = ({ colour, name, figure, children }: Props) => (
   </View>
 );
 
-/** A word in the bar's colour, adjusted for contrast. */
+/** A word in the bar's colour, readable on a highlighted row too. */
 export function TonedText({ colour, children }: { colour: string; children: string }) {
-  const { surface } = useCoachTokens();
+  const { elevated } = useCoachTokens();
   return (
-    <CoachText variant="caption" style={[styles.toned, { color: readableOn(colour, surface) }]}>
+    <CoachText variant="caption" style={[styles.toned, { color: readableOn(colour, elevated) }]}>
       {children}
     </CoachText>
   );
