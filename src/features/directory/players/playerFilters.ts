@@ -5,7 +5,7 @@ import {
   RECRUITER_PLAYER_LEVEL_FILTERS,
   resolvePlayerLevel,
 } from '@/core/scoring/playerLevel';
-import { PLAYER_CATEGORIES, PLAYER_LEVELS, PLAYER_POSITIONS } from '@/core/spaces/footballCategories';
+import { PLAYER_LEVELS, PLAYER_POSITIONS } from '@/core/spaces/footballCategories';
 import { foldText } from '@/core/text';
 
 export interface PlayerDirectoryFilters {
@@ -33,10 +33,9 @@ export const DEFAULT_PLAYER_FILTERS: PlayerDirectoryFilters = {
 };
 
 export const PLAYER_POSITIONS_FILTER = [ANY, ...PLAYER_POSITIONS];
-export const PLAYER_CATEGORIES_FILTER = [ANY, ...PLAYER_CATEGORIES];
 export const PLAYER_LEVELS_FILTER = [ANY, ...PLAYER_LEVELS];
-export const PLAYER_BADGE_LEVEL_FILTERS = RECRUITER_PLAYER_LEVEL_FILTERS;
-export const PLAYER_GENDER_FILTERS = [
+const PLAYER_BADGE_LEVEL_FILTERS = RECRUITER_PLAYER_LEVEL_FILTERS;
+const PLAYER_GENDER_FILTERS = [
   { id: 'all', label: ANY },
   { id: 'men', label: 'Homme' },
   { id: 'women', label: 'Femme' },
@@ -68,7 +67,7 @@ export const playerGenderFilterLabel = (id: string): string => labelOf(PLAYER_GE
 export const parseMaxAgeFilter = (text: string): number | null => Number(/\d+/.exec(text)?.[0]) || null;
 
 /** Null when nothing tells. */
-export function resolvePlayerGenderForFilter({ profile, app_space }: PublicUser): 'men' | 'women' | 'minor' | null {
+function resolvePlayerGenderForFilter({ profile, app_space }: PublicUser): 'men' | 'women' | 'minor' | null {
   const { gender, category = '' } = profile;
   if (gender === 'men' || gender === 'women') return gender;
   if (app_space === 'women' || app_space === 'girls') return 'women';
@@ -77,7 +76,7 @@ export function resolvePlayerGenderForFilter({ profile, app_space }: PublicUser)
   return /\bf\b|féminin|fille/i.test(category) ? 'women' : null;
 }
 
-export const matchesGenderFilter = (user: PublicUser, filter: string): boolean =>
+const matchesGenderFilter = (user: PublicUser, filter: string): boolean =>
   filter === 'all' || resolvePlayerGenderForFilter(user) === filter;
 
 const isChosen = (value: string | undefined, filter: string) =>

@@ -14,7 +14,7 @@ import { usePlayersDirectory } from './usePlayersDirectory';
 export const RADIUS_KM = 50;
 export const GOOD_OPPORTUNITY = 55;
 
-export const NO_PLAYER_CHOICE = {
+const NO_PLAYER_CHOICE = {
   ...DEFAULT_PLAYER_FILTERS,
   isNearby: false,
   availability: 'all' as PlayerAvailability | 'all',
@@ -57,8 +57,9 @@ export function usePlayerSearch(viewer: User | undefined, initialQuery: string) 
   const [choice, setChoice] = useState(NO_PLAYER_CHOICE);
   const isStaff = isSubScreenShellEnabled(viewer, 'staff');
   const place = choice.isNearby ? viewer?.location : undefined;
+  const search = useDebounced(query);
   const { source, users } = usePlayersDirectory({
-    search: useDebounced(query),
+    search,
     city: choice.city,
     playerBadge: isStaff ? choice.playerBadge : undefined,
     radiusKm: place && RADIUS_KM,
@@ -83,7 +84,7 @@ export function usePlayerSearch(viewer: User | undefined, initialQuery: string) 
   }, [users, choice, viewer, isStaff]);
 
   const more = 'more' in source ? source.more : undefined;
-  useFilledList(found?.length ?? 0, more, JSON.stringify([query, choice]));
+  useFilledList(found?.length ?? 0, more, JSON.stringify([search, choice]));
 
   const isFiltered =
     countActiveFilters(choice) > 0 ||

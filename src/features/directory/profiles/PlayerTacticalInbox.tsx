@@ -28,7 +28,9 @@ export function PlayerTacticalInbox({ uid, clubId }: { uid: string; clubId?: str
       {shares?.map(({ id, title, phase_label, note }, place) => (
         <View key={id} style={[styles.row, place > 0 && [styles.ruled, { borderTopColor: border }]]}>
           <KorvelText style={[styles.title, { color: text }]}>{title}</KorvelText>
-          <KorvelText variant="caption">{[phase_label, note].filter(Boolean).join(' · ')}</KorvelText>
+          {phase_label || note ? (
+            <KorvelText variant="caption">{[phase_label, note].filter(Boolean).join(' · ')}</KorvelText>
+          ) : null}
         </View>
       ))}
     </KorvelSurface>

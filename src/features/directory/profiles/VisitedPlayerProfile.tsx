@@ -50,7 +50,9 @@ export function VisitedPlayerProfile({ player, viewer, onBack, onContact }: Prop
       onBack={onBack}
       footer={
         <>
-          <KorvelButton size="sm" icon="mail" label="Contacter" onPress={contact} style={styles.button} />
+          {onContact && (
+            <KorvelButton size="sm" icon="mail" label="Contacter" onPress={contact} style={styles.button} />
+          )}
           <KorvelButton
             size="sm"
             variant="secondary"
