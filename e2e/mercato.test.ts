@@ -64,8 +64,10 @@ journey('a club publishes a post, an amateur player applies in one tap and is re
   await field(club, 'Synthèse').fill('Serein dans les airs, à revoir un soir de pluie.');
   await button(club, 'Enregistrer le rapport').click();
   await button(club, 'Enregistrer le rapport').waitFor({ state: 'detached' });
-  expect(stored('club_shortlists/as-valserre/players')).toMatchObject([{ notes: 'Bon jeu au pied' }]);
-  expect(stored('club_scout_reports/as-valserre/reports')).toHaveLength(1);
+  const onPlayer = (collection: string) =>
+    stored(collection).filter(({ player_uid }) => player_uid === uid('Hugo Delmas'));
+  expect(onPlayer('club_shortlists/as-valserre/players')).toMatchObject([{ notes: 'Bon jeu au pied' }]);
+  expect(onPlayer('club_scout_reports/as-valserre/reports')).toHaveLength(1);
 
   for (const _page of ['profile', 'post', 'mercato']) await button(club, 'Retour').click();
   await club.getByRole('tab', { name: 'Suivi' }).click();
