@@ -19,7 +19,7 @@ async function write(page: Page, text: string): Promise<void> {
 }
 
 /** From the coach's home. */
-const openInbox = (coach: Page) => button(coach, 'Messages').click();
+const openInbox = (coach: Page) => button(coach, /^Messages/).click();
 
 journey(
   'a notice opens the thread of an approved coach and a child, and another coach reads why theirs is closed',

@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useIsLowWindow } from '@/design/page/pageLayout';
 import { useHeaderInset } from '@/design/statusBarInset';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { useCoachShellNav } from '../CoachShellNavProvider';
 import { CoachText } from '../components/CoachText';
 import { coachColumn } from '../components/coachLayout';
 import { CoachCircleIconButton, type CoachHeaderAction } from './CoachCircleIconButton';
@@ -24,9 +25,11 @@ export function CoachScreenHeader({
 }: CoachScreenHeaderProps) {
   const { width } = useWindowDimensions();
   const isLow = useIsLowWindow();
+  // Its buttons lead to other panes of the shell.
+  const isInShell = useCoachShellNav() !== undefined;
   return (
     <View style={[styles.header, isLow && styles.lowHeader, coachColumn(width), { paddingTop: useHeaderInset() }]}>
-      {showTeamRow && !(isLow && onBack) && <CoachTeamRow unreadMessages={unreadMessages} />}
+      {showTeamRow && isInShell && !(isLow && onBack) && <CoachTeamRow unreadMessages={unreadMessages} />}
       <View style={[styles.titleRow, isLow && styles.lowRow]}>
         {onBack && <CoachCircleIconButton icon="arrow-back" accessibilityLabel="Retour" onPress={onBack} />}
         <CoachText

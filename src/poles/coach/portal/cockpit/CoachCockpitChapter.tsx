@@ -1,8 +1,9 @@
 import { useDeferredValue, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { foldText } from '@/core/text';
 import { PageFrame } from '@/design/page/Page';
 import { SearchBar } from '@/design/SearchBar';
+import { spacing } from '@/design/tokens';
 import { CoachScreenHeader } from '@/kits/coach/chrome/CoachScreenHeader';
 import { coachColumn } from '@/kits/coach/components/coachLayout';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
@@ -30,7 +31,7 @@ export function CoachCockpitChapter(portal: CoachPortalChapterProps) {
             unreadMessages={unread}
             actions={openCreate && [{ icon: 'add', accessibilityLabel: 'Créer une convocation', onPress: openCreate }]}
           />
-          <View style={coachColumn(width)}>
+          <View style={[coachColumn(width), styles.search]}>
             <SearchBar
               embedded
               placeholder="Rechercher un joueur, un match..."
@@ -46,3 +47,5 @@ export function CoachCockpitChapter(portal: CoachPortalChapterProps) {
     </PageFrame>
   );
 }
+
+const styles = StyleSheet.create({ search: { paddingBottom: spacing.sm } });

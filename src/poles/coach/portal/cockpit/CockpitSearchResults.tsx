@@ -11,7 +11,7 @@ import { formatCalendarDate } from '@/services/seasonCalendar';
 import { useCoachRoads } from '../useCoachRoads';
 
 interface Result {
-  key: string;
+  id: string;
   icon: 'person' | 'calendar';
   text: string;
   onPress?: () => void;
@@ -50,12 +50,12 @@ export function CockpitSearchResults({ query, events, members, load, onRefresh }
   const matches = (text: string) => foldText(text).includes(query);
   const people = members
     .filter(({ display_name }) => matches(display_name))
-    .map(({ uid, display_name }): Result => ({ key: uid, icon: 'person', text: display_name }));
+    .map(({ uid, display_name }): Result => ({ id: uid, icon: 'person', text: display_name }));
   const dates = events
     .filter(({ title }) => matches(title))
     .map(
       ({ id, title, starts_at }): Result => ({
-        key: id,
+        id,
         icon: 'calendar',
         text: `${title} - ${formatCalendarDate(starts_at)}`,
         onPress: () => openEvent(id),
@@ -64,7 +64,7 @@ export function CockpitSearchResults({ query, events, members, load, onRefresh }
   const source = { ...load, refresh: onRefresh };
   const shared = {
     source,
-    keyOf: ({ key }: Result) => key,
+    keyOf: ({ id }: Result) => id,
     renderRow: (row: Result) => <ResultRow {...row} />,
     gap: 0,
   };

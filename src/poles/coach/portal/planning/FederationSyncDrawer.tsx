@@ -229,7 +229,7 @@ function Progress({ percent }: { percent: number }) {
   const label = `Synchronisation FFF en cours... ${percent}%`;
   return (
     <>
-      <ListSpinner color={accent} />
+      <ListSpinner />
       <CoachText style={styles.centred}>{label}</CoachText>
       <ProgressBar share={percent / 100} label={label} colour={accent} />
     </>
