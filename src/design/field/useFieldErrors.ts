@@ -19,6 +19,8 @@ export function useFieldErrors<Name extends string>(problems: FieldProblems<Name
       setRefused(before => (name === undefined ? undefined : { name, times: (before?.times ?? 0) + 1 }));
       return name === undefined;
     },
+    /** For a form that opens afresh. */
+    forget: () => setRefused(undefined),
     at: (name: Name) => ({
       error: refused && problems[name],
       refusals: refused?.name === name ? refused.times : 0,

@@ -42,9 +42,14 @@ test('dues noted from a player’s row are that player’s, not a namesake’s, 
   expect(stored().map(({ member_uid }) => member_uid)).toEqual(expect.arrayContaining(uids));
 });
 
-test('a refused entry keeps what was typed', async () => {
+test('a refused entry keeps what was typed, and the next one starts afresh', async () => {
   await open();
+  await press('Recette');
+  await press('Enregistrer');
+  await screen.findByText('Saisissez un montant positif.');
+  await press('Annuler');
   await press('Dépense');
+  expect(screen.queryByText('Saisissez un montant positif.')).toBeNull();
   type('Libellé', 'Arbitre');
   type('Montant (€)', '12,5');
   kit.failWrite('club_finance_entries');

@@ -51,6 +51,7 @@ export function useLedgerEntryForm({ clubId, create, rules, players = [], onSave
     const name = player?.display_name;
     setTexts({ ...textsFor(type, rules), ...(name && { payer: name, label: defaultCotisationLabel(name) }) });
     setChosen(player);
+    errors.forget();
     setOpen(true);
   }
 

@@ -24,7 +24,7 @@ export interface PresidentSectionLink {
 
 /** What a section reads beside the workspace. */
 interface OwnReading {
-  error: unknown;
+  error?: unknown;
   refresh: () => Promise<unknown>;
 }
 
@@ -79,7 +79,7 @@ export function PresidentSectionScreen({
       <ReadFailedBanner error={workspace.error ?? reading?.error} onRetry={refresh} />
       {liveLines.length > 0 && (
         <PresidentSectionCard eyebrow="Synthèse" title="Lecture workspace">
-          {liveLines.map(line => (
+          {[...new Set(liveLines)].map(line => (
             <PresidentText key={line} muted>
               {line}
             </PresidentText>

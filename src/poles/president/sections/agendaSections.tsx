@@ -31,7 +31,7 @@ export function PresidentSportScreen() {
         `Événements récents chargés : ${events.length}`,
         `Équipes sans coach : ${teamsWithoutCoach}`,
       ]}
-      reading={{ error: undefined, refresh: coming.reload }}
+      reading={{ refresh: coming.reload }}
       links={[{ label: 'Match Center Club', icon: 'trophy', clubNav: 'matches' }, CALENDAR_LINK]}
     >
       <PresidentSectionCard eyebrow="Aujourd’hui" title="Terrain">
@@ -68,7 +68,7 @@ export function PresidentEventsScreen() {
       title="Agenda stratégique"
       subtitle="Tournois, réunions et temps forts du club."
       liveLines={[`Événements chargés : ${events.length}`]}
-      reading={{ error: undefined, refresh: coming.reload }}
+      reading={{ refresh: coming.reload }}
       links={[{ label: 'Événements Club', icon: 'flag', clubNav: 'events' }, CALENDAR_LINK]}
     >
       <PresidentSectionCard eyebrow="Agenda" title="Prochains temps forts">
@@ -97,7 +97,7 @@ export function PresidentSeasonScreen() {
       title="Calendrier stratégique"
       subtitle="Temps forts de la saison en cours."
       liveLines={[`Événements suivis : ${events.length}`, `Matchs du jour : ${todayMatches.length}`]}
-      reading={{ error: undefined, refresh: coming.reload }}
+      reading={{ refresh: coming.reload }}
       links={[CALENDAR_LINK]}
     >
       <PresidentSectionCard eyebrow="Saison" title="Temps forts">
