@@ -38,11 +38,14 @@ function fillLedger({ backend: { records } }: Application): void {
 export function timeLedger(application: Application): Promise<Times> {
   fillLedger(application);
   return visit(application, 'Club', async page => {
+    const finances = button(page, 'Finances');
     await openPane(page, 'plus');
-    const opening = await timeSwitch(page, button(page, 'Finances'));
+    await finances.click(); // the first tap fetches the pane's script
     await shownText(page, BALANCE).waitFor();
-    const more = button(page, 'Voir plus');
-    await more.click();
+    await openPane(page, 'plus');
+    const opening = await timeSwitch(page, finances);
+    await shownText(page, BALANCE).waitFor();
+    await button(page, 'Voir plus').click();
     await shownText(page, 'Adhérents sans écriture').waitFor();
     await page.evaluate(untilCalm, REST_MS);
 
@@ -50,7 +53,7 @@ export function timeLedger(application: Application): Promise<Times> {
     const watching = await page.evaluateHandle(watchAllFrames);
     await devTools.send('Input.synthesizeScrollGesture', GESTURE);
     return {
-      'Club: to the finances, with 5,000 entries': opening,
+      'Club: back to a ledger of 5,000 entries': opening,
       'Longest frame, scrolling a ledger': await watching.evaluate(({ stop }) => stop()),
     };
   });

@@ -19,7 +19,7 @@ export const LIMITS_MS = {
   'Club: switch to a new tab': 100,
   'Club: back to the tab before': 100,
   'Club: to the players, with 600 members': 100,
-  'Club: to the finances, with 5,000 entries': 100,
+  'Club: back to a ledger of 5,000 entries': 100,
   'Longest frame of the first sheet': 50,
   'Longest frame of a later sheet': 50,
   'Longest frame, scrolling 2,000 rows': 33,
