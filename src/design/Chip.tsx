@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { type ChoiceRole, choiceTraits } from './choiceTraits';
@@ -32,7 +32,7 @@ export const Chip = ({ role, selected, onPress, scaleTo = 0.97, style, pillStyle
 );
 
 /** One line of chips, which scrolls sideways. */
-export const ChipStrip = ({ style, contentContainerStyle, ...scroll }: ScrollViewProps) => (
+export const ChipStrip = ({ style, contentContainerStyle, ...scroll }: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
   <ScrollView
     horizontal
     showsHorizontalScrollIndicator={false}

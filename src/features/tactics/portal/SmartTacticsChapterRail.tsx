@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Chip, ChipStrip } from '@/design/Chip';
 import { choiceTraits } from '@/design/choiceTraits';
 import { Icon } from '@/design/Icon';
@@ -43,8 +43,19 @@ type RailProps = Pick<Props, 'active' | 'onChange'>;
 function PillRail({ active, onChange }: RailProps) {
   const tokens = useCoachTokens();
   const { width } = useWindowDimensions();
+  const strip = useRef<ScrollView>(null);
+  // A saved plan, at the far end, opens the board.
+  useEffect(() => {
+    if (isSmartTacticsPrimaryChapter(active)) strip.current?.scrollTo({ x: 0 });
+  }, [active]);
   return (
-    <ChipStrip role="tablist" bounces={false} style={styles.strip} contentContainerStyle={coachColumn(width)}>
+    <ChipStrip
+      ref={strip}
+      role="tablist"
+      bounces={false}
+      style={styles.strip}
+      contentContainerStyle={coachColumn(width)}
+    >
       {SMART_TACTICS_CHAPTERS.map(({ id, label }) => (
         <Chip
           key={id}
