@@ -6,20 +6,19 @@ import { CoachChapterScroll } from '../components/CoachChapterScroll';
 import { useCoachTokens } from '../look/useCoachTheme';
 import type { CoachPortalChapterProps } from './coachPortalChapter';
 
-type Props = PropsWithChildren<Pick<CoachPortalChapterProps, 'events' | 'members' | 'load' | 'onRefresh'>>;
+type Props = PropsWithChildren<Pick<CoachPortalChapterProps, 'load' | 'onRefresh'>>;
 
 /**
  * The scrolling body of a chapter: a spinner until the portal has answered, and a banner when it couldn't. What was read
  * before stays below the banner.
  */
-export function CoachPortalBody({ events, members, load, onRefresh, children }: Props) {
+export function CoachPortalBody({ load, onRefresh, children }: Props) {
   const { accent } = useCoachTokens();
-  const hasNothing = events.length === 0 && members.length === 0;
   return (
     <CoachChapterScroll>
       <ReadFailedBanner error={load.error} onRetry={onRefresh} />
-      {hasNothing && load.loading && <ActivityIndicator color={accent} style={styles.spinner} />}
-      {!(hasNothing && (load.loading || load.error)) && children}
+      {!load.isKnown && load.loading && <ActivityIndicator color={accent} style={styles.spinner} />}
+      {load.isKnown && children}
     </CoachChapterScroll>
   );
 }

@@ -13,5 +13,8 @@ export interface CoachPortalChapterProps {
   /** Reads both again, after a change. */
   onRefresh: () => Promise<void>;
   /** How the portal's reads stand: `CoachPortalBody` shows it. */
-  load: Pick<LoadState, 'loading' | 'error'>;
+  load: Pick<LoadState, 'loading' | 'error'> & {
+    /** False until both have been read: an empty list means nothing before. */
+    isKnown: boolean;
+  };
 }

@@ -13,6 +13,9 @@ interface Props {
   teamMembers: readonly Pick<PublicUser, 'uid' | 'display_name'>[];
 }
 
+/** A coach whose club has no teams would get a chip for each of its members. */
+const MOST_CHIPS = 30;
+
 /** A chip for each player of the team, with the colour of the answer. */
 export function TrainingRosterPreview({ event, teamMembers }: Props) {
   const { t } = useTranslation();
@@ -20,7 +23,7 @@ export function TrainingRosterPreview({ event, teamMembers }: Props) {
   if (teamMembers.length === 0) return null;
   return (
     <View style={styles.chips}>
-      {teamMembers.map(({ uid, display_name }) => {
+      {teamMembers.slice(0, MOST_CHIPS).map(({ uid, display_name }) => {
         const answer = userRsvp(event, uid);
         return (
           <View
@@ -36,6 +39,9 @@ export function TrainingRosterPreview({ event, teamMembers }: Props) {
           </View>
         );
       })}
+      {teamMembers.length > MOST_CHIPS && (
+        <CoachText variant="caption" muted>{`+ ${teamMembers.length - MOST_CHIPS}`}</CoachText>
+      )}
     </View>
   );
 }

@@ -26,7 +26,7 @@ function Shell(portal: Partial<CoachPortalChapterProps>) {
         events={[]}
         members={[]}
         onRefresh={async () => {}}
-        load={{ loading: false, error: undefined }}
+        load={{ loading: false, error: undefined, isKnown: true }}
         {...portal}
       />
     </TabNavigationProvider>

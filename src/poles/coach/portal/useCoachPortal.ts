@@ -20,6 +20,10 @@ export function useCoachPortal(profile: User | undefined): CoachPortalChapterPro
     events: calendar.value ?? [],
     members: squad.value?.members ?? [],
     onRefresh,
-    load: { loading: calendar.loading || squad.loading, error: calendar.error ?? squad.error },
+    load: {
+      loading: calendar.loading || squad.loading,
+      error: calendar.error ?? squad.error,
+      isKnown: calendar.value !== undefined && (clubId === undefined || squad.value !== undefined),
+    },
   };
 }
