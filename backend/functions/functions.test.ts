@@ -391,6 +391,18 @@ test.each([
   await expect(call(name, who, data)).rejects.toThrow('Ce compte est désactivé.');
 });
 
+test('only checked staff write a reason to a child', async () => {
+  backend.records.update('recruitment_applications/trial', { player_uid: 'child' });
+  const refuse = (rejectionReason?: string) =>
+    call('updateApplicationStatus', 'coach', { ...TRIAL, status: 'REJECTED', rejectionReason });
+  backend.records.update('users/coach', { is_verified: false });
+  await expect(refuse('Poste pourvu')).rejects.toMatchObject({ status: 'FAILED_PRECONDITION' });
+  await refuse();
+  backend.records.update('users/coach', { is_verified: true });
+  await refuse('Poste pourvu');
+  expect(backend.records.get('recruitment_applications/trial')?.rejection_reason).toBe('Poste pourvu');
+});
+
 test('a status alone keeps the stage that it fits and moves any other', async () => {
   const stage = (): Plain | undefined => backend.records.get('recruitment_applications/trial')?.pipeline_stage;
   await call('updateApplicationStatus', 'coach', { applicationId: 'trial', status: 'IN_PROGRESS' });

@@ -2,7 +2,8 @@ import type { PlainRecord } from '../server/documents/records.ts';
 import type { ServerFunction } from '../server/index.ts';
 import { Input, keysOf } from './shared/input.ts';
 import { notify } from './shared/notices.ts';
-import { isAdministrator, isClubStaff, missing, refusal, signedIn } from './shared/rights.ts';
+import { isMinor } from './shared/people.ts';
+import { isAdministrator, isCheckedStaff, isClubStaff, missing, refusal, signedIn } from './shared/rights.ts';
 import { text } from './shared/stored.ts';
 
 /** The stages of a club's board, each with the simpler status that applications carry beside it. */
@@ -49,10 +50,9 @@ export const updateApplicationStatus: ServerFunction = (data, context) => {
   const application = records.get(path);
   if (!application) throw missing('Candidature introuvable.');
   const post = records.get(`recruitment_posts/${text(application.post_id)}`);
+  const reviewer = records.get(`users/${uid}`);
   const may =
-    isAdministrator(context) ||
-    application.post_author_uid === uid ||
-    isClubStaff(records.get(`users/${uid}`), text(post?.club_id));
+    isAdministrator(context) || application.post_author_uid === uid || isClubStaff(reviewer, text(post?.club_id));
   if (!may) throw refusal('Seul le club qui recrute peut traiter cette candidature.');
 
   const status = input.choice('status', STATUSES);
@@ -62,6 +62,9 @@ export const updateApplicationStatus: ServerFunction = (data, context) => {
     input.optionalChoice('pipelineStage', STAGES) ??
     (present && STATUS_OF[present] === status ? present : STAGES.find(stage => STATUS_OF[stage] === status));
   const reason = input.optionalText('rejectionReason');
+  const player = records.get(`users/${text(application.player_uid)}`);
+  if (reason && player && isMinor(player) && !isAdministrator(context) && !isCheckedStaff(reviewer))
+    throw refusal('Votre compte doit être vérifié pour écrire un motif à un mineur.');
   const trial = input.optionalDate('trialDateIso');
   const documents = input.optionalList('sharedDocuments', 50);
   records.update(path, {
