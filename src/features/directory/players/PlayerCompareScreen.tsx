@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import type { User } from '@/core/records/user';
-import { loadError, loadedValue } from '@/core/useLatest';
 import { Chip, ChipStrip } from '@/design/Chip';
 import { readableInk } from '@/design/colour';
 import { KorvelSurface } from '@/design/KorvelSurface';
@@ -34,8 +33,7 @@ interface Props {
 /** Two of the viewer's favourite players, side by side. */
 export function PlayerCompareScreen({ viewer, onBack, onSelectPlayer, onFindPlayers }: Props) {
   const { t } = useTranslation();
-  const source = useCompareCandidates(viewer.uid);
-  const players = loadedValue(source);
+  const { players, error, retry } = useCompareCandidates(viewer.uid);
   return (
     <TabScreenShell
       flat
@@ -45,8 +43,8 @@ export function PlayerCompareScreen({ viewer, onBack, onSelectPlayer, onFindPlay
       left={<ScreenBackButton onPress={onBack} />}
     >
       <PageScroll>
-        {source.status === 'loading' && <ListSpinner />}
-        <ReadFailedBanner error={loadError(source)} onRetry={source.reload} />
+        {!players && !error && <ListSpinner />}
+        <ReadFailedBanner error={error} onRetry={retry} />
         {players && players.length < 2 && (
           <ListEmptyPanel
             icon="people"

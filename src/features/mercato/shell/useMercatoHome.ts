@@ -13,12 +13,10 @@ const MOST_POSTS = 200;
 
 /** The newest open posts of one audience. Looks further back when the newest ones are for others. */
 async function readPosts(line: ProductLine, space: AppSpace, scope?: MercatoPostScope): Promise<RecruitmentPost[]> {
-  for (const max of [SHOWN_POSTS, MOST_POSTS]) {
-    const read = await readOpenPosts(max);
-    const own = postsOfSpace(read, line, space, scope);
-    if (own.length >= SHOWN_POSTS || read.length < max || max === MOST_POSTS) return own.slice(0, SHOWN_POSTS);
-  }
-  return [];
+  const newest = await readOpenPosts(SHOWN_POSTS);
+  const own = postsOfSpace(newest, line, space, scope);
+  if (own.length === newest.length || newest.length < SHOWN_POSTS) return [...own];
+  return postsOfSpace(await readOpenPosts(MOST_POSTS), line, space, scope).slice(0, SHOWN_POSTS);
 }
 
 /** The posts and the platform's counts. */
