@@ -14,6 +14,7 @@ const { authHeroFiles } = require('./assets/authHero.cjs');
 const { brandingFiles } = require('./assets/branding.cjs');
 const { hangulFontFiles } = require('./assets/hangulFont.cjs');
 const { iconFontFiles } = require('./assets/iconFont.cjs');
+const { introClipFiles } = require('./assets/introClip.cjs');
 const { joueurSoundFiles } = require('./assets/joueurSounds.cjs');
 const { shopFiles } = require('./assets/shop.cjs');
 
@@ -23,6 +24,7 @@ async function main() {
     ...(await authHeroFiles()),
     ...(await iconFontFiles()),
     ...(await hangulFontFiles()),
+    ...(await introClipFiles()),
     ...(await shopFiles()),
     ...joueurSoundFiles(),
   })) {
