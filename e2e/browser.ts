@@ -32,6 +32,9 @@ export const journey = (name: string, walk: () => Promise<void>): void => {
 type Build = 'web' | 'gallery';
 export const folderOf = (build: Build) => join(__dirname, '../dist', build);
 
+/** What a device notes on its first launch, which only the journey about it goes through. */
+const LAUNCHED = ['korvel_launch_video_seen_v2', 'korvel_intro_space_chosen', 'korvel_onboarding_priority_seen_v1'];
+
 /** One that beeps, and that the browser opens without asking. */
 const MICROPHONE = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
 
@@ -50,8 +53,17 @@ export async function startApplication(build: Build = 'web') {
   fillCommunity(backend);
   return {
     backend,
-    async open(viewport = PHONE, prepare?: (page: Page) => Promise<void>, address = '/'): Promise<Page> {
+    async open(
+      viewport = PHONE,
+      prepare?: (page: Page) => Promise<void>,
+      address = '/',
+      launches: 'again' | 'first' = 'again',
+    ): Promise<Page> {
       const page = await (await browser.newContext({ viewport, locale: 'fr-FR' })).newPage();
+      if (launches === 'again')
+        await page.addInitScript(keys => {
+          for (const key of keys) localStorage.setItem(key, '1');
+        }, LAUNCHED);
       page.setDefaultTimeout(20_000); // journeys share the machine with all other tests; speed is the bench's subject
       await prepare?.(page);
       await page.goto(`http://localhost:${backend.port}${address}`);

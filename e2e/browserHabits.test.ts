@@ -4,7 +4,7 @@
  */
 import type { Locator, Page } from 'playwright-core';
 import { journey, PHONE, serveApplication, WIDE } from './browser';
-import { button, HOME_TITLES, openMatchArea, openPane, openSignIn, signIn, signInLayer } from './steps';
+import { button, GUEST_LOGIN, HOME_TITLES, openMatchArea, openPane, openSignIn, signIn, signInLayer } from './steps';
 
 const application = serveApplication();
 
@@ -134,6 +134,6 @@ journey('dialogs have a bold title, and are light while the coach’s look is', 
   expect(await styleOf(dialog.getByRole('heading'), 'font-family')).toMatch(/^Inter_700Bold/);
 
   await dialog.getByRole('button').last().click();
-  await button(page, 'Se connecter').waitFor();
+  await button(page, GUEST_LOGIN).waitFor();
   expect(await styleOf(page.locator('body'), 'color-scheme')).toBe('dark');
 });

@@ -4,7 +4,7 @@ import { demoPassword } from '../backend/demo/accounts.ts';
 import { storeCard } from '../backend/demo/cards.ts';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication, WIDE } from './browser';
-import { button, openPane, shownText, signIn } from './steps';
+import { button, GUEST_LOGIN, openPane, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -109,6 +109,6 @@ journey(
     await button(operator, 'Confirmer').click();
     await shownText(club, 'Ce compte est désactivé.').waitFor();
     await button(club, 'OK').click();
-    await button(club, 'Se connecter').waitFor();
+    await button(club, GUEST_LOGIN).waitFor();
   },
 );

@@ -1,7 +1,7 @@
 /** What a start fetches, and how long it takes, until its first screen is there. */
 import type { BrowserContext } from 'playwright-core';
 import type { Application } from './browser.ts';
-import { button, signIn } from './steps.ts';
+import { button, GUEST_LOGIN, signIn } from './steps.ts';
 
 /** Compressed bytes of script. */
 export const FORM_LIMIT = 250_000;
@@ -40,7 +40,7 @@ function watchStart(goal: Goal): void {
   let hasPressed = false;
   function askForForm(): void {
     const door = [...document.querySelectorAll<HTMLElement>('[role=button]')].find(
-      ({ textContent }) => textContent === 'Se connecter',
+      ({ textContent }) => textContent === 'Déjà un compte ? Se connecter',
     );
     if (!door || hasPressed) return;
     hasPressed = true;
@@ -89,7 +89,7 @@ export async function measureStart(application: Served, session?: Session, slowd
   });
   const found = await page.waitForFunction(() => globalThis.measuredStart, null, { polling: 250, timeout: 20_000 });
   const start = await found.jsonValue();
-  const isGuest = (await button(page, 'Se connecter').count()) > 0;
+  const isGuest = (await button(page, GUEST_LOGIN).count()) > 0;
   await page.context().close();
   if (!start || (session && isGuest)) throw new Error('The start ended on another screen than the one to measure');
   return start;

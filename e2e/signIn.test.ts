@@ -3,7 +3,18 @@ import { demoPassword } from '../backend/demo/accounts.ts';
 import { journey, PHONE, serveApplication, WIDE } from './browser';
 import { auditControls } from './controls';
 import { followMail } from './phones';
-import { button, openSignIn, openTab, passWelcome, sendSignIn, shownText, signIn, signInLayer, signOut } from './steps';
+import {
+  button,
+  GUEST_LOGIN,
+  openSignIn,
+  openTab,
+  passWelcome,
+  sendSignIn,
+  shownText,
+  signIn,
+  signInLayer,
+  signOut,
+} from './steps';
 
 const application = serveApplication();
 
@@ -29,7 +40,7 @@ journey('a wrong password is refused, and the right one leads through the welcom
   await field(page, 'Mot de passe').fill(demoPassword);
   await button(page, 'Connexion Joueur').dblclick();
   await shownText(page, 'Bienvenue dans cette nouvelle expérience').waitFor();
-  await page.getByRole('heading', { name: 'Choisissez votre univers' }).waitFor();
+  await page.getByRole('heading', { name: 'Sélectionnez votre univers' }).waitFor();
   await passWelcome(page);
   await page.getByRole('heading', { name: 'Bonjour Karim' }).waitFor();
   await shownText(page, 'Karim Benali').waitFor();
@@ -80,7 +91,7 @@ journey('a sign-out leaves nothing behind for the next person', async () => {
   await Promise.all([signOut(page), shownText(page, 'Au revoir').waitFor()]);
   expect(await keptByBrowser(page)).not.toMatch(/joueur@korvel\.test|Benali|refreshToken/);
 
-  await button(page, 'Se connecter').click();
+  await button(page, GUEST_LOGIN).click();
   expect([await field(page, 'Email').inputValue(), await field(page, 'Mot de passe').inputValue()]).toEqual(['', '']);
   await sendSignIn(page, 'joueuse@korvel.test');
   await passWelcome(page);
@@ -98,7 +109,7 @@ journey('a browser that is asked to remember keeps the address, and never the pa
   await openTab(page, 'profil');
   await signOut(page);
   await page.reload();
-  await button(page, 'Se connecter').click();
+  await button(page, GUEST_LOGIN).click();
   await page.getByRole('checkbox', { name: 'Mémoriser', checked: true }).waitFor();
   expect(await field(page, 'Email').inputValue()).toBe('pro@korvel.test');
   expect(await keptByBrowser(page)).not.toContain(demoPassword);
@@ -148,7 +159,7 @@ for (const [size, viewport] of Object.entries({ phone: PHONE, 'wide window': WID
     `on a ${size}, the form can be worked by finger and keyboard, and keeps its text in another language`,
     async () => {
       const page = await application.open(viewport);
-      await button(page, 'Se connecter').click();
+      await button(page, GUEST_LOGIN).click();
       await sendSignIn(page, 'lea@korvel', '');
       await shownText(page, 'Format email invalide').waitFor();
       await button(page, 'Se connecter avec Google').waitFor();

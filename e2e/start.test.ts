@@ -2,14 +2,14 @@ import { gzipSync } from 'node:zlib';
 import { until } from '../tests/until';
 import { journey, serveApplication, WIDE } from './browser';
 import { FORM_LIMIT, measureStart, ROLE_LIMIT, ROLES, sessionOf, weightOf } from './firstScreens';
-import { button, openSignIn, passWelcome, sendSignIn, shownText } from './steps';
+import { button, GUEST_LOGIN, openSignIn, passWelcome, sendSignIn, shownText } from './steps';
 
 const application = serveApplication();
 
 journey('the application opens dark and in French, counts its start and keeps the code of its link', async () => {
   const page = await application.open();
   await page.goto(`${page.url()}?ref=abc-123`);
-  await page.getByRole('heading', { name: 'Korvel Joueur' }).waitFor();
+  await page.getByRole('heading', { name: /^L'application tout-en-un/ }).waitFor();
   expect(
     await page.evaluate(() => [
       document.documentElement.lang,
@@ -59,7 +59,7 @@ journey('a build for production without settings says so', async () => {
     });
   });
   await shownText(page, 'Firebase non configuré').waitFor();
-  await button(page, 'Se connecter').click();
+  await button(page, GUEST_LOGIN).click();
   await shownText(page, 'Configuration requise').waitFor();
   expect(await page.getByLabel('Email').count()).toBe(0);
 });

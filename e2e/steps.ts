@@ -53,10 +53,21 @@ export const PLAYERS_DOCK = 'JoueurGameTabBar';
 
 export const signInLayer = (page: Page) => page.getByRole('dialog', { name: 'Connexion', exact: true });
 
-/** From a guest's home: choosing a universe opens the form. */
+/** The way in from a guest's home, for the universe that the device is in. */
+export const GUEST_LOGIN = 'Déjà un compte ? Se connecter';
+
+/** From a guest's home: choosing another universe opens the form too. */
 export async function openSignIn(page: Page, universe: string): Promise<void> {
-  await button(page, 'Changer d’univers').click();
-  await button(page, new RegExp(`^Korvel ${universe}`)).click();
+  const current = button(page, /, changer d’univers$/);
+  if ((await current.getAttribute('aria-label'))?.startsWith(`${universe},`)) return button(page, GUEST_LOGIN).click();
+  await current.click();
+  const picker = page.getByLabel('Choisissez votre univers');
+  const isWide = (page.viewportSize()?.width ?? 0) >= 900;
+  await (isWide
+    ? picker.getByRole('button', { name: `Univers ${universe}`, exact: true })
+    : picker.getByRole('tab', { name: universe, exact: true })
+  ).click();
+  await picker.getByRole('button', { name: `Entrer dans ${universe}`, exact: true }).click();
 }
 
 export async function sendSignIn(page: Page, email: string, password = demoPassword): Promise<void> {
@@ -85,5 +96,5 @@ export async function signOut(page: Page): Promise<void> {
   await page.getByRole('tab', { name: /^réglages$/i }).press('Enter');
   await button(page, 'Se déconnecter').click();
   await button(page, 'Déconnexion').click();
-  await button(page, 'Se connecter').waitFor();
+  await button(page, GUEST_LOGIN).waitFor();
 }

@@ -154,7 +154,7 @@ test('the menu folds its groups, drops a closed feature, and asks before it sign
   await press('Se déconnecter');
   await told('Se déconnecter', 'Voulez-vous quitter votre session club ?');
   await act(async () => kit.dialogs.press('Se déconnecter'));
-  await screen.findByRole('button', { name: 'Se connecter' });
+  await screen.findByRole('button', { name: 'Déjà un compte ? Se connecter' });
   expect(openClubHelpChatbot()).toBe(false);
 });
 

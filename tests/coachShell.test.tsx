@@ -64,5 +64,5 @@ test('the way out asks first, and once', async () => {
   await press('Se déconnecter');
   expect(kit.dialogs.shown.map(dialog => dialog.message)).toEqual(['Voulez-vous quitter votre session ?']);
   kit.dialogs.press('Déconnexion');
-  await screen.findByRole('button', { name: 'Se connecter' });
+  await screen.findByRole('button', { name: 'Déjà un compte ? Se connecter' });
 });

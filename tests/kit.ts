@@ -16,6 +16,11 @@ import type { Firestore } from 'firebase/firestore';
 import { getFirebaseAuth } from '@/core/backend/accounts';
 import { Connection, chooseConnection } from '@/core/backend/app';
 import { setClock } from '@/core/time';
+import {
+  INTRO_SPACE_CHOSEN_KEY,
+  LAUNCH_VIDEO_SEEN_KEY,
+  ONBOARDING_PRIORITY_SEEN_KEY,
+} from '@/features/onboarding/launchDevice';
 import { fakeDeviceStore } from '@/platform/deviceStore.fake';
 import { fakeDialogs } from '@/platform/dialog.fake';
 import { resetDevice } from '@/platform/fakes';
@@ -57,7 +62,13 @@ export class Kit {
     return this.server;
   }
 
+  private passFirstLaunch(): void {
+    for (const key of [LAUNCH_VIDEO_SEEN_KEY, INTRO_SPACE_CHOSEN_KEY, ONBOARDING_PRIORITY_SEEN_KEY])
+      this.store.texts.set(key, '1');
+  }
+
   async open(): Promise<void> {
+    this.passFirstLaunch();
     this.server = await start({ ...settings(this.over), passwordCost: 16, now: () => this.now().getTime() });
     this.own = this.connect();
     chooseConnection(() => {
@@ -207,6 +218,7 @@ export class Kit {
     await this.own?.close();
     forgetSessions();
     resetDevice();
+    this.passFirstLaunch();
     this.backend.clear();
     this.own = this.connect();
   }

@@ -35,7 +35,7 @@ test.each<Role>(['supporter', 'sponsor'])('a %s finds the way out in their profi
   await openTab('profil');
   await heading('Profil');
   await press('Se déconnecter');
-  await screen.findByRole('button', { name: 'Se connecter' });
+  await screen.findByRole('button', { name: 'Déjà un compte ? Se connecter' });
 });
 
 test('a player finds the way out among their settings', async () => {
@@ -46,7 +46,7 @@ test('a player finds the way out among their settings', async () => {
   fireEvent.press(screen.getByRole('tab', { name: 'RÉGLAGES' }));
   await press('Se déconnecter');
   kit.dialogs.press('Déconnexion');
-  await screen.findByRole('button', { name: 'Se connecter' });
+  await screen.findByRole('button', { name: 'Déjà un compte ? Se connecter' });
 });
 
 test('a player says who they are before anything else, and a minor only after a second look', async () => {
@@ -108,7 +108,7 @@ test('a club reads its day, and is asked before it leaves', async () => {
   await screen.findByText('Identité club');
   await press('Se déconnecter');
   await act(async () => kit.dialogs.press('Se déconnecter'));
-  await screen.findByRole('button', { name: 'Se connecter' });
+  await screen.findByRole('button', { name: 'Déjà un compte ? Se connecter' });
 });
 
 describe('the president’s pole', () => {

@@ -46,7 +46,9 @@ function animations(engine: Engine) {
 }
 
 function asyncStorage(engine: Engine) {
-  const store = new Map<string, string>();
+  // A phone that has been through its first launch.
+  const launched = ['korvel_launch_video_seen_v2', 'korvel_intro_space_chosen', 'korvel_onboarding_priority_seen_v1'];
+  const store = new Map<string, string>(launched.map(key => [key, '1']));
   const answer = (done: Callback, result?: unknown) => engine.later(() => done(null, result));
   return {
     getAllKeys: (done: Callback) => answer(done, [...store.keys()]),

@@ -49,6 +49,7 @@ export function serveCommunity() {
 }
 
 export async function openSignIn(phone: Phone, universe: string): Promise<void> {
-  await phone.tap('Changer d’univers');
-  await phone.tap(new RegExp(`^Korvel ${universe}`));
+  await phone.tap(/, changer d’univers$/);
+  await phone.tap(universe);
+  await phone.tap(`Entrer dans ${universe}`);
 }

@@ -35,7 +35,7 @@ test('the splash screen stays until the fonts are there or have failed; links ar
   expect([screen.toJSON(), fakeSplash.visible]).toEqual([null, true]);
 
   await act(async () => fail());
-  await heading('Korvel Joueur');
+  await heading(/^L'application tout-en-un/);
   expect(fakeSplash.visible).toBe(false);
 });
 
@@ -62,7 +62,7 @@ test.each(['before', 'after'])('a professional who signs in %s the start ends in
   const person = await kit.person('player', { product_line: 'pro_player', profile: KNOWN_PLAYER });
   if (when === 'before') await kit.signIn(person);
   render(<App />);
-  if (when === 'after') await heading('Korvel Joueur').then(() => kit.signIn(person));
+  if (when === 'after') await heading(/^L'application tout-en-un/).then(() => kit.signIn(person));
   await footballHub();
   await waitFor(() => expect(kit.store.texts.get(LINE)).toBe('pro_player'));
 });
@@ -76,7 +76,7 @@ test('the line follows the record, and a role that it no longer admits ends the 
   change(`users/${uid}`, { role: 'physio' });
   await heading('Rôle retiré');
   change(`users/${uid}`, { role: 'agent', product_line: 'pro_staff' });
-  await screen.findByRole('button', { name: 'Se connecter' });
+  await screen.findByRole('button', { name: 'Déjà un compte ? Se connecter' });
 });
 
 test('a deactivated account is out at once, and hears why', async () => {
@@ -84,7 +84,7 @@ test('a deactivated account is out at once, and hears why', async () => {
   render(<App />);
   await footballHub();
   change(`users/${uid}`, { is_active: false });
-  await screen.findByRole('button', { name: 'Se connecter' });
+  await screen.findByRole('button', { name: 'Déjà un compte ? Se connecter' });
   await waitFor(() => expect(kit.dialogs.shown).toMatchObject([{ message: 'Ce compte est désactivé.' }]));
 });
 

@@ -31,6 +31,7 @@ export const ICON_GLYPHS = {
   time: ['time-outline'],
   shirt: ['shirt-outline'],
   walk: ['walk-outline'],
+  'person-running': ['walk-outline'],
   mail: ['mail-outline'],
   briefcase: ['briefcase-outline'],
   bookmark: ['bookmark'],

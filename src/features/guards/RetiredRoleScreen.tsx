@@ -19,7 +19,7 @@ export function RetiredRoleScreen() {
   const { profile } = useAuth();
   const signOut = useSignOut();
   const navigation = useTabNavigationOptional();
-  const { openSpacePicker } = useLaunchIntro();
+  const { openSpacePicker, hasSpaces } = useLaunchIntro();
   return (
     <MessageScreen {...(profile ? FOR_AN_ACCOUNT : FOR_A_GUEST)}>
       {profile ? (
@@ -27,7 +27,7 @@ export function RetiredRoleScreen() {
       ) : (
         <KorvelButton label="Retour à l’accueil" onPress={() => navigation?.setActiveTab('home')} />
       )}
-      <KorvelButton variant="secondary" label="Changer d’univers" onPress={() => openSpacePicker()} />
+      {hasSpaces && <KorvelButton variant="secondary" label="Changer d’univers" onPress={() => openSpacePicker()} />}
     </MessageScreen>
   );
 }

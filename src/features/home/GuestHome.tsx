@@ -1,52 +1,110 @@
-import { StyleSheet, View } from 'react-native';
-import { brandForProductLine } from '@/core/lines/brands';
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { bestEffort } from '@/core/bestEffort';
 import { useAuth } from '@/core/session/useAuth';
-import { IconPlate } from '@/design/IconPlate';
-import { KorvelButton } from '@/design/KorvelButton';
+import { useProductLine } from '@/core/session/useProductLine';
+import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
 import { KorvelText } from '@/design/KorvelText';
-import { CentredPage } from '@/design/page/CentredPage';
+import { PageScroll } from '@/design/page/PageScroll';
 import { spacing } from '@/design/tokens';
-import { useThemedScreen } from '@/design/useThemedScreen';
 import { LateConfigNotice } from '@/features/configuration/LateConfigNotice';
 import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
+import { ONBOARDING_PRIORITY_SEEN_KEY, useShownOnce } from '@/features/onboarding/launchDevice';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { usePendingTargetOf } from '@/kits/panes/usePendingTargetOf';
+import { lateComponent } from '@/navigation/lateComponent';
 import { useTabCommands } from '@/navigation/tabNavigation';
+import { useDiscoverLiveData } from '@/services/dashboard/useDiscoverLiveData';
+import { DiscoverGuestHero } from './discover/DiscoverGuestHero';
+import { DiscoverQuickAccess } from './discover/DiscoverQuickAccess';
+import {
+  type DiscoverQuickId,
+  discoverQuickItemsForLine,
+  discoverShowsMercatoPreview,
+} from './discover/discoverContent';
+import type { OnboardingChoice } from './discover/OnboardingPriorityScreen';
 
-/** The application's first screen: an introduction to the chosen universe. */
+// Needed once on a device, after the first frame, or by one line: the first script does without them.
+const question = lateComponent(() => import('./discover/late').then(late => late.OnboardingPriorityScreen));
+const strip = lateComponent(() => import('./discover/late').then(late => late.DiscoverActivityStrip));
+const space = lateComponent(() => import('./discover/late').then(late => late.DiscoverSponsorSpace));
+
+const Section = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <KorvelText variant="eyebrow" maxFontSizeMultiplier={1.15}>
+      {label}
+    </KorvelText>
+    {children}
+  </View>
+);
+
+/** The application's first screen: the universe that a visitor has chosen, and the ways in. */
 export function GuestHome() {
-  const { productLine } = useThemedScreen();
   const { configured } = useAuth();
-  const { openAuth } = useTabCommands();
+  const { productLine, setProductLine, setProSignupPresetRole } = useProductLine();
+  const { openAuth, openMercato, openMatchs, setActiveTab } = useTabCommands();
   const { openSpacePicker } = useLaunchIntro();
-  const brand = brandForProductLine(productLine);
+  const { t } = useTranslation();
+  const isWide = useWindowDimensions().width >= 768;
+  const { posts, loading } = useDiscoverLiveData();
+  const [isQuestionDue, noteQuestion] = useShownOnce(ONBOARDING_PRIORITY_SEEN_KEY, false);
   usePendingTargetOf('home');
+
+  const isSponsor = productLine === 'sponsor';
+  const showsPosts = discoverShowsMercatoPreview(productLine) && (loading || posts.length > 0);
+  const { Component: Question } = question.useArrival(isQuestionDue === true);
+  const { Component: Strip } = strip.useArrival(showsPosts);
+  const { Component: Space } = space.useArrival(isSponsor);
+
+  async function answer({ targetProductLine, targetRole }: OnboardingChoice): Promise<void> {
+    await noteQuestion();
+    await bestEffort('[discover] line', () => setProductLine(targetProductLine));
+    // After the line, which sets a role of its own.
+    await bestEffort('[discover] role', () => setProSignupPresetRole(targetRole));
+    openAuth('signup');
+  }
+  const quick: Record<DiscoverQuickId, () => void> = {
+    mercato: () => openMercato('home'),
+    matchs: () => openMatchs({ homeTab: 'season' }),
+    reels: () => setActiveTab('reels'),
+  };
+
+  const notice = configured ? null : <LateConfigNotice compact blockingOnly />;
+  if (isQuestionDue && Question)
+    return (
+      <>
+        {notice}
+        <Question onChoice={choice => void answer(choice)} onSkip={() => void noteQuestion()} />
+      </>
+    );
   return (
-    <CentredPage gap={spacing.xxl}>
-      <IconPlate name="football" />
-      <View style={styles.group}>
-        <KorvelText variant="hero" accessibilityRole="header" style={styles.name}>
-          {brand.logoLine1} {brand.logoLine2Lead}
-          <KorvelText variant="hero" accent style={styles.name}>
-            {brand.logoLine2Accent}
-          </KorvelText>
-        </KorvelText>
-        <KorvelText variant="caption" accent style={styles.tagline}>
-          {brand.tagline}
-        </KorvelText>
-        <KorvelText style={styles.promise}>{brand.shortTagline}</KorvelText>
-      </View>
-      <View style={styles.group}>
-        {configured ? null : <LateConfigNotice compact blockingOnly />}
-        <KorvelButton label="Se connecter" onPress={() => openAuth('login')} />
-        <KorvelButton variant="secondary" label="Changer d’univers" onPress={() => openSpacePicker()} />
-      </View>
-    </CentredPage>
+    <KorvelScreenCanvas>
+      {notice}
+      <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={isWide ? styles.wide : styles.page}>
+        <DiscoverGuestHero
+          productLine={productLine}
+          onSignup={() => openAuth('signup')}
+          onLogin={() => openAuth('login')}
+          onUniversePress={() => openSpacePicker()}
+        />
+        {discoverQuickItemsForLine(productLine).length > 0 && (
+          <Section label={t('discover.quickAccess')}>
+            <DiscoverQuickAccess productLine={productLine} onPress={id => quick[id]()} />
+          </Section>
+        )}
+        {showsPosts && Strip && (
+          <Section label={t('discover.live')}>
+            <Strip posts={posts} loading={loading} onPress={() => openAuth('signup')} />
+          </Section>
+        )}
+        {isSponsor && Space && <Space />}
+      </PageScroll>
+    </KorvelScreenCanvas>
   );
 }
 
 const styles = StyleSheet.create({
-  group: { gap: spacing.md },
-  name: { fontSize: 36, lineHeight: 44 },
-  tagline: { letterSpacing: 2 },
-  promise: { fontSize: 17, lineHeight: 26 },
+  page: { gap: spacing.xl, paddingTop: spacing.xs },
+  wide: { gap: spacing.xxl, paddingTop: spacing.sm },
+  section: { gap: spacing.sm },
 });

@@ -1,14 +1,24 @@
 import { createContext, type PropsWithChildren, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { isPlatformAdminEmail } from '@/core/accounts/listedAccounts';
-import type { CarouselPole } from '@/core/lines/carouselPoles';
 import { useAuthOptional } from '@/core/session/useAuth';
 import { useRequiredContext } from '@/core/useRequiredContext';
+import { FullScreenLayer } from '@/design/FullScreenLayer';
+import { lateComponent } from '@/navigation/lateComponent';
 import { useTabNavigationOptional } from '@/navigation/tabNavigation';
-import { UniversePicker } from './UniversePicker';
+import { INTRO_SPACE_CHOSEN_KEY, LAUNCH_VIDEO_SEEN_KEY, useShownOnce } from './launchDevice';
+import type { ShowcasePole } from './universes';
 import { useUniverse } from './useUniverse';
 
+// Who has launched the application before needs neither.
+const intro = lateComponent(() => import('./BrandRevealIntro').then(({ BrandRevealIntro }) => BrandRevealIntro));
+const video = lateComponent(() => import('./LaunchVideoIntro').then(({ LaunchVideoIntro }) => LaunchVideoIntro));
+
 interface LaunchIntroValue {
+  /** Does nothing for an account that may enter no universe. */
   openSpacePicker: () => void;
+  /** Whether there is a choice to open. */
+  hasSpaces: boolean;
 }
 
 const LaunchIntroContext = createContext<LaunchIntroValue | undefined>(undefined);
@@ -16,36 +26,63 @@ const LaunchIntroContext = createContext<LaunchIntroValue | undefined>(undefined
 export const useLaunchIntro = (): LaunchIntroValue =>
   useRequiredContext(LaunchIntroContext, 'useLaunchIntro doit être utilisé dans LaunchIntroProvider');
 
-function OpenPicker({ onClose }: { onClose: () => void }) {
-  const { profile, isAdmin } = useAuthOptional() ?? {};
-  const navigation = useTabNavigationOptional();
-  const { current, enter } = useUniverse();
-
-  async function choose(pole: CarouselPole) {
-    onClose();
-    if (profile && pole === current) return;
-    await enter(pole);
-    const mustSignIn = pole === 'admin' ? !isAdmin && !isPlatformAdminEmail(profile?.email) : !profile;
-    if (mustSignIn) navigation?.openAuth('login', { pole });
-  }
-
-  return <UniversePicker current={current} onChoose={pole => choose(pole).catch(console.warn)} onDismiss={onClose} />;
-}
-
 interface Props {
   /** While true, the choice of universes closes and can't be opened. */
   isSuspended?: boolean;
 }
 
-/** Shows the choice of universes above its children when one of them asks for it. */
+/** Shows the first launch above its children, and later the choice of universes when one of them asks for it. */
 export function LaunchIntroProvider({ isSuspended = false, children }: PropsWithChildren<Props>) {
+  const { profile, isAdmin } = useAuthOptional() ?? {};
+  const navigation = useTabNavigationOptional();
+  const { current, poles, enter } = useUniverse();
+  const [isChoiceDue, noteChoice] = useShownOnce(INTRO_SPACE_CHOSEN_KEY, true);
+  const [isVideoDue, noteVideo] = useShownOnce(LAUNCH_VIDEO_SEEN_KEY, false);
   const [isOpen, setOpen] = useState(false);
   if (isOpen && isSuspended) setOpen(false);
-  const [value] = useState(() => ({ openSpacePicker: () => setOpen(true) }));
+
+  const hasSpaces = poles.length > 0;
+  const isFirstLaunch = isChoiceDue === true && !isOpen && hasSpaces;
+  const showsPager = !isSuspended && (isOpen || isFirstLaunch);
+  const showsVideo = !isSuspended && isVideoDue === true;
+  const { Component: Intro, failed: hasNoIntro } = intro.useArrival(showsPager);
+  const { Component: Video, failed: hasNoVideo } = video.useArrival(showsVideo);
+
+  const close = () => setOpen(false);
+  async function choose(pole: ShowcasePole) {
+    const isNews = !isOpen || !profile || pole !== current;
+    close();
+    if (isFirstLaunch) void noteChoice();
+    if (!isNews) return;
+    await enter(pole);
+    const mustSignIn = pole === 'admin' ? !isAdmin && !isPlatformAdminEmail(profile?.email) : !profile;
+    if (mustSignIn) navigation?.openAuth('login', { pole });
+  }
+
+  const [openSpacePicker] = useState(() => () => setOpen(true));
+  // Without its script, nothing may stand in front of the application.
+  const isLayerShown = (showsPager && !hasNoIntro) || (showsVideo && !hasNoVideo);
   return (
-    <LaunchIntroContext.Provider value={value}>
+    <LaunchIntroContext.Provider value={{ openSpacePicker, hasSpaces }}>
       {children}
-      {isOpen && <OpenPicker onClose={() => setOpen(false)} />}
+      {isLayerShown && (
+        <FullScreenLayer label="Choisissez votre univers" onRequestClose={isOpen ? close : () => {}}>
+          {showsPager && !Intro && <View style={styles.curtain} />}
+          {showsPager && Intro && (
+            <Intro
+              key={isOpen ? 'picker' : 'launch'}
+              poles={poles}
+              initialPole={isOpen ? poles.find(pole => pole === current) : undefined}
+              isFirstLaunch={!isOpen}
+              onChooseSpace={pole => choose(pole).catch(console.warn)}
+              onDismiss={isOpen ? close : undefined}
+            />
+          )}
+          {showsVideo && Video && <Video onFinish={noteVideo} />}
+        </FullScreenLayer>
+      )}
     </LaunchIntroContext.Provider>
   );
 }
+
+const styles = StyleSheet.create({ curtain: { flex: 1, backgroundColor: '#000000' } });

@@ -1,9 +1,9 @@
 /** How the universes present themselves, and who is offered which. */
 import { isPartnerPoleTestAccount } from '@/core/accounts/listedAccounts';
-import { CAROUSEL_SHOWCASE_POLE_ORDER, type CarouselPole, carouselPoleToProductLine } from '@/core/lines/carouselPoles';
-import { canAccessProductLine, productLineLabel } from '@/core/lines/lineRoles';
+import { CAROUSEL_SHOWCASE_POLE_ORDER, carouselPoleToProductLine } from '@/core/lines/carouselPoles';
+import { canAccessProductLine } from '@/core/lines/lineRoles';
 import type { UserRole } from '@/core/roles';
-import type { IconName } from '@/design/iconNames';
+import type { BrandVariant } from '@/design/tokens';
 
 export type ShowcasePole = (typeof CAROUSEL_SHOWCASE_POLE_ORDER)[number];
 
@@ -40,22 +40,39 @@ export const UNIVERSE_ACCENT: Record<ShowcasePole, string> = {
   admin: '#D4AF37',
 };
 
-export const UNIVERSE_ICON: Record<ShowcasePole, IconName> = {
-  joueur: 'football',
-  pro_club: 'shield',
-  president: 'briefcase',
-  coach: 'school',
-  parent: 'people',
-  supporter: 'flag',
-  sponsor: 'business',
-  admin: 'lock',
+/** Where the universe stands in the whole showcase, whichever pages a person sees. */
+export const UNIVERSE_KICKER: Record<ShowcasePole, string> = {
+  joueur: '01 / 08',
+  pro_club: '02 / 08',
+  president: '03 / 08',
+  coach: '04 / 08',
+  parent: '05 / 08',
+  supporter: '06 / 08',
+  sponsor: '07 / 08',
+  admin: '08 / 08 · VIP',
 };
 
-/** The name under which a refused sign-in asks for it: "Korvel Coach". */
-export function universeLabel(pole: CarouselPole): string {
-  if (pole === 'sante') return productLineLabel(pole);
-  return pole === 'admin' ? UNIVERSE_SHORT.admin : `Korvel ${UNIVERSE_SHORT[pole]}`;
-}
+const BRAND_VARIANTS: Record<ShowcasePole, BrandVariant> = {
+  joueur: 'player',
+  pro_club: 'club',
+  president: 'president',
+  coach: 'coach',
+  parent: 'parent',
+  supporter: 'supporter',
+  sponsor: 'sponsor',
+  admin: 'admin',
+};
+
+export const BUTTON_YELLOW = '#F5D04A';
+
+export const universePoleDisplayName = (pole: ShowcasePole): string => UNIVERSE_SHORT[pole];
+export const brandVariantForCarouselPole = (pole: ShowcasePole): BrandVariant => BRAND_VARIANTS[pole];
+export const universeEnterCtaLabel = (pole: ShowcasePole): string =>
+  pole === 'admin' ? 'Ouvrir le Cockpit Admin' : `Entrer dans ${universePoleDisplayName(pole)}`;
+
+/** White fills nothing: a button of that colour would look like text. */
+export const universeFill = (pole: ShowcasePole): string =>
+  UNIVERSE_ACCENT[pole] === '#FFFFFF' ? BUTTON_YELLOW : UNIVERSE_ACCENT[pole];
 
 interface Access {
   role?: UserRole;

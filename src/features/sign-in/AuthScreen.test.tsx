@@ -13,7 +13,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const PASSWORD = 'secret-de-test';
 const WELCOME = 'Bienvenue dans cette nouvelle expérience';
-const UNIVERSES = 'Choisissez votre univers';
+const UNIVERSES = 'Sélectionnez votre univers';
 
 async function press(name: string | RegExp, role = 'button') {
   const control = await screen.findByRole(role, { name, disabled: false });
@@ -22,7 +22,7 @@ async function press(name: string | RegExp, role = 'button') {
 
 async function openForm() {
   render(<App />);
-  await press('Se connecter');
+  await press('Déjà un compte ? Se connecter');
 }
 
 async function send(email: string, password = PASSWORD, times = 1) {
@@ -54,7 +54,7 @@ test.each([
     jest.spyOn(authService, 'signIn').mockImplementation((...typed) => signIn(...typed).finally(() => reported));
     await openForm();
     await send(` ${email} `);
-    await waitFor(() => expect(screen.queryAllByText('Se connecter', { includeHiddenElements: true }).length).toBe(0));
+    await waitFor(() => expect(screen.queryAllByText('Déjà un compte ? Se connecter', { includeHiddenElements: true }).length).toBe(0));
     screen.getByRole('button', { name: /^Connexion /, busy: true });
     await act(async () => report());
     await screen.findByText(WELCOME);
@@ -99,7 +99,7 @@ test('a finger signs in whoever asked for it, and nobody who fails the check', a
   await press('Fermer');
   await act(() => kit.signOut());
 
-  await press('Se connecter');
+  await press('Déjà un compte ? Se connecter');
   await screen.findByText('pl•••@korvel.test');
   expect(screen.getByLabelText('Email').props.value).toBe(email);
   const signIn = jest.spyOn(authService, 'signIn');
@@ -116,8 +116,9 @@ test('a finger signs in whoever asked for it, and nobody who fails the check', a
 
 test('the back button closes the page above the form, then the layer, which forgets its pole', async () => {
   render(<App />);
-  await press('Changer d’univers');
-  await press('Admin Fondateurs');
+  await press('Joueur, changer d’univers');
+  await press('Admin Fondateurs', 'tab');
+  await press('Ouvrir le Cockpit Admin');
   await screen.findByText('Espace Administrateur');
   expect(screen.queryByText('Créer un compte')).toBeNull();
   await press('politique de confidentialité', 'link');
@@ -125,7 +126,7 @@ test('the back button closes the page above the form, then the layer, which forg
   goBack();
   screen.getByText('Espace Administrateur');
   goBack();
-  await press('Se connecter');
+  await press('Déjà un compte ? Se connecter');
   screen.getByText('Espace Joueur');
 });
 

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import type { ProductLine } from '@/core/lines/productLines';
+import { Icon } from '@/design/Icon';
+import { KorvelText } from '@/design/KorvelText';
+import { radius, spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { type DiscoverQuickId, discoverQuickItemsForLine } from './discoverContent';
+
+interface Props {
+  productLine: ProductLine;
+  onPress: (id: DiscoverQuickId) => void;
+}
+
+export function DiscoverQuickAccess({ productLine, onPress }: Props) {
+  const { t } = useTranslation();
+  const { surface, border } = useThemeColors();
+  return (
+    <View style={styles.row}>
+      {discoverQuickItemsForLine(productLine).map(({ id, label, sub, icon }) => (
+        <PressableSpring
+          key={id}
+          accessibilityRole="button"
+          haptic
+          scaleTo={0.96}
+          onPress={() => onPress(id)}
+          style={[styles.tile, { backgroundColor: surface, borderColor: border }]}
+        >
+          <View style={styles.badge}>
+            <Icon name={icon} size={18} color="#F5D04A" />
+          </View>
+          <KorvelText variant="caption" style={styles.label}>
+            {t(label)}
+          </KorvelText>
+          <KorvelText variant="caption" muted numberOfLines={1}>
+            {t(sub)}
+          </KorvelText>
+        </PressableSpring>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.sm },
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    gap: 2,
+    minWidth: 0,
+    padding: spacing.md,
+    borderWidth: 1,
+    borderRadius: radius.lg,
+  },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 36,
+    height: 36,
+    marginBottom: spacing.xs,
+    borderRadius: radius.pill,
+    backgroundColor: 'rgba(245,208,74,0.12)',
+  },
+  label: { color: '#FFFFFF', fontWeight: '800' },
+});
