@@ -54,7 +54,9 @@ test.each([
     jest.spyOn(authService, 'signIn').mockImplementation((...typed) => signIn(...typed).finally(() => reported));
     await openForm();
     await send(` ${email} `);
-    await waitFor(() => expect(screen.queryAllByText('Déjà un compte ? Se connecter', { includeHiddenElements: true }).length).toBe(0));
+    await waitFor(() =>
+      expect(screen.queryAllByText('Déjà un compte ? Se connecter', { includeHiddenElements: true }).length).toBe(0),
+    );
     screen.getByRole('button', { name: /^Connexion /, busy: true });
     await act(async () => report());
     await screen.findByText(WELCOME);
