@@ -5,7 +5,6 @@ import { App } from '@/app/App';
 import { MainLayout } from '@/app/MainLayout';
 import { clubsService } from '@/core/clubs/clubsService';
 import { PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
-import { openClubHelpChatbot } from '@/features/assistants/clubHelpOpener';
 import { type ClubShellNav, ClubShellNavProvider } from '@/kits/club/ClubShellNavProvider';
 import { CLUB_NAV_ITEMS, tabFromClubNav } from '@/kits/club/clubNav';
 import type { TabNavigationValue } from '@/navigation/tabNavigation';
@@ -155,7 +154,6 @@ test('the menu folds its groups, drops a closed feature, and asks before it sign
   await told('Se déconnecter', 'Voulez-vous quitter votre session club ?');
   await act(async () => kit.dialogs.press('Se déconnecter'));
   await screen.findByRole('button', { name: 'Déjà un compte ? Se connecter' });
-  expect(openClubHelpChatbot()).toBe(false);
 });
 
 test('a wide window has the sidebar and the title bar instead, and remembers that the sidebar is folded', async () => {

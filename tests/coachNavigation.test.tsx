@@ -187,9 +187,9 @@ test('from 900 points the sidebar takes the place of the bar, with help and the 
   await press('Replier');
   expect(screen.getByTestId('shell-sidebar')).toHaveStyle({ width: 56 });
   const help = jest.fn();
-  registerCoachHelpOpener(help);
+  const leave = registerCoachHelpOpener(help);
   await press('Aide');
-  registerCoachHelpOpener(undefined);
+  leave();
   expect(help).toHaveBeenCalledTimes(1);
   await press('Se déconnecter');
   expect(kit.dialogs.shown.map(dialog => dialog.message)).toEqual(['Quitter la session coach ?']);

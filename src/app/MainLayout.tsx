@@ -9,7 +9,7 @@ import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { AppSpaceProvider } from '@/core/spaces/AppSpaceProvider';
 import { BelowStatusBar } from '@/design/statusBarInset';
-import { KorvelAiChat } from '@/features/assistants/KorvelAiChat';
+import { KORVEL_AI_HEIGHT, KorvelAiChat } from '@/features/assistants/KorvelAiChat';
 import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
 import { KorvelCalendarSyncBridge } from '@/features/events/KorvelCalendarSyncBridge';
 import { FeatureDisabledPanel } from '@/features/guards/lateGuards';
@@ -127,6 +127,7 @@ export function MainLayout({ tabs, preview }: Props) {
 
   const branch = branchOf(user?.role, adminPreviewBypass);
   const hasAssistants = user !== undefined && !isJoueurPoleProductLine(productLine);
+  const hasChat = hasAssistants && branch !== 'club';
   const backgroundColor = branch === 'coach' ? COACH_SITE.bg : colors.background;
   // The coach's look may be light, so that shell paints the safe-area insets itself.
   const leavesInsets = branch === 'coach' && !adminPreviewActive;
@@ -159,8 +160,8 @@ export function MainLayout({ tabs, preview }: Props) {
             <KorvelCalendarSyncBridge />
           </>
         )}
-        {hasAssistants && <PoleHelpChatbot />}
-        {hasAssistants && branch !== 'club' && <KorvelAiChat />}
+        {hasAssistants && <PoleHelpChatbot raisedBy={hasChat ? KORVEL_AI_HEIGHT : 0} />}
+        {hasChat && <KorvelAiChat />}
         <GatedTabBarLayout bar={branch === 'tabs' ? bar : undefined}>
           <BelowStatusBar value={!leavesInsets}>
             {branch === 'club' && (

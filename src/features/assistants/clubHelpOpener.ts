@@ -1,12 +1,15 @@
-/** Screens anywhere in the club's pole offer the copilot, whose sheet belongs to the shell. */
-let copilotOpener: (() => void) | undefined;
+/**
+ * Screens anywhere in the club's pole offer its copilot, whose sheet belongs to the shell. Without one, the help panel
+ * answers.
+ */
+import { openerSlot } from './openerSlot';
 
-export function registerClubCopilotOpener(open: (() => void) | undefined): void {
-  copilotOpener = open;
-}
+const copilot = openerSlot();
+const help = openerSlot();
+
+/** Each returns what takes the opener away again. */
+export const registerClubCopilotOpener = copilot.register;
+export const registerClubHelpOpener = help.register;
 
 /** Returns whether an opener was registered. */
-export function openClubHelpChatbot(): boolean {
-  copilotOpener?.();
-  return copilotOpener !== undefined;
-}
+export const openClubHelpChatbot = (): boolean => copilot.open() || help.open();

@@ -1,8 +1,8 @@
 /** The help panel is mounted far from the coach's shell, which opens it. */
-let opener: (() => void) | undefined;
+import { openerSlot } from './openerSlot';
 
-export function registerCoachHelpOpener(open: (() => void) | undefined): void {
-  opener = open;
-}
+const help = openerSlot();
 
-export const openCoachHelpChatbot = (): void => opener?.();
+/** Returns what takes the opener away again. */
+export const registerCoachHelpOpener = help.register;
+export const openCoachHelpChatbot = (): void => void help.open();

@@ -7,6 +7,7 @@ import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
 import { KorvelText } from '@/design/KorvelText';
 import { PageScroll } from '@/design/page/PageScroll';
 import { spacing } from '@/design/tokens';
+import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
 import { LateConfigNotice } from '@/features/configuration/LateConfigNotice';
 import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
 import { ONBOARDING_PRIORITY_SEEN_KEY, useShownOnce } from '@/features/onboarding/launchDevice';
@@ -99,6 +100,7 @@ export function GuestHome() {
         )}
         {isSponsor && Space && <Space />}
       </PageScroll>
+      <PoleHelpChatbot />
     </KorvelScreenCanvas>
   );
 }

@@ -31,10 +31,7 @@ export function useClubSheets(select: (id: ClubNavId) => void) {
     [select, show],
   );
 
-  useEffect(() => {
-    registerClubCopilotOpener(() => void show('copilot'));
-    return () => registerClubCopilotOpener(undefined);
-  }, [show]);
+  useEffect(() => registerClubCopilotOpener(() => void show('copilot')), [show]);
   const openHelp = useCallback(() => {
     if (!openClubHelpChatbot()) void show('copilot');
   }, [show]);

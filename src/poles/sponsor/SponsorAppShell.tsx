@@ -1,3 +1,4 @@
+import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
 import { KorvelNotificationBridge } from '@/features/messages/KorvelNotificationBridge';
 import { PolePane, type PolePurposes } from '@/features/panes/PolePane';
 import { TabbedShellFrame } from '@/features/panes/ShellFrame';
@@ -18,5 +19,6 @@ export const SponsorAppShell = () => (
     screenOf={tab => (tab === 'matchs' ? <SponsorCampaignsScreen /> : <PolePane tab={tab} purposes={PURPOSES} />)}
   >
     <KorvelNotificationBridge />
+    <PoleHelpChatbot />
   </TabbedShellFrame>
 );

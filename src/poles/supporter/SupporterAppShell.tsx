@@ -1,6 +1,7 @@
 import { type ComponentType, createElement } from 'react';
 import type { ProductLine } from '@/core/lines/productLines';
 import { useProductLine } from '@/core/session/useProductLine';
+import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
 import { KorvelBrainBridge } from '@/features/home/KorvelBrainBridge';
 import { KorvelNotificationBridge } from '@/features/messages/KorvelNotificationBridge';
 import { TabbedShellFrame } from '@/features/panes/ShellFrame';
@@ -21,6 +22,7 @@ export function SupporterAppShell({ resolveScreen }: Props) {
     >
       <KorvelBrainBridge />
       <KorvelNotificationBridge />
+      <PoleHelpChatbot />
     </TabbedShellFrame>
   );
 }

@@ -1,0 +1,232 @@
+import { WHOM_TO_WRITE } from '@/features/legal/legalMeta';
+import type { PoleHelpContent } from '../poleHelp';
+import { about, matchs, profile, tab } from './targets';
+
+/** The health line is closed to ordinary accounts, and its answers say so. */
+export const SANTE_HELP: PoleHelpContent = {
+  poleKey: 'sante',
+  title: 'Aide Santé',
+  bubbleTeaser: 'Une question sur votre espace santé ?',
+  welcome: 'Bonjour ! Ton espace praticien t’attend : agenda, patients et messagerie.',
+  entries: [
+    ...about('navigation', [
+      [
+        'navigation',
+        'Comment naviguer dans l’espace santé ?',
+        'L’espace santé n’est plus proposé sur Korvel : il n’a plus d’écrans à parcourir. Le bouton « Changer d’univers » mène aux espaces ouverts.',
+        tab('home'),
+        'Retour accueil',
+      ],
+      [
+        'onglets-sante',
+        'À quoi servent les onglets santé ?',
+        'L’espace santé n’est plus proposé sur Korvel. Il ne garde que son accueil et son profil, d’où vous pouvez changer d’univers.',
+        tab('home'),
+        'Voir l’accueil',
+      ],
+      [
+        'videos-sante',
+        'Où publier mes vidéos santé ?',
+        'L’espace santé n’est plus proposé sur Korvel, et un praticien ne peut pas y publier de vidéos. Les clubs et les joueurs publient les leurs.',
+        tab('reels'),
+        'Ouvrir Vidéos',
+      ],
+      [
+        'teleconsult-hds',
+        'Comment marche la téléconsultation ?',
+        'Korvel ne propose pas de téléconsultation. Passez par le service que votre cabinet utilise déjà avec ses patients.',
+        tab('matchs'),
+        'Voir mon agenda',
+      ],
+      [
+        'recherche-rapide',
+        'Comment chercher un patient ?',
+        'L’espace santé n’est plus proposé sur Korvel : il ne contient ni liste ni recherche de patients. Utilisez le logiciel de votre cabinet.',
+        tab('home'),
+        'Ouvrir l’accueil',
+      ],
+    ]),
+    ...about('profil', [
+      [
+        'profil',
+        'Comment modifier mon profil ?',
+        'L’espace santé n’est plus proposé sur Korvel, et son profil ne se modifie plus. Déconnectez-vous, puis créez un compte dans un espace ouvert.',
+        profile(),
+        'Modifier mon profil',
+      ],
+      [
+        'specialite',
+        'Où indiquer ma spécialité ?',
+        'L’espace santé n’est plus proposé sur Korvel : un profil de praticien ne s’affiche plus. Les clubs choisissent leurs soignants hors de l’application.',
+        profile(),
+        'Infos professionnelles',
+      ],
+      [
+        'compte-praticien',
+        'Que devient mon compte praticien ?',
+        `Il ne donne plus accès à un espace. Vous pouvez vous déconnecter et créer un autre compte, ou faire supprimer celui-ci : contactez ${WHOM_TO_WRITE}.`,
+        profile(),
+        'Paramètres compte',
+      ],
+    ]),
+    ...about('matchs', [
+      [
+        'matchs',
+        'Où voir les matchs d’un club ?',
+        'L’espace santé n’est plus proposé sur Korvel : il n’a pas de calendrier de matchs. Demandez les dates au club que vous accompagnez.',
+        matchs('season'),
+        'Ouvrir le calendrier',
+      ],
+      [
+        'calendrier-sport',
+        'Y a-t-il un calendrier sportif ?',
+        'Pas pour les praticiens. L’espace santé n’est plus proposé sur Korvel ; le calendrier reste aux joueurs, aux coachs et aux clubs.',
+        matchs('season'),
+        'Calendrier sportif',
+      ],
+      [
+        'blessure-match',
+        'Comment signaler une blessure ?',
+        'Prévenez directement le staff et, pour un mineur, ses parents. En cas d’urgence, appelez les secours : Korvel ne les remplace pas.',
+        tab('home'),
+        'Mes patients',
+      ],
+      [
+        'evenements-club',
+        'Où voir les événements d’un club ?',
+        'L’espace santé n’est plus proposé sur Korvel : les événements se lisent dans les espaces du club, de ses coachs et de ses joueurs.',
+        matchs('matches'),
+        'Événements club',
+      ],
+    ]),
+    ...about('mercato', [
+      [
+        'recrutement-medical',
+        'Les clubs recrutent-ils des soignants ?',
+        'Pas dans le Mercato, qui est fait pour les joueurs. Prenez contact avec un club par les adresses qu’il publie.',
+        profile(),
+        'Compléter mon profil',
+      ],
+      [
+        'partenariat-club',
+        'Comment devenir partenaire d’un club ?',
+        'L’espace santé n’est plus proposé sur Korvel et n’ouvre pas de partenariat. Écrivez au club, qui décide avec qui il travaille.',
+        tab('messages'),
+        'Contacter un club',
+      ],
+      [
+        'annuaire-sante',
+        'Où est l’annuaire santé ?',
+        'Korvel n’a plus d’annuaire de praticiens. Les joueurs trouvent un soignant par leur club, leur médecin ou leurs parents.',
+        profile(),
+        'Voir mon profil',
+      ],
+    ]),
+    ...about('messages', [
+      [
+        'messages',
+        'Où sont mes messages ?',
+        'L’espace santé n’est plus proposé sur Korvel, et sa messagerie est fermée. Reprenez contact avec vos patients par les moyens de votre cabinet.',
+        tab('messages'),
+        'Ouvrir Messages',
+      ],
+      [
+        'notifications',
+        'Comment régler mes notifications ?',
+        'Dans les réglages de votre téléphone, choisissez Korvel, puis autorisez ou coupez les notifications de l’application.',
+        profile(),
+        'Ouvrir les paramètres',
+      ],
+      [
+        'message-urgent',
+        'Que faire d’un message urgent ?',
+        'N’attendez pas une réponse dans l’application. Pour une urgence médicale, appelez les secours sans passer par Korvel.',
+        profile(),
+        'Alertes urgentes',
+      ],
+    ]),
+    ...about('club', [
+      [
+        'patients-club',
+        'Où sont les joueurs d’un club ?',
+        'L’espace santé n’est plus proposé sur Korvel : un praticien n’y voit pas d’effectif. Seuls le club et son staff ouvrent celui d’une équipe.',
+        tab('home'),
+        'Liste patients',
+      ],
+      [
+        'staff-club',
+        'Comment joindre le staff d’un club ?',
+        'L’espace santé n’est plus proposé sur Korvel et n’a plus de messagerie. Appelez le club, ou passez par son secrétariat.',
+        tab('messages'),
+        'Messagerie staff',
+      ],
+      [
+        'autorisations-club',
+        'Qui autorise l’accès à une fiche ?',
+        'Le joueur lui-même ou, s’il est mineur, ses parents. Korvel n’ouvre aucune fiche de santé à un praticien.',
+        tab('home'),
+        'Fiches patients',
+      ],
+    ]),
+    ...about('stats', [
+      [
+        'stats',
+        'Où sont les statistiques santé ?',
+        'Chaque joueur garde sa forme et sa charge dans son propre espace. Un praticien n’a pas de tableau de chiffres dans Korvel.',
+        tab('home'),
+        'Ouvrir l’accueil',
+      ],
+      [
+        'activite-mensuelle',
+        'Où suivre mon activité du mois ?',
+        'L’espace santé n’est plus proposé sur Korvel : il ne compte ni rendez-vous ni patients. Le logiciel de votre cabinet garde ces chiffres.',
+        tab('home'),
+        'Tableau de bord',
+      ],
+      [
+        'rapports-sante',
+        'Puis-je rédiger un rapport de santé ?',
+        'Pas dans Korvel, qui n’est pas un dossier médical. Rédigez-le dans l’outil sécurisé de votre cabinet.',
+        tab('home'),
+        'Mes patients',
+      ],
+    ]),
+    ...about('pole', [
+      [
+        'rdv',
+        'Comment gérer mes rendez-vous ?',
+        'L’espace santé n’est plus proposé sur Korvel, et son agenda est fermé. Gardez vos rendez-vous dans l’outil de votre cabinet.',
+        tab('home'),
+        'Ouvrir l’agenda',
+      ],
+      [
+        'patients',
+        'Où est la liste de mes patients ?',
+        'Korvel ne tient pas de liste de patients. Vos dossiers restent dans le logiciel de votre cabinet, où la loi les protège.',
+        tab('home'),
+        'Voir mes patients',
+      ],
+      [
+        'disponibilites',
+        'Comment publier mes disponibilités ?',
+        'L’espace santé n’est plus proposé sur Korvel : il ne montre plus de disponibilités. Utilisez votre service habituel de prise de rendez-vous.',
+        tab('home'),
+        'Ouvrir l’agenda',
+      ],
+      [
+        'documents',
+        'Où déposer un document médical ?',
+        'Nulle part dans Korvel : l’application n’est pas faite pour les dossiers médicaux. Remettez le document à la personne concernée.',
+        tab('home'),
+        'Voir mes patients',
+      ],
+      [
+        'confidentialite',
+        'Comment les données sont-elles protégées ?',
+        'La politique de confidentialité dit ce que Korvel garde, pourquoi, et comment demander que vos données soient effacées.',
+        profile(),
+        'Voir la confidentialité',
+      ],
+    ]),
+  ],
+};

@@ -1,0 +1,24 @@
+/** Short names for what the buttons under the answers open. */
+import type { MainTabKey } from '@/navigation/mainTabs';
+import type { MatchsLink, ProfileView } from '@/navigation/tabNavigation';
+import type { PoleHelpCategory, PoleHelpEntry, PoleHelpNavigate } from '../poleHelp';
+
+export const tab = (key: MainTabKey): PoleHelpNavigate => ({ kind: 'tab', tab: key });
+export const matchs = (homeTab?: MatchsLink['homeTab']): PoleHelpNavigate => ({ kind: 'matchs', homeTab });
+export const profile = (view?: ProfileView): PoleHelpNavigate => ({ kind: 'profile', view });
+export const MERCATO: PoleHelpNavigate = { kind: 'mercato', view: 'home' };
+export const SPONSORS: PoleHelpNavigate = { kind: 'dashboard', view: 'sponsors' };
+export const SHOP: PoleHelpNavigate = { kind: 'shop' };
+
+type Row = readonly [id: string, question: string, answer: string, to: PoleHelpNavigate, button: string];
+
+/** The questions of one category. */
+export const about = (category: PoleHelpCategory, rows: readonly Row[]): PoleHelpEntry[] =>
+  rows.map(([id, question, answer, navigate, navigateLabel]) => ({
+    id,
+    category,
+    question,
+    answer,
+    navigate,
+    navigateLabel,
+  }));
