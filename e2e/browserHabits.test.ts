@@ -44,12 +44,12 @@ async function openTrainingForm(page: Page): Promise<Locator> {
 
 journey('Back closes a dialog, a sheet, then the tab, and leaves the application only from its home', async () => {
   const page = await openAs('Club');
-  await openPane(page, 'club');
   await button(page, 'Créer — actions').click();
   await page.getByRole('dialog').waitFor();
   await goBack(page);
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 
+  await openPane(page, 'club');
   await button(page, 'Se déconnecter').click();
   await page.getByRole('alertdialog').waitFor();
   await goBack(page);

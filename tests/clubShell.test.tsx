@@ -58,6 +58,7 @@ test('every destination opens its pane on its tab, under the floating buttons th
     automations: 'Automatisations & Alertes',
     licenses: 'Licences & Documents',
     sponsoring: 'Sponsoring & Partenariats',
+    shop: 'Korvel Store',
   };
   for (const { id, label } of CLUB_NAV_ITEMS) {
     await request(id);

@@ -118,6 +118,7 @@ test('a club organizes a detection day from its shell, and lands on it', async (
   kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'pro_club');
   render(<App />);
   fireEvent.press(await screen.findByTestId('shell-tab-matches'));
+  await press('Amicaux');
   fireEvent.press(await screen.findByRole('tab', { name: 'Convocs' }));
   await press('Journées détection');
   await press('Organiser une détection');
