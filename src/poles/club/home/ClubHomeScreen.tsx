@@ -5,6 +5,7 @@ import { now } from '@/core/time';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
 import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
+import { ClubSkeleton } from '@/kits/club/components/ClubSkeleton';
 import { ClubHomeCommPeek } from '@/kits/club/home/ClubHomeCommPeek';
 import { ClubHomeTodayPeek, ClubHomeWeekPeek } from '@/kits/club/home/ClubHomeEventPeeks';
 import { ClubHomeIdentityHeader } from '@/kits/club/home/ClubHomeIdentityHeader';
@@ -13,6 +14,7 @@ import { ClubHomeNextEventRow } from '@/kits/club/home/ClubHomeNextEventRow';
 import { ClubHomeTeamsRail } from '@/kits/club/home/ClubHomeTeamsRail';
 import { ClubHomeTodoSection } from '@/kits/club/home/ClubHomeTodoSection';
 import { clubChrome, clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { useClubTheme } from '@/kits/club/look/useClubTheme';
 import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { lazyScreens } from '@/navigation/lazyScreens';
@@ -29,10 +31,26 @@ const greeting = () => greetingForHour(now().getHours());
 /** The club's day at a glance. */
 export function ClubHomeScreen() {
   const workspace = useClubWorkspace();
+  if (!workspace.isRead && !workspace.failed) return <Opening />;
   return (
     clubPlaceholder(workspace) ?? (workspace.club ? <Day workspace={workspace} /> : <NoClub workspace={workspace} />)
   );
 }
+
+/** Greets at once, while the club is read. */
+const Opening = () => (
+  <ClubChapterScroll>
+    <ClubHomeIdentityHeader
+      greeting={greeting()}
+      clubName={useClubTheme().club?.name || 'Votre club'}
+      statusLabel="Lecture du club…"
+      statusTone="neutral"
+    />
+    <ClubSkeleton height={180} />
+    <ClubSkeleton />
+    <ClubSkeleton />
+  </ClubChapterScroll>
+);
 
 /** For an account without a club, which can found one here. */
 function NoClub({ workspace: { refresh, refreshing, error } }: { workspace: ClubWorkspace }) {
