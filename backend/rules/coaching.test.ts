@@ -139,6 +139,7 @@ test('an offer comes from a checked coach, who can’t write its counters', asyn
   };
   await kit.signIn(coach);
   expect([await offer(coach.uid), await offer(coach.uid, { sessions_completed: 500 })]).toEqual([true, false]);
+  expect(await offer(coach.uid, { club_id: null })).toBe(false); // the club would lose its share
   const unchecked = await kit.signIn('coach', { ...inClub('lyon'), is_verified: false });
   expect(await offer(unchecked.uid)).toBe(false);
   const player = await kit.signIn('player', inClub('lyon'));

@@ -1,6 +1,7 @@
 /** The rules of inboxes, pushes and guardians' notices, tested with a raw client. */
 
 import { inClub } from '@tests/clubs';
+import { childOf, contact, storeSettings } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
 import { scored, storeFixture, storeSeason } from '@tests/leagues';
 import { isAllowed } from '@tests/refusals';
@@ -9,6 +10,7 @@ import { at } from '@tests/rules';
 import { addDoc, collection, type DocumentData, getDoc, serverTimestamp, updateDoc } from 'firebase/firestore';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { requireDb } from '@/core/backend/documents';
+import type { PlainRecord } from '../server/documents/records.ts';
 
 const kit = startKit();
 const TEXT = { title: 'Bonjour', body: 'Viens me voir' };
@@ -128,6 +130,25 @@ test('the two people of a coaching session write to each other about it, and nob
   };
   expect([await tell(player, teacher), await tell(teacher, player)]).toEqual([true, true]);
   expect([await tell(guardian, teacher), await tell(teacher, child)]).toEqual([false, false]);
+});
+
+test.each<[string, PlainRecord, PlainRecord, boolean]>([
+  ['still approved', {}, {}, true],
+  ['refused by the guardian since', { approved_contacts: [] }, {}, false],
+  ['no longer checked', {}, UNCHECKED, false],
+])('a coach who is %s writes to a child about their session or doesn’t', async (_, settings, account, expected) => {
+  const teacher = await kit.person('coach');
+  const pupil = await kit.person('player', childOf(guardian, { approved_contacts: [contact(teacher)] }));
+  const booking = { player_uid: pupil.uid, coach_uid: teacher.uid, status: 'paid' };
+  kit.backend.records.set('coach_session_bookings/b', booking);
+  storeSettings(kit, pupil, settings);
+  kit.changeAccount(teacher.uid, account);
+  await kit.signIn(teacher);
+  const report = { status: 'completed', report: { summary: 'Viens me voir' }, updated_at: serverTimestamp() };
+  expect([
+    await toInbox(pupil.uid, { event_id: null, player_uid: pupil.uid, booking_id: 'b' }),
+    await isAllowed(updateDoc(at('coach_session_bookings/b'), report)),
+  ]).toEqual([expected, expected]);
 });
 
 test('a club hears of a friendly only from somebody whose match invites it', async () => {
