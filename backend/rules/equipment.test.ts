@@ -87,6 +87,16 @@ it('lets authors change and close their own listing, but neither validate it nor
   ).toEqual([]);
 });
 
+it('lets somebody who has left the club close a listing, but write nothing more to its members', async () => {
+  const { uid } = await kit.signIn('player', inClub('paris'));
+  store('mine', { author_uid: uid });
+  const change = (fields: object) => () =>
+    updateDoc(at('club_equipment_listings/mine'), { ...fields, updated_at: serverTimestamp() });
+  expect(await allowed({ rewrite: change({ title: 'Appelle-moi' }), close: change({ status: 'removed' }) })).toEqual([
+    'close',
+  ]);
+});
+
 it('lists what is published or waits, the newest first', async () => {
   await kit.signIn('club', inClub('lyon'));
   store('old', { created_at: new Date(2026, 1, 1) });
