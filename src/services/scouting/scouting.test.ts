@@ -95,6 +95,14 @@ test('endorsements are counted by skill, once for each person', async () => {
   await expect(vote(player.uid, 'pace')).rejects.toThrow('Impossible de s’auto-endosser');
 });
 
+test('a child without a club isn’t endorsed by strangers who have none either', async () => {
+  const child = await kit.person('player', { profile: { club_id: '', age: 12 } });
+  const { uid } = await kit.signIn('player', inClub(''));
+  const endorser_name = String(kit.backend.records.get(`users/${uid}`)?.display_name);
+  const vote = { endorser_uid: uid, endorser_name, endorsed_uid: child.uid, skill: 'pace' } as const;
+  expect(await allowed({ vote: () => skillEndorsementsService.endorse(vote) })).toEqual([]);
+});
+
 test('a child is endorsed by their own club and by checked staff, under everybody’s own name', async () => {
   const child = await kit.person('player', { ...inClub('lyon'), profile: { club_id: 'lyon', age: 12 } });
   const vote = (uid: string, over: object = {}) => {
