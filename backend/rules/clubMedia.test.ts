@@ -75,6 +75,8 @@ it.each([
     'add a video': () => setDoc(at(`club_match_videos/${AUTOMATIC}`), mine),
     'add a video as somebody else': () => setDoc(at('club_match_videos/b'), { ...mine, created_by_uid: 'boss' }),
     'change a video': () => updateDoc(at('club_match_videos/one'), { status: 'ready' }),
+    'take over a video': () => updateDoc(at('club_match_videos/one'), { created_by_uid: uid }),
+    'take over a camera': () => updateDoc(at('club_cameras/one'), { created_by_uid: uid }),
     'give a video away': () => updateDoc(at('club_match_videos/one'), { club_id: 'paris' }),
     'add a camera': () => setDoc(at(`club_cameras/${AUTOMATIC}`), mine),
     'add a file': () => setDoc(at(`team_documents/${AUTOMATIC}`), teamFile(uid)),

@@ -3,7 +3,7 @@ import { inClub, storeClub } from '@tests/clubs';
 import { startKit } from '@tests/kit';
 import { allowed } from '@tests/refusals';
 import { AUTOMATIC, at, list, stamped } from '@tests/rules';
-import { serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
+import { deleteDoc, serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
 import { coachEvaluationsService } from '@/services/evaluations/coachEvaluationsService';
 import { coachObjectivesService } from '@/services/evaluations/coachObjectivesService';
 
@@ -36,25 +36,33 @@ beforeEach(() => {
   kit.backend.records.set('coach_season_objectives/o', { club_id: 'lyon', title: 'Top 3', progress: 0 });
 });
 
-const STAFF = ['read', 'read goals', 'change a goal', 'note an adult'];
+const STAFF = ['read', 'read goals', 'set a goal', 'change a goal', 'note an adult'];
 
 it.each([
-  ['coach', inClub('lyon'), [...STAFF, 'note a child', 'rewrite a child’s']],
+  ['coach', inClub('lyon'), [...STAFF, 'note a child', 'rewrite their own']],
   ['coach', { ...inClub('lyon'), is_verified: false }, STAFF],
   ['coach', inClub('paris'), []],
   ['player', inClub('lyon'), []],
 ] as const)('a %s (%j) may %j', async (role, over, expected) => {
   const { uid } = await kit.signIn(role, over);
   const ofLyon = where('club_id', '==', 'lyon');
+  const own = { club_id: 'lyon', player_uid: 'child', coach_uid: uid, visible_to_player: true };
+  kit.backend.records.set('coach_evaluations/own', own);
   const write = (player: string, changes = {}) =>
     setDoc(at(`coach_evaluations/${AUTOMATIC.slice(1)}${player.charAt(0)}`), evaluation(uid, player, changes));
   const attempts = {
     read: () => list('coach_evaluations', ofLyon),
     'read goals': () => list('coach_season_objectives', ofLyon),
+    'set a goal': () => setDoc(at('coach_season_objectives/new'), { club_id: 'lyon', created_by: uid }),
+    'set a goal as somebody else': () =>
+      setDoc(at('coach_season_objectives/forged'), { club_id: 'lyon', created_by: 'boss' }),
+    'delete a goal': () => deleteDoc(at('coach_season_objectives/o')),
+    'take over a goal': () => updateDoc(at('coach_season_objectives/o'), { created_by: uid }),
     'change a goal': () => updateDoc(at('coach_season_objectives/o'), { progress: 10 }),
     'note an adult': () => write('adult'),
     'note a child': () => write('child'),
-    'rewrite a child’s': () => updateDoc(at('coach_evaluations/e'), stamped({ notes: 'Très bien' })),
+    'rewrite their own': () => updateDoc(at('coach_evaluations/own'), stamped({ notes: 'Très bien' })),
+    'rewrite a colleague’s': () => updateDoc(at('coach_evaluations/e'), stamped({ notes: 'Très bien' })),
     'note a stranger': () => write('stranger'),
     'note as somebody else': () => write('boss', { coach_uid: 'boss' }),
     'show what was private': () => updateDoc(at('coach_evaluations/e'), stamped({ player_uid: 'adult' })),

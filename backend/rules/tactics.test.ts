@@ -3,7 +3,7 @@ import { inClub, storeClub } from '@tests/clubs';
 import { type Person, startKit } from '@tests/kit';
 import { allowed, isAllowed } from '@tests/refusals';
 import { at, list } from '@tests/rules';
-import { type DocumentData, serverTimestamp, setDoc, where } from 'firebase/firestore';
+import { type DocumentData, serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
 
 const kit = startKit();
 
@@ -15,10 +15,14 @@ it.each([
   storeClub(kit, 'lyon');
   const { uid } = await kit.signIn(role, over);
   for (const name of ['match_talk_briefs', 'smart_tactics_plans', 'smart_tactics_reports']) {
-    kit.backend.records.set(`${name}/t`, { event_id: 'e', club_id: 'lyon', opponent_notes: 'Leur 9 décroche' });
+    kit.backend.records.set(`${name}/t`, {
+      ...{ event_id: 'e', club_id: 'lyon', created_by: 'boss', opponent_notes: 'Leur 9 décroche' },
+    });
     const attempts = {
       read: () => list(name, where('event_id', '==', 'e'), where('club_id', '==', 'lyon')),
       write: () => setDoc(at(`${name}/new`), { event_id: 'e', club_id: 'lyon', created_by: uid }),
+      'write as somebody else': () => setDoc(at(`${name}/forged`), { club_id: 'lyon', created_by: 'boss' }),
+      'take over': () => updateDoc(at(`${name}/t`), { created_by: uid }),
     };
     expect(await allowed(attempts)).toEqual(expected);
   }
