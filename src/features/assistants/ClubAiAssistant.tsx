@@ -1,6 +1,76 @@
-import { ClubPurposePane } from '@/kits/club/chrome/ClubPurposePane';
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '@/design/iconNames';
+import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
+import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
+import { ClubText } from '@/kits/club/components/ClubText';
+import { useClubTokens } from '@/kits/club/look/useClubTheme';
+import { ChatInput } from './chat/ChatInput';
+import { ChatMessages } from './chat/ChatMessages';
+import { ChatScroll } from './chat/ChatScroll';
+import { ChatSuggestions } from './chat/ChatSuggestions';
+import { useClubCopilot } from './club/useClubCopilot';
 
-export const CLUB_COPILOT_PURPOSE =
-  'Vous interrogerez ici le copilote sur votre club, et il n’agira qu’après votre confirmation.';
+const GREETING =
+  'Salut — je suis le copilote Club (cloud). Pose-moi tes questions sur les équipes, les adhésions ou les matchs. Si le serveur IA est indisponible, tu verras une erreur claire — pas de fausse réponse. Les actions sensibles demanderont toujours ton OK.';
 
-export const ClubAiAssistant = () => <ClubPurposePane id="assistant" text={CLUB_COPILOT_PURPOSE} />;
+const STARTERS = [
+  'Donne-moi le briefing du club aujourd’hui',
+  'J’ai des adhésions en attente, tu me guides ?',
+  'Aide-moi à affecter un coach',
+  'Quels rappels de convocation envoyer ?',
+];
+
+const ACTIONS: readonly { icon: IconName; label: string; hint?: string; message: string }[] = [
+  { icon: 'chat', label: 'Briefing du jour', message: 'Donne-moi le briefing aujourd’hui' },
+  { icon: 'notifications', label: 'Ouvrir les notifications', message: 'Montre les notifications' },
+  {
+    icon: 'warning',
+    label: 'Rappels de convocation',
+    hint: 'Demande toujours confirmation',
+    message: 'Envoie les rappels de convocation',
+  },
+  {
+    icon: 'school',
+    label: 'Affectation coach',
+    hint: 'Confirmation avant ouverture',
+    message: 'Aide-moi à affecter un coach',
+  },
+];
+
+/** The club's copilot, as a pane or inside its sheet. */
+export function ClubAiAssistant({ embedded = false }: { embedded?: boolean }) {
+  const tokens = useClubTokens();
+  const chat = useClubCopilot();
+  const look = {
+    accent: tokens.accent,
+    accentInk: tokens.accentInk,
+    surface: tokens.raised,
+    border: tokens.border,
+    text: tokens.foreground,
+    textMuted: tokens.muted,
+  };
+  const hasAsked = chat.messages.length > 0;
+  const ask = (text: string) => void chat.send(text);
+  return (
+    <View style={styles.fill}>
+      <ChatScroll followsEnd={hasAsked}>
+        {!embedded && (
+          <ClubBrandHeader isPaneTitle title="Copilote Club" subtitle="Dialogue réel · confirmation avant action" />
+        )}
+        <ChatMessages chat={chat} look={look} greeting={GREETING} badge="Copilote" waiting="En train d’écrire…" />
+        {!hasAsked && <ChatSuggestions stacked look={look} texts={STARTERS} onSelect={ask} />}
+        <View>
+          <ClubText variant="caption" muted>
+            Actions proposées
+          </ClubText>
+          {ACTIONS.map(({ message, ...row }) => (
+            <ClubActionRow key={row.label} {...row} onPress={() => ask(message)} />
+          ))}
+        </View>
+      </ChatScroll>
+      <ChatInput chat={chat} look={look} label="Parle-moi de ton club…" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,20 +1,21 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/design/Icon';
 import { TOUCH_TARGET } from '@/design/tokens';
-import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubRadius, clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { CLUB_COPILOT_PURPOSE } from './ClubAiAssistant';
+import { ClubAiAssistant } from './ClubAiAssistant';
 
 const TITLE = 'Copilote Club';
 
 /** The copilot over whichever pane is shown. */
 export function ClubCopilotSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const tokens = useClubTokens();
+  const { bottom } = useSafeAreaInsets();
   const styles = stylesOf(tokens);
   return (
     <AnimatedModalShell
@@ -44,8 +45,8 @@ export function ClubCopilotSheet({ visible, onClose }: { visible: boolean; onClo
           <Icon name="close" size={20} color={tokens.foreground} />
         </PressableSpring>
       </View>
-      <View style={styles.body}>
-        <ClubEmptyState icon="chat" body={CLUB_COPILOT_PURPOSE} />
+      <View style={[styles.body, { paddingBottom: Math.max(bottom, clubSpace.sm) }]}>
+        <ClubAiAssistant embedded />
       </View>
     </AnimatedModalShell>
   );
@@ -70,5 +71,5 @@ const stylesOf = clubStyles(tokens => ({
     borderRadius: clubRadius.pill,
     backgroundColor: tokens.elevated,
   },
-  body: { padding: clubSpace.lg },
+  body: { flex: 1 },
 }));

@@ -2,7 +2,7 @@
 export const stripDashTypography = (text: string): string =>
   text
     .replace(/^\s*[-–—•*]\s+/gm, '')
-    .replace(/[—–]/g, ',')
+    .replace(/(?<!\d)[—–]|[—–](?!\d)/g, ',')
     .replace(/\s+-\s+/g, ', ')
     .replace(/\s*,(?:\s*,)+/g, ',')
     .replace(/\s+([.!?])/g, '$1')

@@ -16,3 +16,20 @@ export const clubTournamentPoolsHonesty = () => ({
   cta: 'Comment générer les poules',
   hint: 'Flux Organisation · jamais hors validation',
 });
+
+const CLOUD_DOWN = 'Copilote cloud indisponible';
+
+/** Heads an answer that was put together on the device. */
+export const localAiGuidePrefix = (): string => 'Guide local (sans copilote cloud)';
+
+/** What the club's copilot says when the server fails, with the local rules' advice where there is any. */
+export function formatClubAiCloudFailure(failure: { errorMessage?: string; localGuide?: string }): string {
+  const message = failure.errorMessage?.trim() || `${CLOUD_DOWN}.`;
+  const guide = failure.localGuide?.trim();
+  return guide
+    ? `${CLOUD_DOWN} : ${message}\n\n${localAiGuidePrefix()} : ${guide}`
+    : `${CLOUD_DOWN} : ${message} Réessaie dans un instant, ou utilise les actions proposées ci-dessous.`;
+}
+
+export const korvelAiChatHonestyHint = (): string =>
+  'Assistant cloud branché sur tes données Korvel. Si le serveur IA ne répond pas, tu reçois un guide local, annoncé comme tel — aucun faux résultat.';

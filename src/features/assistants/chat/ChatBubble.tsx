@@ -41,11 +41,25 @@ export function ChatBubble({ look, isOwn = false, badge, text, children }: Props
       ) : null}
       {text ? (
         <KorvelText selectable style={{ color: isOwn ? readableInk(look.accent) : look.text }}>
-          {text}
+          <Formatted text={text} />
         </KorvelText>
       ) : null}
       {children}
     </View>
+  );
+}
+
+/** Assistants mark what matters with asterisks, and list with dashes. */
+function Formatted({ text }: { text: string }) {
+  const [before = '', strong, ...rest] = text.split('**');
+  const plain = before.replace(/^\s*[-*]\s/gm, '• ').replace(/^\*([^*\n]+)\*$/gm, '$1');
+  if (strong === undefined) return plain;
+  return (
+    <>
+      {plain}
+      <KorvelText style={styles.strong}>{strong}</KorvelText>
+      <Formatted text={rest.join('**')} />
+    </>
   );
 }
 
@@ -60,5 +74,6 @@ const styles = StyleSheet.create({
   },
   own: { alignSelf: 'flex-end', borderBottomRightRadius: 4 },
   reply: { alignSelf: 'flex-start', borderBottomLeftRadius: 4 },
+  strong: { fontWeight: '700', color: undefined },
   badge: { fontSize: 11, lineHeight: 14, fontWeight: '800' },
 });

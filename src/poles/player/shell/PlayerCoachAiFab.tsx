@@ -56,7 +56,7 @@ export function PlayerCoachAiFab({ bottomOffset }: { bottomOffset?: number }) {
             </KorvelText>
           </PressableSpring>
         </View>
-        <PlayerCoachAiChat />
+        <PlayerCoachAiChat onLeave={close} />
       </AnimatedModalShell>
     </>
   );

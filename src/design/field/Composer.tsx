@@ -1,0 +1,103 @@
+import { useRef } from 'react';
+import { ActivityIndicator, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
+import { readableInk } from '../colour';
+import { Icon } from '../Icon';
+import { radius, spacing, TOUCH_TARGET } from '../tokens';
+import { useAccent } from '../useAccent';
+import { Field, type FieldHandle, type FieldLook } from './Field';
+
+export interface ComposerProps {
+  /** What the box is for, also while it is empty. */
+  label: string;
+  sendLabel: string;
+  maxLength?: number;
+  text: string;
+  onChangeText: (text: string) => void;
+  onSend: () => void;
+  isLocked: boolean;
+  /** Nothing can be sent yet. */
+  isWaiting?: boolean;
+  isSending: boolean;
+  /** The return key sends on a phone too; it does wherever there is a keyboard. */
+  returnSends?: boolean;
+  /** A pole's colours. */
+  accent?: string;
+  look?: FieldLook;
+}
+
+/** Phones fit the box to its text. So does a browser that knows this; in the others it grows with the line breaks. */
+const FITS_TEXT: object | undefined = Platform.select({ web: { fieldSizing: 'content' } });
+const MOST_LINES = 4;
+const linesOf = (text: string) =>
+  Platform.OS === 'web' ? { rows: Math.min(text.split('\n').length, MOST_LINES) } : undefined;
+
+/** The box of a conversation, with the button that sends. */
+export function Composer(props: ComposerProps) {
+  const { label, sendLabel, maxLength, text, onChangeText, onSend, look } = props;
+  const { isLocked, isWaiting, isSending, returnSends } = props;
+  const ownAccent = useAccent();
+  const accent = props.accent ?? ownAccent;
+  const ink = readableInk(accent);
+  const field = useRef<FieldHandle>(null);
+  const hasKeyboard = isDesktopWideLayout(useWindowDimensions().width) && Platform.OS === 'web';
+  const sendsOnReturn = hasKeyboard || returnSends;
+  const isIdle = !text.trim() || isLocked || isWaiting || isSending;
+
+  const send = () => {
+    if (isIdle) return;
+    onSend();
+    field.current?.focus(); // in a browser, the press on the button has closed the keyboard
+  };
+  return (
+    <View style={styles.row}>
+      <View style={styles.field}>
+        <Field
+          ref={field}
+          hideLabel
+          label={label}
+          placeholder={label}
+          multiline
+          maxLength={maxLength}
+          editable={!isLocked}
+          value={text}
+          onChangeText={onChangeText}
+          submitBehavior={sendsOnReturn ? 'submit' : 'newline'}
+          onSubmitEditing={sendsOnReturn ? send : undefined}
+          {...linesOf(text)}
+          look={{ ...look, box: [styles.box, FITS_TEXT, look?.box] }}
+        />
+      </View>
+      <PressableSpring
+        accessibilityRole="button"
+        accessibilityLabel={sendLabel}
+        aria-busy={isSending}
+        disabled={isIdle}
+        haptic
+        onPress={send}
+        style={[styles.send, { backgroundColor: accent }, isIdle && !isSending && styles.idle]}
+      >
+        {isSending ? (
+          <ActivityIndicator aria-hidden size="small" color={ink} />
+        ) : (
+          <Icon name="chevron-forward" size={20} color={ink} />
+        )}
+      </PressableSpring>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.sm },
+  field: { flex: 1 },
+  box: { minHeight: TOUCH_TARGET, maxHeight: 120, paddingVertical: 10, borderRadius: radius.xl },
+  send: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    borderRadius: radius.pill,
+  },
+  idle: { opacity: 0.4 },
+});

@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { accentInk } from '@/design/colour';
+import { Icon } from '@/design/Icon';
+import { KorvelText } from '@/design/KorvelText';
+import { PLAYER_DARK } from '@/design/playerThemeColors';
+import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
+import { PressableSpring } from '@/motion/PressableSpring';
+import type { ChatLook } from './chat/ChatBubble';
+import { ChatInput } from './chat/ChatInput';
+import { ChatMessages } from './chat/ChatMessages';
+import { ChatScroll } from './chat/ChatScroll';
+import { ChatSuggestions } from './chat/ChatSuggestions';
+import { useAssistantChat } from './chat/useAssistantChat';
+import { korvelAiChatHonestyHint } from './honestyCopy';
+import { askKorvelAi } from './korvelAi';
+
+const TITLE = 'Coach & Stratégie';
+
+const PROMPTS = [
+  '💡 Comment améliorer ma VMA et mon explosivité ?',
+  '📋 Conseils tactiques pour jouer contre un bloc bas',
+  '🥗 Quelle routine de récupération après match ?',
+  '⚽ Exercices pour progresser sur mon pied faible',
+];
+
+const LOOK: ChatLook = {
+  accent: PLAYER_DARK.accent,
+  accentInk: accentInk(PLAYER_DARK.accent),
+  surface: PLAYER_DARK.surface,
+  border: PLAYER_DARK.border,
+  text: PLAYER_DARK.text,
+  textMuted: PLAYER_DARK.textMuted,
+};
+
+/** Mounted while it is closed too, so that the conversation and a late answer are there when it opens again. */
+export function KorvelAiSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const { bottom } = useSafeAreaInsets();
+  const chat = useAssistantChat(async (_question, turns) => (await askKorvelAi(turns)).reply);
+  const isEmpty = chat.messages.length === 0;
+  return (
+    <AnimatedModalShell
+      visible={visible}
+      onClose={onClose}
+      variant="tall"
+      handleOnly
+      sheetBackgroundColor={PLAYER_DARK.bg}
+      accessibilityLabel={TITLE}
+    >
+      <View style={styles.head}>
+        <View style={styles.fill}>
+          <KorvelText variant="eyebrow" style={{ color: LOOK.accentInk }}>
+            KORVEL AI COPILOT
+          </KorvelText>
+          <KorvelText variant="section" accessibilityRole="header" style={{ color: LOOK.text }}>
+            {TITLE}
+          </KorvelText>
+        </View>
+        <PressableSpring
+          accessibilityRole="button"
+          accessibilityLabel="Fermer l’assistant"
+          haptic
+          onPress={() => onClose()}
+          style={styles.close}
+        >
+          <Icon name="close" size={20} color={LOOK.text} />
+        </PressableSpring>
+      </View>
+      <KorvelText variant="caption" style={[styles.hint, { color: LOOK.textMuted }]}>
+        {korvelAiChatHonestyHint()}
+      </KorvelText>
+      <ChatScroll followsEnd={!isEmpty}>
+        {isEmpty && (
+          <>
+            <KorvelText variant="section" style={{ color: LOOK.text }}>
+              Comment puis-je t'aider aujourd'hui ?
+            </KorvelText>
+            <KorvelText style={{ color: LOOK.textMuted }}>
+              Pose une question sur ton entraînement, ta tactique, ton équipe ou ta nutrition.
+            </KorvelText>
+            <ChatSuggestions
+              stacked
+              look={LOOK}
+              texts={PROMPTS}
+              // Without the emoji.
+              onSelect={text => void chat.send(text.replace(/^\S+\s/, ''))}
+            />
+          </>
+        )}
+        <ChatMessages chat={chat} look={LOOK} badge="COACH IA" waiting="Analyse tactique en cours..." />
+      </ChatScroll>
+      <View style={{ paddingBottom: bottom }}>
+        <ChatInput chat={chat} look={LOOK} label="Pose ta question au coach IA..." />
+      </View>
+    </AnimatedModalShell>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.lg },
+  hint: { paddingHorizontal: spacing.lg, paddingTop: spacing.xs },
+  close: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    borderRadius: TOUCH_TARGET / 2,
+    backgroundColor: PLAYER_DARK.surface,
+  },
+});

@@ -1,0 +1,53 @@
+import { getErrorMessage } from '@/core/errors';
+import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
+import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { confirm, showMessage } from '@/platform/dialog';
+import { teamEventsService } from '@/services/events/teamEventsService';
+import { useAssistantChat } from '../chat/useAssistantChat';
+import { sendClubAssistantMessage } from '../clubAssistant';
+import { stripDashTypography } from '../dashTypography';
+import { formatClubAiCloudFailure } from '../honestyCopy';
+import { type ClubAiSensitiveAction, planClubAiReply } from './clubReplyPlan';
+
+/** The server answers. What the local rules recognise runs beside it, also while the server is down. */
+export function useClubCopilot() {
+  const workspace = useClubWorkspace();
+  const nav = useClubShellNav();
+
+  async function sendReminders(eventId: string): Promise<void> {
+    try {
+      const count = await teamEventsService.sendReminders(eventId);
+      void showMessage(
+        'Rappels envoyés',
+        count > 0
+          ? `${count} joueur(s) encore en attente ont été relancés.`
+          : 'Aucun rappel en attente pour cette séance.',
+      );
+    } catch (failure) {
+      const fallback = 'Envoi distant indisponible — ouvrez la séance pour relancer manuellement.';
+      await showMessage('Rappels', getErrorMessage(failure, fallback));
+      nav?.requestNav('trainings');
+    }
+  }
+
+  async function confirmSensitive(action: ClubAiSensitiveAction): Promise<void> {
+    const { title, body, confirmLabel } = action;
+    if (!(await confirm({ title, message: body, confirm: confirmLabel }))) return;
+    if (action.remindsOf) await sendReminders(action.remindsOf);
+    else if (action.nav) nav?.requestNav(action.nav);
+  }
+
+  return useAssistantChat(async (question, turns) => {
+    const plan = planClubAiReply(question, workspace);
+    if (plan.safeNav) nav?.requestNav(plan.safeNav);
+    if (plan.sensitive) void confirmSensitive(plan.sensitive);
+    try {
+      return stripDashTypography((await sendClubAssistantMessage(turns)).reply);
+    } catch (failure) {
+      return formatClubAiCloudFailure({
+        errorMessage: getErrorMessage(failure, 'Erreur réseau ou serveur.'),
+        localGuide: plan.isGeneral ? undefined : stripDashTypography(plan.reply),
+      });
+    }
+  });
+}

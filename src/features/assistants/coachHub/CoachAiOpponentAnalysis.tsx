@@ -1,0 +1,71 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
+import { useReading } from '@/core/useReading';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { spacing } from '@/design/tokens';
+import { formatDate } from '@/i18n/format';
+import { CoachPane } from '@/kits/coach/chrome/CoachPane';
+import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
+import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
+import { CoachText } from '@/kits/coach/components/CoachText';
+import { listRecentPostMatchAnalyses, type PostMatchAnalysis } from '@/kits/coach/insights/postMatchAnalysis';
+import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
+import { squadReading } from '@/kits/coach/squad/squadReadings';
+import { teamEventsService } from '@/services/events/teamEventsService';
+
+const SHOWN = 2;
+const loadEvents = (clubId: string | undefined) => teamEventsService.listForClub(clubId);
+
+/** What the club's last matches teach. */
+export function CoachAiOpponentAnalysis({ clubId, onBack }: { clubId: string | undefined; onBack: () => void }) {
+  const events = useLatest(loadEvents, clubId);
+  const squad = useReading(clubId ? squadReading(clubId) : undefined);
+  const { accent } = useCoachTokens();
+  const played = loadedValue(events);
+  const members = clubId ? squad.value?.members : [];
+  const error = loadError(events) ?? squad.error;
+  const analyses = played && members && listRecentPostMatchAnalyses(played, members, SHOWN);
+  return (
+    <CoachPane title="Analyse Tactique" onBack={onBack}>
+      <CoachChapterScroll>
+        <ReadFailedBanner
+          error={error}
+          onRetry={() => {
+            void events.reload();
+            void squad.refresh();
+          }}
+        />
+        {!analyses && !error && <ActivityIndicator color={accent} />}
+        {analyses?.length === 0 && <CoachSectionCard title="Aucune analyse d'après-match disponible." />}
+        {analyses?.map(analysis => (
+          <Analysis key={analysis.eventId} analysis={analysis} />
+        ))}
+      </CoachChapterScroll>
+    </CoachPane>
+  );
+}
+
+function Analysis({ analysis }: { analysis: PostMatchAnalysis }) {
+  const { title, date, scoreLabel, positives, improvements, mvp } = analysis;
+  return (
+    <CoachSectionCard title={title} body={[formatDate(date, 'numeric'), scoreLabel].filter(Boolean).join(' • ')}>
+      <Points title="Points positifs" points={positives} />
+      <Points title="À améliorer" points={improvements} />
+      {mvp && <Points title={`MVP : ${mvp.name}`} points={[mvp.reason]} />}
+    </CoachSectionCard>
+  );
+}
+
+const Points = ({ title, points }: { title: string; points: readonly string[] }) =>
+  points.length > 0 && (
+    <View style={styles.points}>
+      <CoachText variant="caption" accent>
+        {title}
+      </CoachText>
+      {points.map(point => (
+        <CoachText key={point}>{`• ${point}`}</CoachText>
+      ))}
+    </View>
+  );
+
+const styles = StyleSheet.create({ points: { gap: spacing.xs, marginTop: spacing.md } });
