@@ -1,7 +1,9 @@
+import type { PlainRecord, Records } from '../server/documents/records.ts';
 import type { ServerFunction } from '../server/index.ts';
 import { LOCAL_ANSWER, lastQuestion } from './shared/conversation.ts';
 import { Input } from './shared/input.ts';
 import { signedIn } from './shared/rights.ts';
+import { text } from './shared/stored.ts';
 
 interface Topic {
   asked: RegExp;
@@ -35,9 +37,28 @@ const TOPICS: Topic[] = [
 ];
 const ANYTHING: Topic = { asked: /./, advice: 'Choisis un sujet ci-dessous, je te donne un conseil simple.' };
 
+/** For the next event to which the player is invited. */
+function lateness(question: string, { uid, records, at }: { uid: string; records: Records; at: Date }) {
+  const startOf = ({ data: { starts_at } }: { data: PlainRecord }) =>
+    starts_at instanceof Date && starts_at > at ? starts_at.getTime() : Number.POSITIVE_INFINITY;
+  const next = records
+    .list('team_events', [['invitee_uids', 'array-contains', uid]])
+    .filter(event => Number.isFinite(startOf(event)))
+    .sort((a, b) => startOf(a) - startOf(b))[0];
+  if (!next) return { reply: `${LOCAL_ANSWER} Aucun rendez-vous ne t’attend : il n’y a pas de retard à signaler.` };
+  const minutes = Number(/(\d+) *min/i.exec(question)?.[1]);
+  const delay = Number.isNaN(minutes) ? 'unknown' : minutes > 10 ? 'over_10' : 'under_10';
+  return {
+    reply: `${LOCAL_ANSWER} Tu peux signaler ton retard pour « ${text(next.data.title)} » avec le bouton ci-dessous.`,
+    actions: [{ type: 'report_late', eventId: next.id, delay }],
+  };
+}
+
 export const playerCoachAiChat: ServerFunction = (data, context) => {
-  signedIn(context);
+  const { uid } = signedIn(context);
+  const { records, now } = context.backend;
   const question = lastQuestion(new Input(data));
+  if (/retard/i.test(question)) return lateness(question, { uid, records, at: now() });
   const { advice, actions = [] } = TOPICS.find(({ asked }) => asked.test(question)) ?? ANYTHING;
   return {
     reply: `${LOCAL_ANSWER} ${advice}`,

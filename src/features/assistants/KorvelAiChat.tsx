@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { fetchOrTell } from '@/navigation/fetchOrTell';
+import { formsInSight } from '@/navigation/floatingClearance';
 import { lateComponent } from '@/navigation/lateComponent';
 
 /** How far the button reaches above the tab bar; the help's bubble stands above it. */
@@ -15,13 +16,14 @@ const lateSheet = lateComponent(async () => (await import('./KorvelAiSheet')).Ko
 /** The button of the assistant over a shell's tabs, and its sheet. The conversation lasts as long as the shell. */
 export function KorvelAiChat() {
   const [isOpen, setOpen] = useState(false);
+  const forms = useSyncExternalStore(formsInSight.subscribe, formsInSight.get);
   const { Component: KorvelAiSheet } = lateSheet.useArrival(false);
   const open = async () => {
     if (await fetchOrTell(lateSheet)) setOpen(true);
   };
   return (
     <>
-      {!isOpen && (
+      {!isOpen && forms === 0 && (
         <View style={styles.place}>
           <PressableSpring
             accessibilityRole="button"

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { fetchOrTell } from '@/navigation/fetchOrTell';
+import { formsInSight } from '@/navigation/floatingClearance';
 import { lateComponent } from '@/navigation/lateComponent';
 import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 import { useTabNavigationOptional } from '@/navigation/tabNavigation';
@@ -25,6 +26,7 @@ export function PoleHelpChatbot({ raisedBy = 0 }: { raisedBy?: number }) {
   const hasBubble =
     role !== undefined && role !== 'coach' && role !== 'club' && navigation !== undefined && !isSigningUp;
 
+  const forms = useSyncExternalStore(formsInSight.subscribe, formsInSight.get);
   const [isOpen, setOpen] = useState(false);
   const [isSettled, setSettled] = useState(false);
   const { Component: PoleHelp } = lateHelp.useArrival(isSettled && hasBubble);
@@ -49,7 +51,7 @@ export function PoleHelpChatbot({ raisedBy = 0 }: { raisedBy?: number }) {
     <PoleHelp
       line={productLine}
       role={role}
-      hasBubble={hasBubble}
+      hasBubble={hasBubble && forms === 0}
       bottom={TAB_BAR_CONTENT_INSET + 4 + raisedBy}
       isOpen={isOpen}
       onOpen={() => setOpen(true)}

@@ -7,5 +7,6 @@ test.each([
   ['- un\n• deux\n— trois\n* quatre', 'un\ndeux\ntrois\nquatre'],
   ['-un\n—un', '-un\n,un'],
   ['Prêt ? Bien , , très bien', 'Prêt? Bien, très bien'],
+  ['10–15 min en 4–3–3', '10–15 min en 4–3–3'],
   ['a  \n\n\n\n\nb ', 'a\n\nb'],
 ])('%j', (text, plain) => expect(stripDashTypography(text)).toBe(plain));
