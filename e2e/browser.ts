@@ -51,6 +51,8 @@ export async function startApplication(build: Build = 'web') {
   const browser = await chromium.launch({ executablePath: browserPath, args: MICROPHONE });
   const backend = await start(settings({ site, passwordCost: 16 }));
   fillCommunity(backend);
+  // Its popup would cover a player's first screen.
+  for (const { id } of backend.records.list('weekly_questions')) backend.records.delete(`weekly_questions/${id}`);
   return {
     backend,
     async open(

@@ -55,6 +55,7 @@ test('every destination opens its pane on its tab, under the floating buttons th
     today: HOME,
     club: HOME,
     coaches: 'Coachs',
+    community: 'Fil',
     automations: 'Automatisations & Alertes',
     licenses: 'Licences & Documents',
     sponsoring: 'Sponsoring & Partenariats',

@@ -93,6 +93,11 @@ const answers: { author: string; body: string; reactions: Record<string, 'like' 
     body: 'Un U11 qui s’arrête en pleine action pour aider un adversaire à se relever.',
     reactions: { 'Nicolas Ferrand': 'clap' },
   },
+  {
+    author: 'Noah Gaudry',
+    body: 'Mon premier but de la tête, sur un corner de Lucas. Toute la tribune s’est levée !',
+    reactions: { 'Maël Prigent': 'fire', 'Philippe Aubry': 'clap' },
+  },
 ];
 
 const fieldsOf = ({ daysAgo, time, author, title, body }: Text, now: Date) => ({
@@ -102,6 +107,12 @@ const fieldsOf = ({ daysAgo, time, author, title, body }: Text, now: Date) => ({
   body,
   created_at: daysBefore(now, daysAgo, time),
 });
+
+/** Minors read what other minors and checked staff write. */
+function isForMinors(author: string): boolean {
+  const { role, player } = person(author);
+  return role === 'player' ? player?.guardian !== undefined : role !== 'supporter';
+}
 
 export function feedDocuments(now: Date): DemoDocument[] {
   const week = weekKey(dayOf(now));
@@ -140,6 +151,7 @@ export function feedDocuments(now: Date): DemoDocument[] {
           display_name: author,
           author_role: person(author).role,
           body,
+          for_minors: isForMinors(author),
           created_at: new Date(asked.getTime() + (index + 1) * 95 * 60 * 1000),
           reactions: Object.fromEntries(Object.entries(reactions).map(([name, kind]) => [uid(name), kind])),
         },

@@ -12,6 +12,7 @@ import { BelowStatusBar } from '@/design/statusBarInset';
 import { KORVEL_AI_HEIGHT, KorvelAiChat } from '@/features/assistants/KorvelAiChat';
 import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
 import { KorvelCalendarSyncBridge } from '@/features/events/KorvelCalendarSyncBridge';
+import { CommunityFeedHost } from '@/features/feed/CommunityFeedHost';
 import { FeatureDisabledPanel } from '@/features/guards/lateGuards';
 import { KorvelBrainBridge } from '@/features/home/KorvelBrainBridge';
 import { KorvelNotificationBridge } from '@/features/messages/KorvelNotificationBridge';
@@ -65,6 +66,7 @@ function Holders({ children }: PropsWithChildren) {
             {children}
             <JoueurShellExtras />
             <JoueurDashboardOverlayHost />
+            <CommunityFeedHost />
           </AppSpaceProvider>
         </JoueurProgressProvider>
       </PlayerThemeProvider>

@@ -25,7 +25,7 @@ export type MercatoView =
   'home' | 'create_post' | 'stages' | 'players' | 'favorites' | 'detections' | 'talent_radar' | 'compare';
 export type ProfileView = 'applications' | 'cv';
 export type DashboardView =
-  'gestion' | 'smart_tactics' | 'sponsors' | 'train' | 'train_ai' | 'train_coach' | 'tactics_coach';
+  'gestion' | 'smart_tactics' | 'sponsors' | 'train' | 'train_ai' | 'train_coach' | 'tactics_coach' | 'community';
 export type AuthIntent = 'login' | 'signup';
 
 /** Each stays pending until the screen that shows it clears it. */

@@ -67,8 +67,9 @@ const VIEWS_SHOWN_IN_PLACE: Partial<Record<UserRole, readonly DashboardView[]>> 
 export const isJoueurDashboardOverlayView = (view?: DashboardView): boolean =>
   view !== undefined && OVERLAY_VIEWS.includes(view);
 
+/** The community's feed covers the shell of every role. */
 export const shouldStayOnTabForDashboard = (view: DashboardView, role?: UserRole): boolean =>
-  role !== undefined && (VIEWS_SHOWN_IN_PLACE[role]?.includes(view) ?? false);
+  view === 'community' || (role !== undefined && (VIEWS_SHOWN_IN_PLACE[role]?.includes(view) ?? false));
 
 /**
  * The tab to which the back button leads after a switch: `null` for none, `undefined` to leave it
@@ -115,7 +116,8 @@ export const setActiveTab =
     let state = isOther ? { ...before, switches: before.switches + 1 } : before;
     if (guestProfilTabOpensAuthOverlay(tab, around.isGuest, state.activeTab))
       return withAuth(state, { pendingAuthIntent: state.auth.pendingAuthIntent ?? 'login' });
-    if (isOther && isJoueurDashboardOverlayView(state.targets.pendingDashboardView))
+    const { pendingDashboardView: view } = state.targets;
+    if (isOther && (view === 'community' || isJoueurDashboardOverlayView(view)))
       state = withTargets(state, { pendingDashboardView: undefined });
     const back = resolveAutoReturnTab(state.activeTab, tab, around.barTabs, returnTo);
     const returnTab = back === undefined ? state.returnTab : (back ?? undefined);

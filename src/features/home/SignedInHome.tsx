@@ -23,7 +23,7 @@ function usePushedView(isPlayer: boolean) {
   const { pendingDashboardView: pending, clearPendingDashboard, goBackTab } = usePendingLinks();
   const isOnScreen = useIsOnScreen();
   const [view, setView] = useState<DashboardView>();
-  const isForOverlay = isPlayer && isJoueurDashboardOverlayView(pending);
+  const isForOverlay = pending === 'community' || (isPlayer && isJoueurDashboardOverlayView(pending));
   useLayoutEffect(() => {
     if (!pending || isForOverlay || !isOnScreen) return;
     setView(pending);

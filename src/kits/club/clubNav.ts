@@ -70,6 +70,7 @@ export const CLUB_NAV_FOLDERS: readonly ClubNavFolder[] = [
     label: 'Opérations',
     items: [
       item('communication', 'Communication', 'Comm.', 'Équipes · coachs · parents', 'chat', { tab: 'messages' }),
+      item('community', 'Fil de la communauté', 'Fil', 'Question de la semaine et actualités', 'people'),
       item('recruitment', 'Recrutement', 'Recrut.', 'Bassin & suivi', 'briefcase', {
         tab: 'recrutement',
         platformFlag: 'mercato',
@@ -108,6 +109,7 @@ export const CLUB_MENU_DEST_IDS: readonly ClubNavId[] = [
   'calendar',
   'trainings',
   'communication',
+  'community',
   'recruitment',
   'video',
   'stats',
@@ -147,7 +149,7 @@ export interface ClubToolGroup {
 
 export const CLUB_TOOL_GROUPS: readonly ClubToolGroup[] = [
   { title: 'Fréquents', ids: ['calendar', 'players', 'communication', 'finances', 'assistant'], collapsible: false },
-  { title: 'Aujourd’hui', ids: ['trainings', 'notifications'], collapsible: true, defaultExpanded: true },
+  { title: 'Aujourd’hui', ids: ['trainings', 'notifications', 'community'], collapsible: true, defaultExpanded: true },
   { title: 'Effectifs', ids: ['coaches', 'teams'], collapsible: true, defaultExpanded: true },
   { title: 'Compétition', ids: ['matches', 'events', 'stats', 'video', 'recruitment'], collapsible: true },
   {

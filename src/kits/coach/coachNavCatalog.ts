@@ -34,6 +34,7 @@ export const COACH_NAV_CATALOG: readonly CoachNavItem[] = [
   { id: 'mes_videos', label: 'Mes vidéos', hint: 'Captation · IA · causerie', icon: 'videocam', requiresVideo: true, aiBadge: true },
   { id: 'forme', label: 'Analyse de forme', hint: 'Charge · evals · objectifs', icon: 'heart', chapter: 'performance' },
   { id: 'com_staff', label: 'Communauté', hint: 'Salons · alertes · docs', icon: 'chat', chapter: 'communication' },
+  { id: 'community', label: 'Fil', hint: 'Question de la semaine · actualités', icon: 'people' },
   { id: 'carpool', label: 'Covoiturage', hint: 'Déplacements équipe', icon: 'car', tab: 'covoiturage' },
   { id: 'mercato', label: 'Mercato', hint: 'Annonces · joueurs · stages', icon: 'briefcase', tab: 'recrutement' },
   { id: 'coaching_perso', label: 'Coaching perso', hint: 'Créneaux à l’heure · tarif joueurs', icon: 'time' },
@@ -58,7 +59,16 @@ type Ids = readonly string[];
 export const COACH_HOME_SHELL_NAV_IDS: Ids = ['today', 'equipe', 'coach_ia', 'plus'];
 export const COACH_PRIMARY_NAV_IDS: Ids = [...COACH_HOME_SHELL_NAV_IDS, 'profil'];
 
-const FURTHER_TOOLS: Ids = ['smart_tactics', 'mes_videos', 'forme', 'carpool', 'com_staff', 'mercato', 'gestion'];
+const FURTHER_TOOLS: Ids = [
+  'smart_tactics',
+  'mes_videos',
+  'forme',
+  'carpool',
+  'com_staff',
+  'community',
+  'mercato',
+  'gestion',
+];
 
 export const COACH_SECONDARY_NAV_IDS: Ids = [
   'match_center',
@@ -79,7 +89,7 @@ export interface CoachToolGroup {
 
 export const COACH_TOOL_GROUPS: readonly CoachToolGroup[] = [
   { id: 'match', label: 'Match', toolIds: ['match_center', 'entrainements'] },
-  { id: 'club', label: 'Club', toolIds: ['gestion', 'com_staff', 'carpool', 'mercato', 'coaching_perso'] },
+  { id: 'club', label: 'Club', toolIds: ['gestion', 'com_staff', 'community', 'carpool', 'mercato', 'coaching_perso'] },
   { id: 'performance', label: 'Performance', toolIds: ['smart_tactics', 'mes_videos', 'forme'] },
 ];
 

@@ -15,6 +15,7 @@ const SCREENS: Partial<Record<ClubNavId, ComponentType>> = {
   matches: lazyScreens(() => import('./matches/ClubMatchesScreen')).ClubMatchesScreen,
   trainings: lazyScreens(() => import('./trainings/ClubTrainingsScreen')).ClubTrainingsScreen,
   communication: lazyScreens(() => import('./communication/ClubCommunicationScreen')).ClubCommunicationScreen,
+  community: lazyScreens(() => import('@/features/feed/FeedTabScreen')).FeedTabScreen,
   recruitment: lazyScreens(() => import('@/features/mercato/ClubRecruitmentScreen')).ClubRecruitmentScreen,
   video: lazyScreens(() => import('./video/ClubVideoScreen')).ClubVideoScreen,
   stats: lazyScreens(() => import('./stats/ClubStatsScreen')).ClubStatsScreen,

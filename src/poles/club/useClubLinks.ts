@@ -9,7 +9,7 @@ export function useClubLinks(activeId: ClubNavId, select: (id: ClubNavId) => voi
   const { pendingClubNav, consumePendingClubNav } = usePresidentShellBridge() ?? {};
 
   useEffect(() => {
-    if (!pendingDashboardView) return;
+    if (!pendingDashboardView || pendingDashboardView === 'community') return;
     clearPendingDashboard();
     const id = clubNavFromDashboard(pendingDashboardView);
     if (id) select(id);

@@ -28,7 +28,7 @@ export function useHomeActions(openView?: OpenView) {
       openMatchs: () => openMatchs(),
       openMessages: () => setActiveTab('messages'),
       openReels: () => setActiveTab('reels'),
-      openFeed: () => openDashboard('feed'),
+      openFeed: () => openDashboard('community'),
       openTactics: () => openHere('smart_tactics'),
 
       openActivity({ kind, tab }: ActivityFeedItem): void {

@@ -5,6 +5,7 @@ import { useTabCommands } from '@/navigation/tabNavigation';
 import { showNotificationsWhileOpen } from '@/platform/notifications';
 import { useFriendlyMatches } from '@/services/dashboard/useFriendlyMatches';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
+import { useWeeklyQuestion } from '@/services/feed/useWeeklyQuestion';
 import { getMercatoVisibilityChecklist } from '@/services/recruitment/mercatoVisibility';
 import { useKorvelNotificationRouter } from './useKorvelNotificationRouter';
 import { useKorvelNotificationSync } from './useKorvelNotificationSync';
@@ -18,9 +19,11 @@ export function NotificationBridge() {
 function Bridge({ user }: { user: User }) {
   const own = useLiveTeamEvents(user.uid, user.profile.club_id);
   const { matches } = useFriendlyMatches();
-  // No weekly question is published yet, so nobody is reminded of one.
+  const { question, myResponse } = useWeeklyQuestion(user);
+  const weeklyQuestionOpen = question !== undefined && !myResponse;
   const mercatoIncomplete = user.role === 'player' && !getMercatoVisibilityChecklist(user).isVisibleReady;
-  useKorvelNotificationSync(user, { events: own.isKnown ? own.events : undefined, matches }, { mercatoIncomplete });
+  const calendar = { events: own.isKnown ? own.events : undefined, matches };
+  useKorvelNotificationSync(user, calendar, { mercatoIncomplete, weeklyQuestionOpen });
   useKorvelNotificationRouter(useTabCommands());
   useMessageNotices(user.uid);
   useEffect(() => {

@@ -4,7 +4,7 @@ import type { NotificationData } from '@/platform/notifications';
 
 export type NotificationRouterActions = Pick<
   TabCommands,
-  'openMatchs' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat'
+  'openMatchs' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat' | 'openDashboard'
 >;
 
 /** A notice may also hint at a main tab, which is no chapter of the matches. */
@@ -43,7 +43,7 @@ const ROUTES = new Map<string | undefined, Route>([
   ['availability_alert', (_data, { openMercato }) => openMercato('favorites')],
   ['mercato_profile', toProfile],
   ['player_activity_analysis', toProfile],
-  ['weekly_question', (_data, { setActiveTab }) => setActiveTab('feed')],
+  ['weekly_question', (_data, { openDashboard }) => openDashboard('community')],
   ['coach_session_request', (_data, { setActiveTab }) => setActiveTab('home')],
   [
     'message',

@@ -22,6 +22,7 @@ const PLAIN_PANES = new Map<CoachNavId, ComponentType>([
   ['smart_tactics', lazyScreens(() => import('@/features/tactics/SmartTacticsPortalScreen')).SmartTacticsPortalScreen],
   ['messages', lazyScreens(() => import('@/features/messages/MessagesScreen')).MessagesScreen],
   ['mercato', lazyScreens(() => import('@/features/mercato/MercatoScreen')).MercatoScreen],
+  ['community', lazyScreens(() => import('@/features/feed/FeedTabScreen')).FeedTabScreen],
   ['carpool', lazyScreens(() => import('@/features/carpool/CarpoolScreen')).CarpoolScreen],
   ['profil', lazyScreens(() => import('@/features/profile/ProfilTabScreen')).ProfilTabScreen],
 ]);

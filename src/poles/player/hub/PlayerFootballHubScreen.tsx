@@ -7,6 +7,8 @@ import { RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { WeeklyQuestionHomeCard } from '@/features/feed/WeeklyQuestionHomeCard';
+import { WeeklyQuestionHomePopup } from '@/features/feed/WeeklyQuestionHomePopup';
 import { JoueurCard } from '@/kits/player/components/JoueurCard';
 import { JoueurSectionHeader } from '@/kits/player/components/JoueurSectionHeader';
 import { PlayerChallengeCard } from '@/kits/player/components/PlayerChallengeCard';
@@ -47,6 +49,7 @@ export function PlayerFootballHubScreen() {
 
 function Hub({ profile }: { profile: User }) {
   const { accent } = usePlayerThemeColors();
+  const { openDashboard } = useTabNavigationActions();
   const hub = usePlayerHubData(profile);
   const [refresh, refreshing] = useOnce(hub.refresh);
   const [isUniverseOpen, setUniverseOpen] = useState(false);
@@ -77,12 +80,14 @@ function Hub({ profile }: { profile: User }) {
           </View>
           <View style={[styles.column, isWide && styles.main]}>
             <MatchDay profile={profile} hub={hub} />
+            <WeeklyQuestionHomeCard profile={profile} onOpenFeed={() => openDashboard('community')} />
             <Challenge profile={profile} onPress={() => setUniverseOpen(true)} />
             <Form hub={hub} />
             <More />
           </View>
         </RefreshableScroll>
       </JoueurScreenChrome>
+      <WeeklyQuestionHomePopup profile={profile} />
     </ScreenStack>
   );
 }

@@ -39,7 +39,12 @@ const ALL = ['messages', 'recrutement', 'reels', 'covoiturage', 'shop', 'famille
 const idsOf = (items: { id: string }[]) => items.map(({ id }) => id);
 
 test('the menu follows the visible tabs, the age and what the platform has switched off', () => {
-  expect(idsOf(buildJoueurPlusMenuItems({ visibleTabs: [] }))).toEqual(['train', 'coach_ia', 'coach_humain']);
+  expect(idsOf(buildJoueurPlusMenuItems({ visibleTabs: [] }))).toEqual([
+    'train',
+    'coach_ia',
+    'coach_humain',
+    'community',
+  ]);
   expect(idsOf(buildJoueurPlusMenuItems({ visibleTabs: ALL }))).not.toContain('famille');
 
   const items = buildJoueurPlusMenuItems({

@@ -86,6 +86,7 @@ export function buildJoueurPlusMenuItems(menu: Menu): JoueurPlusMenuItem[] {
     { ...toTab('profil', 'settings', 'Paramètres & préférences'), id: 'settings', label: 'Mon compte' },
     toView('coach_ia', 'tactics_coach', 'star-four-points', 'Mon Coach IA', 'Conseils personnalisés'),
     toView('coach_humain', 'train_coach', 'football', 'Coach humain', 'Réserver un coach réel'),
+    toView('community', 'community', 'chat', 'Fil', 'Question de la semaine & actus'),
   ];
   return items.filter(({ visible }) => visible);
 }
