@@ -29,6 +29,35 @@ export const seedsForUniverse = (_line: ProductLine): ReelSeed[] => [];
 export const seedKey = ({ source, externalId, authorHandle }: ReelSeed): string =>
   `${source}-${externalId}-${authorHandle}`;
 
+/** The first of each. */
+export function dedupeSeeds(seeds: readonly ReelSeed[]): ReelSeed[] {
+  const keys = seeds.map(seedKey);
+  return seeds.filter((_, place) => keys.indexOf(keys[place] ?? '') === place);
+}
+
+const POLE_WORDS = {
+  foot: ['skills', 'football', 'highlight', 'joueur', 'match', 'korvel'],
+  mercato: ['mercato', 'coaching', 'tactique', 'club', 'carrière', 'coach', 'équipe'],
+  sante: ['nutrition', 'recovery', 'récup', 'santé', 'prévention', 'mobilité', 'kiné'],
+} as const;
+
+/** A choice of subjects in the reels. */
+export type ReelPole = keyof typeof POLE_WORDS;
+
+export function polesForUniverse(line?: ProductLine): ReelPole[] {
+  if (line === 'pro') return ['foot', 'mercato'];
+  return line === 'sante' ? ['sante'] : ['foot', 'mercato', 'sante'];
+}
+
+/** Those that mention the pole's subjects, or all of them when none does. */
+export function filterSeedsForPole(seeds: readonly ReelSeed[], pole: ReelPole): readonly ReelSeed[] {
+  const matching = seeds.filter(({ tags, themes = [], caption = '', actorRole = '' }) => {
+    const text = [...tags, ...themes, caption, actorRole].join(' ').toLowerCase();
+    return POLE_WORDS[pole].some(word => text.includes(word));
+  });
+  return matching.length > 0 ? matching : seeds;
+}
+
 /** The member's reel behind a key. Undefined for a clip of somebody's profile and for a video from elsewhere. */
 export function parseReelIdFromBookmark(key = ''): string | undefined {
   const [source, id] = key.split('-');
