@@ -193,6 +193,13 @@ it.each([
   expect(await isAllowed(approve(coach, { of }))).toBe(expected);
 });
 
+it.each(EVERYBODY)('only the management lets in another `club` account: %s', async caller => {
+  const { uid: of } = await kit.person('club');
+  const by = await CALLERS[caller]();
+  storeMembership(kit, 'm', 'lyon', of);
+  expect(await isAllowed(approve(by, { of }))).toBe(OFFICE.includes(caller));
+});
+
 describe('an invitation', () => {
   const staysUnplaced = { team_id: 'unassigned' };
 

@@ -54,6 +54,12 @@ describe('asking to join', () => {
   });
 });
 
+it('tells a coach who may accept a `club` account', async () => {
+  storeMembership(kit, 'm', 'lyon', (await kit.person('club')).uid);
+  const { uid } = await kit.signIn('coach', inClub('lyon'));
+  await expect(membershipsService.approve('m', uid)).rejects.toThrow('Seule la direction du club');
+});
+
 describe('an invitation', () => {
   it('names its team from the start, and only the player settles it', async () => {
     const player = await kit.phone('player');

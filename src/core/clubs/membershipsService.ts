@@ -33,6 +33,7 @@ export interface PlayerInvitation extends NewMembership {
 
 const MAX_OF_PLAYER = 30;
 const TRANSFER_REFUSED = 'Vous appartenez déjà à un autre club : seule l’équipe Korvel peut valider votre transfert.';
+const MANAGER_REFUSED = 'Seule la direction du club peut accepter un compte dirigeant.';
 
 const membershipRecords = new RecordSet('memberships', membershipFromFirestore);
 
@@ -186,7 +187,8 @@ async function approve(id: string, validatorUid: string): Promise<void> {
     requirePending(current);
     const formerClub = card?.profile.club_id;
     const isTransfer = isOwnAnswer && formerClub && formerClub !== club_id;
-    reason = card ? (isTransfer ? TRANSFER_REFUSED : undefined) : 'Profil introuvable.';
+    const known = isTransfer ? TRANSFER_REFUSED : card?.role === 'club' ? MANAGER_REFUSED : undefined;
+    reason = card ? known : 'Profil introuvable.';
     tx.update(membershipRecords.at(id), { ...decision('active', validatorUid), team_id });
     tx.update(accounts.at(player_uid), {
       'profile.club_id': club_id,
