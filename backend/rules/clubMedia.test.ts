@@ -92,9 +92,12 @@ it.each([
   expect(await allowed(attempts)).toEqual(expected);
 });
 
-it('lets the staff take back a file', async () => {
+it('lets the staff take back a file at once, and none that the club has been using', async () => {
   await kit.signIn('player', inClub('lyon'));
   await expect(deleteObject(vault(SHARED))).rejects.toMatchObject({ code: 'storage/unauthorized' });
   await kit.signIn('coach', inClub('lyon'));
-  await deleteObject(vault(SHARED));
+  await upload('team_vault/lyon/2_plan.pdf');
+  await deleteObject(vault('team_vault/lyon/2_plan.pdf'));
+  kit.passTime(2 * 3600 * 1000);
+  await expect(deleteObject(vault(SHARED))).rejects.toMatchObject({ code: 'storage/unauthorized' });
 });
