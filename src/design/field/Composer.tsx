@@ -1,5 +1,12 @@
 import { useRef } from 'react';
-import { ActivityIndicator, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  ActivityIndicator,
+  Platform,
+  StyleSheet,
+  type TextInputKeyPressEvent,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { readableInk } from '../colour';
@@ -33,6 +40,15 @@ const MOST_LINES = 4;
 const linesOf = (text: string) =>
   Platform.OS === 'web' ? { rows: Math.min(text.split('\n').length, MOST_LINES) } : undefined;
 
+/** Browsers have no `submitBehavior`. With the shift key, and while a word is being composed, Enter stays in the text. */
+const sendOnEnter = (send: () => void) => (event: TextInputKeyPressEvent) => {
+  const { nativeEvent } = event;
+  if (nativeEvent.key !== 'Enter' || Reflect.get(nativeEvent, 'shiftKey') || Reflect.get(nativeEvent, 'isComposing'))
+    return;
+  event.preventDefault();
+  send();
+};
+
 /** The box of a conversation, with the button that sends. */
 export function Composer(props: ComposerProps) {
   const { label, sendLabel, maxLength, text, onChangeText, onSend, look } = props;
@@ -65,6 +81,7 @@ export function Composer(props: ComposerProps) {
           onChangeText={onChangeText}
           submitBehavior={sendsOnReturn ? 'submit' : 'newline'}
           onSubmitEditing={sendsOnReturn ? send : undefined}
+          onKeyPress={sendsOnReturn && Platform.OS === 'web' ? sendOnEnter(send) : undefined}
           {...linesOf(text)}
           look={{ ...look, box: [styles.box, FITS_TEXT, look?.box] }}
         />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { showFailure } from '@/core/useCommand';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { PresidentConfirmModal } from '@/kits/president/components/PresidentConfirmModal';
 import { PresidentSectionCard } from '@/kits/president/components/PresidentSectionCard';
@@ -126,7 +127,7 @@ export function PresidentAiPanel({ workspace, insights = [] }: Props) {
           </PressableSpring>
         ))}
       </View>
-      <ChatInput chat={chat} look={LOOK} label="Conseil exécutif…" />
+      <ChatInput isFlush chat={chat} look={LOOK} label="Conseil exécutif…" />
       <PresidentConfirmModal
         visible={asked !== undefined}
         title={asked?.title ?? ''}
@@ -145,7 +146,7 @@ export function PresidentAiPanel({ workspace, insights = [] }: Props) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   flush: { paddingHorizontal: 0 },
-  drafts: { flexDirection: 'row', flexWrap: 'wrap', gap: presidentSpace.sm },
+  drafts: { ...PAGE_COLUMN, flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 0, gap: presidentSpace.sm },
   draft: {
     flexDirection: 'row',
     alignItems: 'center',

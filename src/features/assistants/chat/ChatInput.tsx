@@ -9,13 +9,15 @@ interface Props {
   chat: Pick<AssistantChat, 'draft' | 'setDraft' | 'isBusy' | 'send'>;
   look: ChatLook;
   label: string;
+  /** Inside a panel that has margins of its own. */
+  isFlush?: boolean;
 }
 
 const MOST_CHARACTERS = 1200;
 
 /** Below an assistant's conversation. Read-only while an answer is awaited. */
-export const ChatInput = ({ chat, look, label }: Props) => (
-  <View style={styles.place}>
+export const ChatInput = ({ chat, look, label, isFlush }: Props) => (
+  <View style={[styles.place, isFlush && styles.flush]}>
     <Composer
       label={label}
       sendLabel="Envoyer"
@@ -35,4 +37,7 @@ export const ChatInput = ({ chat, look, label }: Props) => (
   </View>
 );
 
-const styles = StyleSheet.create({ place: { ...PAGE_COLUMN, paddingVertical: spacing.sm } });
+const styles = StyleSheet.create({
+  place: { ...PAGE_COLUMN, paddingVertical: spacing.sm },
+  flush: { paddingHorizontal: 0 },
+});
