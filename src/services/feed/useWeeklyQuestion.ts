@@ -59,7 +59,7 @@ export function useWeeklyQuestion(profile: User | undefined, refreshKey = 0) {
       if (!reader || !question) return;
       const { uid, display_name, role } = reader;
       const answer = { author_uid: uid, display_name, author_role: role, body };
-      const for_minors = isMinor || isCheckedStaff(reader);
+      const for_minors = (isMinor && reader.is_verified) || isCheckedStaff(reader);
       await weeklyQuestionService.submitResponse({ ...answer, question_id: question.id, for_minors });
       const response = { ...answer, id: uid, body: body.trim(), created_at: now(), reactions: {} };
       setSent({ questionId: question.id, response });

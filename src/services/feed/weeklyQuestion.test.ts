@@ -85,6 +85,9 @@ test('a child reads what children and checked staff write, and no stranger', asy
   const stranger = await kit.signIn('player', { ...ADULT, display_name: 'Inconnu' });
   await answerAs(stranger, 'player', 'Inconnu', 'Écris-moi');
   await expect(answerAs(stranger, 'player', 'Inconnu', 'Écris-moi', true)).rejects.toThrow();
+  const pretender = await kit.signIn('player', { ...CHILD, is_verified: false, display_name: 'Faux Tom' });
+  await expect(answerAs(pretender, 'player', 'Faux Tom', 'Écris-moi', true)).rejects.toThrow();
+  await answerAs(pretender, 'player', 'Faux Tom', 'Écris-moi');
   const coach = await kit.signIn('coach', { ...ADULT, display_name: 'Coach' });
   await answerAs(coach, 'coach', 'Coach', 'Bravo à tous', true);
   const child = await kit.signIn('player', { ...CHILD, display_name: 'Tom' });

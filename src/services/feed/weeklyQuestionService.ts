@@ -24,7 +24,7 @@ interface NewResponse {
   display_name: string;
   author_role: UserRole;
   body: string;
-  /** Whether minors may read it: only what minors and checked staff write. The access rules verify it. */
+  /** Whether minors may read it: only what checked minors and staff write. The access rules verify it. */
   for_minors: boolean;
 }
 
