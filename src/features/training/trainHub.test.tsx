@@ -81,6 +81,10 @@ test('a session that was just paid isn’t asked for again, though the server re
   await told('Paiement', 'Séance payée. Le coach est notifié.');
   await screen.findByText('14/03/2099 · Payé');
   expect(screen.queryByRole('button', { name: 'Payer 30 €' })).toBeNull();
+
+  screen.unmount();
+  await open();
+  await screen.findByText('14/03/2099 · Payé');
 });
 
 test('an exercise brings ten points for each of its minutes', async () => {
