@@ -169,7 +169,7 @@ async function changeBooking(seen: SeenBooking, status: CoachSessionStatus, more
     const booking = await bookings.getIn(tx, seen.id);
     if (isSent && booking?.status === status) return; // a retry after a lost response
     if (booking?.status !== seen.status)
-      throw new Error('Cette séance a changé entre-temps. Rechargez la page avant de continuer.');
+      throw new Error('Cette séance a changé entre-temps. Vérifiez son statut avant de continuer.');
     isSent = true;
     tx.update(bookings.at(seen.id), { status, ...more, updated_at: serverTimestamp() });
   });

@@ -42,6 +42,19 @@ test('requests that can’t be read are no missing ones', async () => {
   expect(screen.queryByText('Aucune demande pour l’instant.')).toBeNull();
 });
 
+test('a session that was paid meanwhile isn’t called off, and shows that it is paid', async () => {
+  const coach = await kit.person('coach', inClub('lyon'));
+  const booking = { coach_uid: coach.uid, player_name: 'Léa', starts_at: new Date(2099, 2, 14), price_eur: 30 };
+  kit.backend.records.set('coach_session_bookings/b', { ...booking, status: 'accepted' });
+  await kit.signIn(coach);
+  await showInSession(<CoachHourlyPane profile={storedUser(kit, coach)} />);
+  await press('Léa · Confirmé · 30 €');
+  kit.backend.records.update('coach_session_bookings/b', { status: 'paid' });
+  kit.dialogs.press('Annuler');
+  await screen.findByRole('button', { name: 'Léa · Payé · 30 €' });
+  expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'Erreur' });
+});
+
 test('a coach whom nobody has checked learns how to become one', async () => {
   await open({ is_verified: false });
   await screen.findByText('Profil à vérifier');

@@ -28,7 +28,12 @@ export function useCoachBookings(coachUid: string) {
   const setBookingStatus = (booking: CoachSessionBooking, to: CoachSessionStatus | undefined) =>
     to &&
     run({ row: booking.id, fallback: 'Mise à jour impossible.' }, async () => {
-      await coachingSessionsService.setStatus(booking, to);
+      try {
+        await coachingSessionsService.setStatus(booking, to);
+      } catch (failure) {
+        void source.reload(); // the player may have paid since the list was read
+        throw failure;
+      }
       const from = stored?.find(({ id }) => id === booking.id)?.status;
       if (from) setChanges(before => ({ ...before, [booking.id]: { from, to } }));
     });
