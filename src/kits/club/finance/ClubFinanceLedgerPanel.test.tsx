@@ -31,6 +31,7 @@ test('dues noted from a player’s row are that player’s, not a namesake’s, 
       return found;
     });
     if (rows[0]) fireEvent.press(rows[0]);
+    type('Adhérent (nom)', 'Ana Diallo ');
     type('Montant (€)', '1 250,5');
     const save = screen.getByRole('button', { name: 'Enregistrer' });
     fireEvent.press(save);

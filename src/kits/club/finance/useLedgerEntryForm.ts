@@ -39,13 +39,14 @@ export function useLedgerEntryForm({ clubId, create, rules, players = [], onSave
   const author = useSessionProfile();
   const [isOpen, setOpen] = useState(false);
   const [texts, setTexts] = useState(() => textsFor('cotisation', rules));
-  /** Set when the form was opened from a player's row: a namesake must not get the payment. */
+  /** Set when the form was opened from a player's row: a namesake must not get the payment, also when a keyboard adds a space. */
   const [chosen, setChosen] = useState<LedgerPlayer>();
   const errors = useFieldErrors(entryProblems(texts, rules));
   const { run, isBusy } = useCommand();
 
   const change = (changes: Partial<LedgerEntryTexts>) => setTexts(before => ({ ...before, ...changes }));
-  const payer = texts.type === 'cotisation' ? (chosen ?? matchMemberFromName(texts.payer, players)) : undefined;
+  const payer =
+    texts.type === 'cotisation' ? matchMemberFromName(texts.payer, chosen ? [chosen, ...players] : players) : undefined;
 
   function open(type: ClubFinanceType = 'cotisation', player?: LedgerPlayer): void {
     const name = player?.display_name;
@@ -57,7 +58,6 @@ export function useLedgerEntryForm({ clubId, create, rules, players = [], onSave
 
   /** A label that the user wrote stays. */
   function setPayer(name: string): void {
-    setChosen(undefined);
     setTexts(before => {
       const isOurs = !before.label.trim() || before.label.startsWith('Cotisation');
       return { ...before, payer: name, label: isOurs ? defaultCotisationLabel(name) : before.label };
