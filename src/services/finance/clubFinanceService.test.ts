@@ -163,6 +163,20 @@ describe('an entry', () => {
     await clubFinanceService.create(draftBy(uid));
     expect(records.list('club_finance_entries')).toHaveLength(2);
   });
+
+  it('counts when the first try was stored after all, and then withdrawn', async () => {
+    const { uid } = await signInAsClub();
+    let tried = '';
+    kit.backend.faults.write = path => {
+      tried = path;
+      return 'PERMISSION_DENIED';
+    };
+    await expect(clubFinanceService.create(draftBy(uid))).rejects.toThrow();
+    kit.repair();
+    kit.backend.records.set(tried, stored({ status: 'cancelled', deleted_at: new Date() }));
+    await clubFinanceService.create(draftBy(uid));
+    expect((await clubFinanceService.readFigures('lyon')).depense).toEqual({ count: 1, totalEur: 12.35 });
+  });
 });
 
 it('reads what older versions stored', () => {

@@ -178,11 +178,15 @@ async function create(input: ClubFinanceEntryInput): Promise<ClubFinanceEntry> {
     updated_at: serverTimestamp(),
     deleted_at: null,
   };
-  return underSameId(
-    [CLUB_FINANCE_COLLECTION, input],
-    () => entries.newId(),
-    id => entries.add(fields, id),
-  );
+  const store = () =>
+    underSameId(
+      [CLUB_FINANCE_COLLECTION, input],
+      () => entries.newId(),
+      id => entries.add(fields, id),
+    );
+  const entry = await store();
+  // The try that seemed to fail was stored, found in the list and withdrawn: this one is a new entry.
+  return isActiveEntry(entry) ? entry : store();
 }
 
 const statusFields = (status: ClubFinanceStatus) => ({
