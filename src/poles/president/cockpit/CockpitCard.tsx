@@ -55,15 +55,17 @@ const styles = StyleSheet.create({
   card: {
     ...presidentSurfaceCard,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: presidentSpace.md,
     padding: presidentSpace.lg,
     overflow: 'hidden',
   },
   rail: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 3 },
-  texts: { flex: 1, gap: presidentSpace.xxs },
+  // On a small phone a long chip takes a line of its own: the texts aren't cut for it.
+  texts: { flex: 1, minWidth: 120, gap: presidentSpace.xxs },
   chip: {
-    flexShrink: 0,
+    marginLeft: 'auto',
     paddingHorizontal: 10,
     paddingVertical: 6,
     borderWidth: 1,

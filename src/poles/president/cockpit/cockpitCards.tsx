@@ -52,7 +52,7 @@ export function PresidentFinanceSnapshotCard({ snapshot, failed, onOpenFinance }
         </PresidentText>
       )}
       {!snapshot && !failed && <ActivityIndicator color={PRESIDENT_TOKENS.accent} style={styles.spinner} />}
-      <PresidentText variant="caption" muted numberOfLines={2}>
+      <PresidentText variant="caption" muted>
         {snapshot?.hint ?? (failed ? 'Le solde n’a pas pu être lu.' : 'Lecture du ledger…')}
       </PresidentText>
     </CockpitCard>
@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
     flexBasis: '22%',
     gap: presidentSpace.xs,
     minHeight: 56,
-    padding: presidentSpace.xs,
+    paddingVertical: presidentSpace.xs,
     borderWidth: 1,
     borderColor: PRESIDENT_TOKENS.border,
     borderRadius: presidentRadius.md,
