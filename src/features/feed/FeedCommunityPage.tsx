@@ -4,19 +4,26 @@ import { isSupporterFreeAccess } from '@/core/lines/lineRoles';
 import type { User } from '@/core/records/user';
 import type { WeeklyResponse } from '@/core/records/weeklyQuestion';
 import { useAppTheme } from '@/core/session/useProductLine';
+import { useLatest } from '@/core/useLatest';
+import { readableInk } from '@/design/colour';
+import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { TabScreenShell } from '@/design/TabScreenShell';
-import { spacing } from '@/design/tokens';
+import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { PressableSpring } from '@/motion/PressableSpring';
 import { SkeletonList } from '@/motion/SkeletonList';
+import { platformFeedService } from '@/services/feed/platformFeedService';
 import { useWeeklyQuestion } from '@/services/feed/useWeeklyQuestion';
+import { FeedPublishModal } from './FeedPublishModal';
 import { FeedQuestionHero } from './FeedQuestionHero';
 import { FeedRail, type FeedRailChoice } from './FeedRail';
 import { FeedStats } from './FeedStats';
-import { useFeedLook } from './feedLook';
+import { type FeedLook, useFeedLook } from './feedLook';
+import { PlatformFeedSection } from './PlatformFeedSection';
 import { WeeklyQuestionComposeForm } from './WeeklyQuestionComposeForm';
 import { WeeklyQuestionReactionBar } from './WeeklyQuestionReactionBar';
 import { WeeklyQuestionResponseRow } from './WeeklyQuestionResponseRow';
@@ -28,6 +35,8 @@ interface Props {
   onBack?: () => void;
 }
 
+const NEWS_SHOWN = 5;
+
 const idOf = ({ id }: WeeklyResponse) => id;
 
 /** The question of the week with the community's answers. Supporters get it as their tribune, split by a rail. */
@@ -38,6 +47,8 @@ export function FeedCommunityPage({ profile, onBack }: Props) {
   const look = useFeedLook(tribune);
   const week = useWeeklyQuestion(profile);
   const { question, responses, myResponse, submitAnswer } = week;
+  const news = useLatest(platformFeedService.listNews, NEWS_SHOWN);
+  const [isPublishing, setPublishing] = useState(false);
   const [rail, setRail] = useState<FeedRailChoice>('question');
   const shows = (choice: FeedRailChoice) => !tribune || rail === choice;
 
@@ -110,9 +121,14 @@ export function FeedCommunityPage({ profile, onBack }: Props) {
       title={t(texts.title)}
       subtitle={t(texts.subtitle)}
       left={onBack && <ScreenBackButton onPress={onBack} />}
+      right={
+        platformFeedService.canPublishFeedNews(profile.role) && (
+          <PublishButton look={look} onPress={() => setPublishing(true)} />
+        )
+      }
     >
       <List
-        source={week}
+        source={{ ...week, refresh: () => Promise.all([week.refresh(), news.reload()]) }}
         rows={shows('reponses') ? responses : []}
         keyOf={idOf}
         renderRow={renderResponse}
@@ -126,8 +142,29 @@ export function FeedCommunityPage({ profile, onBack }: Props) {
           )
         }
         tint={look.accent}
+        footer={shows('actus') && <PlatformFeedSection news={news} look={look} />}
+      />
+      <FeedPublishModal
+        visible={isPublishing}
+        profile={profile}
+        onClose={() => setPublishing(false)}
+        onPublished={news.reload}
       />
     </TabScreenShell>
+  );
+}
+
+function PublishButton({ look, onPress }: { look: FeedLook; onPress: () => void }) {
+  return (
+    <PressableSpring
+      accessibilityRole="button"
+      accessibilityLabel="Publier une actualité"
+      haptic
+      onPress={() => onPress()}
+      style={[styles.publish, { backgroundColor: look.accent }]}
+    >
+      <Icon name="add" size={22} color={readableInk(look.accent)} />
+    </PressableSpring>
   );
 }
 
@@ -155,6 +192,13 @@ function NoResponses({ tribune, rail, hasAnswered }: { tribune: boolean; rail: F
 }
 
 const styles = StyleSheet.create({
+  publish: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    borderRadius: TOUCH_TARGET / 2,
+  },
   header: { gap: spacing.lg },
   empty: { paddingVertical: spacing.xl, textAlign: 'center' },
 });
