@@ -2,7 +2,7 @@
 import { sum } from '@/core/numbers';
 import type { CoachPlanBlock } from '@/kits/coach/insights/coachArchetypes';
 import type { CoachComposedPlan } from '@/kits/coach/insights/coachComposedPlan';
-import type { CollectiveObjective, TrainingPhase } from '@/services/training/trainingTables';
+import { type CollectiveObjective, phaseLabel, type TrainingPhase } from '@/services/training/trainingTables';
 import { type CoachSessionTheme, parseCoachSessionPrompt, startOf, themeMeta } from './coachSessionPrompt';
 
 const LONGEST_NOTES = 8000;
@@ -88,7 +88,7 @@ export function formatTrainingPhasesAsSessionNotes(
     `Focus : ${focus}`,
     ...(objectiveLabel ? [`Objectif : ${objectiveLabel}`] : []),
     ...phases.flatMap(({ label, name, duration_min, exercises }) => [
-      `• ${label || name} (${duration_min} min)`,
+      `• ${label || phaseLabel(name) || name} (${duration_min} min)`,
       ...exercises.flatMap(({ name: exercise, description, equipment = [], tips = [] }) => [
         `  – ${exercise}${description ? ` : ${description}` : ''}`,
         ...(equipment.length > 0 ? [`    Matériel : ${equipment.join(', ')}`] : []),
