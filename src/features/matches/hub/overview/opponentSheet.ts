@@ -25,9 +25,10 @@ const CONFIDENCE_LABELS: Record<OpponentAnalysis['data_confidence'], string> = {
   low: 'Peu d’historique — à confirmer en live',
 };
 
-/** A league's match is titled "home vs away", and the club may be either. */
-function opponentInTitle({ title, club_name }: TeamEvent): string | undefined {
-  const sides = title.split(/\bvs\b/i).map(side => side.trim());
+/** A match is titled "home vs away" or "Seniors : home – away", and the club may be either. */
+function opponentInTitle({ title, club_name = '' }: TeamEvent): string | undefined {
+  const dashed = title.replace(/^.*? : /, '').split(/ [–-] /);
+  const sides = (dashed.includes(club_name) ? dashed : title.split(/\bvs\b/i)).map(side => side.trim());
   const last = sides.pop();
   return (last === club_name && sides.pop()) || last || undefined;
 }
