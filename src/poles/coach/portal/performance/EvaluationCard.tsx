@@ -64,8 +64,9 @@ export function EvaluationCard({ profile, clubId, players, selected, onSelect, e
         notes: comment,
         visible_to_player: isShared && mayShare,
       });
-      setMark('');
-      setComment('');
+      // What was typed during the saving is for the next player.
+      setMark(typed => (typed === mark ? '' : typed));
+      setComment(typed => (typed === comment ? '' : typed));
       await bestEffort('[performance] reload', onSaved);
       void showMessage('OK', t('coach.portal.performance.evalSaved'));
     });

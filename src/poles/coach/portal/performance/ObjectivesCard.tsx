@@ -33,7 +33,7 @@ export function ObjectivesCard({ uid, clubId, objectives = [], onChanged }: Prop
     run({ row: 'new', fallback: 'Impossible' }, async () => {
       if (!title.trim()) return;
       await coachObjectivesService.create(uid, { club_id: clubId, scope: 'team', title });
-      setTitle('');
+      setTitle(typed => (typed === title ? '' : typed));
       await onChanged();
     });
   const advance = (id: string) =>
