@@ -2,6 +2,7 @@ import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
 import { now } from '@/core/time';
+import { ListSpinner } from '@/design/list/listParts';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
@@ -65,12 +66,15 @@ function Performance({ profile, clubId, ...portal }: CoachPortalChapterProps & {
     <CoachPortalBody {...portal}>
       <ReadFailedBanner error={records.error} onRetry={records.refresh} />
       <CoachTeamSwitcher />
-      <CoachAnalyseFormePanel
-        loadSignals={players.map(player => loadSignalsOf(player, allEvents, checkins[player.uid], time))}
-        wellnessByUid={checkins}
-        onOpenPlayer={select}
-        onOpenTraining={() => (shell ? shell.requestNav('smart_tactics') : openDashboard('smart_tactics'))}
-      />
+      {records.isRead && (
+        <CoachAnalyseFormePanel
+          loadSignals={players.map(player => loadSignalsOf(player, allEvents, checkins[player.uid], time))}
+          wellnessByUid={checkins}
+          onOpenPlayer={select}
+          onOpenTraining={() => (shell ? shell.requestNav('smart_tactics') : openDashboard('smart_tactics'))}
+        />
+      )}
+      {!records.isRead && !records.error && <ListSpinner />}
       <PressableSpring
         accessibilityRole="button"
         scaleTo={0.96}
@@ -115,7 +119,9 @@ function Performance({ profile, clubId, ...portal }: CoachPortalChapterProps & {
         {timeline.map(({ key, label, date }) => (
           <Row key={key} name={label} value={formatDate(date, 'day')} />
         ))}
-        {timeline.length === 0 && <CoachText muted>{t('coach.portal.performance.timelineEmpty')}</CoachText>}
+        {records.isRead && timeline.length === 0 && (
+          <CoachText muted>{t('coach.portal.performance.timelineEmpty')}</CoachText>
+        )}
       </CoachSectionCard>
       <ObjectivesCard
         uid={profile.uid}

@@ -26,6 +26,8 @@ export function usePerformance(uid: string, clubId: string, events: readonly Tea
     checkins: checkins.value ?? {},
     objectives: loadedValue(objectives),
     grants: loadedValue(grants) ?? [],
+    /** Without the season's matches, the whole squad would seem rested. */
+    isRead: played !== undefined,
     allEvents: useMemo(() => mergeEvents(played ?? [], events), [played, events]),
     error: evaluations.error ?? season.error ?? loadError(objectives),
     refreshEvaluations: evaluations.refresh,

@@ -102,7 +102,7 @@ function Squad({ profile, clubId, view, header }: SquadProps) {
   const season = useReading(seasonSoFarReading(profile.uid, clubId));
   const [selected, select] = useState<PublicUser>();
   const { value: notes = [] } = evaluations;
-  const { value: played = [] } = season;
+  const { value: played } = season;
 
   const withNote = new Set(
     notes.filter(note => note.notes?.trim() || hasAnyCoachRating(note.ratings)).map(({ player_uid }) => player_uid),
@@ -114,7 +114,7 @@ function Squad({ profile, clubId, view, header }: SquadProps) {
   };
   const requests = <PendingRequests pending={squad.pending} />;
   if (view === 'equipe') {
-    const isKnown = !squad.error && !(squad.loading && squad.members.length === 0);
+    const isKnown = squad.members.length > 0 || !(squad.loading || squad.error);
     return (
       <CoachChapterScroll>
         {header}
@@ -149,7 +149,10 @@ function Squad({ profile, clubId, view, header }: SquadProps) {
             player={player}
             jersey={jerseyOf(player, index)}
             hasNote={withNote.has(player.uid)}
-            insights={{ playerUid: player.uid, events: played, evaluations: notes, wellness: checkins[player.uid] }}
+            insights={
+              // Before that, every player would seem never to have played.
+              played && { playerUid: player.uid, events: played, evaluations: notes, wellness: checkins[player.uid] }
+            }
             onOpen={() => select(player)}
             onMessage={() => openCarpoolDriverChat(profile, player.uid, player.display_name, openChat)}
           />
@@ -160,7 +163,7 @@ function Squad({ profile, clubId, view, header }: SquadProps) {
         visible={selected !== undefined}
         player={selected}
         profile={profile}
-        events={played}
+        events={played ?? []}
         evaluations={notes}
         wellness={selected && checkins[selected.uid]}
         onClose={() => select(undefined)}

@@ -14,7 +14,8 @@ interface Props {
   player: PublicUser;
   jersey: number;
   hasNote: boolean;
-  insights: CoachPlayerInput;
+  /** Undefined until they are loaded. */
+  insights: CoachPlayerInput | undefined;
   onOpen: () => void;
   onMessage: () => Promise<void>;
 }
@@ -38,7 +39,7 @@ export function SquadPlayerRow({ player, jersey, hasNote, insights, onOpen, onMe
             </CoachText>
             {hasNote && <Icon name="document" size={14} color={accentInk} />}
           </View>
-          <CoachPlayerAiPanel {...insights} compact />
+          {insights && <CoachPlayerAiPanel {...insights} compact />}
         </View>
       </PressableSpring>
       <CoachCircleIconButton icon="chat" accessibilityLabel="Message" onPress={() => void run({}, onMessage)} />
