@@ -64,7 +64,7 @@ test('every destination opens its pane on its tab, under the floating buttons th
   for (const { id, label } of CLUB_NAV_ITEMS) {
     await request(id);
     await pane(titles[id] ?? label);
-    const hasForm = id === 'club' || id === 'equipment';
+    const hasForm = id === 'club' || id === 'equipment' || id === 'assistant';
     expect([id, root().activeTab, offers(CREATE), offers(COPILOT)]).toEqual([
       id,
       tabFromClubNav(id),

@@ -41,7 +41,7 @@ export function ChatBubble({ look, isOwn = false, badge, text, children }: Props
       ) : null}
       {text ? (
         <KorvelText selectable style={{ color: isOwn ? readableInk(look.accent) : look.text }}>
-          <Formatted text={text} />
+          <Formatted text={text} ink={isOwn ? readableInk(look.accent) : look.text} />
         </KorvelText>
       ) : null}
       {children}
@@ -50,15 +50,15 @@ export function ChatBubble({ look, isOwn = false, badge, text, children }: Props
 }
 
 /** Assistants mark what matters with asterisks, and list with dashes. */
-function Formatted({ text }: { text: string }) {
+function Formatted({ text, ink }: { text: string; ink: string }) {
   const [before = '', strong, ...rest] = text.split('**');
   const plain = before.replace(/^\s*[-*]\s/gm, '• ').replace(/^\*([^*\n]+)\*$/gm, '$1');
   if (strong === undefined) return plain;
   return (
     <>
       {plain}
-      <KorvelText style={styles.strong}>{strong}</KorvelText>
-      <Formatted text={rest.join('**')} />
+      <KorvelText style={[styles.strong, { color: ink }]}>{strong}</KorvelText>
+      <Formatted text={rest.join('**')} ink={ink} />
     </>
   );
 }
@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
   },
   own: { alignSelf: 'flex-end', borderBottomRightRadius: 4 },
   reply: { alignSelf: 'flex-start', borderBottomLeftRadius: 4 },
-  strong: { fontWeight: '700', color: undefined },
+  strong: { fontWeight: '700' },
   badge: { fontSize: 11, lineHeight: 14, fontWeight: '800' },
 });
