@@ -1,9 +1,10 @@
-/** A coach's own composition. It outlives its screen, until the application closes. */
-import { useMemo, useSyncExternalStore } from 'react';
+/** A coach's own composition. It outlives its screen, and what isn't saved outlives the application too. */
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import type { TacticalSlot } from '@/core/records/tactics';
 import { createStore } from '@/core/store';
 import { isPlaceholderSlot } from '@/core/tactics/boardSlots';
 import { confirm } from '@/platform/dialog';
+import { keepDeviceDraft, loadDeviceDraft } from './deviceDraft';
 
 export interface BoardComposition {
   formation: string;
@@ -31,6 +32,19 @@ export interface BoardDraft {
 type Drafts = Readonly<Record<string, BoardComposition | undefined>>;
 
 const drafts = createStore<Drafts>({});
+/** The drafts that have been read from the device, or changed before that. */
+const known = new Set<string>();
+
+const put = (key: string, draft: BoardComposition | undefined) => {
+  known.add(key);
+  drafts.set({ ...drafts.get(), [key]: draft });
+};
+
+async function restore(key: string): Promise<void> {
+  if (known.has(key)) return;
+  const draft = await loadDeviceDraft(key);
+  if (!known.has(key)) put(key, draft);
+}
 
 const isUnsaved = (draft: BoardComposition | undefined): boolean =>
   draft !== undefined && !draft.stored && draft.starters.some(starter => !isPlaceholderSlot(starter));
@@ -45,7 +59,10 @@ const confirmLoss = () =>
 
 function draftAt(key: string): Omit<BoardDraft, 'value'> {
   const get = () => drafts.get()[key];
-  const set = (draft: BoardComposition | undefined) => drafts.set({ ...drafts.get(), [key]: draft });
+  const set = (draft: BoardComposition | undefined) => {
+    put(key, draft);
+    void keepDeviceDraft(key, isUnsaved(draft) ? draft : undefined);
+  };
   return {
     edit: (shown, changes) => set({ ...(get() ?? shown), stored: undefined, ...changes }),
     replace: (before, after) => get() === before && set(after),
@@ -62,5 +79,6 @@ export function useBoardDraft(uid: string, clubId = ''): BoardDraft {
   const key = `${uid} ${clubId}`;
   const value = useSyncExternalStore(drafts.subscribe, drafts.get)[key];
   const commands = useMemo(() => draftAt(key), [key]);
+  useEffect(() => void restore(key), [key]);
   return useMemo(() => ({ value, ...commands }), [value, commands]);
 }
