@@ -90,7 +90,9 @@ journey('a club sets its logo and colours, keeps its ledger, calls a roll and li
   await page.getByRole('radio', { name: 'Karim Benali : Présent' }).click();
   await shownText(page, '1/2 · 50%').waitFor();
   await page.getByRole('radio', { name: 'Théo Lemaire : Absent' }).click();
-  await page.getByRole('radio', { name: 'Théo Lemaire : Absent', checked: true, disabled: false }).waitFor();
+  // The share of those present counts an answer before the mark that follows it is stored.
+  for (const name of ['Karim Benali : Présent', 'Théo Lemaire : Absent'])
+    await page.getByRole('radio', { name, checked: true, disabled: false }).waitFor();
   expect(records().get('team_events/roll')?.attendance_marks).toEqual({
     [uid('Karim Benali')]: 'present',
     [uid('Théo Lemaire')]: 'absent',
