@@ -12,7 +12,12 @@ jest.setTimeout(240_000);
 async function signedIn(name: string, universe: string): Promise<Page> {
   const page = await phoneOf(application, name, universe);
   const picker = page.getByLabel('Choisissez votre univers');
-  await page.addLocatorHandler(picker, () => picker.getByRole('button', { name: 'Fermer' }).press('Enter'));
+  await page.addLocatorHandler(picker, () =>
+    picker
+      .getByRole('button', { name: 'Fermer' })
+      .press('Enter', { timeout: 2000 })
+      .catch(() => undefined),
+  );
   return page;
 }
 
