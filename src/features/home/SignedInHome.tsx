@@ -5,7 +5,7 @@ import { isRetiredUserRole } from '@/core/roles';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
-import { WeeklyQuestionHomePopup } from '@/features/feed/WeeklyQuestionHomePopup';
+import { LateWeeklyQuestionPopup } from '@/features/feed/LateWeeklyQuestion';
 import { RetiredRoleScreen } from '@/features/guards/lateGuards';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
@@ -59,7 +59,7 @@ export function SignedInHome() {
       <KorvelScreenCanvas>
         <Dashboard profile={profile} />
       </KorvelScreenCanvas>
-      {canParticipateWeeklyQuestion(profile.role) && <WeeklyQuestionHomePopup profile={profile} />}
+      {canParticipateWeeklyQuestion(profile.role) && <LateWeeklyQuestionPopup profile={profile} />}
     </ScreenStack>
   );
 }

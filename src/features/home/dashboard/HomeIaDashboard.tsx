@@ -8,7 +8,7 @@ import { spacing } from '@/design/tokens';
 import { usePlayerActivities } from '@/features/activity/usePlayerActivities';
 import { ProgressionBlock } from '@/features/career/ProgressionBlock';
 import { useCareerProgression } from '@/features/career/useCareerProgression';
-import { WeeklyQuestionHomeCard } from '@/features/feed/WeeklyQuestionHomeCard';
+import { LateWeeklyQuestionCard } from '@/features/feed/LateWeeklyQuestion';
 import { HealthScoreExplainSheet } from '@/features/health/HealthScoreExplainSheet';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { SkeletonList } from '@/motion/SkeletonList';
@@ -86,7 +86,7 @@ export function HomeIaDashboard(props: HomeIaDashboardProps) {
               secondaryLabel={secondaryCta.label}
               onSecondaryPress={() => actions.openTab(secondaryCta.tab)}
             />
-            <WeeklyQuestionHomeCard profile={profile} onOpenFeed={actions.openFeed} />
+            <LateWeeklyQuestionCard profile={profile} onOpenFeed={actions.openFeed} />
             <AfterFirstFrame>
               {isPlayer ? (
                 <PlayerCards

@@ -7,8 +7,7 @@ import { RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
-import { WeeklyQuestionHomeCard } from '@/features/feed/WeeklyQuestionHomeCard';
-import { WeeklyQuestionHomePopup } from '@/features/feed/WeeklyQuestionHomePopup';
+import { LateWeeklyQuestionCard, LateWeeklyQuestionPopup } from '@/features/feed/LateWeeklyQuestion';
 import { JoueurCard } from '@/kits/player/components/JoueurCard';
 import { JoueurSectionHeader } from '@/kits/player/components/JoueurSectionHeader';
 import { PlayerChallengeCard } from '@/kits/player/components/PlayerChallengeCard';
@@ -80,14 +79,14 @@ function Hub({ profile }: { profile: User }) {
           </View>
           <View style={[styles.column, isWide && styles.main]}>
             <MatchDay profile={profile} hub={hub} />
-            <WeeklyQuestionHomeCard profile={profile} onOpenFeed={() => openDashboard('community')} />
+            <LateWeeklyQuestionCard profile={profile} onOpenFeed={() => openDashboard('community')} />
             <Challenge profile={profile} onPress={() => setUniverseOpen(true)} />
             <Form hub={hub} />
             <More />
           </View>
         </RefreshableScroll>
       </JoueurScreenChrome>
-      <WeeklyQuestionHomePopup profile={profile} />
+      <LateWeeklyQuestionPopup profile={profile} />
     </ScreenStack>
   );
 }

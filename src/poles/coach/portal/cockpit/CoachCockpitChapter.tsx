@@ -8,10 +8,12 @@ import { CoachScreenHeader } from '@/kits/coach/chrome/CoachScreenHeader';
 import { coachColumn } from '@/kits/coach/components/coachLayout';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import { useUnreadMessageCount } from '@/services/messages/useUnreadMessageCount';
 import { useCoachRoads } from '../useCoachRoads';
 import { CockpitDashboard } from './CockpitDashboard';
-import { CockpitSearchResults } from './CockpitSearchResults';
+
+const { CockpitSearchResults } = lazyScreens(() => import('./CockpitSearchResults'));
 
 /** The coach's day: what comes next, what waits, and the ways to it. */
 export function CoachCockpitChapter(portal: CoachPortalChapterProps) {
