@@ -15,7 +15,7 @@ test.each([
   ['a stored name', { live_state: { opponent_name: ' FC Nice ' } }, 'FC Nice', 'H2H récent · 1V 0N 1D (2 matchs)'],
   ['the title', { title: 'Seniors VS FC Nice' }, 'FC Nice', 'H2H récent · 1V 0N 1D (2 matchs)'],
   ['the title of an away match', { title: 'FC Nice vs OL', club_name: 'OL' }, 'FC Nice', '(2 matchs)'],
-  ['a title with a dash', { title: 'U15 : FC Nice – OL', club_name: 'OL' }, 'FC Nice', '(2 matchs)'],
+  ['a title with a dash', { title: 'U15\u00a0: FC Nice – OL', club_name: 'OL' }, 'FC Nice', '(2 matchs)'],
   [
     '"Adversaire", which is no name',
     { title: 'vs', live_state: { opponent_name: 'Adversaire' } },

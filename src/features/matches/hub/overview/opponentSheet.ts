@@ -27,7 +27,7 @@ const CONFIDENCE_LABELS: Record<OpponentAnalysis['data_confidence'], string> = {
 
 /** A match is titled "home vs away" or "Seniors : home – away", and the club may be either. */
 function opponentInTitle({ title, club_name = '' }: TeamEvent): string | undefined {
-  const dashed = title.replace(/^.*? : /, '').split(/ [–-] /);
+  const dashed = title.replace(/^.*?\s:\s/, '').split(/\s[–-]\s/);
   const sides = (dashed.includes(club_name) ? dashed : title.split(/\bvs\b/i)).map(side => side.trim());
   const last = sides.pop();
   return (last === club_name && sides.pop()) || last || undefined;
