@@ -17,6 +17,7 @@ const { iconFontFiles } = require('./assets/iconFont.cjs');
 const { introClipFiles } = require('./assets/introClip.cjs');
 const { joueurSoundFiles } = require('./assets/joueurSounds.cjs');
 const { shopFiles } = require('./assets/shop.cjs');
+const { showcaseFiles } = require('./assets/showcase.cjs');
 
 async function main() {
   for (const [file, content] of Object.entries({
@@ -26,6 +27,7 @@ async function main() {
     ...(await hangulFontFiles()),
     ...(await introClipFiles()),
     ...(await shopFiles()),
+    ...(await showcaseFiles()),
     ...joueurSoundFiles(),
   })) {
     mkdirSync(dirname(join(root, file)), { recursive: true });

@@ -161,4 +161,4 @@ async function shopFiles() {
   return Object.fromEntries(await Promise.all(files));
 }
 
-module.exports = { shopFiles };
+module.exports = { shirt, shopFiles };

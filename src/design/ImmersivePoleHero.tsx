@@ -1,4 +1,12 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  Image,
+  type ImageRequireSource,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { blendHex, contrastRatio, READABLE_CONTRAST, readableInk, readableOn } from './colour';
@@ -38,6 +46,8 @@ interface Props {
   /** The colour of the glow, the kicker and the main button; the line's brand colour by default. */
   accentHex?: string;
   showPitch?: boolean;
+  /** In place of the pitch, under its own tint. */
+  picture?: { source: ImageRequireSource; tint: string };
   /** For a card that doesn't scroll away: smaller words, and no room for the pitch below them. */
   compact?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -69,12 +79,19 @@ const Call = ({ label, onPress, haptic, style, labelStyle }: CallProps) => (
 export function ImmersivePoleHero(props: Props) {
   const { kicker, title, support, primaryLabel, onPrimaryPress, secondaryLabel, onSecondaryPress } = props;
   const { brand } = useThemeColors();
-  const { mood = DEFAULT_MOOD, accentHex: accent = brand, showPitch = true, compact, style } = props;
+  const { mood = DEFAULT_MOOD, accentHex: accent = brand, showPitch = true, picture, compact, style } = props;
   const ground = GROUNDS[mood];
   return (
     <AnimatedEntrance kind="fadeUp" style={[styles.card, compact && styles.compactCard, style]}>
       <KorvelGradient {...DOWNWARD} colors={ground} style={StyleSheet.absoluteFill} />
-      {showPitch && <ImmersivePitchScene mood={mood} height={128} />}
+      {picture ? (
+        <>
+          <Image aria-hidden source={picture.source} resizeMode="cover" style={styles.picture} />
+          <View style={[StyleSheet.absoluteFill, { backgroundColor: picture.tint }]} />
+        </>
+      ) : (
+        showPitch && <ImmersivePitchScene mood={mood} height={128} />
+      )}
       <View style={[styles.glow, { backgroundColor: accent, opacity: glowOpacity(accent, ground[0]) }]} />
       <View style={[styles.content, compact && styles.compactContent]}>
         <KorvelText variant="eyebrow" style={[styles.kicker, { color: readableOn(accent, ground[0]) }]}>
@@ -117,6 +134,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: radius.xl,
   },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
   glow: { position: 'absolute', top: -50, right: -30, width: 180, height: 180, borderRadius: 90 },
   content: { gap: spacing.sm, padding: spacing.lg, paddingBottom: spacing.lg + 56 },
   compactCard: { minHeight: 0 },

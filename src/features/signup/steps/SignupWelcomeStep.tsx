@@ -14,6 +14,7 @@ import { HintText } from '../controls/HintBox';
 import { SignupSegmentTabs } from '../controls/SignupSegmentTabs';
 import type { SignupFormState } from '../form/useSignupForm';
 import { SignupStepLayout } from '../SignupStepLayout';
+import { SHOWCASE_IMAGES } from '../showcaseImages';
 import { type Welcome, welcomeFor } from './welcome';
 
 interface Props {
@@ -65,7 +66,7 @@ const Preview = ({ eyebrow, preview }: Pick<Welcome, 'eyebrow' | 'preview'>) => 
 export function SignupWelcomeStep({ form, onClose }: Props) {
   const { t } = useTranslation();
   const { proSignupPresetRole } = useProductLine();
-  const { brand, title, subtitle, confirmLabel, hero, groups, eyebrow, preview } = welcomeFor(
+  const { brand, title, subtitle, confirmLabel, hero, picture, groups, eyebrow, preview } = welcomeFor(
     form,
     proSignupPresetRole,
     t,
@@ -80,7 +81,12 @@ export function SignupWelcomeStep({ form, onClose }: Props) {
       onClose={onClose}
       footer={<AuthButton label={confirmLabel} onPress={form.confirmRoleAndContinue} />}
     >
-      <ImmersivePoleHero kicker={brand.entryCta} title={hero.title} support={hero.subtitle} />
+      <ImmersivePoleHero
+        kicker={brand.entryCta}
+        title={hero.title}
+        support={hero.subtitle}
+        picture={{ source: SHOWCASE_IMAGES[picture.image], tint: picture.tint }}
+      />
       <RolePicker form={form} groups={groups} />
       <Preview eyebrow={eyebrow} preview={preview} />
     </SignupStepLayout>

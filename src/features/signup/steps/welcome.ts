@@ -20,11 +20,15 @@ import { getSanteWelcomeCopy, SANTE_PHYSIO_PREVIEW } from '../copy/santeCopy';
 import type { SignupWelcomeCopy } from '../copy/signupCopy';
 import { getSupporterWelcomeCopy, SUPPORTER_PREVIEW } from '../copy/supporterCopy';
 import type { SignupFormState } from '../form/useSignupForm';
+import type { ShowcaseImage } from '../showcaseImages';
+
+const pictureOf = (image: ShowcaseImage, tint: string) => ({ image, tint });
 
 export interface Welcome extends SignupWelcomeCopy {
   brand: ProductLineBrand;
   confirmLabel: string;
   hero: SignupWelcomeCopy;
+  picture: { image: ShowcaseImage; tint: string };
   /** None where the line has a single role. */
   groups: readonly SignupRoleGroup[];
   eyebrow: string;
@@ -38,6 +42,7 @@ function playersWelcome(brand: ProductLineBrand, copy: SignupWelcomeCopy, role: 
     ...copy,
     brand,
     hero: { title: t(`signup.welcome.${kind}.title`), subtitle: t(`signup.welcome.${kind}.subtitle`) },
+    picture: pictureOf(role === 'player' ? 'playerProfile' : 'coachFounder', 'rgba(154,52,18,0.62)'),
     groups: getSignupRoleGroups('amateur'),
     eyebrow: t('signup.welcome.journey'),
     preview: role === 'player' ? AMATEUR_PLAYER_PREVIEW : AMATEUR_COACH_PREVIEW,
@@ -53,12 +58,14 @@ export function welcomeFor(form: SignupFormState, presetRole: UserRole | undefin
       subtitle: t('signup.welcome.practitioner.subtitle'),
     };
     const own = { brand: KORVEL_SANTE_BRAND, confirmLabel: t('signup.welcome.ctaSante'), hero };
-    return { ...getSanteWelcomeCopy(t), ...own, groups: [], eyebrow: journey, preview: SANTE_PHYSIO_PREVIEW };
+    const picture = pictureOf('coachFounder', 'rgba(15,118,110,0.62)');
+    return { ...getSanteWelcomeCopy(t), ...own, picture, groups: [], eyebrow: journey, preview: SANTE_PHYSIO_PREVIEW };
   }
   if (form.isSupporterProduct) {
     const copy = getSupporterWelcomeCopy(t);
     const own = { brand: KORVEL_SUPPORTER_BRAND, confirmLabel: t('signup.welcome.ctaSupporter'), hero: copy };
-    return { ...copy, ...own, groups: [], eyebrow: journey, preview: SUPPORTER_PREVIEW };
+    const picture = pictureOf('friendlyMatch', 'rgba(91,33,182,0.62)');
+    return { ...copy, ...own, picture, groups: [], eyebrow: journey, preview: SUPPORTER_PREVIEW };
   }
   if (form.isProPlayerSignup) {
     const brand = KORVEL_PRO_PLAYER_BRAND;
@@ -72,6 +79,7 @@ export function welcomeFor(form: SignupFormState, presetRole: UserRole | undefin
       brand: KORVEL_SPONSOR_BRAND,
       confirmLabel: "Commencer l'inscription sponsor",
       hero: { title: tagline, subtitle: shortTagline },
+      picture: pictureOf('expSponsors', 'rgba(7,6,5,0.72)'),
       groups: [],
       eyebrow: 'Parcours sponsor',
       preview: getRolePreviewSteps('sponsor'),
@@ -89,6 +97,7 @@ export function welcomeFor(form: SignupFormState, presetRole: UserRole | undefin
       title: 'Votre métier',
       subtitle: 'Coach et club d’abord. Organisateur ou sponsor en extensions du même graphe.',
     },
+    picture: pictureOf('coachFounder', 'rgba(30,58,138,0.62)'),
     groups: getSignupRoleGroups(form.productLine === 'pro' ? 'pro_staff' : form.productLine, presetRole),
     eyebrow: `Parcours ${getRoleLabel(draftRole)}`,
     preview: PRO_ROLE_PREVIEW[draftRole] ?? ['Profil métier', 'Identité', 'Accès'],
