@@ -8,24 +8,11 @@ const application = serveApplication();
 
 jest.setTimeout(240_000);
 
-/** On a busy machine the choice of universes may open after the sign-in has looked for it. */
-async function signedIn(name: string, universe: string): Promise<Page> {
-  const page = await phoneOf(application, name, universe);
-  const picker = page.getByLabel('Choisissez votre univers');
-  await page.addLocatorHandler(picker, () =>
-    picker
-      .getByRole('button', { name: 'Fermer' })
-      .press('Enter', { timeout: 2000 })
-      .catch(() => undefined),
-  );
-  return page;
-}
-
 const failCalls = (page: Page, name: string) => page.route(`**/${name}`, route => route.abort());
 const events = () => application.backend.records.list('team_events');
 
 journey('a club’s copilot reminds the players of the next training, though its server fails', async () => {
-  const club = await signedIn('Bruno Salmon', 'Club');
+  const club = await phoneOf(application, 'Bruno Salmon', 'Club');
   await failCalls(club, 'clubAssistantChat');
   await openPane(club, 'plus');
   await button(club, /^Copilote/).click();
@@ -40,7 +27,7 @@ journey('a club’s copilot reminds the players of the next training, though its
 });
 
 journey('a coach has a session written and puts it into the calendar, and sees when it can’t be written', async () => {
-  const coach = await signedIn('Nicolas Ferrand', 'Coach');
+  const coach = await phoneOf(application, 'Nicolas Ferrand', 'Coach');
   await openPane(coach, 'coach_ia');
   await button(coach, /^Préparer une séance/).click();
   await button(coach, 'Pressing').click();
@@ -58,7 +45,7 @@ journey('a coach has a session written and puts it into the calendar, and sees w
 });
 
 journey('a player reports lateness by chat, and gets a question back that failed', async () => {
-  const player = await signedIn('Karim Benali', 'Joueur');
+  const player = await phoneOf(application, 'Karim Benali', 'Joueur');
   await button(player, 'Demander à mon Coach IA').click();
   const box = player.getByLabel('Demande à ton Coach IA…');
   await failCalls(player, 'playerCoachAiChat');

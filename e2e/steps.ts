@@ -79,9 +79,15 @@ export async function sendSignIn(page: Page, email: string, password = demoPassw
 /** Waits for the end of the welcome, and closes the choice of universes in the shells that offer it. */
 export async function passWelcome(page: Page): Promise<void> {
   await signInLayer(page).waitFor({ state: 'detached', timeout: 20_000 });
-  const universes = page.locator('[aria-label="Choisissez votre univers"]');
-  // By keyboard: a notice may lie over the button, and stays as long as the mouse is on it.
-  if ((await universes.count()) > 0) await universes.getByRole('button', { name: 'Fermer' }).press('Enter');
+  const universes = page.getByLabel('Choisissez votre univers');
+  const isOffered = await universes.waitFor({ state: 'attached', timeout: 1500 }).then(
+    () => true,
+    () => false,
+  );
+  if (!isOffered) return;
+  // By keyboard: a notice may lie over the button, and stays as long as the mouse is on it. It works once the pages are in.
+  await universes.getByRole('button', { name: 'Fermer', exact: true, disabled: false }).press('Enter');
+  await universes.waitFor({ state: 'detached' });
 }
 
 /** All the way from a guest's home into the application. */

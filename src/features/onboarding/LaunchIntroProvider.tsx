@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, useState } from 'react';
+import { createContext, type PropsWithChildren, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isPlatformAdminEmail } from '@/core/accounts/listedAccounts';
 import { useAuthOptional } from '@/core/session/useAuth';
@@ -6,12 +6,16 @@ import { useRequiredContext } from '@/core/useRequiredContext';
 import { FullScreenLayer } from '@/design/FullScreenLayer';
 import { lateComponent } from '@/navigation/lateComponent';
 import { useTabNavigationOptional } from '@/navigation/tabNavigation';
+import { showMessage } from '@/platform/dialog';
 import { INTRO_SPACE_CHOSEN_KEY, LAUNCH_VIDEO_SEEN_KEY, useShownOnce } from './launchDevice';
 import type { ShowcasePole } from './universes';
 import { useUniverse } from './useUniverse';
 
 // Who has launched the application before needs neither.
 const intro = lateComponent(() => import('./BrandRevealIntro').then(({ BrandRevealIntro }) => BrandRevealIntro));
+/** Call when the choice of universes is likely to open. */
+export const prefetchSpacePicker = intro.fetch;
+
 const video = lateComponent(() => import('./LaunchVideoIntro').then(({ LaunchVideoIntro }) => LaunchVideoIntro));
 
 interface LaunchIntroValue {
@@ -39,11 +43,11 @@ export function LaunchIntroProvider({ isSuspended = false, children }: PropsWith
   const [isChoiceDue, noteChoice] = useShownOnce(INTRO_SPACE_CHOSEN_KEY, true);
   const [isVideoDue, noteVideo] = useShownOnce(LAUNCH_VIDEO_SEEN_KEY, false);
   const [isOpen, setOpen] = useState(false);
-  if (isOpen && isSuspended) setOpen(false);
-
   const hasSpaces = poles.length > 0;
-  const isFirstLaunch = isChoiceDue === true && !isOpen && hasSpaces;
-  const showsPager = !isSuspended && (isOpen || isFirstLaunch);
+  if (isOpen && (isSuspended || !hasSpaces)) setOpen(false);
+
+  const isFirstLaunch = isChoiceDue === true && !isOpen;
+  const showsPager = !isSuspended && hasSpaces && (isOpen || isFirstLaunch);
   const showsVideo = !isSuspended && isVideoDue === true;
   const { Component: Intro, failed: hasNoIntro } = intro.useArrival(showsPager);
   const { Component: Video, failed: hasNoVideo } = video.useArrival(showsVideo);
@@ -59,11 +63,18 @@ export function LaunchIntroProvider({ isSuspended = false, children }: PropsWith
     if (mustSignIn) navigation?.openAuth('login', { pole });
   }
 
-  const [openSpacePicker] = useState(() => () => setOpen(true));
+  const isLost = isOpen && hasNoIntro === true;
+  useEffect(() => {
+    if (!isLost) return;
+    setOpen(false);
+    void showMessage('Univers indisponibles', 'Pas de réseau. Vérifiez votre connexion.');
+  }, [isLost]);
+
+  const value = useMemo(() => ({ openSpacePicker: () => setOpen(true), hasSpaces }), [hasSpaces]);
   // Without its script, nothing may stand in front of the application.
   const isLayerShown = (showsPager && !hasNoIntro) || (showsVideo && !hasNoVideo);
   return (
-    <LaunchIntroContext.Provider value={{ openSpacePicker, hasSpaces }}>
+    <LaunchIntroContext.Provider value={value}>
       {children}
       {isLayerShown && (
         <FullScreenLayer label="Choisissez votre univers" onRequestClose={isOpen ? close : () => {}}>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { bestEffort } from '@/core/bestEffort';
 import { useAuth } from '@/core/session/useAuth';
 import { useOnce } from '@/core/useOnce';
-import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
+import { prefetchSpacePicker, useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
 import { useTabNavigation } from '@/navigation/tabNavigation';
 
 /**
@@ -29,7 +29,10 @@ export function useWelcome(onEnd?: () => void) {
   return {
     step,
     /** The command that signed in and the profile's arrival both ask for it, in either order. */
-    startReveal: () => setStep(before => (before === 'entering' ? before : 'revealing')),
+    startReveal() {
+      void prefetchSpacePicker();
+      setStep(before => (before === 'entering' ? before : 'revealing'));
+    },
     finishSignIn,
   };
 }
