@@ -80,7 +80,7 @@ export async function sendSignIn(page: Page, email: string, password = demoPassw
 export async function passWelcome(page: Page): Promise<void> {
   await signInLayer(page).waitFor({ state: 'detached', timeout: 20_000 });
   const universes = page.getByLabel('Choisissez votre univers');
-  const isOffered = await universes.waitFor({ state: 'attached', timeout: 1500 }).then(
+  const isOffered = await universes.waitFor({ state: 'attached', timeout: 4000 }).then(
     () => true,
     () => false,
   );

@@ -41,7 +41,8 @@ export function serveCommunity() {
     await phone.type('Mot de passe', demoPassword);
     await phone.submit('Mot de passe');
     await phone.until('the end of the welcome', () => !phone.has('Connexion'));
-    if (phone.has('Choisissez votre univers')) await phone.tap('Fermer');
+    // Parents and sponsors have a shell of their own, which offers no other universe.
+    if (!['Parent', 'Sponsor'].includes(universe)) await phone.tap('Fermer');
     return phone;
   }
 
