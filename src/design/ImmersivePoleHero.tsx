@@ -92,7 +92,7 @@ export function ImmersivePoleHero(props: Props) {
       ) : (
         showPitch && <ImmersivePitchScene mood={mood} height={128} />
       )}
-      <View style={[styles.glow, { backgroundColor: accent, opacity: glowOpacity(accent, ground[0]) }]} />
+      {!picture && <View style={[styles.glow, { backgroundColor: accent, opacity: glowOpacity(accent, ground[0]) }]} />}
       <View style={[styles.content, compact && styles.compactContent]}>
         <KorvelText variant="eyebrow" style={[styles.kicker, { color: readableOn(accent, ground[0]) }]}>
           {kicker}
