@@ -1,26 +1,21 @@
 import type { PublicUser } from '@/core/accounts/publicUser';
-import { readPeople } from '@/core/accounts/usersService';
 import type { User } from '@/core/records/user';
 import { computeOpportunityScore } from '@/core/scoring/opportunityScore';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
-import { loadedValue, useLatest } from '@/core/useLatest';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
 import { isSubScreenShellEnabled } from '@/design/subScreenShell';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { PlayerRowCard } from '@/features/directory/players/PlayerRowCard';
 import { CoachListCard } from '@/features/directory/staff/CoachListCard';
-import { favoritesService } from '@/services/favorites/favoritesService';
-
 import { MercatoListFrame } from '../MercatoListFrame';
+import { useFavoritePeople } from './useFavoritePeople';
 
 interface Props {
   onBack: () => void;
   onSelectUser: (user: PublicUser) => void;
 }
-
-const readFavorites = async (uid?: string): Promise<PublicUser[]> => readPeople(await favoritesService.listIds(uid));
 
 /** How well the player fits the member of staff who has bookmarked them. */
 function scoutingOf(player: PublicUser, viewer: User | undefined) {
@@ -33,16 +28,10 @@ function scoutingOf(player: PublicUser, viewer: User | undefined) {
 export function FavoritesListScreen({ onBack, onSelectUser }: Props) {
   const viewer = useSessionProfile();
   const { isWoman } = useThemedScreen();
-  const people = useLatest(readFavorites, viewer?.uid);
+  const { people, source, toggle } = useFavoritePeople(viewer?.uid);
   const { run } = useCommand();
-  const shown = loadedValue(people);
-
   const remove = ({ uid, role }: PublicUser) =>
-    run({ row: uid, fallback: 'Favori non retiré.' }, async () => {
-      if (!viewer) return;
-      await favoritesService.toggle(viewer.uid, uid, role, false);
-      await people.reload();
-    });
+    run({ row: uid, fallback: 'Favori non retiré.' }, () => toggle(uid, role, false));
 
   function rowOf(user: PublicUser) {
     const row = { user, bookmarked: true, onPress: onSelectUser, onBookmark: () => void remove(user) };
@@ -53,10 +42,14 @@ export function FavoritesListScreen({ onBack, onSelectUser }: Props) {
     );
   }
   return (
-    <MercatoListFrame title="Mes favoris" subtitle={shown && `${shown.length} profil(s) enregistré(s)`} onBack={onBack}>
+    <MercatoListFrame
+      title="Mes favoris"
+      subtitle={people && `${people.length} profil(s) enregistré(s)`}
+      onBack={onBack}
+    >
       <List
-        source={people}
-        rows={shown}
+        source={source}
+        rows={people}
         keyOf={({ uid }) => uid}
         renderRow={rowOf}
         empty={
