@@ -33,7 +33,7 @@ export function DiscoverQuickAccess({ productLine, onPress }: Props) {
           <KorvelText variant="caption" style={styles.label}>
             {t(label)}
           </KorvelText>
-          <KorvelText variant="caption" muted numberOfLines={1}>
+          <KorvelText variant="caption" muted numberOfLines={1} style={styles.sub}>
             {t(sub)}
           </KorvelText>
         </PressableSpring>
@@ -49,7 +49,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 2,
     minWidth: 0,
-    padding: spacing.md,
+    paddingHorizontal: spacing.xs,
+    paddingVertical: spacing.md,
     borderWidth: 1,
     borderRadius: radius.lg,
   },
@@ -62,5 +63,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: 'rgba(245,208,74,0.12)',
   },
+  // German and Spanish have long words for this.
+  sub: { fontSize: 11 },
   label: { color: '#FFFFFF', fontWeight: '800' },
 });
