@@ -2,12 +2,12 @@ import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
 import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
-import { ClubLoading } from '@/kits/club/components/ClubLoading';
 import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { showMessage } from '@/platform/dialog';
 import { CLUB_VIDEO_PROVIDERS } from '@/services/clubMedia/clubVideoProviders';
+import { clubPlaceholder } from '../components/clubPlaceholder';
 import { ClubCamerasPanel } from './ClubCamerasPanel';
 
 const standingOf = ({ connected }: (typeof CLUB_VIDEO_PROVIDERS)[number]) =>
@@ -17,9 +17,12 @@ const standingOf = ({ connected }: (typeof CLUB_VIDEO_PROVIDERS)[number]) =>
 
 /** What the club films with, and its filmed matches. */
 export function ClubVideoScreen() {
-  const { loading, refreshing, refresh, clubId } = useClubWorkspace();
+  const workspace = useClubWorkspace();
+  const { refreshing, refresh, clubId } = workspace;
   const profile = useSessionProfile();
-  if (loading) return <ClubLoading />;
+  const placeholder = clubPlaceholder(workspace);
+  // The cameras need only the club's id, which the profile has before the club is read.
+  if (!clubId && placeholder) return placeholder;
   return (
     <ClubChapterScroll refreshing={refreshing} onRefresh={refresh}>
       <ClubBrandHeader isPaneTitle title="Vidéo" subtitle="Outil vidéo — captation au choix, aucun vendeur imposé" />
