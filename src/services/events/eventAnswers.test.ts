@@ -218,6 +218,14 @@ describe('the staff', () => {
     expect(warn).not.toHaveBeenCalled();
   });
 
+  it('turn a mark into lateness, but don’t mark those who only announced it', async () => {
+    const coach = await kit.signIn('coach', inClub('lyon'));
+    storeEvent(kit, 'e', { invitee_uids: ['a', 'b'], attendance_marks: { a: 'present' } });
+    for (const uid of ['a', 'b'])
+      await service.markAttendance('e', uid, 'late', actorOf(kit, coach), { onlyIfMarked: true });
+    expect(event()?.attendance_marks).toEqual({ a: 'late' });
+  });
+
   it('invite more people without touching an answer', async () => {
     const coach = await kit.signIn('coach', inClub('lyon'));
     storeEvent(kit, 'e', { invitee_uids: ['b', 'a'], rsvps: { a: 'no', b: 'yes' } });

@@ -110,18 +110,25 @@ async function updateRsvpAsStaff(
   if (isComingRsvp(answer)) await joinTeam(before, uid, answer);
 }
 
+/** With `onlyIfMarked`, it replaces a mark and never gives the first one. */
 async function markAttendance(
   eventId: string,
   uid: string,
   mark: AttendanceMark,
   actor: TeamEventActor,
+  { onlyIfMarked = false } = {},
 ): Promise<void> {
+  const applies = (event: TeamEvent) => !onlyIfMarked || event.attendance_marks[uid] !== undefined;
   const hasArrived = (event: TeamEvent) => mark === 'present' && isLateRsvp(userRsvp(event, uid));
-  const before = await manageEvent(eventId, actor, event => ({
-    [entryOf('attendance_marks', uid)]: mark,
-    ...(hasArrived(event) && { [entryOf('rsvps', uid)]: 'yes' }),
-  }));
-  if (mark !== 'present' && mark !== 'late') return;
+  const before = await manageEvent(eventId, actor, event =>
+    applies(event)
+      ? {
+          [entryOf('attendance_marks', uid)]: mark,
+          ...(hasArrived(event) && { [entryOf('rsvps', uid)]: 'yes' }),
+        }
+      : undefined,
+  );
+  if (!applies(before) || (mark !== 'present' && mark !== 'late')) return;
   await syncActivities({ ...before, attendance_marks: { ...before.attendance_marks, [uid]: mark } }, [uid]);
   if (hasArrived(before)) await notify({ local: arrivedNotice(before, uid) });
 }

@@ -15,8 +15,8 @@ async function markWithoutConvocation(event: TeamEvent, uid: string, mark: Prese
 
 async function markLate(event: TeamEvent, uid: string, intent: LateIntent, playerName: string, actor: TeamEventActor) {
   await reportLate(event.id, uid, intent, { playerName });
-  // Else "present" or "absent" would stay beside the lateness.
-  if (event.attendance_marks[uid]) await markAttendance(event.id, uid, 'late', actor);
+  // Else "present" or "absent" would stay beside the lateness. The shown event may not have that mark yet.
+  await markAttendance(event.id, uid, 'late', actor, { onlyIfMarked: true });
 }
 
 async function markConvoked(
@@ -33,8 +33,7 @@ async function markConvoked(
       return markLate(event, uid, 'over_10', playerName, actor);
     case 'pending':
       await updateRsvpAsStaff(event.id, uid, 'pending', actor);
-      if (event.attendance_marks[uid]) await clearAttendance(event.id, uid, actor);
-      return;
+      return clearAttendance(event.id, uid, actor);
     default:
       await updateRsvpAsStaff(event.id, uid, mark === 'present' ? 'yes' : 'no', actor);
       await markAttendance(event.id, uid, mark, actor);
