@@ -58,7 +58,8 @@ export function ClubSmartCard({ label, value, hint, icon, onPress, index, tone =
 }
 
 const stylesOf = clubStyles(tokens => ({
-  place: { flexGrow: 1, flexShrink: 1, minWidth: 148 },
+  // Two share a row, on the smallest phones too.
+  place: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 132 },
   control: { flexGrow: 1, borderRadius: clubRadius.xl },
   card: { ...clubSurfaceSoft(tokens), flexGrow: 1, gap: 6, minHeight: 128, padding: clubSpace.lg, overflow: 'hidden' },
   edge: { position: 'absolute', top: 14, bottom: 14, left: 0, width: 3, borderRadius: 2 },

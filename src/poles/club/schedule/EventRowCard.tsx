@@ -4,7 +4,13 @@ import { Icon } from '@/design/Icon';
 import { TOUCH_TARGET } from '@/design/tokens';
 import { ClubButton } from '@/kits/club/components/ClubButton';
 import { ClubText } from '@/kits/club/components/ClubText';
-import { type ClubEventKind, clubEventTone, clubSpace, clubSurfaceSoft } from '@/kits/club/look/clubDesignSystem';
+import {
+  type ClubEventKind,
+  clubEventTone,
+  clubRadius,
+  clubSpace,
+  clubSurfaceSoft,
+} from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { entranceTurn } from '@/kits/match/listEntrance';
@@ -61,7 +67,8 @@ const stylesOf = clubStyles(tokens => ({ card: clubSurfaceSoft(tokens) }));
 const SHORTCUT_WIDTH = 88;
 
 const rowStyles = StyleSheet.create({
-  main: { gap: clubSpace.sm, padding: clubSpace.lg },
+  // The card's radius, for the browser's hover and focus.
+  main: { gap: clubSpace.sm, padding: clubSpace.lg, borderRadius: clubRadius.xl },
   line: { flexDirection: 'row', alignItems: 'center', gap: clubSpace.md },
   grown: { flex: 1 },
   besideShortcut: { minHeight: TOUCH_TARGET, marginBottom: -clubSpace.xs, paddingRight: SHORTCUT_WIDTH },
