@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openPane, shownText } from './steps';
+import { button, openPane, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -46,6 +46,8 @@ journey('a coach has a session written and puts it into the calendar, and sees w
 
 journey('a player reports lateness by chat, and gets a question back that failed', async () => {
   const player = await phoneOf(application, 'Karim Benali', 'Joueur');
+  // The button hides beside an answer that is due on the home.
+  await openTab(player, 'plus');
   await button(player, 'Demander à mon Coach IA').click();
   const box = player.getByLabel('Demande à ton Coach IA…');
   await failCalls(player, 'playerCoachAiChat');
