@@ -22,7 +22,7 @@ async function openAs(universe: keyof typeof HOME_TITLES, email: string, viewpor
 journey('a club opens every destination of its sidebar', async () => {
   const { page, crashes } = await openAs('Club', 'club@korvel.test', WIDE);
   const rows = await page.getByTestId(/^shell-row-/).all();
-  expect(rows).toHaveLength(23);
+  expect(rows).toHaveLength(24);
   for (const row of rows) {
     await row.click();
     await heading(page, (await row.getAttribute('aria-label')) ?? '').waitFor();
