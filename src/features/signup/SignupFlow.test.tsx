@@ -20,7 +20,7 @@ const goBack = () => act(() => void fakeBackButton.press());
 async function openOn(line: string) {
   kit.store.texts.set('korvel_product_line', line);
   render(<App />);
-  await press('Se connecter');
+  await press('Déjà un compte ? Se connecter');
   await press(/Créer un compte$/, 'link');
   await screen.findByLabelText('Prénom & Nom');
 }

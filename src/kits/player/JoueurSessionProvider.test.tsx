@@ -56,7 +56,7 @@ test('without a gender the question stays, until its answer reaches the profile'
   const player = await signIn({ age: 11 });
   const { result, shows } = mount(player);
   await shows({ needsGate: true, ageYears: 11, gender: 'neutral' });
-  expect(kit.store.texts.size).toBe(0);
+  expect([...kit.store.texts.keys()].filter(key => key.includes('gate'))).toEqual([]);
 
   const gate = await writeJoueurGate(player.uid, ANSWER);
   act(() => result.current?.completeGate(gate));

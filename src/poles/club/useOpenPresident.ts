@@ -14,7 +14,8 @@ export function useOpenPresident(): (() => void) | undefined {
   const access = usePresidentAccess(workspace, false);
   const enter = usePresidentShellBridge()?.openPresident;
   const open = useCallback(() => {
-    if (loading) return;
+    // Who has been let in before needn't wait while the club is read again.
+    if (loading && access === 'unknown') return;
     if (access === 'refused') void showMessage(PRESIDENT_POLE_DENIED_TITLE, PRESIDENT_POLE_DENIED_BODY);
     // If the club couldn't be read, enter anyway: the president's shell shows the error with a
     // retry.

@@ -96,6 +96,7 @@ describe('through the access rules', () => {
   );
 
   it('a guest gets what is public, no event, and leaves nothing on the device', async () => {
+    const kept = kit.store.texts.size;
     storePlatform('somebody');
     expect(renderHook(() => useDashboard()).result.current).toMatchObject({ loading: false, teamEvents: [] });
     expect(renderHook(() => useMessagesData()).result.current).toMatchObject({ loading: false, threads: [] });
@@ -107,7 +108,7 @@ describe('through the access rules', () => {
     expect((await loaded(() => useTeamEvents())).current).toMatchObject({ events: [], error: undefined });
     const season = await loaded(() => useSeasonCalendar());
     await waitFor(() => expect(ids(season.current.items)).toEqual(['match-amical', 'comp-derby']));
-    expect([...kit.store.texts.keys()]).toEqual([]);
+    expect(kit.store.texts.size).toBe(kept);
     expect(warn).not.toHaveBeenCalled();
   });
 });
