@@ -3,6 +3,7 @@ import { inClub, storeClub, storeMembership, storeTeam } from '@tests/clubs';
 import { startKit } from '@tests/kit';
 import { personOf, type Role } from '@tests/people';
 import { button, press, showInSession, told } from '@tests/session';
+import { CoachShellNavProvider } from '@/kits/coach/CoachShellNavProvider';
 import { CoachThemeProvider } from '@/kits/coach/look/CoachThemeProvider';
 import { fakeBackButton } from '@/platform/backButton.fake';
 import { CreateTeamEventScreen } from './CreateTeamEventScreen';
@@ -36,7 +37,12 @@ async function show(role: Role, inCoachShell = role === 'coach', account = {}) {
   storePlayer('ben', 'u15', 'U13');
   storePlayer('dan', 'seniors', 'Seniors');
   const form = <CreateTeamEventScreen onBack={onBack} onCreated={onCreated} />;
-  await showInSession(inCoachShell ? <CoachThemeProvider>{form}</CoachThemeProvider> : form);
+  const coachShell = (
+    <CoachShellNavProvider requestNav={onBack} openHelp={onBack} signOut={onBack}>
+      <CoachThemeProvider>{form}</CoachThemeProvider>
+    </CoachShellNavProvider>
+  );
+  await showInSession(inCoachShell ? coachShell : form);
   if (inCoachShell) await screen.findByText('U15 A');
   return uid;
 }
