@@ -35,10 +35,16 @@ async function newcomer(id: string, model: string, universe: string, over: objec
   return page;
 }
 
+/** The button is scrolled to first, and on a busy machine that scroll may still be under way and cancel the press. */
 async function hand(page: Page, name: string | RegExp, file: typeof PHOTO): Promise<void> {
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, name).click();
-  await (await chooser).setFiles(file);
+  const press = async () => {
+    const chooser = page.waitForEvent('filechooser', { timeout: 8000 }).catch(() => undefined);
+    await button(page, name).click();
+    return chooser;
+  };
+  const chooser = (await press()) ?? (await press()) ?? (await press());
+  if (!chooser) throw new Error(`${name} opens no file chooser`);
+  await chooser.setFiles(file);
 }
 
 async function hears(page: Page, text: string | RegExp): Promise<void> {
