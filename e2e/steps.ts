@@ -85,8 +85,8 @@ export async function passWelcome(page: Page): Promise<void> {
     () => false,
   );
   if (!isOffered) return;
-  // By keyboard: a notice may lie over the button, and stays as long as the mouse is on it. It works once the pages are in.
-  await universes.getByRole('button', { name: 'Fermer', exact: true, disabled: false }).press('Enter');
+  // Not by mouse or keyboard: a notice may lie over the button, and the question of the week may take the focus.
+  await universes.getByRole('button', { name: 'Fermer', exact: true, disabled: false }).dispatchEvent('click');
   await universes.waitFor({ state: 'detached' });
 }
 
