@@ -48,7 +48,7 @@ export function BrandRevealIntro({ poles, initialPole, isFirstLaunch, onChooseSp
     });
   }, [step, reduced, content, scale, run]);
 
-  function leave(pole?: ShowcasePole): void {
+  function leave(pole: ShowcasePole): void {
     if (step !== 'ready') return;
     setStep('leaving');
     setChosen(pole);
@@ -58,10 +58,10 @@ export function BrandRevealIntro({ poles, initialPole, isFirstLaunch, onChooseSp
       moves: [
         { value: content, to: 0, pace },
         { value: scale, to: reduced ? 1 : 0.975, pace },
-        { value: veil, to: pole ? (reduced ? 0.16 : 0.36) : 0, pace: { ms: Math.min(pace.ms, veilMs) } },
+        { value: veil, to: reduced ? 0.16 : 0.36, pace: { ms: Math.min(pace.ms, veilMs) } },
       ],
       safetyMs: PANE_EXIT_SAFETY_MS,
-      onEnd: () => (pole ? onChooseSpace(pole) : onDismiss?.()),
+      onEnd: () => onChooseSpace(pole),
     });
   }
 
@@ -79,7 +79,7 @@ export function BrandRevealIntro({ poles, initialPole, isFirstLaunch, onChooseSp
               interactionLocked={step !== 'ready'}
               confirmingPole={chosen}
               onChoose={leave}
-              onDismiss={onDismiss && (() => leave())}
+              onDismiss={onDismiss}
             />
           </SafeAreaView>
         </Animated.View>
