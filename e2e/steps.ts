@@ -86,7 +86,12 @@ export async function passWelcome(page: Page): Promise<void> {
   );
   if (!isOffered) return;
   // Not by mouse or keyboard: a notice may lie over the button, and the question of the week may take the focus.
-  await universes.getByRole('button', { name: 'Fermer', exact: true, disabled: false }).dispatchEvent('click');
+  const close = universes.getByRole('button', { name: 'Fermer', exact: true, disabled: false });
+  // A button takes clicks a moment after it looks enabled, so the first one may be lost.
+  for (let left = 10; left && (await universes.isVisible()); left--) {
+    await close.dispatchEvent('click', undefined, { timeout: 2000 }).catch(() => {});
+    await universes.waitFor({ state: 'detached', timeout: 1000 }).catch(() => {});
+  }
   await universes.waitFor({ state: 'detached' });
 }
 
