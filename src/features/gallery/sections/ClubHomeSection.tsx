@@ -23,7 +23,7 @@ const EVENTS = [
   { id: 'match', kind: 'match', dayLabel: 'sam. 14 mars', time: '15:00', label: LONG_NAME, onPress: nothing },
   { id: 'training', kind: 'training', dayLabel: 'mar. 17 mars', label: 'Entraînement U15', onPress: nothing },
 ] as const;
-const TODO = { icon: 'school', label: '1 équipe sans coach', hint: 'Affecter un coach', onPress: nothing } as const;
+const NO_COACH = { icon: 'school', label: '1 équipe sans coach', hint: 'Affecter un coach', onPress: nothing } as const;
 
 /** The cards of the club's home, with those that no screen shows yet. */
 export const ClubHomeSection = () => (
@@ -70,7 +70,7 @@ export const ClubHomeSection = () => (
       <ClubHomeTeamsRail teams={TEAMS} onSeeAll={nothing} />
     </Specimen>
     <Specimen name="ClubHomeTodoSection">
-      <ClubHomeTodoSection items={[{ id: 'coach', ...TODO }]} />
+      <ClubHomeTodoSection items={[{ id: 'coach', ...NO_COACH }]} />
       <ClubHomeTodoSection items={[]} />
     </Specimen>
     <Specimen name="ClubHomeCommPeek">
