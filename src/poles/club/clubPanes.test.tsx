@@ -177,4 +177,14 @@ describe('a friendly proposed by name', () => {
     );
     expect(kit.storedIn('friendly_matches')).toMatchObject([{ status: 'OPEN', opponent_club_name: 'Inconnus' }]);
   });
+
+  it('invites neither of two clubs with this name, and says why', async () => {
+    for (const id of ['nord', 'sud']) storeClub(kit, id, { name: 'AS Saint-Martin' });
+    await propose('AS Saint-Martin');
+    await told(
+      'Invitation envoyée',
+      'Plusieurs clubs s’appellent « AS Saint-Martin ». Match publié sur le tableau ouvert.',
+    );
+    expect(kit.storedIn('friendly_matches')).toMatchObject([{ status: 'OPEN' }]);
+  });
 });

@@ -42,11 +42,10 @@ export function problemsOf({ city, date, time }: MatchProposal): FieldProblems<k
   };
 }
 
-/** The club of exactly this name, if there is only one. */
-export function clubNamed(name: string, clubs: readonly Club[], ownClubId: string): Club | undefined {
+/** The other clubs of exactly this name. */
+export function clubsNamed(name: string, clubs: readonly Club[], ownClubId: string): Club[] {
   const wanted = foldText(name);
-  const [found, ...others] = clubs.filter(club => club.id !== ownClubId && foldText(club.name) === wanted);
-  return others.length === 0 ? found : undefined;
+  return clubs.filter(club => club.id !== ownClubId && foldText(club.name) === wanted);
 }
 
 interface Requester {
@@ -83,9 +82,11 @@ export function draftOf(
   );
 }
 
-/** Only a club that was found has been told. */
-export function sentText(typed: string, invited?: Club): string {
-  if (invited) return `Invitation directe envoyée à ${invited.name}.`;
+/** Only a club that was found, and is the only one of its name, has been told. */
+export function sentText(typed: string, named: readonly Club[]): string {
+  const [invited, ...others] = named;
   const onBoard = 'Match publié sur le tableau ouvert.';
+  if (others.length > 0) return `Plusieurs clubs s’appellent « ${typed.trim()} ». ${onBoard}`;
+  if (invited) return `Invitation directe envoyée à ${invited.name}.`;
   return typed.trim() ? `Aucun club « ${typed.trim()} » n’a été trouvé sur Korvel. ${onBoard}` : onBoard;
 }

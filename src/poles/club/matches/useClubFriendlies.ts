@@ -9,7 +9,7 @@ import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { useMatchActions } from '@/features/matches/friendlies/useMatchActions';
 import { confirm, showMessage } from '@/platform/dialog';
 import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
-import { clubNamed, draftOf, FIRST_PROPOSAL, type MatchProposal, problemsOf, sentText } from './matchProposal';
+import { clubsNamed, draftOf, FIRST_PROPOSAL, type MatchProposal, problemsOf, sentText } from './matchProposal';
 
 interface Props {
   clubId: string;
@@ -41,11 +41,12 @@ export function useClubFriendlies({ clubId, clubName, profile }: Props) {
     run('Échec.', async () => {
       if (!errors.check()) return;
       const name = proposal.opponent.trim();
-      const invited = name ? clubNamed(name, await clubsService.searchByName(name), clubId) : undefined;
+      const named = name ? clubsNamed(name, await clubsService.searchByName(name), clubId) : [];
+      const invited = named.length === 1 ? named[0] : undefined;
       const draft = draftOf(proposal, { uid: profile.uid, clubId, clubName }, invited);
       if (!draft) return;
       await friendlyMatchesService.create(draft);
-      void showMessage('Invitation envoyée', sentText(name, invited));
+      void showMessage('Invitation envoyée', sentText(name, named));
       change({ opponent: '', message: '' });
       setTab('sent');
       void source.reload();
