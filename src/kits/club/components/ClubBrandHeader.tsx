@@ -47,7 +47,7 @@ export function ClubBrandHeader({
           {!isBelowTitleBar && (
             <View style={styles.pill}>
               <View style={styles.dot} />
-              <ClubText variant="h3" accessibilityRole="header" numberOfLines={1} style={styles.title}>
+              <ClubText variant="h3" accessibilityRole="header" numberOfLines={2} style={styles.title}>
                 {title}
               </ClubText>
             </View>

@@ -9,13 +9,13 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import { useClubShellNav } from '../ClubShellNavProvider';
 import { ClubActionRow } from '../components/ClubActionRow';
 import { ClubBrandHeader } from '../components/ClubBrandHeader';
-import { ClubButton } from '../components/ClubButton';
 import { ClubChapterScroll } from '../components/ClubChapterScroll';
 import { ClubEmptyState, ClubErrorState } from '../components/ClubEmptyState';
 import { ClubList } from '../components/ClubList';
 import { ClubLoading } from '../components/ClubLoading';
 import { ClubSectionCard } from '../components/ClubSectionCard';
 import { ClubSegmentedControl } from '../components/ClubSegmentedControl';
+import { ClubShortcuts } from '../components/ClubShortcuts';
 import { ClubSkeleton } from '../components/ClubSkeleton';
 import { ClubText } from '../components/ClubText';
 import { clubChrome, clubRadius, clubSpace } from '../look/clubDesignSystem';
@@ -153,18 +153,9 @@ function Overview({ pane }: { pane: Pane }) {
         <View style={[styles.block, place]}>
           {totals && <ClubFinanceSoldeHero totals={totals} onAdd={() => form.open()} />}
           {!totals && !error && <ClubSkeleton height={216} />}
-          <View style={styles.shortcuts}>
-            {SHORTCUTS.map(({ type, label, icon }) => (
-              <ClubButton
-                key={type}
-                variant="outline"
-                label={label}
-                icon={icon}
-                onPress={() => form.open(type)}
-                style={styles.shortcut}
-              />
-            ))}
-          </View>
+          <ClubShortcuts
+            shortcuts={SHORTCUTS.map(({ type, ...look }) => ({ ...look, onPress: () => form.open(type) }))}
+          />
           {isWide && <Elsewhere />}
         </View>
         <View style={place}>
@@ -278,8 +269,6 @@ const styles = StyleSheet.create({
   block: { gap: clubSpace.md },
   sideBySide: { flexDirection: 'row', gap: clubSpace.md },
   half: { flex: 1 },
-  shortcuts: { flexDirection: 'row', gap: clubSpace.sm },
-  shortcut: { flex: 1, minHeight: 44, paddingHorizontal: clubSpace.xs },
   heading: { flexDirection: 'row', alignItems: 'center', gap: clubSpace.sm },
   count: { flex: 1 },
   add: {

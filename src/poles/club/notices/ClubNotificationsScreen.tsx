@@ -5,9 +5,9 @@ import type { StaffNotification } from '@/core/records/staffNotification';
 import { useOnce } from '@/core/useOnce';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
-import { ClubButton } from '@/kits/club/components/ClubButton';
 import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
 import { ClubList } from '@/kits/club/components/ClubList';
+import { ClubShortcuts } from '@/kits/club/components/ClubShortcuts';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { staffNotificationsService } from '@/services/notices/staffNotificationsService';
@@ -75,18 +75,19 @@ export function ClubNotificationsScreen() {
             title="Notifications"
             subtitle={notices && staffNotifsSubtitle(unread.length, notices.length)}
           />
-          <View style={styles.shortcuts}>
-            <ClubButton {...TILE} icon="chat" label="Messages" onPress={seeCommunication} />
-            <ClubButton {...TILE} icon="people" label="Joueurs" onPress={() => requestNav?.('players')} />
-            <ClubButton
-              {...TILE}
-              icon="checkmark-circle"
-              label="Tout lire"
-              busy={isMarking}
-              disabled={unread.length === 0}
-              onPress={markAllRead}
-            />
-          </View>
+          <ClubShortcuts
+            shortcuts={[
+              { label: 'Messages', icon: 'chat', onPress: seeCommunication },
+              { label: 'Joueurs', icon: 'people', onPress: () => requestNav?.('players') },
+              {
+                label: 'Tout lire',
+                icon: 'checkmark-circle',
+                busy: isMarking,
+                disabled: unread.length === 0,
+                onPress: markAllRead,
+              },
+            ]}
+          />
           <ClubNotifDeliveryNote text={STAFF_NOTIF_DELIVERY_HINT} />
           {notices && notices.length > 0 && <ClubListHeading title="Inbox" count={notices.length} />}
         </View>
@@ -95,10 +96,4 @@ export function ClubNotificationsScreen() {
   );
 }
 
-const styles = StyleSheet.create({
-  header: { gap: clubSpace.md },
-  shortcuts: { flexDirection: 'row', gap: clubSpace.sm },
-  tile: { flex: 1, minHeight: 76, paddingHorizontal: clubSpace.xs },
-});
-
-const TILE = { layout: 'tile', variant: 'outline', style: styles.tile } as const;
+const styles = StyleSheet.create({ header: { gap: clubSpace.md } });

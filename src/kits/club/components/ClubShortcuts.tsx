@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '@/design/iconNames';
-import { ClubButton } from '@/kits/club/components/ClubButton';
-import { clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { clubSpace } from '../look/clubDesignSystem';
+import { ClubButton } from './ClubButton';
 
 export interface Shortcut {
   label: string;
   icon: IconName;
   onPress: () => void;
+  disabled?: boolean;
+  busy?: boolean;
 }
 
 /** Equal buttons side by side. */
