@@ -60,4 +60,6 @@ export function AnimatedDialogShell({ visible, onClose, accessibilityLabel, chil
   );
 }
 
-const styles = StyleSheet.create({ card: { paddingHorizontal: spacing.lg } });
+const styles = StyleSheet.create({
+  card: { alignSelf: 'center', width: '100%', maxWidth: 400 + 2 * spacing.lg, paddingHorizontal: spacing.lg },
+});

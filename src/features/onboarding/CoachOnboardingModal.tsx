@@ -99,10 +99,7 @@ export function CoachOnboardingModal({ visible, onDismiss }: Props) {
 const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
-    alignSelf: 'center',
     gap: spacing.md,
-    width: '100%',
-    maxWidth: 400,
     padding: spacing.xl,
     borderWidth: 1,
     borderRadius: radius.xl,
