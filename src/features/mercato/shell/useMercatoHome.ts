@@ -6,18 +6,14 @@ import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { useHomeStats } from '@/services/dashboard/useHomeStats';
 import { readOpenPosts } from '@/services/recruitment/recruitmentService';
 import type { MercatoPostScope } from '../posts/postScope';
+import { readForAudience } from '../readForAudience';
 import { postsOfSpace, searchPosts } from './homePosts';
 
 const SHOWN_POSTS = 40;
-const MOST_POSTS = 200;
 
-/** The newest open posts of one audience. Looks further back when the newest ones are for others. */
-async function readPosts(line: ProductLine, space: AppSpace, scope?: MercatoPostScope): Promise<RecruitmentPost[]> {
-  const newest = await readOpenPosts(SHOWN_POSTS);
-  const own = postsOfSpace(newest, line, space, scope);
-  if (own.length === newest.length || newest.length < SHOWN_POSTS) return [...own];
-  return postsOfSpace(await readOpenPosts(MOST_POSTS), line, space, scope).slice(0, SHOWN_POSTS);
-}
+/** The newest open posts of one audience. */
+const readPosts = (line: ProductLine, space: AppSpace, scope?: MercatoPostScope): Promise<RecruitmentPost[]> =>
+  readForAudience(readOpenPosts, posts => postsOfSpace(posts, line, space, scope), SHOWN_POSTS);
 
 /** The posts and the platform's counts. */
 export function useMercatoHome(line: ProductLine, space: AppSpace, scope?: MercatoPostScope) {

@@ -1,10 +1,11 @@
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ProductLine } from '@/core/lines/productLines';
 import type { StageOffer } from '@/core/records/stage';
 import type { User } from '@/core/records/user';
 import { canPublishStages } from '@/core/roles';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
+import type { AppSpace } from '@/core/spaces/appSpaces';
 import { postMatchesAppSpace } from '@/core/spaces/footballCategories';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { KorvelButton } from '@/design/KorvelButton';
@@ -17,6 +18,7 @@ import { formatDate } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { stagesService } from '@/services/recruitment/stagesService';
 import { MercatoListFrame } from '../MercatoListFrame';
+import { readForAudience } from '../readForAudience';
 import { placesText, priceText } from './stageTexts';
 
 interface Props {
@@ -27,18 +29,21 @@ interface Props {
   onCreateStage?: () => void;
 }
 
-const readStages = () => stagesService.listOpenOffers();
+const SHOWN_STAGES = 30;
+
+const readStages = (space: AppSpace, line: ProductLine): Promise<StageOffer[]> =>
+  readForAudience(
+    stagesService.listOpenOffers,
+    offers => offers.filter(offer => postMatchesAppSpace(offer, space, line)),
+    SHOWN_STAGES,
+  );
 
 /** The internships and camps of the current audience that are still to come. */
 export function StagesListScreen({ profile, onBack, onSelectStage, onCreateStage }: Props) {
   const { productLine } = useAppTheme();
   const { appSpace } = useAppSpace();
-  const offers = useLatest(readStages);
-  const read = loadedValue(offers);
-  const shown = useMemo(
-    () => read?.filter(offer => postMatchesAppSpace(offer, appSpace, productLine)),
-    [read, appSpace, productLine],
-  );
+  const offers = useLatest(readStages, appSpace, productLine);
+  const shown = loadedValue(offers);
   const publish = canPublishStages(profile?.role) ? onCreateStage : undefined;
   return (
     <MercatoListFrame
