@@ -54,6 +54,30 @@ test('a closed post takes no letter, and a deleted one says so', async () => {
   await screen.findByText('Annonce introuvable ou fermée.');
 });
 
+test('a document that was filled in but not added is saved too, and none twice', async () => {
+  const player = await kit.person('player');
+  await kit.signIn('coach', inClub('lyon'));
+  post();
+  storeApplication(kit, 'a', 'p', player.uid);
+  await open();
+  await press('Docs');
+  const fillIn = (label: string, link: string) => {
+    fireEvent.changeText(screen.getByLabelText('Libellé'), label);
+    fireEvent.changeText(screen.getByLabelText('Lien'), link);
+  };
+  fillIn('CV', 'https://lyon.test/cv.pdf');
+  await press('Ajouter');
+  await press('Ajouter');
+  await screen.findByText('Ce document est déjà dans la liste.');
+  fillIn('Plan', 'ftp://lyon.test/plan');
+  await press('Enregistrer');
+  await screen.findByText('Utilisez un lien https vers le document.');
+  fillIn('Plan', 'https://lyon.test/plan');
+  await press('Enregistrer');
+  await screen.findByText('2 documents partagés');
+  expect(applications()).toMatchObject([{ status: 'VIEWED', shared_documents: [{ label: 'CV' }, { label: 'Plan' }] }]);
+});
+
 test('a coach of the club moves an application on, and the refused player is told why', async () => {
   const player = await kit.person('player');
   await kit.signIn('coach', inClub('lyon'));

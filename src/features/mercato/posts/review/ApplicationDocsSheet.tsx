@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RecruitmentApplication, SharedDocument } from '@/core/records/recruitment';
 import { stampedId } from '@/core/stampedId';
 import { now } from '@/core/time';
@@ -9,6 +10,7 @@ import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { FieldScroll } from '@/design/page/PageScroll';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { openWebPage } from '@/features/activity/openStored';
@@ -26,40 +28,52 @@ interface Props {
   onSave: (documents: readonly SharedDocument[]) => Promise<void>;
 }
 
-/** The links that a club and an applicant share. Added ones are kept only once they are saved. */
+function problemOfLink(link: string, documents: readonly SharedDocument[]): string | undefined {
+  if (!/^https?:\/\/\S+$/i.test(link)) return 'Utilisez un lien https vers le document.';
+  return documents.some(({ url }) => url === link) ? 'Ce document est déjà dans la liste.' : undefined;
+}
+
+/** The links that go with an application. Added ones are kept only once they are saved. */
 export function ApplicationDocsSheet({ application, uploaderUid, onClose, onSave }: Props) {
   const { surface, border } = useThemeColors();
+  const { bottom } = useSafeAreaInsets();
   const [documents, setDocuments] = useState<readonly SharedDocument[]>(application.shared_documents ?? []);
   const [label, setLabel] = useState('');
   const [url, setUrl] = useState(application.cv_pdf_url);
-  const errors = useFieldErrors({
-    url: /^https?:\/\/\S+$/i.test(url.trim()) ? undefined : 'Utilisez un lien https vers le document.',
-  });
+  const link = url.trim();
+  const errors = useFieldErrors({ url: problemOfLink(link, documents) });
   const saving = useCommand();
   const opening = useCommand();
 
-  function add() {
-    if (!errors.check()) return;
-    const added = { id: stampedId('doc'), label: label.trim() || 'Document', url: url.trim(), kind: 'other' };
-    setDocuments([...documents, { ...added, uploaded_by: uploaderUid, created_at: now() }]);
+  /** Returns the new list, or undefined when the link is refused. */
+  function add(): readonly SharedDocument[] | undefined {
+    if (!errors.check()) return undefined;
+    const added = { id: stampedId('doc'), label: label.trim() || 'Document', url: link, kind: 'other' };
+    const all = [...documents, { ...added, uploaded_by: uploaderUid, created_at: now() }];
+    setDocuments(all);
     setLabel('');
+    return all;
   }
 
   function save() {
-    if (documents.some(({ kind }) => kind === 'medical'))
+    const isOffered = link === '' || link === application.cv_pdf_url || documents.some(each => each.url === link);
+    // Whoever fills in a document and saves means that one too.
+    const all = label.trim() || !isOffered ? add() : documents;
+    if (!all) return;
+    if (all.some(({ kind }) => kind === 'medical'))
       return void showMessage(
         'Document médical interdit',
         'Les documents médicaux ne peuvent pas être partagés via le Mercato.',
       );
     void saving.run('Enregistrement impossible.', async () => {
-      await onSave(documents);
+      await onSave(all);
       onClose();
     });
   }
 
   return (
     <AnimatedModalShell visible variant="compact" handleOnly accessibilityLabel={TITLE} onClose={onClose}>
-      <FieldScroll contentContainerStyle={styles.body}>
+      <FieldScroll contentContainerStyle={[PAGE_COLUMN, styles.body, { paddingBottom: Math.max(bottom, spacing.lg) }]}>
         <View>
           <KorvelText variant="title" accessibilityRole="header">
             {TITLE}
@@ -101,6 +115,6 @@ export function ApplicationDocsSheet({ application, uploaderUid, onClose, onSave
 }
 
 const styles = StyleSheet.create({
-  body: { gap: spacing.md, padding: spacing.lg },
+  body: { gap: spacing.md, paddingTop: spacing.lg },
   document: { gap: 2, padding: spacing.md, borderWidth: 1, borderRadius: radius.md },
 });
