@@ -10,6 +10,7 @@ interface Counts {
 
 export interface StaffMercatoPipeline extends Partial<Counts> {
   loading: boolean;
+  reload: () => Promise<void>;
 }
 
 const NO_POSTS: Counts = { myPostsCount: 0, pendingApplications: 0 };
@@ -24,5 +25,5 @@ async function readPipeline(uid: string | undefined): Promise<Counts> {
 /** The user's open posts, and the applications that wait for their answer. Both are undefined until they are known. */
 export function useStaffMercatoPipeline(profile: User | undefined): StaffMercatoPipeline {
   const pipeline = useLatest(readPipeline, canPublishRecruitmentPost(profile?.role) ? profile?.uid : undefined);
-  return { ...loadedValue(pipeline), loading: pipeline.status === 'loading' };
+  return { ...loadedValue(pipeline), loading: pipeline.status === 'loading', reload: pipeline.reload };
 }

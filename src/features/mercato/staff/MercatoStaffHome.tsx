@@ -9,6 +9,7 @@ import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { getMercatoStaffChapters } from '@/navigation/chapters';
 import { useStaffMercatoPipeline } from '@/services/recruitment/useStaffMercatoPipeline';
+import { useReloadOnReturn } from '../useReloadOnReturn';
 import { ExplorePage } from './ExplorePage';
 import { StaffPostsPage } from './StaffPostsPage';
 import type { MercatoStaffHomeProps } from './staffHomeProps';
@@ -21,7 +22,9 @@ export function MercatoStaffHome(props: MercatoStaffHomeProps) {
   const { profile, config, onBack, headerRight, filteredPosts, onCreatePost } = props;
   const { t } = useTranslation();
   const [chapter, setChapter] = useState<Chapter>('explorer');
-  const { pendingApplications = 0 } = useStaffMercatoPipeline(profile);
+  const { pendingApplications = 0, reload } = useStaffMercatoPipeline(profile);
+  useReloadOnReturn(reload);
+  const refresh = async () => void (await Promise.all([props.onRefresh(), reload()]));
   return (
     <TabScreenShell
       atmosphere={profile && 'dynamic_competitive'}
@@ -38,7 +41,7 @@ export function MercatoStaffHome(props: MercatoStaffHomeProps) {
         badges={{ annonces: filteredPosts.length, outils: pendingApplications }}
         pages={[
           { id: 'explorer', render: () => <ExplorePage {...props} /> },
-          { id: 'annonces', render: () => <StaffPostsPage {...props} /> },
+          { id: 'annonces', render: () => <StaffPostsPage {...props} onRefresh={refresh} /> },
           { id: 'outils', render: () => <ToolsPage {...props} pendingApplications={pendingApplications} /> },
         ]}
       />
