@@ -182,6 +182,7 @@ export const recruitmentService = {
   createPost,
   hasPlayerApplied,
   applyToPost,
+  getApplicationById: (id: string): Promise<RecruitmentApplication | undefined> => applications.get(id),
   listApplicationsForPost,
   listPendingApplications,
   listMyApplications,

@@ -1,10 +1,17 @@
-import { type ClubApplicationStage, pipelineStageToLegacyStatus } from '@/core/records/applicationPipeline';
+import {
+  CLUB_APPLICATION_STAGE_LABELS,
+  type ClubApplicationStage,
+  canTransitionClubApplication,
+  pipelineStageToLegacyStatus,
+} from '@/core/records/applicationPipeline';
 import type { RecruitmentApplication } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { loadedValue, useLatest } from '@/core/useLatest';
+import { showMessage } from '@/platform/dialog';
 import { useChangesSince } from '@/services/favorites/useChangesSince';
 import { readApplicationsForPost, recruitmentService } from '@/services/recruitment/recruitmentService';
+import { useReloadOnReturn } from '../useReloadOnReturn';
 
 const MAX_APPLICATIONS = 40;
 
@@ -17,6 +24,7 @@ async function readBoard(uid: string, clubId?: string): Promise<RecruitmentAppli
 /** The applications to the posts of a club and its staff. */
 export function useRecruitmentBoard({ uid, profile }: User) {
   const board = useLatest(readBoard, uid, profile.club_id);
+  useReloadOnReturn(board.reload);
   const read = loadedValue(board);
   const { changes, note } = useChangesSince<ClubApplicationStage>(read);
   const { run, isRowBusy } = useCommand();
@@ -27,6 +35,13 @@ export function useRecruitmentBoard({ uid, profile }: User) {
   });
   const move = (id: string, pipelineStage: ClubApplicationStage) =>
     run({ row: id, fallback: 'Mise à jour impossible' }, async () => {
+      // A colleague may have moved it since the board was read.
+      const from = (await recruitmentService.getApplicationById(id))?.pipeline_stage;
+      if (from && !canTransitionClubApplication(from, pipelineStage)) {
+        note(id, from);
+        const labels = [from, pipelineStage].map(stage => CLUB_APPLICATION_STAGE_LABELS[stage]);
+        return void showMessage('Transition impossible', labels.join(' → '));
+      }
       const status = pipelineStageToLegacyStatus(pipelineStage);
       await recruitmentService.updateApplicationDetails(id, { pipelineStage, status });
       note(id, pipelineStage);
