@@ -87,7 +87,7 @@ function StaffPage({ staff, title }: { staff: PublicUser; title: string }) {
 }
 
 function Identity({ staff, title }: { staff: PublicUser; title: string }) {
-  const { accent, soft, elevated } = useCoachTokens();
+  const { accent, accentInk, soft, elevated } = useCoachTokens();
   const { display_name, avatar_url, city, department, role, profile } = staff;
   const [initial = 'C'] = display_name.trim();
   return (
@@ -98,7 +98,7 @@ function Identity({ staff, title }: { staff: PublicUser; title: string }) {
         </CoachText>
         {isVerifiedStaff(staff) && (
           <View accessible style={[styles.verified, { backgroundColor: soft }]}>
-            <Icon name="checkmark-circle" size={14} color={accent} />
+            <Icon name="checkmark-circle" size={14} color={accentInk} />
             <CoachText variant="caption">Vérifié</CoachText>
           </View>
         )}

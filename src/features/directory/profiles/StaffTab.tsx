@@ -77,7 +77,7 @@ function Experience({ staff: { profile } }: { staff: PublicUser }) {
 }
 
 function Diplomas({ staff }: { staff: PublicUser }) {
-  const { accent } = useCoachTokens();
+  const { accentInk } = useCoachTokens();
   const diplomas = diplomasOf(staff);
   if (diplomas.length === 0)
     return <CoachEmptyState title="Aucun diplôme" body="Pas encore de certification publiée." />;
@@ -85,7 +85,7 @@ function Diplomas({ staff }: { staff: PublicUser }) {
     <CoachSectionCard kicker="Certifications" title="Diplômes">
       {diplomas.map(({ id, name, institution, verified }) => (
         <View key={id} style={styles.row}>
-          <Icon name="school" size={20} color={accent} />
+          <Icon name="school" size={20} color={accentInk} />
           <View style={styles.fill}>
             <CoachText style={styles.bold}>{name}</CoachText>
             <CoachText variant="caption" muted>

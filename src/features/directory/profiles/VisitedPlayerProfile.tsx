@@ -5,6 +5,7 @@ import type { User } from '@/core/records/user';
 import type { HighlightAnnotation } from '@/core/scoring/highlightAnnotations';
 import { KorvelButton } from '@/design/KorvelButton';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { spacing } from '@/design/tokens';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
 import { CareerScoreCard } from '@/features/career/CareerScoreCard';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
@@ -60,7 +61,7 @@ export function VisitedPlayerProfile({ player, viewer, onBack, onContact }: Prop
             label={follow.label}
             loading={follow.isBusy}
             onPress={follow.toggle}
-            style={styles.button}
+            style={[styles.button, styles.follow]}
           />
         </>
       }
@@ -134,4 +135,8 @@ function Annotate({ player, annotations, ...sheet }: AnnotateProps) {
   );
 }
 
-const styles = StyleSheet.create({ button: { flexGrow: 1, flexShrink: 1 } });
+const styles = StyleSheet.create({
+  button: { flexGrow: 1, flexShrink: 1 },
+  // Both labels fit on one line of a phone.
+  follow: { paddingHorizontal: spacing.md },
+});
