@@ -5,23 +5,25 @@ import { startKit } from '@tests/kit';
 import { press, showInSession, told } from '@tests/session';
 import { RefreshControl } from 'react-native';
 import { teamEventFromFirestore } from '@/core/records/teamEvent';
-import type { PlainRecord } from '../../../backend/server/documents/records.ts';
 import { SmartTacticsPortalScreen } from './SmartTacticsPortalScreen';
 
-const kit = startKit();
+let prepareMatch = () => ({});
+const kit = startKit({ functions: { 'europe-west1': { smartTacticsMatchPrep: () => prepareMatch() } } });
 
-/** A checked coach with three forwards, and a match tomorrow. */
-async function openBoard(match: PlainRecord = {}) {
+const FORWARDS = ['Ana', 'Léa', 'Zoé'];
+
+/** A checked coach with some forwards, and a match tomorrow. */
+async function openBoard(names = FORWARDS) {
   storeClub(kit, 'lyon');
   const coach = await kit.signIn('coach', inClub('lyon'));
-  for (const name of ['Ana', 'Léa', 'Zoé']) {
+  for (const name of names) {
     const { uid } = await kit.person('player', {
       display_name: name,
       profile: { club_id: 'lyon', position: 'Attaquant' },
     });
     storeMembership(kit, name, 'lyon', uid, { status: 'active' });
   }
-  storeEvent(kit, 'match', { title: 'Derby', event_type: 'friendly', organizer_uid: coach.uid, ...match });
+  storeEvent(kit, 'match', { title: 'Derby', event_type: 'friendly', organizer_uid: coach.uid });
   await showInSession(<SmartTacticsPortalScreen initialChapter="board" />);
   await screen.findByRole('button', { name: 'Place 1 : libre' });
   return coach;
@@ -67,4 +69,21 @@ test('a match that refuses its line-up gets a second try, and the plan is stored
   await told('Tactique IA', 'Composition enregistrée · composition synchronisée sur le match');
   expect(lineup()?.slots).toMatchObject([{ display_name: 'Zoé', cell: 8 }]);
   expect(kit.storedIn('smart_tactics_plans')).toHaveLength(1);
+});
+
+test('an eleven by the AI that comes after the workspace was closed asks nothing', async () => {
+  await openBoard([...FORWARDS, 'Mia', 'Eva', 'Lou', 'Jade']);
+  await place('Ana');
+  await placed('Place 9 : Ana');
+  const closed = new Promise<void>(resolve => {
+    prepareMatch = () => {
+      screen.unmount();
+      resolve();
+      return {};
+    };
+  });
+  await press('Composer le XI avec l’IA');
+  await closed;
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect(kit.dialogs.shown).toEqual([]);
 });

@@ -16,10 +16,14 @@ export function useSmartTacticsPortal(profile: User, initialChapter?: SmartTacti
   // Only the first events decide where the coach begins.
   if (!chosen && status === 'ready') setChapter(resolveSmartTacticsDefaultChapter(data.events));
 
+  /** Undefined once the workspace is closed. */
   const shown = useRef(chosen);
   useLayoutEffect(() => {
     shown.current = chosen;
-  });
+    return () => {
+      shown.current = undefined;
+    };
+  }, [chosen]);
 
   const onOpenChapter = (chapter: SmartTacticsChapter) => {
     if (chapter !== 'board') onHydratePlan(undefined);
