@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { ChipStrip } from '@/design/Chip';
+import { useCentredTab } from '@/design/chapters/useCentredTab';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { SmartTacticsChip } from '@/kits/tactics/skin/SmartTacticsChip';
 import { SmartTacticsSection } from '@/kits/tactics/skin/SmartTacticsSection';
@@ -15,18 +16,21 @@ interface Props {
 /** Which match gets the composition when it is saved. A second tap unlinks it. */
 export const MatchLink = memo(({ matches, eventId, onChange }: Props) => {
   const { t } = useTranslation();
+  // The linked match is often further along than the first chips.
+  const { row, onLayoutOf } = useCentredTab(matches.findIndex(({ id }) => id === eventId));
   if (matches.length === 0) return null;
   return (
     <View style={styles.link}>
       <SmartTacticsSection kicker={t('smartTactics.board.syncTitle')} title="Synchroniser">
-        <ChipStrip>
-          {matches.map(({ id, title }) => (
-            <SmartTacticsChip
-              key={id}
-              label={title}
-              active={id === eventId}
-              onPress={() => onChange({ eventId: id === eventId ? undefined : id })}
-            />
+        <ChipStrip ref={row.ref} onLayout={row.onLayout}>
+          {matches.map(({ id, title }, index) => (
+            <View key={id} onLayout={onLayoutOf(index)}>
+              <SmartTacticsChip
+                label={title}
+                active={id === eventId}
+                onPress={() => onChange({ eventId: id === eventId ? undefined : id })}
+              />
+            </View>
           ))}
         </ChipStrip>
       </SmartTacticsSection>
