@@ -1,7 +1,7 @@
 /** The documents of `coach_evaluations` and `coach_season_objectives`. */
 import { clamp } from '../numbers';
 import { type CoachRatings, storedCoachRatings } from './coachRatings';
-import { anyOf, optionalText, type Stored, strictFlag, timestampOnly, toNumber, toText } from './read';
+import { anyOf, dateOrOldest, optionalText, type Stored, strictFlag, toNumber, toText } from './read';
 
 export type CoachEvaluationContext = 'season' | 'training' | 'match';
 
@@ -41,9 +41,6 @@ export interface SeasonObjective {
   created_at: Date;
   updated_at: Date;
 }
-
-/** A date that can't be read is the oldest of all, so that such a record never passes for the newest. */
-const dateOrOldest = (value: unknown): Date => (value instanceof Date ? value : (timestampOnly(value) ?? new Date(0)));
 
 export const toPercent = (progress: number): number => (Number.isNaN(progress) ? 0 : clamp(progress, 0, 100));
 

@@ -1,5 +1,6 @@
 /** A document of `match_talk_briefs`: what a coach goes through with the squad before one match. */
 import {
+  dateOrOldest,
   listOf,
   looseFlag,
   numericOnly,
@@ -10,7 +11,6 @@ import {
   textList,
   toText,
 } from './read';
-import { storedMoment } from './storedTactics';
 
 export interface MatchTalkClip {
   id: string;
@@ -68,5 +68,5 @@ export const matchTalkFromFirestore = (id: string, data: Stored): MatchTalkBrief
   clip_order: textList(data.clip_order),
   shared: looseFlag(data.shared),
   created_by: toText(data.created_by),
-  updated_at: storedMoment(data.updated_at),
+  updated_at: dateOrOldest(data.updated_at),
 });

@@ -60,6 +60,10 @@ function readableDate(value: unknown): Date | undefined {
 /** A missing date reads as now, which is what a pending server timestamp will be. */
 export const toDate = (value: unknown): Date => readableDate(value) ?? now();
 
+/** A missing or unreadable date is the oldest of all, so that such a record never passes for the newest. */
+export const dateOrOldest = (value: unknown): Date =>
+  value instanceof Date ? value : (timestampOnly(value) ?? new Date(0));
+
 export const optionalTextList = (value: unknown): string[] | undefined =>
   Array.isArray(value) ? value.filter(isPlain).map(String) : undefined;
 export const textList = (value: unknown): string[] => optionalTextList(value) ?? [];

@@ -3,13 +3,13 @@ import { DEFAULT_TEAM_INSTRUCTIONS } from '../tactics/smartTacticsConstants';
 import { mapLineup } from './eventMatch';
 import {
   anyOf,
+  dateOrOldest,
   numericOnly,
   optionalText,
   type Stored,
   storedMap,
   strictFlag,
   textList,
-  timestampOnly,
   toMap,
   toNumber,
   toText,
@@ -26,10 +26,6 @@ import type {
   VideoAnalysisJob,
   VideoJobStatus,
 } from './tactics';
-
-/** Unlike elsewhere, a missing date isn't the present: it must not put an old record before the new ones. */
-export const storedMoment = (value: unknown): Date =>
-  value instanceof Date ? value : (timestampOnly(value) ?? new Date(0));
 
 function boardOf(value: unknown): TacticalBoard {
   const { formation = '', slots = [] } = mapLineup(value) ?? {};
@@ -50,8 +46,8 @@ export const tacticalPlanFromFirestore = (id: string, data: Stored): TacticalPla
   opponent_analysis: storedMap<OpponentAnalysis>(data.opponent_analysis),
   created_by: toText(data.created_by),
   archived: strictFlag(data.archived),
-  created_at: storedMoment(data.created_at),
-  updated_at: storedMoment(data.updated_at),
+  created_at: dateOrOldest(data.created_at),
+  updated_at: dateOrOldest(data.updated_at),
 });
 
 export const tacticalReportFromFirestore = (id: string, data: Stored): TacticalMatchReport => ({
@@ -66,7 +62,7 @@ export const tacticalReportFromFirestore = (id: string, data: Stored): TacticalM
   adjustments: textList(data.adjustments),
   key_players: textList(data.key_players),
   risks: textList(data.risks),
-  created_at: storedMoment(data.created_at),
+  created_at: dateOrOldest(data.created_at),
   created_by: toText(data.created_by),
   ai_fallback: strictFlag(data.ai_fallback),
 });
@@ -81,7 +77,7 @@ export const liveTagFromFirestore = (id: string, data: Stored): LiveMatchTag => 
   note: optionalText(data.note),
   clip_id: toText(data.clip_id),
   created_by: toText(data.created_by),
-  created_at: storedMoment(data.created_at),
+  created_at: dateOrOldest(data.created_at),
 });
 
 export const videoJobFromFirestore = (id: string, data: Stored): VideoAnalysisJob => ({
@@ -98,6 +94,6 @@ export const videoJobFromFirestore = (id: string, data: Stored): VideoAnalysisJo
   cv_ready: strictFlag(data.cv_ready),
   processing_note: optionalText(data.processing_note),
   error_message: optionalText(data.error_message),
-  created_at: storedMoment(data.created_at),
-  updated_at: storedMoment(data.updated_at),
+  created_at: dateOrOldest(data.created_at),
+  updated_at: dateOrOldest(data.updated_at),
 });

@@ -1,6 +1,5 @@
 /** A document of `tactical_shares`: one instruction from a coach to players of the club. It never changes. */
-import { anyOf, optionalText, type Stored, textList, toText } from './read';
-import { storedMoment } from './storedTactics';
+import { anyOf, dateOrOldest, optionalText, type Stored, textList, toText } from './read';
 
 /** One player, everybody of the event's team, or a chosen few. */
 export type TacticalShareAudience = 'player' | 'team' | 'group';
@@ -29,5 +28,5 @@ export const tacticalShareFromFirestore = (id: string, data: Stored): TacticalSh
   note: optionalText(data.note),
   audience: anyOf<TacticalShareAudience>(data.audience) ?? 'player',
   recipient_uids: textList(data.recipient_uids),
-  created_at: storedMoment(data.created_at),
+  created_at: dateOrOldest(data.created_at),
 });

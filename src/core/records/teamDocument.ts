@@ -1,5 +1,5 @@
 /** A document of `team_documents`: a file that a club's staff share with the team. */
-import { optionalText, type Stored, timestampOnly, toText } from './read';
+import { dateOrOldest, optionalText, type Stored, toText } from './read';
 
 export interface TeamDocument {
   id: string;
@@ -17,9 +17,6 @@ export interface TeamDocument {
   updated_at: Date;
 }
 
-/** An undated file is listed last. */
-const datedOrOldest = (value: unknown): Date => timestampOnly(value) ?? new Date(0);
-
 export const teamDocumentFromFirestore = (id: string, data: Stored): TeamDocument => ({
   id,
   club_id: toText(data.club_id),
@@ -31,6 +28,6 @@ export const teamDocumentFromFirestore = (id: string, data: Stored): TeamDocumen
   mime_type: optionalText(data.mime_type),
   uploaded_by: toText(data.uploaded_by),
   uploaded_by_name: toText(data.uploaded_by_name),
-  created_at: datedOrOldest(data.created_at),
-  updated_at: datedOrOldest(data.updated_at),
+  created_at: dateOrOldest(data.created_at),
+  updated_at: dateOrOldest(data.updated_at),
 });

@@ -1,5 +1,5 @@
 /** A document of `team_staff`: an entry in a club's list of staff. It describes people and grants no right. */
-import { oneOf, type Stored, timestampOnly, toText } from './read';
+import { dateOrOldest, oneOf, type Stored, toText } from './read';
 
 export const TEAM_STAFF_ROLES = ['assistant', 'analyst', 'physio', 'coach'] as const;
 export type TeamStaffRole = (typeof TEAM_STAFF_ROLES)[number];
@@ -24,8 +24,6 @@ export interface TeamStaffMember {
   updated_at: Date;
 }
 
-const dateOrEpoch = (value: unknown): Date => (value instanceof Date ? value : (timestampOnly(value) ?? new Date(0)));
-
 export const teamStaffMemberFromFirestore = (id: string, data: Stored): TeamStaffMember => ({
   id,
   club_id: toText(data.club_id),
@@ -33,6 +31,6 @@ export const teamStaffMemberFromFirestore = (id: string, data: Stored): TeamStaf
   uid: toText(data.uid),
   display_name: toText(data.display_name),
   staff_role: oneOf(data.staff_role, TEAM_STAFF_ROLES) ?? 'assistant',
-  created_at: dateOrEpoch(data.created_at),
-  updated_at: dateOrEpoch(data.updated_at),
+  created_at: dateOrOldest(data.created_at),
+  updated_at: dateOrOldest(data.updated_at),
 });

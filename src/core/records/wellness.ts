@@ -1,5 +1,5 @@
 /** A document of `wellness_checkins`: how a member felt on one day. It is written once and never changed. */
-import { looseFlag, numericOnly, optionalText, type Stored, timestampOnly, toText } from './read';
+import { dateOrOldest, looseFlag, numericOnly, optionalText, type Stored, toText } from './read';
 
 /** Fatigue, recovery and wellness go from 1 to 10: 10 is the most tired, the best recovered, the best. */
 export interface WellnessSignals {
@@ -52,6 +52,5 @@ export const wellnessCheckinFromFirestore = (id: string, data: Stored): Wellness
   club_id: optionalText(data.club_id),
   date_key: toText(data.date_key),
   ...signalsOf(data),
-  // Unlike elsewhere, a missing date is no recent one: the newest check-in is the one that counts.
-  created_at: data.created_at instanceof Date ? data.created_at : (timestampOnly(data.created_at) ?? new Date(0)),
+  created_at: dateOrOldest(data.created_at),
 });
