@@ -84,6 +84,14 @@ describe('a played match', () => {
     });
   });
 
+  it('has no score when only the opponent was noted before it', () => {
+    const live_state = { status: 'scheduled', opponent_name: 'Bron', home_score: 0, away_score: 0 };
+    expect(analyse({ live_state, player_match_stats: sheet(6.5, 1) })).toMatchObject({
+      scoreLabel: null,
+      positives: ['Discipline exemplaire (aucun carton).'],
+    });
+  });
+
   it('is left out before it is played, and as long as nothing is known of it', () => {
     expect([analyse({}), analyse(live(1, 0), 2)]).toEqual([null, null]);
     const played = [-10, -20, -30].map(hours => at(hours, 'friendly', live(1, 0)));

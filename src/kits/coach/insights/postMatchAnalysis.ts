@@ -52,7 +52,9 @@ const isAnalyzableMatch = (event: TeamEvent, at: Date): boolean =>
 
 function scoreLabelOf({ live_state }: TeamEvent): string | null {
   if (!live_state) return null;
-  const { home_score, away_score, opponent_name } = live_state;
+  const { status, home_score, away_score, opponent_name } = live_state;
+  // The opponent's name is often stored before the match, beside a score that nobody keeps afterwards.
+  if (status === 'scheduled' && home_score + away_score === 0) return null;
   return `${home_score} – ${away_score}${opponent_name ? ` vs ${opponent_name}` : ''}`;
 }
 
