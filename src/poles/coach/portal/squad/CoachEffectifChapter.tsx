@@ -166,7 +166,8 @@ function Squad({ profile, clubId, view, header }: SquadProps) {
         events={played ?? []}
         evaluations={notes}
         wellness={selected && checkins[selected.uid]}
-        onClose={() => select(undefined)}
+        // A note that is still being saved may close after the coach has opened another player's.
+        onClose={() => select(shown => (shown === selected ? undefined : shown))}
         onSaved={() => void evaluations.refresh()}
       />
     </>
