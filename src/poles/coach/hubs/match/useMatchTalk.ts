@@ -26,7 +26,8 @@ export function useMatchTalk({ event, profile, clubId, stored, members }: Talk) 
   const [draft, setDraft] = useState(() => draftOfTalk(stored));
   const [message, setMessage] = useState('');
   const [chosenUid, choose] = useState<string>();
-  const recipient = members.find(({ uid }) => uid === chosenUid) ?? members[0];
+  // Once somebody is chosen, the instruction never goes to another player instead.
+  const recipient = chosenUid ? members.find(({ uid }) => uid === chosenUid) : members[0];
   const saving = useCommand();
   const sending = useCommand();
 

@@ -59,7 +59,9 @@ function Performance({ profile, clubId, ...portal }: CoachPortalChapterProps & {
   const { teamMembers } = useCoachSquad(clubId);
   const players = teamMembers.filter(({ uid }) => uid !== profile.uid).slice(0, MOST_PLAYERS);
   const [selectedUid, select] = useState<string>();
-  const selected = players.find(({ uid }) => uid === selectedUid) ?? players[0];
+  const selected = players.find(({ uid }) => uid === selectedUid);
+  // Kept from then on: a mark that is being typed must not move to whoever heads a reloaded list.
+  if (!selected && players[0]) select(players[0].uid);
   const time = now();
   const timeline = selected ? timelineOf(selected.uid, evaluations, allEvents) : [];
   return (
