@@ -63,7 +63,7 @@ export const AMATEUR_HELP: PoleHelpContent = {
       [
         'photo-profil',
         'Comment changer ma photo de profil ?',
-        'Ouvre Profil et appuie sur ta photo pour en choisir une autre. Prends-en une où l’on voit bien ton visage.',
+        'Ouvre Profil, puis Modifier profil > Médias, et choisis ta photo. Prends-en une où l’on voit bien ton visage.',
         profile(),
         'Modifier ma photo',
       ],
@@ -93,14 +93,14 @@ export const AMATEUR_HELP: PoleHelpContent = {
       [
         'tournois',
         'Comment trouver un tournoi ?',
-        'Les rencontres hors championnat sont dans Matchs > Amicaux. C’est ton club ou ton coach qui inscrit l’équipe à un tournoi.',
+        'Dans Matchs > Amicaux > Tournois. Tu y suis ceux de ta région ; c’est ton club ou ton coach qui inscrit l’équipe.',
         matchs('tournois'),
         'Parcourir les tournois',
       ],
       [
         'calendrier-saison',
         'Où est le calendrier de la saison ?',
-        'Dans Matchs > Calendrier. Les filtres en haut de la page gardent seulement les convocations, les matchs ou les compétitions.',
+        'Dans Matchs > Calendrier. La liste Type, au-dessus des dates, garde seulement les convocations, les matchs ou les compétitions.',
         matchs('season'),
         'Ouvrir la saison',
       ],
@@ -185,7 +185,7 @@ export const AMATEUR_HELP: PoleHelpContent = {
       [
         'stats-equipe',
         'Où voir les résultats de mon équipe ?',
-        'Dans Matchs > Calendrier : un match terminé garde son score. Ouvre-le pour voir ce que le staff a noté.',
+        'Dans Matchs > Amicaux > Compét. : ouvre la saison de ton championnat pour lire les scores et le classement.',
         matchs('season'),
         'Stats d’équipe',
       ],
@@ -201,7 +201,7 @@ export const AMATEUR_HELP: PoleHelpContent = {
       [
         'proposer-trajet',
         'Comment proposer un trajet ?',
-        'Ouvre Plus > Trajet, puis Proposer un trajet : indique d’où tu pars, à quelle heure et combien de places il te reste.',
+        'Ouvre Plus > Trajet > Conducteur : indique d’où tu pars, à quelle heure et combien de places il te reste.',
         tab('covoiturage'),
         'Proposer un trajet',
       ],
@@ -215,7 +215,7 @@ export const AMATEUR_HELP: PoleHelpContent = {
       [
         'deplacements-venir',
         'Où voir mes prochains déplacements ?',
-        'Dans Plus > Trajet > Mes trajets. Les trajets à venir sont d’un côté, les trajets passés de l’autre.',
+        'Dans Plus > Trajet, au chapitre Trajets. Les trajets à venir sont d’un côté, les trajets passés de l’autre.',
         tab('covoiturage'),
         'Mes déplacements',
       ],

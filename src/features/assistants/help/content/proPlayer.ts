@@ -69,7 +69,7 @@ export const PRO_PLAYER_HELP: PoleHelpContent = {
       [
         'disponibilite',
         'Comment dire que je suis disponible ?',
-        'Écris-le dans ta présentation, que les clubs lisent sur ton profil : Modifier profil > Bio. Pense à la mettre à jour ensuite.',
+        'Ouvre Profil, puis Modifier profil > Sport, et choisis ta disponibilité. Les clubs la voient sur ton profil et s’en servent pour chercher.',
         profile(),
         'Ma disponibilité',
       ],
@@ -115,7 +115,7 @@ export const PRO_PLAYER_HELP: PoleHelpContent = {
       [
         'visibilite',
         'Comment être vu par les recruteurs ?',
-        'Complète ton CV et ajoute des vidéos dans Profil > Vitrine. Un profil complet dit plus vite à un club ce que tu sais faire.',
+        'Complète ton CV dans Profil > Vitrine et ajoute des vidéos dans Modifier profil > Médias : les clubs verront vite ce que tu sais faire.',
         profile('cv'),
         'Enrichir mon CV',
       ],
@@ -145,7 +145,7 @@ export const PRO_PLAYER_HELP: PoleHelpContent = {
       [
         'offre-urgente',
         'Serai-je prévenu d’une offre urgente ?',
-        'Seulement si les notifications de Korvel sont autorisées sur ton téléphone. Dans le doute, passe voir les annonces du Mercato.',
+        'Oui : choisis tes filtres dans le Mercato, puis active Créer une alerte. Autorise aussi les notifications de Korvel sur ton téléphone.',
         profile(),
         'Alertes Mercato',
       ],
@@ -168,7 +168,7 @@ export const PRO_PLAYER_HELP: PoleHelpContent = {
       [
         'equipe-actuelle',
         'Où voir mon équipe actuelle ?',
-        'Dans Plus > Équipe, une fois que ton club t’a accepté. Tu y trouves le groupe et ce que le club annonce.',
+        'Dans Plus > Équipe, avec les convocations de ton staff mois par mois. Ce que ton club annonce est dans Profil > Activité.',
         tab('home'),
         'Mon club',
       ],
@@ -184,7 +184,7 @@ export const PRO_PLAYER_HELP: PoleHelpContent = {
       [
         'portfolio',
         'Où sont mes vidéos ?',
-        'Celles que tu as ajoutées sont dans Profil > Activité. Les vidéos de la communauté se regardent dans Plus > Clips.',
+        'Les tiennes sont dans Modifier profil > Médias, celles que ton staff te partage dans Profil > Activité, et celles des autres dans Plus > Clips.',
         tab('reels'),
         'Ouvrir Moments',
       ],
@@ -207,14 +207,14 @@ export const PRO_PLAYER_HELP: PoleHelpContent = {
       [
         'video-recruteurs',
         'Quelle vidéo montrer aux recruteurs ?',
-        'Des actions courtes et récentes, à ton poste. Ajoute-les dans Profil > Activité ; ta vitrine les montre avec ton CV.',
+        'Des actions courtes et récentes, à ton poste. Ajoute-les dans Modifier profil > Médias : les clubs les trouvent sur ton profil.',
         profile('cv'),
         'Mon portfolio',
       ],
       [
         'objectifs-saison',
         'Où fixer mes objectifs de la saison ?',
-        'Dans Plus > Progression. Tu peux aussi dire à ton Coach IA « Mon objectif cette semaine », suivi de ton objectif : il l’enregistre.',
+        'Ceux de Plus > Progression sont fixés par Korvel. Pour le tien, dis à ton Coach IA « Mon objectif cette semaine », puis ton objectif : il l’enregistre.',
         tab('home'),
         'Mes objectifs',
       ],

@@ -11,14 +11,14 @@ export const PRO_STAFF_HELP: PoleHelpContent = {
       [
         'navigation',
         'Comment naviguer dans l’espace staff ?',
-        'La barre mène aux écrans que tu ouvres chaque jour. Sur un grand écran, elle se tient sur le côté et se replie.',
+        'La barre mène aux écrans que tu ouvres chaque jour. Elle est en bas sur un téléphone, et sur le côté d’un grand écran.',
         tab('home'),
         'Retour accueil',
       ],
       [
         'onglets-staff',
         'À quoi servent les onglets staff ?',
-        'L’accueil résume ta journée. Les autres onglets ouvrent tes matchs, tes messages, le mercato et ton profil ; un coach trouve le reste dans Menu.',
+        'L’accueil résume ta journée. Un coach trouve ses matchs, le mercato et le covoiturage dans Menu, et ses messages en haut de l’écran ; un organisateur a tout dans sa barre.',
         tab('home'),
         'Explorer l’accueil',
       ],
@@ -55,7 +55,7 @@ export const PRO_STAFF_HELP: PoleHelpContent = {
       [
         'visibilite-staff',
         'Que voient les clubs de mon profil ?',
-        'Ton nom, ton titre, tes diplômes, ton parcours et ta présentation. Tu choisis à qui tes moyens de contact sont montrés.',
+        'Ton nom, ton titre, tes diplômes, ton parcours et ta présentation. Un coach relit sa page avec Voir public, dans Profil > Parcours.',
         profile(),
         'Visibilité pro',
       ],
@@ -64,14 +64,14 @@ export const PRO_STAFF_HELP: PoleHelpContent = {
       [
         'calendrier',
         'Où est le calendrier de mes équipes ?',
-        'Dans Matchs > Calendrier. Matchs et entraînements y sont rangés par date ; ouvre-en un pour suivre les réponses.',
+        'Dans Matchs, par ordre de date. Un coach y trouve aussi Calendrier, qui ouvre ses entraînements. Ouvre un rendez-vous pour suivre les réponses.',
         matchs('season'),
         'Ouvrir le calendrier',
       ],
       [
         'detections',
         'Comment organiser une détection ?',
-        'Depuis le calendrier, crée un événement de type détection, avec son lieu et son heure. Inviter des mineurs demande un staff vérifié.',
+        'Dans le Mercato, ouvre Journées détection, puis Organiser une détection. Ce bouton est réservé aux coachs et aux clubs, une fois leur profil vérifié.',
         matchs('season'),
         'Planifier détection',
       ],
@@ -131,7 +131,7 @@ export const PRO_STAFF_HELP: PoleHelpContent = {
       [
         'contact-club',
         'Comment écrire à un club ?',
-        'Ouvre Messages et cherche une personne du club. Un adulte ne peut écrire à un mineur que si ses parents l’ont accepté.',
+        'Dans le Mercato, ouvre Coachs & agents, choisis quelqu’un du club, puis Contacter. Vos échanges sont ensuite dans Messages.',
         tab('messages'),
         'Contacter un club',
       ],
@@ -147,14 +147,14 @@ export const PRO_STAFF_HELP: PoleHelpContent = {
       [
         'dossiers',
         'Où garder un dossier de joueur ?',
-        'Korvel n’a pas de dossier à joindre à un joueur. Garde ses profils dans tes favoris du Mercato, et vos échanges dans Messages.',
+        'Sur la page du joueur, dans le Mercato : la shortlist garde les notes de ton club. Elle s’ouvre au staff vérifié d’un club. Vos échanges restent dans Messages.',
         tab('messages'),
         'Mes dossiers',
       ],
       [
         'mission-club',
         'Puis-je suivre plusieurs équipes ?',
-        'Oui, toutes celles de ton club. L’accueil réunit leurs prochains rendez-vous, et le calendrier les montre ensemble.',
+        'Oui, toutes celles de ton club. Un coach qui en a plusieurs passe de l’une à l’autre en appuyant sur le nom de l’équipe, en haut de l’écran.',
         tab('home'),
         'Gérer mandats',
       ],
@@ -163,7 +163,7 @@ export const PRO_STAFF_HELP: PoleHelpContent = {
       [
         'stats',
         'Où voir les statistiques d’un match ?',
-        'Ouvre le match depuis ton calendrier : la feuille y garde le score, les buts et le temps de jeu que le staff a notés.',
+        'Dans Matchs, le chapitre Compét. garde les scores et le classement de chaque saison. Un coach remplit la feuille sur la page du match, dans Stats.',
         matchs('matches'),
         'Voir les stats',
       ],
@@ -177,7 +177,7 @@ export const PRO_STAFF_HELP: PoleHelpContent = {
       [
         'rapport-scouting',
         'Puis-je rédiger un rapport de scouting ?',
-        'Pas sous forme de document. Garde les profils qui t’intéressent dans tes favoris du Mercato pour les retrouver.',
+        'Oui, si tu fais partie du staff vérifié d’un club. Ouvre un joueur dans le Mercato, puis Créer dans Rapports scout : ton club le retrouve là.',
         tab('home'),
         'Rapport scouting',
       ],
@@ -186,7 +186,7 @@ export const PRO_STAFF_HELP: PoleHelpContent = {
       [
         'scouting',
         'Comment repérer de nouveaux joueurs ?',
-        'Cherche-les dans le Mercato par poste, par âge ou par ville. Ouvre un profil pour lire son CV, puis garde-le en favori.',
+        'Cherche-les dans le Mercato par poste, par niveau ou par ville. Ouvre un profil pour lire son CV, puis garde-le en favori.',
         MERCATO,
         'Listes scouting',
       ],
