@@ -24,11 +24,14 @@ export const clubAssistantChat: ServerFunction = (data, context) => {
   }
   const clubId = text(record(records.get(`users/${uid}`)?.profile).club_id);
   if (!clubId) return { reply: localAnswer(question, 'Rattachez d’abord votre compte à un club.') };
-  const teams = records.list('teams', [['club_id', '==', clubId]]).length;
-  const requests = records.list('memberships', [
-    ['club_id', '==', clubId],
-    ['status', '==', 'pending'],
-  ]).length;
+  // As the club's screens count them: without the general squad, and without invitations.
+  const teams = records.list('teams', [['club_id', '==', clubId]]).filter(({ data }) => !data.is_default).length;
+  const requests = records
+    .list('memberships', [
+      ['club_id', '==', clubId],
+      ['status', '==', 'pending'],
+    ])
+    .filter(({ data }) => !data.invited_by_uid).length;
   const events = records
     .list('team_events', [['club_id', '==', clubId]])
     .filter(({ data: { starts_at } }) => starts_at instanceof Date && starts_at > now()).length;

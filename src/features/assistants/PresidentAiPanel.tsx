@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shownTeams } from '@/core/records/team';
 import { showFailure } from '@/core/useCommand';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
@@ -39,7 +40,7 @@ export const sendPresidentAssistantMessage = (
 
 const hintOf = (workspace: ClubWorkspace): PresidentContextHint => ({
   clubName: workspace.club?.name,
-  teamsCount: workspace.teams.length,
+  teamsCount: shownTeams(workspace.teams).length,
   playersCount: workspace.players.length,
   coachesCount: workspace.coaches.length,
   pendingMemberships: workspace.pendingMemberships,
