@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/design/Icon';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { TOUCH_TARGET } from '@/design/tokens';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubRadius, clubSpace } from '@/kits/club/look/clubDesignSystem';
@@ -54,10 +55,10 @@ export function ClubCopilotSheet({ visible, onClose }: { visible: boolean; onClo
 
 const stylesOf = clubStyles(tokens => ({
   header: {
+    ...PAGE_COLUMN,
     flexDirection: 'row',
     alignItems: 'center',
     gap: clubSpace.md,
-    paddingHorizontal: clubSpace.lg,
     paddingBottom: clubSpace.md,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: tokens.border,

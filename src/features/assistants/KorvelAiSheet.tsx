@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
@@ -99,8 +100,8 @@ export function KorvelAiSheet({ visible, onClose }: { visible: boolean; onClose:
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.lg },
-  hint: { paddingHorizontal: spacing.lg, paddingTop: spacing.xs },
+  head: { ...PAGE_COLUMN, flexDirection: 'row', alignItems: 'center' },
+  hint: { ...PAGE_COLUMN, paddingTop: spacing.xs },
   close: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -6,6 +6,7 @@ import { Choices } from '@/design/Choices';
 import { accentInk, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
+import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { SearchBar } from '@/design/SearchBar';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
@@ -50,6 +51,7 @@ export const formatChatTime = (date = now()): string => formatDate(date, 'time')
 export function PoleHelpPanel({ content, usesBriefcaseIcon, onClose }: Props) {
   const colors = useThemeColors();
   const { bottom } = useSafeAreaInsets();
+  const isLow = useIsLowWindow();
   const actions = useTabNavigationActions();
   const [tab, setTab] = useState<Tab>('chat');
   const [messages, setMessages] = useState<PoleHelpChatMessage[]>(() => [
@@ -73,7 +75,13 @@ export function PoleHelpPanel({ content, usesBriefcaseIcon, onClose }: Props) {
   }
 
   return (
-    <AnimatedModalShell visible onClose={onClose} variant="compact" handleOnly accessibilityLabel={content.title}>
+    <AnimatedModalShell
+      visible
+      onClose={onClose}
+      variant={isLow ? 'tall' : 'compact'}
+      handleOnly
+      accessibilityLabel={content.title}
+    >
       <View style={styles.head}>
         <View style={styles.fill}>
           <KorvelText variant="section" accessibilityRole="header">
@@ -230,7 +238,7 @@ function Questions({ content, onAsk }: Pick<ConversationProps, 'content' | 'onAs
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.lg },
+  head: { ...PAGE_COLUMN, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   close: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -238,10 +246,11 @@ const styles = StyleSheet.create({
     height: TOUCH_TARGET,
     borderRadius: TOUCH_TARGET / 2,
   },
-  tabs: { paddingHorizontal: spacing.lg, paddingTop: spacing.sm },
-  suggestions: { gap: spacing.xs, paddingBottom: spacing.sm },
+  tabs: { ...PAGE_COLUMN, paddingTop: spacing.sm },
+  // The strip scrolls to the edges of the column.
+  suggestions: { ...PAGE_COLUMN, paddingHorizontal: 0, gap: spacing.xs, paddingBottom: spacing.sm },
   inset: { paddingHorizontal: spacing.lg },
-  questions: { gap: spacing.sm, padding: spacing.lg, paddingTop: spacing.sm },
+  questions: { ...PAGE_COLUMN, gap: spacing.sm, paddingTop: spacing.sm, paddingBottom: spacing.lg },
   search: { minHeight: TOUCH_TARGET },
   other: {
     flexDirection: 'row',

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { readableInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { PlayerCoachAiChat } from '@/features/assistants/PlayerCoachAiChat';
@@ -19,6 +20,7 @@ export function PlayerCoachAiFab({ bottomOffset }: { bottomOffset?: number }) {
   const { accent, accentGlow, bg } = usePlayerThemeColors();
   const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
+  const isLow = useIsLowWindow();
   // A wide browser window has its tabs at the side.
   const hasRail = Platform.OS === 'web' && isDesktopWideLayout(width);
   const aboveBar = (hasRail ? 0 : TAB_BAR_CONTENT_INSET) + bottom + spacing.md;
@@ -41,7 +43,7 @@ export function PlayerCoachAiFab({ bottomOffset }: { bottomOffset?: number }) {
       <AnimatedModalShell
         visible={isOpen}
         onClose={close}
-        variant="compact"
+        variant={isLow ? 'tall' : 'compact'}
         handleOnly
         sheetBackgroundColor={bg}
         accessibilityLabel={TITLE}
