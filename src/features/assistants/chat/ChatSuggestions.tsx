@@ -1,20 +1,23 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ChipStrip } from '@/design/Chip';
 import { KorvelText } from '@/design/KorvelText';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import type { ChatLook } from './ChatBubble';
 
 interface Props {
   look: ChatLook;
   texts: readonly string[];
   onSelect: (text: string) => void;
-  /** One below the other, each at its full length; otherwise a line that scrolls sideways. */
+  /** One below the other, each at its full length; otherwise a line that scrolls sideways, or wraps for a mouse. */
   stacked?: boolean;
 }
 
 /** What somebody may ask with one tap. */
 export function ChatSuggestions({ look, texts, onSelect, stacked }: Props) {
+  const isWide = isDesktopWideLayout(useWindowDimensions().width);
   const chips = texts.map(text => (
     <PressableSpring
       key={text}
@@ -28,16 +31,15 @@ export function ChatSuggestions({ look, texts, onSelect, stacked }: Props) {
       </KorvelText>
     </PressableSpring>
   ));
-  return stacked ? (
-    <View style={styles.stack}>{chips}</View>
-  ) : (
-    <ChipStrip contentContainerStyle={styles.line}>{chips}</ChipStrip>
-  );
+  if (stacked) return <View style={styles.stack}>{chips}</View>;
+  if (isWide) return <View style={styles.wrapped}>{chips}</View>;
+  return <ChipStrip contentContainerStyle={styles.line}>{chips}</ChipStrip>;
 }
 
 const styles = StyleSheet.create({
   stack: { gap: spacing.sm },
   line: { paddingHorizontal: spacing.lg },
+  wrapped: { ...PAGE_COLUMN, flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   chip: {
     justifyContent: 'center',
     minHeight: TOUCH_TARGET,
