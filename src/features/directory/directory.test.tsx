@@ -5,6 +5,7 @@ import { press, showInSession, told } from '@tests/session';
 import { usersService } from '@/core/accounts/usersService';
 import { PlayersListScreen } from './players/PlayersListScreen';
 import { PlayerScoutingShortlistPanel } from './scouting/PlayerScoutingShortlistPanel';
+import { CoachesListScreen } from './staff/CoachesListScreen';
 
 const kit = startKit();
 afterEach(() => jest.restoreAllMocks());
@@ -22,6 +23,22 @@ test('a directory that can’t be read says so, and fills when it can', async ()
   kit.repair();
   await press('Réessayer');
   await screen.findByText('Inès Caron');
+});
+
+test('a search by city goes on to the pages that hold its coaches', async () => {
+  for (let day = 1; day <= 60; day++)
+    kit.storeAccount(`coach${day}`, {
+      role: 'coach',
+      display_name: `Coach ${day}`,
+      city: day === 1 ? 'Nantua' : 'Lyon',
+      is_active: true,
+      created_at: new Date(2026, 0, day),
+    });
+  await kit.signIn('player');
+  await showInSession(<CoachesListScreen onBack={nothing} onSelect={nothing} />);
+  await screen.findByText('Coach 60');
+  fireEvent.changeText(screen.getByPlaceholderText('Rechercher un coach…'), 'nantua');
+  await screen.findByText('Coach 1');
 });
 
 test('a supporter follows a player, and a failed follow is taken back', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { type PublicUser, sanitizePublicUser } from '@/core/accounts/publicUser';
 import { isSyntheticUser } from '@/core/accounts/syntheticUsers';
 import type { User } from '@/core/records/user';
@@ -6,8 +6,8 @@ import type { PlayerAvailability } from '@/core/records/userProfile';
 import { playerMatchesAdvancedFilters } from '@/core/scoring/advancedPlayerFilters';
 import { computeOpportunityScore, type OpportunityScore } from '@/core/scoring/opportunityScore';
 import { useDebounced } from '@/core/useDebounced';
-import type { MorePages } from '@/core/usePages';
 import { isSubScreenShellEnabled } from '@/design/subScreenShell';
+import { useFilledList } from '../useFilledList';
 import { countActiveFilters, DEFAULT_PLAYER_FILTERS, filterPlayers } from './playerFilters';
 import { usePlayersDirectory } from './usePlayersDirectory';
 
@@ -27,22 +27,6 @@ export interface FoundPlayer {
   user: PublicUser;
   /** For staff. */
   opportunity?: OpportunityScore;
-}
-
-const ENOUGH_ROWS = 8;
-const MOST_PAGES_IN_A_ROW = 8;
-
-/**
- * A list asks for its next page when it is scrolled, which can't happen while the filters leave too few rows. After some
- * pages without a find, the list's own button goes on.
- */
-function useFilledList(rows: number, more: MorePages | undefined, search: string): void {
-  const asked = useRef({ search, pages: 0 });
-  useEffect(() => {
-    if (asked.current.search !== search || rows >= ENOUGH_ROWS) asked.current = { search, pages: 0 };
-    if (rows >= ENOUGH_ROWS || !more || more.isLoading || more.error) return;
-    if (asked.current.pages++ < MOST_PAGES_IN_A_ROW) void more.load();
-  });
 }
 
 function withViewer(players: PublicUser[], viewer: User | undefined): PublicUser[] {
@@ -83,8 +67,7 @@ export function usePlayerSearch(viewer: User | undefined, initialQuery: string) 
       .sort((a, b) => b.opportunity.score - a.opportunity.score);
   }, [users, choice, viewer, isStaff]);
 
-  const more = 'more' in source ? source.more : undefined;
-  useFilledList(found?.length ?? 0, more, JSON.stringify([search, choice]));
+  useFilledList(source, found?.length ?? 0, JSON.stringify([search, choice]));
 
   const isFiltered =
     countActiveFilters(choice) > 0 ||

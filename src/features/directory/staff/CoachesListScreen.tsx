@@ -23,6 +23,7 @@ import { useHideFloatingButtons } from '@/navigation/floatingClearance';
 import { useFavorites } from '@/services/favorites/useFavorites';
 import { FilterChip } from '../FilterChip';
 import { usePlayersDirectory } from '../players/usePlayersDirectory';
+import { useFilledList } from '../useFilledList';
 import { CoachListCard } from './CoachListCard';
 import { filterStaff, nextStaffValue, STAFF_FILTERS, type StaffChoice, staffValues } from './staffFilters';
 
@@ -48,13 +49,15 @@ export function CoachesListScreen({ initialType = 'coach', onBack, onSelect, onC
   const [type, setType] = useState(initialType);
   const [query, setQuery] = useState('');
   const [choice, setChoice] = useState<StaffChoice>({});
-  const { source, users } = usePlayersDirectory({ role: type, search: useDebounced(query) });
+  const search = useDebounced(query);
+  const { source, users } = usePlayersDirectory({ role: type, search });
   const filters = useMemo(
     () =>
       STAFF_FILTERS.map(id => ({ id, values: staffValues(users ?? [], id) })).filter(({ values }) => values.length > 0),
     [users],
   );
   const shown = useMemo(() => users && filterStaff(users, choice), [users, choice]);
+  useFilledList(source, shown?.length ?? 0, JSON.stringify([type, search, choice]));
   const { isFavorite, toggle } = useFavorites(profile?.uid);
   const { run } = useCommand();
   useHideFloatingButtons(onCreatePost !== undefined);
