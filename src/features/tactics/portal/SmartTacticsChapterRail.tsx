@@ -12,6 +12,7 @@ import { CoachText } from '@/kits/coach/components/CoachText';
 import { coachTintedChipStyle } from '@/kits/coach/components/coachChips';
 import { coachColumn } from '@/kits/coach/components/coachLayout';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
+import { useSmartTacticsColumn } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
 import { SMART_PITCH } from '@/kits/tactics/skin/smartTacticsTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
 import {
@@ -83,7 +84,7 @@ function GameRail({ active, onChange, mode }: RailProps & { mode: 'coach' | 'pla
     onChange(id);
   };
   return (
-    <View style={styles.rail}>
+    <View style={[useSmartTacticsColumn(), styles.rail]}>
       <KorvelGradient colors={SHELLS[mode]} style={styles.shell}>
         <View style={styles.brand}>
           <View style={styles.dot} />
@@ -180,7 +181,7 @@ function Tools({ active, onChange }: RailProps) {
 const styles = StyleSheet.create({
   strip: { alignSelf: 'stretch' },
   pillLabel: { fontSize: 12, fontWeight: '800' },
-  rail: { gap: spacing.xs, paddingHorizontal: spacing.lg },
+  rail: { gap: spacing.xs },
   shell: {
     gap: spacing.sm,
     padding: spacing.sm,

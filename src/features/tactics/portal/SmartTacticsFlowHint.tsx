@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { useSmartTacticsColumn } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
 import { SmartText } from '@/kits/tactics/skin/SmartText';
 import { SMART_TACTICS_PRIMARY_CHAPTERS, type SmartTacticsChapter } from './chapterCatalog';
 
@@ -22,12 +23,12 @@ export function SmartTacticsFlowHint({ active, mode = 'coach' }: Props) {
   const step = SMART_TACTICS_PRIMARY_CHAPTERS.find(({ id }) => id === active)?.step;
   const coachHint = () => t(step ? `smartTactics.flow.step${step}` : 'smartTactics.flow.moreHint');
   return (
-    <SmartText variant="caption" muted style={styles.hint}>
+    <SmartText variant="caption" muted style={[useSmartTacticsColumn(), styles.hint]}>
       {mode === 'coach' ? coachHint() : (PLAYER_HINTS[active] ?? 'Tactics Run')}
     </SmartText>
   );
 }
 
 const styles = StyleSheet.create({
-  hint: { paddingHorizontal: spacing.lg, paddingVertical: spacing.xs, fontSize: 12, fontWeight: '600' },
+  hint: { paddingVertical: spacing.xs, fontSize: 12, fontWeight: '600' },
 });

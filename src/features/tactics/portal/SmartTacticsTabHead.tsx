@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
-import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { useHeaderInset } from '@/design/statusBarInset';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { useSmartTacticsColumn } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
 
 /** The head of the workspace where it fills a tab. */
 export function SmartTacticsTabHead() {
@@ -11,7 +12,7 @@ export function SmartTacticsTabHead() {
   const isLow = useIsLowWindow();
   const paddingTop = useHeaderInset();
   return (
-    <View style={[styles.head, { paddingTop }]}>
+    <View style={[useSmartTacticsColumn(), styles.head, { paddingTop }]}>
       {!isLow && <KorvelText variant="eyebrow">{t('smartTactics.eyebrow')}</KorvelText>}
       <KorvelText variant="title" accessibilityRole="header">
         {t('smartTactics.title')}
@@ -25,4 +26,4 @@ export function SmartTacticsTabHead() {
   );
 }
 
-const styles = StyleSheet.create({ head: { ...PAGE_COLUMN, maxWidth: 1040, gap: 2, paddingBottom: spacing.sm } });
+const styles = StyleSheet.create({ head: { gap: 2, paddingBottom: spacing.sm } });
