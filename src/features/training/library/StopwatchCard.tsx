@@ -73,7 +73,7 @@ export function StopwatchCard({ timer, onValidate }: { timer: ExerciseTimer; onV
           variant="secondary"
           size="sm"
           icon="refresh"
-          label="Remettre à zéro"
+          label="Réinitialiser"
           onPress={timer.reset}
           style={styles.action}
         />
