@@ -2,6 +2,7 @@ import type { TacticalPlan } from '@/core/records/tactics';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { ListSpinner } from '@/design/list/listParts';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { radius } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { SmartTacticsChapterScroll } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
 import { SmartTacticsPanel } from '@/kits/tactics/skin/SmartTacticsPanel';
@@ -38,7 +39,7 @@ export function SmartHistoryChapter(props: SmartTacticsChapterProps) {
         </SmartText>
       )}
       {rows?.map(plan => (
-        <SmartTacticsPressable key={plan.id} scaleTo={0.98} onPress={() => void onOpenPlan(plan)}>
+        <SmartTacticsPressable key={plan.id} scaleTo={0.98} style={ROUNDED} onPress={() => void onOpenPlan(plan)}>
           <SmartTacticsPanel>
             <SmartText style={BOLD}>{plan.title}</SmartText>
             <SmartText variant="caption" muted>
@@ -70,4 +71,5 @@ function Around({ events, onOpenPrep }: Pick<SmartTacticsChapterProps, 'events'>
   );
 }
 
+const ROUNDED = { borderRadius: radius.lg };
 const BOLD = { fontWeight: '700' } as const;

@@ -6,7 +6,7 @@ import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { SearchBar } from '@/design/SearchBar';
-import { spacing } from '@/design/tokens';
+import { radius, spacing } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
 import {
   exercisesFor,
@@ -48,7 +48,13 @@ function ExerciseRow({ exercise, onPress }: { exercise: HomeExercise; onPress: (
     equipment.slice(0, 2).join(' · '),
   ].join(' · ');
   return (
-    <PressableSpring accessibilityRole="button" accessibilityLabel={title} accessibilityHint={facts} onPress={onPress}>
+    <PressableSpring
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      accessibilityHint={facts}
+      onPress={onPress}
+      style={styles.press}
+    >
       <KorvelSurface variant="module" style={styles.row}>
         <KorvelText variant="section">{title}</KorvelText>
         <KorvelText variant="caption">{facts}</KorvelText>
@@ -62,5 +68,6 @@ function ExerciseRow({ exercise, onPress }: { exercise: HomeExercise; onPress: (
 
 const styles = StyleSheet.create({
   list: { gap: spacing.md },
+  press: { borderRadius: radius.lg },
   row: { gap: spacing.xs, padding: spacing.lg },
 });

@@ -53,6 +53,7 @@ function CoachRow({ coach, onPress }: { coach: CoachHourlyProfile; onPress: () =
       accessibilityLabel={display_name}
       accessibilityHint={facts.join(' · ')}
       onPress={onPress}
+      style={styles.press}
     >
       <KorvelSurface variant="module" style={styles.row}>
         <CoachHeading coach={coach} facts={facts} />
@@ -86,6 +87,7 @@ export function CoachHeading({ coach, facts }: { coach: CoachHourlyProfile; fact
 }
 
 const styles = StyleSheet.create({
+  press: { borderRadius: radius.lg },
   row: { gap: spacing.sm, padding: spacing.lg },
   heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   face: { borderRadius: radius.pill },
