@@ -4,6 +4,7 @@ import { useLatest } from '@/core/useLatest';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { PresidentEmptyState } from '@/kits/president/components/PresidentEmptyState';
 import { PresidentSectionCard } from '@/kits/president/components/PresidentSectionCard';
+import { byStart } from '@/services/events/comingEvents';
 import { eventLists } from '@/services/events/eventLists';
 import { MATCH_EVENT_TYPES } from '@/services/events/eventRules';
 import { PresidentSectionScreen } from './PresidentSectionScreen';
@@ -35,10 +36,10 @@ export function PresidentSportScreen() {
       links={[{ label: 'Match Center Club', icon: 'trophy', clubNav: 'matches' }, CALENDAR_LINK]}
     >
       <PresidentSectionCard eyebrow="Aujourd’hui" title="Terrain">
-        {todayMatches.map(event => (
+        {[...todayMatches].sort(byStart).map(event => (
           <EventRow key={event.id} event={event} fallback="Match" icon="trophy" />
         ))}
-        {todayTrainings.map(event => (
+        {[...todayTrainings].sort(byStart).map(event => (
           <EventRow key={event.id} event={event} fallback="Entraînement" icon="time" />
         ))}
         {todayMatches.length + todayTrainings.length === 0 && <Muted>Aucun match ni entraînement aujourd’hui.</Muted>}
