@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { confirm, showMessage } from '@/platform/dialog';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
 import { canManageTeamEvent } from '@/services/events/eventAccess';
+import { getPendingInviteeUids } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { executeBulkRsvpReminders } from '@/services/reminders/bulkReminders';
 import { getPendingConvocationsSummary } from '@/services/reminders/pendingConvocations';
@@ -37,8 +38,8 @@ export function usePlanningCommands(profile: User, onRefresh: () => Promise<void
 
   const remind = ({ id, title }: TeamEvent) =>
     single.run({ row: id, action: 'remind', fallback: REMINDER_FAILED }, async () => {
-      const event = (await readEvents()).filter(one => one.id === id);
-      if (getPendingConvocationsSummary(event).totalPendingCount === 0)
+      const event = (await readEvents()).find(one => one.id === id);
+      if (event && getPendingInviteeUids(event).length === 0)
         return showMessage('Convocation', 'Tous les joueurs convoqués ont répondu.');
       const { remindedCount } = await teamEventsService.sendRsvpReminders(id, actor);
       if (remindedCount === 0) return showMessage('Convocation', NOBODY_REACHED);
