@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
+import { foldText } from '@/core/text';
 import { useKorvelBrain } from '@/services/brain/useKorvelBrain';
 import {
   getShopCatalog,
@@ -33,13 +34,13 @@ export function useShopShelf(productLine: ProductLine, profile: User | undefined
   );
   const scores = useMemo(() => shopScoreMap(recommendations), [recommendations]);
 
-  const query = search.trim().toLowerCase();
+  const query = foldText(search);
   const isWhole = category === 'all' && query === '';
   const listed = useMemo(() => {
     const matches = (product: ShopProduct) =>
       (category === 'all' || product.category === category) &&
       [product.name, product.description, getShopCategoryLabel(product.category, productLine)].some(text =>
-        text.toLowerCase().includes(query),
+        foldText(text).includes(query),
       );
     const sorted = sortShopProducts(catalog.filter(matches), sortKey);
     return sortShopProductsByFit(sorted, recommendations, sortKey === 'featured' && isWhole);
