@@ -48,6 +48,18 @@ test('a supporter pays for what the cart shows, also when they close the page af
   await screen.findByText('Panier · 1');
 
   fakeBrowser.returns = async () => {
+    await kit.goOffline();
+    return undefined;
+  };
+  await press('Payer par carte');
+  await told(
+    'Paiement Shop',
+    'Impossible de vérifier votre paiement. Avant de payer à nouveau, regardez « Mes commandes » dans la boutique.',
+  );
+  await kit.goOnline();
+  await screen.findByText('Panier · 1');
+
+  fakeBrowser.returns = async () => {
     for (const { id } of kit.backend.records.list('shop_orders'))
       kit.backend.records.update(`shop_orders/${id}`, { status: 'paid' });
     return undefined;
@@ -56,6 +68,7 @@ test('a supporter pays for what the cart shows, also when they close the page af
   await waitFor(() => expect(keptCart()).toEqual([CART[0]]));
   await screen.findByText('Votre panier est vide.');
   expect(kit.storedIn('shop_orders').map(order => [order.buyer_uid, order.total_eur])).toEqual([
+    [uid, 59.8],
     [uid, 59.8],
     [uid, 59.8],
   ]);

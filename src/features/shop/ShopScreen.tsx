@@ -32,10 +32,8 @@ export function ShopScreen() {
   const { pay, paying } = useShopPayment({
     profile,
     productLine,
-    onPaid(lines) {
-      clearCart(lines);
-      void orders.reload();
-    },
+    onPaid: clearCart,
+    onOrdered: () => void orders.reload(),
   });
 
   if (profile?.role === 'player' && !loading && !isEnabled('shop'))

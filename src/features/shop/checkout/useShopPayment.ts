@@ -20,11 +20,17 @@ function explained(failure: unknown): unknown {
   return /Stripe|failed-precondition/.test(text) ? new Error(`${text}\n\n${NOT_SET_UP}`) : failure;
 }
 
-/** How the payment ended. Who closes the page after paying has paid all the same. */
+const UNKNOWN =
+  'Impossible de vérifier votre paiement. Avant de payer à nouveau, regardez « Mes commandes » dans la boutique.';
+
+/** Somebody who closes the page after paying has paid all the same. Rejects when the server can't be asked. */
 async function payOn(url: string, orderId: string): Promise<'success' | 'cancel' | 'closed' | undefined> {
   const address = await openBrowserSession(url, SHOP_LINK);
   if (address !== undefined) return parseShopCheckoutReturn(address)?.status;
-  return (await shopOrdersService.isPaid(orderId).catch(() => false)) ? 'success' : 'closed';
+  const isPaid = await shopOrdersService.isPaid(orderId).catch(() => {
+    throw new Error(UNKNOWN);
+  });
+  return isPaid ? 'success' : 'closed';
 }
 
 interface Options {
@@ -32,10 +38,12 @@ interface Options {
   productLine: ProductLine;
   /** These lines are paid for. */
   onPaid: (lines: readonly ShopCartLine[]) => void;
+  /** An order was created, paid or not. */
+  onOrdered: () => void;
 }
 
 /** The card payment of a cart, which keeps it unless it is paid. */
-export function useShopPayment({ profile, productLine, onPaid }: Options) {
+export function useShopPayment({ profile, productLine, onPaid, onOrdered }: Options) {
   const { requireAuth } = useRequireAuth();
   const { run, isBusy: paying } = useCommand();
 
@@ -57,7 +65,7 @@ export function useShopPayment({ profile, productLine, onPaid }: Options) {
     await run({ title: 'Paiement Shop', fallback: FALLBACK }, async () => {
       try {
         const { url, orderId } = await startShopCheckout(lines, productLine);
-        const outcome = await payOn(url, orderId);
+        const outcome = await payOn(url, orderId).finally(onOrdered);
         if (outcome === 'success') celebrate(lines, orderId);
         else if (outcome === 'cancel')
           void showMessage('Paiement annulé', 'Votre panier est conservé. Vous pouvez réessayer quand vous voulez.');

@@ -31,7 +31,7 @@ export function ShopOrders({ orders, error, onRetry }: Props) {
           <View style={styles.texts}>
             <KorvelText variant="caption">{`Commande ${id.slice(0, 8)}`}</KorvelText>
             <KorvelText variant="caption" muted>
-              {[created_at && formatDate(created_at, 'long'), labels.get(status) ?? 'En attente']
+              {[created_at && formatDate(created_at, 'long'), labels.get(status) ?? 'En attente de paiement']
                 .filter(Boolean)
                 .join(' · ')}
             </KorvelText>
