@@ -39,6 +39,8 @@ export function ShopScreen() {
   if (profile?.role === 'player' && !loading && !isEnabled('shop'))
     return <JoueurUnavailableScreen {...disabledCopy('shop')} icon="bag" />;
 
+  const inCart = cart.find(({ productId }) => productId === opened?.id)?.qty;
+
   async function preorder(product: ShopProduct, size: string | undefined): Promise<void> {
     const price = `${formatShopPrice(product.priceEur)}${size ? ` · Taille ${size}` : ''}`;
     const agreed = await confirm({
@@ -47,8 +49,7 @@ export function ShopScreen() {
       confirm: 'Précommander par email',
     });
     if (!agreed) return;
-    const qty = cart.find(({ productId }) => productId === product.id)?.qty ?? 1;
-    await preorderArticle(copy, { product, qty }, size, productLine);
+    await preorderArticle(copy, { product, qty: inCart ?? 1 }, size, productLine);
   }
 
   const detail = opened && (
@@ -58,6 +59,7 @@ export function ShopScreen() {
       productLine={productLine}
       preorderNote={copy.preorderNote}
       wished={wishlist.has(opened.id)}
+      inCart={inCart}
       onBack={close}
       onOrder={size => void preorder(opened, size)}
       onAddToCart={() => addToCart(opened.id)}

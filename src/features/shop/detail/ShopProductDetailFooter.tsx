@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ChapterBadge } from '@/design/chapters/ChapterBadge';
 import { withAlpha } from '@/design/colour';
 import { useCtaFill } from '@/design/ctaFill';
 import { Icon } from '@/design/Icon';
@@ -17,13 +18,15 @@ interface Props {
   selectedSize: string | undefined;
   sizeRequired?: boolean;
   preorderNote: string;
+  /** How many of the article the cart holds. */
+  inCart?: number;
   onAddToCart?: () => void;
   onOrder: () => void;
 }
 
 /** The bar with which an article is bought. It stays while the page scrolls. */
 export function ShopProductDetailFooter(props: Props) {
-  const { priceEur, selectedSize, sizeRequired = false, preorderNote, onAddToCart, onOrder } = props;
+  const { priceEur, selectedSize, sizeRequired = false, preorderNote, inCart = 0, onAddToCart, onOrder } = props;
   const { borderStrong } = useThemeColors();
   const accent = useAccent();
   const ink = useAccentInk();
@@ -57,7 +60,7 @@ export function ShopProductDetailFooter(props: Props) {
         {onAddToCart && (
           <PressableSpring
             accessibilityRole="button"
-            accessibilityLabel="Ajouter au panier"
+            accessibilityLabel={inCart > 0 ? `Ajouter au panier, qui en contient ${inCart}` : 'Ajouter au panier'}
             haptic
             scaleTo={0.97}
             onPress={() => {
@@ -67,6 +70,9 @@ export function ShopProductDetailFooter(props: Props) {
             style={[styles.cart, { borderColor: borderStrong }]}
           >
             <Icon name="bag" size={22} color={ink} />
+            <View style={styles.count}>
+              <ChapterBadge count={inCart} size="rail" fill={accent} />
+            </View>
           </PressableSpring>
         )}
         <PressableSpring
@@ -108,6 +114,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: radius.md,
   },
+  count: { position: 'absolute', top: 4, right: 4 },
   order: { flex: 1, borderRadius: radius.md },
   disabled: { opacity: 0.55 },
   orderFill: {

@@ -23,6 +23,8 @@ interface Props {
   productLine: ProductLine;
   preorderNote: string;
   wished?: boolean;
+  /** How many of it the cart holds. */
+  inCart?: number;
   onBack: () => void;
   /** Without a size for an article that has none. */
   onOrder: (size: string | undefined) => void;
@@ -126,7 +128,7 @@ function Delivery() {
 
 export function ShopProductDetailScreen(props: Props) {
   const { product, productLine, preorderNote, wished, onBack, onOrder, onAddToCart, onToggleWishlist } = props;
-  const { onOpenRelated } = props;
+  const { inCart, onOpenRelated } = props;
   const { id, sizes = [], highlights, specs } = product;
   const [size, setSize] = useState(sizes[0]);
   const related = useMemo(() => getRelatedProducts(getShopCatalog(productLine), id, MOST_RELATED), [productLine, id]);
@@ -140,6 +142,7 @@ export function ShopProductDetailScreen(props: Props) {
           selectedSize={size}
           sizeRequired={sizes.length > 0}
           preorderNote={preorderNote}
+          inCart={inCart}
           onAddToCart={onAddToCart}
           onOrder={() => onOrder(size)}
         />
