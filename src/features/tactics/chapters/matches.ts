@@ -23,6 +23,16 @@ const hasBegun = ({ starts_at }: TeamEvent) => starts_at <= now();
 /** Of any type. */
 export const nextEventOf = (events: Events): TeamEvent | undefined => soonest(events.filter(event => !hasBegun(event)));
 
+const MOST_LINKABLE = 6;
+
+/** Which matches a composition can be for. Those of a busy yesterday don't push out the next one. */
+export function linkableMatches(events: Events, next: TeamEvent | undefined): Events {
+  const matches = events.filter(isCoachMatchEvent);
+  const place = matches.findIndex(({ id }) => id === next?.id);
+  const first = place < MOST_LINKABLE ? 0 : place;
+  return matches.slice(first, first + MOST_LINKABLE);
+}
+
 /** The match that is played, else the last one. */
 export const currentMatchOf = (events: Events): TeamEvent | undefined =>
   soonest(events.filter(isPlaying)) ?? latest(events.filter(event => isCoachMatchEvent(event) && hasBegun(event)));

@@ -8,17 +8,16 @@ import { useOnce } from '@/core/useOnce';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { showMessage } from '@/platform/dialog';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
-import { isCoachMatchEvent } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { boardSlotsToEventLineup, pickLineupTargetEvent } from '@/services/tactics/lineupBridge';
 import { smartTacticsService } from '@/services/tactics/smartTacticsService';
 import type { BoardComposition } from '../portal/boardDraft';
 import type { SmartTacticsChapterProps } from '../portal/chapterProps';
 import { boardSeed, withSquad } from './boardSeed';
+import { linkableMatches } from './matches';
 import { planOf, prepareWithAi } from './preparation';
 
 const FEWEST_PLAYERS = 7;
-const MOST_MATCHES = 6;
 const PLAIN_FORMATION = /^\d(-\d)+$/;
 
 /** The composition on the board, and its two commands. */
@@ -30,7 +29,7 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
   const [preparation, setPreparation] = useState<MatchPreparation>();
 
   const target = useMemo(() => pickLineupTargetEvent(events), [events]);
-  const matches = useMemo(() => events.filter(isCoachMatchEvent).slice(0, MOST_MATCHES), [events]);
+  const matches = useMemo(() => linkableMatches(events, target), [events, target]);
   const seed = useMemo(() => boardSeed(hydratePlan, target, members), [hydratePlan, target, members]);
   // A reload doesn't take back what the coach has placed.
   const draft = useMemo(() => boardDraft.value && withSquad(boardDraft.value, members), [boardDraft.value, members]);

@@ -1,0 +1,17 @@
+import { eventOf, inMinutes } from '@tests/events';
+import { pickLineupTargetEvent } from '@/services/tactics/lineupBridge';
+import { linkableMatches } from './matches';
+
+const matchIn = (minutes: number) => ({
+  ...eventOf({ event_type: 'competition', starts_at: inMinutes(minutes) }),
+  id: `${minutes}`,
+});
+
+test.each([
+  ['two matches', 2, ['-1000', '-999', '60', '1500']],
+  ['seven matches', 7, ['60', '1500']],
+])('after a day with %s, the next one can still be linked', (_, played, ids) => {
+  const yesterday = Array.from({ length: played }, (_, index) => matchIn(index - 1000));
+  const events = [...yesterday, matchIn(60), matchIn(1500)];
+  expect(linkableMatches(events, pickLineupTargetEvent(events)).map(({ id }) => id)).toEqual(ids);
+});
