@@ -62,7 +62,8 @@ export function CoachesListScreen({ initialType = 'coach', onBack, onSelect, onC
   const { run } = useCommand();
   useHideFloatingButtons(onCreatePost !== undefined);
   const hasShell = isSubScreenShellEnabled(profile, 'staff');
-  const chosen = Object.values(choice).filter(Boolean).length;
+  const isChosen = Object.values(choice).some(Boolean);
+  const isFiltered = isChosen || query.trim() !== '';
 
   const renderRow = useCallback(
     (user: PublicUser) => (
@@ -112,7 +113,7 @@ export function CoachesListScreen({ initialType = 'coach', onBack, onSelect, onC
                   onPress={() => setChoice(before => ({ ...before, [id]: nextStaffValue(values, before[id]) }))}
                 />
               ))}
-              {chosen > 0 && <FilterChip label="Réinitialiser" active={false} onPress={() => setChoice({})} />}
+              {isChosen && <FilterChip label="Réinitialiser" active={false} onPress={() => setChoice({})} />}
             </ChipStrip>
             {!hasShell && (
               <KorvelText variant="section">{type === 'coach' ? 'Coachs populaires' : 'Agents en avant'}</KorvelText>
@@ -122,8 +123,8 @@ export function CoachesListScreen({ initialType = 'coach', onBack, onSelect, onC
         empty={
           <ListEmptyPanel
             icon="people"
-            title={query.trim() || chosen > 0 ? 'Aucun résultat' : 'Annuaire vide'}
-            subtitle={`Aucun ${type} inscrit pour le moment.`}
+            title={isFiltered ? 'Aucun résultat' : 'Annuaire vide'}
+            subtitle={`Aucun ${type} ${isFiltered ? 'ne correspond à vos critères' : 'inscrit pour le moment'}.`}
           />
         }
       />
@@ -134,22 +135,23 @@ export function CoachesListScreen({ initialType = 'coach', onBack, onSelect, onC
       )}
     </>
   );
-  return <Frame hasShell={hasShell} type={type} count={shown?.length ?? 0} onBack={onBack} body={body} />;
+  const found = hasShell ? `${type}(s) disponibles` : `${type}s`;
+  const subtitle = shown ? `${shown.length} ${found}` : 'Recherche et filtres';
+  return <Frame hasShell={hasShell} subtitle={subtitle} onBack={onBack} body={body} />;
 }
 
 interface FrameProps {
   hasShell: boolean;
-  type: StaffType;
-  count: number;
+  subtitle: string;
   onBack: () => void;
   body: ReactElement;
 }
 
-function Frame({ hasShell, type, count, onBack, body }: FrameProps) {
+function Frame({ hasShell, subtitle, onBack, body }: FrameProps) {
   const { t } = useTranslation();
   if (!hasShell)
     return (
-      <PageFrame title={TITLE} subtitle={`${count} ${type}s`} onBack={onBack}>
+      <PageFrame title={TITLE} subtitle={subtitle} onBack={onBack}>
         {body}
       </PageFrame>
     );
@@ -158,7 +160,7 @@ function Frame({ hasShell, type, count, onBack, body }: FrameProps) {
       flat
       caption={t('coaches.caption')}
       title={TITLE}
-      subtitle={`${count} ${type}(s) disponibles`}
+      subtitle={subtitle}
       left={<ScreenBackButton onPress={onBack} />}
     >
       {body}
