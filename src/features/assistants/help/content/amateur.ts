@@ -93,7 +93,7 @@ export const AMATEUR_HELP: PoleHelpContent = {
       [
         'tournois',
         'Comment trouver un tournoi ?',
-        'Dans Matchs > Amicaux > Tournois. Tu y suis ceux de ta région ; c’est ton club ou ton coach qui inscrit l’équipe.',
+        'Dans Matchs > Amicaux > Tournois, avec les places qui restent. C’est ton club ou ton coach qui inscrit l’équipe.',
         matchs('tournois'),
         'Parcourir les tournois',
       ],
