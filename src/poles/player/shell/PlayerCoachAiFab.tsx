@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { readableInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
-import { useIsLowWindow } from '@/design/page/pageLayout';
+import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { PlayerCoachAiChat } from '@/features/assistants/PlayerCoachAiChat';
@@ -67,7 +67,7 @@ export function PlayerCoachAiFab({ bottomOffset }: { bottomOffset?: number }) {
 const styles = StyleSheet.create({
   place: { position: 'absolute', right: spacing.lg, zIndex: 40, pointerEvents: 'box-none' },
   button: { alignItems: 'center', justifyContent: 'center', width: 56, height: 56, borderRadius: 28 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: spacing.lg },
+  head: { ...PAGE_COLUMN, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   close: {
     justifyContent: 'center',
     minHeight: TOUCH_TARGET,
