@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { ClubText } from '../components/ClubText';
-import { type ClubEventKind, clubEventTone, clubSpace, clubSurfaceSoft } from '../look/clubDesignSystem';
+import { type ClubEventKind, clubEventTone, clubSpace, clubSurfaceRow } from '../look/clubDesignSystem';
 import { clubStyles } from '../look/clubStyles';
 import { useClubTokens } from '../look/useClubTheme';
 import { ClubHomeHeading } from './ClubHomeHeading';
@@ -74,15 +74,7 @@ export function ClubHomeWeekPeek({ items, onSeeAll }: { items: readonly ClubHome
 }
 
 const stylesOf = clubStyles(tokens => ({
-  row: {
-    ...clubSurfaceSoft(tokens),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: clubSpace.md,
-    minHeight: 56,
-    paddingHorizontal: clubSpace.md,
-    paddingVertical: clubSpace.sm,
-  },
+  row: { ...clubSurfaceRow(tokens), minHeight: 56, paddingHorizontal: clubSpace.md, paddingVertical: clubSpace.sm },
 }));
 
 const styles = StyleSheet.create({

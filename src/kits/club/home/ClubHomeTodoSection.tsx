@@ -5,7 +5,7 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import { ClubIconWell } from '../components/ClubIconWell';
 import { ClubStatusPill } from '../components/ClubStatusPill';
 import { ClubText } from '../components/ClubText';
-import { clubSpace, clubSurfaceSoft } from '../look/clubDesignSystem';
+import { clubSpace, clubSurfaceRow } from '../look/clubDesignSystem';
 import { clubStyles } from '../look/clubStyles';
 import { useClubTokens } from '../look/useClubTheme';
 import type { ClubHomeTodoItem } from './homeModels';
@@ -71,13 +71,7 @@ function Items({ items }: Pick<Props, 'items'>) {
 }
 
 const stylesOf = clubStyles(tokens => ({
-  row: {
-    ...clubSurfaceSoft(tokens),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: clubSpace.md,
-    padding: clubSpace.md,
-  },
+  row: { ...clubSurfaceRow(tokens), padding: clubSpace.md },
 }));
 
 const sectionStyles = StyleSheet.create({

@@ -92,6 +92,14 @@ export const clubSurfaceSoft = (tokens: ClubThemeTokens): ViewStyle => ({
   ...clubShadow.soft,
 });
 
+/** A soft card whose parts stand side by side. */
+export const clubSurfaceRow = (tokens: ClubThemeTokens): ViewStyle => ({
+  ...clubSurfaceSoft(tokens),
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: clubSpace.md,
+});
+
 export const clubDesignSystem = {
   tokens: CLUB_TOKENS,
   type: clubType,

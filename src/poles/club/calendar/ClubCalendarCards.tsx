@@ -3,7 +3,7 @@ import { Icon } from '@/design/Icon';
 import { ClubEventBadge } from '@/kits/club/components/ClubEventBadge';
 import { ClubIconWell } from '@/kits/club/components/ClubIconWell';
 import { ClubText } from '@/kits/club/components/ClubText';
-import { clubEventTone, clubSpace, clubSurfaceSoft } from '@/kits/club/look/clubDesignSystem';
+import { clubEventTone, clubSpace, clubSurfaceRow } from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { entranceTurn } from '@/kits/match/listEntrance';
@@ -81,13 +81,7 @@ export function ClubCalendarAgendaRow({ model, index, onPress }: RowProps) {
 }
 
 const stylesOf = clubStyles(tokens => ({
-  row: {
-    ...clubSurfaceSoft(tokens),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: clubSpace.md,
-    padding: clubSpace.md,
-  },
+  row: { ...clubSurfaceRow(tokens), padding: clubSpace.md },
 }));
 
 const styles = StyleSheet.create({

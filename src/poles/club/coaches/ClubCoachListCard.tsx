@@ -3,7 +3,7 @@ import { ClubAvatar } from '@/kits/club/components/ClubAvatar';
 import { ClubIconWell } from '@/kits/club/components/ClubIconWell';
 import { ClubStatusPill } from '@/kits/club/components/ClubStatusPill';
 import { ClubText } from '@/kits/club/components/ClubText';
-import { clubSpace, clubSurfaceSoft } from '@/kits/club/look/clubDesignSystem';
+import { clubSpace, clubSurfaceRow } from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
@@ -56,14 +56,7 @@ export function ClubCoachListCard({ item, index, onPress }: Props) {
 }
 
 const stylesOf = clubStyles(tokens => ({
-  card: {
-    ...clubSurfaceSoft(tokens),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: clubSpace.md,
-    padding: clubSpace.lg,
-    overflow: 'hidden',
-  },
+  card: { ...clubSurfaceRow(tokens), padding: clubSpace.lg, overflow: 'hidden' },
   bar: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 4 },
   texts: { flex: 1, gap: clubSpace.xxs },
   name: { fontWeight: '800' },

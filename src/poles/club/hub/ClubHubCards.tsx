@@ -4,7 +4,7 @@ import { ClubIconWell } from '@/kits/club/components/ClubIconWell';
 import { ClubPressable } from '@/kits/club/components/ClubPressable';
 import { ClubStatusPill } from '@/kits/club/components/ClubStatusPill';
 import { ClubText } from '@/kits/club/components/ClubText';
-import { clubSpace, clubSurfaceSoft } from '@/kits/club/look/clubDesignSystem';
+import { clubSpace, clubSurfaceRow } from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
@@ -49,14 +49,7 @@ export const ClubHubSettingsTileRow = ({ tile: { icon, label, hint }, index, onP
 );
 
 const stylesOf = clubStyles(tokens => ({
-  card: {
-    ...clubSurfaceSoft(tokens),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: clubSpace.md,
-    padding: clubSpace.lg,
-    overflow: 'hidden',
-  },
+  card: { ...clubSurfaceRow(tokens), padding: clubSpace.lg, overflow: 'hidden' },
 }));
 
 const styles = StyleSheet.create({

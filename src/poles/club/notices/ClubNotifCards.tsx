@@ -4,7 +4,7 @@ import { Icon } from '@/design/Icon';
 import { ClubIconWell } from '@/kits/club/components/ClubIconWell';
 import { ClubStatusPill } from '@/kits/club/components/ClubStatusPill';
 import { ClubText } from '@/kits/club/components/ClubText';
-import { clubShadow, clubSpace, clubSurfaceElevated, clubSurfaceSoft } from '@/kits/club/look/clubDesignSystem';
+import { clubShadow, clubSpace, clubSurfaceElevated, clubSurfaceRow } from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { entranceTurn } from '@/kits/match/listEntrance';
@@ -71,15 +71,7 @@ export function ClubNotifDeliveryNote({ text }: { text: string }) {
 }
 
 const stylesOf = clubStyles(tokens => ({
-  card: {
-    ...clubSurfaceSoft(tokens),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: clubSpace.md,
-    padding: clubSpace.md,
-    paddingLeft: clubSpace.lg,
-    overflow: 'hidden',
-  },
+  card: { ...clubSurfaceRow(tokens), padding: clubSpace.md, paddingLeft: clubSpace.lg, overflow: 'hidden' },
   fresh: { borderColor: tokens.borderStrong, ...clubShadow.lift },
   rail: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 3 },
   note: {

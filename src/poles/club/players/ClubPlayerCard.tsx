@@ -3,7 +3,7 @@ import { Icon } from '@/design/Icon';
 import { ClubPressable } from '@/kits/club/components/ClubPressable';
 import { ClubStatusPill, type ClubStatusTone } from '@/kits/club/components/ClubStatusPill';
 import { ClubText } from '@/kits/club/components/ClubText';
-import { clubRadius, clubSpace, clubSurfaceSoft } from '@/kits/club/look/clubDesignSystem';
+import { clubRadius, clubSpace, clubSurfaceRow } from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { ClubPersonPhoto } from './ClubPersonPhoto';
@@ -77,13 +77,7 @@ export function ClubPlayerCard(props: Props) {
 }
 
 const stylesOf = clubStyles(tokens => ({
-  card: {
-    ...clubSurfaceSoft(tokens),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: clubSpace.md,
-    padding: clubSpace.md,
-  },
+  card: { ...clubSurfaceRow(tokens), padding: clubSpace.md },
   texts: { flex: 1, gap: clubSpace.xxs },
   heading: {
     flexDirection: 'row',

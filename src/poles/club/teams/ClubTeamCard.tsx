@@ -4,7 +4,7 @@ import { ClubAvatar } from '@/kits/club/components/ClubAvatar';
 import { ClubIconWell } from '@/kits/club/components/ClubIconWell';
 import { ClubStatusPill } from '@/kits/club/components/ClubStatusPill';
 import { ClubText } from '@/kits/club/components/ClubText';
-import { clubSpace, clubSurfaceSoft } from '@/kits/club/look/clubDesignSystem';
+import { clubSpace, clubSurfaceRow } from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import type { ClubTeamRow } from '@/kits/club/workspace/clubAggregations';
@@ -62,14 +62,7 @@ export function ClubTeamCard({ row, index = 0, logoUrl, onPress }: Props) {
 }
 
 const stylesOf = clubStyles(tokens => ({
-  card: {
-    ...clubSurfaceSoft(tokens),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: clubSpace.md,
-    padding: clubSpace.lg,
-    overflow: 'hidden',
-  },
+  card: { ...clubSurfaceRow(tokens), padding: clubSpace.lg, overflow: 'hidden' },
   stripe: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 4 },
   texts: { flex: 1, gap: clubSpace.xxs },
   title: { fontWeight: '800' },
