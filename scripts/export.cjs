@@ -38,7 +38,9 @@ async function splitPage(site) {
   async function publish(name, source, ending = '') {
     // Minified as one, the modules of a script name their variables alike, which compresses better.
     const code = `${COMPILE_AHEAD}/*! Licences: ${NOTICES} */\n${await compact(source)}${ending}`;
-    const address = posix.join(whole, `../${name}-${createHash('md5').update(code).digest('hex')}.js`);
+    // Short, because the first script lists the names of all others.
+    const checksum = createHash('md5').update(code).digest('hex').slice(0, 10);
+    const address = posix.join(whole, `../${name}-${checksum}.js`);
     writeFileSync(join(site, address), code);
     return address;
   }
