@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
 import { accentInk } from '@/design/colour';
+import { FilledIcon } from '@/design/FilledIcon';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { KorvelButton } from '@/design/KorvelButton';
@@ -41,7 +42,7 @@ export const ONBOARDING_CHOICES: readonly OnboardingChoice[] = [
   {
     id: 'manage_club',
     title: 'Gérer un club',
-    description: 'Développez l’image de votre club, gérez les annonces et les partenariats',
+    description: "Développez l'image de votre club, gérez les annonces et les partenariats",
     icon: 'business',
     targetProductLine: 'pro_club',
     targetRole: 'club',
@@ -86,7 +87,7 @@ export function OnboardingPriorityScreen({ onChoice, onSkip }: Props) {
             style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}
           >
             <View style={[styles.tile, { backgroundColor: colors.brandSoft }]}>
-              <Icon name={choice.icon} variant="filled" size={22} color={ink} />
+              <FilledIcon name={choice.icon} size={22} color={ink} />
             </View>
             <View style={styles.texts}>
               <KorvelText variant="section">{choice.title}</KorvelText>
