@@ -1,10 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
+import { KorvelWordmark } from '@/design/brand/KorvelWordmark';
 import { KorvelText } from '@/design/KorvelText';
 import { KORVEL_SYMBOL_ASPECT, spacing } from '@/design/tokens';
-import { lateComponent } from '@/navigation/lateComponent';
 import { AUTH_XP, FAINT_INK } from './authLook';
-
-const logo = lateComponent(() => import('./HeroLogo').then(({ HeroLogo }) => HeroLogo));
 
 const SIZES = {
   compact: { symbol: 60, symbolShare: 0.15, wordmark: 124, frame: { gap: 6, paddingTop: 8, paddingBottom: 10 } },
@@ -19,16 +18,15 @@ interface Props {
   showCopy?: boolean;
 }
 
-/** The form doesn't wait for the logo. Its space is reserved, so nothing shifts when it loads. */
 export function AuthHero({ compact = false, showCopy = true }: Props) {
-  const { Component: Logo } = logo.useArrival(true);
   const { symbol, symbolShare, wordmark, frame } = SIZES[compact ? 'compact' : 'regular'];
   const symbolSize = Math.min(symbol, symbolShare * useWindowDimensions().width);
   const height = Math.ceil(symbolSize / KORVEL_SYMBOL_ASPECT + spacing.sm + WORDMARK_LINE * wordmark);
   return (
     <View accessible role="img" aria-label="Korvel" style={[styles.hero, frame]}>
       <View aria-hidden style={[styles.logo, { height }]}>
-        {Logo && <Logo symbolSize={symbolSize} wordmarkWidth={wordmark} />}
+        <KorvelSymbol size={symbolSize} />
+        <KorvelWordmark width={wordmark} />
       </View>
       {showCopy && <KorvelText style={styles.tagline}>{AUTH_XP.taglineDisplay}</KorvelText>}
     </View>
