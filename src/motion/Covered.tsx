@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OUT_OF_REACH } from '@/platform/reach';
+import { OnScreenWhen } from './OnScreenWhen';
 import { useScreenFocus } from './useScreenFocus';
 
 /**
@@ -10,7 +11,8 @@ import { useScreenFocus } from './useScreenFocus';
 export function Covered({ when, children }: PropsWithChildren<{ when: boolean }>) {
   return (
     <View ref={useScreenFocus(!when)} {...(when ? OUT_OF_REACH : undefined)} collapsable={false} style={styles.fill}>
-      {children}
+      {/* A covered screen's own back handler or sheet must not take priority over the layer. */}
+      <OnScreenWhen shown={!when}>{children}</OnScreenWhen>
     </View>
   );
 }

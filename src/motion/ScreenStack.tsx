@@ -2,7 +2,6 @@ import { type ReactElement, type ReactNode, useLayoutEffect, useRef } from 'reac
 import { StyleSheet, View } from 'react-native';
 import { PaneBoundary } from '@/design/PaneBoundary';
 import { Covered } from './Covered';
-import { OnScreenWhen } from './OnScreenWhen';
 import { PushScreenTransition } from './PushScreenTransition';
 import { useBackPress } from './useBackPress';
 
@@ -27,10 +26,7 @@ export function ScreenStack({ pushed, onBack, variant, children }: Props) {
   const shown = pushed ?? last.current;
   return (
     <View style={styles.stack}>
-      <Covered when={pushed !== undefined}>
-        {/* A covered screen's own back handler or sheet must not take priority over the pushed screen. */}
-        <OnScreenWhen shown={!pushed}>{children}</OnScreenWhen>
-      </Covered>
+      <Covered when={pushed !== undefined}>{children}</Covered>
       <PushScreenTransition active={pushed !== undefined} variant={variant}>
         <PaneBoundary content={shown?.key ?? shown?.type} onBack={onBack}>
           {shown}
