@@ -85,7 +85,7 @@ export async function passWelcome(page: Page): Promise<void> {
     () => false,
   );
   if (!isOffered) return;
-  // Not by mouse or keyboard: a notice may lie over the button, and the question of the week may take the focus.
+  // Not by mouse: a notice may lie over the button.
   const close = universes.getByRole('button', { name: 'Fermer', exact: true, disabled: false });
   // A button takes clicks a moment after it looks enabled, so the first one may be lost.
   for (let left = 10; left && (await universes.isVisible()); left--) {

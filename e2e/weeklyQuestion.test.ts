@@ -1,10 +1,11 @@
 /** The question of the week: the popup of a player's home asks it, and the others react in the feed. */
+import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { dayOf, weekKey } from '../backend/demo/time.ts';
 import { until } from '../tests/until';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openPane, openTab, shownText } from './steps';
+import { button, openPane, openSignIn, openTab, passWelcome, sendSignIn, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -12,20 +13,42 @@ jest.setTimeout(180_000);
 
 const ANSWER = 'La remontée contre Rochebrune, à neuf, dans la boue.';
 
-journey('a player answers the question of the week on the home, and a coach reacts in the feed', async () => {
+const QUESTION = 'Votre plus belle remontée ?';
+const popupOf = (page: Page) => page.getByRole('dialog', { name: 'Question de la semaine' });
+
+/** Nobody has answered it yet. Returns where the answers are stored. */
+function askQuestion(): string {
   const { records } = application.backend;
   const week = weekKey(dayOf(new Date()));
   const responses = `weekly_questions/${week}/responses`;
   for (const { id } of records.list(responses)) records.delete(`${responses}/${id}`);
   records.set(`weekly_questions/${week}`, {
     week_key: week,
-    question: 'Votre plus belle remontée ?',
+    question: QUESTION,
     active: true,
     created_at: new Date(),
   });
+  return responses;
+}
+
+journey('after a sign-in, the question waits until the choice of universes has closed', async () => {
+  askQuestion();
+  const page = await application.open();
+  await openSignIn(page, 'Joueur');
+  await sendSignIn(page, 'joueur@korvel.test');
+  await page.getByLabel('Choisissez votre univers').waitFor();
+  await page.getByText(QUESTION).first().waitFor({ state: 'attached' }); // on the home behind
+  expect(await popupOf(page).count()).toBe(0);
+  await passWelcome(page);
+  await popupOf(page).waitFor();
+});
+
+journey('a player answers the question of the week on the home, and a coach reacts in the feed', async () => {
+  const { records } = application.backend;
+  const responses = askQuestion();
 
   const player = await phoneOf(application, 'Karim Benali', 'Joueur');
-  const popup = player.getByRole('dialog', { name: 'Question de la semaine' });
+  const popup = popupOf(player);
   await popup.getByLabel('Ta réponse', { exact: true }).fill(ANSWER);
   await button(player, 'Publier').click();
   await popup.waitFor({ state: 'detached' });

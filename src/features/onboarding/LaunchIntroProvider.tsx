@@ -4,9 +4,10 @@ import { isPlatformAdminEmail } from '@/core/accounts/listedAccounts';
 import { useAuthOptional } from '@/core/session/useAuth';
 import { useRequiredContext } from '@/core/useRequiredContext';
 import { FullScreenLayer } from '@/design/FullScreenLayer';
+import { OnScreenWhen } from '@/motion/OnScreenWhen';
+import { fetchOrTell } from '@/navigation/fetchOrTell';
 import { lateComponent } from '@/navigation/lateComponent';
 import { useTabNavigationOptional } from '@/navigation/tabNavigation';
-import { showMessage } from '@/platform/dialog';
 import { INTRO_SPACE_CHOSEN_KEY, LAUNCH_VIDEO_SEEN_KEY, useShownOnce } from './launchDevice';
 import type { ShowcasePole } from './universes';
 import { useUniverse } from './useUniverse';
@@ -43,18 +44,26 @@ export function LaunchIntroProvider({ isSuspended = false, children }: PropsWith
   const [isChoiceDue, noteChoice] = useShownOnce(INTRO_SPACE_CHOSEN_KEY, true);
   const [isVideoDue, noteVideo] = useShownOnce(LAUNCH_VIDEO_SEEN_KEY, false);
   const [isOpen, setOpen] = useState(false);
+  const [isMissed, setMissed] = useState(false);
   const hasSpaces = poles.length > 0;
   if (isOpen && (isSuspended || !hasSpaces)) setOpen(false);
 
-  const isFirstLaunch = isChoiceDue === true && !isOpen;
+  const isFirstLaunch = isChoiceDue === true && !isOpen && !isMissed;
   const showsPager = !isSuspended && hasSpaces && (isOpen || isFirstLaunch);
   const showsVideo = !isSuspended && isVideoDue === true;
   const { Component: Intro, failed: hasNoIntro } = intro.useArrival(showsPager);
   const { Component: Video, failed: hasNoVideo } = video.useArrival(showsVideo);
 
+  // Once the network returns, neither may cover what the user has begun: the choice waits for the next start.
+  if (isFirstLaunch && showsPager && hasNoIntro) setMissed(true);
+  const isClipLost = showsVideo && hasNoVideo === true;
+  useEffect(() => {
+    if (isClipLost) void noteVideo();
+  }, [isClipLost, noteVideo]);
+
   const close = () => setOpen(false);
   async function choose(pole: ShowcasePole) {
-    const isNews = !isOpen || !profile || pole !== current;
+    const isNews = !isOpen || pole !== current;
     close();
     if (isFirstLaunch) void noteChoice();
     if (!isNews) return;
@@ -63,19 +72,19 @@ export function LaunchIntroProvider({ isSuspended = false, children }: PropsWith
     if (mustSignIn) navigation?.openAuth('login', { pole });
   }
 
-  const isLost = isOpen && hasNoIntro === true;
-  useEffect(() => {
-    if (!isLost) return;
-    setOpen(false);
-    void showMessage('Univers indisponibles', 'Pas de réseau. Vérifiez votre connexion.');
-  }, [isLost]);
-
-  const value = useMemo(() => ({ openSpacePicker: () => setOpen(true), hasSpaces }), [hasSpaces]);
+  const value = useMemo(() => {
+    const open = async () => {
+      setOpen(true);
+      if (!(await fetchOrTell(intro))) setOpen(false);
+    };
+    return { openSpacePicker: () => void open(), hasSpaces };
+  }, [hasSpaces]);
   // Without its script, nothing may stand in front of the application.
   const isLayerShown = (showsPager && !hasNoIntro) || (showsVideo && !hasNoVideo);
   return (
     <LaunchIntroContext.Provider value={value}>
-      {children}
+      {/* A sheet that opens by itself waits until the universes have closed. */}
+      <OnScreenWhen shown={!isLayerShown}>{children}</OnScreenWhen>
       {isLayerShown && (
         <FullScreenLayer label="Choisissez votre univers" onRequestClose={isOpen ? close : () => {}}>
           {showsPager && !Intro && <View style={styles.curtain} />}
