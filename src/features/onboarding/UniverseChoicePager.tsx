@@ -47,6 +47,7 @@ function useTurnablePages(count: number, initial: number, onSwipe: () => void) {
     index,
     onIndexChange(page) {
       korvelHaptics.tabSwitch();
+      goal.current = undefined;
       setIndex(page);
       setLive(page);
       onSwipe();

@@ -7,7 +7,8 @@ import { KorvelText } from '@/design/KorvelText';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { UniverseGuideModal } from './UniverseGuideModal';
+import { fetchOrTell } from '@/navigation/fetchOrTell';
+import { lateComponent } from '@/navigation/lateComponent';
 import {
   BUTTON_YELLOW,
   type ShowcasePole,
@@ -15,6 +16,9 @@ import {
   universeFill,
   universePoleDisplayName,
 } from './universes';
+
+// The choice itself needs none of its texts.
+const guide = lateComponent(async () => (await import('./UniverseGuideModal')).UniverseGuideModal);
 
 interface TopBarProps {
   title: string;
@@ -66,6 +70,7 @@ interface ControlsProps {
 export function UniversePageControls(props: ControlsProps) {
   const { lines, activeIndex, interactionLocked, confirming, hidePagerDots, onChoose, onJumpToIndex } = props;
   const [isGuideOpen, setGuideOpen] = useState(false);
+  const { Component: UniverseGuideModal } = guide.useArrival(true);
   const active = lines[activeIndex] ?? lines[0];
   if (!active) return null;
   const fill = universeFill(active);
@@ -113,7 +118,9 @@ export function UniversePageControls(props: ControlsProps) {
         accessibilityLabel="Trouver mon pôle avec le Quiz Express"
         haptic
         scaleTo={0.97}
-        onPress={() => setGuideOpen(true)}
+        onPress={async () => {
+          if (await fetchOrTell(guide)) setGuideOpen(true);
+        }}
         style={styles.guide}
       >
         <View style={styles.badge}>
@@ -121,19 +128,21 @@ export function UniversePageControls(props: ControlsProps) {
             QUIZ EXPRESS
           </KorvelText>
         </View>
-        <KorvelText variant="caption" numberOfLines={1} style={styles.guideText}>
+        <KorvelText variant="caption" style={styles.guideText}>
           Quel pôle choisir ? Guide 10s
         </KorvelText>
         <Icon name="chevron-forward" size={14} color={BUTTON_YELLOW} />
       </PressableSpring>
-      <UniverseGuideModal
-        visible={isGuideOpen}
-        onClose={() => setGuideOpen(false)}
-        onSelectPole={pole => {
-          const index = lines.indexOf(pole);
-          if (index >= 0) onJumpToIndex(index);
-        }}
-      />
+      {UniverseGuideModal && (
+        <UniverseGuideModal
+          visible={isGuideOpen}
+          onClose={() => setGuideOpen(false)}
+          onSelectPole={pole => {
+            const index = lines.indexOf(pole);
+            if (index >= 0) onJumpToIndex(index);
+          }}
+        />
+      )}
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { korvelHaptics } from '@/motion/haptics';
 
 const START_DELAY_MS = 500;
 const FIRST_DWELL_MS = 1200;
@@ -21,6 +22,7 @@ export function useUniverseIntroTour({ enabled, count, onStep }: Tour) {
     let timer: ReturnType<typeof setTimeout>;
     const show = (index: number) => {
       if (index >= count) return setTouring(false);
+      if (index > 0) korvelHaptics.tabSwitch();
       step(index);
       timer = setTimeout(() => show(index + 1), index === 0 ? FIRST_DWELL_MS : DWELL_MS);
     };
