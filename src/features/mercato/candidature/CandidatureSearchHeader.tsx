@@ -37,13 +37,6 @@ export function CandidatureSearchHeader(props: CandidaturePageProps) {
         <SearchBar embedded placeholder={config.searchPlaceholder} value={search} onChangeText={onSearchChange} />
       </View>
       <Suggestions {...props} />
-      {query !== '' && (
-        <Pill
-          icon="people"
-          label={`Chercher aussi « ${query} » parmi les joueurs`}
-          onPress={() => onSearchPlayers(query)}
-        />
-      )}
       <View style={styles.pills}>
         <Pill
           icon="settings"
@@ -52,17 +45,17 @@ export function CandidatureSearchHeader(props: CandidaturePageProps) {
           onPress={() => setFiltersOpen(!areFiltersOpen)}
           trailing={<ChapterBadge count={countActivePostFilters(hub.postFilters)} size="pill" fill={accent} />}
         />
+        {stages && <Pill icon={stages.icon} label={stages.title} onPress={() => onQuickTile(stages.id)} />}
         <Pill
           icon="people"
-          label={t('mercato.playersDirectory.title')}
+          label={query ? `Chercher aussi « ${query} » parmi les joueurs` : t('mercato.playersDirectory.title')}
           onPress={() => onSearchPlayers(query || undefined)}
         />
-        {stages && <Pill icon={stages.icon} label={stages.title} onPress={() => onQuickTile(stages.id)} />}
       </View>
       {areFiltersOpen && <CandidatureFilters {...props} />}
       {!areFiltersOpen && summary !== '' && <KorvelText variant="caption">{summary}</KorvelText>}
       <AlertRow {...props} />
-      {!isLow && <CompletionHint {...props} />}
+      {!isLow && query === '' && <CompletionHint {...props} />}
     </>
   );
 }
