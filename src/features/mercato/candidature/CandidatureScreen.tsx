@@ -16,7 +16,7 @@ import { useCandidatureMercato } from './useCandidatureMercato';
 
 /** A player's mercato: the open posts, and what came of their applications. */
 export function CandidatureScreen(props: CandidatureScreenProps) {
-  const { config, onBack, applicationsCount, onOpenApplications } = props;
+  const { config, onBack, onOpenApplications } = props;
   const { t } = useTranslation();
   const hub = useCandidatureMercato(props);
 
@@ -39,14 +39,14 @@ export function CandidatureScreen(props: CandidatureScreenProps) {
       title={config.screenTitle}
       subtitle={config.screenSubtitle}
       left={onBack && <ScreenBackButton onPress={onBack} />}
-      right={<SentCounter count={applicationsCount} onPress={onOpenApplications} />}
+      right={<SentCounter count={hub.sentCount} onPress={onOpenApplications} />}
     >
       <KorvelTabPager
         showFooter
         chapters={getCandidatureChapters(t)}
         activeChapter={hub.chapter}
         onChapterChange={hub.setChapter}
-        badges={{ suivi: applicationsCount }}
+        badges={{ suivi: hub.sentCount }}
         pages={[
           { id: 'annonces', render: () => <CandidaturePostsPage {...page} /> },
           { id: 'suivi', render: () => <CandidatureSuiviPage {...page} /> },

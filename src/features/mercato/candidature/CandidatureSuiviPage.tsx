@@ -14,7 +14,7 @@ import type { CandidaturePageProps } from './candidatureProps';
 
 /** How far the clubs have come with the player's applications. */
 export function CandidatureSuiviPage(props: CandidaturePageProps) {
-  const { hub, applicationsCount, onSelectPost, onOpenApplications } = props;
+  const { hub, onSelectPost, onOpenApplications } = props;
   const { sent, setChapter } = hub;
   return (
     <List
@@ -33,7 +33,7 @@ export function CandidatureSuiviPage(props: CandidaturePageProps) {
         />
       }
       footer={
-        applicationsCount > 0 && (
+        hub.sentCount > 0 && (
           <KorvelButton variant="ghost" label="Voir tout dans mon profil →" onPress={onOpenApplications} />
         )
       }

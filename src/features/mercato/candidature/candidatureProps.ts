@@ -18,8 +18,6 @@ export interface CandidatureScreenProps {
   search: string;
   onSearchChange: (text: string) => void;
   emptyMessage: string;
-  /** Reads the applications again when it changes. */
-  applicationsCount: number;
   productLine: ProductLine;
   onSelectPost: (postId: string) => void;
   onOpenApplications: () => void;

@@ -1,13 +1,15 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { getProfileCompletion } from '@/core/accounts/profileCompletion';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
+import { loadedValue } from '@/core/useLatest';
 import { buildMercatoPostRecommendations, mercatoScoreMap, sortPostsByMercatoFit } from '@/services/brain/mercatoFit';
 import { useKorvelBrain } from '@/services/brain/useKorvelBrain';
 import { DEFAULT_POST_FILTERS, filterRecruitmentPosts, type PostFilters } from '@/services/recruitment/postFilters';
 import { useSentApplications } from '../applications/useSentApplications';
+import { useReloadOnReturn } from '../useReloadOnReturn';
 import { useMercatoAlert } from './useMercatoAlert';
 
 interface Input {
@@ -16,8 +18,6 @@ interface Input {
   /** Already narrowed to the player's scope, space and search. */
   posts: readonly RecruitmentPost[];
   search: string;
-  /** Reads the applications again when it changes. */
-  applicationsCount: number;
   onRefresh: () => Promise<void>;
 }
 
@@ -25,7 +25,7 @@ export type CandidatureChapter = 'annonces' | 'suivi';
 export type CandidatureMercatoState = ReturnType<typeof useCandidatureMercato>;
 
 /** What both chapters of a player's mercato show. */
-export function useCandidatureMercato({ profile, productLine, posts, search, applicationsCount, onRefresh }: Input) {
+export function useCandidatureMercato({ profile, productLine, posts, search, onRefresh }: Input) {
   const [chapter, setChapter] = useState<CandidatureChapter>('annonces');
   const [postFilters, setPostFilters] = useState(DEFAULT_POST_FILTERS);
   const { run } = useCommand();
@@ -48,13 +48,8 @@ export function useCandidatureMercato({ profile, productLine, posts, search, app
 
   const alert = useMercatoAlert(profile.uid, posts);
   const sent = useSentApplications(profile.uid);
-  const { reload } = sent;
-  const knownCount = useRef(applicationsCount);
-  useEffect(() => {
-    if (knownCount.current === applicationsCount) return;
-    knownCount.current = applicationsCount;
-    void reload();
-  }, [applicationsCount, reload]);
+  // The player may have applied on the page of a post.
+  useReloadOnReturn(sent.reload);
 
   return {
     chapter,
@@ -71,6 +66,7 @@ export function useCandidatureMercato({ profile, productLine, posts, search, app
     alertMatches: alert.matches,
     toggleAlert: () => run('Alerte non enregistrée.', () => alert.toggle(search, postFilters)),
     sent,
-    handleRefresh: () => Promise.all([onRefresh(), reload()]),
+    sentCount: loadedValue(sent)?.length ?? 0,
+    handleRefresh: () => Promise.all([onRefresh(), sent.reload()]),
   };
 }

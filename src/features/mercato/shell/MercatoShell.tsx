@@ -3,11 +3,9 @@ import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import type { User } from '@/core/records/user';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
-import { loadedValue, useLatest } from '@/core/useLatest';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { useTabCommands } from '@/navigation/tabNavigation';
-import { readApplicationsOf } from '@/services/recruitment/recruitmentService';
 import { getMercatoExperienceConfig } from '../mercatoExperience';
 import type { MercatoPostScope } from '../posts/postScope';
 import { HomeHeaderButton } from './HomeHeaderButton';
@@ -18,9 +16,6 @@ import { useMercatoPages } from './useMercatoPages';
 
 const { CandidatureScreen } = lazyScreens(() => import('../candidature/CandidatureScreen'));
 const { MercatoStaffHome } = lazyScreens(() => import('../staff/MercatoStaffHome'));
-
-const countApplications = async (playerUid?: string): Promise<number> =>
-  playerUid ? (await readApplicationsOf(playerUid)).length : 0;
 
 interface Props {
   /** Undefined for a guest. */
@@ -39,7 +34,6 @@ export function MercatoShell({ profile, postScope, onBack }: Props) {
   const line = resolveMercatoLine(productLine, postScope);
   const home = useMercatoHome(line, appSpace, postScope);
   const isPlayer = profile?.role === 'player';
-  const applications = useLatest(countApplications, isPlayer ? profile.uid : undefined);
   const { pages, open, openAt, closeAt, ...commands } = useMercatoPages(profile);
 
   const hasStages = isEnabled('stages');
@@ -65,11 +59,7 @@ export function MercatoShell({ profile, postScope, onBack }: Props) {
       openAt={openAt}
       openPost={commands.createPost}
       openStage={commands.createStage}
-      closeAt={depth => {
-        // The player may have applied on that page.
-        if (pages[depth]?.view === 'post_detail') void applications.reload();
-        closeAt(depth);
-      }}
+      closeAt={closeAt}
       onCreated={() => {
         commands.refreshBelow();
         void home.refreshPosts();
@@ -92,11 +82,10 @@ export function MercatoShell({ profile, postScope, onBack }: Props) {
                 ? config.postsEmptySpace
                 : config.postsEmptyAll
           }
-          applicationsCount={loadedValue(applications) ?? 0}
           productLine={productLine}
           onOpenApplications={() => openProfile('applications')}
           onSearchPlayers={commands.searchPlayers}
-          onRefresh={async () => void (await Promise.all([home.refreshPosts(), applications.reload()]))}
+          onRefresh={home.refreshPosts}
         />
       ) : (
         <MercatoStaffHome
