@@ -135,19 +135,7 @@ export function ShopProductDetailScreen(props: Props) {
   const ink = useAccentInk();
   const { background, surfaceMuted } = useThemeColors();
   return (
-    <BareFrame
-      footer={
-        <ShopProductDetailFooter
-          priceEur={product.priceEur}
-          selectedSize={size}
-          sizeRequired={sizes.length > 0}
-          preorderNote={preorderNote}
-          inCart={inCart}
-          onAddToCart={onAddToCart}
-          onOrder={() => onOrder(size)}
-        />
-      }
-    >
+    <BareFrame>
       <ScrollView showsVerticalScrollIndicator={false} style={styles.fill}>
         <ShopProductDetailGallery
           product={product}
@@ -208,6 +196,15 @@ export function ShopProductDetailScreen(props: Props) {
           </View>
         </View>
       </ScrollView>
+      <ShopProductDetailFooter
+        priceEur={product.priceEur}
+        selectedSize={size}
+        sizeRequired={sizes.length > 0}
+        preorderNote={preorderNote}
+        inCart={inCart}
+        onAddToCart={onAddToCart}
+        onOrder={() => onOrder(size)}
+      />
     </BareFrame>
   );
 }
