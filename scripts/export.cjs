@@ -39,7 +39,7 @@ async function splitPage(site) {
     // Minified as one, the modules of a script name their variables alike, which compresses better.
     const code = `${COMPILE_AHEAD}/*! Licences: ${NOTICES} */\n${await compact(source)}${ending}`;
     // Short, because the first script lists the names of all others.
-    const checksum = createHash('md5').update(code).digest('hex').slice(0, 10);
+    const checksum = createHash('md5').update(code).digest('hex').slice(0, 8);
     const address = posix.join(whole, `../${name}-${checksum}.js`);
     writeFileSync(join(site, address), code);
     return address;

@@ -41,7 +41,7 @@ export async function serveSite(folder: string, exchange: Exchange): Promise<voi
   const headers = {
     'Content-Type': TEXTS[kind] ?? OTHERS[kind] ?? 'application/octet-stream',
     // Names with a checksum never change their content.
-    'Cache-Control': /[-.][0-9a-f]{10,}\.\w+$/.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+    'Cache-Control': /[-.][0-9a-f]{8,}\.\w+$/.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
   };
   const compressed = kind in TEXTS && /\bgzip\b/.test(String(req.headers['accept-encoding']));
   await (compressed ? sendCompressed : sendFile)(exchange, file, headers);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { clamp } from '@/core/numbers';
-import { KorvelLogo } from '@/design/brand/KorvelLogo';
+import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
 import { KorvelText } from '@/design/KorvelText';
 import { KORVEL_MASTER, spacing } from '@/design/tokens';
 import { between } from '@/motion/between';
@@ -84,7 +84,7 @@ export function BrandSessionReveal({ tone, onComplete, fillScreen = true }: Bran
       style={[styles.page, fillScreen && styles.cover, { opacity: whole }]}
     >
       <Animated.View style={{ opacity: logo, transform: [{ scale }] }}>
-        <KorvelLogo layout="symbol" width={clamp(0.37 * width, 120, 160)} />
+        <KorvelSymbol size={clamp(0.37 * width, 120, 160)} />
       </Animated.View>
       <Animated.View style={rising}>
         <KorvelText variant="title" style={styles.message}>
