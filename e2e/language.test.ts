@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { until } from '../tests/until';
 import { journey, serveApplication } from './browser';
-import { button, openTab, shownText, signIn } from './steps';
+import { button, openTab, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -50,8 +50,9 @@ for (const [locale, own, other] of [
 ] as const) {
   journey(`whoever chose "${locale}" fetches that catalog and no other`, async () => {
     const { page, fetched } = await openWatched(locale);
-    await signIn(page, 'Joueur', 'joueur@korvel.test');
-    await shownText(page, 'Karim Benali').waitFor();
+    await signIn(page, 'Supporter', 'supporter@korvel.test');
+    await openTab(page, 'profil');
+    await button(page, /^(Se déconnecter|Log out)$/).waitFor();
     const scripts = await fetched();
     expect([scripts.includes(own), scripts.includes(other)]).toEqual([true, false]);
     expect(partialLanguagesIn(scripts)).toEqual([]);
