@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { KorvelButton } from '@/design/KorvelButton';
+import { CreateSponsorOfferScreen } from '@/features/sponsors/offer/CreateSponsorOfferScreen';
+import { usePublishingGate } from '@/features/sponsors/offer/usePublishingGate';
 import { Pane } from '@/kits/panes/Pane';
 import { usePendingTargetOf } from '@/kits/panes/usePendingTargetOf';
 import { ScreenStack } from '@/motion/ScreenStack';
-import { CreateSponsorOfferScreen } from './CreateSponsorOfferScreen';
-import { usePublishingGate } from './usePublishingGate';
 
 const PURPOSE =
   'Proposez aux clubs de l’équipement, de la visibilité ou un financement. Vos offres publiées ne s’affichent pas encore ici.';

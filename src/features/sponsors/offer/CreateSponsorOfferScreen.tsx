@@ -6,8 +6,8 @@ import { ScreenHeader } from '@/design/ScreenHeader';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { spacing } from '@/design/tokens';
 import { SPONSOR_OFFER_TYPES, SPONSOR_TARGET_CATEGORIES } from '@/services/sponsors/sponsorVocabulary';
-import { SponsorChip, SponsorChipGroup } from './components/SponsorChips';
-import { SponsorField } from './components/SponsorField';
+import { SponsorChip, SponsorChipGroup } from './SponsorChips';
+import { SponsorField } from './SponsorField';
 import { useOfferForm } from './useOfferForm';
 
 interface Props {
