@@ -47,7 +47,7 @@ export function FeedCommunityPage({ profile, onBack }: Props) {
   const look = useFeedLook(tribune);
   const week = useWeeklyQuestion(profile);
   const { question, responses, myResponse, submitAnswer } = week;
-  const news = useLatest(platformFeedService.listNews, NEWS_SHOWN);
+  const news = useLatest(platformFeedService.listForUser, profile.role, NEWS_SHOWN);
   const [isPublishing, setPublishing] = useState(false);
   const [rail, setRail] = useState<FeedRailChoice>('question');
   const shows = (choice: FeedRailChoice) => !tribune || rail === choice;
