@@ -1,24 +1,72 @@
-import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { User } from '@/core/records/user';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { ShellColorsContext } from '@/design/useThemedScreen';
 import { KorvelNotificationBridge } from '@/features/messages/KorvelNotificationBridge';
-import { PolePane, type PolePurposes } from '@/features/panes/PolePane';
-import { TabbedShellFrame } from '@/features/panes/ShellFrame';
-import { lazyScreens } from '@/navigation/lazyScreens';
-import { SPONSOR_MAIN_TABS } from '@/navigation/mainTabs';
+import { ShellFrame } from '@/features/panes/ShellFrame';
+import { AnimatedRouteContent } from '@/motion/AnimatedRouteContent';
+import { useBackPress } from '@/motion/useBackPress';
+import { TabNavigationProvider } from '@/navigation/tabNavigation';
+import { SponsorDrawerMenu } from './chrome/SponsorDrawerMenu';
+import { SponsorTopBar } from './chrome/SponsorTopBar';
+import { SPONSOR_SHELL_COLORS } from './chrome/sponsorLook';
+import { SponsorDataProvider, useSponsorData } from './data/SponsorDataProvider';
+import { SponsorPage } from './SponsorPage';
+import { SponsorShellProvider } from './shell/SponsorShellProvider';
+import { resolveSponsorPageMeta, SPONSOR_ROUTE_ORDER, sponsorRouteKey, sponsorTabRoute } from './shell/sponsorRoutes';
+import { useSponsorShellState } from './shell/useSponsorShellState';
+import { useSponsorTabNavigationBridge } from './shell/useSponsorTabNavigationBridge';
 
-const { SponsorCampaignsScreen } = lazyScreens(() => import('./SponsorCampaignsScreen'));
+function SponsorAppShellInner({ profile }: { profile: User }) {
+  const { route, shell } = useSponsorShellState();
+  const { navigate } = shell;
+  const tabNavigation = useSponsorTabNavigationBridge(shell);
+  const { unreadMessages, dashboard } = useSponsorData();
+  const [isDrawerOpen, setDrawerOpen] = useState(false);
+  const closeDrawer = useCallback(() => setDrawerOpen(false), []);
+  useBackPress(route.tab === 'pilotage' ? undefined : () => navigate(sponsorTabRoute('pilotage')));
 
-const PURPOSES: PolePurposes = {
-  home: 'Vous suivrez ici vos partenariats et la visibilité qu’ils vous apportent.',
-  messages: 'Vous trouverez ici les clubs à soutenir et vos échanges avec eux.',
-  profil: 'Vous présenterez ici votre marque aux clubs.',
-};
+  const badges = {
+    messages: unreadMessages,
+    prospects: dashboard.prospects.length,
+    offers: dashboard.stats.activeOffers,
+  };
+  // The same element until the route changes, so that a kept page isn't rendered with every badge.
+  const page = useMemo(() => <SponsorPage route={route} profile={profile} />, [route, profile]);
+  return (
+    <TabNavigationProvider value={tabNavigation}>
+      <SponsorShellProvider value={shell}>
+        <KorvelNotificationBridge />
+        <SponsorTopBar {...resolveSponsorPageMeta(route.tab, route.segment)} onMenu={() => setDrawerOpen(true)} />
+        <View style={styles.page}>
+          <AnimatedRouteContent routeKey={sponsorRouteKey(route)} routeOrder={SPONSOR_ROUTE_ORDER} context="tab">
+            {page}
+          </AnimatedRouteContent>
+        </View>
+        <SponsorDrawerMenu
+          visible={isDrawerOpen}
+          activeTab={route.tab}
+          activeSegment={route.segment}
+          badges={badges}
+          onClose={closeDrawer}
+          onNavigate={navigate}
+        />
+      </SponsorShellProvider>
+    </TabNavigationProvider>
+  );
+}
 
-export const SponsorAppShell = () => (
-  <TabbedShellFrame
-    tabs={SPONSOR_MAIN_TABS}
-    screenOf={tab => (tab === 'matchs' ? <SponsorCampaignsScreen /> : <PolePane tab={tab} purposes={PURPOSES} />)}
-  >
-    <KorvelNotificationBridge />
-    <PoleHelpChatbot />
-  </TabbedShellFrame>
-);
+/** The whole application of a sponsor: one page at a time, under a top bar and beside a drawer. */
+export function SponsorAppShell() {
+  const profile = useSessionProfile();
+  return (
+    <ShellColorsContext value={SPONSOR_SHELL_COLORS}>
+      <SponsorDataProvider>
+        <ShellFrame>{profile && <SponsorAppShellInner profile={profile} />}</ShellFrame>
+      </SponsorDataProvider>
+    </ShellColorsContext>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -10,7 +10,14 @@ import { ScreenStack } from '@/motion/ScreenStack';
 const PURPOSE =
   'Proposez aux clubs de l’équipement, de la visibilité ou un financement. Vos offres publiées ne s’affichent pas encore ici.';
 
-export function SponsorCampaignsScreen() {
+export interface SponsorCampaignsProps {
+  /** Inside the sponsor's shell, whose top bar has the title. */
+  shellMode?: boolean;
+  /** The sponsor's own offers, or the clubs' funding goals. */
+  fixedFilter?: 'mine' | 'clubs';
+}
+
+export function SponsorCampaignsScreen(_props: SponsorCampaignsProps) {
   const profile = useSessionProfile();
   const passesGate = usePublishingGate();
   const [isCreating, setCreating] = useState(false);

@@ -1,0 +1,92 @@
+import { useMemo } from 'react';
+import { round } from '@/core/numbers';
+import { createReadings } from '@/core/readings';
+import type { FundingGoal, SponsorContribution, SponsorOffer } from '@/core/records/sponsoring';
+import { useReading } from '@/core/useReading';
+import type { SponsorProspect } from '@/services/sponsors/prospectScoring';
+import type { SponsorActivityItem, SponsorAnalytics } from '@/services/sponsors/sponsorFigures';
+import { sponsorsService } from '@/services/sponsors/sponsorsService';
+
+interface SponsorRecords {
+  /** The sponsor's own, the newest first. */
+  offers: SponsorOffer[];
+  /** Of all clubs, the most raised first. */
+  goals: FundingGoal[];
+  analytics?: SponsorAnalytics;
+  /** The newest first. */
+  activity: SponsorActivityItem[];
+  contributions: SponsorContribution[];
+  /** The best match first. */
+  prospects: SponsorProspect[];
+}
+
+export interface SponsorDashboardStats {
+  activeOffers: number;
+  pausedOffers: number;
+  clubsInCampaign: number;
+  /** In whole euros. */
+  totalFunded: number;
+  /** The clubs that have raised money, from whomever. */
+  clubsSupported: number;
+  impressions: number;
+  leads: number;
+}
+
+/** Until `analytics` is there, nothing has been read: the empty lists and the zeros then mean nothing. */
+export interface SponsorDashboard extends SponsorRecords {
+  myOffers: SponsorOffer[];
+  activeOffers: SponsorOffer[];
+  pausedOffers: SponsorOffer[];
+  stats: SponsorDashboardStats;
+  /** While a load runs. What was read before stays meanwhile. */
+  loading: boolean;
+  /** Why the last load failed. */
+  error?: unknown;
+  /** Resolves when the new values or the error are there, and never rejects. */
+  refresh: () => Promise<void>;
+}
+
+const NOTHING: SponsorRecords = { offers: [], goals: [], activity: [], contributions: [], prospects: [] };
+
+const readings = createReadings<SponsorRecords>();
+
+async function readRecords(uid: string): Promise<SponsorRecords> {
+  const [offers, goals, analytics, activity, contributions, prospects] = await Promise.all([
+    sponsorsService.listOffersBySponsor(uid, 50),
+    sponsorsService.listFundingGoals(30),
+    sponsorsService.getAnalytics(uid),
+    sponsorsService.listActivity(uid),
+    sponsorsService.listContributions(uid),
+    sponsorsService.listProspects(uid),
+  ]);
+  return { offers, goals, analytics, activity, contributions, prospects };
+}
+
+export function deriveSponsorDashboard(records: SponsorRecords, sponsorUid: string | undefined) {
+  const { offers, goals, analytics, contributions } = records;
+  const myOffers = sponsorUid ? offers.filter(offer => offer.sponsor_uid === sponsorUid) : [];
+  const activeOffers = myOffers.filter(({ active }) => active);
+  const pausedOffers = myOffers.filter(({ active }) => !active);
+  const supported = goals.filter(goal => goal.raised_amount_eur > 0);
+  const stats: SponsorDashboardStats = {
+    activeOffers: activeOffers.length,
+    pausedOffers: pausedOffers.length,
+    clubsInCampaign: goals.length,
+    totalFunded: round(contributions.reduce((total, { amount_eur }) => total + amount_eur, 0)),
+    clubsSupported: new Set(supported.map(({ club_id }) => club_id)).size,
+    impressions: analytics?.impressions ?? 0,
+    leads: analytics?.leads ?? 0,
+  };
+  return { ...records, myOffers, activeOffers, pausedOffers, stats };
+}
+
+/**
+ * A sponsor's offers, figures and prospects, and the clubs' funding goals. All pages share one reading, so a command on
+ * one of them updates the others. A new company name reads it again.
+ */
+export function useSponsorDashboard(sponsorUid?: string, companyName?: string): SponsorDashboard {
+  const reading = sponsorUid ? readings([sponsorUid], () => readRecords(sponsorUid)) : undefined;
+  const { value = NOTHING, loading, error, refresh } = useReading(reading, companyName);
+  const derived = useMemo(() => deriveSponsorDashboard(value, sponsorUid), [value, sponsorUid]);
+  return { ...derived, loading, error, refresh };
+}
