@@ -12,3 +12,12 @@ export const foldText = (text: string): string =>
 /** A text for a place between tags, or in an attribute between double quotes. */
 export const escapeHtml = (text: string): string =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('"', '&quot;');
+
+/** What a JSON text holds; undefined when it can't be read. */
+export function parsedJson(text = ''): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}

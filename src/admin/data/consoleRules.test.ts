@@ -1,14 +1,11 @@
 import { userOf } from '@tests/people';
 import { membershipFromFirestore } from '@/core/records/membership';
 import { recruitmentPostFromFirestore } from '@/core/records/recruitment';
+import { communityReelFromFirestore } from '@/services/reels/communityReel';
 import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
 import { resolveAdminCommandItems, resolveAdminNav } from '../navigation/adminNav';
 import { paletteRows } from '../navigation/paletteRows';
-import {
-  adminClubFromFirestore,
-  communityReelFromFirestore,
-  paymentRequestFromFirestore,
-} from '../service/adminRecords';
+import { adminClubFromFirestore, paymentRequestFromFirestore } from '../service/adminRecords';
 import { adminRoleOptionFromUser, adminUserMatchesRoleFilter, canAdminUi, parseUiRoles } from './adminRoles';
 import { toCsv } from './csv';
 import { computeKorvelHealth, moderationLoadScore } from './metrics';

@@ -4,8 +4,9 @@ import type { Membership } from '@/core/records/membership';
 import type { RecruitmentApplication } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { getRoleLabel } from '@/features/signup/catalog/roleLabels';
+import type { CommunityReel } from '@/services/reels/communityReel';
 import type { AdminSectionId } from '../navigation/adminNav';
-import type { CommunityReel, ReelReport, TeamPaymentRequest } from '../service/adminRecords';
+import type { ReelReport, TeamPaymentRequest } from '../service/adminRecords';
 
 export const WORK_KINDS = ['verification', 'reel', 'report', 'payment', 'application', 'membership'] as const;
 export type AdminWorkKind = (typeof WORK_KINDS)[number];

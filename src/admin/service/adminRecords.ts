@@ -1,7 +1,6 @@
 /** The records that only the console lists, as it reads them. */
 import { type Club, clubFromFirestore } from '@/core/records/club';
 import {
-  anyOf,
   numericOnly,
   optionalText,
   optionalTextList,
@@ -188,36 +187,6 @@ export const cameraSummaryFromFirestore = (id: string, data: Stored): AdminCamer
   sync_status: toText(data.sync_status, 'idle'),
   external_device_id: optionalText(data.external_device_id),
   created_by_uid: toText(data.created_by_uid),
-});
-
-export type CommunityReelStatus = 'pending' | 'approved' | 'rejected';
-
-export interface CommunityReel {
-  id: string;
-  author_uid: string;
-  author_name: string;
-  video_url: string;
-  caption: string;
-  club_id?: string;
-  poster_url?: string;
-  theme: string;
-  status: CommunityReelStatus;
-  created_at: Date;
-  updated_at: Date;
-}
-
-export const communityReelFromFirestore = (id: string, data: Stored): CommunityReel => ({
-  id,
-  author_uid: toText(data.author_uid),
-  author_name: toText(data.author_name),
-  video_url: toText(data.video_url),
-  caption: toText(data.caption),
-  club_id: textOnly(data.club_id),
-  poster_url: textOnly(data.poster_url),
-  theme: toText(data.theme, 'skills'),
-  status: anyOf<CommunityReelStatus>(data.status) ?? 'pending',
-  created_at: sinceEpoch(data.created_at),
-  updated_at: sinceEpoch(data.updated_at),
 });
 
 export interface ReelReport {

@@ -11,10 +11,8 @@ import {
   type CommunityReel,
   type CommunityReelStatus,
   communityReelFromFirestore,
-  feedPostFromFirestore,
-  reelReportFromFirestore,
-  threadSummaryFromFirestore,
-} from './adminRecords';
+} from '@/services/reels/communityReel';
+import { feedPostFromFirestore, reelReportFromFirestore, threadSummaryFromFirestore } from './adminRecords';
 import { listNewest, listTop } from './listing';
 
 export interface AdminActor {

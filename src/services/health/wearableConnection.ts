@@ -1,5 +1,6 @@
 /** That a player has connected the phone's health store, with its last reading. It stays on the device. */
 import { isMap, numericOnly, oneOf, type Stored, toText } from '@/core/records/read';
+import { parsedJson } from '@/core/text';
 import { NO_MEASURES, type WearableMetrics } from '@/core/userState/wearable';
 import { getStored, removeStored, setStored } from '@/platform/deviceStore';
 
@@ -16,19 +17,11 @@ function metricsOf(stored: Stored): WearableMetrics {
   };
 }
 
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
-
 /** The last reading; undefined when no store is connected. What can't be understood is removed. */
 export async function readWearableConnection(uid: string): Promise<WearableMetrics | undefined> {
   const text = await getStored(keyOf(uid));
   if (text === undefined) return undefined;
-  const stored = parse(text);
+  const stored = parsedJson(text);
   if (isMap(stored) && stored.connected === true && isMap(stored.metrics)) return metricsOf(stored.metrics);
   await removeWearableConnection(uid);
   return undefined;

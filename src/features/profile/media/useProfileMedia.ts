@@ -1,7 +1,7 @@
 import { profileService } from '@/core/accounts/profileService';
 import { bestEffort } from '@/core/bestEffort';
 import { useCommand } from '@/core/useCommand';
-import { pickReelVideo } from '@/features/reels/pickReelVideo';
+import { pickReelVideo } from '@/features/reels/publishing/pickReelVideo';
 import { confirm, showMessage } from '@/platform/dialog';
 import type { PickedFile } from '@/platform/pickers';
 import { pickGalleryImage, pickProfileImage } from './profilePickers';

@@ -2,6 +2,7 @@
  * The commands on a player's game record. Each reads, changes and writes the whole record, so those of one player run
  * one after the other. A record that can't be read is never written over.
  */
+import { parsedJson } from '@/core/text';
 import { DAY_MS, now, utcDayKey } from '@/core/time';
 import { turns } from '@/core/turns';
 import { readStored, setStored } from '@/platform/deviceStore';
@@ -19,17 +20,9 @@ export interface JoueurAwardResult {
 
 const keyOf = (uid: string) => `korvel_joueur_universe_progress_v1:${uid}`;
 
-function parsed(text: string | undefined): unknown {
-  try {
-    return JSON.parse(text ?? '');
-  } catch {
-    return undefined; // damaged beyond repair: the player starts again
-  }
-}
-
-/** Rejects when the device can't read it. */
+/** Rejects when the device can't read it. A damaged record is beyond repair: the player starts again. */
 export const readJoueurUniverseProgress = async (uid: string): Promise<JoueurUniverseProgress> =>
-  progressFromStored(parsed(await readStored(keyOf(uid))));
+  progressFromStored(parsedJson(await readStored(keyOf(uid))));
 
 export async function writeJoueurUniverseProgress(
   uid: string,

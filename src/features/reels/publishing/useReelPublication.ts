@@ -1,0 +1,46 @@
+import { useRef, useState } from 'react';
+import { storageService } from '@/core/files/storageService';
+import { useAuth } from '@/core/session/useAuth';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import type { PickedFile } from '@/platform/pickers';
+import { communityReelsService } from '@/services/reels/communityReelsService';
+import type { ReelTheme } from '@/services/reels/reelThemes';
+import { trackV3Event } from '@/services/usageEvents';
+
+/** The picked video and its way to the operators, as the props of `ReelUploadSheet`. */
+export function useReelPublication() {
+  const { t } = useTranslation();
+  const { profile } = useAuth();
+  const [video, setVideo] = useState<PickedFile>();
+  const [sending, setSending] = useState<readonly PickedFile[]>([]);
+  /** Of videos whose record couldn't be written: a second attempt doesn't upload them again. */
+  const addresses = useRef(new WeakMap<PickedFile, string>()).current;
+
+  async function send(file: PickedFile, caption: string, theme: ReelTheme): Promise<void> {
+    if (!profile) throw new Error(t('reels.upload.videoRequired'));
+    const { uid, display_name, email } = profile;
+    const video_url = addresses.get(file) ?? (await storageService.uploadCommunityReel(uid, file));
+    addresses.set(file, video_url);
+    const reel = { caption, theme, club_id: profile.profile.club_id, video_url };
+    await communityReelsService.submit(uid, display_name || 'Korvel User', reel, email);
+    trackV3Event('reel_upload_submitted', { theme });
+  }
+
+  return {
+    videoUri: video?.uri ?? null,
+    // Somebody who closed the sheet during an upload can publish another video meanwhile.
+    uploading: video !== undefined && sending.includes(video),
+    onVideoReady: setVideo,
+    onClearVideo: () => setVideo(undefined),
+    async onSubmit(caption: string, theme: ReelTheme): Promise<void> {
+      if (!video) throw new Error(t('reels.upload.videoRequired'));
+      setSending(files => [...files, video]);
+      try {
+        await send(video, caption, theme);
+        setVideo(current => (current === video ? undefined : current));
+      } finally {
+        setSending(files => files.filter(file => file !== video));
+      }
+    },
+  };
+}
