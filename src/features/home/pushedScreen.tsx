@@ -2,12 +2,12 @@ import type { ReactElement } from 'react';
 import type { User } from '@/core/records/user';
 import { JoueurTacticsCoachScreen } from '@/features/assistants/JoueurTacticsCoachScreen';
 import { TeamManagementScreen } from '@/features/management/TeamManagementScreen';
-import { SponsorsScreen } from '@/features/sponsors/SponsorsScreen';
 import { SmartTacticsPortalScreen } from '@/features/tactics/SmartTacticsPortalScreen';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import type { DashboardView } from '@/navigation/tabNavigation';
 import { trainHubViewForDashboard } from './homeViews';
 
+const { SponsorsScreen } = lazyScreens(() => import('@/features/sponsors/SponsorsScreen'));
 const { TrainHubScreen } = lazyScreens(() => import('@/features/training/TrainHubScreen'));
 
 /** The screen of a dashboard view. Undefined for a view that this version doesn't know. */

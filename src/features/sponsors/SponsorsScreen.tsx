@@ -1,9 +1,231 @@
+import { type ReactElement, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { guardStaffVerification } from '@/core/accounts/verification';
+import { sum } from '@/core/numbers';
+import type { FundingGoal, SponsorOffer } from '@/core/records/sponsoring';
+import { canManageClubEntity, isSponsorRole } from '@/core/roles';
+import { Icon } from '@/design/Icon';
+import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
-import { Page } from '@/design/page/Page';
+import { List } from '@/design/list/List';
+import { PageFrame } from '@/design/page/Page';
+import { ScreenHeader } from '@/design/ScreenHeader';
+import { spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { useRequireAuth } from '@/features/account/useRequireAuth';
+import { formatEuros, formatNumber } from '@/i18n/format';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import { useTabCommands } from '@/navigation/tabNavigation';
+import { useSponsorsData } from '@/services/dashboard/useSponsorsData';
+import { sponsorsService } from '@/services/sponsors/sponsorsService';
+import { CreateClubFundingGoalScreen } from './CreateClubFundingGoalScreen';
+import { OfferCard } from './components/OfferCard';
+import { SponsorsHero } from './components/SponsorsHero';
+import { GivingRow, GoalCard } from './goals/GoalCard';
+import { goalPercent, goalRemaining } from './goals/goalFigures';
+import { type Contribution, useContribution } from './goals/useContribution';
+import { SponsorPublicProfileScreen } from './SponsorPublicProfileScreen';
 
-/** Sponsors' offers and clubs' funding goals. It lists none yet. */
-export const SponsorsScreen = ({ onBack }: { onBack?: () => void }) => (
-  <Page title="Sponsors" onBack={onBack}>
-    <KorvelText>Vous trouverez ici les offres des sponsors et les objectifs de financement des clubs.</KorvelText>
-  </Page>
+const { CreateSponsorOfferScreen } = lazyScreens(() => import('./offer/CreateSponsorOfferScreen'));
+
+interface Props {
+  onBack?: () => void;
+  /** Nobody is signed in: offers and goals are there to read. */
+  guestMode?: boolean;
+  onLoginRequired?: () => void;
+}
+
+type Page = { name: 'sponsor'; uid: string; offerId: string } | { name: 'offer' } | { name: 'goal' };
+type Row = { id: string; offer: SponsorOffer } | { id: string; goal: FundingGoal };
+
+const SIGN_IN = 'Connectez-vous pour utiliser le module Sponsors.';
+const keyOf = ({ id }: Row) => id;
+
+const SectionLabel = ({ children }: { children: string }) => (
+  <KorvelText variant="eyebrow" accessibilityRole="header" style={styles.label}>
+    {children}
+  </KorvelText>
 );
+
+/** What sponsors offer and what clubs raise money for. Staff open a goal here, and members support one. */
+export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: Props) {
+  const { profile, requireAuth } = useRequireAuth();
+  const { openChat } = useTabCommands();
+  const { offers, goals, ...source } = useSponsorsData();
+  const refresh = () => void source.refresh();
+  const contribution = useContribution(refresh);
+  const [view, setView] = useState<Page>();
+  const close = () => setView(undefined);
+
+  useEffect(() => {
+    for (const { id } of offers) void sponsorsService.trackOfferView(id);
+  }, [offers]);
+
+  const rows = useMemo(
+    () => ({
+      offers: offers.map(offer => ({ id: offer.id, offer })),
+      goals: goals.map(goal => ({ id: goal.id, goal })),
+    }),
+    [offers, goals],
+  );
+  const raised = sum(goals.map(({ raised_amount_eur }) => raised_amount_eur));
+
+  function openSponsor({ id, sponsor_uid }: SponsorOffer): void {
+    if (!sponsor_uid) return;
+    void sponsorsService.trackOfferClick(id);
+    setView({ name: 'sponsor', uid: sponsor_uid, offerId: id });
+  }
+  function learnMore(offer: SponsorOffer): void {
+    openSponsor(offer);
+    void sponsorsService.trackOfferLead(offer.id);
+  }
+  function support(goalId: string): void {
+    if (!requireAuth(SIGN_IN)) return;
+    contribution.open(goalId);
+    contribution.setAmount('');
+  }
+
+  const renderRow = (row: Row): ReactElement =>
+    'offer' in row ? (
+      <OfferCard
+        title={row.offer.company_name}
+        offer={row.offer}
+        onPress={() => openSponsor(row.offer)}
+        action="En savoir plus"
+        onAction={() => learnMore(row.offer)}
+      />
+    ) : (
+      <Goal goal={row.goal} contribution={guestMode ? undefined : contribution} onSupport={() => support(row.id)} />
+    );
+
+  const clubId = canManageClubEntity(profile?.role) ? profile?.profile.club_id : undefined;
+  const publish = !guestMode && (
+    <>
+      {clubId && (
+        <KorvelButton
+          icon="add"
+          label="Campagne"
+          onPress={() => guardStaffVerification(profile) && setView({ name: 'goal' })}
+        />
+      )}
+      {isSponsorRole(profile?.role) && (
+        <KorvelButton icon="add" label="Offre sponsor" onPress={() => setView({ name: 'offer' })} />
+      )}
+    </>
+  );
+
+  function pushed(): ReactElement | undefined {
+    if (view?.name === 'sponsor')
+      return (
+        <SponsorPublicProfileScreen
+          sponsorUid={view.uid}
+          initialOfferId={view.offerId}
+          onBack={close}
+          guestMode={guestMode}
+          onLoginRequired={onLoginRequired}
+          onOpenChat={openChat}
+        />
+      );
+    if (view?.name === 'goal' && clubId)
+      return <CreateClubFundingGoalScreen clubId={clubId} onBack={close} onCreated={refresh} />;
+    if (view?.name === 'offer' && profile)
+      return <CreateSponsorOfferScreen sponsorUid={profile.uid} onBack={close} onCreated={refresh} />;
+    return undefined;
+  }
+
+  const signedInSubtitle = onBack ? 'Sponsors & financement' : 'Sponsors locaux & financement';
+  return (
+    <ScreenStack pushed={pushed()} onBack={close}>
+      <PageFrame
+        title="Sponsors"
+        subtitle={guestMode ? 'Aperçu communauté' : signedInSubtitle}
+        onBack={onBack}
+        header={onBack ? undefined : <ScreenHeader showBrandLogo title="Sponsors" subtitle={signedInSubtitle} />}
+        footer={publish}
+      >
+        <List
+          source={source}
+          keyOf={keyOf}
+          renderRow={renderRow}
+          header={
+            <View style={styles.header}>
+              {guestMode && (
+                <KorvelText muted>
+                  Données réelles Korvel. Connectez-vous pour publier ou soutenir une campagne.
+                </KorvelText>
+              )}
+              <SponsorsHero
+                icon="star-four-points"
+                eyebrow="PARTENARIATS KORVEL"
+                title="Soutenez le foot local"
+                text="Offres sponsors et campagnes de financement club. Connectez votre territoire à votre projet sportif."
+                note={goals.length > 0 ? `${formatEuros(raised)} déjà levés sur Korvel` : undefined}
+              />
+            </View>
+          }
+          sections={[
+            {
+              key: 'offers',
+              heading: <SectionLabel>OFFRES SPONSORS</SectionLabel>,
+              rows: rows.offers,
+              empty: <NoOffers />,
+            },
+            {
+              key: 'goals',
+              heading: <SectionLabel>FINANCEMENT CLUB</SectionLabel>,
+              rows: rows.goals,
+              // One spinner is enough.
+              empty: source.loading ? undefined : (
+                <KorvelText muted>Aucun objectif de financement pour le moment.</KorvelText>
+              ),
+            },
+          ]}
+        />
+      </PageFrame>
+    </ScreenStack>
+  );
+}
+
+function NoOffers() {
+  const { textMuted } = useThemeColors();
+  return (
+    <View style={styles.empty}>
+      <Icon name="business" size={28} color={textMuted} />
+      <KorvelText muted>Aucune offre active pour le moment.</KorvelText>
+    </View>
+  );
+}
+
+interface GoalProps {
+  goal: FundingGoal;
+  /** Undefined for those who can't support a goal. */
+  contribution: Contribution | undefined;
+  onSupport: () => void;
+}
+
+function Goal({ goal, contribution, onSupport }: GoalProps) {
+  const remaining = goalRemaining(goal);
+  const progress = `${formatEuros(goal.raised_amount_eur)} / ${formatEuros(goal.target_amount_eur)}. ${goalPercent(goal)} %`;
+  return (
+    <GoalCard goal={goal} progress={progress}>
+      {contribution && remaining > 0 && contribution.goalId !== goal.id && (
+        <KorvelButton
+          size="sm"
+          variant="ghost"
+          label={`Soutenir · ${formatNumber(remaining)} € restants`}
+          onPress={onSupport}
+        />
+      )}
+      {contribution && remaining > 0 && contribution.goalId === goal.id && (
+        <GivingRow contribution={contribution} label="OK" onClose={() => contribution.open(undefined)} />
+      )}
+    </GoalCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: spacing.md },
+  empty: { alignItems: 'center', gap: spacing.sm, paddingVertical: spacing.lg },
+  label: { marginTop: spacing.md },
+});

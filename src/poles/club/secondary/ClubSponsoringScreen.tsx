@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
@@ -6,7 +7,11 @@ import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import { showMessage } from '@/platform/dialog';
+
+const { SponsorsScreen } = lazyScreens(() => import('@/features/sponsors/SponsorsScreen'));
 
 const PACKAGES = [
   {
@@ -35,36 +40,48 @@ const explainFile = () =>
 /** What the club can offer its sponsors. */
 export function ClubSponsoringScreen() {
   const { accentInk } = useClubTokens();
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
   return (
-    <ClubChapterScroll>
-      <ClubBrandHeader
-        isPaneTitle
-        title="Sponsoring & Partenariats"
-        subtitle="Offres de visibilité, packages maillots et mécénat club"
-      />
-      <ClubSectionCard title="Packages de Visibilité Club">
-        {PACKAGES.map(({ title, price, text }) => (
-          <View key={title} style={styles.row}>
-            <View style={styles.texts}>
-              <ClubText style={styles.bold}>{title}</ClubText>
-              <ClubText variant="caption" muted>
-                {text}
-              </ClubText>
-            </View>
-            <ClubText style={[styles.bold, { color: accentInk }]}>{price}</ClubText>
-          </View>
-        ))}
-      </ClubSectionCard>
-      <ClubSectionCard title="Demander un devis au club">
-        <ClubText muted>Les entreprises locales peuvent vous contacter sur Korvel pour devenir partenaires.</ClubText>
-        <ClubActionRow
-          icon="gift"
-          label="Générer un dossier de sponsoring"
-          hint="Récapitulatif pour les entreprises — bientôt disponible"
-          onPress={explainFile}
+    <ScreenStack pushed={isOpen ? <SponsorsScreen onBack={close} /> : undefined} onBack={close}>
+      <ClubChapterScroll>
+        <ClubBrandHeader
+          isPaneTitle
+          title="Sponsoring & Partenariats"
+          subtitle="Offres de visibilité, packages maillots et mécénat club"
         />
-      </ClubSectionCard>
-    </ClubChapterScroll>
+        <ClubSectionCard title="Sur Korvel">
+          <ClubActionRow
+            icon="handshake"
+            label="Offres et campagnes"
+            hint="Contactez des sponsors et financez vos projets"
+            onPress={() => setOpen(true)}
+          />
+        </ClubSectionCard>
+        <ClubSectionCard title="Packages de Visibilité Club">
+          {PACKAGES.map(({ title, price, text }) => (
+            <View key={title} style={styles.row}>
+              <View style={styles.texts}>
+                <ClubText style={styles.bold}>{title}</ClubText>
+                <ClubText variant="caption" muted>
+                  {text}
+                </ClubText>
+              </View>
+              <ClubText style={[styles.bold, { color: accentInk }]}>{price}</ClubText>
+            </View>
+          ))}
+        </ClubSectionCard>
+        <ClubSectionCard title="Demander un devis au club">
+          <ClubText muted>Les entreprises locales peuvent vous contacter sur Korvel pour devenir partenaires.</ClubText>
+          <ClubActionRow
+            icon="gift"
+            label="Générer un dossier de sponsoring"
+            hint="Récapitulatif pour les entreprises — bientôt disponible"
+            onPress={explainFile}
+          />
+        </ClubSectionCard>
+      </ClubChapterScroll>
+    </ScreenStack>
   );
 }
 

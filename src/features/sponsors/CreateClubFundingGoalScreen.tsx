@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { parseAmount } from '@/core/parse';
+import { useCommand } from '@/core/useCommand';
+import { Field } from '@/design/field/Field';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
+import { KorvelButton } from '@/design/KorvelButton';
+import { Page } from '@/design/page/Page';
+import { spacing } from '@/design/tokens';
+import { showMessage } from '@/platform/dialog';
+import { sponsorsService } from '@/services/sponsors/sponsorsService';
+
+interface Props {
+  clubId: string;
+  onBack: () => void;
+  /** Once the goal is stored, before `onBack`. */
+  onCreated: () => void;
+}
+
+const REQUIRED = 'Champs requis. Titre et objectif (€) valides requis.';
+
+/** Where a club's staff say what they raise money for. */
+export function CreateClubFundingGoalScreen({ clubId, onBack, onCreated }: Props) {
+  const [typedTitle, setTitle] = useState('');
+  const [description, setDescription] = useState('');
+  const [typedTarget, setTarget] = useState('');
+  const title = typedTitle.trim();
+  const target = parseAmount(typedTarget);
+  const isTarget = target !== undefined && target > 0 && Number.isFinite(target);
+  const errors = useFieldErrors<'title' | 'target'>({
+    title: title ? undefined : REQUIRED,
+    target: isTarget ? undefined : REQUIRED,
+  });
+
+  const { run, isBusy } = useCommand();
+  const submit = () =>
+    run('Création impossible.', async () => {
+      if (!errors.check() || !isTarget) return;
+      await sponsorsService.createFundingGoal({
+        club_id: clubId,
+        title,
+        description: description.trim(),
+        target_amount_eur: target,
+      });
+      void showMessage('Objectif créé', 'La campagne de financement est en ligne.');
+      onCreated();
+      onBack();
+    });
+
+  return (
+    <Page
+      title="Financement club"
+      subtitle="Campagne Korvel"
+      onBack={onBack}
+      contentStyle={{ gap: spacing.lg }}
+      footer={<KorvelButton label="Lancer la campagne" loading={isBusy} onPress={submit} />}
+    >
+      <Field label="Titre" value={typedTitle} onChangeText={setTitle} {...errors.at('title')} />
+      <Field label="Description" multiline value={description} onChangeText={setDescription} />
+      <Field label="Objectif (€)" kind="amount" value={typedTarget} onChangeText={setTarget} {...errors.at('target')} />
+    </Page>
+  );
+}

@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { FundingGoal } from '@/core/records/sponsoring';
+import { Field } from '@/design/field/Field';
+import { Icon } from '@/design/Icon';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelSurface } from '@/design/KorvelSurface';
+import { KorvelText } from '@/design/KorvelText';
+import { ProgressBar } from '@/design/ProgressBar';
+import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { useAccentInk } from '@/design/useAccent';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { goalRatio } from './goalFigures';
+import { type Contribution, PLEDGE_NOTE } from './useContribution';
+
+interface Props {
+  goal: FundingGoal;
+  /** What has been raised, in words. */
+  progress: string;
+  /** The support button, or the row that replaces it. */
+  children?: ReactNode;
+}
+
+/** What a club raises money for, and how far it has come. */
+export const GoalCard = ({ goal, progress, children }: Props) => (
+  <KorvelSurface variant="module" style={styles.card}>
+    <KorvelText variant="section">{goal.title}</KorvelText>
+    {goal.description ? <KorvelText>{goal.description}</KorvelText> : null}
+    <ProgressBar share={goalRatio(goal)} label={goal.title} colour={useAccentInk()} />
+    <KorvelText variant="caption">{progress}</KorvelText>
+    {children}
+  </KorvelSurface>
+);
+
+interface GivingProps {
+  contribution: Contribution;
+  /** Of the button that sends. */
+  label: string;
+  /** Adds a button that gives up. */
+  onClose?: () => void;
+}
+
+/** The amount that somebody promises to the goal that is open. */
+export const GivingRow = ({ contribution, label, onClose }: GivingProps) => (
+  <View style={styles.giving}>
+    <Field
+      label="Montant €"
+      hideLabel
+      placeholder="Montant €"
+      kind="amount"
+      value={contribution.amount}
+      onChangeText={contribution.setAmount}
+      onSubmitEditing={contribution.send}
+      beside={
+        <>
+          <KorvelButton
+            size="sm"
+            label={contribution.isSending ? '…' : label}
+            disabled={contribution.isSending}
+            onPress={contribution.send}
+          />
+          {onClose && (
+            <PressableSpring
+              accessibilityRole="button"
+              accessibilityLabel="Fermer"
+              onPress={onClose}
+              style={styles.close}
+            >
+              <Icon name="close" size={20} />
+            </PressableSpring>
+          )}
+        </>
+      }
+    />
+    <KorvelText variant="caption">{PLEDGE_NOTE}</KorvelText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm, padding: spacing.lg },
+  close: { alignItems: 'center', justifyContent: 'center', width: TOUCH_TARGET, height: TOUCH_TARGET },
+  giving: { gap: spacing.sm, marginTop: spacing.xs },
+});
