@@ -90,8 +90,8 @@ journey('a member switches to English, keeps it, and reads the terms in French',
   await page.reload();
   await openTab(page, 'profil');
   await button(page, 'Terms of use').click();
-  await page.getByRole('dialog').getByRole('heading', { name: 'Conditions générales d’utilisation' }).waitFor();
-  await page.keyboard.press('Escape');
+  await page.getByRole('heading', { name: 'Conditions générales d’utilisation' }).waitFor();
+  await page.goBack();
   await button(page, 'Log out').click({ trial: true });
 });
 

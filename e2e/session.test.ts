@@ -16,7 +16,7 @@ for (const [universe, email, name, heading] of [
   ['Club', 'club@korvel.test', 'AS Valserre', 'AS Valserre'],
   ['Président', 'president@korvel.test', 'AS Valserre', 'Bonjour Hélène'],
   ['Parent', 'parent@korvel.test', 'Lucas Mercadier', 'Enfants liés'],
-  ['Supporter', 'supporter@korvel.test', 'Michel Dubreuil', 'Accueil'],
+  ['Supporter', 'supporter@korvel.test', '12e Homme', '12e Homme'],
   ['Sponsor', 'sponsor@korvel.test', 'Sophie Morin', 'Accueil'],
   ['Joueur', 'admin@korvel.test', 'Bonjour, Camille', 'Bonjour, Camille'],
 ] as const)

@@ -5,6 +5,7 @@ import { DEFAULT_PARENTAL_SETTINGS } from '@/core/accounts/minors';
 import { clubsService } from '@/core/clubs/clubsService';
 import { CLUB_SHELL_MODE_STORAGE_KEY, PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
 import { getStored, setStored } from '@/platform/deviceStore';
+import { fakeShares } from '@/platform/share.fake';
 import type { PlainRecord } from '../backend/server/documents/records.ts';
 import { inClub, storeClub } from './clubs';
 import { childOf } from './families';
@@ -24,17 +25,39 @@ async function signIn(role: Role, over?: PlainRecord) {
 const heading = (name: string) => screen.findByRole('header', { name });
 const cockpit = () => screen.findByRole('header', { name: /^Bonjour/ });
 const footballHub = () => screen.findByText('Match day');
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 // Found and pressed in one step: a player's first bar gives way to the dock as soon as the device has been read.
 const openTab = (tab: string) => waitFor(() => fireEvent.press(screen.getByTestId(`main-tab-${tab}`)));
 const openClubPane = async () => fireEvent.press(await screen.findByRole('tab', { name: 'Club' }));
 
-test.each<Role>(['supporter', 'sponsor'])('a %s finds the way out in their profile', async role => {
-  await signIn(role);
+test('a sponsor finds the way out in their profile', async () => {
+  await signIn('sponsor');
   render(<App />);
   await openTab('profil');
   await heading('Profil');
   await press('Se déconnecter');
+  await screen.findByRole('button', { name: 'Déjà un compte ? Se connecter' });
+});
+
+test('a supporter without a name reads their profile, opens its pages, and is asked before leaving', async () => {
+  await signIn('supporter', { display_name: ' ', email: '', city: '', profile: { club_id: 'lyon' } });
+  render(<App />);
+  await openTab('profil');
+  await heading('Supporter Korvel');
+  for (const text of ['Non renseigné · France', '1', 'Club favori']) screen.getByText(text);
+  expect(screen.queryByRole('button', { name: 'Retourner à l’Espace Parent' })).toBeNull();
+
+  await press(/^Parrainage Supporter/);
+  await screen.findByText('Le parrainage n’est pas disponible pour ce rôle.');
+  await press('Retour');
+  await press(/^Partager Korvel/);
+  expect(fakeShares.shared).toMatchObject([{ message: expect.stringMatching(/^Rejoins-moi sur Korvel/) }]);
+  await press(/^Mes clubs favoris/);
+  await heading('Mes clubs');
+
+  await openTab('profil');
+  await press('Se déconnecter');
+  await act(async () => kit.dialogs.press('Se déconnecter'));
   await screen.findByRole('button', { name: 'Déjà un compte ? Se connecter' });
 });
 

@@ -122,7 +122,7 @@ test('closing the supporters’ pole sends a visiting parent home for good', asy
   kit.store.texts.set(LINE, 'parent').set('korvel_parent_guest_supporter', '1');
   await kit.signIn('parent');
   render(<App />);
-  await heading('Accueil');
+  await heading('12e Homme');
   change('platform_config/main', { feature_flags: { supporter: false } });
   await screen.findByText('Aucun enfant lié');
   await waitFor(() => expect(kit.store.texts.has('korvel_parent_guest_supporter')).toBe(false));

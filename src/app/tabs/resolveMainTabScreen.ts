@@ -30,13 +30,17 @@ const DEFAULT_SCREENS: Screens = {
   plus: lazyScreens(() => import('@/poles/player/hub/JoueurPlusHubScreen')).JoueurPlusHubScreen,
 };
 
+const { SupporterMatchsScreen, SupporterCompetitionsScreen, SupporterClubsScreen, SupporterVideosScreen } = lazyScreens(
+  () => import('@/poles/supporter/SupporterPlaceholderScreen'),
+);
+
 const SUPPORTER_SCREENS: Screens = {
   ...DEFAULT_SCREENS,
-  home: lazyScreens(() => import('@/poles/supporter/SupporterHomeScreen')).SupporterHomeScreen,
-  matchs: lazyScreens(() => import('@/poles/supporter/SupporterMatchsScreen')).SupporterMatchsScreen,
-  feed: lazyScreens(() => import('@/poles/supporter/SupporterCompetitionsScreen')).SupporterCompetitionsScreen,
-  plus: lazyScreens(() => import('@/poles/supporter/SupporterClubsScreen')).SupporterClubsScreen,
-  reels: lazyScreens(() => import('@/poles/supporter/SupporterVideosScreen')).SupporterVideosScreen,
+  home: lazyScreens(() => import('@/poles/supporter/home/SupporterHomeScreen')).SupporterHomeScreen,
+  matchs: SupporterMatchsScreen,
+  feed: SupporterCompetitionsScreen,
+  plus: SupporterClubsScreen,
+  reels: SupporterVideosScreen,
   profil: lazyScreens(() => import('@/poles/supporter/SupporterProfileScreen')).SupporterProfileScreen,
 };
 

@@ -1,54 +1,255 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { bestEffort } from '@/core/bestEffort';
+import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
 import { useProductLine } from '@/core/session/useProductLine';
+import { settings } from '@/core/settings';
 import { useCommand } from '@/core/useCommand';
-import { AccountMenu } from '@/features/account/AccountMenu';
-import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
+import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
+import { accentInk, withAlpha } from '@/design/colour';
+import { Icon } from '@/design/Icon';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelSurface } from '@/design/KorvelSurface';
+import { KorvelText } from '@/design/KorvelText';
+import { BareFrame } from '@/design/page/BareFrame';
+import { PageScroll } from '@/design/page/PageScroll';
+import { radius, spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { useConfirmedSignOut } from '@/features/account/useSignOut';
+import { LanguageSettingControl } from '@/features/language/LanguageSettingControl';
 import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
+import { ProfileMenuSection } from '@/features/profile/kit/ProfileMenuSection';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { TabPane } from '@/kits/panes/TabPane';
+import { MemberAvatar } from '@/kits/tactics/card/MemberAvatar';
+import { PressableSpring } from '@/motion/PressableSpring';
 import { ScreenStack } from '@/motion/ScreenStack';
+import { StaggerReveal } from '@/motion/StaggerReveal';
 import { lazyScreens } from '@/navigation/lazyScreens';
+import { useTabCommands } from '@/navigation/tabNavigation';
+import { share } from '@/platform/share';
 
 const { EditProfileScreen } = lazyScreens(() => import('@/features/profile/edit/EditProfileScreen'));
+const { ReferralScreen } = lazyScreens(() => import('@/features/profile/ReferralScreen'));
+const { LegalDocumentScreen } = lazyScreens(() => import('@/features/legal/LegalDocumentScreen'));
+
+type SubScreen = 'edit' | 'terms' | 'privacy' | 'referral';
+
+const shareKorvel = () =>
+  bestEffort('[supporter] share', () =>
+    share({
+      message:
+        `Rejoins-moi sur Korvel, l’application officielle du football amateur et pro ! ${settings.siteUrl}`.trim(),
+    }),
+  );
 
 export function SupporterProfileScreen() {
   const { t } = useTranslation();
   const { profile, refreshProfile } = useAuth();
-  const [isEditing, setEditing] = useState(false);
-  const { parentGuestSupporter, returnParentFromSupporterGuest } = useProductLine();
+  const { setActiveTab } = useTabCommands();
   const { openSpacePicker } = useLaunchIntro();
-  const { run } = useCommand();
-  const backToParent: ShellAccountLink = {
-    key: 'parent',
-    icon: 'people',
-    label: 'Retourner à l’Espace Parent',
-    onPress: () =>
-      run({ title: 'Retour impossible', fallback: 'Réessayez plus tard.' }, returnParentFromSupporterGuest),
+  const askToSignOut = useConfirmedSignOut('Êtes-vous sûr de vouloir vous déconnecter ?');
+  const colors = useThemeColors();
+  const [view, setView] = useState<SubScreen>();
+  const close = () => setView(undefined);
+  if (!profile) return null;
+
+  const pushed = {
+    edit: <EditProfileScreen key="edit" user={profile} onBack={close} onSaved={refreshProfile} />,
+    terms: <LegalDocumentScreen key="terms" documentId="terms" onBack={close} />,
+    privacy: <LegalDocumentScreen key="privacy" documentId="privacy" onBack={close} />,
+    referral: <ReferralScreen key="referral" onBack={close} />,
   };
-  const universes: ShellAccountLink = {
-    key: 'universes',
-    icon: 'swap-horizontal',
-    label: 'Changer d’univers',
-    onPress: openSpacePicker,
-  };
-  const edit: ShellAccountLink = {
-    key: 'edit',
-    icon: 'person',
-    label: t('supporter.profile.editProfile'),
-    onPress: () => setEditing(true),
-  };
-  const close = () => setEditing(false);
   return (
-    <ScreenStack
-      pushed={
-        isEditing && profile ? <EditProfileScreen user={profile} onBack={close} onSaved={refreshProfile} /> : undefined
-      }
-      onBack={close}
-    >
-      <TabPane tab="profil" text="Vous trouverez ici votre club favori et vos préférences de supporter.">
-        <AccountMenu links={parentGuestSupporter ? [backToParent, edit, universes] : [edit, universes]} />
-      </TabPane>
+    <ScreenStack pushed={view && pushed[view]} onBack={close}>
+      <BareFrame>
+        <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+          <StaggerReveal index={0}>
+            <HeaderCard profile={profile} />
+          </StaggerReveal>
+          <StaggerReveal index={1}>
+            <ProfileMenuSection
+              title="Expérience supporter"
+              items={[
+                {
+                  icon: 'person',
+                  title: t('supporter.profile.editProfile'),
+                  subtitle: 'Nom, ville, photo de profil',
+                  onPress: () => setView('edit'),
+                },
+                {
+                  icon: 'football',
+                  title: 'Mes clubs favoris',
+                  subtitle: 'Suivez vos équipes de cœur',
+                  onPress: () => setActiveTab('plus'),
+                },
+                {
+                  icon: 'trophy',
+                  title: 'Compétitions favorites',
+                  subtitle: 'Classements et alertes de matchs',
+                  onPress: () => setActiveTab('feed'),
+                },
+                {
+                  icon: 'people',
+                  title: 'Parrainage Supporter',
+                  subtitle: 'Invitez vos proches sur Korvel',
+                  onPress: () => setView('referral'),
+                },
+              ]}
+            />
+          </StaggerReveal>
+          <StaggerReveal index={2} style={styles.preferences}>
+            <KorvelText variant="eyebrow" style={styles.centred}>
+              Préférences d’affichage
+            </KorvelText>
+            <LanguageSettingControl variant="card" />
+          </StaggerReveal>
+          <StaggerReveal index={3}>
+            <ProfileMenuSection
+              title="Informations & sécurité"
+              items={[
+                { icon: 'document', title: t('legal.terms'), onPress: () => setView('terms') },
+                { icon: 'shield', title: 'Politique de confidentialité', onPress: () => setView('privacy') },
+                {
+                  icon: 'share',
+                  title: 'Partager Korvel',
+                  subtitle: 'Faites découvrir l’application à votre club',
+                  onPress: shareKorvel,
+                },
+              ]}
+            />
+          </StaggerReveal>
+          <BackToParent role={profile.role} />
+          <StaggerReveal index={5} style={styles.footer}>
+            <PressableSpring
+              accessibilityRole="button"
+              accessibilityLabel="Changer d’univers"
+              haptic
+              scaleTo={0.97}
+              onPress={openSpacePicker}
+              style={[styles.button, { borderColor: colors.borderMedium }]}
+            >
+              <KorvelSymbol size={18} />
+              <KorvelText variant="section" style={styles.buttonLabel}>
+                Changer d’univers
+              </KorvelText>
+            </PressableSpring>
+            <PressableSpring
+              accessibilityRole="button"
+              haptic
+              scaleTo={0.97}
+              onPress={askToSignOut}
+              style={[styles.button, { backgroundColor: colors.errorBg, borderColor: withAlpha(colors.error, 0.4) }]}
+            >
+              <Icon name="log-out" size={18} color={colors.error} />
+              <KorvelText variant="section" style={[styles.buttonLabel, { color: colors.error }]}>
+                {t('profile.logout')}
+              </KorvelText>
+            </PressableSpring>
+          </StaggerReveal>
+        </PageScroll>
+      </BareFrame>
     </ScreenStack>
   );
 }
+
+function HeaderCard({ profile: { display_name, avatar_url, email, city, profile } }: { profile: User }) {
+  const colors = useThemeColors();
+  const { accentSoft, borderMedium, border, tone4 } = colors;
+  const ink = accentInk(colors.accent, colors);
+  const name = display_name.trim() || 'Supporter Korvel';
+  return (
+    <KorvelSurface variant="module" style={styles.card}>
+      <View style={styles.person}>
+        <MemberAvatar
+          name={name}
+          photoUrl={avatar_url}
+          size={64}
+          colour={ink}
+          style={{ borderRadius: radius.md, backgroundColor: accentSoft }}
+        />
+        <View style={styles.fill}>
+          <View style={[styles.badge, { backgroundColor: accentSoft, borderColor: borderMedium }]}>
+            <Icon name="heart" variant="filled" size={12} color={ink} />
+            <KorvelText variant="eyebrow" style={{ color: ink }}>
+              12e Homme
+            </KorvelText>
+          </View>
+          <KorvelText variant="title" accessibilityRole="header" numberOfLines={1}>
+            {name}
+          </KorvelText>
+          <KorvelText variant="caption" numberOfLines={1}>
+            {`${email || 'Non renseigné'} · ${city || 'France'}`}
+          </KorvelText>
+        </View>
+      </View>
+      <View style={[styles.figures, { borderColor: border }]}>
+        <Figure value={profile.club_id ? '1' : '0'} label="Club favori" ink={ink} />
+        <View style={[styles.divider, { backgroundColor: border }]} />
+        <Figure value="Actif" label="Statut Fan" ink={tone4} />
+      </View>
+    </KorvelSurface>
+  );
+}
+
+const Figure = ({ value, label, ink }: { value: string; label: string; ink: string }) => (
+  <View accessible style={styles.figure}>
+    <KorvelText variant="section" style={{ color: ink }}>
+      {value}
+    </KorvelText>
+    <KorvelText variant="caption">{label}</KorvelText>
+  </View>
+);
+
+/** Parents reach this pole from their own, and only here find the way back. */
+function BackToParent({ role }: Pick<User, 'role'>) {
+  const { parentGuestSupporter, returnParentFromSupporterGuest } = useProductLine();
+  const { run, isBusy } = useCommand();
+  if (role !== 'parent' || !parentGuestSupporter) return null;
+  return (
+    <StaggerReveal index={4}>
+      <KorvelButton
+        icon="people"
+        label="Retourner à l’Espace Parent"
+        loading={isBusy}
+        onPress={() =>
+          run({ title: 'Retour impossible', fallback: 'Réessayez plus tard.' }, returnParentFromSupporterGuest)
+        }
+      />
+    </StaggerReveal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: spacing.lg, paddingTop: spacing.md },
+  card: { gap: spacing.lg, padding: spacing.lg },
+  person: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  fill: { flex: 1 },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    marginBottom: spacing.xs,
+    paddingHorizontal: spacing.sm,
+    paddingVertical: 3,
+    borderWidth: 1,
+    borderRadius: radius.pill,
+  },
+  figures: { flexDirection: 'row', paddingTop: spacing.md, borderTopWidth: StyleSheet.hairlineWidth },
+  figure: { flex: 1, alignItems: 'center' },
+  divider: { width: StyleSheet.hairlineWidth },
+  preferences: { gap: spacing.sm },
+  centred: { textAlign: 'center' },
+  footer: { gap: spacing.md },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.sm,
+    minHeight: 48,
+    borderWidth: 1,
+    borderRadius: radius.pill,
+  },
+  buttonLabel: { fontSize: 15 },
+});

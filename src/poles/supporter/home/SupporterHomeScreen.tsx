@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
+import { Icon } from '@/design/Icon';
+import { KorvelText } from '@/design/KorvelText';
+import { BareFrame } from '@/design/page/BareFrame';
+import { PageScroll } from '@/design/page/PageScroll';
+import { colors, radius, spacing } from '@/design/tokens';
+import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
+import { ExampleTag } from './ExampleTag';
+import { SupporterEncouragementFeed } from './SupporterEncouragementFeed';
+
+const FIGURES = [
+  { icon: 'heart', ink: colors.brand, figure: '142', label: 'Encouragements' },
+  { icon: 'football', ink: colors.tone4, figure: '3', label: 'Matchs suivis' },
+  { icon: 'trophy', ink: colors.bookmark, figure: 'N3', label: 'Poule A' },
+] as const;
+
+/** In the master gold, whatever the line's accent. */
+export const SupporterHomeScreen = () => (
+  <BareFrame>
+    <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <AnimatedEntrance kind="fadeUp" index={0} style={styles.hero}>
+        <KorvelSymbol size={44} />
+        <KorvelText variant="eyebrow" style={{ color: colors.brand }}>
+          Pôle Supporter
+        </KorvelText>
+        <KorvelText variant="hero" accessibilityRole="header">
+          12e Homme
+        </KorvelText>
+        <KorvelText muted style={styles.subtitle}>
+          Vibrez avec vos clubs favoris et encouragez les joueurs.
+        </KorvelText>
+      </AnimatedEntrance>
+      <AnimatedEntrance kind="fadeUp" index={1} style={styles.figures}>
+        <View style={styles.tiles}>
+          {FIGURES.map(({ icon, ink, figure, label }) => (
+            <View key={label} accessible style={styles.tile}>
+              <Icon name={icon} size={20} color={ink} />
+              <KorvelText variant="title">{figure}</KorvelText>
+              <KorvelText variant="eyebrow" style={styles.label}>
+                {label}
+              </KorvelText>
+            </View>
+          ))}
+        </View>
+        <ExampleTag label="Chiffres d’exemple" />
+      </AnimatedEntrance>
+      <SupporterEncouragementFeed />
+    </PageScroll>
+  </BareFrame>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: spacing.xl, paddingTop: spacing.md },
+  hero: { alignItems: 'center', gap: spacing.sm },
+  subtitle: { maxWidth: 320, textAlign: 'center' },
+  figures: { gap: spacing.sm },
+  tiles: { flexDirection: 'row', gap: spacing.sm },
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    gap: spacing.xs,
+    paddingHorizontal: spacing.xs,
+    paddingVertical: spacing.md,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: radius.lg,
+    backgroundColor: colors.surface,
+  },
+  label: { letterSpacing: 0.4, textAlign: 'center' },
+});
