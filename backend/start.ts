@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { functions } from './functions/index.ts';
 import { functionPages } from './functions/pages.ts';
 import { accountPage } from './pages/account.ts';
+import { clipPage } from './pages/clips.ts';
 import { googlePage } from './pages/google.ts';
 import { outboxPage } from './pages/outbox.ts';
 import { documentRules } from './rules/join.ts';
@@ -15,7 +16,7 @@ const deployed = (name: string) => readFileSync(join(__dirname, name), 'utf8');
 export const settings = (over: Partial<Options> = {}): Options => ({
   project: 'korvel-local',
   functions,
-  pages: { ...functionPages, auth: accountPage, google: googlePage, outbox: outboxPage },
+  pages: { ...functionPages, auth: accountPage, clips: clipPage, google: googlePage, outbox: outboxPage },
   documentRules: documentRules(),
   storageRules: deployed('storage.rules'),
   indexes: deployed('firestore.indexes.json'),

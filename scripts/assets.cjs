@@ -16,6 +16,7 @@ const { hangulFontFiles } = require('./assets/hangulFont.cjs');
 const { iconFontFiles } = require('./assets/iconFont.cjs');
 const { introClipFiles } = require('./assets/introClip.cjs');
 const { joueurSoundFiles } = require('./assets/joueurSounds.cjs');
+const { reelClipFiles } = require('./assets/reelClips.cjs');
 const { shopFiles } = require('./assets/shop.cjs');
 const { showcaseFiles } = require('./assets/showcase.cjs');
 
@@ -26,6 +27,7 @@ async function main() {
     ...(await iconFontFiles()),
     ...(await hangulFontFiles()),
     ...(await introClipFiles()),
+    ...(await reelClipFiles()),
     ...(await shopFiles()),
     ...(await showcaseFiles()),
     ...joueurSoundFiles(),

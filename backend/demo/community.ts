@@ -26,6 +26,7 @@ import { offerDocuments } from './offers.ts';
 import { operationDocuments } from './operations.ts';
 import { organisationDocuments } from './organisation.ts';
 import { uid } from './people.ts';
+import { addHighlight, reelDocuments } from './reels.ts';
 import { rosterBoardDocuments } from './rosterBoard.ts';
 import { scoutingDocuments } from './scouting.ts';
 import { tacticsDocuments } from './tactics.ts';
@@ -122,10 +123,11 @@ function addDocuments(backend: Backend, now: Date): void {
   const documents = new Map<string, PlainRecord>();
   for (const [path, fields] of [
     ...events.flatMap(event => invitationDocuments(event, now)),
-    ...(progress ? [] : communityDocuments(now, events)),
+    ...(progress ? [] : [...communityDocuments(now, events), ...reelDocuments(now, backend.port)]),
   ])
     documents.set(path, { ...documents.get(path), ...fields });
   for (const [path, fields] of documents) records.set(path, typeset(fields));
+  if (!progress) addHighlight(records, backend.port);
   records.set(PROGRESS, { filled_until: lastDay });
 }
 

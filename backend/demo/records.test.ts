@@ -30,6 +30,7 @@ import { tacticalShareFromFirestore } from '@/core/records/tacticalShare';
 import { teamEventFromFirestore } from '@/core/records/teamEvent';
 import { tournamentFromFirestore } from '@/core/records/tournament';
 import { wellnessCheckinFromFirestore } from '@/core/records/wellness';
+import { communityReelFromFirestore } from '@/services/reels/communityReel';
 import { fillCommunity } from './community.ts';
 
 const kit = startKit();
@@ -46,6 +47,7 @@ function lost(stored: unknown, read: unknown, path: string): string[] {
 }
 
 const MAPPERS: Record<string, (id: string, data: Stored) => object> = {
+  community_reels: communityReelFromFirestore,
   team_events: teamEventFromFirestore,
   friendly_matches: friendlyMatchFromFirestore,
   tournaments: tournamentFromFirestore,

@@ -60,7 +60,6 @@ const PRESENTATIONS: Record<string, PlainRecord> = {
     years_experience: 5,
     height_cm: 181,
     weight_kg: 74,
-    highlight_video_urls: ['https://videos.example.org/samuel-okoye'],
   },
 };
 

@@ -1,6 +1,7 @@
 /** Small pages beside the application: the outbox, the links in its mails, the payment page. */
 import { type Call, sendJson } from './http.ts';
 import type { Backend } from './index.ts';
+import { sendFile } from './sendFile.ts';
 
 export interface PageRequest {
   method: string;
@@ -18,7 +19,11 @@ export interface PageRequest {
   backend: Backend;
 }
 export type PageAnswer =
-  { status?: number; html: string } | { status?: number; json: unknown } | { redirect: string } | { status: number };
+  | { status?: number; html: string }
+  | { status?: number; json: unknown }
+  | { file: string; type: string }
+  | { redirect: string }
+  | { status: number };
 export type Page = (request: PageRequest) => PageAnswer | Promise<PageAnswer>;
 /** By the first part of their path: `outbox` answers /outbox and all below it. */
 export type Pages = Record<string, Page>;
@@ -33,7 +38,8 @@ const HEADERS = {
 
 const LOOPBACK = /^(::ffff:)?127\.|^::1$/;
 
-export async function answerPage(page: Page, { req, res, url, body }: Call, backend: Backend): Promise<void> {
+export async function answerPage(page: Page, call: Call, backend: Backend): Promise<void> {
+  const { req, res, url, body } = call;
   const answer = await page({
     method: req.method ?? 'GET',
     rest: url.pathname.split('/').slice(2).join('/'),
@@ -45,7 +51,8 @@ export async function answerPage(page: Page, { req, res, url, body }: Call, back
     backend,
   });
   await new Promise<void>(backend.docs.stored);
-  if ('redirect' in answer) res.writeHead(303, { Location: answer.redirect }).end();
+  if ('file' in answer) await sendFile(call, answer.file, { 'Content-Type': answer.type });
+  else if ('redirect' in answer) res.writeHead(303, { Location: answer.redirect }).end();
   else if ('json' in answer) sendJson(res, answer.status ?? 200, answer.json);
   else if ('html' in answer)
     res.writeHead(answer.status ?? 200, { ...HEADERS, 'Content-Type': 'text/html; charset=utf-8' }).end(answer.html);

@@ -1,10 +1,6 @@
 /** The clip of a first launch: the ball's flight draws the symbol, then the name appears. */
-const { spawnSync } = require('node:child_process');
-const { mkdtempSync, readFileSync, rmSync, writeFileSync } = require('node:fs');
-const { tmpdir } = require('node:os');
-const { join } = require('node:path');
-const sharp = require('sharp');
 const { KORVEL_MASTER } = require('../../src/design/tokens.ts');
+const { canDrawClips, toClip } = require('./clip.cjs');
 const { fit, lettering, toSvg } = require('./drawing.cjs');
 const { symbol } = require('./symbol.cjs');
 
@@ -36,30 +32,9 @@ function draw(frame) {
   });
 }
 
-/** Needs ffmpeg. A machine without it keeps the committed clip. */
-async function introClipFiles() {
-  if (spawnSync('ffmpeg', ['-version']).error) {
-    console.log('No ffmpeg here: the clip of the first launch stays as it is.');
-    return {};
-  }
-  const folder = mkdtempSync(join(tmpdir(), 'korvel-clip-'));
-  try {
-    for (let frame = 0; frame < FRAMES; frame += 1)
-      writeFileSync(
-        join(folder, `${frame}.png`),
-        await sharp(Buffer.from(draw(frame)))
-          .png()
-          .toBuffer(),
-      );
-    const clip = join(folder, 'clip.mp4');
-    const coding = ['-c:v', 'libx264', '-preset', 'veryslow', '-crf', '27', '-pix_fmt', 'yuv420p'];
-    const options = ['-framerate', `${RATE}`, '-i', join(folder, '%d.png'), ...coding, '-movflags', '+faststart', clip];
-    const { status, stderr } = spawnSync('ffmpeg', options);
-    if (status !== 0) throw new Error(`ffmpeg failed: ${stderr}`);
-    return { 'assets/intro/korvel-intro.mp4': readFileSync(clip) };
-  } finally {
-    rmSync(folder, { recursive: true });
-  }
-}
+const introClipFiles = async () =>
+  canDrawClips()
+    ? { 'assets/intro/korvel-intro.mp4': await toClip({ frames: FRAMES, rate: RATE, quality: 27, draw }) }
+    : {};
 
 module.exports = { introClipFiles };
