@@ -12,6 +12,7 @@ export type AllTwinsFit = [
     typeof import('./browserSession'),
     typeof import('./browserSession.web') | typeof import('./browserSession.fake')
   >,
+  Like<typeof import('./bundledFile'), typeof import('./bundledFile.web') | typeof import('./bundledFile.fake')>,
   Like<typeof import('./calendar'), typeof import('./calendar.web') | typeof import('./calendar.fake')>,
   Like<typeof import('./clipboard'), typeof import('./clipboard.web') | typeof import('./clipboard.fake')>,
   Like<typeof import('./device'), typeof import('./device.web') | typeof import('./device.fake')>,

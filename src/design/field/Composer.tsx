@@ -11,6 +11,7 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { readableInk } from '../colour';
 import { Icon } from '../Icon';
+import type { IconName } from '../iconNames';
 import { radius, spacing, TOUCH_TARGET } from '../tokens';
 import { useAccent } from '../useAccent';
 import { Field, type FieldHandle, type FieldLook } from './Field';
@@ -19,6 +20,7 @@ export interface ComposerProps {
   /** What the box is for, also while it is empty. */
   label: string;
   sendLabel: string;
+  sendIcon?: IconName;
   maxLength?: number;
   text: string;
   onChangeText: (text: string) => void;
@@ -51,7 +53,7 @@ const sendOnEnter = (send: () => void) => (event: TextInputKeyPressEvent) => {
 
 /** The box of a conversation, with the button that sends. */
 export function Composer(props: ComposerProps) {
-  const { label, sendLabel, maxLength, text, onChangeText, onSend, look } = props;
+  const { label, sendLabel, sendIcon = 'chevron-forward', maxLength, text, onChangeText, onSend, look } = props;
   const { isLocked, isWaiting, isSending, returnSends } = props;
   const ownAccent = useAccent();
   const accent = props.accent ?? ownAccent;
@@ -98,7 +100,7 @@ export function Composer(props: ComposerProps) {
         {isSending ? (
           <ActivityIndicator aria-hidden size="small" color={ink} />
         ) : (
-          <Icon name="chevron-forward" size={20} color={ink} />
+          <Icon name={sendIcon} size={20} color={ink} />
         )}
       </PressableSpring>
     </View>

@@ -1,25 +1,25 @@
 import { useRef, useState } from 'react';
-import { storageService } from '@/core/files/storageService';
+import { loadStorageService } from '@/core/files/loadStorageService';
 import { useAuth } from '@/core/session/useAuth';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import type { PickedFile } from '@/platform/pickers';
 import { communityReelsService } from '@/services/reels/communityReelsService';
 import type { ReelTheme } from '@/services/reels/reelThemes';
 import { trackV3Event } from '@/services/usageEvents';
+import type { ReelVideoFile } from './pickReelVideo';
 
 /** The picked video and its way to the operators, as the props of `ReelUploadSheet`. */
 export function useReelPublication() {
   const { t } = useTranslation();
   const { profile } = useAuth();
-  const [video, setVideo] = useState<PickedFile>();
-  const [sending, setSending] = useState<readonly PickedFile[]>([]);
+  const [video, setVideo] = useState<ReelVideoFile>();
+  const [sending, setSending] = useState<readonly ReelVideoFile[]>([]);
   /** Of videos whose record couldn't be written: a second attempt doesn't upload them again. */
-  const addresses = useRef(new WeakMap<PickedFile, string>()).current;
+  const addresses = useRef(new WeakMap<ReelVideoFile, string>()).current;
 
-  async function send(file: PickedFile, caption: string, theme: ReelTheme): Promise<void> {
+  async function send(file: ReelVideoFile, caption: string, theme: ReelTheme): Promise<void> {
     if (!profile) throw new Error(t('reels.upload.videoRequired'));
     const { uid, display_name, email } = profile;
-    const video_url = addresses.get(file) ?? (await storageService.uploadCommunityReel(uid, file));
+    const video_url = addresses.get(file) ?? (await (await loadStorageService()).uploadCommunityReel(uid, file));
     addresses.set(file, video_url);
     const reel = { caption, theme, club_id: profile.profile.club_id, video_url };
     await communityReelsService.submit(uid, display_name || 'Korvel User', reel, email);

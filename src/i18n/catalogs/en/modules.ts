@@ -205,6 +205,7 @@ export const MODULES_EN = {
   'reels.comments.placeholder': 'Add a comment…',
   'reels.comments.send': 'Send',
   'reels.comments.you': 'You',
+  'reels.comments.private': 'Your comments stay on this device.',
   'reels.comments.now': 'just now',
   'reels.comments.emptyTitle': 'Be the first to react',
   'reels.comments.emptyBody': 'Cheer the creator on, ask a question or drop a compliment.',

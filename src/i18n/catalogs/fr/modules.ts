@@ -205,6 +205,7 @@ export const MODULES_FR = {
   'reels.comments.placeholder': 'Ajouter un commentaire…',
   'reels.comments.send': 'Envoyer',
   'reels.comments.you': 'Toi',
+  'reels.comments.private': 'Tes commentaires restent sur cet appareil.',
   'reels.comments.now': "à l'instant",
   'reels.comments.emptyTitle': 'Sois le premier à réagir',
   'reels.comments.emptyBody': 'Encourage le créateur, pose une question ou lâche un compliment.',

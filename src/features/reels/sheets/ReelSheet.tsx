@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { type DimensionValue, StyleSheet, View } from 'react-native';
+import { Icon } from '@/design/Icon';
+import { KorvelText } from '@/design/KorvelText';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
+import { colors, TOUCH_TARGET } from '@/design/tokens';
+import { ShellColorsContext } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { ModalSheet } from '@/motion/ModalSheet';
+import { PressableSpring } from '@/motion/PressableSpring';
+import { reelsTheme } from '../reelsTheme';
+
+const { color, space, radius } = reelsTheme;
+
+/** The stage is black whatever the theme of the screens around it. */
+const STAGE_COLORS = {
+  ...colors,
+  accent: color.amber,
+  brand: color.amber,
+  text: color.text,
+  textSecondary: color.text,
+  textMuted: color.textDim,
+  surface: color.surfaceRaised,
+  border: color.hairline,
+  borderMedium: color.hairlineStrong,
+  borderStrong: color.hairlineStrong,
+};
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  title: string;
+  subtitle?: string;
+  /** As high as its content up to `maxHeight`, or always `height`. */
+  height?: DimensionValue;
+  maxHeight?: DimensionValue;
+  children: ReactNode;
+}
+
+/** The frame of the sheets that open over a reel. */
+export function ReelSheet({ visible, onClose, title, subtitle, height, maxHeight, children }: Props) {
+  const { t } = useTranslation();
+  return (
+    <ModalSheet
+      visible={visible}
+      onClose={onClose}
+      variant="sheet"
+      backgroundColor={color.surface}
+      borderColor={color.hairline}
+      handleColor={color.hairlineStrong}
+      backdropColor={color.backdrop}
+      accessibilityLabel={title}
+      accessibilityCloseLabel={t('common.close')}
+      contentStyle={[styles.panel, height !== undefined && { height }, maxHeight !== undefined && { maxHeight }]}
+    >
+      <ShellColorsContext value={STAGE_COLORS}>
+        <View style={styles.header}>
+          <View style={styles.titles}>
+            <KorvelText variant="title" accessibilityRole="header">
+              {title}
+            </KorvelText>
+            {subtitle ? (
+              <KorvelText variant="caption" muted numberOfLines={1}>
+                {subtitle}
+              </KorvelText>
+            ) : null}
+          </View>
+          <PressableSpring
+            accessibilityRole="button"
+            accessibilityLabel={t('common.close')}
+            onPress={() => onClose()}
+            style={styles.close}
+          >
+            <Icon name="close" size={22} color={color.textDim} />
+          </PressableSpring>
+        </View>
+        {children}
+      </ShellColorsContext>
+    </ModalSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg },
+  header: { ...PAGE_COLUMN, flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingBottom: space.xs },
+  titles: { flex: 1, minWidth: 0 },
+  close: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    marginRight: -space.sm,
+  },
+});
