@@ -1,8 +1,8 @@
 /** Where reels come from, and the addresses of those on outside platforms. */
+import { withProFamilyRecord } from '@/core/lines/productLines';
+import { ORIGINS, type OutsidePlatform, PHONE_BROWSER } from './outside/platforms';
 import type { ReelPlayback } from './reelPlayback';
 import type { ReelSource } from './reelSeeds';
-
-type OutsidePlatform = 'instagram' | 'tiktok' | 'youtube';
 
 export const REEL_SOURCE_LABEL: Record<ReelSource, string> = {
   instagram: 'Instagram',
@@ -12,14 +12,15 @@ export const REEL_SOURCE_LABEL: Record<ReelSource, string> = {
   korvel: 'Korvel',
 };
 
-const ORIGINS: Record<OutsidePlatform, string> = {
-  instagram: 'https://www.instagram.com',
-  tiktok: 'https://www.tiktok.com',
-  youtube: 'https://www.youtube.com',
-};
-
-const PHONE_BROWSER =
-  'Mozilla/5.0 (iPhone; CPU iPhone OS 17_2 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/17.2 Mobile/15E148 Safari/604.1';
+/** For each line, how its reels are called. */
+export const REEL_UNIVERSE_LABEL = withProFamilyRecord({
+  homme: 'Foot masculin',
+  woman: 'Foot féminin',
+  amateur: 'Pôle Joueur',
+  supporter: 'Tribune supporter',
+  pro: 'Foot pro & staff',
+  sante: 'Santé & performance',
+});
 
 export interface ReelPlaybackSource {
   uri: string;
