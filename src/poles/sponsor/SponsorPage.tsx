@@ -1,4 +1,5 @@
 import type { User } from '@/core/records/user';
+import { useCommand } from '@/core/useCommand';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { openSponsorProspectChat } from './network/openSponsorProspectChat';
 import { SponsorOverviewPage } from './overview/SponsorOverviewPage';
@@ -18,6 +19,7 @@ interface Props {
 /** The page of a route. */
 export function SponsorPage({ route, profile }: Props) {
   const { openChat } = useSponsorShell();
+  const { run } = useCommand();
   switch (route.tab) {
     case 'offres':
       return <SponsorCampaignsScreen shellMode fixedFilter="mine" />;
@@ -27,7 +29,7 @@ export function SponsorPage({ route, profile }: Props) {
       return route.segment === 'contacts' ? (
         <SponsorContactsScreen
           shellMode
-          onOpenChat={prospect => openSponsorProspectChat(profile, prospect, openChat)}
+          onOpenChat={prospect => run({ row: prospect.id }, () => openSponsorProspectChat(profile, prospect, openChat))}
         />
       ) : (
         <SponsorNetworkScreen shellMode initialSegment={route.segment ?? 'messages'} />

@@ -1,5 +1,6 @@
 /** What the sponsor's overview proposes, from the figures of the moment. */
 import type { IconName } from '@/design/iconNames';
+import { plural } from '@/i18n/format';
 import type { SponsorSegment, SponsorTab } from '../shell/sponsorRoutes';
 
 export interface SponsorHubSignals {
@@ -25,7 +26,8 @@ export interface SponsorNextAction {
 
 const MOST_ACTIONS = 3;
 
-const s = (count: number) => (count > 1 ? 's' : '');
+/** The plural's ending. */
+const s = (count: number) => plural(count, '');
 
 export function resolveSponsorHubSubtitle(signals: SponsorHubSignals): string {
   const { approved, unreadMessages, activeOffers, prospectCount, clubsSupported } = signals;
