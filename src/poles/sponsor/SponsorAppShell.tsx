@@ -14,9 +14,21 @@ import { SPONSOR_SHELL_COLORS } from './chrome/sponsorLook';
 import { SponsorDataProvider, useSponsorData } from './data/SponsorDataProvider';
 import { SponsorPage } from './SponsorPage';
 import { SponsorShellProvider } from './shell/SponsorShellProvider';
-import { resolveSponsorPageMeta, SPONSOR_ROUTE_ORDER, sponsorRouteKey, sponsorTabRoute } from './shell/sponsorRoutes';
+import {
+  resolveSponsorPageMeta,
+  SPONSOR_ROUTE_ORDER,
+  type SponsorRoute,
+  sponsorRouteKey,
+  sponsorTabRoute,
+} from './shell/sponsorRoutes';
 import { useSponsorShellState } from './shell/useSponsorShellState';
 import { useSponsorTabNavigationBridge } from './shell/useSponsorTabNavigationBridge';
+
+/** Messages and prospects are two segments of one page, which keeps its state between them. */
+const pageKeyOf = (route: SponsorRoute): string =>
+  sponsorRouteKey(
+    route.tab === 'reseau' && route.segment !== 'contacts' ? sponsorTabRoute('reseau', 'messages') : route,
+  );
 
 function SponsorAppShellInner({ profile }: { profile: User }) {
   const { route, shell } = useSponsorShellState();
@@ -40,7 +52,7 @@ function SponsorAppShellInner({ profile }: { profile: User }) {
         <KorvelNotificationBridge />
         <SponsorTopBar {...resolveSponsorPageMeta(route.tab, route.segment)} onMenu={() => setDrawerOpen(true)} />
         <View style={styles.page}>
-          <AnimatedRouteContent routeKey={sponsorRouteKey(route)} routeOrder={SPONSOR_ROUTE_ORDER} context="tab">
+          <AnimatedRouteContent routeKey={pageKeyOf(route)} routeOrder={SPONSOR_ROUTE_ORDER} context="tab">
             {page}
           </AnimatedRouteContent>
         </View>

@@ -6,7 +6,7 @@ import { SponsorOverviewPage } from './overview/SponsorOverviewPage';
 import { useSponsorShell } from './shell/SponsorShellProvider';
 import type { SponsorRoute } from './shell/sponsorRoutes';
 
-const { SponsorCampaignsScreen } = lazyScreens(() => import('./SponsorCampaignsScreen'));
+const { SponsorCampaignsScreen } = lazyScreens(() => import('./campaigns/SponsorCampaignsScreen'));
 const { SponsorContactsScreen } = lazyScreens(() => import('./network/SponsorContactsScreen'));
 const { SponsorNetworkScreen } = lazyScreens(() => import('./network/SponsorNetworkScreen'));
 const { SponsorProfileTabScreen } = lazyScreens(() => import('./brand/SponsorProfileTabScreen'));

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import type { SponsorOffer } from '@/core/records/sponsoring';
-import { Icon } from '@/design/Icon';
-import type { IconName } from '@/design/iconNames';
 import { KorvelText } from '@/design/KorvelText';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
-import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { spacing } from '@/design/tokens';
 import { formatNumber } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { getOfferTypeLabel } from '@/services/sponsors/sponsorVocabulary';
+import { SponsorAction } from '../components/SponsorAction';
 import { SponsorCard, SponsorPill } from '../components/SponsorCard';
 
 interface Props {
@@ -52,14 +51,14 @@ export function SponsorOfferCard({ offer, owned, onPress, onToggleActive, onDupl
       {owned && (onToggleActive || onDuplicate) && (
         <View style={styles.actions}>
           {onToggleActive && (
-            <CardAction
+            <SponsorAction
               icon={active ? 'close' : 'add'}
               label={active ? 'Mettre en pause' : 'Réactiver'}
               disabled={busy}
               onPress={onToggleActive}
             />
           )}
-          {onDuplicate && <CardAction icon="document" label="Dupliquer" disabled={busy} onPress={onDuplicate} />}
+          {onDuplicate && <SponsorAction icon="document" label="Dupliquer" disabled={busy} onPress={onDuplicate} />}
         </View>
       )}
     </SponsorCard>
@@ -83,22 +82,6 @@ function Counters({ offer: { views_count, clicks_count, leads_count } }: Pick<Pr
   );
 }
 
-interface CardActionProps {
-  icon: IconName;
-  label: string;
-  disabled?: boolean;
-  onPress: () => void;
-}
-
-const CardAction = ({ icon, label, disabled, onPress }: CardActionProps) => (
-  <PressableSpring accessibilityRole="button" haptic disabled={disabled} onPress={onPress} style={styles.action}>
-    <Icon name={icon} size={14} color={SPONSOR_THEME.heroSubtext} />
-    <KorvelText variant="caption" style={styles.text}>
-      {label}
-    </KorvelText>
-  </PressableSpring>
-);
-
 const styles = StyleSheet.create({
   paused: { opacity: 0.72 },
   body: { gap: spacing.sm },
@@ -114,14 +97,5 @@ const styles = StyleSheet.create({
     paddingTop: spacing.sm,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: SPONSOR_THEME.borderSubtle,
-  },
-  action: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.xs,
-    minHeight: TOUCH_TARGET,
-    paddingHorizontal: spacing.md,
-    borderRadius: radius.pill,
-    backgroundColor: SPONSOR_THEME.surfaceMuted,
   },
 });

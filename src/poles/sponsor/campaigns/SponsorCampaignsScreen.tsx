@@ -1,0 +1,218 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { FundingGoal, SponsorContribution, SponsorOffer } from '@/core/records/sponsoring';
+import type { User } from '@/core/records/user';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
+import { SPONSOR_THEME } from '@/design/sponsorTheme';
+import { spacing } from '@/design/tokens';
+import { GivingRow, GoalCard } from '@/features/sponsors/goals/GoalCard';
+import { goalPercent } from '@/features/sponsors/goals/goalFigures';
+import { useContribution } from '@/features/sponsors/goals/useContribution';
+import { CreateSponsorOfferScreen } from '@/features/sponsors/offer/CreateSponsorOfferScreen';
+import { SponsorChip, SponsorChipGroup } from '@/features/sponsors/offer/SponsorChips';
+import { usePublishingGate } from '@/features/sponsors/offer/usePublishingGate';
+import { formatDate } from '@/i18n/format';
+import { ScreenStack } from '@/motion/ScreenStack';
+import { useIsOnScreen } from '@/motion/useIsOnScreen';
+import { showMessage } from '@/platform/dialog';
+import { SponsorGuestGate } from '../chrome/SponsorGuestGate';
+import { SponsorScreenHeader } from '../chrome/SponsorScreenHeader';
+import { SponsorAction } from '../components/SponsorAction';
+import { SponsorCaption, SponsorCard } from '../components/SponsorCard';
+import { SponsorList } from '../components/SponsorList';
+import { sponsorCompanyName } from '../data/SponsorDataProvider';
+import { useSponsorDashboard } from '../data/useSponsorDashboard';
+import { useSponsorShellOptional } from '../shell/SponsorShellProvider';
+import { arrangeGoals, type GoalFilter } from './goalOrder';
+import { SponsorOfferCard } from './SponsorOfferCard';
+import { SponsorOfferDetailScreen } from './SponsorOfferDetailScreen';
+import { useOfferCommands } from './useOfferCommands';
+
+type CampaignsView = 'mine' | 'clubs' | 'all';
+
+interface Props {
+  /** Inside the sponsor's shell, whose top bar has the title. */
+  shellMode?: boolean;
+  /** The sponsor's own offers, or the clubs' funding goals. Without it, the sponsor chooses. */
+  fixedFilter?: 'mine' | 'clubs';
+}
+
+type Row = { id: string } & ({ offer: SponsorOffer } | { goal: FundingGoal } | { contribution: SponsorContribution });
+
+const VIEWS: readonly { id: CampaignsView; label: string }[] = [
+  { id: 'mine', label: 'Mes offres' },
+  { id: 'clubs', label: 'Clubs' },
+  { id: 'all', label: 'Tout' },
+];
+
+const keyOf = ({ id }: Row) => id;
+
+/** Where a sponsor manages their offers and supports clubs. */
+export function SponsorCampaignsScreen(props: Props) {
+  const profile = useSessionProfile();
+  return profile ? (
+    <Campaigns key={profile.uid} profile={profile} {...props} />
+  ) : (
+    <SponsorGuestGate message="Connectez-vous pour gérer vos campagnes et financer les clubs." />
+  );
+}
+
+function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profile: User }) {
+  const { uid } = profile;
+  const dashboard = useSponsorDashboard(uid, sponsorCompanyName(profile));
+  const refresh = () => void dashboard.refresh();
+  const [chosenView, setView] = useState<CampaignsView>('mine');
+  const view = fixedFilter ?? chosenView;
+  const [filter, setFilter] = useState<GoalFilter>({ urgentOnly: false, sort: 'progress' });
+  const [openOffer, setOpenOffer] = useState<SponsorOffer>();
+  const [isCreating, setCreating] = useState(false);
+  const passesGate = usePublishingGate();
+  const { toggle, duplicate, isRowBusy } = useOfferCommands();
+  const giving = useContribution(refresh, uid);
+  useCreationRequest(view, () => setCreating(true));
+
+  const renderRow = (row: Row) => {
+    if ('offer' in row)
+      return (
+        <SponsorOfferCard
+          offer={row.offer}
+          owned
+          busy={isRowBusy(row.id)}
+          onPress={() => setOpenOffer(row.offer)}
+          onToggleActive={() => toggle(row.offer, refresh)}
+          onDuplicate={() =>
+            duplicate(row.offer, () => {
+              void showMessage('Offre dupliquée', 'La copie est disponible dans Mes offres.');
+              refresh();
+            })
+          }
+        />
+      );
+    if ('goal' in row) {
+      const { raised_amount_eur, target_amount_eur } = row.goal;
+      return (
+        <GoalCard
+          goal={row.goal}
+          progress={`${raised_amount_eur} € / ${target_amount_eur} € (${goalPercent(row.goal)} %)`}
+        >
+          {giving.goalId === row.id ? (
+            <GivingRow contribution={giving} label="Soutenir" />
+          ) : (
+            <KorvelButton size="sm" variant="ghost" label="Financer ce club" onPress={() => giving.open(row.id)} />
+          )}
+        </GoalCard>
+      );
+    }
+    return <Contribution contribution={row.contribution} />;
+  };
+
+  // Before the first answer there is nothing to count.
+  const count = view === 'mine' && dashboard.analytics ? ` (${dashboard.myOffers.length})` : '';
+  const offers = {
+    key: 'offers',
+    heading: <SponsorCaption>{`Offres${count}`}</SponsorCaption>,
+    rows: dashboard.myOffers.map(offer => ({ id: offer.id, offer })),
+    empty: <KorvelText muted>Aucune offre dans cette vue.</KorvelText>,
+  };
+  const goals = {
+    key: 'goals',
+    heading: <GoalsHeading filter={filter} onChange={setFilter} />,
+    rows: arrangeGoals(dashboard.goals, filter).map(goal => ({ id: goal.id, goal })),
+    empty: <KorvelText muted>Aucune campagne club active.</KorvelText>,
+  };
+  const contributions = {
+    key: 'contributions',
+    heading: <SponsorCaption>Mes contributions</SponsorCaption>,
+    rows: dashboard.contributions.map(contribution => ({ id: contribution.id, contribution })),
+  };
+
+  const closeOffer = () => setOpenOffer(undefined);
+  const closeForm = () => setCreating(false);
+  const detail = openOffer && <SponsorOfferDetailScreen offer={openOffer} onBack={closeOffer} onUpdated={refresh} />;
+  const form = isCreating ? (
+    <CreateSponsorOfferScreen sponsorUid={uid} onBack={closeForm} onCreated={refresh} />
+  ) : undefined;
+  return (
+    <ScreenStack pushed={detail ?? form} onBack={detail ? closeOffer : closeForm}>
+      <SponsorList<Row>
+        shellMode={shellMode}
+        source={dashboard}
+        keyOf={keyOf}
+        renderRow={renderRow}
+        header={
+          <>
+            {!fixedFilter && (
+              <>
+                <SponsorScreenHeader
+                  title="Campagnes"
+                  subtitle="Gérez vos offres, financez les clubs et suivez vos contributions."
+                />
+                <SponsorChipGroup title="Vue">
+                  {VIEWS.map(({ id, label }) => (
+                    <SponsorChip key={id} kind="radio" label={label} chosen={id === view} onPress={() => setView(id)} />
+                  ))}
+                </SponsorChipGroup>
+              </>
+            )}
+            {view !== 'clubs' && (
+              <KorvelButton icon="add" label="Nouvelle offre sponsor" onPress={() => setCreating(passesGate())} />
+            )}
+          </>
+        }
+        sections={[...(view === 'clubs' ? [] : [offers]), ...(view === 'mine' ? [] : [goals]), contributions]}
+      />
+    </ScreenStack>
+  );
+}
+
+/** Opens the offer form when another page asks the shell for it. */
+function useCreationRequest(view: CampaignsView, open: () => void): void {
+  const { pendingCreateOffer = false, clearPendingCreateOffer } = useSponsorShellOptional() ?? {};
+  const isAsked = useIsOnScreen() && view === 'mine' && pendingCreateOffer;
+  useEffect(() => {
+    if (!isAsked) return;
+    open();
+    clearPendingCreateOffer?.();
+  });
+}
+
+interface GoalsHeadingProps {
+  filter: GoalFilter;
+  onChange: (filter: GoalFilter) => void;
+}
+
+const GoalsHeading = ({ filter, onChange }: GoalsHeadingProps) => (
+  <View style={styles.heading}>
+    <SponsorCaption>Campagnes clubs</SponsorCaption>
+    <View style={styles.chips}>
+      <SponsorChip
+        kind="checkbox"
+        label="Urgentes"
+        chosen={filter.urgentOnly}
+        onPress={() => onChange({ ...filter, urgentOnly: !filter.urgentOnly })}
+      />
+      <SponsorAction
+        icon="tune"
+        label={`Tri : ${filter.sort === 'progress' ? '% atteint' : 'montant'}`}
+        onPress={() => onChange({ ...filter, sort: filter.sort === 'progress' ? 'amount' : 'progress' })}
+      />
+    </View>
+  </View>
+);
+
+const Contribution = ({ contribution }: { contribution: SponsorContribution }) => (
+  <SponsorCard>
+    <KorvelText variant="section">{contribution.goal_title}</KorvelText>
+    <KorvelText variant="caption" style={styles.contribution}>
+      {`${contribution.amount_eur} € · ${formatDate(contribution.at, 'numeric')}`}
+    </KorvelText>
+  </SponsorCard>
+);
+
+const styles = StyleSheet.create({
+  heading: { gap: spacing.sm },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  contribution: { color: SPONSOR_THEME.textSecondary },
+});
