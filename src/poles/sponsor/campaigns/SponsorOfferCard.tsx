@@ -3,7 +3,7 @@ import type { SponsorOffer } from '@/core/records/sponsoring';
 import { KorvelText } from '@/design/KorvelText';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { spacing } from '@/design/tokens';
-import { formatNumber } from '@/i18n/format';
+import { formatCount } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { getOfferTypeLabel } from '@/services/sponsors/sponsorVocabulary';
 import { SponsorAction } from '../components/SponsorAction';
@@ -70,14 +70,14 @@ function Counters({ offer: { views_count, clicks_count, leads_count } }: Pick<Pr
   const counter = (count: number | undefined, unit: string, ink: string) =>
     count !== undefined && (
       <KorvelText variant="caption" style={{ color: ink }}>
-        {`${formatNumber(count)} ${unit}`}
+        {formatCount(count, unit)}
       </KorvelText>
     );
   return (
     <View style={styles.counters}>
-      {counter(views_count, 'vues', SPONSOR_THEME.textSecondary)}
-      {counter(clicks_count, 'clics', SPONSOR_THEME.textSecondary)}
-      {counter(leads_count, 'contacts', SPONSOR_THEME.success)}
+      {counter(views_count, 'vue', SPONSOR_THEME.textSecondary)}
+      {counter(clicks_count, 'clic', SPONSOR_THEME.textSecondary)}
+      {counter(leads_count, 'contact', SPONSOR_THEME.success)}
     </View>
   );
 }

@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: SPONSOR_THEME.surface,
   },
-  caption: { fontSize: 11, color: SPONSOR_THEME.heroSubtext },
+  caption: { marginTop: spacing.sm, fontSize: 11, color: SPONSOR_THEME.heroSubtext },
   pill: {
     paddingHorizontal: spacing.sm,
     paddingVertical: 3,

@@ -14,33 +14,35 @@ interface Props {
 
 /** A club to approach, with how well it fits the sponsor's offers. */
 export const ProspectRow = ({ prospect, isBusy, onContact }: Props) => (
-  <SponsorCard style={styles.row}>
-    <View accessible aria-label={`Compatibilité ${prospect.match_score} %`} style={styles.score}>
-      <KorvelText variant="caption" style={styles.figure}>
-        {prospect.match_score}
-      </KorvelText>
+  <SponsorCard>
+    <View style={styles.head}>
+      <View accessible aria-label={`Compatibilité ${prospect.match_score} %`} style={styles.score}>
+        <KorvelText variant="caption" style={styles.figure}>
+          {prospect.match_score}
+        </KorvelText>
+      </View>
+      <View style={styles.texts}>
+        <KorvelText variant="section">{prospect.name}</KorvelText>
+        <KorvelText variant="caption" style={styles.line}>
+          {`${prospect.city} · ${prospect.category}`}
+        </KorvelText>
+      </View>
+      <KorvelButton
+        size="sm"
+        label="Contacter"
+        accessibilityLabel={`Contacter ${prospect.name}`}
+        loading={isBusy}
+        onPress={onContact}
+      />
     </View>
-    <View style={styles.texts}>
-      <KorvelText variant="section">{prospect.name}</KorvelText>
-      <KorvelText variant="caption" style={styles.line}>
-        {`${prospect.city} · ${prospect.category}`}
-      </KorvelText>
-      <KorvelText variant="caption" style={styles.line}>
-        {prospect.reason}
-      </KorvelText>
-    </View>
-    <KorvelButton
-      size="sm"
-      label="Contacter"
-      accessibilityLabel={`Contacter ${prospect.name}`}
-      loading={isBusy}
-      onPress={onContact}
-    />
+    <KorvelText variant="caption" style={styles.line}>
+      {prospect.reason}
+    </KorvelText>
   </SponsorCard>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   score: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -50,6 +52,6 @@ const styles = StyleSheet.create({
     backgroundColor: SPONSOR_THEME.primarySoft,
   },
   figure: { fontWeight: '800', color: SPONSOR_THEME.goldLight },
-  texts: { flex: 1, minWidth: 130, gap: 2 },
+  texts: { flex: 1, gap: 2 },
   line: { color: SPONSOR_THEME.textSecondary },
 });
