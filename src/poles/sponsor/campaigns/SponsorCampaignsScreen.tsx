@@ -24,11 +24,11 @@ import { SponsorCaption, SponsorCard } from '../components/SponsorCard';
 import { SponsorList } from '../components/SponsorList';
 import { sponsorCompanyName } from '../data/SponsorDataProvider';
 import { useSponsorDashboard } from '../data/useSponsorDashboard';
+import { SponsorOfferCard } from '../offers/SponsorOfferCard';
+import { SponsorOfferDetailScreen } from '../offers/SponsorOfferDetailScreen';
+import { useOfferCommands } from '../offers/useOfferCommands';
 import { useSponsorShellOptional } from '../shell/SponsorShellProvider';
 import { arrangeGoals, type GoalFilter } from './goalOrder';
-import { SponsorOfferCard } from './SponsorOfferCard';
-import { SponsorOfferDetailScreen } from './SponsorOfferDetailScreen';
-import { useOfferCommands } from './useOfferCommands';
 
 type CampaignsView = 'mine' | 'clubs' | 'all';
 
