@@ -42,6 +42,8 @@ export const settings = {
   },
   /** The key for Android's native maps; without it the application draws plain ones. */
   androidMapsKey: process.env.EXPO_PUBLIC_ANDROID_MAPS_KEY ?? '',
+  /** The pictures that a plain map draws its streets from, as https://HOST/{z}/{x}/{y}.png; no streets without it. */
+  mapTilesUrl: (process.env.EXPO_PUBLIC_MAP_TILES_URL ?? '').trim(),
   /** The web calendar's page that adds an event. */
   calendarTemplateUrl: process.env.EXPO_PUBLIC_CALENDAR_TEMPLATE_URL || 'https://calendar.google.com/calendar/render',
   /** The product's web domain, which sets the ids of exported events apart from everybody else's. */

@@ -1,8 +1,18 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { distanceText, type MapProps, mapScale, placeNames, roundDistance, type Size } from './maps.shared';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { settings } from '@/core/settings';
+import {
+  distanceText,
+  type MapProps,
+  type MapRegion,
+  mapScale,
+  mapTiles,
+  placeNames,
+  roundDistance,
+  type Size,
+} from './maps.shared';
 
-/** A map without streets: who is where, how far apart, and their names. It needs no map server. */
+/** Our own map: who is where, how far apart, and their names. Streets need a server of map pictures. */
 export function PlainMap(props: MapProps) {
   const [size, setSize] = useState<Size>();
   return (
@@ -21,6 +31,7 @@ function Drawing({ region, markers, circle, colour, onMarkerPress, size }: MapPr
   return (
     <>
       <Grid size={size} gap={step / metresPerPoint} />
+      {settings.mapTilesUrl !== '' && <Streets region={region} size={size} />}
       {circle ? <Circle {...place(circle.centre)} radius={circle.radius / metresPerPoint} colour={colour} /> : null}
       {placeNames(placed, size).map(({ id, name, left, top, width }) => (
         <Text key={id} numberOfLines={1} aria-hidden style={[styles.name, { left, top, width }]}>
@@ -45,6 +56,21 @@ function Drawing({ region, markers, circle, colour, onMarkerPress, size }: MapPr
     </>
   );
 }
+
+/** Dimmed, so that the pins and their names stand out. The grid shows through where a picture fails to load. */
+const Streets = ({ region, size }: { region: MapRegion; size: Size }) => (
+  <>
+    {mapTiles(region, size).map(({ z, x, y, ...box }) => (
+      <Image
+        key={`${z}/${x}/${y}`}
+        aria-hidden
+        source={{ uri: settings.mapTilesUrl.replace('{z}', `${z}`).replace('{x}', `${x}`).replace('{y}', `${y}`) }}
+        style={[styles.tile, box]}
+      />
+    ))}
+    <Text style={styles.credit}>© OpenStreetMap</Text>
+  </>
+);
 
 /** Faint grid lines, one scale length apart, for judging distances. */
 function Grid({ size, gap }: { size: Size; gap: number }) {
@@ -78,6 +104,8 @@ const LONGEST_SCALE = 100;
 
 const styles = StyleSheet.create({
   surface: { flex: 1, zIndex: 0, overflow: 'hidden', backgroundColor: '#12181C' },
+  tile: { position: 'absolute', opacity: 0.3 },
+  credit: { position: 'absolute', top: 36, right: 12, color: '#D4D4D4', fontSize: 11, lineHeight: 14 },
   line: { position: 'absolute', backgroundColor: 'rgba(255, 255, 255, 0.05)' },
   ring: { position: 'absolute', borderWidth: 1.5 },
   // A club's colour may be as dark as the surface.
@@ -85,6 +113,6 @@ const styles = StyleSheet.create({
   centre: { position: 'absolute', width: 10, height: 10, borderRadius: 5, borderWidth: 2, borderColor: '#FFFFFF' },
   marker: { position: 'absolute', width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'flex-end' },
   name: { position: 'absolute', color: '#E5E5E5', fontSize: 12, lineHeight: 18, textAlign: 'center' },
-  scale: { position: 'absolute', top: 12, right: 12, borderBottomWidth: 2, borderColor: '#A3A3A3' },
-  scaleText: { color: '#A3A3A3', fontSize: 11, lineHeight: 16, textAlign: 'center' },
+  scale: { position: 'absolute', top: 12, right: 12, borderBottomWidth: 2, borderColor: '#D4D4D4' },
+  scaleText: { color: '#D4D4D4', fontSize: 11, lineHeight: 16, textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
-import { distanceText, mapScale, placeNames, roundDistance } from './maps.shared';
+import { distanceText, mapScale, mapTiles, placeNames, roundDistance } from './maps.shared';
 
 const LYON = { latitude: 45.764, longitude: 4.8357 };
 
@@ -33,6 +33,34 @@ it.each([
   [12_000, '10 km'],
 ])('the scale of at most %d metres is %s long', (most, text) => {
   expect(distanceText(roundDistance(most))).toBe(text);
+});
+
+describe('mapTiles', () => {
+  const size = { width: 358, height: 260 };
+  const region = { ...LYON, latitudeDelta: 0.12, longitudeDelta: 0.17 };
+
+  it('has the middle on the tile that a map server has for it', () => {
+    const middle = mapTiles(region, size).find(
+      ({ left, top, width, height }) => left <= 179 && left + width > 179 && top <= 130 && top + height > 130,
+    );
+    // The tile of Lyon's centre at this zoom, by the servers' own numbering.
+    expect(middle).toMatchObject({ z: 11, x: 1051, y: 730 });
+    expect(middle?.width).toBeCloseTo(middle?.height ?? 0, 0);
+  });
+
+  it.each([
+    ['a city', region],
+    ['the edge of the world', { latitude: 0, longitude: 179.99, latitudeDelta: 0.1, longitudeDelta: 0.1 }],
+  ])('covers the surface without a gap around %s', (_, around) => {
+    const tiles = mapTiles(around, size);
+    const area = tiles.reduce((sum, { left, top, width, height }) => {
+      const shown = (from: number, length: number, most: number) =>
+        Math.max(0, Math.min(from + length, most) - Math.max(from, 0));
+      return sum + shown(left, width, size.width) * shown(top, height, size.height);
+    }, 0);
+    expect(area).toBeCloseTo(size.width * size.height, 0);
+    for (const { x, z } of tiles) expect(x).toBeLessThan(2 ** z);
+  });
 });
 
 it('names stay on the map and never cover a pin or one another', () => {

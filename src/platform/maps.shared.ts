@@ -51,6 +51,49 @@ export function mapScale(region: MapRegion, { width, height }: Size) {
   };
 }
 
+interface Box {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+interface MapTile extends Box {
+  /** Its zoom, column and row, as tile servers number them. */
+  z: number;
+  x: number;
+  y: number;
+}
+
+const TILE_POINTS = 256;
+const DEEPEST_ZOOM = 19;
+const METRES_AROUND = 360 * METRES_PER_DEGREE;
+
+/** The pictures of the streets that cover a surface, and where each one lies on it. */
+export function mapTiles(region: MapRegion, size: Size): MapTile[] {
+  const { metresPerPoint, place } = mapScale(region, size);
+  const narrowing = Math.cos((region.latitude * Math.PI) / 180);
+  const z = clamp(Math.round(Math.log2((METRES_AROUND * narrowing) / (TILE_POINTS * metresPerPoint))), 0, DEEPEST_ZOOM);
+  const across = 2 ** z;
+  // Tiles are squares of the Mercator projection.
+  const longitudeOf = (column: number) => (column / across) * 360 - 180;
+  const latitudeOf = (row: number) => (Math.atan(Math.sinh(Math.PI * (1 - (2 * row) / across))) * 180) / Math.PI;
+  const column = ((region.longitude + 180) / 360) * across;
+  const row = ((1 - Math.asinh(Math.tan((region.latitude * Math.PI) / 180)) / Math.PI) / 2) * across;
+  const tilePoints = (METRES_AROUND * narrowing) / across / metresPerPoint;
+  const reach = { x: size.width / 2 / tilePoints, y: size.height / 2 / tilePoints };
+
+  const tiles: MapTile[] = [];
+  for (let y = Math.max(0, Math.floor(row - reach.y)); y < Math.min(across, row + reach.y); y += 1)
+    for (let x = Math.floor(column - reach.x); x < column + reach.x; x += 1) {
+      const start = place({ latitude: latitudeOf(y), longitude: longitudeOf(x) });
+      const end = place({ latitude: latitudeOf(y + 1), longitude: longitudeOf(x + 1) });
+      const box = { left: start.x, top: start.y, width: end.x - start.x, height: end.y - start.y };
+      tiles.push({ z, x: (x + across) % across, y, ...box });
+    }
+  return tiles;
+}
+
 /** The longest round distance (1, 2 or 5 times a power of ten) that fits into this many metres. */
 export function roundDistance(most: number): number {
   const power = 10 ** Math.floor(Math.log10(most));
@@ -64,13 +107,6 @@ interface Named {
   name: string;
   x: number;
   y: number;
-}
-
-interface Box {
-  left: number;
-  top: number;
-  width: number;
-  height: number;
 }
 
 const PIN = { width: 28, height: 36 };

@@ -2,6 +2,7 @@
  * Children read this too. It states what the application does, so it changes with it: with a new kind of data, a new
  * processor, or access rules that open more or less.
  */
+import { settings } from '@/core/settings';
 import { type LegalSection, WHOM_TO_WRITE } from './legalMeta';
 
 export const PRIVACY_INTRO =
@@ -64,6 +65,11 @@ export const PRIVACY_SECTIONS: readonly LegalSection[] = [
     bullets: [
       'Google (Firebase) héberge les comptes, les données et les fichiers, et exécute les fonctions du serveur.',
       'Google vous identifie si vous choisissez « Se connecter avec Google ». Les cartes affichées sur téléphone viennent de Google ou d’Apple.',
+      ...(settings.mapTilesUrl
+        ? [
+            'Dans un navigateur, les rues des cartes viennent d’un serveur d’images OpenStreetMap, qui apprend ainsi quel quartier vous regardez.',
+          ]
+        : []),
       'Expo, Apple et Google acheminent les notifications vers votre téléphone.',
       'Un service d’envoi d’e-mails reçoit votre adresse et le message qui vous est destiné.',
       'Un prestataire de paiement traite votre règlement sur sa propre page, lorsqu’un achat est proposé.',
