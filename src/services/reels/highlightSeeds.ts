@@ -1,0 +1,57 @@
+/** The clips that people keep on their profiles, as reels. */
+import type { PublicUser } from '@/core/accounts/publicUser';
+import { isProFamilyLine, type ProductLine } from '@/core/lines/productLines';
+import { isCheckedStaff, type UserRole } from '@/core/roles';
+import type { ReelSeed } from './reelSeeds';
+
+const ROLE_TAGS: Partial<Record<UserRole, readonly string[]>> = {
+  player: ['#joueur', '#skills', '#football'],
+  coach: ['#coach', '#coaching', '#tactique', '#mercato'],
+  club: ['#club', '#équipe', '#mercato'],
+};
+
+const ROLE_LABELS: Partial<Record<UserRole, string>> = { player: 'Highlight joueur', coach: 'Highlight coach' };
+
+function matchesUniverse({ role, product_line }: PublicUser, line: ProductLine): boolean {
+  if (!product_line) return true;
+  if (!isProFamilyLine(line)) return product_line === line;
+  return role !== 'player' || product_line === 'pro' || product_line === 'pro_player';
+}
+
+function captionOf({ role, profile: { position } }: PublicUser, place: number): string {
+  const label = ROLE_LABELS[role] ?? 'Highlight club';
+  if (role === 'player' && position) return `${label} · ${position}`;
+  return place > 0 ? `${label} ${place + 1}` : label;
+}
+
+function seedsOf(person: PublicUser): ReelSeed[] {
+  const { uid, role, display_name, profile } = person;
+  const tags = ['#korvel', '#highlight', ...(ROLE_TAGS[role] ?? [])];
+  if (profile.position) tags.push(`#${profile.position.toLowerCase().replace(/\s/g, '')}`);
+  return (profile.highlight_video_urls ?? []).filter(Boolean).map((address, place) => ({
+    source: 'korvel',
+    externalId: `highlight-${uid}-${place}`,
+    authorHandle: uid.slice(0, 10),
+    authorName: display_name || 'Membre Korvel',
+    tags,
+    themes: [role === 'player' ? 'skills' : 'motivation'],
+    directVideoUrl: address,
+    sourceUrl: address,
+    caption: captionOf(person, place),
+    actorUid: uid,
+    actorRole: role,
+    clubId: profile.club_id,
+  }));
+}
+
+/**
+ * Nobody reviews these clips. So a child's are left out, whose reels go through an operator's approval, and a child is
+ * shown only those of staff whom an operator has checked.
+ */
+export function highlightSeeds(people: readonly PublicUser[], line: ProductLine, isForMinor: boolean): ReelSeed[] {
+  const shown = people.filter(
+    person => person.role in ROLE_TAGS && !person.is_minor && (!isForMinor || isCheckedStaff(person)),
+  );
+  const matching = shown.filter(person => matchesUniverse(person, line));
+  return (matching.length > 0 ? matching : shown).flatMap(seedsOf);
+}
