@@ -1,0 +1,40 @@
+import { useEffect, useRef } from 'react';
+import type { ProductLine } from '@/core/lines/productLines';
+import type { User } from '@/core/records/user';
+import { now } from '@/core/time';
+import { recordV3UserAction } from '@/services/brain/recordUserAction';
+import type { ReelPlayback } from '@/services/reels/reelPlayback';
+import { saveReelResume } from '@/services/reels/reelResume';
+import type { ReelPole } from '@/services/reels/reelSeeds';
+import type { ReelThemeChoice } from '@/services/reels/reelThemes';
+import { trackV3Event } from '@/services/usageEvents';
+
+const SKIPPED_MS = 2500;
+
+interface Choice {
+  line: ProductLine;
+  pole: ReelPole;
+  theme: ReelThemeChoice;
+}
+
+/** Remembers each viewed page as the place to resume, and credits the viewer once for it. `list` is its list. */
+export function useReelViews(list: object, profile: User | undefined, { line, pole, theme }: Choice) {
+  const last = useRef<{ id: string; at: number }>(undefined);
+  const credited = useRef(new Set<string>());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another list counts its pages from the start
+  useEffect(() => credited.current.clear(), [list]);
+
+  return ({ id, bookmarkKey }: ReelPlayback, index: number): void => {
+    const at = now();
+    const ms = last.current && at.getTime() - last.current.at;
+    if (last.current && last.current.id !== id && ms !== undefined && ms < SKIPPED_MS)
+      trackV3Event('reel_skip_fast', { reelId: last.current.id, ms });
+    last.current = { id, at: at.getTime() };
+
+    void saveReelResume(line, pole, theme, { bookmarkKey, activeIndex: index, at: at.toISOString() });
+    trackV3Event('reel_view', { reelId: id, pole, theme, index });
+    if (!profile || credited.current.has(id)) return;
+    credited.current.add(id);
+    recordV3UserAction(profile, 'view_reel');
+  };
+}
