@@ -17,7 +17,7 @@ for (const [universe, email, name, heading] of [
   ['Président', 'president@korvel.test', 'AS Valserre', 'Bonjour Hélène'],
   ['Parent', 'parent@korvel.test', 'Lucas Mercadier', 'Enfants liés'],
   ['Supporter', 'supporter@korvel.test', '12e Homme', '12e Homme'],
-  ['Sponsor', 'sponsor@korvel.test', 'Sophie Morin', 'Accueil'],
+  ['Sponsor', 'sponsor@korvel.test', 'Morin Sports', 'Accueil'],
   ['Joueur', 'admin@korvel.test', 'Bonjour, Camille', 'Bonjour, Camille'],
 ] as const)
   journey(`${email} signs in, stands in the right shell, and finds it again after a reload`, async () => {

@@ -33,9 +33,10 @@ const openClubPane = async () => fireEvent.press(await screen.findByRole('tab', 
 test('a sponsor finds the way out in their profile', async () => {
   await signIn('sponsor');
   render(<App />);
-  await openTab('profil');
-  await heading('Profil');
+  await press('Ouvrir le menu');
+  await press('Marque & compte');
   await press('Se déconnecter');
+  await act(async () => kit.dialogs.press('Déconnexion'));
   await screen.findByRole('button', { name: 'Déjà un compte ? Se connecter' });
 });
 

@@ -21,7 +21,8 @@ async function askForForm(over: PlainRecord = APPROVED) {
   const sponsor = await kit.signIn('sponsor', over);
   await setStored({ [PRODUCT_LINE_STORAGE_KEY]: 'sponsor' });
   render(<App />);
-  fireEvent.press(await screen.findByTestId('main-tab-matchs'));
+  fireEvent.press(await screen.findByRole('button', { name: 'Ouvrir le menu' }));
+  press('Mes offres');
   fireEvent.press(await screen.findByRole('button', { name: 'Nouvelle offre sponsor' }));
   return sponsor;
 }
