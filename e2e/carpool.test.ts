@@ -83,9 +83,9 @@ journey('three people ask for two seats, and the others follow the car until it 
   await button(driver, 'Je peux emmener des coéquipiers').click();
   await hears(driver, 'Trajet proposé');
   await field(driver, 'Places').fill('2');
-  await field(driver, 'Point de rendez-vous (ex. parking du club)').fill('Gare');
+  await field(driver, 'RDV (ex. parking du club)').fill('Gare');
   await button(driver, 'Publier mon trajet').click();
-  await hears(driver, 'Votre trajet est visible par l’équipe.');
+  await hears(driver, 'Votre offre est visible par les joueurs convoqués.');
 
   for (const page of riders) {
     await shownText(page, '2 place(s) restante(s) sur 2').waitFor();

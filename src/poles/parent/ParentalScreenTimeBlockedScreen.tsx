@@ -3,6 +3,7 @@ import { useCommand } from '@/core/useCommand';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
 import { MessageScreen } from '@/design/MessageScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import type { ScreenTimeBlockReason } from '@/services/screenTime';
 
 interface Props {
@@ -17,6 +18,7 @@ interface Props {
 }
 
 function UnlockRequest({ uid, parentalSettings, onUnlockRequested }: Props) {
+  const { t } = useTranslation();
   const { run, isBusy: isSending } = useCommand();
   const ask = () =>
     run({ title: 'Demande non envoyée' }, async () => {
@@ -31,25 +33,27 @@ function UnlockRequest({ uid, parentalSettings, onUnlockRequested }: Props) {
       Promise.resolve(onUnlockRequested?.()).catch(console.warn);
     });
   if (parentalSettings?.unlock_request?.status === 'pending')
-    return <KorvelErrorBanner variant="info" message="Demande envoyée à votre tuteur. En attente de réponse." />;
-  return <KorvelButton label={isSending ? 'Envoi…' : 'Demander 15 min au tuteur'} disabled={isSending} onPress={ask} />;
+    return <KorvelErrorBanner variant="info" message={t('parental.blocked.pending')} />;
+  const label = t(isSending ? 'parental.blocked.sending' : 'parental.blocked.requestCta');
+  return <KorvelButton label={label} disabled={isSending} onPress={ask} />;
 }
 
 export function ParentalScreenTimeBlockedScreen(props: Props) {
   const { minutesUsed, limitMinutes, reason, onSignOut } = props;
+  const { t } = useTranslation();
   const isOffDay = reason === 'off_day';
   return (
     <MessageScreen
       icon="time"
-      title={isOffDay ? 'Pause du jour' : "Temps d'écran épuisé"}
+      title={t(isOffDay ? 'parental.blocked.offDay.title' : 'parental.blocked.time.title')}
       message={
         isOffDay
-          ? "Korvel n'est pas disponible aujourd'hui selon le contrôle parental sur ce compte."
-          : `Vous avez utilisé ${minutesUsed} min sur ${limitMinutes} min autorisées aujourd’hui. Demandez 15 min exceptionnelles à votre tuteur ou revenez demain.`
+          ? t('parental.blocked.offDay.body')
+          : t('parental.blocked.time.bodyDetailed', { used: minutesUsed, limit: limitMinutes })
       }
     >
       {reason === 'limit_reached' ? <UnlockRequest {...props} /> : null}
-      <KorvelButton variant="secondary" label="Se déconnecter" onPress={() => onSignOut()} />
+      <KorvelButton variant="secondary" label={t('profile.logout')} onPress={() => onSignOut()} />
     </MessageScreen>
   );
 }

@@ -22,7 +22,7 @@ export function OwnRideForm({ slot, carpool }: { slot?: CarpoolSlot; carpool: Ev
   async function publish(): Promise<void> {
     const count = parseSeats(seats);
     if (count === undefined && (!slot || seats.trim() !== ''))
-      return showMessage('Erreur', 'Indiquez un nombre de places valide.');
+      return showMessage(t('carpool.propose.seatsRequired'), t('carpool.propose.seatsRequiredBody'));
     if (!slot && !place.trim() && !point)
       return showMessage(t('carpool.standalone.form.pickupRequired'), t('carpool.propose.meetingRequired'));
     await carpool.saveMySlot(rideOfForm(form.values, count), form.settle);
@@ -31,7 +31,7 @@ export function OwnRideForm({ slot, carpool }: { slot?: CarpoolSlot; carpool: Ev
   return (
     <CarpoolCard>
       <CarpoolText variant="section" accessibilityRole="header">
-        Votre trajet
+        {t(slot ? 'carpool.event.youOffer' : 'carpool.propose.title')}
       </CarpoolText>
       <CarpoolVehicleTypePicker
         value={vehicle}
@@ -45,21 +45,20 @@ export function OwnRideForm({ slot, carpool }: { slot?: CarpoolSlot; carpool: Ev
       />
       <CarpoolField
         kind="count"
-        label="Places"
-        placeholder="Nombre de places (ex. 3)"
+        label={t('carpool.propose.seatsRequired')}
+        placeholder={t('carpool.propose.seatsPlaceholder')}
         value={seats}
         onChangeText={text => form.edit({ seats: text })}
       />
       <CarpoolField
-        label="Départ"
-        placeholder="Heure de départ (ex. 13:00)"
+        label={t('carpool.propose.departurePlaceholder')}
         maxLength={40}
         value={time}
         onChangeText={text => form.edit({ time: text })}
       />
       <CarpoolLocationCapture
         compact
-        label="Point de rendez-vous (ex. parking du club)"
+        label={t('carpool.propose.meetingPlaceholder')}
         place={place}
         location={point}
         onPlaceChange={text => form.edit({ place: text })}
@@ -68,17 +67,20 @@ export function OwnRideForm({ slot, carpool }: { slot?: CarpoolSlot; carpool: Ev
       />
       <CarpoolField
         multiline
-        label="Notes"
-        placeholder="Infos utiles (sièges enfants, retour direct…)"
+        label={t('carpool.propose.notesPlaceholder')}
         maxLength={1000}
         value={notes}
         onChangeText={text => form.edit({ notes: text })}
       />
-      <KorvelButton label="Publier mon trajet" loading={carpool.isBusy} onPress={() => void publish()} />
+      <KorvelButton
+        label={t(slot?.seats ? 'carpool.propose.updateTrip' : 'carpool.propose.publishTrip')}
+        loading={carpool.isBusy}
+        onPress={() => void publish()}
+      />
       {slot?.volunteered && (
         <KorvelButton
           variant="secondary"
-          label="Retirer ma proposition"
+          label={t('carpool.propose.withdraw')}
           disabled={carpool.isBusy}
           onPress={() => void carpool.withdrawOffer()}
         />

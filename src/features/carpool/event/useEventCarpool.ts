@@ -3,6 +3,7 @@ import type { GeoPoint } from '@/core/geo';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { korvelHaptics } from '@/motion/haptics';
 import { confirm, showMessage } from '@/platform/dialog';
 import { carpoolNotices } from '@/services/carpool/carpoolNotices';
@@ -30,7 +31,9 @@ export type EventCarpool = ReturnType<typeof useEventCarpool>;
 /** The commands of an event's carpool panel, one at a time. */
 export function useEventCarpool({ event, profile, onUpdated }: Options) {
   const { uid, display_name: name } = profile;
+  const { t } = useTranslation();
   const { run, isBusy } = useCommand();
+  const hasRide = Boolean(carpoolSlotForDriver(event, uid)?.seats);
 
   const booking = findCarpoolBooking(event, uid);
   const seat = booking?.slot.passengers?.find(passenger => passenger.uid === uid);
@@ -56,12 +59,14 @@ export function useEventCarpool({ event, profile, onUpdated }: Options) {
 
   async function withdrawOffer(): Promise<void> {
     const agreed = await confirm({
-      title: 'Retirer votre trajet ?',
-      message: 'Les réservations sur votre véhicule seront annulées.',
-      confirm: 'Retirer',
+      title: t('carpool.propose.remove.title'),
+      message: t('carpool.propose.remove.body'),
+      cancel: t('common.cancel'),
+      confirm: t('carpool.propose.remove.cta'),
       destructive: true,
     });
-    if (agreed) await change('Retrait impossible.', () => teamEventsService.withdrawCarpoolOffer(event.id, uid));
+    if (agreed)
+      await change(t('carpool.propose.remove.failed'), () => teamEventsService.withdrawCarpoolOffer(event.id, uid));
   }
 
   const saveMySlot = (patch: CarpoolSlotPatch, onSaved: () => void) =>
@@ -71,7 +76,10 @@ export function useEventCarpool({ event, profile, onUpdated }: Options) {
         await teamEventsService.proposeOrUpdateCarpoolRide(event.id, uid, name, patch);
         onSaved();
       },
-      async () => ['Enregistré', 'Votre trajet est visible par l’équipe.'],
+      async () => [
+        t(hasRide ? 'carpool.propose.updated' : 'carpool.propose.published'),
+        t('carpool.propose.publishedBody'),
+      ],
     );
 
   /** `placeByDefault` is for somebody who books without saying where to be picked up. */
