@@ -12,7 +12,11 @@ export const adminDeleteUser: ServerFunction = (data, context) => {
     for (const { path } of records.list(`users/${uid}/${collection}`)) records.delete(path);
   for (const { path, data: checkin } of records.list('wellness_checkins'))
     if (checkin.uid === uid) records.delete(path);
-  for (const { path } of records.list('coach_evaluations', [['player_uid', '==', uid]])) records.delete(path);
+  for (const [collection, field] of [
+    ['coach_evaluations', 'player_uid'],
+    ['community_reels', 'author_uid'],
+  ] as const)
+    for (const { path } of records.list(collection, [[field, '==', uid]])) records.delete(path);
   for (const collection of [
     'users',
     'user_admin_notes',

@@ -50,6 +50,7 @@ const WORLD: Record<string, PlainRecord> = {
   'player_pulse/player': { display_name: 'Paul', pulse_avg: 7 },
   'coach_hourly_profiles/player': { available: true },
   'coach_evaluations/autumn': { player_uid: 'player', notes: 'Bonne saison' },
+  'community_reels/goal': { author_uid: 'player', status: 'approved' },
   'wellness_checkins/tired': { uid: 'player', club_id: 'reds', fatigue: 8 },
   'message_threads/coach__sponsor': { participant_ids: ['sponsor', 'coach'], unread_by: [] },
   'message_threads/child__sponsor': { participant_ids: ['sponsor', 'child'], unread_by: [] },
@@ -284,6 +285,7 @@ const GOOD: Good[] = [
   { name: 'adminDeleteUser', who: 'admin', data: { uid: 'player' }, gone: 'player_pulse/player' },
   { name: 'adminDeleteUser', who: 'admin', data: { uid: 'player' }, gone: 'coach_hourly_profiles/player' },
   { name: 'adminDeleteUser', who: 'admin', data: { uid: 'player' }, gone: 'coach_evaluations/autumn' },
+  { name: 'adminDeleteUser', who: 'admin', data: { uid: 'player' }, gone: 'community_reels/goal' },
   { name: 'validateProfile', who: 'admin', data: { uid: 'player', action: 'approve' }, mailTo: 'paul@korvel.test' },
   {
     name: 'adminCreateUser',

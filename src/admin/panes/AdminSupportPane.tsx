@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatDate } from '@/i18n/format';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { openLink } from '@/platform/links';
+import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
 import { useAdminCommand } from '../data/useAdminCommand';
 import { useAdminData } from '../data/useAdminData';
 import {
@@ -64,10 +65,9 @@ export function AdminSupportPane({ onNavigate }: { onNavigate: AdminNavigate }) 
           },
           () => (isApproval ? executeAdminWorkApprove(ticket) : executeAdminWorkReject(ticket)),
         );
-      const video =
-        ticket.kind === 'reel'
-          ? communityReels.find(({ id }) => id === parseWorkItemId(ticket.id, 'reel'))?.video_url
-          : undefined;
+      const reelId =
+        ticket.kind === 'report' ? parseReelIdFromBookmark(ticket.entityId) : parseWorkItemId(ticket.id, 'reel');
+      const video = communityReels.find(({ id }) => id === reelId)?.video_url;
       return (
         <View role="group" aria-label={ticket.title} style={styles.ticket}>
           <AdminPressable

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useCommand } from '@/core/useCommand';
 import { colors } from '@/design/tokens';
 import { ShellColorsContext } from '@/design/useThemedScreen';
@@ -44,7 +45,9 @@ export function ReelUploadSheet({ visible, onClose, onClearVideo, ...upload }: P
       accessibilityCloseLabel={t('common.close')}
     >
       <ShellColorsContext value={colors}>
-        <Upload key={opening.count} {...upload} isOpen={visible} onClose={close} onClearVideo={onClearVideo} />
+        <View style={styles.stage}>
+          <Upload key={opening.count} {...upload} isOpen={visible} onClose={close} onClearVideo={onClearVideo} />
+        </View>
       </ShellColorsContext>
     </ModalSheet>
   );
@@ -107,3 +110,8 @@ function Upload(props: Omit<Props, 'visible'> & { isOpen: boolean }) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  // As upright as the video: a wide window would show only a strip of it.
+  stage: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: 480 },
+});

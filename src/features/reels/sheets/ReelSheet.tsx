@@ -26,6 +26,9 @@ const STAGE_COLORS = {
   borderStrong: color.hairlineStrong,
 };
 
+/** Little more than the stage that wide windows frame. */
+const WIDEST = 560;
+
 interface Props {
   visible: boolean;
   onClose: () => void;
@@ -81,7 +84,13 @@ export function ReelSheet({ visible, onClose, title, subtitle, height, maxHeight
 }
 
 const styles = StyleSheet.create({
-  panel: { borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg },
+  panel: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: WIDEST,
+    borderTopLeftRadius: radius.lg,
+    borderTopRightRadius: radius.lg,
+  },
   header: { ...PAGE_COLUMN, flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingBottom: space.xs },
   titles: { flex: 1, minWidth: 0 },
   close: {
