@@ -56,6 +56,17 @@ const conversations: { between: [string, string]; read?: true; lines: Line[] }[]
     ],
   },
   {
+    between: ['Sophie Morin', 'Alain Chevrier'],
+    lines: [
+      [
+        1,
+        '17:35',
+        'Alain Chevrier',
+        'Bonjour, votre aide aux déplacements tomberait bien pour nos U13. On s’appelle cette semaine ?',
+      ],
+    ],
+  },
+  {
     between: ['Alain Chevrier', 'Bruno Salmon'],
     lines: [
       [1, '16:20', 'Alain Chevrier', 'Bonjour Bruno, avez-vous pu regarder notre proposition de match en semaine ?'],

@@ -122,6 +122,8 @@ const applications = [
 const offers = [
   {
     id: 'morin-ballons',
+    city: 'Valserre',
+    active: true,
     daysAgo: 20,
     offer_type: 'equipment',
     description: 'Dix ballons offerts pour toute commande de maillots floqués.',
@@ -132,6 +134,8 @@ const offers = [
   },
   {
     id: 'morin-panneau',
+    city: 'Valserre',
+    active: true,
     daysAgo: 6,
     offer_type: 'visibility',
     description: 'Nous finançons la bâche de votre tournoi et l’annonçons dans notre vitrine.',
@@ -139,6 +143,30 @@ const offers = [
     target_categories: ['U13', 'U15', 'Seniors'],
     desired_visibility: 'Bâche au bord du terrain',
     counters: { views_count: 62, clicks_count: 9, leads_count: 1 },
+  },
+  {
+    id: 'morin-deplacements',
+    city: 'Rochebrune',
+    active: true,
+    daysAgo: 11,
+    offer_type: 'money',
+    description: 'Une participation aux frais de déplacement des équipes de jeunes, jusqu’à la fin de la saison.',
+    value: '600 €',
+    target_categories: ['U13'],
+    desired_visibility: 'Article sur la page du club',
+    counters: { views_count: 48, clicks_count: 11, leads_count: 2 },
+  },
+  {
+    id: 'morin-chasubles',
+    city: 'Pontcharrin',
+    active: false,
+    daysAgo: 75,
+    offer_type: 'equipment',
+    description: 'Un jeu de chasubles floquées à votre nom pour la reprise de l’entraînement.',
+    value: '20 chasubles',
+    target_categories: ['Seniors'],
+    desired_visibility: 'Photo de rentrée',
+    counters: { views_count: 131, clicks_count: 22, leads_count: 3 },
   },
 ];
 
@@ -159,6 +187,27 @@ const goals = [
     target: 8_000,
     raised: 2_100,
   },
+  {
+    id: 'valserre-buts',
+    club: 'as-valserre',
+    title: 'Deux buts mobiles pour l’école de foot',
+    description: 'Pour que les plus petits jouent sur un terrain à leur taille, le mercredi comme le samedi.',
+    target: 1_800,
+    raised: 1_440,
+  },
+  {
+    id: 'pontcharrin-buvette',
+    club: 'us-pontcharrin',
+    title: 'Une buvette qui ne prend plus l’eau',
+    description: 'Le toit a vécu. Les bénévoles feront le chantier, il manque les tôles.',
+    target: 950,
+    raised: 120,
+  },
+];
+
+const contributions = [
+  { id: 'morin-minibus', goal: 'valserre-minibus', amount: 500, daysAgo: 12 },
+  { id: 'morin-buts', goal: 'valserre-buts', amount: 240, daysAgo: 40 },
 ];
 
 const SPONSOR = 'Sophie Morin';
@@ -209,13 +258,11 @@ const sponsorDocuments = (now: Date): DemoDocument[] => [
         ...texts,
         sponsor_uid: uid(SPONSOR),
         company_name: 'Morin Sports',
-        city: 'Valserre',
-        geo_target_city: 'valserre',
+        geo_target_city: texts.city.toLowerCase(),
         sponsor_target: null,
         duration_days: null,
         amount_cents: null,
         logo_url: '',
-        active: true,
         ...counters,
         created_at: daysBefore(now, daysAgo, '11:00'),
       },
@@ -234,16 +281,18 @@ const sponsorDocuments = (now: Date): DemoDocument[] => [
       },
     ],
   ),
-  [
-    'sponsor_contributions/morin-minibus',
-    {
-      sponsor_uid: uid(SPONSOR),
-      goal_id: 'valserre-minibus',
-      goal_title: 'Un minibus pour les jeunes',
-      amount_eur: 500,
-      created_at: daysBefore(now, 12, '15:20'),
-    },
-  ],
+  ...contributions.map(
+    ({ id, goal, amount, daysAgo }): DemoDocument => [
+      `sponsor_contributions/${id}`,
+      {
+        sponsor_uid: uid(SPONSOR),
+        goal_id: goal,
+        goal_title: goals.find(each => each.id === goal)?.title,
+        amount_eur: amount,
+        created_at: daysBefore(now, daysAgo, '15:20'),
+      },
+    ],
+  ),
 ];
 
 /** The published counts that guests see, since they may not run counts themselves. */
