@@ -51,12 +51,13 @@ test.each<[Role, PlainRecord, string[]]>([
   ).toEqual(expected);
 });
 
-test.each<[Role, string, string[]]>([
-  ['coach', 'lyon', ['for the club', 'for oneself']],
-  ['coach', 'paris', ['for oneself']],
-  ['player', 'lyon', []],
-])('a %s of %s opens a goal %j', async (role, club, expected) => {
-  const { uid } = await kit.signIn(role, inClub(club));
+test.each<[Role, PlainRecord, string[]]>([
+  ['coach', inClub('lyon'), ['for the club']],
+  ['coach', { ...inClub('lyon'), is_verified: false }, []],
+  ['coach', inClub('paris'), []],
+  ['player', inClub('lyon'), []],
+])('a %s with %j opens a goal %j', async (role, over, expected) => {
+  const { uid } = await kit.signIn(role, over);
   storeGoal(kit, 'g', 900, 1000);
   const goal = { club_id: 'lyon', title: 'Minibus', target_amount_eur: 1000, raised_amount_eur: 0 };
   const open = adding('club_funding_goals', goal);
