@@ -43,7 +43,8 @@ export async function readClubsRaisingMoney(): Promise<Set<string>> {
 async function createFundingGoal(draft: FundingGoalDraft): Promise<string> {
   const { club_id, title, description, target_amount_eur } = draft;
   const fields = { club_id, title, description, target_amount_eur, raised_amount_eur: 0 };
-  return (await goals.add({ ...fields, created_at: serverTimestamp() })).id;
+  const add = (id: string) => goals.add({ ...fields, created_at: serverTimestamp() }, id);
+  return (await underSameId(['goal', draft], () => goals.newId(), add)).id;
 }
 
 /**
