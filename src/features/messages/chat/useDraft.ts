@@ -8,13 +8,18 @@ const typed = new Map<string, string>();
 const keep = (key: string, text: string) =>
   bestEffort('[chat] draft', () => (text.trim() ? setStored({ [key]: text }) : removeStored(key)));
 
+/** A proposed text goes below what the person has typed here before, and isn't proposed twice. */
+function firstText(own: string, proposed: string): string {
+  return own.includes(proposed) ? own : [own, proposed].filter(Boolean).join('\n');
+}
+
 /**
  * The text in the composer. The device keeps it until it has been sent, so it outlasts the screen and the application.
  * For one conversation: another one needs a fresh screen.
  */
 export function useDraft(uid: string, threadId: string, initialDraft = '') {
   const key = `korvel:chat-draft:${uid}:${threadId}`;
-  const [text, setText] = useState(initialDraft || typed.get(key) || '');
+  const [text, setText] = useState(() => firstText(typed.get(key) ?? '', initialDraft));
   const hasTyped = useRef(text !== '' || typed.has(key));
 
   useEffect(() => {
