@@ -1,6 +1,6 @@
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { FullScreenLayer } from '@/design/FullScreenLayer';
-import { FeedCommunityPage } from './FeedCommunityPage';
+import { FeedHomeScreen } from './FeedHomeScreen';
 
 /** The feed above the tabs, for the roles whose own feed tab shows something else. */
 export function CommunityFeedLayer({ onClose }: { onClose: () => void }) {
@@ -8,7 +8,7 @@ export function CommunityFeedLayer({ onClose }: { onClose: () => void }) {
   if (!profile) return null;
   return (
     <FullScreenLayer label="Fil de la communauté" onRequestClose={onClose}>
-      <FeedCommunityPage profile={profile} onBack={onClose} />
+      <FeedHomeScreen profile={profile} onBack={onClose} />
     </FullScreenLayer>
   );
 }

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { isSupporterFreeAccess } from '@/core/lines/lineRoles';
 import type { User } from '@/core/records/user';
 import type { WeeklyResponse } from '@/core/records/weeklyQuestion';
-import { useAppTheme } from '@/core/session/useProductLine';
 import { useLatest } from '@/core/useLatest';
 import { readableInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
@@ -18,12 +17,14 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import { SkeletonList } from '@/motion/SkeletonList';
 import { platformFeedService } from '@/services/feed/platformFeedService';
 import { useWeeklyQuestion } from '@/services/feed/useWeeklyQuestion';
-import { FeedPublishModal } from './FeedPublishModal';
 import { FeedQuestionHero } from './FeedQuestionHero';
 import { FeedRail, type FeedRailChoice } from './FeedRail';
 import { FeedStats } from './FeedStats';
 import { type FeedLook, useFeedLook } from './feedLook';
-import { PlatformFeedSection } from './PlatformFeedSection';
+import { mayPublish } from './posts/FeedComposer';
+import { FeedPublishModal } from './posts/FeedPublishModal';
+import { PlatformFeedSection } from './posts/PlatformFeedSection';
+import { useFemalePlayerPresentation } from './useFemalePlayerPresentation';
 import { WeeklyQuestionComposeForm } from './WeeklyQuestionComposeForm';
 import { WeeklyQuestionReactionBar } from './WeeklyQuestionReactionBar';
 import { WeeklyQuestionResponseRow } from './WeeklyQuestionResponseRow';
@@ -31,6 +32,10 @@ import { weeklyQuestionRoleLabel } from './weeklyTexts';
 
 interface Props {
   profile: User;
+  /** "tribune" is what supporters get anyway. */
+  variant?: 'default' | 'tribune';
+  /** Inside another screen: without a header, and without publishing. */
+  embedded?: boolean;
   /** For a feed that was opened above another screen. */
   onBack?: () => void;
 }
@@ -40,10 +45,10 @@ const NEWS_SHOWN = 5;
 const idOf = ({ id }: WeeklyResponse) => id;
 
 /** The question of the week with the community's answers. Supporters get it as their tribune, split by a rail. */
-export function FeedCommunityPage({ profile, onBack }: Props) {
+export function FeedCommunityPage({ profile, variant = 'default', embedded = false, onBack }: Props) {
   const { t } = useTranslation();
-  const { isWoman } = useAppTheme();
-  const tribune = isSupporterFreeAccess(profile.role);
+  const isFemale = useFemalePlayerPresentation();
+  const tribune = variant === 'tribune' || isSupporterFreeAccess(profile.role);
   const look = useFeedLook(tribune);
   const week = useWeeklyQuestion(profile);
   const { question, responses, myResponse, submitAnswer } = week;
@@ -107,12 +112,33 @@ export function FeedCommunityPage({ profile, onBack }: Props) {
     </View>
   );
 
+  const list = (
+    <List
+      source={{ ...week, refresh: () => Promise.all([week.refresh(), news.reload()]) }}
+      rows={shows('reponses') ? responses : []}
+      keyOf={idOf}
+      renderRow={renderResponse}
+      header={header}
+      loading={<SkeletonList count={4} variant="card" />}
+      empty={
+        question ? (
+          <NoResponses {...{ tribune, rail }} hasAnswered={myResponse !== undefined} />
+        ) : (
+          <NoQuestion tribune={tribune} />
+        )
+      }
+      tint={look.accent}
+      footer={shows('actus') && <PlatformFeedSection news={news} look={look} />}
+    />
+  );
+  if (embedded) return <View style={styles.embedded}>{list}</View>;
+
   const texts = tribune
     ? ({ caption: 'supporter.fil.caption', title: 'supporter.fil.title', subtitle: 'supporter.fil.subtitle' } as const)
     : ({
         caption: 'feed.caption',
         title: 'feed.title',
-        subtitle: isWoman ? 'feed.subtitle.womanCommunity' : 'feed.subtitle.community',
+        subtitle: isFemale ? 'feed.subtitle.womanCommunity' : 'feed.subtitle.community',
       } as const);
   return (
     <TabScreenShell
@@ -121,29 +147,9 @@ export function FeedCommunityPage({ profile, onBack }: Props) {
       title={t(texts.title)}
       subtitle={t(texts.subtitle)}
       left={onBack && <ScreenBackButton onPress={onBack} />}
-      right={
-        platformFeedService.canPublishFeedNews(profile.role) && (
-          <PublishButton look={look} onPress={() => setPublishing(true)} />
-        )
-      }
+      right={mayPublish(profile.role) && <PublishButton look={look} onPress={() => setPublishing(true)} />}
     >
-      <List
-        source={{ ...week, refresh: () => Promise.all([week.refresh(), news.reload()]) }}
-        rows={shows('reponses') ? responses : []}
-        keyOf={idOf}
-        renderRow={renderResponse}
-        header={header}
-        loading={<SkeletonList count={4} variant="card" />}
-        empty={
-          question ? (
-            <NoResponses {...{ tribune, rail }} hasAnswered={myResponse !== undefined} />
-          ) : (
-            <NoQuestion tribune={tribune} />
-          )
-        }
-        tint={look.accent}
-        footer={shows('actus') && <PlatformFeedSection news={news} look={look} />}
-      />
+      {list}
       <FeedPublishModal
         visible={isPublishing}
         profile={profile}
@@ -199,6 +205,7 @@ const styles = StyleSheet.create({
     height: TOUCH_TARGET,
     borderRadius: TOUCH_TARGET / 2,
   },
+  embedded: { flex: 1 },
   header: { gap: spacing.lg },
   empty: { paddingVertical: spacing.xl, textAlign: 'center' },
 });

@@ -7,7 +7,7 @@ import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { FeedBadge } from './FeedBadge';
-import { useFeedLook } from './feedLook';
+import { feedCard, useFeedLook } from './feedLook';
 
 interface Props {
   question: string;
@@ -21,7 +21,7 @@ export function FeedQuestionHero({ question, weekKey, tribune = false }: Props) 
   const colors = useThemeColors();
   const look = useFeedLook(tribune);
   return (
-    <View style={[styles.hero, { backgroundColor: colors.surface, borderColor: colors.border }, look.corner]}>
+    <View style={[feedCard(colors, look), styles.hero]}>
       {tribune ? (
         <KorvelGradient colors={[SUPPORTER_SITE.glow, 'transparent']} {...GLOW} style={styles.glow} />
       ) : (
@@ -58,7 +58,7 @@ export function FeedQuestionHero({ question, weekKey, tribune = false }: Props) 
 const GLOW = { start: { x: 1, y: 0 }, end: { x: 0.3, y: 1 } };
 
 const styles = StyleSheet.create({
-  hero: { overflow: 'hidden', gap: spacing.md, padding: spacing.lg, borderWidth: 1, borderRadius: radius.lg },
+  hero: { overflow: 'hidden' },
   strip: { position: 'absolute', top: 0, right: 0, left: 0, height: 3 },
   glow: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },

@@ -9,14 +9,14 @@ import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useTabCommands } from '@/navigation/tabNavigation';
-import { FeedCommunityPage } from './FeedCommunityPage';
+import { FeedHomeScreen } from './FeedHomeScreen';
 
 /** The feed as a main tab: the community's page, or a prompt for guests. */
 export function FeedTabScreen() {
   const { loading } = useAuth();
   const profile = useSessionProfile();
   const { colors } = useThemedScreen();
-  if (profile) return <FeedCommunityPage profile={profile} />;
+  if (profile) return <FeedHomeScreen profile={profile} />;
   return loading ? <ActivityIndicator size="large" color={colors.brand} style={styles.loading} /> : <GuestFeed />;
 }
 

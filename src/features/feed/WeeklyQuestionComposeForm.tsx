@@ -5,12 +5,12 @@ import { accentInk } from '@/design/colour';
 import { Field } from '@/design/field/Field';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
-import { radius, spacing } from '@/design/tokens';
+import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { korvelHaptics } from '@/motion/haptics';
 import { WEEKLY_RESPONSE_MAX_LENGTH } from '@/services/feed/weeklyQuestionRules';
-import { useFeedLook } from './feedLook';
+import { feedCard, useFeedLook } from './feedLook';
 
 interface Props {
   submitting: boolean;
@@ -33,7 +33,7 @@ export function WeeklyQuestionComposeForm({ submitting, onSubmit, tribune = fals
       setBody('');
     });
   return (
-    <View style={[styles.form, { backgroundColor: colors.surface, borderColor: colors.border }, look.corner]}>
+    <View style={feedCard(colors, look)}>
       <Field
         label={t('feed.weekly.yourAnswer')}
         look={{ label: [styles.label, { color: accentInk(look.accent, colors) }], box: styles.box }}
@@ -60,7 +60,6 @@ export function WeeklyQuestionComposeForm({ submitting, onSubmit, tribune = fals
 }
 
 const styles = StyleSheet.create({
-  form: { gap: spacing.md, padding: spacing.lg, borderWidth: 1, borderRadius: radius.lg },
   label: { fontSize: 11, letterSpacing: 1, textTransform: 'uppercase' },
   box: { minHeight: 110 },
   footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },

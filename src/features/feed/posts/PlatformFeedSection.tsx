@@ -1,20 +1,18 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { FeedPost } from '@/core/records/feedPost';
-import { useAppTheme } from '@/core/session/useProductLine';
 import { type Latest, loadError, loadedValue } from '@/core/useLatest';
 import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
-import { radius, spacing } from '@/design/tokens';
+import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { formatDate } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { SkeletonList } from '@/motion/SkeletonList';
-import type { FeedLook } from './feedLook';
-import { weeklyQuestionRoleLabel } from './weeklyTexts';
+import { type FeedLook, feedCard } from '../feedLook';
+import { FeedPostContent } from './FeedPostContent';
 
 interface Props {
   news: Latest<FeedPost[]>;
@@ -47,38 +45,17 @@ export function PlatformFeedSection({ news, look }: Props) {
 
 /** A press shows the rest of a long text. */
 function PostCard({ post, look }: { post: FeedPost; look: FeedLook }) {
-  const { t, locale } = useTranslation();
-  const { isWoman } = useAppTheme();
   const colors = useThemeColors();
   const [isOpen, setOpen] = useState(false);
-  const isPlayerOfWomen = isWoman && post.author_role === 'player';
-  const role = isPlayerOfWomen ? 'Joueuse' : weeklyQuestionRoleLabel(post.author_role, t);
   return (
     <PressableSpring
       accessibilityRole="button"
       aria-expanded={isOpen}
       haptic
       onPress={() => setOpen(!isOpen)}
-      style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }, look.corner]}
+      style={feedCard(colors, look)}
     >
-      <View style={styles.top}>
-        <View style={[styles.pill, { backgroundColor: look.soft }]}>
-          <KorvelText variant="caption" style={{ color: accentInk(look.accent, colors) }}>
-            {t('feed.post.type.news')}
-          </KorvelText>
-        </View>
-        <KorvelText variant="caption" muted>
-          {formatDate(post.created_at, 'day', locale)}
-        </KorvelText>
-      </View>
-      <KorvelText variant="section">{post.title}</KorvelText>
-      {post.body ? <KorvelText numberOfLines={isOpen ? undefined : 2}>{post.body}</KorvelText> : null}
-      {post.image_url && /^https?:/.test(post.image_url) && (
-        <Image aria-hidden source={{ uri: post.image_url }} resizeMode="cover" style={styles.picture} />
-      )}
-      <KorvelText variant="caption" muted>
-        {[post.author_name, role].filter(Boolean).join(' · ')}
-      </KorvelText>
+      <FeedPostContent post={post} look={look} brief lines={isOpen ? undefined : 2} />
     </PressableSpring>
   );
 }
@@ -86,8 +63,4 @@ function PostCard({ post, look }: { post: FeedPost; look: FeedLook }) {
 const styles = StyleSheet.create({
   section: { gap: spacing.md, marginTop: spacing.lg },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  card: { gap: spacing.sm, padding: spacing.lg, borderWidth: 1, borderRadius: radius.lg },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
-  pill: { paddingVertical: spacing.xs, paddingHorizontal: spacing.md, borderRadius: radius.pill },
-  picture: { width: '100%', height: 140, borderRadius: radius.md },
 });
