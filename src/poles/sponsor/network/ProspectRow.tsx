@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
-import { radius, spacing } from '@/design/tokens';
+import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { PressableSpring } from '@/motion/PressableSpring';
 import type { SponsorProspect } from '@/services/sponsors/prospectScoring';
 import { SponsorCard } from '../components/SponsorCard';
 
@@ -10,12 +11,14 @@ interface Props {
   prospect: SponsorProspect;
   isBusy: boolean;
   onContact: () => void;
+  /** Leads to the page of all prospects, where each has its reasons. */
+  onOpen?: () => void;
 }
 
 /** A club to approach, with how well it fits the sponsor's offers. */
-export const ProspectRow = ({ prospect, isBusy, onContact }: Props) => (
-  <SponsorCard>
-    <View style={styles.head}>
+export function ProspectRow({ prospect, isBusy, onContact, onOpen }: Props) {
+  const club = (
+    <>
       <View accessible aria-label={`Compatibilité ${prospect.match_score} %`} style={styles.score}>
         <KorvelText variant="caption" style={styles.figure}>
           {prospect.match_score}
@@ -27,22 +30,38 @@ export const ProspectRow = ({ prospect, isBusy, onContact }: Props) => (
           {`${prospect.city} · ${prospect.category}`}
         </KorvelText>
       </View>
-      <KorvelButton
-        size="sm"
-        label="Contacter"
-        accessibilityLabel={`Contacter ${prospect.name}`}
-        loading={isBusy}
-        onPress={onContact}
-      />
-    </View>
-    <KorvelText variant="caption" style={styles.line}>
-      {prospect.reason}
-    </KorvelText>
-  </SponsorCard>
-);
+    </>
+  );
+  return (
+    <SponsorCard>
+      <View style={styles.head}>
+        {onOpen ? (
+          <PressableSpring accessibilityRole="button" onPress={() => onOpen()} style={styles.club}>
+            {club}
+          </PressableSpring>
+        ) : (
+          <View style={styles.club}>{club}</View>
+        )}
+        <KorvelButton
+          size="sm"
+          label="Contacter"
+          accessibilityLabel={`Contacter ${prospect.name}`}
+          loading={isBusy}
+          onPress={onContact}
+        />
+      </View>
+      {!onOpen && (
+        <KorvelText variant="caption" style={styles.line}>
+          {prospect.reason}
+        </KorvelText>
+      )}
+    </SponsorCard>
+  );
+}
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  club: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: TOUCH_TARGET },
   score: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -17,6 +17,7 @@ import { SponsorPageScaffold } from '../chrome/SponsorPageScaffold';
 import { SponsorCaption, SponsorCard } from '../components/SponsorCard';
 import { useSponsorData } from '../data/SponsorDataProvider';
 import { openSponsorProspectChat } from '../network/openSponsorProspectChat';
+import { ProspectRow } from '../network/ProspectRow';
 import { SponsorOfferCard } from '../offers/SponsorOfferCard';
 import { useSponsorShell } from '../shell/SponsorShellProvider';
 import { sponsorTabRoute } from '../shell/sponsorRoutes';
@@ -24,7 +25,6 @@ import { SponsorActivityFeed } from './SponsorActivityFeed';
 import { SponsorAnalyticsPanel } from './SponsorAnalyticsPanel';
 import { SponsorKpiStrip } from './SponsorKpiStrip';
 import { SponsorNextSteps } from './SponsorNextSteps';
-import { SponsorProspectRow } from './SponsorProspectRow';
 import { buildSponsorNextActions, resolveSponsorHubSubtitle, type SponsorNextAction } from './sponsorHub';
 
 const { SponsorOfferDetailScreen } = lazyScreens(() => import('../offers/SponsorOfferDetailScreen'));
@@ -143,7 +143,7 @@ function Overview({ profile, onOpenOffer }: { profile: User; onOpenOffer: (id: s
 
       {prospects.length > 0 && <SponsorCaption>Clubs à contacter</SponsorCaption>}
       {prospects.slice(0, SHOWN).map(prospect => (
-        <SponsorProspectRow
+        <ProspectRow
           key={prospect.id}
           prospect={prospect}
           isBusy={isRowBusy(prospect.id)}
