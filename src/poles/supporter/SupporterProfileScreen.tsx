@@ -25,6 +25,7 @@ import { MemberAvatar } from '@/kits/tactics/card/MemberAvatar';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { StaggerReveal } from '@/motion/StaggerReveal';
+import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { share } from '@/platform/share';
@@ -221,7 +222,7 @@ function BackToParent({ role }: Pick<User, 'role'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: spacing.lg, paddingTop: spacing.md },
+  page: { gap: spacing.lg, paddingTop: spacing.md, paddingBottom: TAB_BAR_CONTENT_INSET + spacing.xl },
   card: { gap: spacing.lg, padding: spacing.lg },
   person: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   fill: { flex: 1 },

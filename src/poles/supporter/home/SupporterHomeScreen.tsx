@@ -6,6 +6,7 @@ import { BareFrame } from '@/design/page/BareFrame';
 import { PageScroll } from '@/design/page/PageScroll';
 import { colors, radius, spacing } from '@/design/tokens';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
+import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 import { ExampleTag } from './ExampleTag';
 import { SupporterEncouragementFeed } from './SupporterEncouragementFeed';
 
@@ -14,6 +15,9 @@ const FIGURES = [
   { icon: 'football', ink: colors.tone4, figure: '3', label: 'Matchs suivis' },
   { icon: 'trophy', ink: colors.bookmark, figure: 'N3', label: 'Poule A' },
 ] as const;
+
+/** The tiles are equal, unless a narrow window would cut the longest label. */
+const LETTER_WIDTH = 8;
 
 /** In the master gold, whatever the line's accent. */
 export const SupporterHomeScreen = () => (
@@ -34,7 +38,7 @@ export const SupporterHomeScreen = () => (
       <AnimatedEntrance kind="fadeUp" index={1} style={styles.figures}>
         <View style={styles.tiles}>
           {FIGURES.map(({ icon, ink, figure, label }) => (
-            <View key={label} accessible style={styles.tile}>
+            <View key={label} accessible style={[styles.tile, { minWidth: LETTER_WIDTH * label.length }]}>
               <Icon name={icon} size={20} color={ink} />
               <KorvelText variant="title">{figure}</KorvelText>
               <KorvelText variant="eyebrow" style={styles.label}>
@@ -51,7 +55,7 @@ export const SupporterHomeScreen = () => (
 );
 
 const styles = StyleSheet.create({
-  page: { gap: spacing.xl, paddingTop: spacing.md },
+  page: { gap: spacing.xl, paddingTop: spacing.md, paddingBottom: TAB_BAR_CONTENT_INSET + spacing.xl },
   hero: { alignItems: 'center', gap: spacing.sm },
   subtitle: { maxWidth: 320, textAlign: 'center' },
   figures: { gap: spacing.sm },
