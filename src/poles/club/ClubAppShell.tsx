@@ -6,7 +6,6 @@ import { KorvelGradient } from '@/design/KorvelGradient';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
 import { type ClubShellNav, ClubShellNavProvider } from '@/kits/club/ClubShellNavProvider';
 import { ClubPageChrome } from '@/kits/club/chrome/ClubPageChrome';
-import { ClubPaneLook } from '@/kits/club/chrome/ClubPurposePane';
 import {
   CLUB_MENU_DEST_IDS,
   CLUB_PRIMARY_NAV_IDS,
@@ -20,7 +19,6 @@ import {
 import { ClubThemeProvider } from '@/kits/club/look/ClubThemeProvider';
 import { clubChrome } from '@/kits/club/look/clubDesignSystem';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
-import { PaneLookContext } from '@/kits/panes/Pane';
 import { PoleShellLayout } from '@/kits/shell/PoleShellLayout';
 import { type ShellTabProps, useTabbedDestination } from '@/kits/shell/useDestination';
 import { FloatingHeight } from '@/navigation/floatingClearance';
@@ -120,9 +118,7 @@ function ThemedShell({ selectedTeamId, setSelectedTeamId, ...tabs }: ShellTabPro
           )
         }
       >
-        <PaneLookContext value={ClubPaneLook}>
-          <FloatingHeight value={hasFabs ? CLUB_FABS_HEIGHT : 0}>{pane}</FloatingHeight>
-        </PaneLookContext>
+        <FloatingHeight value={hasFabs ? CLUB_FABS_HEIGHT : 0}>{pane}</FloatingHeight>
       </PoleShellLayout>
       {sheets}
     </ClubShellNavProvider>

@@ -9,13 +9,11 @@ import { useConfirmedSignOut } from '@/features/account/useSignOut';
 import { openCoachHelpChatbot } from '@/features/assistants/coachHelpOpener';
 import { CoachShellNavProvider } from '@/kits/coach/CoachShellNavProvider';
 import { CoachPageFrame } from '@/kits/coach/chrome/CoachPageFrame';
-import { CoachPurposePane } from '@/kits/coach/chrome/CoachPurposePane';
 import { findInCoachNavCatalog } from '@/kits/coach/coachNav';
 import { coachChrome } from '@/kits/coach/components/coachLayout';
 import { CoachThemeProvider } from '@/kits/coach/look/CoachThemeProvider';
 import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
-import { PaneLookContext } from '@/kits/panes/Pane';
 import { itemsOf } from '@/kits/shell/navCatalog';
 import { PoleShellLayout } from '@/kits/shell/PoleShellLayout';
 import type { ShellTabProps } from '@/kits/shell/useDestination';
@@ -127,10 +125,8 @@ function Insets({ children }: PropsWithChildren) {
 
 export const CoachAppShell = (tabs: ShellTabProps) => (
   <CoachThemeProvider>
-    <PaneLookContext value={CoachPurposePane}>
-      <Insets>
-        <CoachAppShellInner {...tabs} />
-      </Insets>
-    </PaneLookContext>
+    <Insets>
+      <CoachAppShellInner {...tabs} />
+    </Insets>
   </CoachThemeProvider>
 );

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
-import type { MainTabKey } from '@/navigation/mainTabs';
-import { type PendingTargets, type TabCommands, usePendingLinks } from '@/navigation/tabNavigation';
-import { isJoueurDashboardOverlayView } from '@/navigation/tabState';
+import type { MainTabKey } from './mainTabs';
+import { type PendingTargets, type TabCommands, usePendingLinks } from './tabNavigation';
+import { isJoueurDashboardOverlayView } from './tabState';
 
 type Target = [pending: keyof PendingTargets, clear: Extract<keyof TabCommands, `clearPending${string}`>];
 
