@@ -70,7 +70,7 @@ export function SupporterProfileScreen() {
           </StaggerReveal>
           <StaggerReveal index={1}>
             <ProfileMenuSection
-              title="Expérience supporter"
+              title="EXPÉRIENCE SUPPORTER"
               items={[
                 {
                   icon: 'person',
@@ -101,13 +101,13 @@ export function SupporterProfileScreen() {
           </StaggerReveal>
           <StaggerReveal index={2} style={styles.preferences}>
             <KorvelText variant="eyebrow" style={styles.centred}>
-              Préférences d’affichage
+              PRÉFÉRENCES D’AFFICHAGE
             </KorvelText>
             <LanguageSettingControl variant="card" />
           </StaggerReveal>
           <StaggerReveal index={3}>
             <ProfileMenuSection
-              title="Informations & sécurité"
+              title="INFORMATIONS & SÉCURITÉ"
               items={[
                 { icon: 'document', title: t('legal.terms'), onPress: () => setView('terms') },
                 { icon: 'shield', title: 'Politique de confidentialité', onPress: () => setView('privacy') },
@@ -173,7 +173,7 @@ function HeaderCard({ profile: { display_name, avatar_url, email, city, profile 
           <View style={[styles.badge, { backgroundColor: accentSoft, borderColor: borderMedium }]}>
             <Icon name="heart" variant="filled" size={12} color={ink} />
             <KorvelText variant="eyebrow" style={{ color: ink }}>
-              12e Homme
+              12E HOMME
             </KorvelText>
           </View>
           <KorvelText variant="title" accessibilityRole="header" numberOfLines={1}>
