@@ -7,9 +7,10 @@ import { timeCrowd } from './bench/crowd.ts';
 import { timeHub } from './bench/hub.ts';
 import { timeLedger } from './bench/ledger.ts';
 import { timeMessages } from './bench/messages.ts';
+import { watchReels } from './bench/reels.ts';
 import { timeScroll } from './bench/scroll.ts';
 import { timeTaps } from './bench/taps.ts';
-import { LIMITS_MS, SLOWDOWN } from './bench/visit.ts';
+import { LIMITS_MS, MOST, SLOWDOWN } from './bench/visit.ts';
 import { browserPath, startApplication } from './browser.ts';
 
 /** Whatever else the machine does only ever adds time, so the best run says most about the application. */
@@ -23,6 +24,7 @@ const PARTS = {
   crowd: timeCrowd,
   ledger: timeLedger,
   messages: timeMessages,
+  reels: watchReels,
   scroll: timeScroll,
 };
 
@@ -46,13 +48,18 @@ async function measure(): Promise<void> {
 
   const runs: Record<string, number | undefined>[] = [];
   while (runs.length < RUNS) runs.push(await runOnce());
-  for (const [what, limit] of Object.entries(LIMITS_MS)) {
-    const times = runs.flatMap(each => each[what] ?? []).map(Math.round);
-    if (times.length === 0) continue;
-    const best = Math.min(...times);
+  const limits = [
+    ...Object.entries(LIMITS_MS).map(([what, limit]) => ({ what, limit, unit: ' ms' })),
+    ...Object.entries(MOST).map(([what, limit]) => ({ what, limit, unit: '' })),
+  ];
+  for (const { what, limit, unit } of limits) {
+    const measured = runs.flatMap(each => each[what] ?? []).map(Math.round);
+    if (measured.length === 0) continue;
+    const best = Math.min(...measured);
     const isWithin = best <= limit;
     if (!isWithin) process.exitCode = 1;
-    say(`  ${what.padEnd(40)}${best} ms, ${isWithin ? 'within' : 'OVER'} ${limit} (all runs: ${times.join(', ')})`);
+    const all = measured.join(', ');
+    say(`  ${what.padEnd(40)}${best}${unit}, ${isWithin ? 'within' : 'OVER'} ${limit} (all runs: ${all})`);
   }
 }
 

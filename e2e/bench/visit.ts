@@ -31,6 +31,13 @@ export const LIMITS_MS = {
 };
 export type Times = Partial<Record<keyof typeof LIMITS_MS, number>>;
 
+/** What isn't a time. */
+export const MOST = {
+  'Video players after 200 reels': 1,
+  'Megabytes that 200 reels add': 2,
+};
+export type Amounts = Partial<Record<keyof typeof MOST, number>>;
+
 /** A player's home greets them by name, and a club's shows its own. */
 const HOME = /^(Accueil|AS Valserre|Bonjour .+)$/;
 

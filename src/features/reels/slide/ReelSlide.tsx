@@ -90,7 +90,6 @@ function Slide({ reel, isInView, width, height, liked, bookmarked, following, co
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${reel.authorName}. ${reel.caption}`}
-        accessibilityElementsHidden={!isActive}
         delayLongPress={LONG_PRESS_MS}
         onPress={onTap}
         onLongPress={() => actions.openMenu(reel)}

@@ -11,7 +11,10 @@ const fab = lateComponent(() => import('./PlayerCoachAiFab').then(({ PlayerCoach
 /** So that its script doesn't compete with the first screen's. */
 const FIRST_SCREEN_MS = 3000;
 
-/** The AI coach's button, over every tab of a player but the profile. */
+/** Reels have buttons of their own in that corner. */
+const BARE_TABS: readonly (string | undefined)[] = ['profil', 'reels'];
+
+/** The AI coach's button, over nearly every tab of a player. */
 export function JoueurShellExtras() {
   const isPlayer = isJoueurReady(useJoueurSession());
   const navigation = useTabNavigationOptional();
@@ -23,5 +26,5 @@ export function JoueurShellExtras() {
     return () => clearTimeout(timer);
   }, [isPlayer]);
   const { Component: Fab } = fab.useArrival(isSettled);
-  return Fab && isPlayer && navigation?.activeTab !== 'profil' && !isCovered && forms === 0 ? <Fab /> : null;
+  return Fab && isPlayer && !BARE_TABS.includes(navigation?.activeTab) && !isCovered && forms === 0 ? <Fab /> : null;
 }

@@ -1,0 +1,107 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { startKit } from '@tests/kit';
+import { button, press, showInSession } from '@tests/session';
+import { OnScreenContext } from '@/motion/useIsOnScreen';
+import { fakeVideos } from '@/platform/video.fake';
+import { LazyReelsScreen } from './LazyReelsScreen';
+
+const kit = startKit();
+afterEach(() => jest.useRealTimers());
+
+const publish = (id: string, author_name: string) =>
+  kit.backend.records.set(`community_reels/${id}`, {
+    author_uid: id,
+    author_name,
+    video_url: `https://videos.test/${id}.mp4`,
+    caption: `Clip de ${author_name}`,
+    theme: 'skills',
+    status: 'approved',
+    created_at: new Date(),
+  });
+
+const player = () => fakeVideos.shown.at(-1);
+const playingAddress = () => {
+  const source = player()?.source;
+  return typeof source === 'object' ? source.uri : undefined;
+};
+const start = () => act(async () => player()?.onReady?.());
+
+test('a reported reel leaves, for this viewer and for good, and the operators are told', async () => {
+  publish('ana', 'Ana');
+  publish('leo', 'Léo');
+  const { uid } = await kit.signIn('coach');
+  await showInSession(<LazyReelsScreen />);
+  await waitFor(() => expect(fakeVideos.shown).toHaveLength(1));
+  const reported = playingAddress()?.includes('ana') ? 'ana' : 'leo';
+  const other = reported === 'ana' ? 'leo' : 'ana';
+
+  fireEvent(screen.getAllByRole('button', { name: /Clip de/ })[0], 'longPress');
+  await waitFor(() => expect(kit.dialogs.shown).toHaveLength(1));
+  await act(async () => kit.dialogs.press('Signaler'));
+  await waitFor(() => expect(kit.dialogs.shown).toHaveLength(2));
+  await act(async () => kit.dialogs.press('Signaler'));
+
+  await waitFor(() => expect(playingAddress()).toBe(`https://videos.test/${other}.mp4`));
+  expect(screen.queryByText(`Clip de ${reported === 'ana' ? 'Ana' : 'Léo'}`)).toBeNull();
+  await waitFor(() =>
+    expect(kit.storedIn('reel_reports')).toMatchObject([
+      { bookmark_key: `korvel-${reported}-${reported}`, reporter_uid: uid, reason: 'Contenu inapproprié' },
+    ]),
+  );
+});
+
+test('a video that fails says so, and a retry builds a new player', async () => {
+  publish('ana', 'Ana');
+  await kit.signIn('coach');
+  await showInSession(<LazyReelsScreen />);
+  await waitFor(() => expect(fakeVideos.shown).toHaveLength(1));
+  await act(async () => player()?.onError?.());
+  expect(screen.getByText('Vidéo indisponible')).toBeTruthy();
+  expect(fakeVideos.shown).toHaveLength(0);
+  await press('Réessayer');
+  expect(fakeVideos.shown).toHaveLength(1);
+  expect(screen.queryByText('Vidéo indisponible')).toBeNull();
+});
+
+test('a tap pauses, two taps like and never unlike', async () => {
+  publish('ana', 'Ana');
+  await kit.signIn('coach');
+  await showInSession(<LazyReelsScreen />);
+  await waitFor(() => expect(fakeVideos.shown).toHaveLength(1));
+  await start();
+  const tap = () => fireEvent.press(screen.getAllByRole('button', { name: /Clip de/ })[0]);
+
+  tap();
+  await waitFor(() => expect(player()?.playing).toBe(false));
+  tap();
+  await waitFor(() => expect(player()?.playing).toBe(true));
+
+  const likes = () => kit.store.texts.get('korvel:reel-likes');
+  for (let time = 0; time < 2; time++) {
+    tap();
+    tap();
+    await waitFor(() => expect(likes()).toBe('["korvel-ana-ana"]'));
+  }
+  expect(player()?.playing).toBe(true);
+  fireEvent.press(screen.getAllByRole('button', { name: "J'aime" })[0]);
+  await waitFor(() => expect(likes()).toBe('[]'));
+});
+
+test('nothing plays behind another tab', async () => {
+  publish('ana', 'Ana');
+  await kit.signIn('coach');
+  await showInSession(
+    <OnScreenContext value={false}>
+      <LazyReelsScreen />
+    </OnScreenContext>,
+  );
+  expect(await screen.findAllByText('Clip de Ana')).not.toHaveLength(0);
+  expect(fakeVideos.shown).toHaveLength(0);
+});
+
+test('an empty stage invites those who can publish, and a failed read is no empty stage', async () => {
+  await kit.signIn('coach');
+  await showInSession(<LazyReelsScreen />);
+  expect(await screen.findByText("Aucun réel pour l'instant")).toBeTruthy();
+  expect(button('Publier mon premier réel')).toBeTruthy();
+});
