@@ -49,7 +49,7 @@ export function ReelsFeed({ productLine }: { productLine: ProductLine }) {
     reloadMarks,
     onComment: setDiscussed,
     onReported: feed.hide,
-    onRetry: playlist.retry,
+    onRetry: playlist.retryReel,
   });
 
   const [room, setRoom] = useState<Size>(useWindowDimensions());
@@ -113,7 +113,7 @@ export function ReelsFeed({ productLine }: { productLine: ProductLine }) {
             />
           )}
           <ReelsTopBar
-            isCompact={width <= 400}
+            width={width}
             onSelect={() => setSheet('selection')}
             onPublish={canPublish ? publish : undefined}
           />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { clamp } from '@/core/numbers';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { DOWNWARD, KorvelGradient } from '@/design/KorvelGradient';
@@ -9,6 +10,7 @@ import { ReelText, textShadow } from './ReelText';
 import { REEL_TOP_SCRIM, reelsTheme } from './reelsTheme';
 
 const { color, radius } = reelsTheme;
+const COMPACT_WIDTH = 400;
 
 interface BarButtonProps {
   icon: IconName;
@@ -31,14 +33,21 @@ const BarButton = ({ icon, label, onPress, testID }: BarButtonProps) => (
   </PressableSpring>
 );
 
+/** A browser doesn't shrink a text that is too wide. */
+const compactLook = (width: number) => {
+  const scale = clamp(width / 390, 0.84, 1);
+  return { fontSize: 14 * scale, letterSpacing: 2.1 * scale };
+};
+
 interface Props {
-  isCompact: boolean;
+  /** The page's. */
+  width: number;
   onSelect: () => void;
   /** Undefined for those who can't publish. */
   onPublish?: () => void;
 }
 
-export function ReelsTopBar({ isCompact, onSelect, onPublish }: Props) {
+export function ReelsTopBar({ width, onSelect, onPublish }: Props) {
   const { t } = useTranslation();
   const top = useHeaderInset();
   return (
@@ -49,9 +58,7 @@ export function ReelsTopBar({ isCompact, onSelect, onPublish }: Props) {
           type="masthead"
           accessibilityRole="header"
           numberOfLines={1}
-          adjustsFontSizeToFit
-          minimumFontScale={0.84}
-          style={[styles.masthead, isCompact && styles.compactMasthead]}
+          style={[styles.masthead, width <= COMPACT_WIDTH && compactLook(width)]}
         >
           {`KORVEL ${t('reels.title').toUpperCase()}`}
         </ReelText>
@@ -69,7 +76,6 @@ const styles = StyleSheet.create({
   scrim: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 8, marginHorizontal: 16, pointerEvents: 'box-none' },
   masthead: { flex: 1, ...textShadow(6, 0.5) },
-  compactMasthead: { fontSize: 14, letterSpacing: 2.1 },
   button: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -28,7 +28,10 @@ function useRanking(profile: User | undefined, line: ProductLine, pole: ReelPole
     },
     [pole, healthState, position, clubId, city, level, reelsUsefulnessMin],
   );
-  return { rankSeeds, isLoading: loading };
+  // Once it has answered, a later reading of the viewer's records takes no reel away.
+  const [isKnown, setKnown] = useState(!loading);
+  if (!loading && !isKnown) setKnown(true);
+  return { rankSeeds, isKnown };
 }
 
 /** The reels that somebody has chosen to see, and the choice itself. */
@@ -42,16 +45,16 @@ export function useReelsFeed(profile: User | undefined, line: ProductLine) {
 
   const { marks, isLoading: areMarksLoading, reload: reloadMarks } = useReelMarks();
   const [reported, setReported] = useState<readonly string[]>([]);
-  const hidden = useMemo(() => new Set([...marks.hidden, ...reported]), [marks.hidden, reported]);
+  const hiddenKeys = useMemo(() => new Set([...marks.hidden, ...reported]), [marks.hidden, reported]);
 
   const found = useReelSeeds(profile, line, pole, theme);
   const { seeds = NO_SEEDS, resume } = loadedValue(found) ?? {};
   const ranking = useRanking(profile, line, pole);
-  const isPreparing = found.status === 'loading' || areMarksLoading || ranking.isLoading;
+  const isPreparing = found.status === 'loading' || areMarksLoading || !ranking.isKnown;
   const { playlist, pages } = useReelsPlaylist({
     universe: line,
-    seeds: isPreparing ? NO_SEEDS : seeds,
-    hidden,
+    extraSeeds: isPreparing ? NO_SEEDS : seeds,
+    hiddenKeys,
     resume: asked ?? resume,
     pole,
     theme,

@@ -18,16 +18,20 @@ function matchesUniverse({ role, product_line }: PublicUser, line: ProductLine):
   return role !== 'player' || product_line === 'pro' || product_line === 'pro_player';
 }
 
-function captionOf({ role, profile: { position } }: PublicUser, place: number): string {
+function highlightCaption({ role, profile: { position } }: PublicUser, place: number): string {
   const label = ROLE_LABELS[role] ?? 'Highlight club';
   if (role === 'player' && position) return `${label} · ${position}`;
   return place > 0 ? `${label} ${place + 1}` : label;
 }
 
+function roleTags({ role, profile: { position } }: PublicUser): string[] {
+  const ofPosition = position ? [`#${position.toLowerCase().replace(/\s/g, '')}`] : [];
+  return ['#korvel', '#highlight', ...(ROLE_TAGS[role] ?? []), ...ofPosition];
+}
+
 function seedsOf(person: PublicUser): ReelSeed[] {
   const { uid, role, display_name, profile } = person;
-  const tags = ['#korvel', '#highlight', ...(ROLE_TAGS[role] ?? [])];
-  if (profile.position) tags.push(`#${profile.position.toLowerCase().replace(/\s/g, '')}`);
+  const tags = roleTags(person);
   return (profile.highlight_video_urls ?? []).filter(Boolean).map((address, place) => ({
     source: 'korvel',
     externalId: `highlight-${uid}-${place}`,
@@ -37,7 +41,7 @@ function seedsOf(person: PublicUser): ReelSeed[] {
     themes: [role === 'player' ? 'skills' : 'motivation'],
     directVideoUrl: address,
     sourceUrl: address,
-    caption: captionOf(person, place),
+    caption: highlightCaption(person, place),
     actorUid: uid,
     actorRole: role,
     clubId: profile.club_id,

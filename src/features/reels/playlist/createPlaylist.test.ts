@@ -50,7 +50,7 @@ test('a video of another platform makes way for three others, then says that it 
   expect(list.get()[0]).toMatchObject({ id: 'reel-0', failed: true, loading: false });
 
   found = { videoUrl: 'https://videos.test/fresh.mp4', authorName: 'Léo' };
-  list.retry('reel-0');
+  list.retryReel('reel-0');
   expect(list.get()[0]).toMatchObject({ failed: false, loading: true, videoUrl: '' });
   await new Promise(setImmediate);
   expect(list.get()[0]).toMatchObject({ ...found, authorHandle: 'ana', loading: false });

@@ -28,7 +28,7 @@ interface PlaylistInput {
 let listsMade = 0;
 
 export function createPlaylist({ pool, universe, resumed, resolve }: PlaylistInput) {
-  let undrawn: ReelSeed[] = [];
+  let undrawn = shuffle(pool.filter(seed => seed !== resumed));
   let pagesMade = 0;
   const resolving = new Set<string>();
 
@@ -92,7 +92,7 @@ export function createPlaylist({ pool, universe, resumed, resolve }: PlaylistInp
       lookAhead(index);
     },
     /** Starts a page over. */
-    retry(id: string) {
+    retryReel(id: string) {
       const page = pageWith(id);
       if (!page) return;
       const isOurs = page.source === 'korvel';

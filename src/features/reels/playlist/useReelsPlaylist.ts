@@ -7,8 +7,8 @@ import { type PoolChoice, playableSeeds, poolKey, preparePool } from './reelPool
 
 interface PlaylistOptions extends PoolChoice {
   universe: ProductLine;
-  seeds: readonly ReelSeed[];
-  hidden: ReadonlySet<string>;
+  extraSeeds: readonly ReelSeed[];
+  hiddenKeys: ReadonlySet<string>;
   /** Where the list opens. Another object opens a new list there. */
   resume?: { bookmarkKey?: string };
 }
@@ -17,8 +17,16 @@ interface PlaylistOptions extends PoolChoice {
  * The pages of the reels. They are drawn anew when the pole, the theme, the place to resume or the reels themselves
  * change, and not when only their ranking does.
  */
-export function useReelsPlaylist({ universe, seeds, hidden, resume, pole, theme, rankSeeds }: PlaylistOptions) {
-  const playable = useMemo(() => playableSeeds(seeds, hidden), [seeds, hidden]);
+export function useReelsPlaylist({
+  universe,
+  extraSeeds,
+  hiddenKeys,
+  resume,
+  pole,
+  theme,
+  rankSeeds,
+}: PlaylistOptions) {
+  const playable = useMemo(() => playableSeeds(extraSeeds, hiddenKeys), [extraSeeds, hiddenKeys]);
   const pool = useMemo(() => preparePool(playable, { pole, theme, rankSeeds }), [playable, pole, theme, rankSeeds]);
   const reels = poolKey(pool);
 

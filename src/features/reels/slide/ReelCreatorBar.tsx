@@ -75,7 +75,7 @@ export function ReelCreatorBar(props: Props) {
             <View style={styles.nameLine}>
               <ReelText
                 type="name"
-                numberOfLines={compact ? 2 : 1}
+                numberOfLines={2}
                 adjustsFontSizeToFit
                 minimumFontScale={0.82}
                 style={[styles.name, compact && styles.compactName]}
@@ -118,8 +118,9 @@ const styles = StyleSheet.create({
     backgroundColor: color.backdrop,
   },
   compactCard: { padding: 14 },
-  identity: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  author: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  identity: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  // On the narrowest phones the button goes below, so that the name can be read.
+  author: { flexBasis: 150, flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   avatar: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -132,7 +133,7 @@ const styles = StyleSheet.create({
   initial: { fontSize: 18 },
   texts: { flexShrink: 1, gap: 4 },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flexShrink: 1, ...textShadow(4, 0.5) },
+  name: { flexShrink: 1, lineHeight: 22, ...textShadow(4, 0.5) },
   compactName: { fontSize: 15, lineHeight: 18, letterSpacing: -0.25 },
   diamond: {
     width: 7,

@@ -5,7 +5,7 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import { ReelText } from '../ReelText';
 import { reelsTheme } from '../reelsTheme';
 
-const { color, radius, space } = reelsTheme;
+const { color, radius } = reelsTheme;
 
 function FailureButton({ label, onPress }: { label: string; onPress: () => void }) {
   return (
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 18,
-    paddingHorizontal: space.xl,
+    paddingHorizontal: 82, // clear of the buttons at the right edge
     pointerEvents: 'box-none',
   },
   text: { fontSize: 16, letterSpacing: -0.2, textAlign: 'center' },
