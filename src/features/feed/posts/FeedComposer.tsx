@@ -50,6 +50,7 @@ export function FeedComposer({ profile, startsOpen = false, onPublished }: Props
       onChangeText={text => write({ [part]: text })}
       maxLength={maxLength}
       multiline={multiline}
+      editable={!isBusy} // what is typed now would go with the rest
     />
   );
   return (

@@ -27,7 +27,7 @@ import { type FeedSearch, findFeedPosts, NO_SEARCH } from './feedFilters';
 interface PanelProps {
   profile: User;
   onBack?: () => void;
-  /** Something was published. */
+  /** Something was published, in the composer alone. */
   onPublished?: () => void;
 }
 
@@ -51,13 +51,9 @@ const ComposePanel = ({ profile, onPublished = () => undefined }: PanelProps) =>
   </FieldScroll>
 );
 
-function FullPanel({ profile, onBack, onPublished }: PanelProps) {
+function FullPanel({ profile, onBack }: PanelProps) {
   const { t } = useTranslation();
   const posts = useLatest(platformFeedService.listForUser, profile.role);
-  function showNew() {
-    void posts.reload();
-    onPublished?.();
-  }
   const header = (
     <View style={styles.bar}>
       <ScreenHeader
@@ -75,7 +71,7 @@ function FullPanel({ profile, onBack, onPublished }: PanelProps) {
         profile={profile}
         posts={posts}
         search={NO_SEARCH}
-        header={<FeedComposer profile={profile} onPublished={showNew} />}
+        header={<FeedComposer profile={profile} onPublished={posts.reload} />}
       />
     </PageFrame>
   );
