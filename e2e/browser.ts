@@ -2,7 +2,7 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { fillCommunity } from '../backend/demo/community.ts';
-import { start } from '../backend/server/index.ts';
+import { type Backend, start } from '../backend/server/index.ts';
 import { settings } from '../backend/start.ts';
 import { assertFreshBuild } from '../scripts/buildStamp.cjs';
 
@@ -41,18 +41,22 @@ const MICROPHONE = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-med
 export const PHONE = { width: 390, height: 844 };
 export const WIDE = { width: 1280, height: 800 };
 
+/** The demonstration community, without a question of the week: its popup would cover a player's first screen. */
+function fillQuietly(backend: Backend): void {
+  fillCommunity(backend);
+  for (const { id } of backend.records.list('weekly_questions')) backend.records.delete(`weekly_questions/${id}`);
+}
+
 /**
  * Serves the exported application and the demonstration data at one address. Every page opened is a
  * device of its own: nobody shares a session, a store or a cache.
  */
-export async function startApplication(build: Build = 'web') {
+export async function startApplication(build: Build = 'web', fill: (backend: Backend) => void = fillQuietly) {
   const site = folderOf(build);
   assertFreshBuild(build);
   const browser = await chromium.launch({ executablePath: browserPath, args: MICROPHONE });
   const backend = await start(settings({ site, passwordCost: 16 }));
-  fillCommunity(backend);
-  // Its popup would cover a player's first screen.
-  for (const { id } of backend.records.list('weekly_questions')) backend.records.delete(`weekly_questions/${id}`);
+  fill(backend);
   return {
     backend,
     async open(
@@ -81,10 +85,10 @@ export async function startApplication(build: Build = 'web') {
 export type Application = Awaited<ReturnType<typeof startApplication>>;
 
 /** Starts the application for the journeys of one file, and stops it after them. */
-export function serveApplication(build?: Build): Omit<Application, 'close'> {
+export function serveApplication(build?: Build, fill?: (backend: Backend) => void): Omit<Application, 'close'> {
   let application: Application | undefined;
   beforeAll(async () => {
-    if (browserPath) application = await startApplication(build);
+    if (browserPath) application = await startApplication(build, fill);
   });
   afterAll(() => application?.close());
   const running = () => {

@@ -5,7 +5,7 @@ import { storeCard } from '../backend/demo/cards.ts';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { fillClub, LAST_MEMBER, MEMBERS } from './crowd.ts';
-import { phoneOf } from './phones';
+import { patient, phoneOf } from './phones';
 import { button, openPane, openTab, shownText, signIn } from './steps';
 
 const application = serveApplication();
@@ -31,7 +31,7 @@ async function founder(): Promise<Page> {
   const office = records.get(`users/${uid('Bruno Salmon')}`);
   records.set(`users/${FOUNDER}`, { ...office, display_name: 'Nadia Roche', email, profile: {} });
   storeCard(records, FOUNDER);
-  const page = await application.open(undefined, async fresh => fresh.setDefaultTimeout(60_000));
+  const page = await application.open(undefined, patient);
   await signIn(page, 'Club', email);
   return page;
 }

@@ -4,7 +4,9 @@ import { demoPassword } from '../backend/demo/accounts.ts';
 import { storeCard } from '../backend/demo/cards.ts';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication, WIDE } from './browser';
+import { patient } from './phones';
 import { button, GUEST_LOGIN, openPane, shownText, signIn } from './steps';
+import { sendProof } from './strangers';
 
 const application = serveApplication();
 
@@ -13,7 +15,6 @@ jest.setTimeout(240_000);
 const FOUNDER = 'founder';
 const CLUB = 'etoile-de-bellecombe';
 const CHILD = 'zoe';
-const PROOF = { name: 'statuts.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
 
 const account = (id: string) => application.backend.records.get(`users/${id}`);
 
@@ -69,7 +70,6 @@ journey(
   'a club sends its proof, is approved from the queue, takes in a child, and is out once deactivated',
   async () => {
     const email = storeNewClub();
-    const patient = async (fresh: Page) => fresh.setDefaultTimeout(60_000);
     const club = await application.open(undefined, patient);
     await signIn(club, 'Club', email);
 
@@ -79,12 +79,7 @@ journey(
 
     await openPane(club, 'club');
     await button(club, /^Mon profil/).click();
-    await button(club, 'Compléter').click();
-    const chooser = club.waitForEvent('filechooser');
-    await button(club, 'Justificatif professionnel · PDF').click();
-    await (await chooser).setFiles(PROOF);
-    await shownText(club, /^Votre dossier est en cours d’analyse/).waitFor();
-    await button(club, 'OK').click();
+    await sendProof(club);
 
     const operator = await application.open(WIDE, patient);
     await signIn(operator, 'Joueur', 'admin@korvel.test');

@@ -4,6 +4,7 @@ import { demoPassword } from '../backend/demo/accounts.ts';
 import { storeCard } from '../backend/demo/cards.ts';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
+import { patient } from './phones';
 import { button, openPane, openTab, shownText, signIn } from './steps';
 
 const application = serveApplication();
@@ -30,7 +31,7 @@ async function newcomer(id: string, model: string, universe: string, over: objec
   const unproven = { is_verified: false, verification_status: 'PENDING', onboarding_documents_submitted: false };
   records.set(`users/${id}`, { ...stored, email, profile, ...unproven, ...over });
   storeCard(records, id);
-  const page = await application.open(undefined, async fresh => fresh.setDefaultTimeout(60_000));
+  const page = await application.open(undefined, patient);
   await signIn(page, universe, email);
   return page;
 }

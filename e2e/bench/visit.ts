@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Application } from '../browser.ts';
+import { patient } from '../phones.ts';
 import { signIn } from '../steps.ts';
 
 export const SLOWDOWN = 4;
@@ -48,7 +49,7 @@ export async function slowDown(page: Page): Promise<void> {
 
 /** On a fresh device each time, since the first switch and the first sheet are the slow ones. */
 export async function visit<Result>(application: Application, role: string, walk: (page: Page) => Promise<Result>) {
-  const page = await application.open(undefined, async fresh => fresh.setDefaultTimeout(60_000));
+  const page = await application.open(undefined, patient);
   await signIn(page, role, `${role.toLowerCase()}@korvel.test`);
   await page.getByRole('heading', { name: HOME }).waitFor();
   await slowDown(page);

@@ -7,13 +7,17 @@ import { useCoachTheme } from '../look/useCoachTheme';
 import { type SquadRecords, squadReading } from './squadReadings';
 
 export interface CoachSquad extends SquadRecords, LoadState {
-  /** The players of the active team; without a team, all members. */
+  /** The players of the active team; without a team, all of the club's. */
   teamMembers: PublicUser[];
   /** The requests to join that wait, for the active team. */
   pending: Membership[];
 }
 
 const NO_SQUAD: SquadRecords = { memberships: [], members: [] };
+
+/** A coach who asked to join is a member of the team too, but doesn't play in it. */
+export const playersAmong = (members: readonly PublicUser[]): PublicUser[] =>
+  members.filter(({ role }) => role === 'player');
 
 /** The club's people, narrowed to the coach's active team. */
 export function useCoachSquad(clubId?: string): CoachSquad {
@@ -24,7 +28,7 @@ export function useCoachSquad(clubId?: string): CoachSquad {
     () => ({
       memberships,
       members,
-      teamMembers: filterMembersForTeam(members, memberships, teamId),
+      teamMembers: filterMembersForTeam(playersAmong(members), memberships, teamId),
       pending: filterPendingForTeam(memberships, teamId),
       loading,
       error,

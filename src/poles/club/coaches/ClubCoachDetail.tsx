@@ -53,7 +53,7 @@ export function ClubCoachDetail({ coach, workspace, onBack }: Props) {
       <ClubBackRow label="Coachs" onBack={onBack} />
       <ClubBrandHeader
         title={coach.display_name || 'Coach'}
-        subtitle={[job_title, diploma].filter(Boolean).join(' · ') || 'Staff technique'}
+        subtitle={[...new Set([job_title, diploma])].filter(Boolean).join(' · ') || 'Staff technique'}
       />
       <ReadFailedBanner error={error ?? loadError(schedule) ?? loadError(contacts)} onRetry={reload} />
       <ClubSectionCard title="Profil">

@@ -1,15 +1,17 @@
-import { useCallback } from 'react';
+import { useCallback, useMemo } from 'react';
 import type { User } from '@/core/records/user';
 import { useReading } from '@/core/useReading';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { squadReading } from '@/kits/coach/squad/squadReadings';
+import { playersAmong } from '@/kits/coach/squad/useCoachSquad';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
 
-/** The events and the members that all chapters work on. */
+/** The events and the players that all chapters work on. */
 export function useCoachPortal(profile: User | undefined): CoachPortalChapterProps {
   const clubId = profile?.profile.club_id?.trim() || undefined;
   const calendar = useReading(profile && teamEventsReading(profile.uid, clubId));
   const squad = useReading(clubId ? squadReading(clubId) : undefined);
+  const members = useMemo(() => playersAmong(squad.value?.members ?? []), [squad.value]);
   const { refresh: refreshEvents } = calendar;
   const { refresh: refreshSquad } = squad;
   const onRefresh = useCallback(async () => {
@@ -18,7 +20,7 @@ export function useCoachPortal(profile: User | undefined): CoachPortalChapterPro
   return {
     profile,
     events: calendar.value ?? [],
-    members: squad.value?.members ?? [],
+    members,
     onRefresh,
     load: {
       loading: calendar.loading || squad.loading,
