@@ -214,6 +214,7 @@ function Goal({ goal, contribution, onSupport }: GoalProps) {
           size="sm"
           variant="ghost"
           label={`Soutenir · ${formatNumber(remaining)} € restants`}
+          accessibilityLabel={`Soutenir ${goal.title}, ${formatNumber(remaining)} € restants`}
           onPress={onSupport}
         />
       )}

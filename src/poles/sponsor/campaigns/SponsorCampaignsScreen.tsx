@@ -100,7 +100,13 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
           {giving.goalId === row.id ? (
             <GivingRow contribution={giving} label="Soutenir" />
           ) : (
-            <KorvelButton size="sm" variant="ghost" label="Financer ce club" onPress={() => giving.open(row.id)} />
+            <KorvelButton
+              size="sm"
+              variant="ghost"
+              label="Financer ce club"
+              accessibilityLabel={`Financer ce club, ${row.goal.title}`}
+              onPress={() => giving.open(row.id)}
+            />
           )}
         </GoalCard>
       );

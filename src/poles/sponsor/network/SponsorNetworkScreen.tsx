@@ -16,14 +16,14 @@ import { SponsorScreenHeader } from '../chrome/SponsorScreenHeader';
 import { SponsorList } from '../components/SponsorList';
 import { sponsorCompanyName } from '../data/SponsorDataProvider';
 import { useSponsorDashboard } from '../data/useSponsorDashboard';
+import { SponsorKpiStrip } from '../overview/SponsorKpiStrip';
 import { sponsorNetworkEmptyCopy } from '../overview/sponsorHub';
 import { useSponsorShellOptional } from '../shell/SponsorShellProvider';
 import { sponsorTabRoute } from '../shell/sponsorRoutes';
-import { NetworkFigures } from './NetworkFigures';
 import { type NetworkSegment, NetworkSegments } from './NetworkSegments';
 import { openSponsorProspectChat } from './openSponsorProspectChat';
-import { ProspectRow } from './ProspectRow';
 import { QuickTemplates } from './QuickTemplates';
+import { ProspectRow } from './ProspectRow';
 import { useNetworkChat } from './useNetworkChat';
 
 interface Props {
@@ -94,7 +94,13 @@ function Network({ profile, shellMode, initialSegment }: Required<Props> & { pro
           subtitle={unread || 'Messages clubs, prospects locaux et modèles pour accélérer vos prises de contact.'}
         />
       )}
-      <NetworkFigures threads={threadCount} unread={threadCount && unreadCount} prospects={prospectCount} />
+      <SponsorKpiStrip
+        items={[
+          { key: 'threads', label: 'Conversations', value: threadCount },
+          { key: 'unread', label: 'Non lus', value: threadCount && unreadCount, alert: unreadCount > 0 },
+          { key: 'prospects', label: 'Prospects', value: prospectCount },
+        ]}
+      />
       <QuickTemplates waiting={waitingTemplate} onChoose={chooseTemplate} />
       <NetworkSegments
         segment={segment}
@@ -151,7 +157,11 @@ function Network({ profile, shellMode, initialSegment }: Required<Props> & { pro
           rows={prospects}
           keyOf={idOf}
           renderRow={prospect => (
-            <ProspectRow prospect={prospect} isBusy={isRowBusy(prospect.id)} onContact={() => contact(prospect)} />
+            <SponsorProspectRow
+              prospect={prospect}
+              isBusy={isRowBusy(prospect.id)}
+              onContact={() => contact(prospect)}
+            />
           )}
           empty={
             <ListEmptyPanel

@@ -8,7 +8,8 @@ export interface SponsorKpiItem {
   /** Unique in the strip. */
   key: string;
   label: string;
-  value: number;
+  /** Undefined until it is known. */
+  value: number | undefined;
   /** Highlights the card. */
   alert?: boolean;
 }
@@ -17,7 +18,7 @@ export const SponsorKpiStrip = ({ items }: { items: readonly SponsorKpiItem[] })
   <View style={styles.row}>
     {items.map(({ key, label, value, alert }) => (
       <SponsorCard key={key} style={[styles.card, alert && styles.alert]}>
-        <KorvelText style={styles.value}>{value}</KorvelText>
+        <KorvelText style={styles.value}>{value ?? '—'}</KorvelText>
         <KorvelText variant="eyebrow" numberOfLines={1} style={styles.label}>
           {label}
         </KorvelText>
