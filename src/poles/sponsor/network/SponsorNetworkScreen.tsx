@@ -22,8 +22,8 @@ import { useSponsorShellOptional } from '../shell/SponsorShellProvider';
 import { sponsorTabRoute } from '../shell/sponsorRoutes';
 import { type NetworkSegment, NetworkSegments } from './NetworkSegments';
 import { openSponsorProspectChat } from './openSponsorProspectChat';
-import { QuickTemplates } from './QuickTemplates';
 import { ProspectRow } from './ProspectRow';
+import { QuickTemplates } from './QuickTemplates';
 import { useNetworkChat } from './useNetworkChat';
 
 interface Props {
@@ -157,11 +157,7 @@ function Network({ profile, shellMode, initialSegment }: Required<Props> & { pro
           rows={prospects}
           keyOf={idOf}
           renderRow={prospect => (
-            <SponsorProspectRow
-              prospect={prospect}
-              isBusy={isRowBusy(prospect.id)}
-              onContact={() => contact(prospect)}
-            />
+            <ProspectRow prospect={prospect} isBusy={isRowBusy(prospect.id)} onContact={() => contact(prospect)} />
           )}
           empty={
             <ListEmptyPanel
