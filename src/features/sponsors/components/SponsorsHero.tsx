@@ -3,6 +3,7 @@ import { IconPlate } from '@/design/IconPlate';
 import type { IconName } from '@/design/iconNames';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 
@@ -20,7 +21,7 @@ export function SponsorsHero({ icon, eyebrow, title, text, note }: Props) {
   const { brand } = useThemeColors();
   return (
     <KorvelSurface variant="elevated" style={[styles.hero, { borderColor: brand }]}>
-      <IconPlate name={icon} />
+      {!useIsLowWindow() && <IconPlate name={icon} />}
       <View style={styles.texts}>
         {eyebrow ? (
           <KorvelText variant="eyebrow" accent>

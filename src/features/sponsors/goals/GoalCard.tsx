@@ -56,6 +56,7 @@ export const GivingRow = ({ contribution, label, onClose }: GivingProps) => (
           <KorvelButton
             size="sm"
             label={contribution.isSending ? '…' : label}
+            accessibilityLabel={label}
             disabled={contribution.isSending}
             onPress={contribution.send}
           />
