@@ -50,10 +50,13 @@ function matchesSearch({ display_name, city, profile }: PublicUser, search: stri
   return texts.some(text => text?.toLowerCase().includes(wanted));
 }
 
+/** The newest people of a role. Rejects if the read fails. */
+export const readByRole = async (role: UserRole): Promise<PublicUser[]> => filterRealUsers(await readNewest(role));
+
 /** Never fails: screens put several of these lists together, and one that can't be read adds nothing. */
 async function listByRole(role: UserRole, search = ''): Promise<PublicUser[]> {
   try {
-    return filterRealUsers(await readNewest(role)).filter(user => matchesSearch(user, search));
+    return (await readByRole(role)).filter(user => matchesSearch(user, search));
   } catch (failure) {
     console.error(`[usersService] listByRole(${role}):`, failure);
     return [];

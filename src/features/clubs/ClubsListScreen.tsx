@@ -52,7 +52,9 @@ export function ClubsListScreen({ onBack, onCreateClub, onSelectClub }: Props) {
         keyOf={({ id }) => id}
         empty={
           <KorvelText muted style={styles.empty}>
-            Aucun club enregistré. Créez le vôtre avec le bouton +.
+            {query.trim()
+              ? 'Aucun club ne correspond à votre recherche.'
+              : 'Aucun club enregistré. Créez le vôtre avec le bouton +.'}
           </KorvelText>
         }
         renderRow={club => (

@@ -1,6 +1,6 @@
 import { startKit } from '@tests/kit';
 import { until } from '@tests/until';
-import { networkSuggestionsService as service } from './networkSuggestionsService';
+import { fetchCandidates, networkSuggestionsService as service } from './networkSuggestionsService';
 
 const kit = startKit();
 
@@ -13,4 +13,10 @@ test('a dismissal adds to those of another device, and a reset empties the list'
   await service.reset(uid);
   await until(() => expect(stored()).toEqual([]));
   expect(await service.loadDismissedIds(uid)).toEqual(new Set());
+});
+
+test('people who can’t be read are no empty list', async () => {
+  await kit.signIn('player');
+  kit.refuseQuery('user_cards', 'PERMISSION_DENIED');
+  await expect(fetchCandidates('player')).rejects.toThrow();
 });

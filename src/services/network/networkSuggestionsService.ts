@@ -1,17 +1,15 @@
 /** The proposals of the messages tab, and those that somebody has hidden. */
 import { arrayUnion } from 'firebase/firestore';
 import type { PublicUser } from '@/core/accounts/publicUser';
-import { usersService } from '@/core/accounts/usersService';
+import { readByRole } from '@/core/accounts/usersService';
 import { preference } from '@/core/preference';
 import { textList } from '@/core/records/read';
 import type { UserRole } from '@/core/roles';
 import { rolesToSuggestFor } from './suggestionRules';
 
-/** Whoever may be proposed to this role. A list that can't be read adds nobody; the other cards still come. */
-export async function fetchCandidates(role: UserRole): Promise<PublicUser[]> {
-  const lists = await Promise.all(rolesToSuggestFor(role).map(wanted => usersService.listByRole(wanted)));
-  return lists.flat();
-}
+/** Whoever may be proposed to this role. Rejects if a list can't be read. */
+export const fetchCandidates = async (role: UserRole): Promise<PublicUser[]> =>
+  (await Promise.all(rolesToSuggestFor(role).map(readByRole))).flat();
 
 const dismissedOf = (uid: string) =>
   preference<string[]>({

@@ -1,4 +1,5 @@
 /** Publishes the driver's position while a trip is under way and the application is open. */
+import { isRefusal } from '@/core/backend/failures';
 import { getErrorCode } from '@/core/errors';
 import { latest } from '@/core/latest';
 import { createStore, type Store } from '@/core/store';
@@ -35,8 +36,9 @@ function start(tripId: string, driverUid: string, onRefused: (failure: unknown) 
       try {
         await carpoolLiveTripService.publishLocation(tripId, driverUid, sent);
       } catch (failure) {
-        // The backend's own failures pass. Any other says that the trip has ended, perhaps on another phone.
-        if (getErrorCode(failure)) {
+        // The backend's own failures pass. A refusal, or any other failure, says that the trip has ended, perhaps on
+        // another phone.
+        if (getErrorCode(failure) && !isRefusal(failure)) {
           await new Promise(resolve => setTimeout(resolve, RETRY_MS));
           continue;
         }

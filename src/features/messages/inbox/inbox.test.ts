@@ -6,7 +6,11 @@ import { filterThreads, isPendingRequest, type ThreadFilter } from './threadFilt
 afterEach(() => setClock());
 
 const thread = (id: string, over = {}) =>
-  messageThreadFromFirestore(id, { participant_ids: ['me', id], participant_names: { [id]: id }, ...over }, 'me');
+  messageThreadFromFirestore(
+    id,
+    { participant_ids: ['me', id], participant_names: { [id]: id }, updated_at: new Date(2026, 0, 1), ...over },
+    'me',
+  );
 const idsOf = (threads: { id: string }[]) => threads.map(({ id }) => id);
 
 const INBOX = [

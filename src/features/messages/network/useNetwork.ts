@@ -49,10 +49,12 @@ export function useNetwork(user: User) {
   const { run, isRowBusy } = useCommand();
 
   const found = loadedValue(candidates);
+  const hasFailed = candidates.status === 'failed';
   const all = useMemo(() => {
     const openMatches = friendlies.matches.filter(({ status }) => status === 'OPEN').slice(0, OPEN_MATCHES);
-    return found ? buildSuggestions({ user, openMatches }, found) : [];
-  }, [found, friendlies.matches, user]);
+    // Those that need nobody else, such as an open match, show even when the people can't be read.
+    return found || hasFailed ? buildSuggestions({ user, openMatches }, found ?? []) : [];
+  }, [found, hasFailed, friendlies.matches, user]);
   const suggestions = useMemo(() => all.filter(({ id }) => !dismissed.ids.has(id)), [all, dismissed.ids]);
 
   const [suggestion, select] = useState<NetworkSuggestion>();
@@ -67,7 +69,7 @@ export function useNetwork(user: User) {
   }, [candidates.reload, favorites.refresh, friendlies.refresh]);
 
   return {
-    source: { loading: candidates.status === 'loading', error: favorites.error, refresh },
+    source: { loading: candidates.status === 'loading', error: loadError(candidates) ?? favorites.error, refresh },
     suggestions,
     hiddenCount: all.length - suggestions.length,
     restoreHidden: () => run(t('common.error'), dismissed.restore),
