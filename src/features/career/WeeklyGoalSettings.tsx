@@ -12,11 +12,13 @@ interface Props {
   target: number;
   /** Since Monday. */
   sessionCount: number;
+  /** What the player has told their coach that they work on. */
+  focus?: string;
   onChangeTarget: (target: number) => Promise<void>;
 }
 
 /** How many sessions a week the player aims at. */
-export function WeeklyGoalSettings({ target, sessionCount, onChangeTarget }: Props) {
+export function WeeklyGoalSettings({ target, sessionCount, focus, onChangeTarget }: Props) {
   const { t } = useTranslation();
   const ink = useAccentInk();
   const { run, isBusy } = useCommand();
@@ -29,6 +31,7 @@ export function WeeklyGoalSettings({ target, sessionCount, onChangeTarget }: Pro
       title={t('career.weekly.subtitle', { count: target })}
       beside={isBusy && <ActivityIndicator size="small" color={ink} />}
     >
+      {focus && <KorvelText>{`« ${focus} »`}</KorvelText>}
       <KorvelText variant="caption">{t('career.weekly.progress', { done: sessionCount, target })}</KorvelText>
       <ChipRow tight role="radiogroup" name={t('career.weekly.title')}>
         {TARGETS.map(sessions => (

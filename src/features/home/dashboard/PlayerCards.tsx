@@ -1,4 +1,5 @@
 import { type ReactNode, useMemo } from 'react';
+import { loadedValue, useLatest } from '@/core/useLatest';
 import { CareerTimelineCard } from '@/features/activity/CareerTimelineCard';
 import { PlayerActivityFeed } from '@/features/activity/PlayerActivityFeed';
 import type { PlayerActivities } from '@/features/activity/usePlayerActivities';
@@ -13,6 +14,7 @@ import { buildRecoverySuggestions } from '@/features/health/recoverySuggestions'
 import { OpponentScoutingCard } from '@/features/pulse/OpponentScoutingCard';
 import { PulseLeaderboardCard } from '@/features/pulse/PulseLeaderboardCard';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
+import { careerPreferencesService } from '@/services/career/careerPreferencesService';
 import { ActivityFeedStrip } from '../components/ActivityFeedStrip';
 import { KorvelModuleGrid } from '../components/KorvelModuleGrid';
 import { MatchCarousel } from '../components/MatchCarousel';
@@ -65,6 +67,7 @@ function Health({ home, actions, onExplain }: Pick<Props, 'home' | 'actions' | '
 
 function Career({ home, journal, career }: Pick<Props, 'home' | 'journal' | 'career'>) {
   const { profile, dashboard } = home;
+  const focus = useLatest(careerPreferencesService.getWeeklyFocus, profile.uid);
   return (
     <>
       <MentalProgramCard uid={profile.uid} />
@@ -80,6 +83,7 @@ function Career({ home, journal, career }: Pick<Props, 'home' | 'journal' | 'car
           <WeeklyGoalSettings
             target={career.weeklySessionTarget}
             sessionCount={career.weeklySessionCount}
+            focus={loadedValue(focus)}
             onChangeTarget={career.setWeeklySessionTarget}
           />
         </>
