@@ -72,12 +72,13 @@ it('takes no file from a deactivated account, and has none for an unconfirmed ad
   expect(await outcome(getDownloadURL(file(`avatars/${owner.uid}/1.jpg`)))).toBe(REFUSED);
 });
 
-it('lets a new thumbnail replace the old one, but no proof of identity', async () => {
+it('lets a new thumbnail replace the old one, but no proof of identity and no reel that an operator may have seen', async () => {
   const { uid } = await kit.signIn('player');
-  const twice = async (path: string) => {
-    await upload(path, 'image/jpeg');
-    return outcome(upload(path, 'image/jpeg'));
+  const twice = async (path: string, type = 'image/jpeg') => {
+    await upload(path, type);
+    return outcome(upload(path, type));
   };
   expect(await twice(`player_activity_thumbnails/${uid}/a1.jpg`)).toBe('done');
   expect(await twice(`documents/${uid}/id_1.jpg`)).toBe(REFUSED);
+  expect(await twice(`community_reels/${uid}/1.mp4`, 'video/mp4')).toBe(REFUSED);
 });

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCommand } from '@/core/useCommand';
@@ -94,7 +93,7 @@ export function ReelCameraStage({ allowDemoVideo, onVideo, onClose }: Props) {
 interface SideActionProps {
   testID: string;
   icon: IconName;
-  label: ReactNode;
+  label: string;
   disabled: boolean;
   onPress: () => void;
 }
