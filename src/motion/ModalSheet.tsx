@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useMemo, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { spacing } from '@/design/tokens';
@@ -21,6 +21,8 @@ export interface ModalSheetProps {
   visible: boolean;
   /** Called at most once per opening. The sheet stays until the parent turns `visible` off. */
   onClose: () => void;
+  /** It has slid away. Open the next sheet from here: an iPhone ignores one that opens while another is there. */
+  onClosed?: () => void;
   variant?: 'full' | 'sheet';
   /** Shows the handle, and lets a drag close the sheet. */
   gestureClose?: boolean;
@@ -39,6 +41,7 @@ export interface ModalSheetProps {
 export function ModalSheet({
   visible,
   onClose,
+  onClosed,
   variant = 'full',
   gestureClose = true,
   contentStyle,
@@ -86,6 +89,10 @@ export function ModalSheet({
     }),
     [backdrop, sheetY, dragY],
   );
+  const closed = useEffectEvent(() => onClosed?.());
+  useEffect(() => {
+    if (isPresent) return () => closed();
+  }, [isPresent]);
   if (!isPresent) return null;
 
   const shape = variant === 'sheet' ? [styles.sheet, { paddingBottom: Math.max(bottom, spacing.lg) }] : styles.full;

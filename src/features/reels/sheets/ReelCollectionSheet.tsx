@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Option } from '@/design/Choices';
 import { choiceTraits } from '@/design/choiceTraits';
@@ -67,12 +68,17 @@ interface Props<Pole extends string, Theme extends string> {
 export function ReelCollectionSheet<Pole extends string, Theme extends string>(props: Props<Pole, Theme>) {
   const { visible, onClose, poleOptions, themeOptions, favoritesCount, canPublish, onPublish } = props;
   const { t } = useTranslation();
+  const next = useRef<() => void>(undefined);
   const leaveFor = (open: () => void) => () => {
+    next.current = open;
     onClose();
-    open();
+  };
+  const openNext = () => {
+    next.current?.();
+    next.current = undefined;
   };
   return (
-    <ReelSheet visible={visible} onClose={onClose} title={t('reels.collection.title')}>
+    <ReelSheet visible={visible} onClose={onClose} onClosed={openNext} title={t('reels.collection.title')}>
       <FieldScroll contentContainerStyle={styles.content}>
         {poleOptions.length > 1 && (
           <Choice

@@ -6,7 +6,7 @@ import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { colors, TOUCH_TARGET } from '@/design/tokens';
 import { ShellColorsContext } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { ModalSheet } from '@/motion/ModalSheet';
+import { ModalSheet, type ModalSheetProps } from '@/motion/ModalSheet';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { reelsTheme } from '../reelsTheme';
 
@@ -29,9 +29,7 @@ const STAGE_COLORS = {
 /** Little more than the stage that wide windows frame. */
 const WIDEST = 560;
 
-interface Props {
-  visible: boolean;
-  onClose: () => void;
+interface Props extends Pick<ModalSheetProps, 'visible' | 'onClose' | 'onClosed'> {
   title: string;
   subtitle?: string;
   /** As high as its content up to `maxHeight`, or always `height`. */
@@ -41,12 +39,13 @@ interface Props {
 }
 
 /** The frame of the sheets that open over a reel. */
-export function ReelSheet({ visible, onClose, title, subtitle, height, maxHeight, children }: Props) {
+export function ReelSheet({ visible, onClose, onClosed, title, subtitle, height, maxHeight, children }: Props) {
   const { t } = useTranslation();
   return (
     <ModalSheet
       visible={visible}
       onClose={onClose}
+      onClosed={onClosed}
       variant="sheet"
       backgroundColor={color.surface}
       borderColor={color.hairline}

@@ -4,6 +4,7 @@ import { told } from '@tests/session';
 import { now } from '@/core/time';
 import { LocaleProvider } from '@/i18n/LocaleProvider';
 import { loadReelComments } from '@/services/reels/reelComments';
+import { ReelCollectionSheet } from './ReelCollectionSheet';
 import { ReelCommentsSheet } from './ReelCommentsSheet';
 import { relativeTime } from './relativeTime';
 
@@ -43,4 +44,30 @@ test('a comment that couldn’t be stored stays in the field, and is sent with t
   expect(onCountChange.mock.calls).toEqual([['r1', 1]]);
   await waitFor(() => expect(field.props.value).toBe(''));
   expect(await loadReelComments('r1')).toMatchObject([{ authorName: 'Toi', text: 'Bravo' }]);
+});
+
+test('the selection makes room before it opens the favourites', async () => {
+  const steps: string[] = [];
+  const sheet = (visible: boolean) => (
+    <ReelCollectionSheet
+      visible={visible}
+      onClose={() => steps.push('closed')}
+      poleOptions={[{ id: 'foot', label: 'Foot' }]}
+      pole="foot"
+      onPoleChange={() => {}}
+      themeOptions={[{ id: 'all', label: 'Tout' }]}
+      theme="all"
+      onThemeChange={() => {}}
+      favoritesCount={2}
+      onOpenFavorites={() => steps.push('opened')}
+      canPublish
+    />
+  );
+  const { rerender } = render(sheet(true), { wrapper: LocaleProvider });
+  expect(screen.queryByText('Terrain')).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Publier un réel' })).toBeNull();
+  fireEvent.press(screen.getByText('Favoris (2)'));
+  expect(steps).toEqual(['closed']);
+  rerender(sheet(false));
+  await waitFor(() => expect(steps).toEqual(['closed', 'opened']));
 });
