@@ -8,6 +8,7 @@ import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { OnScreenWhen } from '@/motion/OnScreenWhen';
+import { useHideFloatingButtons } from '@/navigation/floatingClearance';
 import { showMessage } from '@/platform/dialog';
 import { reelAuthorKey } from '@/services/reels/reelMarks';
 import type { ReelPlayback } from '@/services/reels/reelPlayback';
@@ -37,6 +38,8 @@ export function ReelsFeed({ productLine }: { productLine: ProductLine }) {
   const { marks, reloadMarks, playlist, pages, pole, theme } = feed;
   const publication = useReelPublication();
   const canPublish = PUBLISHERS.includes(profile?.role);
+
+  useHideFloatingButtons(true); // one would cover the sound button
 
   const [sheet, setSheet] = useState<'selection' | 'favourites' | 'publishing'>();
   const [discussed, setDiscussed] = useState<ReelPlayback>();
