@@ -6,15 +6,15 @@ import { useAuth } from '@/core/session/useAuth';
 import { useProductLine } from '@/core/session/useProductLine';
 import { addDays, now } from '@/core/time';
 import { computeHealthSnapshot } from '@/core/userState/health';
-import { ActivityFeedStrip } from '@/features/home/components/ActivityFeedStrip';
 import { HeroIaBlock } from '@/features/home/components/HeroIaBlock';
 import { KorvelModuleGrid } from '@/features/home/components/KorvelModuleGrid';
 import { MatchCarousel } from '@/features/home/components/MatchCarousel';
 import { ProfileAvatarButton } from '@/features/home/components/ProfileAvatarButton';
 import { ReelsPreviewStrip } from '@/features/home/components/ReelsPreviewStrip';
-import { StaffPrioritiesStrip } from '@/features/home/components/StaffPrioritiesStrip';
+import { ActivityFeedStrip } from '@/features/home/dashboard/ActivityFeedStrip';
 import type { ActivityFeedItem } from '@/features/home/dashboard/activityFeed';
 import { HomeIaDashboard } from '@/features/home/dashboard/HomeIaDashboard';
+import { StaffPrioritiesStrip } from '@/features/home/dashboard/StaffPrioritiesStrip';
 import { buildStaffPriorities } from '@/features/home/dashboard/staffPriorities';
 import { resolveRoleHomeDashboard } from '@/features/home/staff/roleHomes';
 import {

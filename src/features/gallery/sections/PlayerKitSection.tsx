@@ -1,7 +1,7 @@
 import { ProgressBar } from '@/design/ProgressBar';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
+import { JoueurCard } from '@/kits/player/card/JoueurCard';
 import { JoueurActionButton } from '@/kits/player/components/JoueurActionButton';
-import { JoueurCard } from '@/kits/player/components/JoueurCard';
 import { JoueurSectionHeader } from '@/kits/player/components/JoueurSectionHeader';
 import { PlayerAIRecommendation } from '@/kits/player/components/PlayerAIRecommendation';
 import { PlayerChallengeCard } from '@/kits/player/components/PlayerChallengeCard';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { useStaffMercatoPipeline } from '@/services/recruitment/useStaffMercatoPipeline';
 import { KorvelModuleGrid } from '../components/KorvelModuleGrid';
-import { StaffPrioritiesStrip } from '../components/StaffPrioritiesStrip';
 import { type HomeCardsProps, HomeMap } from './HomeMap';
+import { StaffPrioritiesStrip } from './StaffPrioritiesStrip';
 import { buildStaffPriorities } from './staffPriorities';
 
 /** The cards of everybody who is no player. */

@@ -1,7 +1,7 @@
 /** The football spaces that a player may choose at sign-up, and the ages that each admits. */
 import { type AppSpace, isUnderU13AppSpace } from '@/core/spaces/appSpaces';
 import type { Translate } from '@/i18n/translate';
-import { copyText } from '../copy/copyText';
+import { copyText } from './copyText';
 
 export type SignupGender = 'men' | 'women';
 

@@ -1,7 +1,6 @@
 /** The seven specialties of health practitioners, with the texts of their two pages. */
 import type { Translate } from '@/i18n/translate';
-import { copyText } from '../copy/copyText';
-import type { SignupStepMeta } from '../copy/signupCopy';
+import { copyText } from './copyText';
 
 export const MEDICAL_SPECIALTY_IDS = ['kine', 'osteo', 'medecin', 'prepa', 'mental', 'nutrition', 'podologue'] as const;
 export type MedicalSpecialtyId = (typeof MEDICAL_SPECIALTY_IDS)[number];
@@ -126,7 +125,7 @@ export const getMedicalSpecialtyConfigs = (t?: Translate): MedicalSpecialtyConfi
 export const getMedicalConfigById = (id: string, t?: Translate): MedicalSpecialtyConfig =>
   configOf(isMedicalSpecialtyId(id) ? id : 'kine', t);
 
-export function getMedicalPracticeMetaById(id: string, t?: Translate): Required<SignupStepMeta> {
+export function getMedicalPracticeMetaById(id: string, t?: Translate) {
   const { practiceTitle, practiceSubtitle } = getMedicalConfigById(id, t);
   const stepName = copyText(t, 'signup.page.medical_practice', 'Cabinet');
   return { title: practiceTitle, subtitle: practiceSubtitle, stepName };

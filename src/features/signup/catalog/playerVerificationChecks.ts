@@ -1,7 +1,7 @@
 /** The documents that a player is asked for once the account exists. */
 import { type AppSpace, isUnderU13AppSpace } from '@/core/spaces/appSpaces';
 import type { Translate } from '@/i18n/translate';
-import { copyText } from '../copy/copyText';
+import { copyText } from './copyText';
 
 export interface PlayerVerificationCheck {
   id: 'identity' | 'club_license';

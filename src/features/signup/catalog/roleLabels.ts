@@ -1,6 +1,6 @@
 import { ROLE_LABELS, type UserRole } from '@/core/roles';
 import type { Translate } from '@/i18n/translate';
-import { copyText } from '../copy/copyText';
+import { copyText } from './copyText';
 
 const FRENCH = new Map<string, string>(Object.entries({ ...ROLE_LABELS, physio: 'Praticien santé' }));
 

@@ -1,7 +1,7 @@
 /** Which pages a sign-up walks through for each role, in which order, and what each is called. */
 import type { UserRole } from '@/core/roles';
 import type { Translate } from '@/i18n/translate';
-import { copyText } from '../copy/copyText';
+import { copyText } from './copyText';
 
 /** No list of pages has `welcome` or `sponsor_pro`. */
 export const SIGNUP_PAGE_LABELS = {

@@ -1,8 +1,8 @@
 import { KORVEL_AMATEUR_BRAND } from '@/core/lines/brands';
 import type { UserRole } from '@/core/roles';
 import type { Translate } from '@/i18n/translate';
+import { copyText } from '../catalog/copyText';
 import type { SignupStepId } from '../catalog/signupSteps';
-import { copyText } from './copyText';
 import {
   emailPendingCopy,
   launchCopy,

@@ -2,8 +2,8 @@
 import { KORVEL_PRO_BRAND } from '@/core/lines/brands';
 import type { UserRole } from '@/core/roles';
 import type { Translate } from '@/i18n/translate';
+import { copyText } from '../catalog/copyText';
 import type { SignupStepId } from '../catalog/signupSteps';
-import { copyText } from './copyText';
 import {
   launchCopy,
   phasesNamed,

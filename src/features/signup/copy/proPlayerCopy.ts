@@ -1,7 +1,7 @@
 import { KORVEL_PRO_PLAYER_BRAND } from '@/core/lines/brands';
 import type { Translate } from '@/i18n/translate';
+import { copyText } from '../catalog/copyText';
 import type { SignupStepId } from '../catalog/signupSteps';
-import { copyText } from './copyText';
 import {
   emailPendingCopy,
   launchCopy,

@@ -1,8 +1,8 @@
 /** The texts that follow the role rather than the product line. */
 import type { UserRole } from '@/core/roles';
 import type { Translate } from '@/i18n/translate';
+import { copyText } from '../catalog/copyText';
 import type { SignupStepId } from '../catalog/signupSteps';
-import { copyText } from './copyText';
 import type { SignupPhase, SignupStepMeta, SignupWelcomeCopy } from './signupCopy';
 
 type RolePage = Extract<SignupStepId, `${string}_pro` | `sponsor_${string}` | 'medical_specialty'>;

@@ -1,8 +1,8 @@
 /** What each product line says at sign-up is in a file of its own beside this one. */
 import type { ProductLineBrand } from '@/core/lines/brands';
 import type { Translate } from '@/i18n/translate';
+import { copyText } from '../catalog/copyText';
 import type { SignupPhaseId, SignupStepId } from '../catalog/signupSteps';
-import { copyText } from './copyText';
 
 export interface SignupPhase {
   id: SignupPhaseId;

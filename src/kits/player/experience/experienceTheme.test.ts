@@ -1,7 +1,7 @@
 import { resolveJoueurPositionGroup } from '@/core/tactics/positionGroup';
+import { joueurHintsFromSearchParams, resolveJoueurGenderVisual, resolvePlayerAgeYears } from '../identity/themeHints';
 import { resolveJoueurExperienceTheme } from './experienceTheme';
 import { JOUEUR_THEME_SMOKE_PROFILES } from './smokeProfiles';
-import { joueurHintsFromSearchParams, resolveJoueurGenderVisual, resolvePlayerAgeYears } from './themeHints';
 
 test.each([
   [

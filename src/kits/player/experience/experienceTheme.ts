@@ -2,8 +2,8 @@
 import { type JoueurPositionGroup, resolveJoueurPositionGroup } from '@/core/tactics/positionGroup';
 import { now } from '@/core/time';
 import type { JoueurAgeGroup, JoueurGenderVisual } from '@/design/joueurIdentity';
+import { type JoueurThemeHints, resolveJoueurAgeGroup, resolveJoueurGenderVisual } from '../identity/themeHints';
 import { experienceCopyOf, type JoueurExperienceCopy } from './experienceCopy';
-import { type JoueurThemeHints, resolveJoueurAgeGroup, resolveJoueurGenderVisual } from './themeHints';
 import { type JoueurWeekBeat, WEEK_BEATS } from './weekBeats';
 
 /** Paths on the product's web site. */

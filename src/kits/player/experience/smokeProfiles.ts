@@ -1,4 +1,4 @@
-import type { JoueurThemeHints } from './themeHints';
+import type { JoueurThemeHints } from '../identity/themeHints';
 
 /** Together, these players cover every branch of the experience theme. */
 export const JOUEUR_THEME_SMOKE_PROFILES: readonly { id: string; hints: JoueurThemeHints }[] = [

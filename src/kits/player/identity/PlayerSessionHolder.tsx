@@ -4,7 +4,6 @@ import { type JoueurDecor, JoueurDecorContext } from '@/design/joueurDecor';
 import { type JoueurSession, JoueurSessionContext } from '@/design/joueurSession';
 import { JoueurHudCorners } from '../components/JoueurHudCorners';
 import { JoueurIdentityProvider } from '../components/JoueurIdentityProvider';
-import { resolveJoueurGenderVisual } from '../experience/themeHints';
 import { JoueurParticleField } from '../scene/JoueurParticleField';
 import { JoueurWorldScene } from '../scene/JoueurWorldScene';
 import { createGateHolder } from './gateHolder';
@@ -17,6 +16,7 @@ import {
 import { hasJoueurGateComplete } from './joueurGateStorage';
 import { resolveJoueurPageIdentity } from './pageIdentity';
 import { toPlayerGender } from './playerGender';
+import { resolveJoueurGenderVisual } from './themeHints';
 
 const DECOR: JoueurDecor = { JoueurIdentityProvider, JoueurHudCorners, JoueurParticleField, JoueurWorldScene };
 

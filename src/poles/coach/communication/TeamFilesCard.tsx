@@ -8,10 +8,10 @@ import { openWebPage } from '@/features/activity/openStored';
 import { formatDate } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
+import { CoachLinkRow } from '@/kits/coach/components/CoachLinkRow';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { pickDocument } from '@/platform/pickers';
 import { teamDocumentsService } from '@/services/clubMedia/teamDocumentsService';
-import { CoachLinkRow } from '../portal/CoachLinkRow';
 
 const readFiles = (clubId: string) => teamDocumentsService.listForClub(clubId);
 

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { spacing } from '@/design/tokens';
 import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
 import { CoachActionRow } from '@/kits/coach/components/CoachActionRow';
+import { CoachLinkRow } from '@/kits/coach/components/CoachLinkRow';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { showMessage } from '@/platform/dialog';
 import { coachVideoAiHonestAlert } from '@/services/clubMedia/videoNotices';
-import { CoachLinkRow } from '../portal/CoachLinkRow';
 import { VIDEO_AI_PROMPTS, VIDEO_PROCESSING_STAGES, VIDEO_TALK_SECTIONS } from './videoVocabulary';
 
 const OFFERED_PROMPTS = VIDEO_AI_PROMPTS.slice(0, 5);

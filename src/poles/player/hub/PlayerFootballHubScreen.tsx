@@ -8,7 +8,7 @@ import { usePlayerThemeColors } from '@/design/playerTheme';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { LateWeeklyQuestionCard, LateWeeklyQuestionPopup } from '@/features/feed/LateWeeklyQuestion';
-import { JoueurCard } from '@/kits/player/components/JoueurCard';
+import { JoueurCard } from '@/kits/player/card/JoueurCard';
 import { JoueurSectionHeader } from '@/kits/player/components/JoueurSectionHeader';
 import { PlayerChallengeCard } from '@/kits/player/components/PlayerChallengeCard';
 import { PlayerMatchCard } from '@/kits/player/components/PlayerMatchCard';

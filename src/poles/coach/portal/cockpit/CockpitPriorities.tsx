@@ -1,10 +1,10 @@
 import { now } from '@/core/time';
 import type { IconName } from '@/design/iconNames';
+import { CoachLinkRow } from '@/kits/coach/components/CoachLinkRow';
 import { CoachSettingsGroup } from '@/kits/coach/components/CoachSettingsGroup';
 import { buildCoachPortalPriorities } from '@/kits/coach/insights/coachPriorities';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { getPendingConvocationsSummary } from '@/services/reminders/pendingConvocations';
-import { CoachLinkRow } from '../CoachLinkRow';
 import { useCoachRoads } from '../useCoachRoads';
 
 const ICONS: Record<string, IconName> = {

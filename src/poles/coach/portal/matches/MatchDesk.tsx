@@ -7,6 +7,7 @@ import { CoachActionRow } from '@/kits/coach/components/CoachActionRow';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
 import { CoachKpiRow } from '@/kits/coach/components/CoachKpiRow';
+import { CoachLinkRow } from '@/kits/coach/components/CoachLinkRow';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachSettingsGroup, CoachSettingsRow } from '@/kits/coach/components/CoachSettingsGroup';
 import { CoachText } from '@/kits/coach/components/CoachText';
@@ -20,7 +21,6 @@ import {
   isCoachMatchEvent,
 } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
-import { CoachLinkRow } from '../CoachLinkRow';
 import { useCoachRoads } from '../useCoachRoads';
 import { useTeamEvents } from '../useTeamEvents';
 import { COACH_MATCH_FLOW_STEPS, COACH_MATCH_QUICK_ACTIONS } from './matchSteps';

@@ -11,11 +11,11 @@ import { radius, spacing } from '@/design/tokens';
 import { CoachSegments } from '@/kits/coach/appearance/CoachOptions';
 import { CoachCircleIconButton } from '@/kits/coach/chrome/CoachCircleIconButton';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
+import { CoachLinkRow } from '@/kits/coach/components/CoachLinkRow';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { ModalSheet } from '@/motion/ModalSheet';
-import { CoachLinkRow } from '../CoachLinkRow';
 import {
   DEMONSTRATION,
   FEDERATION_CLUBS,

@@ -1,5 +1,5 @@
-import type { KorvelCard } from '../card/korvelCard';
-import { JoueurListCard, type JoueurListCardProps } from './JoueurListCard';
+import { JoueurListCard, type JoueurListCardProps } from '../components/JoueurListCard';
+import type { KorvelCard } from './korvelCard';
 import { type CompactShieldProps, PlayerShieldCardCompact } from './PlayerShieldCardCompact';
 
 interface RatingProps {

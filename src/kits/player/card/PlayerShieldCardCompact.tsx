@@ -5,11 +5,11 @@ import { KorvelText } from '@/design/KorvelText';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { PLAYER_DARK, PLAYER_DARK_RADIUS } from '@/design/playerThemeColors';
 import { spacing } from '@/design/tokens';
-import { PictureOr } from '../card/PlayerPicture';
-import type { PlayerShieldStats } from '../card/PlayerShieldCard';
-import { positionShort } from '../card/positionShort';
-import { CompactRating } from './CompactRating';
-import { type KitFrame, KitPressable } from './KitPressable';
+import { CompactRating } from '../components/CompactRating';
+import { type KitFrame, KitPressable } from '../components/KitPressable';
+import { PictureOr } from './PlayerPicture';
+import type { PlayerShieldStats } from './PlayerShieldCard';
+import { positionShort } from './positionShort';
 
 export interface CompactShieldProps extends KitFrame {
   displayName: string;

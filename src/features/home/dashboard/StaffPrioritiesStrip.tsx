@@ -4,7 +4,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { PressableSpring } from '@/motion/PressableSpring';
-import type { StaffPriorityItem } from '../dashboard/staffPriorities';
+import type { StaffPriorityItem } from './staffPriorities';
 
 interface Props {
   items: readonly StaffPriorityItem[];

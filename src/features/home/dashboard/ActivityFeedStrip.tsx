@@ -9,8 +9,8 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { formatCalendarDate } from '@/services/seasonCalendar';
-import type { ActivityFeedItem, ActivityFeedKind } from '../dashboard/activityFeed';
-import { HorizontalStrip } from './HorizontalStrip';
+import { HorizontalStrip } from '../components/HorizontalStrip';
+import type { ActivityFeedItem, ActivityFeedKind } from './activityFeed';
 
 const KINDS: Record<ActivityFeedKind, { icon: IconName; label: string }> = {
   match_played: { icon: 'football', label: 'Match' },

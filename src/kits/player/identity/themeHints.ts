@@ -3,7 +3,7 @@ import { textOnly } from '@/core/records/read';
 import { foldText } from '@/core/text';
 import { now } from '@/core/time';
 import type { JoueurAgeGroup, JoueurGenderVisual } from '@/design/joueurIdentity';
-import { ageYearsAsOf, joueurAgeGroupFromYears, OLDEST_AGE } from '../identity/joueurBirthAge';
+import { ageYearsAsOf, joueurAgeGroupFromYears, OLDEST_AGE } from './joueurBirthAge';
 
 export interface JoueurThemeHints {
   age?: number;
