@@ -12,8 +12,8 @@ import { productLineMigrationService } from '@/core/session/migration';
 export { authService } from '@/core/auth/authService';
 export { showMessage } from '@/platform/dialog';
 export { keepGuardianPromise } from '@/services/guardians/guardianInvitation';
-export { cancelReminders } from '@/services/notices/localNotifications';
 export { clearPushTokenIfPossible, registerPushTokenIfPossible } from '@/services/pushRegistration';
+export { cancelReminders } from '@/services/reminders/localNotifications';
 
 export const readProfile = async (uid: string): Promise<User | undefined> =>
   (await usersService.getById(uid)) ?? undefined;

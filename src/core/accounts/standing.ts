@@ -7,6 +7,7 @@ import { signedInAccount } from '../auth/signedInAccount';
 import { isCheckedStaff } from '../roles';
 import { cards, readAccountIfAllowed } from './accountRecords';
 import { isSignedInAdmin } from './adminClaim';
+import { guardianEmailOf } from './guardianEmails';
 import { isMinorUser } from './minors';
 
 export interface Standing {
@@ -32,3 +33,7 @@ export const readStanding = async (uid: string): Promise<Standing> =>
 export async function isCallerChecked(): Promise<boolean> {
   return (await isSignedInAdmin()) || (await readStanding(signedInAccount()?.uid ?? '')).isCheckedStaff;
 }
+
+/** Only the family, operators and checked staff learn it. */
+export const getGuardianEmailForMinor = async (uid: string): Promise<string | undefined> =>
+  guardianEmailOf((await readAccountIfAllowed(uid))?.parental_settings);

@@ -2,10 +2,10 @@
  * The journal entry that a team event gives a player, and the journal's summary of the last weeks.
  */
 import { round } from '@/core/numbers';
+import { MATCH_MINUTES, minutesSinceStart, TRAINING_MINUTES } from '@/core/records/eventLength';
 import type { PerformanceTag, PlayerActivity } from '@/core/records/playerActivity';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { addDays, now } from '@/core/time';
-import { getMyMatchStat, MATCH_MINUTES, minutesSinceStart, TRAINING_MINUTES } from '../events/eventRules';
 
 /** What the server and other people add to an entry is no part of its draft. */
 export type PlayerActivityDraft = Omit<
@@ -31,7 +31,7 @@ export function teamEventDurationMin(event: TeamEvent): number {
 
 export function buildActivityFromTeamEvent(event: TeamEvent, uid: string, at = now()): PlayerActivityDraft | undefined {
   if (!playerPlayedInTeamEvent(event, uid, at)) return undefined;
-  const line = getMyMatchStat(event, uid);
+  const line = event.player_match_stats?.[uid];
   return {
     player_uid: uid,
     type: 'match',

@@ -2,7 +2,6 @@
 import { arrayUnion, deleteField, type Transaction } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
 import type { AttendanceMark, RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
-import { teamChatService } from '../messages/teamGroupThreads';
 import { notify } from '../notices/notify';
 import { minorsLeftOutText } from './childSafety';
 import { keepsNotesApart, writeDetectionNote } from './detectionNotes';
@@ -13,6 +12,7 @@ import { invitableAmong } from './eventReach';
 import { changeEvent, type EventFields, entryOf, manageEvent } from './eventRecords';
 import { hasPlaceFor, isComingRsvp, isLateRsvp, pickupNoteKey, userRsvp } from './eventRules';
 import { arrivedNotice } from './lateTexts';
+import { teamChatService } from './teamGroupThreads';
 
 /** Everybody's notes share one record, whose size is limited. */
 const MAX_NOTE_LENGTH = 1000;

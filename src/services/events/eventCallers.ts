@@ -2,10 +2,10 @@
 import { readAccountIfAllowed } from '@/core/accounts/accountRecords';
 import { isSignedInAdmin } from '@/core/accounts/adminClaim';
 import { isGuardianForMinorSettings } from '@/core/accounts/guardianEmails';
+import { nameChildToRules } from '@/core/accounts/readingAlong';
 import { usersService } from '@/core/accounts/usersService';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { nameChildToRules } from '../guardians/readingAlong';
 import { assertTeamEventManageAccess, canManageTeamEvent } from './eventAccess';
 
 /** Throws if the caller may not act for the player in this event. */

@@ -13,6 +13,7 @@ import {
   where,
 } from 'firebase/firestore';
 import { isSignedInAdmin } from '@/core/accounts/adminClaim';
+import { nameChildToRules } from '@/core/accounts/readingAlong';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { readableFailure } from '@/core/backend/failures';
@@ -20,7 +21,6 @@ import { type ListOptions, readList } from '@/core/backend/queries';
 import { latest } from '@/core/latest';
 import { type TeamEvent, type TeamEventType, teamEventFromFirestore } from '@/core/records/teamEvent';
 import { DAY_MS, now, startOfDay, startOfSeason } from '@/core/time';
-import { nameChildToRules } from '../guardians/readingAlong';
 import { EVENTS } from './eventRecords';
 import { MATCH_EVENT_TYPES } from './eventRules';
 import { cachedStandings, listAsShownTo } from './eventView';

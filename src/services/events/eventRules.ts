@@ -1,12 +1,9 @@
 /** What can be told from a team event alone: who comes, what kind of event it is, and how its match stands. */
 import { clamp } from '@/core/numbers';
+import { MATCH_MINUTES, minutesSinceStart, TRAINING_MINUTES } from '@/core/records/eventLength';
 import type { LiveAction, MatchLiveState, MatchLiveStatus, PlayerMatchStatLine } from '@/core/records/eventMatch';
 import type { AttendanceMark, RsvpAnswer, TeamEvent, TeamEventType } from '@/core/records/teamEvent';
-import { MINUTE_MS, now } from '@/core/time';
-
-/** How long an event without an end lasts. */
-export const MATCH_MINUTES = 120;
-export const TRAINING_MINUTES = 90;
+import { now } from '@/core/time';
 
 /** The lateness that a player or a parent announces. */
 export type LateIntent = 'under_10' | 'over_10' | 'unknown';
@@ -104,10 +101,6 @@ export function isCoachEventHubReady(event: TeamEvent): boolean {
       return false;
   }
 }
-
-/** Below zero before the start. */
-export const minutesSinceStart = (event: Pick<TeamEvent, 'starts_at'>, at: Date): number =>
-  (at.getTime() - event.starts_at.getTime()) / MINUTE_MS;
 
 function statusByClock(event: TeamEvent, usualMinutes: number, at: Date): EventSessionStatus {
   const length = event.ends_at ? minutesSinceStart(event, event.ends_at) : usualMinutes;

@@ -5,7 +5,7 @@ import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { closeLiveTripsOf } from '../carpool/liveTripWrites';
-import { executeBulkRsvpReminders } from '../reminders/bulkReminders';
+import { executeBulkRsvpReminders } from './bulkReminders';
 import { deleteNotesOfEvent } from './detectionNotes';
 import { assertMayInvite, assertTeamEventManageAccess, NOT_STAFF, type TeamEventActor } from './eventAccess';
 import { explainMinorsLeftOut, invitableAmong, type OnMinorsLeftOut } from './eventReach';

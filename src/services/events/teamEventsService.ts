@@ -1,5 +1,5 @@
 /** The single entry point for team events. Each subject has its own file. */
-import { eventCarpoolCommands } from '../carpool/eventCarpoolCommands';
+import { eventCarpoolCommands } from './carpool/eventCarpoolCommands';
 import { eventAnswers } from './eventAnswers';
 import { eventCreation } from './eventCreation';
 import { eventLists } from './eventLists';

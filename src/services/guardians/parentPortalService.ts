@@ -1,5 +1,6 @@
 /** What a parent reads of their children, and does in their name. */
 import { limit, where } from 'firebase/firestore';
+import { nameChildToRules } from '@/core/accounts/readingAlong';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import type { CarpoolLiveTrip } from '@/core/records/carpoolLiveTrip';
 import type { MessageThread } from '@/core/records/messaging';
@@ -15,7 +16,6 @@ import { guardianCommands } from './guardianCommands';
 import { followLinkedChildren } from './linkedChildren';
 import type { LinkedMinor } from './linkedMinors';
 import { provisionParentAccount } from './provisionParentAccount';
-import { nameChildToRules } from './readingAlong';
 
 const MAX_TRIPS = 10;
 

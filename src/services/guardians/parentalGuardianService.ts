@@ -1,5 +1,4 @@
-import { readAccountIfAllowed } from '@/core/accounts/accountRecords';
-import { guardianEmailOf } from '@/core/accounts/guardianEmails';
+import { getGuardianEmailForMinor } from '@/core/accounts/standing';
 import { ensureInviteCode, linkWithInviteCode } from './familyCodes';
 import { guardianCommands } from './guardianCommands';
 import {
@@ -8,10 +7,6 @@ import {
   subscribeGuardianNotifications,
 } from './guardianNotifications';
 import { listLinkedMinors } from './linkedMinors';
-
-/** Only the family, operators and checked staff learn it. */
-const getGuardianEmailForMinor = async (uid: string): Promise<string | undefined> =>
-  guardianEmailOf((await readAccountIfAllowed(uid))?.parental_settings);
 
 /** The guardian's side of parental control. */
 export const parentalGuardianService = {

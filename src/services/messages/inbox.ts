@@ -1,11 +1,11 @@
 /** A person's conversations, the latest first, and which of them wait to be read. */
 import { arrayRemove, deleteField, limit, orderBy, where } from 'firebase/firestore';
+import { nameChildToRules } from '@/core/accounts/readingAlong';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { orEmpty } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import type { MessageThread } from '@/core/records/messaging';
-import { nameChildToRules } from '../guardians/readingAlong';
 import { INBOX_SIZE } from './messageRules';
 import { threads, threadsSeenBy } from './threadRecords';
 

@@ -1,8 +1,8 @@
 /** Tells guardians that their child is invited somewhere. */
+import { getGuardianEmailForMinor } from '@/core/accounts/standing';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { parentalGuardianService } from '../guardians/parentalGuardianService';
 import { countDone, deliver, distinctIds } from './deliver';
-import { scheduleKorvelLocalNotification } from './localNotifications';
+import { scheduleKorvelLocalNotification } from './deviceNotice';
 
 export interface GuardianNotice {
   /** Any invitees: adults and minors without a guardian are passed over. */
@@ -13,7 +13,7 @@ export interface GuardianNotice {
 
 /** An account that can't be read counts as one without a guardian. */
 export const findGuardianEmail = (uid: string): Promise<string | undefined> =>
-  parentalGuardianService.getGuardianEmailForMinor(uid).catch(failure => {
+  getGuardianEmailForMinor(uid).catch(failure => {
     console.warn('[notices] guardian:', failure);
     return undefined;
   });

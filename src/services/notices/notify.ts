@@ -1,5 +1,5 @@
+import { scheduleKorvelLocalNotification } from './deviceNotice';
 import { type GuardianNotice, notifyGuardiansForMinorInvitees } from './guardianNotices';
-import { scheduleKorvelLocalNotification } from './localNotifications';
 import type { LocalNotice, NoticeMessage } from './notificationPayload';
 import { queuePush } from './notificationService';
 import { type InboxNotice, staffNotificationsService } from './staffNotificationsService';

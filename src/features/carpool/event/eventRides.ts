@@ -4,13 +4,13 @@ import type { GeoPoint } from '@/core/geo';
 import { parseCount } from '@/core/parse';
 import type { CarpoolSlot, CarpoolVehicleType } from '@/core/records/eventCarpool';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import type { CarpoolSlotPatch } from '@/services/carpool/eventCarpoolCommands';
 import {
   carpoolAvailableSeats,
   findCarpoolBooking,
   totalCarpoolAvailableSeats,
   totalCarpoolSeats,
 } from '@/services/carpool/eventCarpoolRules';
+import type { CarpoolSlotPatch } from '@/services/events/carpool/eventCarpoolCommands';
 
 export const isParticipant = (event: TeamEvent, uid: string): boolean =>
   event.organizer_uid === uid || event.invitee_uids.includes(uid);

@@ -7,8 +7,8 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { korvelHaptics } from '@/motion/haptics';
 import { confirm, showMessage } from '@/platform/dialog';
 import { carpoolNotices } from '@/services/carpool/carpoolNotices';
-import type { CarpoolPickup, CarpoolSlotPatch } from '@/services/carpool/eventCarpoolCommands';
 import { carpoolSlotForDriver, findCarpoolBooking } from '@/services/carpool/eventCarpoolRules';
+import type { CarpoolPickup, CarpoolSlotPatch } from '@/services/events/carpool/eventCarpoolCommands';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { useEdits } from '../useEdits';
 

@@ -4,8 +4,8 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { totalCarpoolAvailableSeats } from '@/services/carpool/eventCarpoolRules';
 import { userRsvp } from '@/services/events/eventRules';
-import type { NotificationSyncFlags } from '@/services/notices/localNoticeRules';
-import { syncKorvelLocalNotifications } from '@/services/notices/localNotifications';
+import type { NotificationSyncFlags } from '@/services/reminders/localNoticeRules';
+import { syncKorvelLocalNotifications } from '@/services/reminders/localNotifications';
 
 /** Several lists arrive one after the other. */
 const REST_MS = 1200;

@@ -4,7 +4,7 @@ import { loadedValue } from '@/core/useLatest';
 import { useLive } from '@/core/useLive';
 import { conversationInSight } from '@/services/messages/conversationInSight';
 import { followThreads } from '@/services/messages/followThreads';
-import { scheduleKorvelLocalNotification } from '@/services/notices/localNotifications';
+import { scheduleKorvelLocalNotification } from '@/services/notices/deviceNotice';
 import { threadsWithNews } from './newMessages';
 
 /** Shows a notice for each new message, unless its conversation is in sight. A tap on it opens the conversation. */

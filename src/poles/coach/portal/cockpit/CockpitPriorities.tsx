@@ -4,7 +4,7 @@ import { CoachLinkRow } from '@/kits/coach/components/CoachLinkRow';
 import { CoachSettingsGroup } from '@/kits/coach/components/CoachSettingsGroup';
 import { buildCoachPortalPriorities } from '@/kits/coach/insights/coachPriorities';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
-import { getPendingConvocationsSummary } from '@/services/reminders/pendingConvocations';
+import { getPendingConvocationsSummary } from '@/services/events/pendingConvocations';
 import { useCoachRoads } from '../useCoachRoads';
 
 const ICONS: Record<string, IconName> = {

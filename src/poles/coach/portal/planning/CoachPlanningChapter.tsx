@@ -16,7 +16,7 @@ import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
-import { getPendingConvocationsSummary } from '@/services/reminders/pendingConvocations';
+import { getPendingConvocationsSummary } from '@/services/events/pendingConvocations';
 import { useCoachRoads } from '../useCoachRoads';
 import { FederationSyncBanner } from './FederationSyncBanner';
 import { PlanningEventCard } from './PlanningEventCard';

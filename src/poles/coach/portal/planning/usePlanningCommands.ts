@@ -4,11 +4,11 @@ import { useCommand } from '@/core/useCommand';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { confirm, showMessage } from '@/platform/dialog';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
+import { executeBulkRsvpReminders } from '@/services/events/bulkReminders';
 import { canManageTeamEvent } from '@/services/events/eventAccess';
 import { getPendingInviteeUids } from '@/services/events/eventRules';
+import { getPendingConvocationsSummary } from '@/services/events/pendingConvocations';
 import { teamEventsService } from '@/services/events/teamEventsService';
-import { executeBulkRsvpReminders } from '@/services/reminders/bulkReminders';
-import { getPendingConvocationsSummary } from '@/services/reminders/pendingConvocations';
 import { PLANNING_KINDS, type PlanningKind } from './planningRules';
 
 const REMINDER_FAILED = 'Relance impossible.';

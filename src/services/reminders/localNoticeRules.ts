@@ -6,7 +6,7 @@ import type { User } from '@/core/records/user';
 import { addDays, atTime, HOUR_MS, startOfDay } from '@/core/time';
 import { findCarpoolBooking, totalCarpoolAvailableSeats } from '../carpool/eventCarpoolRules';
 import { userRsvp } from '../events/eventRules';
-import type { LocalNotice } from './notificationPayload';
+import type { LocalNotice } from '../notices/notificationPayload';
 
 export interface DatedNotice extends LocalNotice {
   identifier: string;

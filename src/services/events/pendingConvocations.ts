@@ -1,7 +1,7 @@
 /** Who has yet to answer, over a list of events. */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { HOUR_MS, now } from '@/core/time';
-import { getPendingInviteeUids } from '../events/eventRules';
+import { getPendingInviteeUids } from './eventRules';
 
 /** An answer is still of use while the event is under way. */
 const STILL_ASKED_MS = 2 * HOUR_MS;

@@ -3,10 +3,10 @@ import type { Transaction } from 'firebase/firestore';
 import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import { listOf, type Stored, toMap } from '@/core/records/read';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import type { TeamEventActor } from '../events/eventAccess';
-import { changeEvent, manageEvent, teamEvents } from '../events/eventRecords';
-import { mergeCarpoolTask, NOT_A_PARTICIPANT } from './eventCarpoolRules';
-import { closeLiveTripsOf } from './liveTripWrites';
+import { mergeCarpoolTask, NOT_A_PARTICIPANT } from '../../carpool/eventCarpoolRules';
+import { closeLiveTripsOf } from '../../carpool/liveTripWrites';
+import type { TeamEventActor } from '../eventAccess';
+import { changeEvent, manageEvent, teamEvents } from '../eventRecords';
 
 /**
  * The access rules compare the old and new lists, and let people change only their own entry. So

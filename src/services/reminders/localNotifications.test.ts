@@ -7,11 +7,8 @@ import { formatDate } from '@/i18n/format';
 import { fakeDeviceStore } from '@/platform/deviceStore.fake';
 import { resetDevice } from '@/platform/fakes';
 import { fakeNotifications as device } from '@/platform/notifications.fake';
-import {
-  cancelReminders,
-  scheduleKorvelLocalNotification,
-  syncKorvelLocalNotifications as sync,
-} from './localNotifications';
+import { scheduleKorvelLocalNotification } from '../notices/deviceNotice';
+import { cancelReminders, syncKorvelLocalNotifications as sync } from './localNotifications';
 
 const WEDNESDAY_NOON = new Date(2026, 2, 25, 12);
 const me = userOf('player');

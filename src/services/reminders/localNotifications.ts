@@ -1,4 +1,4 @@
-/** The notifications that the application raises itself, on this device. Nothing here fails its caller. */
+/** The reminders and alerts that this device raises from the user's events. Nothing here fails its caller. */
 import { bestEffort } from '@/core/bestEffort';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import { textList } from '@/core/records/read';
@@ -6,7 +6,10 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { now } from '@/core/time';
 import { getStoredJson, removeStored, setStored } from '@/platform/deviceStore';
-import { askToNotify, cancelNotification, type Notification, notify } from '@/platform/notifications';
+import { cancelNotification, notify } from '@/platform/notifications';
+import { forDevice, isPermitted } from '../notices/deviceNotice';
+import type { LocalNotice } from '../notices/notificationPayload';
+import { succeeds } from '../notices/succeeds';
 import {
   carpoolAlert,
   type DatedNotice,
@@ -15,8 +18,6 @@ import {
   nearbyMatches,
   nearbyMatchesAlert,
 } from './localNoticeRules';
-import type { LocalNotice } from './notificationPayload';
-import { succeeds } from './succeeds';
 
 const LOG = '[localNotifications]';
 
@@ -34,13 +35,6 @@ const announcedMatches = (uid: string): DeviceList => ({ key: `korvel:local-noti
 
 const readIds = async ({ key }: DeviceList) => textList(await getStoredJson(key));
 const storeIds = ({ key, max }: DeviceList, ids: string[]) => setStored({ [key]: JSON.stringify(ids.slice(-max)) });
-
-const isPermitted = async () => (await askToNotify()) === 'granted';
-
-function forDevice({ identifier, title, body, data }: LocalNotice, sound: boolean): Notification {
-  const given = Object.entries(data ?? {}).filter(([, value]) => value !== undefined);
-  return { id: identifier, title, body, data: Object.fromEntries(given), sound };
-}
 
 const showQuietly = (alert: LocalNotice) => succeeds(`${LOG} alert`, () => notify(forDevice(alert, false)));
 
@@ -103,9 +97,3 @@ export async function syncKorvelLocalNotifications(
 
 /** For who signs out: the phone may be somebody else's, and a reminder names a child's training. */
 export const cancelReminders = (): Promise<void> => inTurn(() => replaceReminders([]));
-
-/** Shows a notice at once, with its sound. */
-export const scheduleKorvelLocalNotification = (notice: LocalNotice): Promise<void> =>
-  bestEffort(`${LOG} show`, async () => {
-    if (await isPermitted()) await notify(forDevice(notice, true));
-  });

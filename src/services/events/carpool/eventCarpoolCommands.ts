@@ -7,13 +7,6 @@ import { getDb } from '@/core/backend/documents';
 import type { CarpoolMessage, CarpoolPassenger, CarpoolSlot } from '@/core/records/eventCarpool';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
-import { companyWith, isHost } from '../events/childSafety';
-import { keepsNotesApart, writeDetectionNote } from '../events/detectionNotes';
-import type { TeamEventActor } from '../events/eventAccess';
-import { changeEvent } from '../events/eventRecords';
-import { assertEventLetsPeopleTalk } from '../messages/contactCheck';
-import { validateMessageBody } from '../messages/messageRules';
-import { changeSlots, manageSlots } from './changeSlots';
 import {
   assertCarpoolParticipant,
   carpoolAvailableSeats,
@@ -24,15 +17,22 @@ import {
   mergeCarpoolTask,
   NOT_A_PARTICIPANT,
   newCarpoolMessageId,
-} from './eventCarpoolRules';
-import { closeLiveTripsOf, openLiveTrip, setAboard } from './liveTripWrites';
+} from '../../carpool/eventCarpoolRules';
+import { closeLiveTripsOf, openLiveTrip, setAboard } from '../../carpool/liveTripWrites';
 import {
   confirmedPassengerUids,
   eventTripId,
   nextTripStatusOnEnd,
   nextTripStatusOnStart,
   slotTripStatus,
-} from './tripRules';
+} from '../../carpool/tripRules';
+import { assertEventLetsPeopleTalk } from '../../messages/contactCheck';
+import { validateMessageBody } from '../../messages/messageRules';
+import { companyWith, isHost } from '../childSafety';
+import { keepsNotesApart, writeDetectionNote } from '../detectionNotes';
+import type { TeamEventActor } from '../eventAccess';
+import { changeEvent } from '../eventRecords';
+import { changeSlots, manageSlots } from './changeSlots';
 
 const DETAILS = ['seats', 'vehicle_type', 'meeting_time', 'meeting_place', 'meeting_location', 'notes'] as const;
 /** A field set to undefined is cleared. */

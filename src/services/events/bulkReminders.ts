@@ -1,11 +1,11 @@
 /** Reminds everybody who hasn't answered a convocation, in one action of the staff. */
 import { orEmpty } from '@/core/backend/recordSet';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import type { TeamEventActor } from '../events/eventAccess';
-import { reachedBy } from '../events/eventReach';
 import { findGuardianEmail } from '../notices/guardianNotices';
 import type { NoticeMessage } from '../notices/notificationPayload';
 import { notify } from '../notices/notify';
+import type { TeamEventActor } from './eventAccess';
+import { reachedBy } from './eventReach';
 import { getPendingConvocationsSummary } from './pendingConvocations';
 
 export interface BulkRsvpReminderResult {

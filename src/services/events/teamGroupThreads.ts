@@ -6,10 +6,10 @@ import { getDb } from '@/core/backend/documents';
 import { isRefusal } from '@/core/backend/failures';
 import { transact } from '@/core/backend/writes';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
-import { reachedBy } from '../events/eventReach';
-import { teamEvents } from '../events/eventRecords';
-import { isTeamThread, teamThreadId } from './threadIds';
-import { threads } from './threadRecords';
+import { isTeamThread, teamThreadId } from '../messages/threadIds';
+import { threads } from '../messages/threadRecords';
+import { reachedBy } from './eventReach';
+import { teamEvents } from './eventRecords';
 
 /**
  * Under an unchecked organizer the access rules admit one new member with each write, so that they can keep other

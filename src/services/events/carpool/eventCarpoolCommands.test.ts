@@ -6,11 +6,11 @@ import { until } from '@tests/until';
 import { transact } from '@/core/backend/writes';
 import type { CarpoolLiveTrip } from '@/core/records/carpoolLiveTrip';
 import { teamEventFromFirestore } from '@/core/records/teamEvent';
-import type { PlainRecord } from '../../../backend/server/documents/records.ts';
-import { teamEvents } from '../events/eventRecords';
-import { carpoolLiveTripService as live } from './carpoolLiveTripService';
+import type { PlainRecord } from '../../../../backend/server/documents/records.ts';
+import { carpoolLiveTripService as live } from '../../carpool/carpoolLiveTripService';
+import { closeLiveTripsOf } from '../../carpool/liveTripWrites';
+import { teamEvents } from '../eventRecords';
 import { eventCarpoolCommands as rides } from './eventCarpoolCommands';
-import { closeLiveTripsOf } from './liveTripWrites';
 
 const kit = startKit();
 const stored = () => kit.backend.records.get('team_events/derby') ?? {};

@@ -2,7 +2,7 @@ import { childOf, storedUser } from '@tests/families';
 import { startKit } from '@tests/kit';
 import { until } from '@tests/until';
 import { teamEventFromFirestore } from '@/core/records/teamEvent';
-import { messagesService } from './messagesService';
+import { messagesService } from '../messages/messagesService';
 import { teamChatService } from './teamGroupThreads';
 
 const kit = startKit();
