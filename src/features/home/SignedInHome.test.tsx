@@ -39,7 +39,7 @@ test('a view that another tab asks for opens over the home, and training leads b
   expect(navigation.activeTab).toBe('matchs');
 
   act(() => navigation.openDashboard('sponsors'));
-  expect(pushed('Sponsors')).toBeTruthy();
+  await screen.findByRole('header', { name: 'Sponsors' });
   await press('Retour');
   expect(navigation.activeTab).toBe('home');
 });
