@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
 import { now } from '@/core/time';
@@ -20,9 +20,8 @@ interface Choice {
 /** Remembers each viewed page as the place to resume, and credits the viewer once for it. `list` is its list. */
 export function useReelViews(list: object, profile: User | undefined, { line, pole, theme }: Choice) {
   const last = useRef<{ id: string; at: number }>(undefined);
-  const credited = useRef(new Set<string>());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another list counts its pages from the start
-  useEffect(() => credited.current.clear(), [list]);
+  /** Another list counts its pages from the start. */
+  const credited = useRef({ list, ids: new Set<string>() });
 
   return ({ id, bookmarkKey }: ReelPlayback, index: number): void => {
     const at = now();
@@ -33,8 +32,10 @@ export function useReelViews(list: object, profile: User | undefined, { line, po
 
     void saveReelResume(line, pole, theme, { bookmarkKey, activeIndex: index, at: at.toISOString() });
     trackV3Event('reel_view', { reelId: id, pole, theme, index });
-    if (!profile || credited.current.has(id)) return;
-    credited.current.add(id);
+    if (credited.current.list !== list) credited.current = { list, ids: new Set() };
+    const { ids } = credited.current;
+    if (!profile || ids.has(id)) return;
+    ids.add(id);
     recordV3UserAction(profile, 'view_reel');
   };
 }

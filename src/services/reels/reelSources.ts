@@ -69,6 +69,3 @@ export function playbackSourceForReel({ source, videoUrl }: ReelPlayback): ReelP
   if (!isOutside(source)) return { uri: videoUrl };
   return { uri: videoUrl, headers: { Referer: `${ORIGINS[source]}/`, 'User-Agent': PHONE_BROWSER } };
 }
-
-/** Outside videos are played from their file; their embedded player is only a fallback. */
-export const shouldUseEmbedPlayback = (): boolean => false;

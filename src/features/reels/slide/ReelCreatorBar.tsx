@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   initial: { fontSize: 18 },
   texts: { flexShrink: 1, gap: 4 },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flexShrink: 1, lineHeight: 22, ...textShadow(4, 0.5) },
+  name: { flexShrink: 1, minWidth: 0, lineHeight: 22, ...textShadow(4, 0.5) },
   compactName: { fontSize: 15, lineHeight: 18, letterSpacing: -0.25 },
   diamond: {
     width: 7,

@@ -39,7 +39,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 18,
-    paddingHorizontal: 82, // clear of the buttons at the right edge
+    // Clear of the bars above and below, and of the buttons at the right edge.
+    paddingTop: 60,
+    paddingBottom: 130,
+    paddingHorizontal: 82,
     pointerEvents: 'box-none',
   },
   text: { fontSize: 16, letterSpacing: -0.2, textAlign: 'center' },

@@ -38,7 +38,7 @@ export function useReelPlayer(reel: ReelPlayback, isActive: boolean) {
     hasFailed,
     isPlaying: isActive && !hasFailed && (way === 'embed' || readyAttempt === attempt),
     onReady: () => setReadyAttempt(attempt),
-    onError: () => setWay(embedUrl ? 'embed' : 'none'),
+    onError: () => setWay(way === 'file' && embedUrl ? 'embed' : 'none'),
     restart() {
       setWay('file');
       setAttempt(attempt + 1);
