@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ProductLine } from '@/core/lines/productLines';
 import { useAuth } from '@/core/session/useAuth';
@@ -79,6 +79,35 @@ export function ReelsFeed({ productLine }: { productLine: ProductLine }) {
     [width, height, marks, actions],
   );
 
+  function shown(): ReactNode {
+    if (pages.length > 0)
+      return (
+        <OnScreenWhen shown={sheet !== 'publishing'}>
+          <ReelPager
+            key={playlist.key}
+            pages={pages}
+            size={{ width, height }}
+            onView={index => {
+              const page = pages[index];
+              if (page) onView(page, index);
+              playlist.view(index);
+            }}
+            renderPage={renderPage}
+          />
+        </OnScreenWhen>
+      );
+    if (feed.error && !feed.isPreparing)
+      return (
+        <View style={styles.failure}>
+          <ReadFailedBanner error={feed.error} onRetry={feed.reload} />
+        </View>
+      );
+    const { isPreparing } = feed;
+    return (
+      <ReelsEmptyState size={{ width, height }} loading={isPreparing} canPublish={canPublish} onPublish={publish} />
+    );
+  }
+
   return (
     <KorvelScreenCanvas immersive>
       <View style={styles.room} onLayout={onLayout}>
@@ -89,32 +118,7 @@ export function ReelsFeed({ productLine }: { productLine: ProductLine }) {
           </>
         )}
         <View style={[styles.stage, { width, height }, isFramed && styles.framed]}>
-          {pages.length > 0 ? (
-            <OnScreenWhen shown={sheet !== 'publishing'}>
-              <ReelPager
-                key={playlist.key}
-                pages={pages}
-                size={{ width, height }}
-                onView={index => {
-                  const page = pages[index];
-                  if (page) onView(page, index);
-                  playlist.view(index);
-                }}
-                renderPage={renderPage}
-              />
-            </OnScreenWhen>
-          ) : feed.error && !feed.isPreparing ? (
-            <View style={styles.failure}>
-              <ReadFailedBanner error={feed.error} onRetry={feed.reload} />
-            </View>
-          ) : (
-            <ReelsEmptyState
-              size={{ width, height }}
-              loading={feed.isPreparing}
-              canPublish={canPublish}
-              onPublish={publish}
-            />
-          )}
+          {shown()}
           <ReelsTopBar
             width={width}
             onSelect={() => setSheet('selection')}

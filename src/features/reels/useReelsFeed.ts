@@ -87,7 +87,7 @@ export function useReelsFeed(profile: User | undefined, line: ProductLine) {
     },
     /** False when the reel isn't there any more. */
     resumeAt(bookmarkKey: string): boolean {
-      if (!seeds.some(seed => seedKey(seed) === bookmarkKey)) return false;
+      if (!isPreparing && !seeds.some(seed => seedKey(seed) === bookmarkKey)) return false;
       setTheme('all');
       setAsked({ bookmarkKey });
       return true;
