@@ -62,6 +62,7 @@ function useGoTo(): (tab: SponsorTab) => void {
 function Brand({ profile, shellMode }: { profile: User; shellMode: boolean }) {
   const { refreshProfile } = useAuth();
   const { analytics, stats, error, refresh } = useSponsorDashboard(profile.uid, sponsorCompanyName(profile));
+  const isUnread = Boolean(error) && !analytics;
   const goTo = useGoTo();
   const signOut = useConfirmedSignOut('Quitter votre session sponsor ?', 'Déconnexion');
   const [open, setOpen] = useState<SubScreen>();
@@ -101,13 +102,13 @@ function Brand({ profile, shellMode }: { profile: User; shellMode: boolean }) {
             },
             {
               title: 'Réseau sponsors',
-              subtitle: `${stats.leads} contacts · prospects locaux`,
+              subtitle: isUnread ? undefined : `${stats.leads} contacts · prospects locaux`,
               icon: 'chat',
               onPress: () => goTo('reseau'),
             },
             {
               title: 'Performance marque',
-              subtitle: `${stats.impressions} impressions`,
+              subtitle: isUnread ? undefined : `${stats.impressions} impressions`,
               icon: 'search',
               onPress: () => goTo('pilotage'),
             },

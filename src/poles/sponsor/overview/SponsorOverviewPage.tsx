@@ -39,14 +39,17 @@ function useHub(approved: boolean) {
   return useMemo(() => {
     const signals = { approved, activeOffers, prospectCount, unreadMessages, clubsSupported };
     const [primary, ...secondary] = buildSponsorNextActions(signals);
-    return { status: resolveSponsorHubSubtitle(signals), primary, secondary };
+    return { approved, status: resolveSponsorHubSubtitle(signals), primary, secondary };
   }, [approved, activeOffers, prospectCount, unreadMessages, clubsSupported]);
 }
+
+type Hub = ReturnType<typeof useHub>;
 
 /** The sponsor's home: where their partnerships stand, and what to do next. */
 export function SponsorOverviewPage() {
   const profile = useSessionProfile();
-  const { loading, dashboard, refresh } = useSponsorData();
+  const { loading, dashboard, companyName, refresh } = useSponsorData();
+  const hub = useHub(profile?.sponsor_approved === true);
   const [openedId, setOpenedId] = useState<string>();
   const opened = dashboard.myOffers.find(({ id }) => id === openedId);
   const close = () => setOpenedId(undefined);
@@ -61,20 +64,49 @@ export function SponsorOverviewPage() {
       onBack={close}
     >
       <SponsorPageScaffold loading={loading}>
+        {/* Without analytics nothing has been read yet, and zeros would be taken for figures. */}
+        <Hero name={companyName} status={dashboard.analytics && hub.status} />
         <ReadFailedBanner error={dashboard.error} onRetry={refresh} />
-        {/* Without it nothing has been read yet, and the zeros would be taken for figures. */}
-        {dashboard.analytics && <Overview profile={profile} onOpenOffer={setOpenedId} />}
+        {dashboard.analytics && <Overview profile={profile} hub={hub} onOpenOffer={setOpenedId} />}
       </SponsorPageScaffold>
     </ScreenStack>
   );
 }
 
-function Overview({ profile, onOpenOffer }: { profile: User; onOpenOffer: (id: string) => void }) {
-  const { dashboard, companyName } = useSponsorData();
-  const { analytics, activity, myOffers, activeOffers, prospects, stats } = dashboard;
+const Hero = ({ name, status }: { name: string; status: string | undefined }) => (
+  <AnimatedEntrance kind="fadeUp" index={0} style={styles.hero}>
+    <KorvelSymbol size={48} variant="sponsor" tone="white" />
+    <KorvelText variant="eyebrow" style={styles.eyebrow}>
+      Korvel Sponsor
+    </KorvelText>
+    <KorvelText
+      variant="title"
+      accessibilityRole="header"
+      numberOfLines={2}
+      adjustsFontSizeToFit
+      minimumFontScale={0.8}
+      style={styles.centred}
+    >
+      {name}
+    </KorvelText>
+    {status && (
+      <KorvelText numberOfLines={2} style={[styles.centred, styles.quiet]}>
+        {status}
+      </KorvelText>
+    )}
+  </AnimatedEntrance>
+);
+
+interface OverviewProps {
+  profile: User;
+  hub: Hub;
+  onOpenOffer: (id: string) => void;
+}
+
+function Overview({ profile, hub, onOpenOffer }: OverviewProps) {
+  const { analytics, activity, myOffers, activeOffers, prospects, stats } = useSponsorData().dashboard;
   const { navigate, openChat, requestCreateOffer } = useSponsorShell();
-  const approved = profile.sponsor_approved === true;
-  const { status, primary, secondary } = useHub(approved);
+  const { approved, primary, secondary } = hub;
   const { run, isRowBusy } = useCommand();
 
   const follow = ({ createOffer, tab, segment }: SponsorNextAction) =>
@@ -82,26 +114,6 @@ function Overview({ profile, onOpenOffer }: { profile: User; onOpenOffer: (id: s
 
   return (
     <>
-      <AnimatedEntrance kind="fadeUp" index={0} style={styles.hero}>
-        <KorvelSymbol size={48} variant="sponsor" tone="white" />
-        <KorvelText variant="eyebrow" style={styles.eyebrow}>
-          Korvel Sponsor
-        </KorvelText>
-        <KorvelText
-          variant="title"
-          accessibilityRole="header"
-          numberOfLines={2}
-          adjustsFontSizeToFit
-          minimumFontScale={0.8}
-          style={styles.centred}
-        >
-          {companyName}
-        </KorvelText>
-        <KorvelText numberOfLines={2} style={[styles.centred, styles.quiet]}>
-          {status}
-        </KorvelText>
-      </AnimatedEntrance>
-
       {!approved && (
         <AnimatedEntrance kind="fadeUp" index={1}>
           <SponsorCard>
