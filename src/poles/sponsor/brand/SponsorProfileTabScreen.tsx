@@ -19,10 +19,10 @@ import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { isSponsorCampaignAllowed } from '@/services/sponsors/sponsorGate';
 import { SponsorGuestGate } from '../chrome/SponsorGuestGate';
 import { SponsorScreenHeader } from '../chrome/SponsorScreenHeader';
+import { SponsorAnalyticsPanel } from '../components/SponsorAnalyticsPanel';
 import { SponsorCard, SponsorPill } from '../components/SponsorCard';
 import { sponsorCompanyName } from '../data/SponsorDataProvider';
 import { useSponsorDashboard } from '../data/useSponsorDashboard';
-import { SponsorAnalyticsPanel } from '../overview/SponsorAnalyticsPanel';
 import { useSponsorShellOptional } from '../shell/SponsorShellProvider';
 import { SPONSOR_NAV_INSET, type SponsorTab, sponsorTabRoute } from '../shell/sponsorRoutes';
 

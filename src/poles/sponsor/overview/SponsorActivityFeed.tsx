@@ -7,7 +7,7 @@ import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { radius, spacing } from '@/design/tokens';
 import type { SponsorActivityItem, SponsorActivityKind } from '@/services/sponsors/sponsorFigures';
 import { SponsorCard } from '../components/SponsorCard';
-import { formatRelative } from './sponsorFormats';
+import { formatRelative } from '../components/sponsorFormats';
 
 const ICONS: Record<SponsorActivityKind, IconName> = {
   offer_published: 'add',

@@ -14,7 +14,9 @@ import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { ScreenStack } from '@/motion/ScreenStack';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { SponsorPageScaffold } from '../chrome/SponsorPageScaffold';
+import { SponsorAnalyticsPanel } from '../components/SponsorAnalyticsPanel';
 import { SponsorCaption, SponsorCard } from '../components/SponsorCard';
+import { SponsorKpiStrip } from '../components/SponsorKpiStrip';
 import { useSponsorData } from '../data/SponsorDataProvider';
 import { openSponsorProspectChat } from '../network/openSponsorProspectChat';
 import { ProspectRow } from '../network/ProspectRow';
@@ -22,8 +24,6 @@ import { SponsorOfferCard } from '../offers/SponsorOfferCard';
 import { useSponsorShell } from '../shell/SponsorShellProvider';
 import { sponsorTabRoute } from '../shell/sponsorRoutes';
 import { SponsorActivityFeed } from './SponsorActivityFeed';
-import { SponsorAnalyticsPanel } from './SponsorAnalyticsPanel';
-import { SponsorKpiStrip } from './SponsorKpiStrip';
 import { SponsorNextSteps } from './SponsorNextSteps';
 import { buildSponsorNextActions, resolveSponsorHubSubtitle, type SponsorNextAction } from './sponsorHub';
 

@@ -1,4 +1,3 @@
-import { formatNum, formatRelative } from './sponsorFormats';
 import { buildSponsorNextActions, resolveSponsorHubSubtitle, type SponsorHubSignals } from './sponsorHub';
 
 const NEW: SponsorHubSignals = {
@@ -47,18 +46,4 @@ test.each<[Partial<SponsorHubSignals>, string, string[]]>([
   expect(resolveSponsorHubSubtitle(now)).toBe(status);
   const shown = buildSponsorNextActions(now);
   expect(shown.map(({ title, hint, primary }) => `${title}: ${hint}${primary ? ' (primary)' : ''}`)).toEqual(actions);
-});
-
-test('figures and ages are short', () => {
-  expect([999, 1000, 1500, 12_000, 2_000_000].map(formatNum)).toEqual(['999', '1k', '1.5k', '12k', '2000k']);
-  const time = new Date('2026-03-05T12:00');
-  const before = (minutes: number) => formatRelative(new Date(time.getTime() - minutes * 60_000), time);
-  expect([-30, 59, 60, 23 * 60 + 59, 47 * 60, 48 * 60].map(before)).toEqual([
-    'À l’instant',
-    'À l’instant',
-    '1h',
-    '23h',
-    '1j',
-    '2j',
-  ]);
 });

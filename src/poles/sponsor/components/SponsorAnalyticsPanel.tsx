@@ -5,7 +5,7 @@ import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { radius, spacing } from '@/design/tokens';
 import { formatEuros } from '@/i18n/format';
 import type { SponsorAnalytics } from '@/services/sponsors/sponsorFigures';
-import { SponsorCard } from '../components/SponsorCard';
+import { SponsorCard } from './SponsorCard';
 import { formatNum } from './sponsorFormats';
 
 /** In percent: how many of those who saw an offer opened it. */

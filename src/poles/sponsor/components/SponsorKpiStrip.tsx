@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { spacing } from '@/design/tokens';
-import { SponsorCard } from '../components/SponsorCard';
+import { SponsorCard } from './SponsorCard';
 
 export interface SponsorKpiItem {
   /** Unique in the strip. */
