@@ -7,10 +7,10 @@ import { ShellColorsContext } from '@/design/useThemedScreen';
 import { AdminGateScreen } from './AdminGateScreen';
 import { AdminShellInner } from './AdminShellInner';
 import { AdminDataProvider } from './data/AdminDataProvider';
+import { AdminMotionProvider } from './kit/AdminMotionProvider';
+import { AdminPaneSkeleton } from './kit/AdminSkeletons';
 import { AdminText } from './kit/AdminText';
 import { ADMIN_COLORS, ADMIN_TOKENS, adminSpace } from './kit/adminTokens';
-import { AdminMotionProvider } from './motion/AdminMotionProvider';
-import { AdminPaneSkeleton } from './motion/AdminSkeletons';
 import { useIsAdmin } from './useIsAdmin';
 
 interface Props {

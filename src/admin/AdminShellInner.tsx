@@ -4,22 +4,22 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import type { NavDirection } from '@/motion/KorvelMotionProvider';
 import { useBackPress } from '@/motion/useBackPress';
-import { useAdminData } from './data/useAdminData';
-import type { AdminFocus } from './data/useFocusedRecord';
-import { ADMIN_TOKENS, adminChrome, adminLayout, adminSpace } from './kit/adminTokens';
-import { AdminDockTab } from './motion/AdminDockTab';
-import { useAdminMotion } from './motion/AdminMotionProvider';
-import { AdminPaneTransition } from './motion/adminMotion';
-import { AdminCommandPalette } from './navigation/AdminCommandPalette';
-import { AdminSidebar } from './navigation/AdminSidebar';
-import { AdminTopBar } from './navigation/AdminTopBar';
 import {
   ADMIN_MENU_DEST_IDS,
   ADMIN_PRIMARY_NAV_IDS,
   type AdminNavigate,
   type AdminShownSection,
   findAdminNavItem,
-} from './navigation/adminNav';
+} from './data/adminNav';
+import { useAdminData } from './data/useAdminData';
+import type { AdminFocus } from './data/useFocusedRecord';
+import { AdminDockTab } from './kit/AdminDockTab';
+import { useAdminMotion } from './kit/AdminMotionProvider';
+import { AdminPaneTransition } from './kit/adminMotion';
+import { ADMIN_TOKENS, adminChrome, adminLayout, adminSpace } from './kit/adminTokens';
+import { AdminCommandPalette } from './navigation/AdminCommandPalette';
+import { AdminSidebar } from './navigation/AdminSidebar';
+import { AdminTopBar } from './navigation/AdminTopBar';
 import { renderAdminPane } from './renderAdminPane';
 import { useShortcuts } from './useShortcuts';
 

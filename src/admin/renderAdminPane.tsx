@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import type { AdminNavigate } from './data/adminNav';
 import { useAdminData } from './data/useAdminData';
 import type { AdminFocus } from './data/useFocusedRecord';
 import { AdminLoading } from './kit/AdminLoading';
 import { adminLayout } from './kit/adminTokens';
 import { AdminMenuPane } from './navigation/AdminMenuPane';
-import type { AdminNavigate } from './navigation/adminNav';
 import { AdminDashboardPane } from './panes/AdminDashboardPane';
 import { AdminFinancePane } from './panes/AdminFinancePane';
 import { AdminPlatformPane } from './panes/AdminPlatformPane';

@@ -1,10 +1,10 @@
 import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
-import { DraftsContext } from '../panes/useDraft';
 import { NO_TRAFFIC } from '../service/platformStats';
 import { type AdminRecords, loadAdminData } from './loadAdminData';
 import { computeKorvelHealth, computeRoleBreakdown, moderationLoadScore } from './metrics';
 import { AdminDataContext } from './useAdminData';
+import { DraftsContext } from './useDraft';
 import { buildAdminWorkQueue } from './workQueue';
 
 const NOTHING: Omit<AdminRecords, 'stats' | 'lastRefreshedAt'> = {

@@ -1,7 +1,7 @@
 /** Finds people, clubs, posts and events among the loaded records. */
 import type { User } from '@/core/records/user';
 import { getRoleLabel } from '@/features/signup/catalog/roleLabels';
-import type { AdminSectionId } from '../navigation/adminNav';
+import type { AdminSectionId } from './adminNav';
 
 export interface AdminSearchHit {
   id: string;

@@ -1,5 +1,5 @@
 import { useCommand } from '@/core/useCommand';
-import { useAdminMotion } from '../motion/AdminMotionProvider';
+import { useAdminMotion } from '../kit/AdminMotionProvider';
 import { confirmAdminAction } from './confirmAdminAction';
 import { useAdminData } from './useAdminData';
 

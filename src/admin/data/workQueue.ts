@@ -5,8 +5,8 @@ import type { RecruitmentApplication } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { getRoleLabel } from '@/features/signup/catalog/roleLabels';
 import type { CommunityReel } from '@/services/reels/communityReel';
-import type { AdminSectionId } from '../navigation/adminNav';
 import type { ReelReport, TeamPaymentRequest } from '../service/adminRecords';
+import type { AdminSectionId } from './adminNav';
 
 export const WORK_KINDS = ['verification', 'reel', 'report', 'payment', 'application', 'membership'] as const;
 export type AdminWorkKind = (typeof WORK_KINDS)[number];

@@ -1,6 +1,6 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
-import { AdminPressable } from '../motion/adminMotion';
 import { AdminText } from './AdminText';
+import { AdminPressable } from './adminMotion';
 import { ADMIN_TOKENS, adminRadius, adminShadow, adminSpace } from './adminTokens';
 
 interface Props {

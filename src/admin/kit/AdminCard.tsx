@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { formatNumber } from '@/i18n/format';
-import { AdminAnimatedNumber } from '../motion/AdminAnimatedNumber';
+import { AdminAnimatedNumber } from './AdminAnimatedNumber';
 import { AdminBrandMark } from './AdminBrandMark';
 import { AdminText } from './AdminText';
 import {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { AdminPaneSkeleton, AdminSkeletonBlock } from '../motion/AdminSkeletons';
 import { AdminBrandMark } from './AdminBrandMark';
+import { AdminPaneSkeleton, AdminSkeletonBlock } from './AdminSkeletons';
 import { AdminText } from './AdminText';
 import { ADMIN_TOKENS, adminSpace } from './adminTokens';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AdminModalSheet } from '../motion/AdminModalSheet';
 import { AdminEmptyState } from './AdminCard';
+import { AdminModalSheet } from './AdminModalSheet';
 import { ADMIN_TOKENS, adminSpace } from './adminTokens';
 
 /** Leaves a readable record beside the sidebar and the list. */

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { currentTraits } from '@/design/choiceTraits';
-import { AdminPressable } from '../motion/adminMotion';
 import { AdminBadge } from './AdminBadge';
+import { AdminPressable } from './adminMotion';
 import { ADMIN_TOKENS, adminLayout, adminSpace, adminSurfaceCard } from './adminTokens';
 
 interface Props {

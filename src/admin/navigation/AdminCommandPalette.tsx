@@ -6,13 +6,13 @@ import { between } from '@/motion/between';
 import { korvelMotion } from '@/motion/tokens';
 import { useActiveProgress } from '@/motion/useActiveProgress';
 import { useReducedMotion } from '@/motion/useReducedMotion';
+import type { AdminNavigate } from '../data/adminNav';
 import { useAdminData } from '../data/useAdminData';
 import { AdminBrandMark } from '../kit/AdminBrandMark';
+import { AdminModalSheet } from '../kit/AdminModalSheet';
 import { AdminText } from '../kit/AdminText';
+import { AdminPressable } from '../kit/adminMotion';
 import { ADMIN_TOKENS, adminLayout, adminRadius, adminSpace } from '../kit/adminTokens';
-import { AdminModalSheet } from '../motion/AdminModalSheet';
-import { AdminPressable } from '../motion/adminMotion';
-import type { AdminNavigate } from './adminNav';
 import { type PaletteRow, paletteRows } from './paletteRows';
 
 interface Props {

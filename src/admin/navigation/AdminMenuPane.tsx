@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
+import { ADMIN_MENU_DEST_IDS, ADMIN_NAV_ITEMS, type AdminNavigate } from '../data/adminNav';
 import { AdminButton } from '../kit/AdminButton';
 import { AdminPaneHeader } from '../kit/AdminCard';
 import { AdminPaneScroll } from '../kit/AdminPaneScroll';
 import { AdminText } from '../kit/AdminText';
+import { AdminListRow, AdminPressable } from '../kit/adminMotion';
 import { ADMIN_TOKENS, adminLayout, adminRadius, adminSpace, adminSurfaceCard } from '../kit/adminTokens';
-import { AdminListRow, AdminPressable } from '../motion/adminMotion';
-import { ADMIN_MENU_DEST_IDS, ADMIN_NAV_ITEMS, type AdminNavigate } from './adminNav';
 
 interface Props {
   onNavigate: AdminNavigate;

@@ -4,10 +4,10 @@ import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
 import { currentTraits } from '@/design/choiceTraits';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
 import { Icon } from '@/design/Icon';
+import { ADMIN_NAV_GROUPS, type AdminNavItem, type AdminSectionId, adminNavItemsInGroup } from '../data/adminNav';
 import { AdminText } from '../kit/AdminText';
+import { AdminPressable } from '../kit/adminMotion';
 import { ADMIN_TOKENS, adminChrome, adminLayout, adminRadius, adminShadow, adminSpace } from '../kit/adminTokens';
-import { AdminPressable } from '../motion/adminMotion';
-import { ADMIN_NAV_GROUPS, type AdminNavItem, type AdminSectionId, adminNavItemsInGroup } from './adminNav';
 
 interface Props {
   activeId: string;

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
+import { findAdminNavItem } from '../data/adminNav';
 import { AdminBadge } from '../kit/AdminBadge';
 import { AdminBrandMark } from '../kit/AdminBrandMark';
 import { AdminText } from '../kit/AdminText';
+import { AdminPressable } from '../kit/adminMotion';
 import { ADMIN_TOKENS, adminChrome, adminLayout, adminRadius, adminSpace } from '../kit/adminTokens';
-import { AdminPressable } from '../motion/adminMotion';
-import { findAdminNavItem } from './adminNav';
 
 interface Props {
   section: string;

@@ -1,6 +1,7 @@
 /** What the command palette offers for a text: sections first, then records. */
+
+import { type AdminSectionId, resolveAdminCommandItems } from '../data/adminNav';
 import { globalAdminSearch, type SearchedRecords } from '../data/adminSearch';
-import { type AdminSectionId, resolveAdminCommandItems } from './adminNav';
 
 export interface PaletteRow {
   key: string;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAuth } from '@/core/session/useAuth';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { getRoleLabel } from '@/features/signup/catalog/roleLabels';
+import type { AdminNavigate, AdminSectionId } from '../data/adminNav';
 import type { KorvelHealth } from '../data/metrics';
 import { useAdminData } from '../data/useAdminData';
 import { type AdminWorkKind, type AdminWorkPriority, countWorkByKind } from '../data/workQueue';
@@ -11,9 +12,8 @@ import { AdminButton } from '../kit/AdminButton';
 import { AdminCard, AdminMetric, AdminMetricRow } from '../kit/AdminCard';
 import { AdminPaneScroll } from '../kit/AdminPaneScroll';
 import { AdminText } from '../kit/AdminText';
+import { AdminPressable } from '../kit/adminMotion';
 import { ADMIN_TOKENS, adminLayout, adminRadius, adminSpace, adminSurfaceHero } from '../kit/adminTokens';
-import { AdminPressable } from '../motion/adminMotion';
-import type { AdminNavigate, AdminSectionId } from '../navigation/adminNav';
 import { healthLook } from './healthLook';
 
 interface Props {

@@ -4,6 +4,7 @@ import { formatDate } from '@/i18n/format';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { openLink } from '@/platform/links';
 import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
+import type { AdminNavigate } from '../data/adminNav';
 import { useAdminCommand } from '../data/useAdminCommand';
 import { useAdminData } from '../data/useAdminData';
 import {
@@ -17,11 +18,10 @@ import { AdminBadge } from '../kit/AdminBadge';
 import { AdminButton } from '../kit/AdminButton';
 import { AdminEmptyState, AdminPaneHeader } from '../kit/AdminCard';
 import { Chip, ChipRow } from '../kit/AdminChip';
-import { AdminList } from '../kit/AdminList';
 import { AdminText } from '../kit/AdminText';
+import { AdminPressable } from '../kit/adminMotion';
 import { adminLayout, adminSpace, adminSurfaceCard } from '../kit/adminTokens';
-import { AdminPressable } from '../motion/adminMotion';
-import type { AdminNavigate } from '../navigation/adminNav';
+import { AdminList } from './AdminList';
 
 const REFRESH_MS = 45_000;
 const MOST_TICKETS = 60;

@@ -7,6 +7,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { SwitchRow } from '@/design/SwitchRow';
 import { openLink } from '@/platform/links';
 import { canAdminUi, resolveAdminUiRole } from '../data/adminRoles';
+import { useDraft } from '../data/useDraft';
 import { AdminBadge } from '../kit/AdminBadge';
 import { AdminButton } from '../kit/AdminButton';
 import { AdminCard, AdminPaneHeader } from '../kit/AdminCard';
@@ -14,7 +15,6 @@ import { AdminLoading } from '../kit/AdminLoading';
 import { AdminPaneScroll } from '../kit/AdminPaneScroll';
 import { AdminText } from '../kit/AdminText';
 import { adminSpace } from '../kit/adminTokens';
-import { useDraft } from './useDraft';
 import { usePlatformConfigEditor } from './usePlatformConfigEditor';
 
 const Title = ({ children }: { children: string }) => (

@@ -5,6 +5,7 @@ import { useCommand } from '@/core/useCommand';
 import { Field } from '@/design/field/Field';
 import { adminAiLocalFootnote } from '@/features/assistants/honestyCopy';
 import { showMessage } from '@/platform/dialog';
+import type { AdminNavigate } from '../../data/adminNav';
 import { canAdminUi } from '../../data/adminRoles';
 import { confirmAdminAction } from '../../data/confirmAdminAction';
 import { useAdminData } from '../../data/useAdminData';
@@ -14,9 +15,8 @@ import { AdminCard, AdminPaneHeader } from '../../kit/AdminCard';
 import { Chip, ChipRow } from '../../kit/AdminChip';
 import { AdminPaneScroll } from '../../kit/AdminPaneScroll';
 import { AdminText } from '../../kit/AdminText';
+import { AdminPressable } from '../../kit/adminMotion';
 import { ADMIN_TOKENS, adminLayout, adminRadius, adminSpace } from '../../kit/adminTokens';
-import { AdminPressable } from '../../motion/adminMotion';
-import type { AdminNavigate } from '../../navigation/adminNav';
 import { adminService } from '../../service/adminService';
 import {
   ADMIN_AI_AGENTS,

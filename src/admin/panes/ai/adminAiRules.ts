@@ -1,6 +1,6 @@
 /** What the assistant answers. It applies fixed rules to the loaded records; no model is asked. */
 import type { User } from '@/core/records/user';
-import type { AdminSectionId } from '../../navigation/adminNav';
+import type { AdminSectionId } from '../../data/adminNav';
 import type { AdminClub, TeamPaymentRequest } from '../../service/adminRecords';
 
 export const ADMIN_AI_AGENTS = [

@@ -8,6 +8,7 @@ import { getRoleLabel } from '@/features/signup/catalog/roleLabels';
 import { useBackPress } from '@/motion/useBackPress';
 import { useAdminCommand } from '../../data/useAdminCommand';
 import { useAdminData } from '../../data/useAdminData';
+import { useDraft } from '../../data/useDraft';
 import { AdminBadge } from '../../kit/AdminBadge';
 import { AdminButton } from '../../kit/AdminButton';
 import { AdminCard } from '../../kit/AdminCard';
@@ -19,7 +20,6 @@ import type { AdminClub } from '../../service/adminRecords';
 import { adminService } from '../../service/adminService';
 import type { AdminClubPatch } from '../../service/clubs';
 import { useShortcuts } from '../../useShortcuts';
-import { useDraft } from '../useDraft';
 import { parseTags } from '../users/userFilters';
 
 const MOST_TEAMS = 20;

@@ -7,6 +7,7 @@ import { useBackPress } from '@/motion/useBackPress';
 import { findClubForAdminUser } from '../../data/adminRoles';
 import { useAdminCommand } from '../../data/useAdminCommand';
 import { useAdminData } from '../../data/useAdminData';
+import { useDraft } from '../../data/useDraft';
 import { AdminBadge } from '../../kit/AdminBadge';
 import { AdminButton } from '../../kit/AdminButton';
 import { AdminCard } from '../../kit/AdminCard';
@@ -16,7 +17,6 @@ import { adminLayout, adminSpace } from '../../kit/adminTokens';
 import { useIsRecordBeside } from '../../kit/RecordBesideList';
 import { adminService } from '../../service/adminService';
 import { useShortcuts } from '../../useShortcuts';
-import { useDraft } from '../useDraft';
 import { UserIdentityCard } from './UserIdentityCard';
 import { UserProofs } from './UserProofs';
 

@@ -14,12 +14,12 @@ import {
   persistedUserRoleFromAdminOption,
 } from '../../data/adminRoles';
 import { confirmAdminAction } from '../../data/confirmAdminAction';
+import type { Draft } from '../../data/useDraft';
 import { AdminButton } from '../../kit/AdminButton';
 import { AdminCard } from '../../kit/AdminCard';
 import { Chip, ChipRow } from '../../kit/AdminChip';
 import { AdminText } from '../../kit/AdminText';
 import { adminService } from '../../service/adminService';
-import type { Draft } from '../useDraft';
 import { parseTags } from './userFilters';
 
 type ClubLink = Pick<Club, 'id' | 'name' | 'owner_uid'>;

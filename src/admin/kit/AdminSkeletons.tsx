@@ -2,7 +2,7 @@ import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle }
 import { thereAndBack } from '@/motion/thereAndBack';
 import { useReducedMotion } from '@/motion/useReducedMotion';
 import { Looping } from '@/platform/looping';
-import { ADMIN_TOKENS, adminRadius, adminSpace } from '../kit/adminTokens';
+import { ADMIN_TOKENS, adminRadius, adminSpace } from './adminTokens';
 
 const SWEEP = thereAndBack(shimmer => ({ opacity: 0.28 + 0.42 * shimmer, x: -20 + 40 * shimmer }));
 const ROUND_MS = 2200;

@@ -1,6 +1,6 @@
 import { ModalSheet, type ModalSheetProps } from '@/motion/ModalSheet';
 import { TabUnderline } from '@/motion/TabUnderline';
-import { ADMIN_TOKENS } from '../kit/adminTokens';
+import { ADMIN_TOKENS } from './adminTokens';
 
 export const AdminModalSheet = (props: ModalSheetProps) => (
   <ModalSheet

@@ -6,8 +6,8 @@ import { korvelMotion } from '@/motion/tokens';
 import { useAnimatedValue } from '@/motion/useAnimatedValue';
 import { usePresence } from '@/motion/usePresence';
 import { useReducedMotion } from '@/motion/useReducedMotion';
-import { AdminText } from '../kit/AdminText';
-import { ADMIN_TOKENS, adminRadius, adminShadow, adminSpace } from '../kit/adminTokens';
+import { AdminText } from './AdminText';
+import { ADMIN_TOKENS, adminRadius, adminShadow, adminSpace } from './adminTokens';
 
 export interface AdminToast {
   title: string;

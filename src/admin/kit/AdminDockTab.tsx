@@ -3,9 +3,9 @@ import { currentTraits } from '@/design/choiceTraits';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { DockPillIndicator } from '@/motion/DockPillIndicator';
-import { AdminText } from '../kit/AdminText';
-import { ADMIN_TOKENS, adminChrome, adminLayout } from '../kit/adminTokens';
+import { AdminText } from './AdminText';
 import { AdminPressable } from './adminMotion';
+import { ADMIN_TOKENS, adminChrome, adminLayout } from './adminTokens';
 
 interface Props {
   label: string;

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { korvelMotion } from '@/motion/tokens';
 import { useReducedMotion } from '@/motion/useReducedMotion';
-import { AdminText } from '../kit/AdminText';
-import type { AdminTextVariant } from '../kit/adminTokens';
+import { AdminText } from './AdminText';
+import type { AdminTextVariant } from './adminTokens';
 
 const toWhole = (value: number) => String(Math.round(value));
 
