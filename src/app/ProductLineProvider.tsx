@@ -1,7 +1,8 @@
 import { type PropsWithChildren, useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
-import { getSessionProfile, getUserProductLine } from '@/core/lines/lineGate';
-import { isFemalePlayerPresentation, resolvePlayerSegment } from '@/core/lines/playerSegment';
+import { resolvePlayerSegment } from '@/core/accounts/segmentOfPlayer';
+import { isFemalePlayerPresentation } from '@/core/lines/playerSegment';
 import { createActiveLine, isStranded } from '@/core/session/activeLine';
+import { getSessionProfile, getUserProductLine } from '@/core/session/lineGate';
 import { useAuth } from '@/core/session/useAuth';
 import { ProductLineContext } from '@/core/session/useProductLine';
 import { colorsForAuthContext } from '@/design/themes';

@@ -1,8 +1,8 @@
 /** What fills the window: the first of these that applies, and nothing beside it. */
-import { getUserProductLine } from '@/core/lines/lineGate';
 import { isRetiredProductLine, type ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
 import { isRetiredUserRole, type UserRole } from '@/core/roles';
+import { getUserProductLine } from '@/core/session/lineGate';
 
 export interface Situation {
   profile: User | undefined;

@@ -1,7 +1,7 @@
 /** Where each visible tab goes on the phone's bar. */
 import { canonicalizeActiveProductLine, isProFamilyLine, type ProductLine } from '@/core/lines/productLines';
-import { getVisibleMainTabs } from '@/core/lines/visibleTabs';
 import type { UserRole } from '@/core/roles';
+import { getVisibleMainTabs } from '@/core/session/visibleTabs';
 import {
   AMATEUR_CLUB_OVERFLOW_TABS,
   AMATEUR_CLUB_SHELL_TABS,

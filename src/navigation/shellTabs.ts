@@ -1,9 +1,9 @@
 /** The main layout's tabs: the role's, minus those of disabled features, plus the shop. */
 import { filterTabsByFeatureFlags, type PlatformFeatureFlags } from '@/core/config/platformConfig';
 import { isGenderedLine, isProFamilyLine, type ProductLine } from '@/core/lines/productLines';
-import { getVisibleMainTabs } from '@/core/lines/visibleTabs';
 import type { User } from '@/core/records/user';
 import { isRetiredUserRole, roleAmong, type UserRole } from '@/core/roles';
+import { getVisibleMainTabs } from '@/core/session/visibleTabs';
 import { getGuestVisibleTabs } from './guestTabs';
 import type { MainTabKey } from './mainTabs';
 

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import { getVisibleMainTabs } from '@/core/lines/visibleTabs';
 import { isSponsorRole } from '@/core/roles';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { getVisibleMainTabs } from '@/core/session/visibleTabs';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { inCanonicalOrder, type MainTabKey, type MainTabs } from './mainTabs';
 import { getMobileRailLayout } from './railLayout';

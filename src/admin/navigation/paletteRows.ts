@@ -1,5 +1,4 @@
 /** What the command palette offers for a text: sections first, then records. */
-
 import { type AdminSectionId, resolveAdminCommandItems } from '../data/adminNav';
 import { globalAdminSearch, type SearchedRecords } from '../data/adminSearch';
 

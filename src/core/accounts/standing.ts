@@ -3,7 +3,7 @@
  * rules enforce.
  */
 
-import { signedInAccount } from '../auth/signedInAccount';
+import { getFirebaseAuth } from '../backend/accounts';
 import { isCheckedStaff } from '../roles';
 import { cards, readAccountIfAllowed } from './accountRecords';
 import { isSignedInAdmin } from './adminClaim';
@@ -31,7 +31,7 @@ export const readStanding = async (uid: string): Promise<Standing> =>
 
 /** Checked staff or an operator. */
 export async function isCallerChecked(): Promise<boolean> {
-  return (await isSignedInAdmin()) || (await readStanding(signedInAccount()?.uid ?? '')).isCheckedStaff;
+  return (await isSignedInAdmin()) || (await readStanding(getFirebaseAuth()?.currentUser?.uid ?? '')).isCheckedStaff;
 }
 
 /** Only the family, operators and checked staff learn it. */

@@ -2,7 +2,6 @@
 import { documentId, endAt, limit, orderBy, startAt, where } from 'firebase/firestore';
 import { isDocumentId } from '../backend/documentId';
 import { orEmpty } from '../backend/recordSet';
-import { membershipsService } from '../clubs/membershipsService';
 import { getErrorCode } from '../errors';
 import type { Membership } from '../records/membership';
 import type { User } from '../records/user';
@@ -12,6 +11,7 @@ import { DAY_MS, now } from '../time';
 import { accounts, cards } from './accountRecords';
 import { readContacts } from './cards/readContacts';
 import type { ContactViewer } from './contactPrivacy';
+import { readClubMemberships } from './membershipRecords';
 import type { PublicUser } from './publicUser';
 import { filterRealUsers } from './syntheticUsers';
 
@@ -117,7 +117,7 @@ async function listInClubAs(clubId: string, role: UserRole): Promise<PublicUser[
 async function listMembersByClubId(clubId: string): Promise<PublicUser[]> {
   if (!clubId) return [];
   try {
-    const memberships = await membershipsService.listByClub(clubId, 'active');
+    const memberships = await orEmpty(readClubMemberships(clubId, 'active'), '[usersService] memberships');
     if (memberships.length > 0) return await readMembers(memberships);
   } catch (failure) {
     console.warn('[usersService] listMembersByClubId fallback club_id:', failure);

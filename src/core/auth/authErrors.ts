@@ -1,7 +1,7 @@
 /** The failures that the sign-in screens act upon, and the French sentence for each. */
 import type { AuthCredential } from 'firebase/auth';
 import { AUTH_RATE_LIMIT_MESSAGE, getErrorCode, getErrorMessage, humanizeAuthErrorText } from '../errors';
-import { ProductLineMismatchError } from '../lines/lineGate';
+import { ProductLineMismatchError } from '../session/lineGate';
 import { type OAuthProviderName, oauthProviderLabel } from './accountState';
 
 export class AuthEmailSendError extends Error {

@@ -1,7 +1,7 @@
 import { startKit } from '@tests/kit';
 import { onAuthStateChanged, signOut } from 'firebase/auth';
 import { usersService } from '../accounts/usersService';
-import { ProductLineMismatchError } from '../lines/lineGate';
+import { ProductLineMismatchError } from '../session/lineGate';
 import { storeLine } from '../session/storedLine';
 import { AuthLinkPasswordRequiredError, AuthNeedsProfileError } from './authErrors';
 import { authService } from './authService';

@@ -15,8 +15,8 @@ import {
 import { profileService } from '../accounts/profileService';
 import { usersService } from '../accounts/usersService';
 import { getErrorCode } from '../errors';
-import { assertProfileMatchesActiveLine } from '../lines/lineGate';
 import type { User } from '../records/user';
+import { assertProfileMatchesActiveLine } from '../session/lineGate';
 import { getActiveProductLineFromStorage } from '../session/storedLine';
 import { waitAtMost } from '../timeLimit';
 import { decodeJwtEmail, normalizeAuthEmail, type OAuthProviderName, oauthProviderLabel } from './accountState';

@@ -1,5 +1,5 @@
 import { startKit } from '@tests/kit';
-import { ProductLineMismatchError } from '../lines/lineGate';
+import { ProductLineMismatchError } from '../session/lineGate';
 import { authService } from './authService';
 import { signedInAccount } from './signedInAccount';
 import type { SignUpInput } from './signUp';

@@ -1,19 +1,20 @@
-import { limit, type QueryConstraint, serverTimestamp, where } from 'firebase/firestore';
+import { serverTimestamp, where } from 'firebase/firestore';
 import { accounts, cards } from '../accounts/accountRecords';
 import { isSignedInAdmin } from '../accounts/adminClaim';
+import {
+  membershipRecords,
+  readClubMemberships,
+  readMembershipsBy,
+  readPlayerMemberships,
+} from '../accounts/membershipRecords';
 import { isCallerChecked, readStanding } from '../accounts/standing';
 import { requireDb } from '../backend/documents';
 import { joinedRuns } from '../backend/joined';
-import { orEmpty, RecordSet } from '../backend/recordSet';
+import { orEmpty } from '../backend/recordSet';
 import { transact } from '../backend/writes';
 import { getErrorCode } from '../errors';
 import type { Club } from '../records/club';
-import {
-  type Membership,
-  type MembershipStatus,
-  membershipFromFirestore,
-  UNASSIGNED_TEAM_ID,
-} from '../records/membership';
+import { type Membership, type MembershipStatus, UNASSIGNED_TEAM_ID } from '../records/membership';
 import { clubsService } from './clubsService';
 import { canRequestClubMembership } from './membershipRules';
 import { readDefaultTeam, teamsService } from './teamsService';
@@ -31,34 +32,14 @@ export interface PlayerInvitation extends NewMembership {
   invited_by_uid: string;
 }
 
-const MAX_OF_PLAYER = 30;
 const TRANSFER_REFUSED = 'Vous appartenez déjà à un autre club : seule l’équipe Korvel peut valider votre transfert.';
 const MANAGER_REFUSED = 'Seule la direction du club peut accepter un compte dirigeant.';
-
-const membershipRecords = new RecordSet('memberships', membershipFromFirestore);
-
-async function readBy(field: 'player_uid' | 'club_id', id: string, status?: MembershipStatus, max?: number) {
-  if (!id) return [];
-  const filters: QueryConstraint[] = [where(field, '==', id), ...(status ? [where('status', '==', status)] : [])];
-  return membershipRecords.find(...filters, ...(max ? [limit(max)] : []));
-}
-
-/** Rejects if the read fails, which must not look like a player without a club. */
-export const readPlayerMemberships = (playerUid: string): Promise<Membership[]> =>
-  readBy('player_uid', playerUid, undefined, MAX_OF_PLAYER);
 
 const listByPlayer = (playerUid: string): Promise<Membership[]> =>
   orEmpty(readPlayerMemberships(playerUid), '[membershipsService] player_uid');
 
 const getActiveForPlayer = async (playerUid: string): Promise<Membership | undefined> =>
-  (await orEmpty(readBy('player_uid', playerUid, 'active', 1), '[membershipsService] player_uid'))[0];
-
-/**
- * All of them: a limit would cut off members, or requests that wait. The club's members and checked staff may ask for
- * the active ones; other statuses are for the club's staff. Rejects if the read fails.
- */
-export const readClubMemberships = (clubId: string, status?: MembershipStatus): Promise<Membership[]> =>
-  readBy('club_id', clubId, status);
+  (await orEmpty(readMembershipsBy('player_uid', playerUid, 'active', 1), '[membershipsService] player_uid'))[0];
 
 const listByClub: typeof readClubMemberships = (clubId, status) =>
   orEmpty(readClubMemberships(clubId, status), '[membershipsService] club_id');

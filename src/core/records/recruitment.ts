@@ -1,6 +1,6 @@
 /** What clubs look for and who applies: `recruitment_posts`, `recruitment_applications`, `platform_stats`. */
 import type { GeoPoint } from '../geo';
-import type { AppSpace } from '../spaces/appSpaces';
+import type { AppSpace } from '../lines/appSpaces';
 import { type ApplicationStatus, type ClubApplicationStage, legacyStatusToPipelineStage } from './applicationPipeline';
 import {
   anyOf,

@@ -1,5 +1,5 @@
 /** Internships and camps with limited places: `stage_offers`, `stage_applications`. */
-import type { AppSpace } from '../spaces/appSpaces';
+import type { AppSpace } from '../lines/appSpaces';
 import { anyOf, optionalNumber, type Stored, textOnly, toDate, toNumber, toText } from './read';
 
 /** Only an open offer takes applications. */

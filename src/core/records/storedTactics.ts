@@ -1,5 +1,4 @@
 /** Reads what coaches have stored of their tactics. */
-import { DEFAULT_TEAM_INSTRUCTIONS } from '../tactics/smartTacticsConstants';
 import { mapLineup } from './eventMatch';
 import {
   anyOf,
@@ -26,6 +25,7 @@ import type {
   VideoAnalysisJob,
   VideoJobStatus,
 } from './tactics';
+import { DEFAULT_TEAM_INSTRUCTIONS } from './tactics';
 
 function boardOf(value: unknown): TacticalBoard {
   const { formation = '', slots = [] } = mapLineup(value) ?? {};

@@ -67,6 +67,16 @@ export interface MatchPreparation {
 
 export type TeamInstructions = Record<string, string>;
 
+/** A plan that changes its own instructions copies these first. */
+export const DEFAULT_TEAM_INSTRUCTIONS: Readonly<TeamInstructions> = {
+  build_up: 'mixed',
+  chance_creation: 'possession',
+  defensive_line: 'medium',
+  pressing: 'balanced',
+  width: 'standard',
+  tempo: 'balanced',
+};
+
 export interface TacticalPlan {
   id: string;
   club_id: string;

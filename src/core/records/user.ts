@@ -1,5 +1,6 @@
 /** The account document, `users/{uid}`. */
 import type { GeoPoint } from '../geo';
+import { type AppSpace, normalizeAppSpace } from '../lines/appSpaces';
 import {
   canonicalizeUserProductLine,
   type LegacyProductLine,
@@ -8,7 +9,6 @@ import {
   type ProductLine,
 } from '../lines/productLines';
 import type { UserRole } from '../roles';
-import { type AppSpace, normalizeAppSpace } from '../spaces/appSpaces';
 import {
   anyOf,
   looseFlag,

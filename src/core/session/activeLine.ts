@@ -5,12 +5,12 @@
  */
 import { isPartnerPoleTestAccount } from '../accounts/listedAccounts';
 import { reconcileProSignupPreset } from '../lines/carouselPoles';
-import { getUserProductLine, isProductLineGateExempt, profileMatchesActiveLine } from '../lines/lineGate';
 import { canAccessProductLine } from '../lines/lineRoles';
 import { isProFamilyLine, type ProductLine } from '../lines/productLines';
 import type { User } from '../records/user';
 import type { UserRole } from '../roles';
 import { createStore, patchStore, type Store } from '../store';
+import { getUserProductLine, isProductLineGateExempt, profileMatchesActiveLine } from './lineGate';
 import { readLineChoices, storeClubShellMode, storeGuestSupporter, storeLine, storePresetRole } from './storedLine';
 import type { LineCommands, LineState } from './useProductLine';
 

@@ -1,10 +1,10 @@
 /** Brings an account of the former men's, women's and single professional lines up to date, once. */
 import { type Changes, changeAccount } from '../accounts/accountDocument';
 import { getDb } from '../backend/documents';
+import { isFeminineAppSpace } from '../lines/appSpaces';
 import { needsProductLineMigration, type ProductLine, resolvePersistedProductLine } from '../lines/productLines';
 import type { User } from '../records/user';
 import type { ProfileGender } from '../records/userProfile';
-import { isFeminineAppSpace } from '../spaces/appSpaces';
 
 export function inferGenderFromLegacyUser(user: User): ProfileGender | undefined {
   if (user.profile.gender) return undefined;

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { getSessionProfile } from '../lines/lineGate';
 import type { User } from '../records/user';
+import { getSessionProfile } from './lineGate';
 import { useAuth } from './useAuth';
 import { useProductLine } from './useProductLine';
 

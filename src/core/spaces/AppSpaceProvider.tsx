@@ -1,9 +1,9 @@
 /** The app space that is browsed on this device. */
 import { createContext, type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
 import { getStored, setStored } from '@/platform/deviceStore';
+import { APP_SPACE_LABELS, type AppSpace, DEFAULT_APP_SPACE, normalizeAppSpace } from '../lines/appSpaces';
 import { useAuth } from '../session/useAuth';
 import { useRequiredContext } from '../useRequiredContext';
-import { APP_SPACE_LABELS, type AppSpace, DEFAULT_APP_SPACE, normalizeAppSpace } from './appSpaces';
 
 const APP_SPACE_STORAGE_KEY = 'korvel_app_space';
 

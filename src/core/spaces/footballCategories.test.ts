@@ -1,6 +1,6 @@
+import { APP_SPACE_IDS, type AppSpace } from '../lines/appSpaces';
 import type { ProductLine } from '../lines/productLines';
 import type { ProfileGender } from '../records/userProfile';
-import { APP_SPACE_IDS, type AppSpace } from './appSpaces';
 import {
   categoriesForAppSpace,
   categoriesForRole,

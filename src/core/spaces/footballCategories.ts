@@ -1,7 +1,7 @@
 /** Age categories and levels, as they are shown and stored, and the app space to which each belongs. */
+import { type AppSpace, normalizeAppSpace } from '../lines/appSpaces';
 import type { ProductLine } from '../lines/productLines';
 import type { ProfileGender } from '../records/userProfile';
-import { type AppSpace, normalizeAppSpace } from './appSpaces';
 
 type Categories = readonly string[];
 

@@ -1,7 +1,7 @@
 import { userOf } from '@tests/people';
+import { APP_SPACE_IDS, type AppSpace } from '../lines/appSpaces';
 import type { PlayerSegment } from '../lines/playerSegment';
 import type { ProductLine } from '../lines/productLines';
-import { APP_SPACE_IDS, type AppSpace } from './appSpaces';
 import {
   defaultAppSpaceForProductLine,
   getSelectableAppSpacesForUser,

@@ -1,14 +1,10 @@
 /** Which app spaces a person may choose, and to which one a minor is restricted. */
 import { isMinorUser } from '../accounts/minors';
-import {
-  isFemalePlayerPresentation,
-  isFemalePresentationForUser,
-  type PlayerSegment,
-  resolvePlayerSegment,
-} from '../lines/playerSegment';
+import { isFemalePresentationForUser, resolvePlayerSegment } from '../accounts/segmentOfPlayer';
+import { type AppSpace, isYouthAppSpace, normalizeAppSpace } from '../lines/appSpaces';
+import { isFemalePlayerPresentation, type PlayerSegment } from '../lines/playerSegment';
 import type { ProductLine } from '../lines/productLines';
 import type { User } from '../records/user';
-import { type AppSpace, isYouthAppSpace, normalizeAppSpace } from './appSpaces';
 
 export const CLASSIC_APP_SPACES: readonly AppSpace[] = ['men', 'boys', 'under_u13'];
 export const FEMININE_APP_SPACES: readonly AppSpace[] = ['women', 'girls', 'under_u13'];

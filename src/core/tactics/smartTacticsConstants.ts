@@ -1,5 +1,5 @@
 /** Fixed tables of the tactics workspace. Their texts are French in every language. */
-import type { IndividualSkill, LiveTagKind, TeamInstructions, TrainingBlockKind } from '../records/tactics';
+import type { IndividualSkill, LiveTagKind, TrainingBlockKind } from '../records/tactics';
 
 /** The formations of the board, each with eleven players. */
 export const SMART_TACTICS_PRESET_FORMATIONS: readonly string[] = [
@@ -18,16 +18,6 @@ export const SMART_TACTICS_PRESET_FORMATIONS: readonly string[] = [
   '2-3-5',
   '3-3-3-1',
 ];
-
-/** A plan that changes its own instructions copies these first. */
-export const DEFAULT_TEAM_INSTRUCTIONS: Readonly<TeamInstructions> = {
-  build_up: 'mixed',
-  chance_creation: 'possession',
-  defensive_line: 'medium',
-  pressing: 'balanced',
-  width: 'standard',
-  tempo: 'balanced',
-};
 
 export const LIVE_TAG_LABELS: Readonly<Record<LiveTagKind, string>> = {
   goal: 'GOAL',

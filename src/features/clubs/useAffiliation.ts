@@ -1,8 +1,9 @@
 /** Where a player stands with clubs, and the commands that change it. */
 import { useCallback } from 'react';
+import { readPlayerMemberships } from '@/core/accounts/membershipRecords';
 import { isInvitation, isRequest } from '@/core/clubs/affiliation';
 import { clubsService } from '@/core/clubs/clubsService';
-import { membershipsService, readPlayerMemberships } from '@/core/clubs/membershipsService';
+import { membershipsService } from '@/core/clubs/membershipsService';
 import type { Club } from '@/core/records/club';
 import type { Membership } from '@/core/records/membership';
 import type { User } from '@/core/records/user';

@@ -1,7 +1,7 @@
 /** The events and the people of the user's club, each read apart: a statistic that changes reads no member again. */
+import { readClubMemberships } from '@/core/accounts/membershipRecords';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers, readPeople } from '@/core/accounts/usersService';
-import { readClubMemberships } from '@/core/clubs/membershipsService';
 import type { Membership } from '@/core/records/membership';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { TeamStaffMember } from '@/core/records/teamStaff';

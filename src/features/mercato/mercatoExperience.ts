@@ -1,15 +1,15 @@
 /** How the mercato speaks to each product line, role, audience and player. */
-import { isFemalePlayerPresentation, type PlayerSegment } from '@/core/lines/playerSegment';
-import type { ProductLine } from '@/core/lines/productLines';
-import { getMercatoTabLabel } from '@/core/lines/tabLabels';
-import { roleAmong, type UserRole } from '@/core/roles';
 import {
   APP_SPACE_LABELS,
   type AppSpace,
   isFeminineAppSpace,
   isMasculineAppSpace,
   isUnderU13AppSpace,
-} from '@/core/spaces/appSpaces';
+} from '@/core/lines/appSpaces';
+import { isFemalePlayerPresentation, type PlayerSegment } from '@/core/lines/playerSegment';
+import type { ProductLine } from '@/core/lines/productLines';
+import { getMercatoTabLabel } from '@/core/lines/tabLabels';
+import { roleAmong, type UserRole } from '@/core/roles';
 import { getUniverseIdentity } from '@/design/brand/universeIdentity';
 import type { IconName } from '@/design/iconNames';
 import { type Translate, trUnchecked } from '@/i18n/translate';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { type AppSpace, isFeminineAppSpace, isUnderU13AppSpace } from '@/core/lines/appSpaces';
 import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
-import { type AppSpace, isFeminineAppSpace, isUnderU13AppSpace } from '@/core/spaces/appSpaces';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { KorvelText } from '@/design/KorvelText';

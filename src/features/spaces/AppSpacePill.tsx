@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { APP_SPACE_LABELS, type AppSpace } from '@/core/spaces/appSpaces';
+import { APP_SPACE_LABELS, type AppSpace } from '@/core/lines/appSpaces';
 import { readableInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { APP_SPACE_IDS } from '@/core/lines/appSpaces';
 import { AppSpaceProvider, useAppSpace } from '@/core/spaces/AppSpaceProvider';
-import { APP_SPACE_IDS } from '@/core/spaces/appSpaces';
 import { fakeDeviceStore } from '@/platform/deviceStore.fake';
 import { AppSpaceBanner } from './AppSpaceBanner';
 import { AppSpacePill } from './AppSpacePill';

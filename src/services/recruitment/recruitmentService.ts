@@ -6,6 +6,7 @@ import { orEmpty, RecordSet } from '@/core/backend/recordSet';
 import { stripUndefinedDeep } from '@/core/backend/stripUndefinedDeep';
 import { transact } from '@/core/backend/writes';
 import type { GeoPoint } from '@/core/geo';
+import type { AppSpace } from '@/core/lines/appSpaces';
 import type { ApplicationStatus, ClubApplicationStage } from '@/core/records/applicationPipeline';
 import {
   applicationFromFirestore,
@@ -15,7 +16,6 @@ import {
   type SharedDocument,
 } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
-import type { AppSpace } from '@/core/spaces/appSpaces';
 import {
   checkPostAuthor,
   type RecruitmentPostTexts,

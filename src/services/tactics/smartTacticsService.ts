@@ -14,10 +14,10 @@ import type {
   TacticalPlan,
   TeamInstructions,
 } from '@/core/records/tactics';
+import { DEFAULT_TEAM_INSTRUCTIONS } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { WellnessByUid } from '@/core/records/wellness';
 import { isValidFormation } from '@/core/tactics/pitchGeometry';
-import { DEFAULT_TEAM_INSTRUCTIONS } from '@/core/tactics/smartTacticsConstants';
 import { now } from '@/core/time';
 import { generateCollectiveTraining } from './collectiveTraining';
 import { generateIndividualTrainingPlan } from './individualPlan';

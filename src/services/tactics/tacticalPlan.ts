@@ -1,7 +1,7 @@
 /** Turns a match preparation into a plan that the board can show. */
 import type { MatchPreparation, TacticalPlan, TacticalSlot } from '@/core/records/tactics';
+import { DEFAULT_TEAM_INSTRUCTIONS } from '@/core/records/tactics';
 import { countFormationSlots } from '@/core/tactics/pitchGeometry';
-import { DEFAULT_TEAM_INSTRUCTIONS } from '@/core/tactics/smartTacticsConstants';
 import { now } from '@/core/time';
 import type { SquadMember } from './playerCards';
 import { defaultLabelForGroup, groupsByPlace, orderUidsByFormationPositions } from './startingEleven';

@@ -1,7 +1,7 @@
 /** A club's people, read whole or not at all: a list that is cut or failed would leave children unconvoked. */
+import { readClubMemberships } from '@/core/accounts/membershipRecords';
 import { readClubMembers, readMembers } from '@/core/accounts/usersService';
 import { clubsService } from '@/core/clubs/clubsService';
-import { readClubMemberships } from '@/core/clubs/membershipsService';
 import { readTeams } from '@/core/clubs/teamsService';
 import { type ConvocationChoice, inviteesOf, type Roster, teamIdsOf } from './convocationChoice';
 

@@ -1,7 +1,7 @@
 /** The convocations that follow an accepted friendly, one for each club. */
+import { readClubMemberships } from '@/core/accounts/membershipRecords';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers, usersService } from '@/core/accounts/usersService';
-import { readClubMemberships } from '@/core/clubs/membershipsService';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
 import { canManageClubEntity, isCheckedStaff } from '@/core/roles';

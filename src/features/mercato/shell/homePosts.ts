@@ -1,7 +1,7 @@
 /** Which of the open posts a viewer's home shows. */
+import type { AppSpace } from '@/core/lines/appSpaces';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { RecruitmentPost } from '@/core/records/recruitment';
-import type { AppSpace } from '@/core/spaces/appSpaces';
 import { postMatchesAppSpace } from '@/core/spaces/footballCategories';
 import { foldText } from '@/core/text';
 import { filterRecruitmentPostsByScope, type MercatoPostScope, resolveMercatoPostScope } from '../posts/postScope';

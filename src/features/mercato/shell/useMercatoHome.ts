@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
+import type { AppSpace } from '@/core/lines/appSpaces';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { RecruitmentPost } from '@/core/records/recruitment';
-import type { AppSpace } from '@/core/spaces/appSpaces';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { useHomeStats } from '@/services/dashboard/useHomeStats';
 import { readOpenPosts } from '@/services/recruitment/recruitmentService';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import type { AppSpace } from '@/core/lines/appSpaces';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { StageOffer } from '@/core/records/stage';
 import type { User } from '@/core/records/user';
 import { canPublishStages } from '@/core/roles';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
-import type { AppSpace } from '@/core/spaces/appSpaces';
 import { postMatchesAppSpace } from '@/core/spaces/footballCategories';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { KorvelButton } from '@/design/KorvelButton';

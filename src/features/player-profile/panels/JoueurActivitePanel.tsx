@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { APP_SPACE_LABELS, type AppSpace } from '@/core/lines/appSpaces';
 import { isAmateurProductLine, type ProductLine } from '@/core/lines/productLines';
-import { APP_SPACE_LABELS, type AppSpace } from '@/core/spaces/appSpaces';
 import { accentInk, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';

@@ -1,8 +1,8 @@
 /** All that the chapters of a profile's home show, and what their controls do. The profile's screen makes it. */
 import type { KorvelPulse } from '@/core/accounts/pulse';
+import type { AppSpace } from '@/core/lines/appSpaces';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
-import type { AppSpace } from '@/core/spaces/appSpaces';
 import type { Progression } from '@/core/userState/progression';
 import type { ProfileQuickAction } from '../kit/ProfileQuickGrid';
 import type { ProfileMedia } from '../media/useProfileMedia';

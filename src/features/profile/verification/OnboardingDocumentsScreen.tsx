@@ -4,8 +4,8 @@ import {
   ROLES_REQUIRING_ONBOARDING_DOCUMENTS,
   staffProofStatus,
 } from '@/core/accounts/verification';
+import { DEFAULT_APP_SPACE } from '@/core/lines/appSpaces';
 import type { User } from '@/core/records/user';
-import { DEFAULT_APP_SPACE } from '@/core/spaces/appSpaces';
 import { IconPlate } from '@/design/IconPlate';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';

@@ -1,5 +1,5 @@
 /** The football spaces that a player may choose at sign-up, and the ages that each admits. */
-import { type AppSpace, isUnderU13AppSpace } from '@/core/spaces/appSpaces';
+import { type AppSpace, isUnderU13AppSpace } from '@/core/lines/appSpaces';
 import type { Translate } from '@/i18n/translate';
 import { copyText } from './copyText';
 

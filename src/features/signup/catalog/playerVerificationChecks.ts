@@ -1,5 +1,5 @@
 /** The documents that a player is asked for once the account exists. */
-import { type AppSpace, isUnderU13AppSpace } from '@/core/spaces/appSpaces';
+import { type AppSpace, isUnderU13AppSpace } from '@/core/lines/appSpaces';
 import type { Translate } from '@/i18n/translate';
 import { copyText } from './copyText';
 

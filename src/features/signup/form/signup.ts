@@ -1,10 +1,10 @@
 /** Everything that a sign-up has been told so far, and how it changes. */
 import { isMinorAge } from '@/core/accounts/minors';
 import type { SignupOAuthState } from '@/core/auth/accountState';
+import { type AppSpace, DEFAULT_APP_SPACE } from '@/core/lines/appSpaces';
 import { isRoleAllowedForProductLine, rolesForProductLine } from '@/core/lines/lineRoles';
 import { isProFamilyLine, type ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
-import { type AppSpace, DEFAULT_APP_SPACE } from '@/core/spaces/appSpaces';
 import { defaultCategoriesForAppSpace } from '@/core/spaces/footballCategories';
 import { ageYearsAsOf, birthPartsToIso } from '@/kits/player/identity/joueurBirthAge';
 import { needsParentalStep, type SignupGender } from '../catalog/appSpaceChoices';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { isUnderU13AppSpace } from '@/core/spaces/appSpaces';
+import { isUnderU13AppSpace } from '@/core/lines/appSpaces';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { AuthTextField } from '@/kits/auth/AuthTextField';
 import { CheckRow } from '../controls/CheckRow';

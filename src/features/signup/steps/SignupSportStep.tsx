@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { APP_SPACE_LABELS, isUnderU13AppSpace } from '@/core/spaces/appSpaces';
+import { APP_SPACE_LABELS, isUnderU13AppSpace } from '@/core/lines/appSpaces';
 import { PLAYER_LEVELS, PLAYER_POSITIONS } from '@/core/spaces/footballCategories';
 import { accentInk } from '@/design/colour';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useMemo } from 'react';
+import { genderToPlayerSegment } from '@/core/accounts/segmentOfPlayer';
 import { reconcileProSignupPreset } from '@/core/lines/carouselPoles';
-import { genderToPlayerSegment, lineUsesPlayerSegment } from '@/core/lines/playerSegment';
+import { lineUsesPlayerSegment } from '@/core/lines/playerSegment';
 import { isProFamilyLine, type ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
 import { useProductLine } from '@/core/session/useProductLine';

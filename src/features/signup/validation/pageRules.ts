@@ -1,8 +1,8 @@
 /** What is wrong on each page of the sign-up: a French message by field, and nothing for a page that may be left. */
+import type { AppSpace } from '@/core/lines/appSpaces';
 import { isRoleAllowedForProductLine } from '@/core/lines/lineRoles';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
-import type { AppSpace } from '@/core/spaces/appSpaces';
 import { PLAYER_LEVELS, PLAYER_POSITIONS } from '@/core/spaces/footballCategories';
 import { validateAgeForAppSpace } from '../catalog/appSpaceChoices';
 import type { SignupFlowKind } from '../catalog/signupSteps';

@@ -1,8 +1,8 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { bestEffort } from '@/core/bestEffort';
 import type { MatchPreparation } from '@/core/records/tactics';
+import { DEFAULT_TEAM_INSTRUCTIONS } from '@/core/records/tactics';
 import { compactBoardStarters } from '@/core/tactics/boardSlots';
-import { DEFAULT_TEAM_INSTRUCTIONS } from '@/core/tactics/smartTacticsConstants';
 import { useCommand } from '@/core/useCommand';
 import { useOnce } from '@/core/useOnce';
 import { useTranslation } from '@/i18n/LocaleProvider';

@@ -1,12 +1,12 @@
 /** Finds the account's club and reads its records, in one read that concurrent screens share. */
 
+import { readClubMemberships } from '@/core/accounts/membershipRecords';
 import { profileService } from '@/core/accounts/profileService';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers, readPeople } from '@/core/accounts/usersService';
 import { isRefusal } from '@/core/backend/failures';
 import { bestEffort } from '@/core/bestEffort';
 import { clubsService } from '@/core/clubs/clubsService';
-import { readClubMemberships } from '@/core/clubs/membershipsService';
 import { readTeams } from '@/core/clubs/teamsService';
 import { createReadings, type Reading } from '@/core/readings';
 import type { Club } from '@/core/records/club';

@@ -1,8 +1,8 @@
 /** What several of the coach's screens read of the club, each read once for all that show it. */
+import { readClubMemberships } from '@/core/accounts/membershipRecords';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers } from '@/core/accounts/usersService';
 import { isRefusal } from '@/core/backend/failures';
-import { readClubMemberships } from '@/core/clubs/membershipsService';
 import { createReadings, type Reading } from '@/core/readings';
 import type { CoachEvaluation } from '@/core/records/coachEvaluation';
 import type { Membership } from '@/core/records/membership';

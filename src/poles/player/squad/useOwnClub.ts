@@ -1,7 +1,7 @@
+import { readPlayerMemberships } from '@/core/accounts/membershipRecords';
 import { isRefusal } from '@/core/backend/failures';
 import { currentMembership } from '@/core/clubs/affiliation';
 import { clubsService } from '@/core/clubs/clubsService';
-import { readPlayerMemberships } from '@/core/clubs/membershipsService';
 import type { Club } from '@/core/records/club';
 import type { ClubAnnouncement } from '@/core/records/clubAnnouncement';
 import type { Membership } from '@/core/records/membership';

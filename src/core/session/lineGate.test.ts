@@ -1,4 +1,5 @@
 import { userOf } from '@tests/people';
+import type { ProductLine } from '../lines/productLines';
 import type { User } from '../records/user';
 import type { UserRole } from '../roles';
 import {
@@ -8,7 +9,6 @@ import {
   ProductLineMismatchError,
   profileMatchesActiveLine,
 } from './lineGate';
-import type { ProductLine } from './productLines';
 
 jest.mock('../settings', () => ({
   settings: {

@@ -1,16 +1,17 @@
 /** A session opens only where the account fits the line that was chosen on the device. */
 import { isPartnerPoleTestAccount, isPlatformAdminEmail } from '../accounts/listedAccounts';
-import type { User } from '../records/user';
-import type { UserRole } from '../roles';
-import { isFeminineAppSpace } from '../spaces/appSpaces';
-import { isRoleAllowedForProductLine, productLineLabel } from './lineRoles';
-import { resolvePlayerSegment, segmentOfLine } from './playerSegment';
+import { resolvePlayerSegment } from '../accounts/segmentOfPlayer';
+import { isFeminineAppSpace } from '../lines/appSpaces';
+import { isRoleAllowedForProductLine, productLineLabel } from '../lines/lineRoles';
+import { segmentOfLine } from '../lines/playerSegment';
 import {
   canonicalizeActiveProductLine,
   canonicalizeUserProductLine,
   type ProductLine,
   productLinesEquivalent,
-} from './productLines';
+} from '../lines/productLines';
+import type { User } from '../records/user';
+import type { UserRole } from '../roles';
 
 /** The lines that a partner's account may enter, and as what. */
 const PARTNER_ROLES: Partial<Record<ProductLine, UserRole>> = {

@@ -1,6 +1,7 @@
 import { userOf } from '@tests/people';
-import { isFemalePresentationForUser, type PlayerSegment, resolvePlayerSegment } from './playerSegment';
-import type { ProductLine } from './productLines';
+import type { PlayerSegment } from '../lines/playerSegment';
+import type { ProductLine } from '../lines/productLines';
+import { isFemalePresentationForUser, resolvePlayerSegment } from './segmentOfPlayer';
 
 test.each<[Record<string, unknown>, ProductLine, PlayerSegment | undefined]>([
   [{ profile: { gender: 'women' } }, 'supporter', undefined],

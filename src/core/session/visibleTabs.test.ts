@@ -1,7 +1,7 @@
 import { userOf } from '@tests/people';
 import type { MainTabKey } from '@/navigation/mainTabs';
+import type { ProductLine } from '../lines/productLines';
 import type { UserRole } from '../roles';
-import type { ProductLine } from './productLines';
 import { getVisibleMainTabs, injectCommunityFeedTab } from './visibleTabs';
 
 const OF_PLAYERS = 'home matchs feed profil plus progression recrutement reels messages covoiturage shop';

@@ -17,10 +17,15 @@ import {
   SPONSOR_MAIN_TABS,
   SUPPORTER_SHELL_TABS,
 } from '@/navigation/mainTabs';
+import {
+  canonicalizeActiveProductLine,
+  isProFamilyLine,
+  isRetiredProductLine,
+  type ProductLine,
+} from '../lines/productLines';
+import { canParticipateWeeklyQuestion } from '../lines/weeklyQuestion';
 import type { User } from '../records/user';
 import { isRetiredUserRole, isSponsorRole, type UserRole } from '../roles';
-import { canonicalizeActiveProductLine, isProFamilyLine, isRetiredProductLine, type ProductLine } from './productLines';
-import { canParticipateWeeklyQuestion } from './weeklyQuestion';
 
 type Tabs = readonly MainTabKey[];
 
