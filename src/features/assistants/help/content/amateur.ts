@@ -33,7 +33,7 @@ export const AMATEUR_HELP: PoleHelpContent = {
       [
         'sponsors-ou',
         'Où sont les sponsors ?',
-        'Ils ont leur propre page, Sponsors, que le bouton ci-dessous ouvre. Elle réunit les offres des marques et les objectifs des clubs.',
+        'Sur la page Sponsors, qui réunit les offres des marques et les objectifs des clubs. Ton club l’ouvre depuis son espace, à Sponsoring.',
         SPONSORS,
         'Ouvrir Sponsors',
       ],
