@@ -46,7 +46,7 @@ export const operationDocuments = (now: Date): DemoDocument[] => [
   [
     'reel_reports/clip-samuel',
     {
-      bookmark_key: `korvel-highlight-${uid('Samuel Okoye')}`,
+      bookmark_key: `korvel-highlight-${uid('Samuel Okoye')}-0-${uid('Samuel Okoye').slice(0, 10)}`,
       reporter_uid: uid('Michel Dubreuil'),
       reason: 'La musique couvre des propos déplacés.',
       source_url: '',

@@ -30,6 +30,7 @@ interface Props {
   onCountChange?: (bookmarkKey: string, count: number) => void;
 }
 
+/** Each opening reads them again. */
 const load = async (bookmarkKey: string, _opening: number): Promise<ReelComment[]> =>
   bookmarkKey ? loadReelComments(bookmarkKey) : [];
 
