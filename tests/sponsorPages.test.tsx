@@ -1,0 +1,65 @@
+/** What a sponsor does with their offers and their contacts, inside the whole application. */
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { App } from '@/app/App';
+import { PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
+import { setStored } from '@/platform/deviceStore';
+import type { PlainRecord } from '../backend/server/documents/records.ts';
+import { storeClub } from './clubs';
+import { startKit } from './kit';
+import { APPROVED, storeOffer } from './market';
+import { press, told } from './session';
+
+const kit = startKit();
+
+async function open(page: string | RegExp, over: PlainRecord = APPROVED): Promise<void> {
+  const { uid } = await kit.signIn('sponsor', over);
+  storeOffer(kit, 'own', uid, { company_name: 'Morin Sports', description: 'Maillots', active: false });
+  await setStored({ [PRODUCT_LINE_STORAGE_KEY]: 'sponsor' });
+  render(<App />);
+  await press('Ouvrir le menu');
+  await press(page);
+}
+
+const offers = () => kit.storedIn('sponsor_offers').map(({ description, active }) => [description, active]);
+
+test('a paused offer is resumed once and duplicated', async () => {
+  await open('Mes offres');
+  await press('Réactiver');
+  await press('Mettre en pause');
+  await press('Réactiver');
+  await press('Dupliquer');
+  await told('Offre dupliquée', 'La copie est disponible dans Mes offres.');
+  await screen.findByText('Maillots (copie)');
+  expect(offers()).toEqual(
+    expect.arrayContaining([
+      ['Maillots', true],
+      ['Maillots (copie)', true],
+    ]),
+  );
+});
+
+test('resuming and duplicating need the approval that a new offer needs', async () => {
+  await open('Mes offres', {});
+  for (const name of ['Réactiver', 'Dupliquer']) {
+    await press(name);
+    await told('Publication bloquée', 'Votre compte sponsor doit être validé par l’équipe Korvel.');
+    act(() => kit.dialogs.reset());
+  }
+  expect(offers()).toEqual([['Maillots', false]]);
+});
+
+test('a template waits for the next club that is contacted', async () => {
+  const owner = await kit.person('club', { display_name: 'Hélène' });
+  storeClub(kit, 'lyon', { name: 'FC $& Lyon', owner_uid: owner.uid, categories: [] });
+  storeClub(kit, 'orphan', { name: 'Sans responsable', owner_uid: '', categories: [] });
+  await open(/^Messages/);
+  await screen.findByText('Aucune conversation');
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Financement' }));
+  await screen.findByText('Modèle prêt. Choisissez un prospect pour l’insérer dans le message.');
+
+  await press('Contacter Sans responsable');
+  await told('Contact impossible', 'Ce club n’a pas encore de responsable enregistré sur Korvel.');
+  await press('Contacter FC $& Lyon');
+  const composer = await screen.findByLabelText('Écrire un message…');
+  await waitFor(() => expect(composer.props.value).toMatch(/^Nous finançons des campagnes clubs/));
+});
