@@ -58,7 +58,7 @@ export function SponsorPublicProfileScreen(props: Props) {
 
   useEffect(() => void sponsorsService.trackSponsorProfileView(sponsorUid), [sponsorUid]);
 
-  const contact = useCallback(
+  const handleContact = useCallback(
     async ({ id, company_name }: SponsorOffer) => {
       void sponsorsService.trackOfferClick(id);
       void sponsorsService.trackOfferLead(id);
@@ -87,10 +87,10 @@ export function SponsorPublicProfileScreen(props: Props) {
         isPickedOut={offer.id === initialOfferId}
         onPress={() => void sponsorsService.trackOfferClick(offer.id)}
         action={t('sponsorPublic.contact')}
-        onAction={() => run({ row: 'contact' }, () => contact(offer))}
+        onAction={() => run({ row: 'contact' }, () => handleContact(offer))}
       />
     ),
-    [t, initialOfferId, run, contact],
+    [t, initialOfferId, run, handleContact],
   );
 
   return (

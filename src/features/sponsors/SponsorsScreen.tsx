@@ -71,15 +71,12 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
   );
   const raised = sum(goals.map(({ raised_amount_eur }) => raised_amount_eur));
 
-  function openSponsor({ id, sponsor_uid }: SponsorOffer): void {
+  function openSponsorProfile({ id, sponsor_uid }: SponsorOffer): void {
     if (!sponsor_uid) return;
     void sponsorsService.trackOfferClick(id);
     setView({ name: 'sponsor', uid: sponsor_uid, offerId: id });
   }
-  function learnMore(offer: SponsorOffer): void {
-    openSponsor(offer);
-    void sponsorsService.trackOfferLead(offer.id);
-  }
+  const handleOfferLead = ({ id }: SponsorOffer) => void sponsorsService.trackOfferLead(id);
   function support(goalId: string): void {
     if (!requireAuth(SIGN_IN)) return;
     contribution.open(goalId);
@@ -91,9 +88,12 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
       <OfferCard
         title={row.offer.company_name}
         offer={row.offer}
-        onPress={() => openSponsor(row.offer)}
+        onPress={() => openSponsorProfile(row.offer)}
         action="En savoir plus"
-        onAction={() => learnMore(row.offer)}
+        onAction={() => {
+          openSponsorProfile(row.offer);
+          handleOfferLead(row.offer);
+        }}
       />
     ) : (
       <Goal goal={row.goal} contribution={guestMode ? undefined : contribution} onSupport={() => support(row.id)} />

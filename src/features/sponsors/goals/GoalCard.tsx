@@ -50,7 +50,7 @@ export const GivingRow = ({ contribution, label, onClose }: GivingProps) => (
       kind="amount"
       value={contribution.amount}
       onChangeText={contribution.setAmount}
-      onSubmitEditing={contribution.send}
+      onSubmitEditing={contribution.handleContribute}
       beside={
         <>
           <KorvelButton
@@ -58,7 +58,7 @@ export const GivingRow = ({ contribution, label, onClose }: GivingProps) => (
             label={contribution.isSending ? '…' : label}
             accessibilityLabel={label}
             disabled={contribution.isSending}
-            onPress={contribution.send}
+            onPress={contribution.handleContribute}
           />
           {onClose && (
             <PressableSpring

@@ -16,7 +16,7 @@ export function useContribution(onStored: () => void, sponsorUid?: string) {
   const [amount, setAmount] = useState('');
   const { run, isBusy: isSending } = useCommand();
 
-  const send = () =>
+  const handleContribute = () =>
     run('Contribution impossible.', async () => {
       if (!goalId) return;
       const euros = parseAmount(amount);
@@ -28,7 +28,7 @@ export function useContribution(onStored: () => void, sponsorUid?: string) {
       onStored();
     });
 
-  return { goalId, open, amount, setAmount, send, isSending };
+  return { goalId, open, amount, setAmount, handleContribute, isSending };
 }
 
 export type Contribution = ReturnType<typeof useContribution>;

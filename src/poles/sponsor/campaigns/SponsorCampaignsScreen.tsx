@@ -69,7 +69,7 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
   const [openOffer, setOpenOffer] = useState<SponsorOffer>();
   const [isCreating, setCreating] = useState(false);
   const passesGate = usePublishingGate();
-  const { toggle, duplicate, isRowBusy } = useOfferCommands();
+  const { handleToggleOffer, handleDuplicateOffer, isRowBusy } = useOfferCommands();
   const giving = useContribution(refresh, uid);
   useCreationRequest(view, () => setCreating(true));
 
@@ -81,9 +81,9 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
           owned
           busy={isRowBusy(row.id)}
           onPress={() => setOpenOffer(row.offer)}
-          onToggleActive={() => toggle(row.offer, refresh)}
+          onToggleActive={() => handleToggleOffer(row.offer, refresh)}
           onDuplicate={() =>
-            duplicate(row.offer, () => {
+            handleDuplicateOffer(row.offer, () => {
               void showMessage('Offre dupliquée', 'La copie est disponible dans Mes offres.');
               refresh();
             })

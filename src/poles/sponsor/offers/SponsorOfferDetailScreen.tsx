@@ -32,7 +32,7 @@ const shareOffer = ({ company_name, value, description, city }: SponsorOffer) =>
 /** One of the sponsor's own offers: its figures, and what can be done with it. */
 export function SponsorOfferDetailScreen({ offer, onBack, onUpdated }: Props) {
   const { active, target_categories } = offer;
-  const { toggle, duplicate, isRowBusy } = useOfferCommands();
+  const { handleToggleOffer, handleDuplicateOffer, isRowBusy } = useOfferCommands();
   const busy = isRowBusy(offer.id);
   const closeWith = (title: string, message: string) => () => {
     void showMessage(title, message);
@@ -88,12 +88,17 @@ export function SponsorOfferDetailScreen({ offer, onBack, onUpdated }: Props) {
 
       <View style={styles.row}>
         <Action icon="share" label="Partager" onPress={() => shareOffer(offer)} />
-        <Action icon="document" label="Dupliquer" disabled={busy} onPress={() => duplicate(offer, onDuplicated)} />
+        <Action
+          icon="document"
+          label="Dupliquer"
+          disabled={busy}
+          onPress={() => handleDuplicateOffer(offer, onDuplicated)}
+        />
         <Action
           icon={active ? 'close' : 'add'}
           label={active ? 'Pause' : 'Réactiver'}
           disabled={busy}
-          onPress={() => toggle(offer, onToggled)}
+          onPress={() => handleToggleOffer(offer, onToggled)}
         />
       </View>
     </Page>

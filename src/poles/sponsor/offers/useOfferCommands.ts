@@ -11,19 +11,19 @@ export function useOfferCommands() {
   const passesGate = usePublishingGate();
   const { run, isRowBusy } = useCommand();
 
-  const toggle = ({ id, active }: SponsorOffer, onDone: () => void) =>
+  const handleToggleOffer = ({ id, active }: SponsorOffer, onDone: () => void) =>
     run({ row: id, action: 'toggle', fallback: 'Action impossible.' }, async () => {
       if (!active && !passesGate()) return;
       await sponsorsService.toggleOfferActive(id, !active);
       onDone();
     });
 
-  const duplicate = (offer: SponsorOffer, onDone: () => void) =>
+  const handleDuplicateOffer = (offer: SponsorOffer, onDone: () => void) =>
     run({ row: offer.id, action: 'duplicate', fallback: 'Duplication impossible.' }, async () => {
       if (!passesGate()) return;
       await sponsorsService.duplicateOffer(offer);
       onDone();
     });
 
-  return { toggle, duplicate, isRowBusy };
+  return { handleToggleOffer, handleDuplicateOffer, isRowBusy };
 }
