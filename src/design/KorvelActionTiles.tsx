@@ -2,7 +2,7 @@ import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } f
 import { PressableSpring } from '@/motion/PressableSpring';
 import { StaggerReveal } from '@/motion/StaggerReveal';
 import { accentInk, readableInk } from './colour';
-import { Icon } from './Icon';
+import { FilledIcon } from './FilledIcon';
 import type { IconName } from './iconNames';
 import { KorvelSurface } from './KorvelSurface';
 import { KorvelText } from './KorvelText';
@@ -50,9 +50,8 @@ function Tile({ item, isActive, compact, onPress }: TileProps) {
               { backgroundColor: isActive ? colors.accent : colors.accentSoft },
             ]}
           >
-            <Icon
+            <FilledIcon
               name={icon}
-              variant="filled"
               size={compact ? 18 : 22}
               color={isActive ? readableInk(colors.accent) : accentInk(colors.accent, colors)}
             />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '@/design/Icon';
+import { FilledIcon } from '@/design/FilledIcon';
 import type { IconName } from '@/design/iconNames';
 import { radius, spacing } from '@/design/tokens';
 import { CoachText } from '@/kits/coach/components/CoachText';
@@ -27,7 +27,7 @@ export function SalonTile({ label, icon, description, onPress }: Props) {
       style={[styles.tile, { backgroundColor: elevated }]}
     >
       <View style={[styles.disc, { backgroundColor: soft }]}>
-        <Icon variant="filled" name={icon} size={22} color={accentInk} />
+        <FilledIcon name={icon} size={22} color={accentInk} />
       </View>
       <CoachText numberOfLines={1} style={styles.label}>
         {label}
