@@ -26,10 +26,15 @@ export function PoleHelpChatbot({ raisedBy = 0 }: { raisedBy?: number }) {
   const hasBubble =
     role !== undefined && role !== 'coach' && role !== 'club' && navigation !== undefined && !isSigningUp;
 
+  // The card would cover what people came for, so it folds once they move on.
+  const activeTab = navigation?.activeTab;
+  const [visit, setVisit] = useState({ tab: activeTab, hasMoved: false });
+
   const forms = useSyncExternalStore(formsInSight.subscribe, formsInSight.get);
   const [isOpen, setOpen] = useState(false);
   const [isSettled, setSettled] = useState(false);
   const { Component: PoleHelp } = lateHelp.useArrival(isSettled && hasBubble);
+  if (activeTab !== visit.tab) setVisit({ tab: activeTab, hasMoved: visit.hasMoved || PoleHelp !== undefined });
   useEffect(() => {
     const timer = setTimeout(() => setSettled(true), FIRST_SCREEN_MS);
     return () => clearTimeout(timer);
@@ -53,6 +58,7 @@ export function PoleHelpChatbot({ raisedBy = 0 }: { raisedBy?: number }) {
       role={role}
       hasBubble={hasBubble && forms === 0}
       bottom={TAB_BAR_CONTENT_INSET + 4 + raisedBy}
+      isFolded={visit.hasMoved}
       isOpen={isOpen}
       onOpen={() => setOpen(true)}
       onClose={() => setOpen(false)}

@@ -14,6 +14,8 @@ interface Props {
   line: ProductLine;
   role: UserRole | undefined;
   hasBubble: boolean;
+  /** As a small button, also for those who haven't folded the card. */
+  isFolded: boolean;
   /** Of the bubble, from the bottom of the window. */
   bottom: number;
   isOpen: boolean;
@@ -22,7 +24,7 @@ interface Props {
 }
 
 /** The bubble and the panel of a pole's help. Club accounts get their copilot instead. */
-export function PoleHelp({ line, role, hasBubble, bottom, isOpen, onOpen, onClose }: Props) {
+export function PoleHelp({ line, role, hasBubble, isFolded, bottom, isOpen, onOpen, onClose }: Props) {
   const colors = useColoursFor(role);
   const { showBubble, dismissBubble } = useHelpBubble();
   if (line === 'pro_club' || role === 'club') return <ClubCopilotSheet visible={isOpen} onClose={onClose} />;
@@ -33,7 +35,7 @@ export function PoleHelp({ line, role, hasBubble, bottom, isOpen, onOpen, onClos
       {isOpen && <PoleHelpPanel content={content} usesBriefcaseIcon={usesBriefcaseIcon} onClose={onClose} />}
       {hasBubble && !isOpen && (
         <PoleHelpWidget
-          expanded={showBubble}
+          expanded={showBubble && !isFolded}
           teaser={content.bubbleTeaser}
           usesBriefcaseIcon={usesBriefcaseIcon}
           onOpen={onOpen}

@@ -8,6 +8,7 @@ import { TabScreenShell } from '@/design/TabScreenShell';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { getMercatoStaffChapters } from '@/navigation/chapters';
+import { useHideFloatingButtons } from '@/navigation/floatingClearance';
 import { useStaffMercatoPipeline } from '@/services/recruitment/useStaffMercatoPipeline';
 import { useReloadOnReturn } from '../useReloadOnReturn';
 import { ExplorePage } from './ExplorePage';
@@ -25,6 +26,7 @@ export function MercatoStaffHome(props: MercatoStaffHomeProps) {
   const { pendingApplications = 0, reload } = useStaffMercatoPipeline(profile);
   useReloadOnReturn(reload);
   const refresh = async () => void (await Promise.all([props.onRefresh(), reload()]));
+  useHideFloatingButtons(Boolean(onCreatePost)); // they would cover the one at the foot of the page
   return (
     <TabScreenShell
       atmosphere={profile && 'dynamic_competitive'}
