@@ -22,6 +22,8 @@ interface Props extends HeroTexts {
   /** Only a "page" has a hero plate. */
   variant?: 'tab' | 'page' | 'minimal';
   hideHero?: boolean;
+  /** The button above the hero plate that leaves the page. */
+  back?: ReactNode;
   /** Of the content below the plate, where it is wider than a page's column. */
   columnWidth?: number;
   style?: StyleProp<ViewStyle>;
@@ -30,7 +32,7 @@ interface Props extends HeroTexts {
 
 /** The dark frame of a player's screens. */
 export function JoueurScreenChrome(props: Props) {
-  const { identity, variant = 'tab', hideHero = false, columnWidth, style, children, ...texts } = props;
+  const { identity, variant = 'tab', hideHero = false, back, columnWidth, style, children, ...texts } = props;
   const ofSession = useJoueurTheme().identity;
   const shown = identity ?? ofSession;
   if (!shown) return <View style={[styles.plain, style]}>{children}</View>;
@@ -38,6 +40,7 @@ export function JoueurScreenChrome(props: Props) {
   return (
     <PlayerSkin identity={shown}>
       <View style={[styles.body, style]}>
+        {back && <View style={styles.back}>{back}</View>}
         {hasHero && <HeroPlate {...texts} columnWidth={columnWidth} />}
         {children}
       </View>
@@ -72,6 +75,7 @@ function HeroPlate({ kicker, title, subtitle, columnWidth }: HeroTexts & { colum
 const styles = StyleSheet.create({
   plain: { flex: 1, backgroundColor: PLAYER_DARK.bg },
   body: { flex: 1, minHeight: 0, zIndex: 1 },
+  back: { ...PAGE_COLUMN, alignItems: 'flex-start', paddingTop: spacing.sm },
   heroColumn: { ...PAGE_COLUMN, paddingVertical: spacing.sm },
   plate: {
     gap: 2,

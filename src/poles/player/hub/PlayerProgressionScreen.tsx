@@ -6,7 +6,9 @@ import { KorvelText } from '@/design/KorvelText';
 import { RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { spacing } from '@/design/tokens';
+import { useJoueurSecondaryTabBack } from '@/design/useJoueurSecondaryTabBack';
 import { usePlayerActivities } from '@/features/activity/usePlayerActivities';
 import { JoueurSectionHeader } from '@/kits/player/components/JoueurSectionHeader';
 import { PlayerChallengeCard } from '@/kits/player/components/PlayerChallengeCard';
@@ -32,11 +34,20 @@ interface Embedded {
 
 /** Where the season stands: the level, the day's quests and the season's objectives. */
 export function PlayerProgressionScreen(props: Embedded | { embedded?: false }) {
-  if (props.embedded) return <Content onOpen={props.onOpen} />;
+  return props.embedded ? <Content onOpen={props.onOpen} /> : <ProgressionPage />;
+}
+
+function ProgressionPage() {
+  const { showBack, onBack } = useJoueurSecondaryTabBack();
   return (
     <ProgressStack>
       {open => (
-        <JoueurScreenChrome variant="page" kicker="Parcours" title="Progression">
+        <JoueurScreenChrome
+          variant="page"
+          kicker="Parcours"
+          title="Progression"
+          back={showBack && <ScreenBackButton onPress={onBack} />}
+        >
           <Content onOpen={open} />
         </JoueurScreenChrome>
       )}
