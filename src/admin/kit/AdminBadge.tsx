@@ -1,16 +1,21 @@
 import { StyleSheet, View } from 'react-native';
-import { withAlpha } from '@/design/colour';
+import { flatten, readableOn, withAlpha } from '@/design/colour';
 import { AdminText } from './AdminText';
 import { ADMIN_TOKENS, adminRadius } from './adminTokens';
 
 export type AdminTone = 'info' | 'success' | 'warn' | 'danger' | 'accent';
 
+const inkOn = (fill: string, ink: string): [fill: string, ink: string] => [
+  fill,
+  readableOn(ink, flatten(fill, ADMIN_TOKENS.surfaceRaised)),
+];
+
 const TONES: Record<AdminTone, [fill: string, ink: string]> = {
-  info: [ADMIN_TOKENS.infoSoft, ADMIN_TOKENS.info],
-  success: [ADMIN_TOKENS.successSoft, ADMIN_TOKENS.success],
-  warn: [ADMIN_TOKENS.warnSoft, ADMIN_TOKENS.warn],
-  danger: [ADMIN_TOKENS.dangerSoft, ADMIN_TOKENS.danger],
-  accent: [ADMIN_TOKENS.accentSoft, ADMIN_TOKENS.champagneBright],
+  info: inkOn(ADMIN_TOKENS.infoSoft, ADMIN_TOKENS.info),
+  success: inkOn(ADMIN_TOKENS.successSoft, ADMIN_TOKENS.success),
+  warn: inkOn(ADMIN_TOKENS.warnSoft, ADMIN_TOKENS.warn),
+  danger: inkOn(ADMIN_TOKENS.dangerSoft, ADMIN_TOKENS.danger),
+  accent: inkOn(ADMIN_TOKENS.accentSoft, ADMIN_TOKENS.champagneBright),
 };
 
 export function AdminBadge({ label, tone = 'info' }: { label: string; tone?: AdminTone }) {

@@ -69,7 +69,7 @@ function VehicleTile({ type, label, active, disabled, onPress }: TileProps) {
       <PressableSpring
         accessibilityRole="button"
         aria-pressed={active}
-        aria-selected={active}
+        accessibilityState={{ selected: active }}
         accessibilityLabel={`${label}, ${seats} places`}
         disabled={disabled}
         haptic

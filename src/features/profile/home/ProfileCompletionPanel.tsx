@@ -127,7 +127,7 @@ function ProgressRing({ percent, size, stroke, color, trackColor }: RingProps) {
   const circle = { cx: size / 2, cy: size / 2, r: (size - stroke) / 2, fill: 'none', strokeWidth: stroke };
   const length = 2 * Math.PI * circle.r;
   return (
-    <View accessible aria-label={`${percent} %`} style={[styles.ring, { width: size, height: size }]}>
+    <View accessible role="img" aria-label={`${percent} %`} style={[styles.ring, { width: size, height: size }]}>
       <View aria-hidden style={StyleSheet.absoluteFill}>
         <Svg width={size} height={size} viewBox={`0 0 ${size} ${size}`}>
           <Circle {...circle} stroke={trackColor} />
