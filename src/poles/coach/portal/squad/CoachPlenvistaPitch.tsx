@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { type Membership, UNASSIGNED_TEAM_ID } from '@/core/records/membership';
+import { PLAYER_POSITIONS } from '@/core/spaces/footballCategories';
 import type { TacticalDirective } from '@/core/tactics/directives';
 import { COACH_PITCH_FORMATIONS, isCoachPitchFormation } from '@/core/tactics/pitchGeometry';
 import { type BenchPlayer, shortPitchName, starterUidsToStadiumCells } from '@/core/tactics/stadiumCells';
@@ -26,6 +27,12 @@ interface Props {
   clubId: string;
 }
 
+/** From the goal forward; those without a position come last. */
+function lineOf(member: PublicUser | undefined): number {
+  const place = PLAYER_POSITIONS.indexOf(member?.profile.position ?? '');
+  return PLAYER_POSITIONS.length - place;
+}
+
 /** Whom the coach may place: the team's players as their memberships list them, else the members. */
 export function buildRoster(memberships: readonly Membership[], members: readonly PublicUser[], teamId?: string) {
   const byUid = new Map(members.map(member => [member.uid, member]));
@@ -36,6 +43,8 @@ export function buildRoster(memberships: readonly Membership[], members: readonl
     ofTeam.length > 0
       ? ofTeam.map(({ player_uid: uid, player_name }) => ({ uid, name: byUid.get(uid)?.display_name || player_name }))
       : members.map(({ uid, display_name: name }) => ({ uid, name }));
+  // The pitch is filled in this order, and its first place is in goal.
+  people.sort((a, b) => lineOf(byUid.get(a.uid)) - lineOf(byUid.get(b.uid)));
   return people.map(({ uid, name }, index): BenchPlayer => {
     const member = byUid.get(uid);
     return {
