@@ -54,7 +54,7 @@ const USUAL_WEEK = {
 export function useTacticsData({ uid, role, profile: { club_id } }: User) {
   const clubId = club_id?.trim() || undefined;
   const calendar = useReading(teamEventsReading(uid, clubId));
-  const squad = useCoachSquad(clubId);
+  const squad = useCoachSquad(clubId, role === 'player' ? 'player' : 'staff');
   const { teamMembers } = squad;
   const members = useMemo(() => squadOrder(teamMembers, squad.members), [teamMembers, squad.members]);
   const players = useMemo(() => playersOf(teamMembers, members), [teamMembers, members]);

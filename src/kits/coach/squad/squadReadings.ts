@@ -19,14 +19,16 @@ export interface SquadRecords {
   members: PublicUser[];
 }
 
-/** Requests to join are for staff. Others read the accepted players only. */
+type Viewer = 'player' | 'staff';
+
+/** Requests to join are for the club's own staff. Others read the accepted players only. */
 const readMemberships = (clubId: string) =>
   readClubMemberships(clubId).catch(failure =>
     isRefusal(failure) ? readClubMemberships(clubId, 'active') : Promise.reject(failure),
   );
 
-async function readSquad(clubId: string): Promise<SquadRecords> {
-  const memberships = await readMemberships(clubId);
+async function readSquad(clubId: string, viewer: Viewer): Promise<SquadRecords> {
+  const memberships = await (viewer === 'player' ? readClubMemberships(clubId, 'active') : readMemberships(clubId));
   const active = memberships.filter(({ status }) => status === 'active');
   return { memberships, members: await readClubMembers(clubId, active) };
 }
@@ -36,7 +38,8 @@ const seasons = createReadings<TeamEvent[]>();
 const evaluations = createReadings<CoachEvaluation[]>();
 const checkins = createReadings<WellnessByUid>();
 
-export const squadReading = (clubId: string): Reading<SquadRecords> => squads([clubId], () => readSquad(clubId));
+export const squadReading = (clubId: string, viewer: Viewer = 'staff'): Reading<SquadRecords> =>
+  squads([clubId, viewer], () => readSquad(clubId, viewer));
 
 /** What has begun since the season did, the latest first: the portal's own events start yesterday. */
 export const seasonSoFarReading = (uid: string, clubId?: string): Reading<TeamEvent[]> =>

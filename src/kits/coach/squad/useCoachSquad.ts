@@ -20,9 +20,9 @@ export const playersAmong = (members: readonly PublicUser[]): PublicUser[] =>
   members.filter(({ role }) => role === 'player');
 
 /** The club's people, narrowed to the coach's active team. */
-export function useCoachSquad(clubId?: string): CoachSquad {
+export function useCoachSquad(clubId?: string, viewer?: 'player' | 'staff'): CoachSquad {
   const { teamId } = useCoachTheme();
-  const { value = NO_SQUAD, loading, error, refresh } = useReading(clubId ? squadReading(clubId) : undefined);
+  const { value = NO_SQUAD, loading, error, refresh } = useReading(clubId ? squadReading(clubId, viewer) : undefined);
   const { memberships, members } = value;
   return useMemo(
     () => ({
