@@ -11,7 +11,8 @@ export interface MatchsLink {
   eventId?: string;
   /** The hub's chapter; "apercu" without one. */
   hubChapter?: string;
-  homeTab?: 'season' | 'matches' | 'convocations' | 'centre' | 'stats' | 'tournois' | 'competitions';
+  /** "invitations" are those between clubs, which only the club's shell lists apart from the friendlies. */
+  homeTab?: 'season' | 'matches' | 'invitations' | 'convocations' | 'centre' | 'stats' | 'tournois' | 'competitions';
   /** A task around friendly matches. */
   view?: 'organize' | 'propose' | 'search';
 }
@@ -21,8 +22,9 @@ export interface CarpoolLink {
   eventId?: string;
 }
 
+/** "club" is the club's own page, which the mercato may cover. */
 export type MercatoView =
-  'home' | 'create_post' | 'stages' | 'players' | 'favorites' | 'detections' | 'talent_radar' | 'compare';
+  'club' | 'home' | 'create_post' | 'stages' | 'players' | 'favorites' | 'detections' | 'talent_radar' | 'compare';
 export type ProfileView = 'applications' | 'cv';
 export type DashboardView =
   'gestion' | 'smart_tactics' | 'sponsors' | 'train' | 'train_ai' | 'train_coach' | 'tactics_coach' | 'community';

@@ -60,7 +60,7 @@ export const INITIAL_TAB_STATE: TabState = { activeTab: 'home', targets: {}, aut
 const OVERLAY_VIEWS: readonly DashboardView[] = ['train', 'train_ai', 'train_coach', 'tactics_coach'];
 const VIEWS_SHOWN_IN_PLACE: Partial<Record<UserRole, readonly DashboardView[]>> = {
   player: OVERLAY_VIEWS,
-  coach: ['gestion', 'smart_tactics'],
+  coach: ['gestion', 'smart_tactics', 'train'],
   club: ['gestion', 'sponsors', 'smart_tactics'],
 };
 
@@ -117,7 +117,8 @@ export const setActiveTab =
     if (guestProfilTabOpensAuthOverlay(tab, around.isGuest, state.activeTab))
       return withAuth(state, { pendingAuthIntent: state.auth.pendingAuthIntent ?? 'login' });
     const { pendingDashboardView: view } = state.targets;
-    if (isOther && (view === 'community' || isJoueurDashboardOverlayView(view)))
+    // They cover the tab, also the one that is already active.
+    if (view === 'community' || isJoueurDashboardOverlayView(view))
       state = withTargets(state, { pendingDashboardView: undefined });
     const back = resolveAutoReturnTab(state.activeTab, tab, around.barTabs, returnTo);
     const returnTab = back === undefined ? state.returnTab : (back ?? undefined);

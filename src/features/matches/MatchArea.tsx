@@ -24,10 +24,10 @@ export interface MatchAreaProps extends MatchRouteSources {
   header?: ReactNode;
 }
 
-function MatchRouter({ embedded, header, initialChapter, links }: MatchAreaProps) {
+function MatchRouter({ embedded, header, initialChapter, call, links }: MatchAreaProps) {
   const { profile } = useAuth();
   const canManageEvents = canManageConvocations(profile);
-  const { route, go, follow } = useMatchRoute(initialChapter);
+  const { route, go, follow, showChapter } = useMatchRoute({ initialChapter, call });
   const openers = useMatchOpeners(go);
   const state = useMatchLists(profile);
   const commands = useMatchCommands(profile, state);
@@ -51,7 +51,7 @@ function MatchRouter({ embedded, header, initialChapter, links }: MatchAreaProps
   const pushed = renderMatchView({ ...route, profile, go, finish, onBack, openCarpool: openers.onOpenCarpoolForEvent });
   return (
     <>
-      <PendingLinks links={links} onLink={follow} />
+      <PendingLinks links={links} onLink={follow} onChapter={showChapter} />
       <ScreenStack pushed={pushed} onBack={onBack}>
         {header}
         <Deferred>

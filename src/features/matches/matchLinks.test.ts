@@ -6,15 +6,18 @@ import { FIRST_ROUTE, followLink, type MatchRoute } from './matchRoute';
 const BEFORE: MatchRoute = { ...FIRST_ROUTE, view: 'organize', chapter: 'stats', eventId: 'old', hubChapter: 'live' };
 
 test.each<[MatchsLink, Partial<MatchRoute>]>([
-  [{}, { chapter: 'calendrier' }],
-  [{ homeTab: 'season' }, { chapter: 'calendrier' }],
-  [{ homeTab: 'matches' }, { chapter: 'amicaux' }],
-  [{ homeTab: 'competitions' }, { chapter: 'competitions' }],
+  [{}, { view: 'home', chapter: 'calendrier', chapterCalls: 1 }],
+  [{ homeTab: 'season' }, { view: 'home', chapter: 'calendrier', chapterCalls: 1 }],
+  [{ homeTab: 'matches' }, { view: 'home', chapter: 'amicaux', chapterCalls: 1 }],
+  [{ homeTab: 'competitions' }, { view: 'home', chapter: 'competitions', chapterCalls: 1 }],
   [{ view: 'search', eventId: 'new', homeTab: 'centre' }, { view: 'search' }],
-  [{ eventId: 'new' }, { view: 'event_detail', chapter: 'calendrier', eventId: 'new', hubChapter: 'apercu' }],
+  [
+    { eventId: 'new' },
+    { view: 'event_detail', chapter: 'calendrier', chapterCalls: 1, eventId: 'new', hubChapter: 'apercu' },
+  ],
   [
     { eventId: 'new', hubChapter: 'effectif', homeTab: 'convocations' },
-    { view: 'event_detail', chapter: 'convocations', eventId: 'new', hubChapter: 'effectif' },
+    { view: 'event_detail', chapter: 'convocations', chapterCalls: 1, eventId: 'new', hubChapter: 'effectif' },
   ],
 ])('the link %j changes %j and nothing else', (link, change) => {
   expect(followLink(BEFORE, link)).toEqual({ ...BEFORE, ...change });

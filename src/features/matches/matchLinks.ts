@@ -8,7 +8,9 @@ const NAMED_ALIKE = ['convocations', 'centre', 'stats', 'tournois', 'competition
 
 /** A link may come from a notification, which can say anything. */
 export const chapterOfHomeTab = (homeTab: MatchsLink['homeTab']): MatchChapterId =>
-  homeTab === 'matches' ? 'amicaux' : (NAMED_ALIKE.find(id => id === homeTab) ?? 'calendrier');
+  homeTab === 'matches' || homeTab === 'invitations'
+    ? 'amicaux'
+    : (NAMED_ALIKE.find(id => id === homeTab) ?? 'calendrier');
 
 export function openSeasonCalendarItem(
   item: SeasonCalendarItem,

@@ -51,13 +51,16 @@ export const changeRoute = (route: MatchRoute, change: RouteChange): MatchRoute 
 
 const LINKED_VIEWS = ['organize', 'propose', 'search'] as const;
 
-/** A link to the chapter that was already requested leaves the pager where the user swiped it. */
+/** A link arrives wherever the user is: its chapter is shown again after a swipe, and closes what covers the home. */
 export function followLink(route: MatchRoute, link: MatchsLink): MatchRoute {
   const view = LINKED_VIEWS.find(name => name === link.view);
   if (view) return { ...route, view };
   const { eventId, hubChapter = FIRST_ROUTE.hubChapter } = link;
-  const beneath = { ...route, chapter: chapterOfHomeTab(link.homeTab) };
-  return eventId ? { ...beneath, view: 'event_detail', eventId, hubChapter } : beneath;
+  const chapter = chapterOfHomeTab(link.homeTab);
+  return changeRoute(
+    route,
+    eventId ? { chapter, view: 'event_detail', eventId, hubChapter } : { chapter, view: 'home' },
+  );
 }
 
 /** Where the back button leads, and whether the closing view may have changed the home's lists. */

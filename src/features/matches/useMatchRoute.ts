@@ -2,28 +2,32 @@ import { useCallback, useLayoutEffect, useState } from 'react';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import type { MatchChapterId } from '@/navigation/chapters';
 import { type MatchsLink, usePendingLinks } from '@/navigation/tabNavigation';
+import { chapterOfHomeTab } from './matchLinks';
 import { changeRoute, FIRST_ROUTE, followLink, type RouteChange } from './matchRoute';
 
 export interface MatchRouteSources {
   /** The home follows each change of it. */
   initialChapter?: MatchChapterId;
+  /** Another value shows `initialChapter` again, wherever the user has gone since. */
+  call?: unknown;
   /** "all" takes a pending link and clears it; "chapters" follows its chapter and leaves the rest to the shell. */
   links?: 'all' | 'chapters';
 }
 
 /** The route, moved by links through `follow` and by the user through `go`. */
-export function useMatchRoute(initialChapter: MatchChapterId | undefined) {
+export function useMatchRoute({ initialChapter, call }: MatchRouteSources) {
   const [route, setRoute] = useState({ ...FIRST_ROUTE, chapter: initialChapter ?? FIRST_ROUTE.chapter });
   const go = useCallback((change: RouteChange) => setRoute(before => changeRoute(before, change)), []);
 
-  const [followedChapter, setFollowedChapter] = useState(initialChapter);
-  if (initialChapter !== followedChapter) {
-    setFollowedChapter(initialChapter);
-    if (initialChapter) go({ chapter: initialChapter });
+  const [followed, setFollowed] = useState({ initialChapter, call });
+  if (initialChapter !== followed.initialChapter || call !== followed.call) {
+    setFollowed({ initialChapter, call });
+    if (initialChapter) go({ chapter: initialChapter, ...(call !== followed.call && { view: 'home' }) });
   }
 
   const follow = useCallback((link: MatchsLink) => setRoute(before => followLink(before, link)), []);
-  return { route, go, follow };
+  const showChapter = useCallback((chapter: MatchChapterId) => go({ chapter }), [go]);
+  return { route, go, follow, showChapter };
 }
 
 /**
@@ -33,7 +37,11 @@ export function useMatchRoute(initialChapter: MatchChapterId | undefined) {
 export function PendingLinks({
   links = 'all',
   onLink,
-}: Pick<MatchRouteSources, 'links'> & { onLink: (link: MatchsLink) => void }) {
+  onChapter,
+}: Pick<MatchRouteSources, 'links'> & {
+  onLink: (link: MatchsLink) => void;
+  onChapter: (chapter: MatchChapterId) => void;
+}) {
   const { pendingMatchsLink: link, clearPendingMatchs } = usePendingLinks();
   // A shell may keep a second area behind the one that is shown.
   const isOnScreen = useIsOnScreen();
@@ -42,7 +50,11 @@ export function PendingLinks({
     if (links === 'all') {
       onLink(link);
       clearPendingMatchs();
-    } else if (link.homeTab) onLink({ homeTab: link.homeTab });
-  }, [link, links, isOnScreen, onLink, clearPendingMatchs]);
+    } else if (link.homeTab) {
+      // The shell opens the event over whatever is open here.
+      if (link.eventId) onChapter(chapterOfHomeTab(link.homeTab));
+      else onLink({ homeTab: link.homeTab });
+    }
+  }, [link, links, isOnScreen, onLink, onChapter, clearPendingMatchs]);
   return null;
 }

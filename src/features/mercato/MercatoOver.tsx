@@ -22,11 +22,12 @@ export function MercatoOver({ postScope, children }: Props) {
   const [isOpen, setOpen] = useState(false);
   const isOff = !loading && !isEnabled('mercato');
   const isAsked = isOnScreen && pendingMercatoView !== undefined;
-  if (isAsked && !isOpen) setOpen(true);
+  const isForPane = pendingMercatoView === 'club';
+  if (isAsked && isOpen === isForPane) setOpen(!isForPane);
   // The mercato itself takes the link; while it is off, nobody else would.
   useEffect(() => {
-    if (isAsked && isOff) clearPendingMercato();
-  }, [isAsked, isOff, clearPendingMercato]);
+    if (isAsked && (isOff || isForPane)) clearPendingMercato();
+  }, [isAsked, isOff, isForPane, clearPendingMercato]);
 
   const close = () => setOpen(false);
   const mercato = <MercatoScreen key="mercato" postScope={postScope} onBack={close} />;

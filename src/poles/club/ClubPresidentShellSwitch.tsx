@@ -1,10 +1,12 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useProductLine } from '@/core/session/useProductLine';
 import { PaneBoundary } from '@/design/PaneBoundary';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import type { ShellTabProps } from '@/kits/shell/useDestination';
 import { PoleShellTransition } from '@/motion/PoleShellTransition';
 import { lazyScreens } from '@/navigation/lazyScreens';
+import type { MainTabKey } from '@/navigation/mainTabs';
+import { usePendingLinks } from '@/navigation/tabNavigation';
 import { showMessage } from '@/platform/dialog';
 import { usePresidentShellBridge } from '@/poles/president/PresidentShellBridgeProvider';
 import { PRESIDENT_POLE_DENIED_BODY, PRESIDENT_POLE_DENIED_TITLE } from '@/poles/president/presidentAccess';
@@ -16,6 +18,17 @@ const { PresidentAppShell } = lazyScreens(() => import('@/poles/president/Presid
 interface Props extends ShellTabProps {
   /** An administrator is previewing the president's pole. */
   adminPreviewBypass?: boolean;
+}
+
+/** What a notice opens lies in the club's shell, so the president's gives way to it. */
+function GiveWayToLinks({ activeTab, leave }: { activeTab: MainTabKey; leave: () => void }) {
+  const { pendingDashboardView: view } = usePendingLinks();
+  const [tabBefore] = useState(activeTab);
+  const isLinked = activeTab !== tabBefore || (view !== undefined && view !== 'community');
+  useEffect(() => {
+    if (isLinked) leave();
+  }, [isLinked, leave]);
+  return null;
 }
 
 /** A club account works in the club's shell; only the club's owner gets into the president's. */
@@ -37,6 +50,7 @@ export function ClubPresidentShellSwitch({ activeTab, onTabChange, adminPreviewB
     <PoleShellTransition shellKey={showsPresident ? 'president' : 'club'}>
       {showsPresident ? (
         <PaneBoundary onBack={adminPreviewBypass ? undefined : bridge?.closePresident}>
+          {bridge && !adminPreviewBypass && <GiveWayToLinks activeTab={activeTab} leave={bridge.closePresident} />}
           <PresidentAppShell adminPreviewBypass={adminPreviewBypass} />
         </PaneBoundary>
       ) : (

@@ -20,9 +20,12 @@ export function useClubLinks(activeId: ClubNavId, select: (id: ClubNavId) => voi
     if (id) select(id);
   }, [pendingClubNav, consumePendingClubNav, select]);
 
-  // These two panes also belong to the matchs tab, so an event link changes no tab, yet neither can
-  // show the event.
-  const isLinkStranded = pendingMatchsLink !== undefined && (activeId === 'trainings' || activeId === 'events');
+  // Several panes belong to the matchs tab, so a link changes no tab, yet these can't show what it asks for.
+  const isLinkStranded =
+    pendingMatchsLink !== undefined &&
+    (activeId === 'trainings' ||
+      activeId === 'events' ||
+      (activeId === 'calendar' && pendingMatchsLink.homeTab === 'invitations'));
   useEffect(() => {
     if (isLinkStranded) select('matches');
   }, [isLinkStranded, select]);

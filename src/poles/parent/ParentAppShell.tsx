@@ -17,9 +17,12 @@ import { parentChrome } from '@/kits/parent/parentSite';
 import { PoleShellLayout } from '@/kits/shell/PoleShellLayout';
 import { useDestination } from '@/kits/shell/useDestination';
 import { SkeletonList } from '@/motion/SkeletonList';
+import { lateComponent } from '@/navigation/lateComponent';
 import { followLinkedChildren } from '@/services/guardians/linkedChildren';
 import { ParentHeader, ParentSidebar, ParentTabBar } from './shell/ParentBars';
 import { prefetchParentPanes, renderParentPane } from './shell/parentPanes';
+
+const noticeTaps = lateComponent<object>(async () => (await import('./shell/ParentNoticeTaps')).ParentNoticeTaps);
 
 /** The parent's children, live, and the one whom the pages are about. */
 function useChildren(profile: User) {
@@ -56,6 +59,8 @@ function ParentAppShellInner({ profile }: { profile: User }) {
   const signOut = useSignOut();
   useEffect(() => void prefetchParentPanes(), []);
 
+  const { Component: ParentNoticeTaps } = noticeTaps.useArrival(true);
+
   const isNarrow = useWindowDimensions().width < parentChrome.wideBreakpoint;
   const { background } = useThemeColors();
   const activeTab = PARENT_NAV_ORDER.find(id => id === activeId) ?? 'home';
@@ -65,6 +70,7 @@ function ParentAppShellInner({ profile }: { profile: User }) {
   return (
     <ParentShellContext value={shell}>
       <ParentShellNavProvider requestNav={requestNav}>
+        {ParentNoticeTaps && <ParentNoticeTaps />}
         {isNarrow && <ParentHeader child={family.selected} onOpenChild={() => requestNav('enfant')} />}
         <PoleShellLayout
           activeId={activeId}

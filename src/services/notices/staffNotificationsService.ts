@@ -11,8 +11,6 @@ export interface InboxNotice extends Omit<StaffNotification, 'id' | 'recipient_u
   recipient_uids: readonly string[];
   /** For a `friendly_invite`: the access rules check that this match invites the recipients' club. */
   friendly_match_id?: string;
-  /** For a word about a coaching session: the access rules check that it joins the two people. */
-  booking_id?: string;
 }
 
 const INBOX = 'staff_notifications';

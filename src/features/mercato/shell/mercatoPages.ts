@@ -41,7 +41,7 @@ export const openPages = (pages: MercatoPages, isSignedIn: boolean): MercatoPage
 
 /** The page that a link from elsewhere opens on the home; undefined for the home itself. */
 export function pageOfLink(link: MercatoView): MercatoPage | undefined {
-  if (link === 'home') return undefined;
+  if (link === 'home' || link === 'club') return undefined;
   return link === 'players' ? { view: link, query: '' } : { view: link };
 }
 

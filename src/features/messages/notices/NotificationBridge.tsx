@@ -24,7 +24,7 @@ function Bridge({ user }: { user: User }) {
   const mercatoIncomplete = user.role === 'player' && !getMercatoVisibilityChecklist(user).isVisibleReady;
   const calendar = { events: own.isKnown ? own.events : undefined, matches };
   useKorvelNotificationSync(user, calendar, { mercatoIncomplete, weeklyQuestionOpen });
-  useKorvelNotificationRouter(useTabCommands());
+  useKorvelNotificationRouter({ ...useTabCommands(), role: user.role });
   useMessageNotices(user.uid);
   useEffect(() => {
     showNotificationsWhileOpen().catch(console.warn);

@@ -34,7 +34,7 @@ it.each([
   [{ type: 'availability_alert' }, ['openMercato', 'favorites']],
   [{ type: 'mercato_profile' }, ['openProfile']],
   [{ type: 'message', threadId: 't' }, ['openChat', 't']],
-  [{ type: 'internal_move', homeTab: 'home' }, undefined],
+  [{ type: 'internal_move', homeTab: 'home' }, ['openMercato', 'club']],
   [{ type: 'constructor' }, undefined],
   [{}, undefined],
 ])('%j leads to %j', (data, call) => {

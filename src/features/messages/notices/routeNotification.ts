@@ -1,11 +1,16 @@
 /** Where a tap on a notification leads. */
+import type { UserRole } from '@/core/roles';
 import type { MatchsLink, TabCommands } from '@/navigation/tabNavigation';
 import type { NotificationData } from '@/platform/notifications';
+import type { NotificationPayloadType } from '@/services/notices/notificationPayload';
 
-export type NotificationRouterActions = Pick<
-  TabCommands,
-  'openMatchs' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat' | 'openDashboard'
->;
+export interface NotificationRouterActions
+  extends Pick<
+    TabCommands,
+    'openMatchs' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat' | 'openDashboard'
+  > {
+  role?: UserRole;
+}
 
 /** A notice may also hint at a main tab, which is no chapter of the matches. */
 export const matchsHomeTab = (homeTab?: string): MatchsLink['homeTab'] =>
@@ -22,36 +27,41 @@ const toEvent =
   };
 const toConvocation = toEvent(({ hubChapter }) => hubChapter || 'apercu');
 const toSquad = toEvent(() => 'effectif');
-const toFriendlies: Route = (_data, { openMatchs }) => openMatchs({ homeTab: 'matches' });
+const toInvitations: Route = (_data, { openMatchs }) => openMatchs({ homeTab: 'invitations' });
 const toProfile: Route = (_data, { openProfile }) => openProfile();
 
-const ROUTES = new Map<string | undefined, Route>([
-  ['convocation_j1', toConvocation],
-  ['convocation_h2', toConvocation],
-  [
-    'carpool_seat',
-    ({ eventId }, { openMatchs }) => {
-      if (eventId) openMatchs({ eventId, homeTab: 'convocations', hubChapter: 'apercu' });
-    },
-  ],
-  ['player_late', toSquad],
-  ['parent_pickup_late', toSquad],
-  ['friendly_nearby', toFriendlies],
-  ['friendly_invite', toFriendlies],
-  ['friendly_counter', toFriendlies],
-  ['mercato_alert', (_data, { openMercato }) => openMercato('detections')],
-  ['availability_alert', (_data, { openMercato }) => openMercato('favorites')],
-  ['mercato_profile', toProfile],
-  ['player_activity_analysis', toProfile],
-  ['weekly_question', (_data, { openDashboard }) => openDashboard('community')],
-  ['coach_session_request', (_data, { setActiveTab }) => setActiveTab('home')],
-  [
-    'message',
-    ({ threadId }, { openChat }) => {
-      if (threadId) openChat(threadId);
-    },
-  ],
-]);
+const ROUTES: Record<NotificationPayloadType, Route> = {
+  convocation_j1: toConvocation,
+  convocation_h2: toConvocation,
+  guardian_minor_invite: toConvocation,
+  carpool_seat({ eventId }, { openMatchs }) {
+    if (eventId) openMatchs({ eventId, homeTab: 'convocations', hubChapter: 'apercu' });
+  },
+  player_late: toSquad,
+  parent_pickup_late: toSquad,
+  competition_result({ eventId }, { openMatchs }) {
+    openMatchs({ homeTab: 'competitions', ...(eventId && { eventId, hubChapter: 'apercu' }) });
+  },
+  friendly_nearby: (_data, { openMatchs }) => openMatchs({ homeTab: 'matches' }),
+  friendly_invite: toInvitations,
+  friendly_counter: toInvitations,
+  mercato_alert: (_data, { openMercato }) => openMercato('detections'),
+  availability_alert: (_data, { openMercato }) => openMercato('favorites'),
+  mercato_profile: toProfile,
+  player_activity_analysis: toProfile,
+  weekly_question: (_data, { openDashboard }) => openDashboard('community'),
+  // The player's own club, or the recruitment of the club that proposes the move.
+  internal_move: (_data, { openMercato }) => openMercato('club'),
+  // Sponsors make their offers to clubs; everybody else has only heard of one.
+  sponsor_offer: (_data, { role, openDashboard, setActiveTab }) =>
+    role === 'club' ? openDashboard('sponsors') : setActiveTab('home'),
+  // Where players find their paid sessions, and coaches the requests for theirs.
+  coach_session_request: (_data, { openDashboard }) => openDashboard('train'),
+  message({ threadId }, { openChat }) {
+    if (threadId) openChat(threadId);
+  },
+};
+const routes = new Map<string | undefined, Route>(Object.entries(ROUTES));
 
 /** Pushed notices are texts from outside: an unknown one leads nowhere. */
-export const routeNotificationData: Route = (data, actions) => ROUTES.get(data.type)?.(data, actions);
+export const routeNotificationData: Route = (data, actions) => routes.get(data.type)?.(data, actions);

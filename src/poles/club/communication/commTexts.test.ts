@@ -30,7 +30,7 @@ test.each([
   ['player_late', 'e', { kind: 'event', eventId: 'e', hubChapter: 'effectif' }],
   ['player_late', undefined, { kind: 'clubNav', nav: 'trainings' }],
   ['friendly_invite', 'e', { kind: 'event', eventId: 'e', hubChapter: 'apercu' }],
-  ['friendly_invite', undefined, { kind: 'clubNav', nav: 'matches' }],
+  ['friendly_invite', undefined, { kind: 'invitations' }],
   ['generic', undefined, { kind: 'clubNav', nav: 'communication' }],
 ] as const)('a notice "%s" about %s leads to %j', (type, event_id, route) => {
   expect(staffNotificationRoute({ type, event_id })).toEqual(route);

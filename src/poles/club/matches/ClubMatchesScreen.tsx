@@ -45,8 +45,9 @@ export function ClubMatchesScreen() {
   const workspace = useClubWorkspace();
   const { teamRows } = workspace;
   const { events, source } = useClubEvents('match', workspace);
-  const { open, pushed, close } = useEventViews('Matchs', source.refresh);
   const [route, setRoute] = useState<(typeof ROUTES)[number]['id']>('list');
+  const showInvitations = useCallback(() => setRoute('invites'), []);
+  const { open, pushed, close } = useEventViews('Matchs', source.refresh, showInvitations);
   const columns = useCardColumns();
 
   const { hero, others } = useMemo(() => {

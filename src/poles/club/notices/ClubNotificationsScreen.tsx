@@ -35,6 +35,7 @@ export function ClubNotificationsScreen() {
         });
       const route = staffNotificationRoute(notice);
       if (route.kind === 'event') openMatchs({ eventId: route.eventId, hubChapter: route.hubChapter });
+      else if (route.kind === 'invitations') openMatchs({ homeTab: 'invitations' });
       else requestNav?.(route.nav);
     },
     [refresh, openMatchs, requestNav],

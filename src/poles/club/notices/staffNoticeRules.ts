@@ -5,7 +5,9 @@ import { formatCount, formatDate } from '@/i18n/format';
 import type { ClubNavId } from '@/kits/club/clubNav';
 
 export type StaffNotificationRoute =
-  { kind: 'event'; eventId: string; hubChapter: 'effectif' | 'apercu' } | { kind: 'clubNav'; nav: ClubNavId };
+  | { kind: 'event'; eventId: string; hubChapter: 'effectif' | 'apercu' }
+  | { kind: 'invitations' }
+  | { kind: 'clubNav'; nav: ClubNavId };
 
 interface NoticeKind {
   icon: IconName;
@@ -32,9 +34,8 @@ export function staffNotificationRoute({
   event_id: eventId,
 }: Pick<StaffNotification, 'type' | 'event_id'>): StaffNotificationRoute {
   const { nav, isAboutPresence } = kindOf(type);
-  return eventId
-    ? { kind: 'event', eventId, hubChapter: isAboutPresence ? 'effectif' : 'apercu' }
-    : { kind: 'clubNav', nav };
+  if (eventId) return { kind: 'event', eventId, hubChapter: isAboutPresence ? 'effectif' : 'apercu' };
+  return type === 'friendly_invite' ? { kind: 'invitations' } : { kind: 'clubNav', nav };
 }
 
 export const formatStaffNotifWhen = (date: Date): string => formatDate(date, 'weekdayTime');

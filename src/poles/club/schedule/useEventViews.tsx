@@ -19,8 +19,11 @@ type EventView =
 const isAboutEvents = ({ homeTab, view }: MatchsLink) =>
   !view && (!homeTab || homeTab === 'season' || homeTab === 'convocations');
 
-/** What opens over the club's matches or its calendar, also by a link. `title` names the pane beneath. */
-export function useEventViews(title: string, refresh: () => unknown) {
+/**
+ * What opens over the club's matches or its calendar, also by a link. `title` names the pane beneath, and
+ * `showInvitations` is for the one that lists those between clubs.
+ */
+export function useEventViews(title: string, refresh: () => unknown, showInvitations?: () => void) {
   const [view, open] = useState<EventView>();
   const close = useCallback(() => {
     open(undefined);
@@ -30,14 +33,20 @@ export function useEventViews(title: string, refresh: () => unknown) {
   const { pendingMatchsLink: link, clearPendingMatchs } = usePendingLinks();
   const isOnScreen = useIsOnScreen();
   // The match area takes its links itself.
-  const isForPane = link !== undefined && isOnScreen && view?.kind !== 'area';
+  const isForPane = link !== undefined && isOnScreen && (view?.kind !== 'area' || link.homeTab === 'invitations');
   useEffect(() => {
     if (!isForPane) return;
-    const { eventId, hubChapter } = link;
+    const { eventId, hubChapter, homeTab } = link;
+    if (homeTab === 'invitations') {
+      if (!showInvitations) return; // the shell is about to show the other pane
+      showInvitations();
+      clearPendingMatchs();
+      return open(undefined);
+    }
     if (!eventId && !isAboutEvents(link)) return open({ kind: 'area' });
     clearPendingMatchs();
     open(eventId ? { kind: 'hub', eventId, chapter: hubChapter } : undefined);
-  }, [isForPane, link, clearPendingMatchs]);
+  }, [isForPane, link, clearPendingMatchs, showInvitations]);
 
   return { open, close, pushed: view && draw(view, title, close) };
 }

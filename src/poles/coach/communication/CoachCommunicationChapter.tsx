@@ -103,7 +103,7 @@ function Community(props: CoachPortalChapterProps & { profile: User }) {
               ))}
             </View>
           </CoachSectionCard>
-          <StaffAlertsCard uid={profile.uid} openEvent={roads.openEvent} openStaff={roads.openStaff} />
+          <StaffAlertsCard uid={profile.uid} {...roads} />
           <CoachSectionCard kicker="Inbox" title={t('coach.portal.communication.messages')}>
             <View style={styles.rows}>
               <CoachLinkRow

@@ -19,22 +19,26 @@ const readAlerts = (uid: string) => staffNotificationsService.readInbox(uid, MOS
 interface Props {
   uid: string;
   openEvent: (eventId: string, hubChapter: string) => void;
-  /** For an alert about no event. */
+  openInvitations: () => void;
+  openSessions: () => void;
+  /** For an alert about nothing of these. */
   openStaff: () => void;
 }
 
 /** The latest notices to this member of the staff: late players, answers, invitations. */
-export function StaffAlertsCard({ uid, openEvent, openStaff }: Props) {
+export function StaffAlertsCard({ uid, openEvent, openInvitations, openSessions, openStaff }: Props) {
   const alerts = useLatest(readAlerts, uid);
   const { border, muted } = useCoachTokens();
 
-  function open({ id, event_id, read_at }: StaffNotification): void {
+  function open({ id, type, event_id, booking_id, read_at }: StaffNotification): void {
     if (!read_at)
       void bestEffort('[community] markRead', async () => {
         await staffNotificationsService.markRead(id);
         await alerts.reload();
       });
     if (event_id) openEvent(event_id, 'effectif');
+    else if (type === 'friendly_invite') openInvitations();
+    else if (booking_id) openSessions();
     else openStaff();
   }
   return (

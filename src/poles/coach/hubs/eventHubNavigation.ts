@@ -24,6 +24,7 @@ export function resolveCoachMatchHubOverlay(link?: MatchsLink): CoachEventHubOve
 export function coachNavFromMatchsHomeTab(homeTab: MatchsLink['homeTab']): CoachNavId {
   switch (homeTab) {
     case 'matches':
+    case 'invitations':
     case 'centre':
     case 'competitions':
     case 'tournois':

@@ -4,7 +4,7 @@ import { COACH_TAB_RULE, type CoachNavId } from '@/kits/coach/coachNav';
 import { COACH_PRIMARY_NAV_IDS, COACH_SECONDARY_NAV_IDS } from '@/kits/coach/coachNavCatalog';
 import { type Destination, type ShellTabProps, useTabbedDestination } from '@/kits/shell/useDestination';
 import type { MatchChapterId } from '@/navigation/chapters';
-import { type MatchsLink, useTabNavigation } from '@/navigation/tabNavigation';
+import { type DashboardView, type MatchsLink, useTabNavigation } from '@/navigation/tabNavigation';
 import {
   type CoachEventHubOverlay,
   resolveCoachEventHubOverlay,
@@ -14,6 +14,12 @@ import {
 import type { MatchAreaRoad, RequestedChapter } from '../portal/matches/matchAreaContext';
 
 const NAV_ORDER = [...COACH_PRIMARY_NAV_IDS, ...COACH_SECONDARY_NAV_IDS];
+
+const PANES_OF_VIEWS: Partial<Record<DashboardView, CoachNavId>> = {
+  smart_tactics: 'smart_tactics',
+  gestion: 'gestion',
+  train: 'coaching_perso',
+};
 
 interface CoachNavigation extends Destination {
   /** The event that is open above the pane. */
@@ -60,8 +66,9 @@ export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
   }, [pendingMatchsLink]);
 
   useLayoutEffect(() => {
-    if (pendingDashboardView !== 'smart_tactics' && pendingDashboardView !== 'gestion') return;
-    show(pendingDashboardView);
+    const id = pendingDashboardView && PANES_OF_VIEWS[pendingDashboardView];
+    if (!id) return;
+    show(id);
     clearPendingDashboard();
   }, [pendingDashboardView, show, clearPendingDashboard]);
 

@@ -1,0 +1,121 @@
+/** Every type of notice, tapped in the shells that get it, arrives at the page that it is about. */
+import { act, render, screen } from '@testing-library/react-native';
+import { App } from '@/app/App';
+import { CLUB_SHELL_MODE_STORAGE_KEY, PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
+import { fakeNotifications } from '@/platform/notifications.fake';
+import type { NotificationPayload, NotificationPayloadType } from '@/services/notices/notificationPayload';
+import { inClub, storeClub } from './clubs';
+import { storeEvent } from './events';
+import { childOf } from './families';
+import { startKit } from './kit';
+import { KNOWN_PLAYER } from './player';
+
+const kit = startKit();
+
+/** The first visit to a page compiles it. */
+const PATIENCE_MS = 60_000;
+jest.setTimeout(600_000);
+
+/** A heading, or the chapter that is open. */
+type Place = ['header' | 'tab', string | RegExp];
+
+const SHELLS = ['player', 'coach', 'club'] as const;
+type Shell = (typeof SHELLS)[number];
+
+const HUB = { coach: ['tab', 'Résumé'], others: ['tab', 'Aperçu'] } satisfies Record<string, Place>;
+const SQUAD: Place = ['tab', /^Effectif/];
+const FRIENDLIES: Place = ['tab', /^Amicaux/];
+const INVITATIONS = { club: ['tab', 'Invitations'], others: FRIENDLIES } satisfies Record<string, Place>;
+const PROFILE = {
+  player: ['header', 'Prochaines actions'],
+  coach: ['header', 'Profil coach'],
+  club: ['header', 'Couleurs & logo'],
+} satisfies Record<Shell, Place>;
+
+/**
+ * Two in a row never lead to the same place, so that no page counts that was already there. A shell without a place
+ * doesn't get such a notice.
+ */
+const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Place>> & { others?: Place })> = {
+  convocation_j1: HUB,
+  friendly_nearby: FRIENDLIES,
+  player_late: SQUAD,
+  mercato_profile: PROFILE,
+  convocation_h2: HUB,
+  friendly_invite: INVITATIONS,
+  parent_pickup_late: SQUAD,
+  weekly_question: ['header', 'Fil'],
+  player_activity_analysis: PROFILE,
+  carpool_seat: HUB,
+  mercato_alert: ['header', 'Journées détection'],
+  friendly_counter: INVITATIONS,
+  guardian_minor_invite: HUB,
+  availability_alert: ['header', 'Mes favoris'],
+  competition_result: HUB,
+  internal_move: {
+    player: ['header', 'Effectif'],
+    coach: ['header', 'Mercato Pro'],
+    club: ['header', 'Bourse de recrutement'],
+  },
+  message: ['header', /^(Conversation|Léa)$/],
+  sponsor_offer: {
+    player: ['header', 'Match day'],
+    coach: ['header', 'Tableau de bord'],
+    club: ['header', /sponsor/i],
+  },
+  coach_session_request: {
+    player: ['header', 'Préparation'],
+    coach: ['header', 'Coaching perso'],
+  },
+};
+
+let taps = 0;
+const tap = (data: NotificationPayload) =>
+  act(async () => fakeNotifications.tap({ id: `notice-${++taps}`, shownAt: taps, data: { ...data } }));
+
+async function arriveAt([role, name]: Place): Promise<void> {
+  const open = role === 'tab' ? { selected: true } : {};
+  await screen.findAllByRole(role, { name, ...open }, { timeout: PATIENCE_MS });
+}
+
+async function openAs(role: Shell): Promise<void> {
+  const profile = { ...(role === 'player' && KNOWN_PLAYER), club_id: 'lyon' };
+  const { uid } = await kit.signIn(role, { ...inClub('lyon'), profile });
+  storeClub(kit, 'lyon', { owner_uid: uid });
+  storeEvent(kit, 'match', { organizer_uid: uid, event_type: 'friendly', invitee_uids: [uid] });
+  kit.backend.records.set('message_threads/thread', {
+    participant_ids: [uid, 'other'],
+    participant_names: { other: 'Léa' },
+    unread_by: [],
+    updated_at: new Date(),
+  });
+  kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, String(kit.backend.records.get(`users/${uid}`)?.product_line));
+  render(<App />);
+}
+
+test.each(SHELLS)('in the shell of a %s', async shell => {
+  await openAs(shell);
+  for (const [type, place] of Object.entries(PLACES)) {
+    const own = Array.isArray(place) ? place : (place[shell] ?? place.others);
+    if (!own) continue;
+    await tap({ type: type as NotificationPayloadType, eventId: 'match', threadId: 'thread' });
+    await arriveAt(own);
+  }
+});
+
+test('a president is taken to the club’s shell', async () => {
+  kit.store.texts.set(CLUB_SHELL_MODE_STORAGE_KEY, 'president');
+  await openAs('club');
+  await arriveAt(['header', /^Bonjour/]);
+  await tap({ type: 'friendly_invite' });
+  await arriveAt(INVITATIONS.club);
+});
+
+test('a parent is taken to the child’s conversations', async () => {
+  const parent = await kit.signIn('parent');
+  await kit.person('player', childOf(parent));
+  kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'parent');
+  render(<App />);
+  await tap({ type: 'message', threadId: 'thread' });
+  await arriveAt(['header', 'Contacts approuvés']);
+});
