@@ -100,20 +100,13 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
     );
 
   const clubId = canManageClubEntity(profile?.role) ? profile?.profile.club_id : undefined;
-  const publish = !guestMode && (
-    <>
-      {clubId && (
-        <KorvelButton
-          icon="add"
-          label="Campagne"
-          onPress={() => guardStaffVerification(profile) && setView({ name: 'goal' })}
-        />
-      )}
-      {isSponsorRole(profile?.role) && (
-        <KorvelButton icon="add" label="Offre sponsor" onPress={() => setView({ name: 'offer' })} />
-      )}
-    </>
-  );
+  function publishButton(): ReactElement | undefined {
+    if (guestMode) return undefined;
+    if (isSponsorRole(profile?.role))
+      return <KorvelButton icon="add" label="Offre sponsor" onPress={() => setView({ name: 'offer' })} />;
+    const openGoal = () => guardStaffVerification(profile) && setView({ name: 'goal' });
+    return clubId ? <KorvelButton icon="add" label="Campagne" onPress={openGoal} /> : undefined;
+  }
 
   function pushed(): ReactElement | undefined {
     if (view?.name === 'sponsor')
@@ -142,7 +135,7 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
         subtitle={guestMode ? 'Aperçu communauté' : signedInSubtitle}
         onBack={onBack}
         header={onBack ? undefined : <ScreenHeader showBrandLogo title="Sponsors" subtitle={signedInSubtitle} />}
-        footer={publish}
+        footer={publishButton()}
       >
         <List
           source={source}

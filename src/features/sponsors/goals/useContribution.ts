@@ -23,8 +23,9 @@ export function useContribution(onStored: () => void, sponsorUid?: string) {
       if (!euros) return void showMessage('Montant invalide', 'Indiquez un montant en euros.');
       await sponsorsService.contributeToGoal(goalId, euros, sponsorUid);
       void showMessage('Merci !', `${euros} € ajoutés à la campagne.`);
-      open(undefined);
-      setAmount('');
+      // Another goal or amount may have been chosen meanwhile.
+      open(current => (current === goalId ? undefined : current));
+      setAmount(current => (current === amount ? '' : current));
       onStored();
     });
 

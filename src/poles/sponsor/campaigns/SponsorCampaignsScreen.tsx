@@ -71,7 +71,10 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
   const passesGate = usePublishingGate();
   const { handleToggleOffer, handleDuplicateOffer, isRowBusy } = useOfferCommands();
   const giving = useContribution(refresh, uid);
-  useCreationRequest(view, () => setCreating(true));
+  useCreationRequest(view, () => {
+    setOpenOffer(undefined);
+    setCreating(true);
+  });
 
   const renderRow = (row: Row) => {
     if ('offer' in row)
