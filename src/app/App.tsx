@@ -2,10 +2,12 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useAuth } from '@/core/session/useAuth';
 import { waitAtMost } from '@/core/timeLimit';
+import { KorvelText } from '@/design/KorvelText';
 import { AboveKeyboard } from '@/design/page/AboveKeyboard';
 import { AuthGreetingProvider } from '@/features/sign-in/AuthGreetingProvider';
 import { LocaleProvider } from '@/i18n/LocaleProvider';
 import { KorvelMotionProvider } from '@/motion/KorvelMotionProvider';
+import { BareTextContext } from '@/motion/sanitizeHostChildren';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { loadFonts } from '@/platform/fonts';
 import { getOpeningLink, onLink } from '@/platform/links';
@@ -74,9 +76,11 @@ export function App() {
               <ProductLineProvider>
                 <AuthGreetingProvider>
                   <KorvelMotionProvider>
-                    <AboveKeyboard>
-                      <Root />
-                    </AboveKeyboard>
+                    <BareTextContext value={KorvelText}>
+                      <AboveKeyboard>
+                        <Root />
+                      </AboveKeyboard>
+                    </BareTextContext>
                   </KorvelMotionProvider>
                 </AuthGreetingProvider>
               </ProductLineProvider>

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { KorvelText } from '@/design/KorvelText';
-import { sanitizeHostChildren } from './sanitizeHostChildren';
+import { BareText, sanitizeHostChildren } from './sanitizeHostChildren';
 
 const view = <View />;
-const text = (words: string) => <KorvelText>{words}</KorvelText>;
+const text = (words: string) => <BareText>{words}</BareText>;
 
 it.each<[string, ReactNode, ReactNode]>([
   ['spaces', '  ', undefined],

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { BottomTabBar } from './BottomTabBar';
-import { isDesktopWideLayout } from './layoutInsets';
 import type { TabBarProps } from './useTabBar';
 
 interface Props {

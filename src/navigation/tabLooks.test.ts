@@ -1,5 +1,10 @@
+import {
+  desktopContentWidth,
+  isDesktopWideLayout,
+  type ScrollInsetOptions,
+  tabBarScrollInset,
+} from '@/design/page/layoutInsets';
 import { getJoueurGameTabLabel } from './gameTabs';
-import { desktopContentWidth, isDesktopWideLayout, type ScrollInsetOptions, tabBarScrollInset } from './layoutInsets';
 import { getPoleTabBarChrome, type TabBarChrome } from './tabBarChrome';
 import { formatTabBadge, resolveTabIcon, resolveTabInkColors } from './tabIcons';
 

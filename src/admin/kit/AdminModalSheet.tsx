@@ -1,4 +1,4 @@
-import { ModalSheet, type ModalSheetProps } from '@/motion/ModalSheet';
+import { ModalSheet, type ModalSheetProps } from '@/design/windows/ModalSheet';
 import { TabUnderline } from '@/motion/TabUnderline';
 import { ADMIN_TOKENS } from './adminTokens';
 

@@ -2,9 +2,9 @@
 import { DetailTransition } from '@/motion/DetailTransition';
 import { type NavDirection, navDirectionFromOrder } from '@/motion/KorvelMotionProvider';
 import { ListRow } from '@/motion/ListRow';
-import { PaneTransition } from '@/motion/PaneTransition';
 import { PressableScale } from '@/motion/PressableScale';
 import { korvelMotion } from '@/motion/tokens';
+import { PaneTransition } from '@/navigation/screens/PaneTransition';
 
 export const adminMotion = korvelMotion;
 export const AdminPaneTransition = PaneTransition;

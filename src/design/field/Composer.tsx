@@ -8,10 +8,10 @@ import {
   View,
 } from 'react-native';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { readableInk } from '../colour';
 import { Icon } from '../Icon';
 import type { IconName } from '../iconNames';
+import { isDesktopWideLayout } from '../page/layoutInsets';
 import { radius, spacing, TOUCH_TARGET } from '../tokens';
 import { useAccent } from '../useAccent';
 import { Field, type FieldHandle, type FieldLook } from './Field';

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text, TextInput } from 'react-native';
-import { ModalSheet } from '@/motion/ModalSheet';
 import { fakeKeyboard } from '@/platform/keyboard.fake';
 import { KorvelButton } from '../KorvelButton';
 import { distanceToShow } from '../page/fieldScroller';
+import { ModalSheet } from '../windows/ModalSheet';
 import { Field } from './Field';
 import { useFieldErrors } from './useFieldErrors';
 

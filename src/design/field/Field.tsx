@@ -10,11 +10,11 @@
 import { type ReactNode, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { useHideFloatingButtons } from '@/navigation/floatingClearance';
 import { accentInk } from '../colour';
 import { Icon } from '../Icon';
 import type { IconName } from '../iconNames';
 import { KorvelText, withFallback } from '../KorvelText';
+import { useHideFloatingButtons } from '../page/floatingClearance';
 import { fontFamily, radius, spacing, TOUCH_TARGET } from '../tokens';
 import { useThemeColors } from '../useThemedScreen';
 import { FIELD_KINDS, type FieldKind } from './fieldKinds';

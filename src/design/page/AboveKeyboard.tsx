@@ -1,8 +1,8 @@
 import { type PropsWithChildren, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FloatingHeight } from '@/navigation/floatingClearance';
 import { getKeyboardTop, onKeyboardMove } from '@/platform/keyboard';
 import { FieldScrollerContext } from './fieldScroller';
+import { FloatingHeight } from './floatingClearance';
 
 /** For bars and floating buttons, which give their room to the content while somebody types. */
 export const useIsKeyboardShown = (): boolean =>

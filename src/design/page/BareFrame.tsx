@@ -1,10 +1,10 @@
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
-import { useHideFloatingButtons } from '@/navigation/floatingClearance';
 import { BelowStatusBar } from '../statusBarInset';
 import { spacing } from '../tokens';
 import { useThemeColors } from '../useThemedScreen';
+import { useHideFloatingButtons } from './floatingClearance';
 import { PAGE_COLUMN } from './pageLayout';
 
 export interface BareFrameProps {

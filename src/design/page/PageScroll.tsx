@@ -9,10 +9,10 @@
  */
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
-import { useFloatingClearance } from '@/navigation/floatingClearance';
-import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 import { spacing } from '../tokens';
 import { createFieldScroller, FieldScrollerContext } from './fieldScroller';
+import { useFloatingClearance } from './floatingClearance';
+import { TAB_BAR_CONTENT_INSET } from './layoutInsets';
 import { PAGE_COLUMN } from './pageLayout';
 
 export interface PageScrollProps extends ScrollViewProps {

@@ -3,11 +3,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/design/Icon';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { TOUCH_TARGET } from '@/design/tokens';
+import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubRadius, clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
-import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { ClubAiAssistant } from './ClubAiAssistant';
 

@@ -2,10 +2,10 @@ import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
+import { formsInSight } from '@/design/page/floatingClearance';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { fetchOrTell } from '@/navigation/fetchOrTell';
-import { formsInSight } from '@/navigation/floatingClearance';
 import { lateComponent } from '@/navigation/lateComponent';
 
 /** How far the button reaches above the tab bar; the help's bubble stands above it. */

@@ -6,7 +6,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
-import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
+import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 import { PressableSpring } from '@/motion/PressableSpring';
 import type { ChatLook } from './chat/ChatBubble';
 import { ChatInput } from './chat/ChatInput';

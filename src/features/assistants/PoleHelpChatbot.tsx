@@ -1,10 +1,10 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { formsInSight } from '@/design/page/floatingClearance';
+import { TAB_BAR_CONTENT_INSET } from '@/design/page/layoutInsets';
 import { fetchOrTell } from '@/navigation/fetchOrTell';
-import { formsInSight } from '@/navigation/floatingClearance';
 import { lateComponent } from '@/navigation/lateComponent';
-import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 import { useTabNavigationOptional } from '@/navigation/tabNavigation';
 import { registerClubHelpOpener } from './clubHelpOpener';
 import { registerCoachHelpOpener } from './coachHelpOpener';

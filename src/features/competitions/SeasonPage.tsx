@@ -5,9 +5,9 @@ import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { SkeletonList } from '@/design/SkeletonList';
 import { spacing } from '@/design/tokens';
 import { MatchPage } from '@/kits/match/MatchPage';
-import { SkeletonList } from '@/motion/SkeletonList';
 import type { useCompetitionSeason } from './useCompetitionSeason';
 
 interface Props extends Pick<ReturnType<typeof useCompetitionSeason>, 'season' | 'source'> {

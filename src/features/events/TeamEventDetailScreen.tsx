@@ -10,7 +10,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { EventCarpoolPanel } from '@/features/carpool/EventCarpoolPanel';
 import { EventBox } from '@/kits/event/EventBox';
 import { EventPageFailed, EventPageLoading } from '@/kits/event/EventPage';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { NOT_INVITED } from '@/services/events/eventAccess';
 import { AnswerBlock } from './components/AnswerBlock';
 import { EventFacts } from './components/EventFacts';

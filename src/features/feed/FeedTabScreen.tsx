@@ -4,10 +4,10 @@ import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { PageScroll } from '@/design/page/PageScroll';
-import { TabScreenShell } from '@/design/TabScreenShell';
 import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { FeedHomeScreen } from './FeedHomeScreen';
 

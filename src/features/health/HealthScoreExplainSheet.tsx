@@ -8,7 +8,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { type AppColors, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { ModalSheet } from '@/motion/ModalSheet';
+import { ModalSheet } from '@/design/windows/ModalSheet';
 import { explainHealthScores, type HealthScoreFactor } from './healthExplanation';
 
 const TITLE = 'Pourquoi ce score ?';

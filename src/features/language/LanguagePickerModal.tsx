@@ -9,9 +9,9 @@ import { PageScroll } from '@/design/page/PageScroll';
 import { SearchBar } from '@/design/SearchBar';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { findLocaleOption, getLocaleCatalog, type LocaleCode, type LocaleOption } from '@/i18n/locales';
-import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
 
 function searchLanguages(text: string): LocaleOption[] {
   const query = text.trim().toLowerCase();

@@ -11,7 +11,7 @@ import { spacing } from '@/design/tokens';
 import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
 import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { AttendanceTab } from './AttendanceTab';
 import { Buttons, MiniBtn, Row, TabBtn } from './managementParts';
 import { managementRightsOf } from './managementRights';

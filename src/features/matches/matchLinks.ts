@@ -1,5 +1,5 @@
 /** Links into the matchs tab. Shells read them too, so nothing of the tab itself is needed here. */
-import type { MatchChapterId } from '@/navigation/chapters';
+import type { MatchChapterId } from '@/design/chapters/chapters';
 import type { MatchsLink } from '@/navigation/tabNavigation';
 import type { TabNavigationActions } from '@/navigation/useTabNavigationActions';
 import type { SeasonCalendarItem } from '@/services/seasonCalendar';

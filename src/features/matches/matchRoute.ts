@@ -1,5 +1,5 @@
 /** The route of the matchs tab: a home that is always mounted, and at most one view over it. */
-import type { MatchChapterId } from '@/navigation/chapters';
+import type { MatchChapterId } from '@/design/chapters/chapters';
 import type { MatchsLink } from '@/navigation/tabNavigation';
 import { chapterOfHomeTab } from './matchLinks';
 

@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
+import type { MatchChapterId } from '@/design/chapters/chapters';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
-import type { MatchChapterId } from '@/navigation/chapters';
 import { type MatchsLink, usePendingLinks } from '@/navigation/tabNavigation';
 import { chapterOfHomeTab } from './matchLinks';
 import { changeRoute, FIRST_ROUTE, followLink, type RouteChange } from './matchRoute';

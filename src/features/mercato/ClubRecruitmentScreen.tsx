@@ -15,7 +15,7 @@ import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedContro
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
-import { AnimatedRouteContent } from '@/motion/AnimatedRouteContent';
+import { AnimatedRouteContent } from '@/navigation/screens/AnimatedRouteContent';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { showMessage } from '@/platform/dialog';
 import { ClubRecruitmentKanban } from './club/ClubRecruitmentKanban';

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
-import { TabScreenShell } from '@/design/TabScreenShell';
 import { spacing } from '@/design/tokens';
+import { TabScreenShell } from '@/navigation/TabScreenShell';
 
 interface Props {
   title: string;

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import { JoueurUnavailableScreen } from '@/kits/player/JoueurUnavailableScreen';
-import { ScreenStack } from '@/motion/ScreenStack';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { lazyScreens } from '@/navigation/lazyScreens';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { usePendingLinks } from '@/navigation/tabNavigation';
 
 const { MercatoScreen } = lazyScreens(() => import('./MercatoScreen'));

@@ -1,14 +1,14 @@
 import { type ReactNode, useState } from 'react';
+import { getMessagesChapters } from '@/design/chapters/chapters';
 import { useJoueurSession } from '@/design/joueurSession';
 import { KorvelTabPager } from '@/design/KorvelTabPager';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
-import { TabScreenShell } from '@/design/TabScreenShell';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
 import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
 import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
 import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
-import { getMessagesChapters } from '@/navigation/chapters';
+import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import type { MessagesVariant } from './messagesLook';
 import { playerTitles, standardTitles } from './messagesTitles';

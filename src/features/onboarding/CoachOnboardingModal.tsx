@@ -7,7 +7,7 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { AnimatedDialogShell } from '@/motion/AnimatedDialogShell';
+import { AnimatedDialogShell } from '@/design/windows/AnimatedDialogShell';
 import { PressableSpring } from '@/motion/PressableSpring';
 
 interface Step {

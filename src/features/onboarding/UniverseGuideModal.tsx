@@ -7,7 +7,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { FieldScroll } from '@/design/page/PageScroll';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
-import { ModalSheet } from '@/motion/ModalSheet';
+import { ModalSheet } from '@/design/windows/ModalSheet';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { UNIVERSE_GUIDE_ENTRIES, type UniverseGuideEntry } from './universeGuide';
 import { BUTTON_YELLOW, type ShowcasePole, UNIVERSE_ACCENT } from './universes';

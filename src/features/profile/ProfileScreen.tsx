@@ -7,7 +7,7 @@ import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
 import { getSelectableAppSpacesForUser } from '@/core/spaces/spaceRules';
 import { PageFrame } from '@/design/page/Page';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { usePendingLinks } from '@/navigation/tabNavigation';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { maybeRecordProfileCompletion } from '@/services/brain/recordUserAction';

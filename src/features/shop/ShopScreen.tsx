@@ -5,7 +5,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { JoueurUnavailableScreen } from '@/kits/player/JoueurUnavailableScreen';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { confirm } from '@/platform/dialog';
 import { useShopCart } from './cart/useShopCart';
 import { formatShopPrice, type ShopProduct } from './catalog/products';

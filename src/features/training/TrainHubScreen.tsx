@@ -4,7 +4,7 @@ import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { createStore, patchStore } from '@/core/store';
 import { ShellColorsContext } from '@/design/useThemedScreen';
 import { usePageColors } from '@/kits/player/look/usePageColors';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import type { HomeExercise } from '@/services/training/homeExercises';
 import { AiTraining } from './ai/AiTraining';
 import { EMPTY_AI_DRAFT } from './ai/aiDraft';

@@ -1,10 +1,10 @@
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { FieldScroll } from '@/design/page/PageScroll';
 import { BelowStatusBar } from '@/design/statusBarInset';
 import { spacing } from '@/design/tokens';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { AuthEnter } from './AuthEnter';
 import { AuthHero } from './AuthHero';
 import { AUTH_XP, isCompactWindow } from './authLook';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { StatusBar, useWindowDimensions } from 'react-native';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SIGNUP_STICKY_FOOTER_HEIGHT } from '@/design/page/layoutInsets';
 import { spacing } from '@/design/tokens';
-import { SIGNUP_STICKY_FOOTER_HEIGHT } from '@/navigation/layoutInsets';
 import { isCompactWindow } from './authLook';
 
 export interface AuthLayout {

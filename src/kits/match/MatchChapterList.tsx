@@ -1,5 +1,5 @@
 import { List, type ListProps } from '@/design/list/List';
-import { SkeletonList } from '@/motion/SkeletonList';
+import { SkeletonList } from '@/design/SkeletonList';
 import { MATCH_CHAPTER_COLUMN } from './MatchChapterScroll';
 import { useMatchSkinTokens } from './matchSkin';
 

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useOnce } from '@/core/useOnce';
 import { RefreshableScroll } from '@/design/list/RefreshableScroll';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { useParentShell } from './ParentShell';
 
 /** The tab bar stands below the page, not over it. */

@@ -5,9 +5,9 @@ import type { IconName } from '@/design/iconNames';
 import { useJoueurTheme } from '@/design/joueurSession';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
-import { useJoueurSecondaryTabBack } from '@/design/useJoueurSecondaryTabBack';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { useTabCommands } from '@/navigation/tabNavigation';
+import { useJoueurSecondaryTabBack } from '@/navigation/useJoueurSecondaryTabBack';
 import { JoueurScreenChrome } from './JoueurScreenChrome';
 
 interface Props {

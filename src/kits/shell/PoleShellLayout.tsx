@@ -2,9 +2,9 @@ import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
 import { type ReactElement, type ReactNode, useEffect, useReducer, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
-import { PaneTransition } from '@/motion/PaneTransition';
-import { ScreenStack } from '@/motion/ScreenStack';
-import { CountForms } from '@/navigation/floatingClearance';
+import { CountForms } from '@/design/page/floatingClearance';
+import { PaneTransition } from '@/navigation/screens/PaneTransition';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { lightenPage } from '@/platform/pageTraits';
 import type { Destination } from './useDestination';
 

@@ -2,11 +2,11 @@ import { isMinorUser } from '@/core/accounts/minors';
 import { useAuth } from '@/core/session/useAuth';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { LoadingScreen } from '@/design/LoadingScreen';
-import { TabScreenShell } from '@/design/TabScreenShell';
 import { GuardianPortalScreen } from '@/features/parental/guardian/GuardianPortalScreen';
 import { ParentalControlScreen } from '@/features/parental/minor/ParentalControlScreen';
 import { GuestSignIn } from '@/features/profile/GuestSignIn';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { TabScreenShell } from '@/navigation/TabScreenShell';
 
 /** Both sides of supervision: a minor's own space, and for everybody else the guardian's. */
 export function FamilleTabScreen() {

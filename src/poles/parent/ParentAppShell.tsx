@@ -7,6 +7,7 @@ import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { loadError, loadedValue } from '@/core/useLatest';
 import { useLive } from '@/core/useLive';
 import { PageScroll } from '@/design/page/PageScroll';
+import { SkeletonList } from '@/design/SkeletonList';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useSignOut } from '@/features/account/useSignOut';
 import { TeamEventDetailScreen } from '@/features/events/eventScreens';
@@ -16,7 +17,6 @@ import { canonicalizeParentNav, PARENT_NAV_ORDER, PARENT_PRIMARY_TABS } from '@/
 import { parentChrome } from '@/kits/parent/parentSite';
 import { PoleShellLayout } from '@/kits/shell/PoleShellLayout';
 import { useDestination } from '@/kits/shell/useDestination';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { lateComponent } from '@/navigation/lateComponent';
 import { followLinkedChildren } from '@/services/guardians/linkedChildren';
 import { ParentHeader, ParentSidebar, ParentTabBar } from './shell/ParentBars';

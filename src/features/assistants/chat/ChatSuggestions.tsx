@@ -1,10 +1,10 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ChipStrip } from '@/design/Chip';
 import { KorvelText } from '@/design/KorvelText';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import type { ChatLook } from './ChatBubble';
 
 interface Props {

@@ -1,13 +1,13 @@
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useHideFloatingButtons } from '@/design/page/floatingClearance';
 import { PageScroll } from '@/design/page/PageScroll';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
-import { TabScreenShell } from '@/design/TabScreenShell';
 import { spacing } from '@/design/tokens';
 import { ShellColorsContext } from '@/design/useThemedScreen';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
-import { useHideFloatingButtons } from '@/navigation/floatingClearance';
+import { TabScreenShell } from '@/navigation/TabScreenShell';
 
 interface Props {
   caption: string;

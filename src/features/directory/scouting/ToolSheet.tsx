@@ -5,7 +5,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { FieldScroll } from '@/design/page/PageScroll';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { spacing } from '@/design/tokens';
-import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
+import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 
 interface Props {
   visible: boolean;

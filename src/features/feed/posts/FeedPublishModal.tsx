@@ -1,5 +1,5 @@
 import type { User } from '@/core/records/user';
-import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
+import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 import { FeedScreen } from './FeedScreen';
 
 interface Props {

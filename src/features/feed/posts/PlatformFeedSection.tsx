@@ -6,11 +6,11 @@ import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { SkeletonList } from '@/design/SkeletonList';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { type FeedLook, feedCard } from '../feedLook';
 import { FeedPostContent } from './FeedPostContent';
 

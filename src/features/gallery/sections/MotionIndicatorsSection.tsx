@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { SkeletonList } from '@/design/SkeletonList';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
@@ -12,7 +13,6 @@ import { InteractiveListItem } from '@/motion/InteractiveListItem';
 import { ListRow } from '@/motion/ListRow';
 import { LivePulseDot } from '@/motion/LivePulseDot';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { TabActiveIndicator } from '@/motion/TabActiveIndicator';
 import { TabUnderline } from '@/motion/TabUnderline';
 

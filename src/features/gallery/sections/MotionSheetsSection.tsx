@@ -5,9 +5,9 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { AnimatedDialogShell } from '@/motion/AnimatedDialogShell';
-import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
-import { ModalSheet } from '@/motion/ModalSheet';
+import { AnimatedDialogShell } from '@/design/windows/AnimatedDialogShell';
+import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
+import { ModalSheet } from '@/design/windows/ModalSheet';
 
 const WINDOWS = ['Feuille', 'Panneau', 'Volet compact', 'Volet haut', 'Volet entier', 'Dialogue'] as const;
 

@@ -4,10 +4,10 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { AnimatedRouteContent } from '@/motion/AnimatedRouteContent';
 import { CrossfadeSwitch } from '@/motion/CrossfadeSwitch';
 import { DetailTransition } from '@/motion/DetailTransition';
-import { PushScreenTransition } from '@/motion/PushScreenTransition';
+import { AnimatedRouteContent } from '@/navigation/screens/AnimatedRouteContent';
+import { PushScreenTransition } from '@/navigation/screens/PushScreenTransition';
 
 const PANES = ['Effectif', 'Planning', 'Matchs'];
 

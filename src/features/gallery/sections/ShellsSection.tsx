@@ -1,8 +1,8 @@
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
-import { TabScreenShell } from '@/design/TabScreenShell';
 import { spacing } from '@/design/tokens';
+import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { SampleViewer } from '../SampleViewer';
 import { LONG_NAME, nothing, Specimen } from '../Specimen';
 

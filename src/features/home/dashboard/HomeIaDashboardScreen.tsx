@@ -3,7 +3,7 @@ import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { PageFrame } from '@/design/page/Page';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import type { DashboardView } from '@/navigation/tabNavigation';
 import { pushedScreen } from '../pushedScreen';
 import { useHomeRefresh } from '../useHomeRefresh';

@@ -7,7 +7,7 @@ import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { DetectionEventsScreen } from '@/features/events/DetectionEventsScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { clubAnnouncementsService } from '@/services/clubs/clubAnnouncementsService';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';

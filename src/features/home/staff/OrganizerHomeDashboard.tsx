@@ -10,7 +10,7 @@ import { DetectionEventsScreen } from '@/features/events/DetectionEventsScreen';
 import { CreateTournamentScreen } from '@/features/tournaments/CreateTournamentScreen';
 import { useTournaments } from '@/features/tournaments/useTournaments';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { useDashboardData } from '@/services/dashboard/useDashboardData';
 import { formatCalendarDate } from '@/services/seasonCalendar';

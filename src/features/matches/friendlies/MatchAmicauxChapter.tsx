@@ -1,5 +1,6 @@
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
+import { getAmicauxStatusFilters } from '@/design/chapters/chapters';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { entranceTurn, STAGGERED_CARDS } from '@/kits/match/listEntrance';
@@ -12,7 +13,6 @@ import { MatchSearchFilter } from '@/kits/match/MatchSearchFilter';
 import { MatchHeading } from '@/kits/match/MatchText';
 import { MATCH_SITE } from '@/kits/match/matchSkin';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
-import { getAmicauxStatusFilters } from '@/navigation/chapters';
 import { actsForOwnClub, concernsClub } from '@/services/friendlies/friendlyRules';
 import type { FriendlyStatusFilter } from '../matchFilters';
 import { MatchFriendlyCard } from './MatchFriendlyCard';

@@ -1,4 +1,4 @@
-import { SkeletonList } from '@/motion/SkeletonList';
+import { SkeletonList } from '@/design/SkeletonList';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import type { GeoMarker } from '@/services/brain/geoMarkers';
 import { isInMatchWindow } from '@/services/events/eventRules';

@@ -1,6 +1,6 @@
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { SkeletonList } from '@/design/SkeletonList';
 import { MatchChapterScroll } from '@/kits/match/MatchChapterScroll';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { isInMatchWindow } from '@/services/events/eventRules';
 import { MatchCenterPanel } from '../centre/MatchCenterPanel';
 import type { MatchPageProps } from './matchHomeProps';

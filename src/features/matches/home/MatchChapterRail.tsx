@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
+import { getJoueurMatchChapters, getMatchChapters, type MatchChapterId } from '@/design/chapters/chapters';
 import { useCentredTab } from '@/design/chapters/useCentredTab';
 import { choiceTraits } from '@/design/choiceTraits';
 import { flatten, readableInk, readableOn } from '@/design/colour';
@@ -10,7 +11,6 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { korvelHaptics } from '@/motion/haptics';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { getJoueurMatchChapters, getMatchChapters, type MatchChapterId } from '@/navigation/chapters';
 
 const PILL_BORDER = '#2A2A38';
 

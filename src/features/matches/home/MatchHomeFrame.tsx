@@ -4,10 +4,10 @@ import { isClubRole } from '@/core/roles';
 import { useAuth } from '@/core/session/useAuth';
 import type { JoueurAgeGroup } from '@/design/joueurIdentity';
 import { useJoueurSession } from '@/design/joueurSession';
-import { TabScreenShell } from '@/design/TabScreenShell';
-import { isJoueurReady } from '@/design/useJoueurSecondaryTabBack';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { JoueurMatchSkinProvider } from '@/kits/match/matchSkin';
+import { TabScreenShell } from '@/navigation/TabScreenShell';
+import { isJoueurReady } from '@/navigation/useJoueurSecondaryTabBack';
 
 const GAME_HEADERS: Record<JoueurAgeGroup, { title: string; subtitle: string }> = {
   youth: { title: 'Arena', subtitle: 'Calendrier · Convocs · En direct — joue ta semaine.' },

@@ -1,12 +1,12 @@
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import type { MatchChapterId } from '@/design/chapters/chapters';
+import { filterJoueurMatchChapters, normalizeJoueurMatchChapter } from '@/design/chapters/joueurMatchChapters';
 import { ImmersivePoleHero } from '@/design/ImmersivePoleHero';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
-import type { MatchChapterId } from '@/navigation/chapters';
-import { filterJoueurMatchChapters, normalizeJoueurMatchChapter } from '@/navigation/joueurMatchChapters';
 import { lazyScreens, prefetchScreens } from '@/navigation/lazyScreens';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { isInMatchWindow } from '@/services/events/eventRules';

@@ -1,6 +1,8 @@
 import { memo, type ReactNode, useDeferredValue, useEffect, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CarouselDot } from '@/design/CarouselDot';
+import type { MatchChapterId } from '@/design/chapters/chapters';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { useIsLowWindow } from '@/design/page/pageLayout';
 import { useAnimatedPager } from '@/design/pager';
 import { spacing } from '@/design/tokens';
@@ -9,8 +11,6 @@ import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { OnScreenWhen } from '@/motion/OnScreenWhen';
 import { PagerPage } from '@/motion/PagerPage';
-import type { MatchChapterId } from '@/navigation/chapters';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { OUT_OF_REACH } from '@/platform/reach';
 import { MatchChapterRail, type MatchRailLook } from './MatchChapterRail';
 

@@ -1,5 +1,5 @@
 import type { User } from '@/core/records/user';
-import type { MatchChapterId } from '@/navigation/chapters';
+import type { MatchChapterId } from '@/design/chapters/chapters';
 import type { useMatchCommands } from '../useMatchCommands';
 import type { MatchListsState } from '../useMatchLists';
 import type { useMatchOpeners } from '../useMatchOpeners';

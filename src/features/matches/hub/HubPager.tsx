@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { KorvelTabPager, type KorvelTabPagerProps } from '@/design/KorvelTabPager';
 import { PageScroll } from '@/design/page/PageScroll';
+import { SkeletonList } from '@/design/SkeletonList';
 import { spacing } from '@/design/tokens';
-import { SkeletonList } from '@/motion/SkeletonList';
 import type { MatchHubChapterId } from './hubChapters';
 import type { HubChapterState } from './useHubChapter';
 

@@ -16,7 +16,7 @@ import { EventLineupScreen } from '@/features/events/EventLineupScreen';
 import { viewerOf } from '@/features/events/eventViewer';
 import { useLiveEvent } from '@/features/events/useLiveEvent';
 import { MatchPage } from '@/kits/match/MatchPage';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { canViewTeamEvent } from '@/services/events/eventAccess';
 import { isCoachMatchEvent, isInMatchWindow, resolveLiveState } from '@/services/events/eventRules';

@@ -1,4 +1,4 @@
-import type { ChapterItem } from '@/navigation/chapters';
+import type { ChapterItem } from '@/design/chapters/chapters';
 
 export type MatchHubChapterId = 'apercu' | 'live' | 'composition' | 'stats' | 'effectif';
 

@@ -4,13 +4,13 @@ import { Icon } from '@/design/Icon';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
 import { KorvelText } from '@/design/KorvelText';
 import { usePlayerThemeColors } from '@/design/playerTheme';
+import { SkeletonBlock } from '@/design/SkeletonBlock';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccent, useIsPlayer } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 import type { KorvelGeoMapCardProps } from '@/kits/maps/KorvelGeoMapCard';
 import { GEO_MAP_HEIGHT } from '@/kits/maps/mapGeometry';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { SkeletonBlock } from '@/motion/SkeletonBlock';
 import { lateComponent } from '@/navigation/lateComponent';
 
 const mapCard = lateComponent(async () => (await import('@/kits/maps/KorvelGeoMapCard')).KorvelGeoMapCard);

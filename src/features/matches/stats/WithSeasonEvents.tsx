@@ -3,7 +3,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { canManageClubEntity } from '@/core/roles';
 import { useLatest } from '@/core/useLatest';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
-import { SkeletonList } from '@/motion/SkeletonList';
+import { SkeletonList } from '@/design/SkeletonList';
 import { eventLists } from '@/services/events/eventLists';
 import type { SeasonStatsProps } from './MatchSeasonStatsPanel';
 

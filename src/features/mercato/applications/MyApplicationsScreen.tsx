@@ -3,7 +3,7 @@ import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { loadedValue } from '@/core/useLatest';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { MercatoListFrame } from '../MercatoListFrame';
 import { RecruitmentPostScreen } from '../posts/RecruitmentPostScreen';
 import { SentApplicationCard } from './SentApplicationCard';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { PLAYER_CATEGORIES, PLAYER_LEVELS } from '@/core/spaces/footballCategories';
 import { Choices, namedAsTheyAre, type Option } from '@/design/Choices';
+import { getPositionFilters } from '@/design/chapters/chapters';
 import { Field, FieldLabel } from '@/design/field/Field';
 import { KorvelButton } from '@/design/KorvelButton';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import type { Translate } from '@/i18n/translate';
-import { getPositionFilters } from '@/navigation/chapters';
 import type { PostFilters } from '@/services/recruitment/postFilters';
 import type { CandidaturePageProps } from './candidatureProps';
 

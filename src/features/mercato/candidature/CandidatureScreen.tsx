@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
+import { getCandidatureChapters } from '@/design/chapters/chapters';
 import { KorvelTabPager } from '@/design/KorvelTabPager';
 import { KorvelText } from '@/design/KorvelText';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
-import { TabScreenShell } from '@/design/TabScreenShell';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { getCandidatureChapters } from '@/navigation/chapters';
+import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { trackV3Event } from '@/services/usageEvents';
 import { CandidaturePostsPage } from './CandidaturePostsPage';
 import { CandidatureSuiviPage } from './CandidatureSuiviPage';

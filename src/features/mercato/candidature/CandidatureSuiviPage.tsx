@@ -5,10 +5,10 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
+import { SkeletonList } from '@/design/SkeletonList';
 import { spacing } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { SentApplicationCard } from '../applications/SentApplicationCard';
 import type { CandidaturePageProps } from './candidatureProps';
 

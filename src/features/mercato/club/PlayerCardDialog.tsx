@@ -4,9 +4,9 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
+import { AnimatedDialogShell } from '@/design/windows/AnimatedDialogShell';
 import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { KorvelRatingCard } from '@/kits/player/card/KorvelRatingCard';
-import { AnimatedDialogShell } from '@/motion/AnimatedDialogShell';
 import type { RosterCandidate } from '@/services/recruitment/rosterMatching';
 
 const TITLE = 'Carte Joueur Korvel';

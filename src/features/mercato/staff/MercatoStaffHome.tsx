@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getMercatoStaffChapters } from '@/design/chapters/chapters';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelTabPager } from '@/design/KorvelTabPager';
+import { useHideFloatingButtons } from '@/design/page/floatingClearance';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
-import { TabScreenShell } from '@/design/TabScreenShell';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { getMercatoStaffChapters } from '@/navigation/chapters';
-import { useHideFloatingButtons } from '@/navigation/floatingClearance';
+import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { useStaffMercatoPipeline } from '@/services/recruitment/useStaffMercatoPipeline';
 import { useReloadOnReturn } from '../useReloadOnReturn';
 import { ExplorePage } from './ExplorePage';

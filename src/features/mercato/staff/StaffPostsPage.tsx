@@ -4,10 +4,10 @@ import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
 import { SearchBar } from '@/design/SearchBar';
+import { SkeletonList } from '@/design/SkeletonList';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { PostCard } from '../posts/PostCard';
 import type { MercatoStaffHomeProps } from './staffHomeProps';
 

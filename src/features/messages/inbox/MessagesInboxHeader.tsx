@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Chip, ChipStrip } from '@/design/Chip';
+import { getCoachMessagesThreadFilters, getMessagesThreadFilters } from '@/design/chapters/chapters';
 import { readableInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
 import { SearchBar } from '@/design/SearchBar';
@@ -7,7 +8,6 @@ import { spacing } from '@/design/tokens';
 import { useAccent } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { getCoachMessagesThreadFilters, getMessagesThreadFilters } from '@/navigation/chapters';
 import type { MessagesVariant } from '../messagesLook';
 import type { ThreadFilter } from './threadFilters';
 

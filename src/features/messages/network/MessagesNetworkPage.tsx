@@ -5,12 +5,12 @@ import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
+import { SkeletonList } from '@/design/SkeletonList';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { SkeletonList } from '@/motion/SkeletonList';
 import type { NetworkSuggestion } from '@/services/network/suggestionRules';
 import { MessagesNetworkCard } from './MessagesNetworkCard';
 

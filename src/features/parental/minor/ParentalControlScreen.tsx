@@ -13,7 +13,7 @@ import { LabelledSwitch } from '@/design/SwitchRow';
 import { spacing } from '@/design/tokens';
 import { useThemeColors, useThemedScreen } from '@/design/useThemedScreen';
 import { formatDate } from '@/i18n/format';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { isScreenTimeActiveDay, resolveDailyLimitMinutes } from '@/services/screenTime';
 import { ActivityItems } from '../ActivityItems';
 import { FigureCards } from '../FigureCards';

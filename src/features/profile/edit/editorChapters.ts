@@ -1,6 +1,6 @@
 /** Which chapters the profile editor has for each role, and where each field is. */
 import { isSponsorRole, type UserRole } from '@/core/roles';
-import type { ChapterItem } from '@/navigation/chapters';
+import type { ChapterItem } from '@/design/chapters/chapters';
 import { hasCareer, type ProfileForm } from './profileForm';
 
 export type EditorChapter = 'media' | 'identity' | 'sport' | 'career' | 'brand' | 'presentation';

@@ -1,6 +1,6 @@
 import type { UserRole } from '@/core/roles';
+import type { ChapterItem } from '@/design/chapters/chapters';
 import type { Translate } from '@/i18n/translate';
-import type { ChapterItem } from '@/navigation/chapters';
 
 /** The account, the showcase or the career, the activity, and the settings. */
 export type ProfileChapterId = 'apercu' | 'cv' | 'activite' | 'reglages';

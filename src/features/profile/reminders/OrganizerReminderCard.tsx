@@ -4,12 +4,12 @@ import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { SkeletonList } from '@/design/SkeletonList';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { formatCount } from '@/i18n/format';
 import { LivePulseDot } from '@/motion/LivePulseDot';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { StaggerReveal } from '@/motion/StaggerReveal';
 import type { OrganizerReminders } from './useOrganizerReminders';
 

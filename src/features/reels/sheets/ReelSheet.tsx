@@ -5,8 +5,8 @@ import { KorvelText } from '@/design/KorvelText';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { colors, TOUCH_TARGET } from '@/design/tokens';
 import { ShellColorsContext } from '@/design/useThemedScreen';
+import { ModalSheet, type ModalSheetProps } from '@/design/windows/ModalSheet';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { ModalSheet, type ModalSheetProps } from '@/motion/ModalSheet';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { reelsTheme } from '../reelsTheme';
 

@@ -5,13 +5,13 @@ import { useCtaFill } from '@/design/ctaFill';
 import { Icon } from '@/design/Icon';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
+import { useHideFloatingButtons } from '@/design/page/floatingClearance';
 import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { radius, spacing } from '@/design/tokens';
 import { useAccent, useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { korvelHaptics } from '@/motion/haptics';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { useHideFloatingButtons } from '@/navigation/floatingClearance';
 import { formatShopPrice } from '../catalog/products';
 
 interface Props {

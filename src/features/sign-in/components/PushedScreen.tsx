@@ -1,7 +1,7 @@
 import { type ReactNode, useEffectEvent, useLayoutEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { AUTH_XP } from '@/kits/auth/authLook';
-import { PushScreenTransition } from '@/motion/PushScreenTransition';
+import { PushScreenTransition } from '@/navigation/screens/PushScreenTransition';
 import { onBackPress } from '@/platform/backButton';
 
 interface Props {

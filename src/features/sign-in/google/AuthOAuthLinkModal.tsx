@@ -9,9 +9,9 @@ import { KorvelText } from '@/design/KorvelText';
 import { FieldScroll } from '@/design/page/PageScroll';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 import { AuthPrimaryButton } from '@/kits/auth/AuthPrimaryButton';
 import { AuthTextField } from '@/kits/auth/AuthTextField';
-import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
 
 interface Props {
   request: AuthLinkPasswordRequiredError | undefined;

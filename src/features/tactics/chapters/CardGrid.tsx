@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SmartPlayerCardData } from '@/core/records/tactics';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { spacing } from '@/design/tokens';
 import { SmartPlayerCard } from '@/kits/tactics/card/SmartPlayerCard';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 
 /** A few compact cards: two to a row, and four in a wide window. */
 export function CardGrid({ cards }: { cards: readonly SmartPlayerCardData[] }) {

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isPlaceholderSlot } from '@/core/tactics/boardSlots';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { SmartTacticsBoard } from '@/kits/tactics/board/SmartTacticsBoard';
@@ -9,7 +10,6 @@ import { SmartTacticsPrimaryCta } from '@/kits/tactics/skin/SmartTacticsPrimaryC
 import { SmartTacticsPageHeader } from '@/kits/tactics/skin/SmartTacticsSection';
 import { SmartTacticsAccentText } from '@/kits/tactics/skin/SmartText';
 import { useSmartTacticsTheme } from '@/kits/tactics/skin/smartTacticsTheme';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { smartTacticsService } from '@/services/tactics/smartTacticsService';
 import type { SmartTacticsChapterProps } from '../portal/chapterProps';
 import { AiStrip } from './AiStrip';

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SmartPlayerCardData } from '@/core/records/tactics';
 import { List } from '@/design/list/List';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { SmartPlayerCard } from '@/kits/tactics/card/SmartPlayerCard';
@@ -10,7 +11,6 @@ import { SmartTacticsEmpty } from '@/kits/tactics/skin/SmartTacticsPanel';
 import { SmartTacticsPageHeader } from '@/kits/tactics/skin/SmartTacticsSection';
 import { SmartTacticsLink } from '@/kits/tactics/skin/SmartText';
 import { useSmartTacticsTheme } from '@/kits/tactics/skin/smartTacticsTheme';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { smartTacticsService } from '@/services/tactics/smartTacticsService';
 import type { SmartTacticsChapterProps } from '../portal/chapterProps';
 

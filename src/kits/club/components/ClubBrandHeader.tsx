@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { flatten, withAlpha } from '@/design/colour';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { korvelMotion } from '@/motion/tokens';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { clubChrome, clubRadius, clubSpace, clubType } from '../look/clubDesignSystem';
 import { clubStyles } from '../look/clubStyles';
 import { useClubTheme } from '../look/useClubTheme';

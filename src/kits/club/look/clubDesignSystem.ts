@@ -4,7 +4,7 @@
  */
 import type { TextStyle, ViewStyle } from 'react-native';
 import { boxShadow } from '@/design/boxShadow';
-import { desktopShellChrome } from '@/navigation/layoutInsets';
+import { desktopShellChrome } from '@/design/page/layoutInsets';
 import { CLUB_TOKENS, type ClubThemeTokens } from './clubTokens';
 
 export const clubType = {

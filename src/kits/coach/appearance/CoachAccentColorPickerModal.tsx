@@ -3,8 +3,8 @@ import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 're
 import { round } from '@/core/numbers';
 import { Icon } from '@/design/Icon';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { ModalSheet } from '@/design/windows/ModalSheet';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { ModalSheet } from '@/motion/ModalSheet';
 import { CoachButton } from '../components/CoachButton';
 import { CoachText } from '../components/CoachText';
 import { coachChrome } from '../components/coachLayout';

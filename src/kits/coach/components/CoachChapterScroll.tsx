@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
+import { tabBarScrollInset } from '@/design/page/layoutInsets';
 import { PageScroll } from '@/design/page/PageScroll';
 import { spacing } from '@/design/tokens';
-import { tabBarScrollInset } from '@/navigation/layoutInsets';
 import { coachChrome, coachColumn } from './coachLayout';
 
 export const useCoachChapterInsets = () => [styles.insets, coachColumn(useWindowDimensions().width)];

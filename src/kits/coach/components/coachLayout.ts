@@ -1,5 +1,5 @@
+import { desktopShellChrome, isDesktopWideLayout, TAB_BAR_CONTENT_INSET } from '@/design/page/layoutInsets';
 import { spacing } from '@/design/tokens';
-import { desktopShellChrome, isDesktopWideLayout, TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 
 /** How the coach's shell and its dialogs adapt to the window's width, in points. */
 export const coachChrome = {

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { ABOVE_BACKDROP, ModalWindow } from '@/motion/ModalWindow';
+import { ABOVE_BACKDROP, ModalWindow } from '@/design/windows/ModalWindow';
 import { korvelMotion } from '@/motion/tokens';
 import { useAnimatedValue } from '@/motion/useAnimatedValue';
 import { usePresence } from '@/motion/usePresence';

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SmartPlayerCardData, TacticalSlot } from '@/core/records/tactics';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { spacing } from '@/design/tokens';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { useSmartTacticsCoachSkin } from '../skin/smartTacticsTheme';
 import { BoardBench } from './BoardBench';
 import { BoardCoachPitch } from './BoardCoachPitch';

@@ -8,7 +8,7 @@ import { ClubList } from '@/kits/club/components/ClubList';
 import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedControl';
 import { ClubShortcuts } from '@/kits/club/components/ClubShortcuts';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { ClubListHeading } from '../components/ClubListHeading';
 import { useCardColumns } from '../components/useCardColumns';
 import { CompetitionLinks } from '../schedule/CompetitionLinks';

@@ -12,10 +12,10 @@ import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedContro
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
-import { ScreenStack } from '@/motion/ScreenStack';
 import { useBackPress } from '@/motion/useBackPress';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { lazyScreens } from '@/navigation/lazyScreens';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { usePendingLinks } from '@/navigation/tabNavigation';
 import { useUnreadMessageCount } from '@/services/messages/useUnreadMessageCount';
 import { ClubCardGrid } from '../components/ClubCardGrid';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 import type { ClubCreateActionId } from '@/kits/club/clubNav';
-import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { CLUB_CREATE_TITLES } from './clubCreateTitles';
 

@@ -12,7 +12,7 @@ import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
 import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { showMessage } from '@/platform/dialog';
 import { clubPlaceholder } from '../components/clubPlaceholder';
 

@@ -13,7 +13,7 @@ import { ClubText } from '@/kits/club/components/ClubText';
 import { clubChrome, clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useClubTheme } from '@/kits/club/look/useClubTheme';
 import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { usePendingTargetOf } from '@/navigation/usePendingTargetOf';
 import { type ClubLogoUpload, useClubLogoUpload } from '../brand/useClubLogoUpload';
 import { ClubListHeading } from '../components/ClubListHeading';

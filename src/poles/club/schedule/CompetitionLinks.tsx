@@ -1,5 +1,5 @@
+import type { MatchChapterId } from '@/design/chapters/chapters';
 import { ClubShortcuts } from '@/kits/club/components/ClubShortcuts';
-import type { MatchChapterId } from '@/navigation/chapters';
 
 /** Leads from the club's own events to what it plays with other clubs. */
 export const CompetitionLinks = ({ onOpen }: { onOpen: (chapter: MatchChapterId) => void }) => (

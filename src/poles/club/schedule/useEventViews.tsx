@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { MatchChapterId } from '@/design/chapters/chapters';
 import { TeamEventDetailScreen } from '@/features/events/eventScreens';
 import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
 import { MatchEventHubScreen } from '@/features/matches/lateViews';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
-import type { MatchChapterId } from '@/navigation/chapters';
 import { type MatchsLink, usePendingLinks } from '@/navigation/tabNavigation';
 import { ClubBackRow } from '../components/ClubBackRow';
 

@@ -7,8 +7,8 @@ import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
-import { ScreenStack } from '@/motion/ScreenStack';
 import { lazyScreens } from '@/navigation/lazyScreens';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { showMessage } from '@/platform/dialog';
 
 const { SponsorsScreen } = lazyScreens(() => import('@/features/sponsors/SponsorsScreen'));

@@ -19,7 +19,7 @@ import { CoachText } from '@/kits/coach/components/CoachText';
 import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import { CoachPortalBody } from '@/kits/coach/portal/CoachPortalBody';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { clubAnnouncementsService } from '@/services/clubs/clubAnnouncementsService';
 import { AnnouncementsCard } from './AnnouncementsCard';
 import { eventGroups } from './communityRules';

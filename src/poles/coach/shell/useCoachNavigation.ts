@@ -1,9 +1,9 @@
 import { useCallback, useEffectEvent, useLayoutEffect, useMemo, useState } from 'react';
+import type { MatchChapterId } from '@/design/chapters/chapters';
 import { chapterOfHomeTab } from '@/features/matches/matchLinks';
 import { COACH_TAB_RULE, type CoachNavId } from '@/kits/coach/coachNav';
 import { COACH_PRIMARY_NAV_IDS, COACH_SECONDARY_NAV_IDS } from '@/kits/coach/coachNavCatalog';
 import { type Destination, type ShellTabProps, useTabbedDestination } from '@/kits/shell/useDestination';
-import type { MatchChapterId } from '@/navigation/chapters';
 import { type DashboardView, type MatchsLink, useTabNavigation } from '@/navigation/tabNavigation';
 import {
   type CoachEventHubOverlay,

@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ClubMatchVideo } from '@/core/records/clubMatchVideo';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { radius, spacing } from '@/design/tokens';
 import { formatCount, formatDate } from '@/i18n/format';
 import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
@@ -10,7 +11,6 @@ import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { showMessage } from '@/platform/dialog';
 import { coachVideoAiHonestAlert, coachVideoEmptyLibraryBody } from '@/services/clubMedia/videoNotices';
 import { vendorLabel } from '@/services/clubMedia/videoVendors';

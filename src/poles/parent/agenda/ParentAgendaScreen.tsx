@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { KorvelText } from '@/design/KorvelText';
 import { List } from '@/design/list/List';
+import { SkeletonList } from '@/design/SkeletonList';
 import { spacing } from '@/design/tokens';
 import { LateReportControl } from '@/features/events/LateReportControl';
 import { useTranslation } from '@/i18n/LocaleProvider';
@@ -11,7 +12,6 @@ import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame'
 import { PARENT_COLUMN } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
-import { SkeletonList } from '@/motion/SkeletonList';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { ParentRsvpEmptyCard, ParentRsvpEventHero } from '../events/ParentEventCards';
 import {

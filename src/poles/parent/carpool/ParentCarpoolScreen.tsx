@@ -6,6 +6,7 @@ import { useCommand } from '@/core/useCommand';
 import { loadError } from '@/core/useLatest';
 import { useLive } from '@/core/useLive';
 import { KorvelText } from '@/design/KorvelText';
+import { SkeletonList } from '@/design/SkeletonList';
 import { spacing } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
@@ -15,7 +16,6 @@ import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame'
 import { ParentScroll } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { openLink } from '@/platform/links';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { parentPortalService } from '@/services/guardians/parentPortalService';

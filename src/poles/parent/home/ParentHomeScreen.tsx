@@ -1,3 +1,4 @@
+import { SkeletonList } from '@/design/SkeletonList';
 import { LateReportControl } from '@/features/events/LateReportControl';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { ChildSwitch } from '@/kits/parent/ChildSwitch';
@@ -12,7 +13,6 @@ import { ParentPageFrame } from '@/kits/parent/ParentPageFrame';
 import { ParentScroll } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES, type ParentNavId } from '@/kits/parent/parentNav';
-import { SkeletonList } from '@/motion/SkeletonList';
 import { waitingContacts } from '@/services/guardians/guardianSettings';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { ParentRsvpEmptyCard, ParentRsvpEventHero } from '../events/ParentEventCards';

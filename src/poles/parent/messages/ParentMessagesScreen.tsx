@@ -4,6 +4,7 @@ import type { MessageThread } from '@/core/records/messaging';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { KorvelText } from '@/design/KorvelText';
 import { List } from '@/design/list/List';
+import { SkeletonList } from '@/design/SkeletonList';
 import { spacing } from '@/design/tokens';
 import { countUnreadThreads, sortThreadsForInbox } from '@/features/messages/inbox/inboxRules';
 import { MessageThreadRow } from '@/features/messages/inbox/MessageThreadRow';
@@ -14,8 +15,7 @@ import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame'
 import { PARENT_COLUMN } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
-import { ScreenStack } from '@/motion/ScreenStack';
-import { SkeletonList } from '@/motion/SkeletonList';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { showMessage } from '@/platform/dialog';
 import { waitingContacts } from '@/services/guardians/guardianSettings';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';

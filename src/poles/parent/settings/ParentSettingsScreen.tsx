@@ -18,7 +18,7 @@ import { ParentScroll } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { confirm, showMessage } from '@/platform/dialog';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { resolveDailyLimitMinutes } from '@/services/screenTime';

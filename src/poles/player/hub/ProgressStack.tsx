@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { ScreenStack } from '@/motion/ScreenStack';
 import { lazyScreens } from '@/navigation/lazyScreens';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 
 const { PlayerUniverseScreen } = lazyScreens(() => import('../universe/PlayerUniverseScreen'));
 const { HomeIaDashboardScreen } = lazyScreens(() => import('@/features/home/dashboard/HomeIaDashboardScreen'));

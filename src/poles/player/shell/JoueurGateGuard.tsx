@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useJoueurSession } from '@/design/joueurSession';
 import { LoadingScreen } from '@/design/LoadingScreen';
-import { CountForms } from '@/navigation/floatingClearance';
+import { CountForms } from '@/design/page/floatingClearance';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { countForms } from './formsShown';
 

@@ -1,9 +1,9 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useJoueurSession } from '@/design/joueurSession';
-import { isJoueurReady } from '@/design/useJoueurSecondaryTabBack';
 import { lateComponent } from '@/navigation/lateComponent';
 import { useTabNavigationOptional } from '@/navigation/tabNavigation';
 import { isJoueurDashboardOverlayView } from '@/navigation/tabState';
+import { isJoueurReady } from '@/navigation/useJoueurSecondaryTabBack';
 import { formsShown } from './formsShown';
 
 const fab = lateComponent(() => import('./PlayerCoachAiFab').then(({ PlayerCoachAiFab }) => PlayerCoachAiFab));

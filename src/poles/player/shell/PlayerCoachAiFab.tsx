@@ -4,13 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { readableInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
+import { isDesktopWideLayout, TAB_BAR_CONTENT_INSET } from '@/design/page/layoutInsets';
 import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 import { PlayerCoachAiChat } from '@/features/assistants/PlayerCoachAiChat';
-import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { isDesktopWideLayout, TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 
 const TITLE = 'Coach IA';
 

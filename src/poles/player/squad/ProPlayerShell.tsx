@@ -3,7 +3,7 @@ import type { User } from '@/core/records/user';
 import { KorvelText } from '@/design/KorvelText';
 import { RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { usePlayerThemeColors } from '@/design/playerTheme';
-import { TabScreenShell } from '@/design/TabScreenShell';
+import { TabScreenShell } from '@/navigation/TabScreenShell';
 
 interface Props {
   caption: string;

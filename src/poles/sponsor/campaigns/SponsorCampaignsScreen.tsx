@@ -14,8 +14,8 @@ import { CreateSponsorOfferScreen } from '@/features/sponsors/offer/CreateSponso
 import { SponsorChip, SponsorChipGroup } from '@/features/sponsors/offer/SponsorChips';
 import { usePublishingGate } from '@/features/sponsors/offer/usePublishingGate';
 import { formatDate } from '@/i18n/format';
-import { ScreenStack } from '@/motion/ScreenStack';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { showMessage } from '@/platform/dialog';
 import { SponsorGuestGate } from '../chrome/SponsorGuestGate';
 import { SponsorScreenHeader } from '../chrome/SponsorScreenHeader';

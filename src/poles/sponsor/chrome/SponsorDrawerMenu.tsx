@@ -5,7 +5,7 @@ import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { poleAccentSoft, radius, spacing, TOUCH_TARGET } from '@/design/tokens';
-import { ABOVE_BACKDROP, ModalWindow } from '@/motion/ModalWindow';
+import { ABOVE_BACKDROP, ModalWindow } from '@/design/windows/ModalWindow';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { useAnimatedValue } from '@/motion/useAnimatedValue';
 import { usePresence } from '@/motion/usePresence';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { List, type ListProps } from '@/design/list/List';
+import { TAB_BAR_CONTENT_INSET } from '@/design/page/layoutInsets';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { spacing } from '@/design/tokens';
-import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 import { SPONSOR_NAV_INSET } from '../shell/sponsorRoutes';
 
 /** The list of a sponsor's page. Only outside their shell is there a tab bar to stay clear of. */

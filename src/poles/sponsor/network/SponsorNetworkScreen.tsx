@@ -8,7 +8,7 @@ import { ChatScreen } from '@/features/messages/chat/ChatScreen';
 import { countUnreadThreads, sortThreadsForInbox } from '@/features/messages/inbox/inboxRules';
 import { MessageThreadRow } from '@/features/messages/inbox/MessageThreadRow';
 import { plural } from '@/i18n/format';
-import { ListBesideDetail } from '@/motion/ListBesideDetail';
+import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { useMessagesData } from '@/services/dashboard/useMessagesData';
 import type { SponsorProspect } from '@/services/sponsors/prospectScoring';
 import { SponsorGuestGate } from '../chrome/SponsorGuestGate';

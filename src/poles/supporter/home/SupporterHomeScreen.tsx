@@ -3,10 +3,10 @@ import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { BareFrame } from '@/design/page/BareFrame';
+import { TAB_BAR_CONTENT_INSET } from '@/design/page/layoutInsets';
 import { PageScroll } from '@/design/page/PageScroll';
 import { colors, radius, spacing } from '@/design/tokens';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
-import { TAB_BAR_CONTENT_INSET } from '@/navigation/layoutInsets';
 import { ExampleTag } from './ExampleTag';
 import { SupporterEncouragementFeed } from './SupporterEncouragementFeed';
 

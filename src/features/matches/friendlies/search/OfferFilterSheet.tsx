@@ -4,7 +4,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { PageScroll } from '@/design/page/PageScroll';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { ModalSheet } from '@/motion/ModalSheet';
+import { ModalSheet } from '@/design/windows/ModalSheet';
 import { ActionBtn } from '../page/ActionBtn';
 import { FriendlyField, Labelled } from '../page/FriendlyField';
 import type { OfferFilters, OfferSort } from './offerFilters';

@@ -13,8 +13,8 @@ import { FieldScroll } from '@/design/page/PageScroll';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 import { openWebPage } from '@/features/activity/openStored';
-import { AnimatedModalShell } from '@/motion/AnimatedModalShell';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { showMessage } from '@/platform/dialog';
 

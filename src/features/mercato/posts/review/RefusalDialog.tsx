@@ -6,7 +6,7 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
-import { AnimatedDialogShell } from '@/motion/AnimatedDialogShell';
+import { AnimatedDialogShell } from '@/design/windows/AnimatedDialogShell';
 
 const TITLE = 'Refuser la candidature';
 

@@ -11,7 +11,7 @@ import { MatchHubLineupTab } from '@/features/matches/hub/MatchHubLineupTab';
 import { MatchHubStatsTab } from '@/features/matches/hub/stats/MatchHubStatsTab';
 import { useHubChapter } from '@/features/matches/hub/useHubChapter';
 import { CoachMatchSkinProvider } from '@/kits/match/matchSkin';
-import { ScreenStack } from '@/motion/ScreenStack';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { canViewTeamEvent } from '@/services/events/eventAccess';
 import { countRsvpYes, getPendingInviteeUids, resolveLiveState } from '@/services/events/eventRules';
 import { HubFrame, HubHeading, HubRestricted } from '../HubFrame';

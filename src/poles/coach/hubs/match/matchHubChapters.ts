@@ -1,5 +1,5 @@
+import type { ChapterItem } from '@/design/chapters/chapters';
 import type { MatchHubChapterId } from '@/features/matches/hub/hubChapters';
-import type { ChapterItem } from '@/navigation/chapters';
 
 export const COACH_MATCH_HUB_CHAPTERS: readonly ChapterItem<MatchHubChapterId>[] = [
   { id: 'apercu', label: 'Résumé' },

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import type { MatchChapterId } from '@/navigation/chapters';
+import type { MatchChapterId } from '@/design/chapters/chapters';
 
 /** A new object for each request, so that a second one for the same chapter opens it again. */
 export interface RequestedChapter {

@@ -8,6 +8,7 @@ import { FieldScroll } from '@/design/page/PageScroll';
 import { SearchBar } from '@/design/SearchBar';
 import { SwitchRow } from '@/design/SwitchRow';
 import { radius, spacing } from '@/design/tokens';
+import { ModalSheet } from '@/design/windows/ModalSheet';
 import { CoachSegments } from '@/kits/coach/appearance/CoachOptions';
 import { CoachCircleIconButton } from '@/kits/coach/chrome/CoachCircleIconButton';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
@@ -15,7 +16,6 @@ import { CoachLinkRow } from '@/kits/coach/components/CoachLinkRow';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
-import { ModalSheet } from '@/motion/ModalSheet';
 import {
   DEMONSTRATION,
   FEDERATION_CLUBS,

@@ -2,13 +2,13 @@ import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { clamp, round } from '@/core/numbers';
 import type { User } from '@/core/records/user';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { useIsLowWindow } from '@/design/page/pageLayout';
 import { spacing } from '@/design/tokens';
 import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { PlayerShieldCard, resolvePlayerShieldWidth } from '@/kits/player/card/PlayerShieldCard';
 import { PlayerShieldCardCompact } from '@/kits/player/card/PlayerShieldCardCompact';
 import { PlayerProgressBar } from '@/kits/player/components/PlayerProgressBar';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import type { PlayerHubData } from '../usePlayerHubData';
 

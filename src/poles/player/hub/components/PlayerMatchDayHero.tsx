@@ -5,6 +5,8 @@ import { Icon } from '@/design/Icon';
 import { JOUEUR_RADIUS } from '@/design/joueurIdentity';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
+import { useHideFloatingButtons } from '@/design/page/floatingClearance';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { spacing } from '@/design/tokens';
 import {
@@ -19,8 +21,6 @@ import {
 } from '@/kits/player/day/playerDay';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { useHideFloatingButtons } from '@/navigation/floatingClearance';
-import { isDesktopWideLayout } from '@/navigation/layoutInsets';
 import { dayCard, HubPill } from './dayCard';
 import { type PlayerChoice, PlayerRsvpChoiceRow } from './PlayerRsvpChoiceRow';
 

@@ -2,14 +2,14 @@ import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useMemo, us
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { spacing } from '@/design/tokens';
-import { between } from './between';
+import { between } from '@/motion/between';
+import { getMotionPreset } from '@/motion/presets';
+import { korvelMotion } from '@/motion/tokens';
+import { useAnimatedValue } from '@/motion/useAnimatedValue';
+import { usePresence } from '@/motion/usePresence';
+import { useReducedMotion } from '@/motion/useReducedMotion';
 import { ABOVE_BACKDROP, ModalWindow } from './ModalWindow';
-import { getMotionPreset } from './presets';
 import { SheetHandle } from './SheetHandle';
-import { korvelMotion } from './tokens';
-import { useAnimatedValue } from './useAnimatedValue';
-import { usePresence } from './usePresence';
-import { useReducedMotion } from './useReducedMotion';
 import { useSheetDrag } from './useSheetDrag';
 
 const CREATED_AT_Y = 48;

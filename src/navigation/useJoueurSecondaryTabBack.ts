@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { type JoueurSession, useJoueurSession } from '@/design/joueurSession';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { getMobileRailLayout } from '@/navigation/railLayout';
 import { useTabNavigation } from '@/navigation/tabNavigation';
-import { type JoueurSession, useJoueurSession } from './joueurSession';
 
 export interface SecondaryTabBack {
   showBack: boolean;

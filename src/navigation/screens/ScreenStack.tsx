@@ -1,9 +1,9 @@
 import { type ReactElement, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PaneBoundary } from '@/design/PaneBoundary';
-import { Covered } from './Covered';
+import { Covered } from '@/motion/Covered';
+import { useBackPress } from '@/motion/useBackPress';
 import { PushScreenTransition } from './PushScreenTransition';
-import { useBackPress } from './useBackPress';
 
 interface Props {
   /** The sub-screen, while one is open. */

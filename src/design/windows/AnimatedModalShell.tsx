@@ -6,13 +6,13 @@ import { KorvelText } from '@/design/KorvelText';
 import { type AppColors, radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { between } from './between';
+import { between } from '@/motion/between';
+import { korvelMotion, PUSH_ENTER_SAFETY_MS } from '@/motion/tokens';
+import { useAnimatedValue } from '@/motion/useAnimatedValue';
+import { useGuardedMotion } from '@/motion/useGuardedMotion';
+import { useReducedMotion } from '@/motion/useReducedMotion';
 import { ABOVE_BACKDROP, ModalWindow } from './ModalWindow';
 import { SheetHandle } from './SheetHandle';
-import { korvelMotion, PUSH_ENTER_SAFETY_MS } from './tokens';
-import { useAnimatedValue } from './useAnimatedValue';
-import { useGuardedMotion } from './useGuardedMotion';
-import { useReducedMotion } from './useReducedMotion';
 
 const STARTS_AT_Y = 80;
 

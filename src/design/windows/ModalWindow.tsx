@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
 import { AboveKeyboard } from '@/design/page/AboveKeyboard';
+import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { MODAL_ORIENTATIONS } from '@/platform/orientations';
 import { rememberFocus } from '@/platform/reach';
-import { useIsOnScreen } from './useIsOnScreen';
 
 interface Props {
   /** What screen readers call the window. */

@@ -1,14 +1,14 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppStatChips, type StatChip } from './AppStatChips';
-import { useJoueurSession } from './joueurSession';
-import { KorvelScreenCanvas } from './KorvelScreenCanvas';
-import { useIsLowWindow } from './page/pageLayout';
-import { ImmersiveAtmosphere } from './pitch/ImmersiveAtmosphere';
-import type { ImmersiveMood } from './pitch/moods';
-import { ScreenBackButton } from './ScreenBackButton';
-import { AuroraHeader } from './shell/AuroraHeader';
-import { PlayerHead, PlayerSkin } from './shell/PlayerSkin';
+import { AppStatChips, type StatChip } from '@/design/AppStatChips';
+import { useJoueurSession } from '@/design/joueurSession';
+import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
+import { useIsLowWindow } from '@/design/page/pageLayout';
+import { ImmersiveAtmosphere } from '@/design/pitch/ImmersiveAtmosphere';
+import type { ImmersiveMood } from '@/design/pitch/moods';
+import { ScreenBackButton } from '@/design/ScreenBackButton';
+import { AuroraHeader } from '@/design/shell/AuroraHeader';
+import { PlayerHead, PlayerSkin } from '@/design/shell/PlayerSkin';
 import { isJoueurReady, useJoueurSecondaryTabBack } from './useJoueurSecondaryTabBack';
 
 export interface TabScreenShellProps {

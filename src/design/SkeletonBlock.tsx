@@ -1,8 +1,8 @@
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { radius } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { thereAndBack } from '@/motion/thereAndBack';
 import { Looping } from '@/platform/looping';
-import { thereAndBack } from './thereAndBack';
 
 const ROUND_MS = 2400;
 const SWEEP = thereAndBack(shimmer => ({ opacity: 0.35 + 0.4 * shimmer, x: -24 + 48 * shimmer }));

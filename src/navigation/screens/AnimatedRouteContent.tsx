@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { areaStyle } from './areaStyle';
+import { areaStyle } from '@/motion/areaStyle';
+import { useReducedMotion } from '@/motion/useReducedMotion';
 import { RouteSwitch, type RouteSwitchProps } from './RouteSwitch';
-import { useReducedMotion } from './useReducedMotion';
 
 /** The routes of a screen. They slide by default; with reduced motion each is simply remounted. */
 export function AnimatedRouteContent({ context = 'nav', fill = true, ...route }: RouteSwitchProps) {

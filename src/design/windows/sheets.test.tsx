@@ -3,11 +3,11 @@ import { advance, lookAround, withHeldAnimations } from '@tests/animations';
 import type { ReactElement } from 'react';
 import { type GestureResponderEvent, Modal, PanResponder, type PanResponderGestureState, Text } from 'react-native';
 import { LocaleProvider } from '@/i18n/LocaleProvider';
+import { AnimatedTabContent } from '@/navigation/screens/AnimatedTabContent';
 import { fakeAnimations } from '@/platform/animation.fake';
 import { fakeMotionPreference } from '@/platform/motionPreference.fake';
 import { AnimatedDialogShell } from './AnimatedDialogShell';
 import { AnimatedModalShell } from './AnimatedModalShell';
-import { AnimatedTabContent } from './AnimatedTabContent';
 import { ModalSheet, type ModalSheetProps } from './ModalSheet';
 
 withHeldAnimations();

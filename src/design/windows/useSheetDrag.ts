@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { PanResponder } from 'react-native';
-import { korvelMotion, SPRING_SAFETY_MS } from './tokens';
-import { useAnimatedValue } from './useAnimatedValue';
-import { useGuardedMotion } from './useGuardedMotion';
+import { korvelMotion, SPRING_SAFETY_MS } from '@/motion/tokens';
+import { useAnimatedValue } from '@/motion/useAnimatedValue';
+import { useGuardedMotion } from '@/motion/useGuardedMotion';
 
 /** A finger that has moved no further than this is still tapping. */
 const TAP_DISTANCE = 6;

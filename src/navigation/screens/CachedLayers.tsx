@@ -1,10 +1,10 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { useAuthOptional } from '@/core/session/useAuth';
-import { clippedAreaStyle } from './areaStyle';
+import { clippedAreaStyle } from '@/motion/areaStyle';
+import type { MotionPreset } from '@/motion/presets';
+import { useReducedMotion } from '@/motion/useReducedMotion';
 import { CachedLayer } from './CachedLayer';
-import type { MotionPreset } from './presets';
-import { useReducedMotion } from './useReducedMotion';
 
 const MOST_LAYERS = 2;
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import type { MotionContext } from '@/motion/presets';
 import { PaneTransition } from './PaneTransition';
-import type { MotionContext } from './presets';
 
 export interface RouteSwitchProps {
   routeKey: string;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import { getMotionPreset } from '@/motion/presets';
 import { MAIN_TAB_KEYS, type MainTabKey } from '@/navigation/mainTabs';
 import { CachedLayers } from './CachedLayers';
-import { getMotionPreset } from './presets';
 
 interface Props {
   activeTab: MainTabKey;

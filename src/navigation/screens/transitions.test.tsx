@@ -2,15 +2,15 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { advance, lookAround, withHeldAnimations } from '@tests/animations';
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { Dimensions, Text, View } from 'react-native';
+import { DetailTransition } from '@/motion/DetailTransition';
+import { KorvelMotionProvider, useKorvelMotion } from '@/motion/KorvelMotionProvider';
+import { PoleShellTransition, poleShellTransitionDirection } from '@/motion/PoleShellTransition';
 import type { MainTabKey, MainTabs } from '@/navigation/mainTabs';
 import { fakeAnimations } from '@/platform/animation.fake';
 import { fakeMotionPreference } from '@/platform/motionPreference.fake';
 import { AnimatedRouteContent } from './AnimatedRouteContent';
 import { AnimatedTabContent } from './AnimatedTabContent';
-import { DetailTransition } from './DetailTransition';
-import { KorvelMotionProvider, useKorvelMotion } from './KorvelMotionProvider';
 import { PaneTransition } from './PaneTransition';
-import { PoleShellTransition, poleShellTransitionDirection } from './PoleShellTransition';
 import { PushScreenTransition } from './PushScreenTransition';
 
 let mockUid = 'lea';

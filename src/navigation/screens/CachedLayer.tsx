@@ -1,13 +1,13 @@
 import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { PaneBoundary } from '@/design/PaneBoundary';
+import { OnScreenWhen } from '@/motion/OnScreenWhen';
+import type { MotionPreset } from '@/motion/presets';
+import { korvelMotion, PANE_ENTER_SAFETY_MS, PANE_EXIT_SAFETY_MS } from '@/motion/tokens';
+import { useAnimatedValue } from '@/motion/useAnimatedValue';
+import { useGuardedMotion } from '@/motion/useGuardedMotion';
+import { useScreenFocus } from '@/motion/useScreenFocus';
 import { KEPT_LAYER } from '@/platform/reach';
-import { OnScreenWhen } from './OnScreenWhen';
-import type { MotionPreset } from './presets';
-import { korvelMotion, PANE_ENTER_SAFETY_MS, PANE_EXIT_SAFETY_MS } from './tokens';
-import { useAnimatedValue } from './useAnimatedValue';
-import { useGuardedMotion } from './useGuardedMotion';
-import { useScreenFocus } from './useScreenFocus';
 
 interface Props {
   active: boolean;

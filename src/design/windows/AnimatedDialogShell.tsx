@@ -3,10 +3,10 @@ import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { korvelMotion } from '@/motion/tokens';
+import { useAnimatedValue } from '@/motion/useAnimatedValue';
+import { usePresence } from '@/motion/usePresence';
 import { ABOVE_BACKDROP, ModalWindow } from './ModalWindow';
-import { korvelMotion } from './tokens';
-import { useAnimatedValue } from './useAnimatedValue';
-import { usePresence } from './usePresence';
 
 interface Props {
   visible: boolean;

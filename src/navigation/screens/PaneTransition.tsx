@@ -1,13 +1,13 @@
 import { type ReactNode, useCallback, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { clippedAreaStyle } from './areaStyle';
+import { clippedAreaStyle } from '@/motion/areaStyle';
+import { FadeOnChange } from '@/motion/FadeOnChange';
+import { type NavDirection, useMotionCommands } from '@/motion/KorvelMotionProvider';
+import { getMotionPreset, type MotionContext, type MotionPreset } from '@/motion/presets';
+import { sanitizeHostChildren } from '@/motion/sanitizeHostChildren';
+import { korvelMotion, PANE_ENTER_SAFETY_MS } from '@/motion/tokens';
+import { useReducedMotion } from '@/motion/useReducedMotion';
 import { CachedLayers } from './CachedLayers';
-import { FadeOnChange } from './FadeOnChange';
-import { type NavDirection, useMotionCommands } from './KorvelMotionProvider';
-import { getMotionPreset, type MotionContext, type MotionPreset } from './presets';
-import { sanitizeHostChildren } from './sanitizeHostChildren';
-import { korvelMotion, PANE_ENTER_SAFETY_MS } from './tokens';
-import { useReducedMotion } from './useReducedMotion';
 
 export const PANE_HOLD_OPACITY = korvelMotion.holdOpacity;
 
