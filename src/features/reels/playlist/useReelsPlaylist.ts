@@ -28,7 +28,7 @@ export function useReelsPlaylist({
 }: PlaylistOptions) {
   const playable = useMemo(() => playableSeeds(extraSeeds, hiddenKeys), [extraSeeds, hiddenKeys]);
   const pool = useMemo(() => preparePool(playable, { pole, theme, rankSeeds }), [playable, pole, theme, rankSeeds]);
-  const reels = poolKey(pool);
+  const reels = useMemo(() => poolKey(pool), [pool]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `reels` stands for the pool
   const playlist = useMemo(() => {
