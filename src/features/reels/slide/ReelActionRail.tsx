@@ -101,7 +101,7 @@ const SOUND_SIZE = 38;
 
 const styles = StyleSheet.create({
   rail: { alignItems: 'center', gap: space.md, pointerEvents: 'box-none' },
-  button: { alignItems: 'center', gap: space.xs },
+  button: { alignItems: 'center', gap: space.xs, borderRadius: radius.md },
   box: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -34,6 +34,7 @@ function FollowButton({ following, labels, onToggleFollow, compact }: Omit<Props
       haptic
       hitSlop={(TOUCH_TARGET - FOLLOW_HEIGHT) / 2}
       onPress={onToggleFollow}
+      style={styles.followArea}
     >
       <Animated.View
         style={[
@@ -120,7 +121,15 @@ const styles = StyleSheet.create({
   compactCard: { padding: 14 },
   identity: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   // On the narrowest phones the button goes below, so that the name can be read.
-  author: { flexBasis: 150, flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  author: {
+    flexBasis: 150,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderRadius: radius.avatar,
+  },
   avatar: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -144,6 +153,7 @@ const styles = StyleSheet.create({
   },
   meta: { color: color.textDim, textTransform: 'uppercase' },
   compactMeta: { fontSize: 10, letterSpacing: 1.2 },
+  followArea: { borderRadius: radius.sm },
   follow: {
     flexDirection: 'row',
     alignItems: 'center',
