@@ -67,7 +67,7 @@ export const PRIVACY_SECTIONS: readonly LegalSection[] = [
       'Google vous identifie si vous choisissez « Se connecter avec Google ». Les cartes affichées sur téléphone viennent de Google ou d’Apple.',
       ...(settings.mapTilesUrl
         ? [
-            'Dans un navigateur, les rues des cartes viennent d’un serveur d’images OpenStreetMap, qui apprend ainsi quel quartier vous regardez.',
+            'Sur les cartes que l’application dessine elle-même, comme dans un navigateur, les rues viennent d’un serveur d’images OpenStreetMap, qui apprend ainsi quel quartier vous regardez.',
           ]
         : []),
       'Expo, Apple et Google acheminent les notifications vers votre téléphone.',

@@ -116,7 +116,7 @@ export const TERTIARY_CARPOOL_FR = {
   'carpool.propose.upcomingNew': 'De nouveaux trajets à proposer',
   'carpool.propose.updated': 'Trajet mis à jour',
   'carpool.propose.updateTrip': 'Mettre à jour mon trajet',
-  'carpool.propose.viewEvent': 'Voir l’événement et les réservations →',
+  'carpool.propose.viewEvent': 'Voir l’événement et les réservations\u00A0→',
   'carpool.propose.viewMeetingMap': 'Voir le RDV actuel sur la carte',
   'carpool.propose.withdraw': 'Retirer ma proposition',
   'carpool.propose.empty.subtitle': 'Dès votre prochaine convocation, vous pourrez proposer un trajet ici.',
