@@ -4,7 +4,7 @@ import type { User } from '@/core/records/user';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { ShellColorsContext } from '@/design/useThemedScreen';
 import { KorvelNotificationBridge } from '@/features/messages/KorvelNotificationBridge';
-import { ShellFrame } from '@/features/panes/ShellFrame';
+import { ShellFrame } from '@/kits/shell/ShellFrame';
 import { useBackPress } from '@/motion/useBackPress';
 import { AnimatedRouteContent } from '@/navigation/screens/AnimatedRouteContent';
 import { TabNavigationProvider } from '@/navigation/tabNavigation';

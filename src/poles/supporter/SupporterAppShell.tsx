@@ -7,7 +7,7 @@ import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
 import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
 import { KorvelBrainBridge } from '@/features/home/KorvelBrainBridge';
 import { KorvelNotificationBridge } from '@/features/messages/KorvelNotificationBridge';
-import { ShellFrame } from '@/features/panes/ShellFrame';
+import { ShellFrame } from '@/kits/shell/ShellFrame';
 import { BottomTabBar } from '@/navigation/BottomTabBar';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { AnimatedTabContent } from '@/navigation/screens/AnimatedTabContent';
