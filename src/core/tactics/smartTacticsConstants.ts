@@ -1,8 +1,8 @@
 /** Fixed tables of the tactics workspace. Their texts are French in every language. */
 import type { IndividualSkill, LiveTagKind, TrainingBlockKind } from '../records/tactics';
 
-/** The formations of the board, each with eleven players. */
-export const SMART_TACTICS_PRESET_FORMATIONS: readonly string[] = [
+/** The formations of a team sheet. */
+export const FORMATIONS = [
   '4-3-3',
   '4-4-2',
   '3-5-2',
@@ -15,9 +15,10 @@ export const SMART_TACTICS_PRESET_FORMATIONS: readonly string[] = [
   '4-3-2-1',
   '3-4-2-1',
   '4-4-1-1',
-  '2-3-5',
-  '3-3-3-1',
-];
+] as const;
+
+/** The formations of the board, each with eleven players. */
+export const SMART_TACTICS_PRESET_FORMATIONS: readonly string[] = [...FORMATIONS, '2-3-5', '3-3-3-1'];
 
 export const LIVE_TAG_LABELS: Readonly<Record<LiveTagKind, string>> = {
   goal: 'GOAL',

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LineupSlot } from '@/core/records/eventMatch';
+import { FORMATIONS } from '@/core/tactics/smartTacticsConstants';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { EventPageFailed, EventPageLoading, EventSection } from '@/kits/event/EventPage';
-import { FORMATIONS } from '@/services/events/eventLabels';
 import { EventChip } from './components/EventChip';
 import { EventRow, EventRows } from './components/EventRows';
 import { LineupPitch } from './components/LineupPitch';

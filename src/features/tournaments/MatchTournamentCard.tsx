@@ -4,9 +4,9 @@ import { type AppColors, spacing } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { type Translate, trUnchecked } from '@/i18n/translate';
+import { EdgedCard } from '@/kits/match/EdgedCard';
 import { MatchText } from '@/kits/match/MatchText';
 import { useMatchSkinTokens } from '@/kits/match/matchSkin';
-import { PressableSpring } from '@/motion/PressableSpring';
 import { formatTournamentFee } from './tournamentFee';
 
 interface Props {
@@ -25,19 +25,12 @@ function linkOf({ status, max_teams, registrations }: Tournament, registered: bo
 
 export function MatchTournamentCard({ tournament, colors, onPress, registered }: Props) {
   const { t, locale } = useTranslation();
-  const { surface, border, cardRadius, muted } = useMatchSkinTokens();
+  const { muted } = useMatchSkinTokens();
   const { title, city, categories, starts_at, registrations, max_teams, entry_fee_cents, status } = tournament;
   const tone = status === 'open' ? colors.accent : muted;
   const teams = t('tournament.card.teams', { n: registrations.length, max: max_teams });
   return (
-    <PressableSpring
-      accessibilityRole="button"
-      haptic
-      scaleTo={0.98}
-      onPress={() => onPress()}
-      style={[styles.card, { backgroundColor: surface, borderColor: border, borderRadius: cardRadius }]}
-    >
-      <View style={[styles.bar, { backgroundColor: tone }]} />
+    <EdgedCard tone={tone} onPress={onPress}>
       <View style={styles.topRow}>
         <MatchText variant="eyebrow" tone={tone} style={styles.status}>
           {trUnchecked(t, `tournament.status.${status}`, status)}
@@ -58,19 +51,11 @@ export function MatchTournamentCard({ tournament, colors, onPress, registered }:
       <MatchText variant="caption" tone={colors.accent} style={styles.link}>
         {`${linkOf(tournament, registered, t)} →`}
       </MatchText>
-    </PressableSpring>
+    </EdgedCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: spacing.xs,
-    overflow: 'hidden',
-    paddingHorizontal: spacing.lg,
-    paddingVertical: spacing.md,
-    borderWidth: StyleSheet.hairlineWidth,
-  },
-  bar: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 3 },
   topRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   status: { flex: 1 },
   link: { fontWeight: '800' },

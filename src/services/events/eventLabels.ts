@@ -41,18 +41,3 @@ export const MATCH_LIVE_STATUS_LABELS: Record<MatchLiveStatus, string> = {
   halftime: 'Mi-temps',
   finished: 'Terminé',
 };
-
-export const FORMATIONS = [
-  '4-3-3',
-  '4-4-2',
-  '3-5-2',
-  '4-2-3-1',
-  '5-3-2',
-  '4-1-4-1',
-  '3-4-3',
-  '4-5-1',
-  '5-4-1',
-  '4-3-2-1',
-  '3-4-2-1',
-  '4-4-1-1',
-] as const;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
-import { Icon } from '@/design/Icon';
 import { radius, spacing } from '@/design/tokens';
+import { CoachDiplomaRows } from '@/kits/coach/components/CoachDiplomaRows';
 import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
@@ -77,26 +77,12 @@ function Experience({ staff: { profile } }: { staff: PublicUser }) {
 }
 
 function Diplomas({ staff }: { staff: PublicUser }) {
-  const { accentInk } = useCoachTokens();
   const diplomas = diplomasOf(staff);
   if (diplomas.length === 0)
     return <CoachEmptyState title="Aucun diplôme" body="Pas encore de certification publiée." />;
   return (
     <CoachSectionCard kicker="Certifications" title="Diplômes">
-      {diplomas.map(({ id, name, institution, verified }) => (
-        <View key={id} style={styles.row}>
-          <Icon name="school" size={20} color={accentInk} />
-          <View style={styles.fill}>
-            <CoachText style={styles.bold}>{name}</CoachText>
-            <CoachText variant="caption" muted>
-              {institution}
-            </CoachText>
-          </View>
-          <CoachText variant="caption" accent={verified} muted={!verified}>
-            {verified ? 'Vérifié' : 'À vérifier'}
-          </CoachText>
-        </View>
-      ))}
+      <CoachDiplomaRows diplomas={diplomas} />
     </CoachSectionCard>
   );
 }

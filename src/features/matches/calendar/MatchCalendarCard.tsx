@@ -2,9 +2,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
 import { Icon } from '@/design/Icon';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { EdgedCard } from '@/kits/match/EdgedCard';
 import { MatchText } from '@/kits/match/MatchText';
 import { useMatchSkinTokens } from '@/kits/match/matchSkin';
-import { CalendarCardFrame } from './CalendarCardFrame';
 import { withCity } from './calendarItems';
 
 interface Props {
@@ -23,7 +23,7 @@ export function MatchCalendarCard(props: Props) {
   const { foreground } = useMatchSkinTokens();
   return (
     <View>
-      <CalendarCardFrame onPress={onPress}>
+      <EdgedCard onPress={onPress}>
         <View style={[styles.topRow, onExportCalendar && styles.besideButton]}>
           <MatchText variant="eyebrow" accent numberOfLines={1} style={styles.kind}>
             {kindLabel}
@@ -39,7 +39,7 @@ export function MatchCalendarCard(props: Props) {
         <MatchText variant="caption" accent style={styles.link}>
           {linkLabel}
         </MatchText>
-      </CalendarCardFrame>
+      </EdgedCard>
       {/* A sibling on top of the card: nested inside it, a screen reader would miss the button and the card would take its key presses. */}
       {onExportCalendar && (
         <Pressable

@@ -1,12 +1,12 @@
+import { EdgedCard } from '@/kits/match/EdgedCard';
 import { MatchText } from '@/kits/match/MatchText';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { formatCalendarDate, type SeasonCalendarItem } from '@/services/seasonCalendar';
-import { CalendarCardFrame } from './CalendarCardFrame';
 import { withCity } from './calendarItems';
 
 export const MatchNextUpCard = ({ item, onPress }: { item: SeasonCalendarItem; onPress: () => void }) => (
   <AnimatedEntrance kind="zoom">
-    <CalendarCardFrame onPress={onPress}>
+    <EdgedCard onPress={onPress}>
       <MatchText variant="eyebrow" accent>
         Prochain rendez-vous
       </MatchText>
@@ -19,6 +19,6 @@ export const MatchNextUpCard = ({ item, onPress }: { item: SeasonCalendarItem; o
       <MatchText variant="caption" accent style={{ fontWeight: '800' }}>
         Ouvrir →
       </MatchText>
-    </CalendarCardFrame>
+    </EdgedCard>
   </AnimatedEntrance>
 );

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
-import { Icon } from '@/design/Icon';
 import { radius, spacing } from '@/design/tokens';
 import { CoachActionRow } from '@/kits/coach/components/CoachActionRow';
+import { CoachDiplomaRows } from '@/kits/coach/components/CoachDiplomaRows';
 import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
@@ -18,7 +18,7 @@ interface Props {
 
 /** What clubs and players read of a coach. */
 export function CoachVitrinePanel({ profile: user, onEdit, onPublicProfile }: Props) {
-  const { accent, accentInk, border } = useCoachTokens();
+  const { accent, border } = useCoachTokens();
   const { job_title, diploma, license_number, bio, specialties = [], experiences = [] } = user.profile;
   const diplomas = diplomasOf(user);
   return (
@@ -66,20 +66,7 @@ export function CoachVitrinePanel({ profile: user, onEdit, onPublicProfile }: Pr
             onPress={onEdit}
           />
         )}
-        {diplomas.map(({ id, name, institution, verified }) => (
-          <View key={id} style={styles.entry}>
-            <Icon name="school" size={20} color={accentInk} />
-            <View style={styles.fill}>
-              <CoachText style={styles.heavy}>{name}</CoachText>
-              <CoachText variant="caption" muted>
-                {institution}
-              </CoachText>
-            </View>
-            <CoachText variant="caption" accent={verified} muted={!verified}>
-              {verified ? 'Vérifié' : 'À vérifier'}
-            </CoachText>
-          </View>
-        ))}
+        <CoachDiplomaRows diplomas={diplomas} />
       </CoachSectionCard>
     </>
   );

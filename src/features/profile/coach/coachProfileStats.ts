@@ -1,6 +1,7 @@
 /** The counters of a coach's profile, and how the coach is named there. */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
+import type { UserProfileDetails } from '@/core/records/userProfile';
 import { hasMatchSheet } from '@/kits/coach/insights/coachAiInput';
 import { isCoachMatchEvent } from '@/services/events/eventRules';
 
@@ -31,15 +32,10 @@ export function buildCoachProfileStats(
 /** One name, with single spaces. */
 export const coachNameOf = (displayName: string): string => displayName.trim().split(/\s+/).join(' ') || 'Coach';
 
-export interface ShownDiploma {
-  id: string;
-  name: string;
-  institution: string;
-  verified: boolean;
-}
+type Diplomas = NonNullable<UserProfileDetails['diplomas_list']>;
 
 /** An account without a list shows the diploma that it names; an empty list stays empty. */
-export function diplomasOf({ profile, is_verified }: Pick<User, 'profile' | 'is_verified'>): readonly ShownDiploma[] {
+export function diplomasOf({ profile, is_verified }: Pick<User, 'profile' | 'is_verified'>): Readonly<Diplomas> {
   if (profile.diplomas_list) return profile.diplomas_list;
   return profile.diploma
     ? [{ id: 'diploma', name: profile.diploma, institution: 'Renseigné', verified: is_verified }]

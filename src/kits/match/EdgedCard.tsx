@@ -4,8 +4,14 @@ import { spacing } from '@/design/tokens';
 import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { PressableSpring } from '@/motion/PressableSpring';
 
-/** A card that is pressed as a whole, with the accent along its left edge. */
-export function CalendarCardFrame({ onPress, children }: PropsWithChildren<{ onPress: () => void }>) {
+interface Props {
+  onPress: () => void;
+  /** Along the left edge; by default the accent. */
+  tone?: string;
+}
+
+/** A card that is pressed as a whole. */
+export function EdgedCard({ onPress, tone, children }: PropsWithChildren<Props>) {
   const { accent, surface, border, cardRadius } = useMatchSkinTokens();
   return (
     <PressableSpring
@@ -14,7 +20,7 @@ export function CalendarCardFrame({ onPress, children }: PropsWithChildren<{ onP
       onPress={() => onPress()}
       style={[styles.card, { backgroundColor: surface, borderColor: border, borderRadius: cardRadius }]}
     >
-      <View style={[styles.bar, { backgroundColor: accent }]} />
+      <View style={[styles.bar, { backgroundColor: tone ?? accent }]} />
       {children}
     </PressableSpring>
   );
