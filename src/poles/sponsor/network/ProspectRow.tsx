@@ -60,8 +60,17 @@ export function ProspectRow({ prospect, isBusy, onContact, onOpen }: Props) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  club: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: TOUCH_TARGET },
+  // On a small phone the button goes under the club.
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
+  club: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 165,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: TOUCH_TARGET,
+  },
   score: {
     alignItems: 'center',
     justifyContent: 'center',
