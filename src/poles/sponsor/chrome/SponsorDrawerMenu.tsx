@@ -163,7 +163,13 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   title: { fontSize: 16, lineHeight: 21, fontWeight: '800', color: SPONSOR_THEME.text },
   small: { fontSize: 11, lineHeight: 15, color: SPONSOR_THEME.textMuted },
-  closeTarget: { alignItems: 'center', justifyContent: 'center', width: TOUCH_TARGET, height: TOUCH_TARGET },
+  closeTarget: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    borderRadius: radius.pill,
+  },
   close: {
     alignItems: 'center',
     justifyContent: 'center',

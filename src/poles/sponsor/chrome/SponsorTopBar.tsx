@@ -52,7 +52,14 @@ const styles = StyleSheet.create({
     borderBottomColor: SPONSOR_THEME.borderSubtle,
     backgroundColor: SPONSOR_THEME.background,
   },
-  target: { alignItems: 'center', justifyContent: 'center', width: TOUCH_TARGET, height: TOUCH_TARGET, marginLeft: -2 },
+  target: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    marginLeft: -2,
+    borderRadius: radius.pill,
+  },
   menu: {
     alignItems: 'center',
     justifyContent: 'center',
