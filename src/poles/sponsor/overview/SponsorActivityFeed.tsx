@@ -54,7 +54,7 @@ export const SponsorActivityFeed = ({ items, limit = 4, onEmptyPress }: Props) =
         <KorvelText style={styles.quiet}>
           Les vues d’offres, messages clubs et contributions apparaîtront ici.
         </KorvelText>
-        {onEmptyPress && <KorvelButton size="sm" variant="secondary" label="Voir mes offres" onPress={onEmptyPress} />}
+        {onEmptyPress && <KorvelButton size="sm" variant="ghost" label="Voir mes offres" onPress={onEmptyPress} />}
       </>
     )}
   </SponsorCard>
