@@ -1,5 +1,5 @@
 /** A sponsor's shell, inside the whole application. */
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { App } from '@/app/App';
 import { PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
 import { fakeBackButton } from '@/platform/backButton.fake';
@@ -7,12 +7,12 @@ import { setStored } from '@/platform/deviceStore';
 import type { PlainRecord } from '../backend/server/documents/records.ts';
 import { startKit } from './kit';
 import { APPROVED, storeGoal, storeOffer } from './market';
+import { press } from './session';
 
 const kit = startKit();
 
 const COMPANY = { ...APPROVED, city: 'Lyon', profile: { job_title: 'Morin Sports' } };
 
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 const heading = (name: string) => screen.findByRole('header', { name });
 
 async function open(over: PlainRecord = COMPANY) {
