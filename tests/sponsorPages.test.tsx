@@ -62,4 +62,8 @@ test('a template waits for the next club that is contacted', async () => {
   await press('Contacter FC $& Lyon');
   const composer = await screen.findByLabelText('Écrire un message…');
   await waitFor(() => expect(composer.props.value).toMatch(/^Nous finançons des campagnes clubs/));
+
+  await press('Ouvrir le menu');
+  await press(/^Prospects/);
+  await screen.findByRole('button', { name: 'Contacter FC $& Lyon' });
 });

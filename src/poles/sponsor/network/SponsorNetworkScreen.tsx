@@ -58,7 +58,9 @@ function Network({ profile, shellMode, initialSegment }: Required<Props> & { pro
   const { threads, ...inbox } = useMessagesData(uid);
   const dashboard = useSponsorDashboard(uid, sponsorCompanyName(profile));
   const { prospects } = dashboard;
-  const { chat, open, close } = useNetworkChat();
+  const { chat: opened, open, close } = useNetworkChat();
+  // On a phone it would cover the prospects that the drawer leads to.
+  const chat = segment === 'messages' ? opened : undefined;
   const [waitingTemplate, setWaitingTemplate] = useState<string>();
   const { run, isRowBusy } = useCommand();
 
