@@ -54,6 +54,19 @@ test('members publish their own uploads, which start pending', async () => {
   expect(await allowed({ 'a supporter’s': () => add('community_reels', reelOf(supporter.uid)) })).toEqual([]);
 });
 
+test('a child’s clip tells guests neither the full name nor the club', async () => {
+  const club_id = 'lyon';
+  const { uid } = await kit.signIn('player', { display_name: 'Léa Martin', profile: { club_id, age: 14 } });
+  const publish = (change: DocumentData) => () => add('community_reels', { ...reelOf(uid), ...change });
+  const names = await allowed({
+    'first name and initial': publish({ author_name: 'Léa M.' }),
+    'full name': publish({ author_name: 'Léa Martin' }),
+    'another name': publish({ author_name: 'Ana' }),
+    club: publish({ author_name: 'Léa M.', club_id }),
+  });
+  expect(names).toEqual(['first name and initial']);
+});
+
 test('guests see what an operator has approved, and only operators decide', async () => {
   for (const status of ['approved', 'pending', 'rejected'])
     kit.backend.records.set(`community_reels/${status}`, { author_uid: 'ana', status });

@@ -1,5 +1,11 @@
 import { userOf } from '@tests/people';
-import { enforceMinorParentalPatch, isMinorUser, mergePlayerParentalOnProfileEdit, parseAgeInput } from './minors';
+import {
+  childsPublicName,
+  enforceMinorParentalPatch,
+  isMinorUser,
+  mergePlayerParentalOnProfileEdit,
+  parseAgeInput,
+} from './minors';
 
 const player = (age?: number, parental_settings?: object) => userOf('player', { profile: { age }, parental_settings });
 
@@ -52,4 +58,12 @@ it.each([false, undefined])('a patch to %s switches off an adult’s supervision
     screen_time_enabled: off,
   });
   expect(enforceMinorParentalPatch({ is_minor: false }, patch)).toBe(patch);
+});
+
+test.each([
+  ['Léa Martin-Durand', 'Léa M.'],
+  ['  Léa  de la  Tour ', 'Léa T.'],
+  ['Léa', 'Léa'],
+])('a child called %j is shown to strangers as %s', (name, shown) => {
+  expect(childsPublicName(name)).toBe(shown);
 });

@@ -33,6 +33,13 @@ export function isMinorUser(user?: Aged & { is_minor?: boolean }): boolean {
   return age !== undefined && age > 0 ? isMinorAge(age) : user?.parental_settings?.is_minor === true;
 }
 
+/** "Léa M.": what strangers read of a child's name. */
+export function childsPublicName(displayName: string): string {
+  const [firstName = '', ...rest] = displayName.trim().split(/\s+/);
+  const initial = Array.from(rest.at(-1) ?? '')[0];
+  return initial ? `${firstName} ${initial.toUpperCase()}.` : firstName;
+}
+
 /** "12 ans" is 12. */
 export function parseAgeInput(text: string): number | undefined {
   const age = Number(text.replace(/\D/g, ''));

@@ -2,6 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { startKit } from '@tests/kit';
 import { button, press, showInSession } from '@tests/session';
 import { OnScreenContext } from '@/motion/useIsOnScreen';
+import { fakeFiles } from '@/platform/fileSystem.fake';
+import { fakePickers } from '@/platform/pickers.fake';
 import { fakeVideos } from '@/platform/video.fake';
 import { LazyReelsScreen } from './LazyReelsScreen';
 
@@ -97,6 +99,19 @@ test('nothing plays behind another tab', async () => {
   );
   expect(await screen.findAllByText('Clip de Ana')).not.toHaveLength(0);
   expect(fakeVideos.shown).toHaveLength(0);
+});
+
+test('a child publishes under a first name, without the club', async () => {
+  await kit.signIn('player', { display_name: 'Léa Martin', profile: { club_id: 'lyon', age: 14 } });
+  await showInSession(<LazyReelsScreen />);
+  fireEvent.press(await screen.findByTestId('reels-empty-publish'));
+  fakePickers.file = { uri: 'file:///a.mp4' };
+  fakeFiles.files.set('file:///a.mp4', 'bGE=');
+  fireEvent.press(await screen.findByTestId('reels-upload-pick-video'));
+  fireEvent.changeText(await screen.findByTestId('reels-upload-caption'), 'Lucarne');
+  fireEvent.press(screen.getByTestId('reels-upload-submit'));
+  await waitFor(() => expect(kit.dialogs.shown.at(-1)?.title).toBe('Envoyé pour validation'));
+  expect(kit.storedIn('community_reels')).toMatchObject([{ author_name: 'Léa M.', club_id: null, status: 'pending' }]);
 });
 
 test('an empty stage invites those who can publish, and a failed read is no empty stage', async () => {

@@ -1,5 +1,6 @@
 /** The Pulse leaderboard: one entry for each player, which the player's own phone writes after a logged match. */
 import { limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
+import { childsPublicName } from '@/core/accounts/minors';
 import { readStanding } from '@/core/accounts/standing';
 import { getDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
@@ -19,13 +20,6 @@ export interface PulseFilters {
 const BEST = 80;
 
 const entries = new RecordSet('player_pulse', playerPulseFromFirestore);
-
-/** "Léa M.": strangers read the leaderboard, so a child's full name isn't on it. */
-export function childsPublicName(displayName: string): string {
-  const [firstName = '', ...rest] = displayName.trim().split(/\s+/);
-  const initial = Array.from(rest.at(-1) ?? '')[0];
-  return initial ? `${firstName} ${initial.toUpperCase()}.` : firstName;
-}
 
 async function upsert(entry: PulseDraft): Promise<void> {
   if (!getDb()) return;

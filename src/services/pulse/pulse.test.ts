@@ -1,7 +1,7 @@
 import { inClub } from '@tests/clubs';
 import { startKit } from '@tests/kit';
 import { type PlayerActivity, playerActivityFromFirestore } from '@/core/records/playerActivity';
-import { childsPublicName, playerPulseLeaderboardService as service } from './playerPulseLeaderboardService';
+import { playerPulseLeaderboardService as service } from './playerPulseLeaderboardService';
 import { averagePulseRating, computeMatchPulseRating, formatPulseRating, type MatchFigures } from './pulseRating';
 
 const kit = startKit();
@@ -30,14 +30,6 @@ test('only rated matches are averaged, the latest first', () => {
   expect(averagePulseRating(rated, 2)).toBe(7.5);
   expect(averagePulseRating([activity({ type: 'training' })])).toBeUndefined();
   expect([undefined, Number.NaN, 6].map(formatPulseRating)).toEqual(['—', '—', '6.0']);
-});
-
-test.each([
-  ['Léa Martin-Durand', 'Léa M.'],
-  ['  Léa  de la  Tour ', 'Léa T.'],
-  ['Léa', 'Léa'],
-])('a child called %j is listed as %s', (name, shown) => {
-  expect(childsPublicName(name)).toBe(shown);
 });
 
 const store = (uid: string, over: object) =>

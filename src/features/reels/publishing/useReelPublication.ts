@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { childsPublicName, isMinorUser } from '@/core/accounts/minors';
 import { loadStorageService } from '@/core/files/loadStorageService';
 import { useAuth } from '@/core/session/useAuth';
 import { useTranslation } from '@/i18n/LocaleProvider';
@@ -18,11 +19,14 @@ export function useReelPublication() {
 
   async function send(file: ReelVideoFile, caption: string, theme: ReelTheme): Promise<void> {
     if (!profile) throw new Error(t('reels.upload.videoRequired'));
-    const { uid, display_name, email } = profile;
+    const { uid, email } = profile;
+    const isChild = isMinorUser(profile);
+    const name = isChild ? childsPublicName(profile.display_name) : profile.display_name;
     const video_url = addresses.get(file) ?? (await (await loadStorageService()).uploadCommunityReel(uid, file));
     addresses.set(file, video_url);
-    const reel = { caption, theme, club_id: profile.profile.club_id, video_url };
-    await communityReelsService.submit(uid, display_name || 'Korvel User', reel, email);
+    // Guests read this: it doesn't tell where a child trains.
+    const reel = { caption, theme, club_id: isChild ? undefined : profile.profile.club_id, video_url };
+    await communityReelsService.submit(uid, name || 'Korvel User', reel, email);
     trackV3Event('reel_upload_submitted', { theme });
   }
 
