@@ -1,4 +1,5 @@
 import type { Membership } from '../records/membership';
+import type { User } from '../records/user';
 
 const RANKS = { active: 0, pending: 1 };
 const rankOf = ({ status }: Membership) => (status === 'active' || status === 'pending' ? RANKS[status] : 2);
@@ -15,3 +16,16 @@ export const currentMembership = (memberships: readonly Membership[]): Membershi
 export const isInvitation = ({ status, invited_by_uid }: Membership): boolean =>
   status === 'pending' && Boolean(invited_by_uid);
 export const isRequest = ({ status, invited_by_uid }: Membership): boolean => status === 'pending' && !invited_by_uid;
+
+/** A coach who asked to join is a member of the club and of a team too, but doesn't play in it. */
+export const playersAmong = <Person extends Pick<User, 'role'>>(members: readonly Person[]): Person[] =>
+  members.filter(({ role }) => role === 'player');
+
+/** Without those of the staff among `members`. */
+export function membershipsOfPlayers(
+  memberships: readonly Membership[],
+  members: readonly Pick<User, 'uid' | 'role'>[],
+): Membership[] {
+  const staff = new Set(members.filter(({ role }) => role !== 'player').map(({ uid }) => uid));
+  return memberships.filter(({ player_uid }) => !staff.has(player_uid));
+}

@@ -21,8 +21,8 @@ const tick = async (name: string | RegExp, role = 'checkbox') =>
   fireEvent.press(await screen.findByRole(role, { name }));
 const events = () => kit.backend.records.list('team_events').map(({ data }) => data);
 
-function storePlayer(uid: string, team_id: string, category?: string) {
-  const account = personOf('player', 0, `${uid}@korvel.test`, new Date());
+function storeMember(uid: string, team_id: string, category?: string, role: Role = 'player') {
+  const account = personOf(role, 0, `${uid}@korvel.test`, new Date());
   kit.storeAccount(uid, { ...account, display_name: uid, profile: category ? { category } : {} });
   storeMembership(kit, uid, 'lyon', uid, { team_id, status: 'active' });
 }
@@ -33,9 +33,9 @@ async function show(role: Role, inCoachShell = role === 'coach', account = {}) {
   storeClub(kit, 'lyon');
   storeTeam(kit, 'u15', 'lyon', { name: 'U15 A', category: 'U15', coach_uids: [uid] });
   storeTeam(kit, 'seniors', 'lyon', { name: 'Seniors' });
-  storePlayer('ana', 'u15', 'U15');
-  storePlayer('ben', 'u15', 'U13');
-  storePlayer('dan', 'seniors', 'Seniors');
+  storeMember('ana', 'u15', 'U15');
+  storeMember('ben', 'u15', 'U13');
+  storeMember('dan', 'seniors', 'Seniors');
   const form = <CreateTeamEventScreen onBack={onBack} onCreated={onCreated} />;
   const coachShell = (
     <CoachShellNavProvider requestNav={onBack} openHelp={onBack} signOut={onBack}>
@@ -58,11 +58,12 @@ async function submit() {
 }
 
 describe('a coach', () => {
-  it('convokes the whole active team once, without typing, with whoever joined meanwhile', async () => {
+  it('convokes the players of the active team once, without typing, with whoever joined meanwhile', async () => {
+    storeMember('colleague', 'u15', undefined, 'coach');
     const uid = await show('coach');
     await press(/^Entraînement/);
     await screen.findByText('2 joueur(s) · 1 équipe(s)');
-    storePlayer('cleo', 'u15');
+    storeMember('cleo', 'u15');
     const create = button('Créer et convoquer');
     act(() => {
       fireEvent.press(create);
@@ -103,7 +104,7 @@ describe('a coach', () => {
 
   it('reaches every player of a large club', async () => {
     await show('coach');
-    for (let number = 0; number < 90; number++) storePlayer(`a${number}`, number < 85 ? 'seniors' : 'u15');
+    for (let number = 0; number < 90; number++) storeMember(`a${number}`, number < 85 ? 'seniors' : 'u15');
     await press(/^Entraînement/);
     expect((await submit())?.invitee_uids).toHaveLength(7);
   });

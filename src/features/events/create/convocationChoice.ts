@@ -8,7 +8,7 @@ export type ConvocationMode = 'teams' | 'manual';
 
 export interface Roster {
   teams: Team[];
-  /** The active ones. */
+  /** The active ones of players. Staff are convoked by hand. */
   memberships: Membership[];
   members: PublicUser[];
 }

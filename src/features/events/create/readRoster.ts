@@ -1,6 +1,7 @@
 /** A club's people, read whole or not at all: a list that is cut or failed would leave children unconvoked. */
 import { readClubMemberships } from '@/core/accounts/membershipRecords';
 import { readClubMembers, readMembers } from '@/core/accounts/usersService';
+import { membershipsOfPlayers } from '@/core/clubs/affiliation';
 import { clubsService } from '@/core/clubs/clubsService';
 import { readTeams } from '@/core/clubs/teamsService';
 import { type ConvocationChoice, inviteesOf, type Roster, teamIdsOf } from './convocationChoice';
@@ -12,7 +13,8 @@ const readSquads = (clubId: string) => Promise.all([readTeams(clubId), readClubM
 export async function readRoster(clubId: string | undefined): Promise<Roster> {
   if (!clubId) return NO_ROSTER;
   const [teams, memberships] = await readSquads(clubId);
-  return { teams, memberships, members: await readClubMembers(clubId, memberships) };
+  const members = await readClubMembers(clubId, memberships);
+  return { teams, memberships: membershipsOfPlayers(memberships, members), members };
 }
 
 export interface Convocation {
@@ -27,5 +29,6 @@ export async function readConvocation(clubId: string | undefined, choice: Convoc
   const [club, [teams, memberships]] = await Promise.all([clubsService.getById(clubId), readSquads(clubId)]);
   const teamIds = teamIdsOf(choice, teams);
   const members = await readMembers(memberships.filter(({ team_id }) => teamIds.includes(team_id)));
-  return { clubName: club?.name, teamIds, inviteeUids: inviteesOf(choice, { teams, memberships, members }) };
+  const roster = { teams, memberships: membershipsOfPlayers(memberships, members), members };
+  return { clubName: club?.name, teamIds, inviteeUids: inviteesOf(choice, roster) };
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getProfileCompletion } from '@/core/accounts/profileCompletion';
 import { usersService } from '@/core/accounts/usersService';
+import { playersAmong } from '@/core/clubs/affiliation';
 import type { User } from '@/core/records/user';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { readableOn } from '@/design/colour';
@@ -45,7 +46,7 @@ async function readClub(clubId: string | undefined) {
     teamEventsService.listForClub(clubId),
     usersService.listMembersByClubId(clubId),
   ]);
-  return { events, members };
+  return { events, members: playersAmong(members) };
 }
 
 /** The first chapter of a coach's profile: who they are, what they have done in their club, and what comes next. */

@@ -20,6 +20,13 @@ test('a club’s only team counts the players who have none', () => {
   expect(clubOverviewOf({ ...NO_CLUB, teams: [general], memberships }).teamRows).toMatchObject([{ licensedCount: 2 }]);
 });
 
+test('a coach who joined by request isn’t counted among the players of a team', () => {
+  const members = [person('Ali', 'coach'), person('Léa', 'player')];
+  const memberships = members.map(({ uid }) => ({ ...membership('U13'), player_uid: uid }));
+  const { teamRows } = clubOverviewOf({ ...NO_CLUB, teams: [team('U13')], memberships, members });
+  expect(teamRows).toMatchObject([{ licensedCount: 1 }]);
+});
+
 test('rows, coaches and the day’s status', () => {
   const overview = clubOverviewOf(
     {

@@ -1,5 +1,6 @@
 /** The overview that the club's screens show, derived from its records. */
 import type { PublicUser } from '@/core/accounts/publicUser';
+import { membershipsOfPlayers, playersAmong } from '@/core/clubs/affiliation';
 import type { Club } from '@/core/records/club';
 import type { Membership } from '@/core/records/membership';
 import { shownTeams, type Team } from '@/core/records/team';
@@ -77,7 +78,7 @@ export function clubOverviewOf(read: ClubRecords, accountName = 'Club'): ClubOve
   const { club, teams, memberships, members, events } = records;
   const people = new Map([...others, ...members].map(person => [person.uid, person]));
   const todayEvents = events.filter(({ starts_at }) => isSameCalendarDay(starts_at));
-  const players = members.filter(({ role }) => role === 'player');
+  const players = playersAmong(members);
   const coaches = coachesOf(read, people);
   const gaps = {
     pendingMemberships: countPendingMemberships(memberships),
@@ -97,7 +98,7 @@ export function clubOverviewOf(read: ClubRecords, accountName = 'Club'): ClubOve
     people,
     teamRows: buildClubTeamRows(
       teams,
-      memberships,
+      membershipsOfPlayers(memberships, members),
       new Map([...people.values()].map(({ uid, display_name }) => [uid, display_name])),
     ),
     players,

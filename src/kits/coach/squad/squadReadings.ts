@@ -3,6 +3,7 @@ import { readClubMemberships } from '@/core/accounts/membershipRecords';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers } from '@/core/accounts/usersService';
 import { isRefusal } from '@/core/backend/failures';
+import { membershipsOfPlayers } from '@/core/clubs/affiliation';
 import { createReadings, type Reading } from '@/core/readings';
 import type { CoachEvaluation } from '@/core/records/coachEvaluation';
 import type { Membership } from '@/core/records/membership';
@@ -14,7 +15,7 @@ import { eventLists } from '@/services/events/eventLists';
 import { readLatestForClub } from '@/services/health/wellnessCheckinsService';
 
 export interface SquadRecords {
-  /** Of any status: players who were accepted, requests that wait. */
+  /** Players who were accepted, and all requests. */
   memberships: Membership[];
   members: PublicUser[];
 }
@@ -30,7 +31,8 @@ const readMemberships = (clubId: string) =>
 async function readSquad(clubId: string, viewer: Viewer): Promise<SquadRecords> {
   const memberships = await (viewer === 'player' ? readClubMemberships(clubId, 'active') : readMemberships(clubId));
   const active = memberships.filter(({ status }) => status === 'active');
-  return { memberships, members: await readClubMembers(clubId, active) };
+  const members = await readClubMembers(clubId, active);
+  return { memberships: membershipsOfPlayers(memberships, members), members };
 }
 
 const squads = createReadings<SquadRecords>();

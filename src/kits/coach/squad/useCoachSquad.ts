@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import type { PublicUser } from '@/core/accounts/publicUser';
+import { playersAmong } from '@/core/clubs/affiliation';
 import type { Membership } from '@/core/records/membership';
 import { type LoadState, useReading } from '@/core/useReading';
 import { filterMembersForTeam, filterPendingForTeam } from '../coachTeams';
@@ -14,10 +15,6 @@ export interface CoachSquad extends SquadRecords, LoadState {
 }
 
 const NO_SQUAD: SquadRecords = { memberships: [], members: [] };
-
-/** A coach who asked to join is a member of the team too, but doesn't play in it. */
-export const playersAmong = (members: readonly PublicUser[]): PublicUser[] =>
-  members.filter(({ role }) => role === 'player');
 
 /** The club's people, narrowed to the coach's active team. */
 export function useCoachSquad(clubId?: string, viewer?: 'player' | 'staff'): CoachSquad {

@@ -1,5 +1,5 @@
 import { useDeferredValue, useMemo, useState } from 'react';
-import { isInvitation } from '@/core/clubs/affiliation';
+import { isInvitation, membershipsOfPlayers } from '@/core/clubs/affiliation';
 import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import {
   type ClubPlayersFilter,
@@ -38,7 +38,7 @@ export function usePlayerList({ players, members, memberships, teams, people }: 
   const subtitle = resolveClubPlayersSubtitle({
     visibleCount: rows.length,
     pendingCount: requests.length,
-    activeCount: memberships.filter(({ status }) => status === 'active').length,
+    activeCount: membershipsOfPlayers(memberships, members).filter(({ status }) => status === 'active').length,
   });
   return { query, setQuery, filter, setFilter, requests, invitations, showsWaiting, roster, subtitle };
 }

@@ -38,7 +38,7 @@ export function useTeamSpace(teamId: string) {
     () =>
       memberships.flatMap((membership): SquadEntry[] => {
         const player = people.get(membership.player_uid);
-        return player && membership.team_id === teamId && membership.status === 'active'
+        return player?.role === 'player' && membership.team_id === teamId && membership.status === 'active'
           ? [{ player, membership }]
           : [];
       }),

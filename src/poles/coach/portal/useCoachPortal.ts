@@ -1,9 +1,9 @@
 import { useCallback, useMemo } from 'react';
+import { playersAmong } from '@/core/clubs/affiliation';
 import type { User } from '@/core/records/user';
 import { useReading } from '@/core/useReading';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { squadReading } from '@/kits/coach/squad/squadReadings';
-import { playersAmong } from '@/kits/coach/squad/useCoachSquad';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
 
 /** The events and the players that all chapters work on. */

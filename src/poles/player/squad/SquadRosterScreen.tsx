@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { usersService } from '@/core/accounts/usersService';
+import { playersAmong } from '@/core/clubs/affiliation';
 import { foldText } from '@/core/text';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { KorvelText } from '@/design/KorvelText';
@@ -12,9 +13,9 @@ import { spacing } from '@/design/tokens';
 import { PlayerRowCard } from '@/features/directory/players/PlayerRowCard';
 
 const readSquad = async (clubId?: string): Promise<PublicUser[]> =>
-  clubId ? usersService.listMembersByClubId(clubId) : [];
+  clubId ? playersAmong(await usersService.listMembersByClubId(clubId)) : [];
 
-/** The people of a player's own club. */
+/** The players of one's own club. */
 export function SquadRosterScreen({ clubId, onBack }: { clubId?: string; onBack: () => void }) {
   const [query, setQuery] = useState('');
   const squad = useLatest(readSquad, clubId);
