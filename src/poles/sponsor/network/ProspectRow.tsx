@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.md,
     minHeight: TOUCH_TARGET,
+    borderRadius: radius.pill,
   },
   score: {
     alignItems: 'center',

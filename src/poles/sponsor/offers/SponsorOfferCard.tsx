@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { SponsorOffer } from '@/core/records/sponsoring';
 import { KorvelText } from '@/design/KorvelText';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
-import { spacing } from '@/design/tokens';
+import { radius, spacing } from '@/design/tokens';
 import { formatCount } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { getOfferTypeLabel } from '@/services/sponsors/sponsorVocabulary';
@@ -84,7 +84,8 @@ function Counters({ offer: { views_count, clicks_count, leads_count } }: Pick<Pr
 
 const styles = StyleSheet.create({
   paused: { opacity: 0.72 },
-  body: { gap: spacing.sm },
+  // The light of a pointer and the focus ring keep clear of the texts.
+  body: { gap: spacing.sm, margin: -spacing.sm, padding: spacing.sm, borderRadius: radius.md },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   company: { flex: 1, color: SPONSOR_THEME.text },
   text: { color: SPONSOR_THEME.textSecondary },
