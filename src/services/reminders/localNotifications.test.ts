@@ -85,6 +85,7 @@ test('coming open matches of others in my city are announced together, once for 
   await sync(me, [], [friendly('a'), friendly('b'), friendly('c')]);
   await sync(userOf('coach'), [], [friendly('a')]);
   await sync(userOf('club', { city: ' ' }), [], [friendly('a')]);
+  await sync(userOf('supporter'), [], [friendly('a')]);
   expect(device.shown.map(({ body, data, sound }) => [body, data?.matchId, sound])).toEqual([
     ['2 matchs ouverts à Lyon', 'a', false],
     ['OL · LYON 7e', 'c', false],
