@@ -119,3 +119,12 @@ test('a parent is taken to the child’s conversations', async () => {
   await tap({ type: 'message', threadId: 'thread' });
   await arriveAt(['header', 'Contacts approuvés']);
 });
+
+test('a supporter is taken to the question of the week', async () => {
+  await kit.signIn('supporter');
+  kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'supporter');
+  render(<App />);
+  await arriveAt(['header', '12e Homme']);
+  await tap({ type: 'weekly_question' });
+  await arriveAt(['header', 'Fil']);
+});

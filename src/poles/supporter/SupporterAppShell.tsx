@@ -5,6 +5,7 @@ import type { ProductLine } from '@/core/lines/productLines';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
 import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
+import { CommunityFeedHost } from '@/features/feed/CommunityFeedHost';
 import { KorvelBrainBridge } from '@/features/home/KorvelBrainBridge';
 import { KorvelNotificationBridge } from '@/features/messages/KorvelNotificationBridge';
 import { ShellFrame } from '@/kits/shell/ShellFrame';
@@ -39,6 +40,7 @@ export function SupporterAppShell({ resolveScreen }: Props) {
         <KorvelNotificationBridge />
         <KorvelBrainBridge />
         <PoleHelpChatbot />
+        <CommunityFeedHost />
         <ShellFrame edges={ABOVE_THE_BAR}>
           <View style={styles.fill}>
             <AnimatedTabContent activeTab={activeTab} tabOrder={SUPPORTER_DOCK_TABS}>

@@ -31,7 +31,8 @@ test('links made for other shells lead to the nearest of the six tabs, and those
     [now => now.openProfile('applications'), { activeTab: 'profil', pendingProfileView: 'applications' }],
     [now => now.openProfile(), { activeTab: 'profil', pendingProfileView: 'applications' }],
     [now => now.openDashboard('sponsors'), { activeTab: 'home', pendingDashboardView: 'sponsors' }],
-    [now => now.openDashboard('community'), { activeTab: 'feed', pendingDashboardView: 'sponsors' }],
+    [now => now.openDashboard('feed'), { activeTab: 'feed', pendingDashboardView: 'sponsors' }],
+    [now => now.openDashboard('community'), { activeTab: 'feed', pendingDashboardView: 'community' }],
     [now => now.openAuth('signup', { role: 'sponsor' }), { activeTab: 'profil' }],
   ];
   for (const [move, result] of moves) {

@@ -8,12 +8,14 @@ const nothing = () => {};
 
 /**
  * The navigation of the supporters' shell. Their pole has six tabs and no messages, mercato, carpool or shop, so links
- * made for the other shells lead to the nearest tab. The targets are held here and not with the tabs: no screen of this
+ * made for the other shells lead to the nearest tab. Their targets are held here and not with the tabs: no screen of this
  * pole shows them, and there they would take the next press of the back button.
  */
 export function useSupporterTabs(): TabNavigationValue {
   const { navigation } = useTabState({ visibleTabs: SUPPORTER_DOCK_TABS, barTabs: SUPPORTER_DOCK_TABS });
   const { activeTab, returnTab, setActiveTab, goBackTab } = navigation;
+  // The community's feed is the one target that this shell shows: it covers the tabs until one is chosen.
+  const { pendingDashboardView: covering, openDashboard: cover, clearPendingDashboard: uncover } = navigation;
   const [targets, setTargets] = useState<PendingTargets>({});
 
   const commands = useMemo((): TabCommands => {
@@ -42,12 +44,15 @@ export function useSupporterTabs(): TabNavigationValue {
       },
       clearPendingProfile: () => hold({ pendingProfileView: undefined }),
       openDashboard(view) {
-        // The weekly question, which other shells show over their tabs.
-        if (view === 'feed' || view === 'community') return setActiveTab('feed');
+        if (view === 'community') return cover(view);
+        if (view === 'feed') return setActiveTab('feed');
         hold({ pendingDashboardView: view });
         setActiveTab('home');
       },
-      clearPendingDashboard: () => hold({ pendingDashboardView: undefined }),
+      clearPendingDashboard() {
+        uncover();
+        hold({ pendingDashboardView: undefined });
+      },
       openAuth: goTo('profil'),
       clearPendingAuthIntent: nothing,
       openSponsorSignup: nothing,
@@ -57,7 +62,16 @@ export function useSupporterTabs(): TabNavigationValue {
       openCarpool: nothing,
       clearPendingCarpool: nothing,
     };
-  }, [setActiveTab, goBackTab]);
+  }, [setActiveTab, goBackTab, cover, uncover]);
 
-  return useMemo(() => ({ activeTab, returnTab, ...targets, ...commands }), [activeTab, returnTab, targets, commands]);
+  return useMemo(
+    () => ({
+      activeTab,
+      returnTab,
+      ...targets,
+      pendingDashboardView: covering ?? targets.pendingDashboardView,
+      ...commands,
+    }),
+    [activeTab, returnTab, targets, covering, commands],
+  );
 }
