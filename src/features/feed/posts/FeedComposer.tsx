@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
 import type { UserRole } from '@/core/roles';
@@ -29,10 +29,12 @@ interface Props {
   /** On the first thing that the role may write. */
   startsOpen?: boolean;
   onPublished: () => void;
+  /** In place of the fields while they are closed, as they are after a post. */
+  children?: ReactNode;
 }
 
 /** Where staff write news, and agents their polls. The others see nothing. */
-export function FeedComposer({ profile, startsOpen = false, onPublished }: Props) {
+export function FeedComposer({ profile, startsOpen = false, onPublished, children }: Props) {
   const { t } = useTranslation();
   const modes = modesOf(profile.role);
   const [mode, setMode] = useState(startsOpen ? modes[0]?.id : undefined);
@@ -66,7 +68,7 @@ export function FeedComposer({ profile, startsOpen = false, onPublished }: Props
           />
         ))}
       </View>
-      {mode && field('title', 'feed.compose.title', 200)}
+      {mode ? field('title', 'feed.compose.title', 200) : children}
       {mode === 'news' && (
         <>
           <PictureButton picture={composer.picture} disabled={isBusy} onPress={composer.pickPicture} />

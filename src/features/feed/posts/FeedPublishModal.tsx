@@ -18,6 +18,6 @@ export const FeedPublishModal = ({ visible, onClose, ...composer }: Props) => (
     variant="tall"
     accessibilityLabel="Publier sur le fil"
   >
-    <FeedScreen panel="compose" {...composer} />
+    <FeedScreen panel="compose" onBack={onClose} {...composer} />
   </AnimatedModalShell>
 );

@@ -6,6 +6,7 @@ import { type Latest, loadedValue, useLatest } from '@/core/useLatest';
 import { getFeedTypeFilters } from '@/design/chapters/chapters';
 import { KorvelSelect } from '@/design/KorvelSelect';
 import { KorvelText } from '@/design/KorvelText';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
 import { PageFrame } from '@/design/page/Page';
 import { FieldScroll } from '@/design/page/PageScroll';
@@ -42,12 +43,19 @@ export function FeedScreen({ panel = 'full', ...props }: Props) {
 }
 
 /** The composer alone. */
-const ComposePanel = ({ profile, onPublished = () => undefined }: PanelProps) => (
+const ComposePanel = ({ profile, onBack, onPublished = () => undefined }: PanelProps) => (
   <FieldScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.compose}>
     <KorvelText variant="title" accessibilityRole="header">
       Publier sur le fil
     </KorvelText>
-    <FeedComposer profile={profile} startsOpen onPublished={onPublished} />
+    <FeedComposer profile={profile} startsOpen onPublished={onPublished}>
+      <ListEmptyPanel
+        icon="document"
+        title="Que voulez-vous publier ?"
+        subtitle="Choisissez ci-dessus, ou retournez au fil."
+        primaryCta={onBack && { label: 'Retour au fil', onPress: onBack }}
+      />
+    </FeedComposer>
   </FieldScroll>
 );
 
