@@ -142,8 +142,9 @@ const styles = StyleSheet.create({
   initial: { fontSize: 18 },
   texts: { flexShrink: 1, gap: 4 },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flexShrink: 1, minWidth: 0, lineHeight: 22, ...textShadow(4, 0.5) },
-  compactName: { fontSize: 15, lineHeight: 18, letterSpacing: -0.25 },
+  // The face is wide, and most names have to fit beside the button in two lines.
+  name: { flexShrink: 1, minWidth: 0, fontSize: 15, lineHeight: 18, ...textShadow(4, 0.5) },
+  compactName: { fontSize: 13, lineHeight: 16, letterSpacing: -0.25 },
   diamond: {
     width: 7,
     height: 7,
