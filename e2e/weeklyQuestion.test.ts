@@ -67,6 +67,6 @@ journey('a player answers the question of the week on the home, and a coach reac
   await until(() => expect(stored()?.reactions).toEqual({ [uid('Nicolas Ferrand')]: 'clap' }));
 
   // The player finds the reaction from the menu.
-  await player.getByTestId('plus-menu-community').click();
+  await player.getByTestId('menu-row-community').click();
   await player.getByRole('checkbox', { name: 'Bravo, 1', exact: true }).waitFor();
 });

@@ -17,6 +17,7 @@ interface Props {
   disabled?: boolean;
   /** Defaults to the row's own texts. */
   accessibilityLabel?: string;
+  testID?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

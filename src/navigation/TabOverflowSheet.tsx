@@ -62,7 +62,15 @@ function SheetContent({ onClose, tabs, onSelect, ...facts }: Omit<TabOverflowShe
       onClose();
     };
     return (
-      <TabButton key={tab} face={face} haptic scaleTo={0.96} style={[styles.tile, ground]} onPress={choose}>
+      <TabButton
+        key={tab}
+        testID={`menu-row-${tab}`}
+        face={face}
+        haptic
+        scaleTo={0.96}
+        style={[styles.tile, ground]}
+        onPress={choose}
+      >
         <View style={[styles.disc, { backgroundColor: face.selected ? colors.accentSoft : colors.background }]}>
           <TabIcon face={face} size={24} color={ink} />
           <TabBadge

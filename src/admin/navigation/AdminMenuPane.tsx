@@ -28,7 +28,13 @@ export const AdminMenuPane = ({ onNavigate, onOpenCommand }: Props) => (
     </AdminPressable>
     <View style={styles.rows}>
       {ADMIN_NAV_ITEMS.filter(({ id }) => ADMIN_MENU_DEST_IDS.includes(id)).map(({ id, label, hint, icon }, index) => (
-        <AdminListRow key={id} index={index} onPress={() => onNavigate(id)} style={styles.row}>
+        <AdminListRow
+          key={id}
+          testID={`menu-row-${id}`}
+          index={index}
+          onPress={() => onNavigate(id)}
+          style={styles.row}
+        >
           <Icon name={icon} size={22} color={ADMIN_TOKENS.accent} />
           <View style={styles.fill}>
             <AdminText variant="h3" style={styles.bold}>

@@ -33,13 +33,15 @@ interface RowProps {
   label: string;
   color: string;
   badge: string;
+  testID?: string;
   onPress: () => void;
   children: ReactNode;
 }
 
-function Row({ icon, label, color, badge, onPress, children }: RowProps) {
+function Row({ icon, label, color, badge, testID, onPress, children }: RowProps) {
   return (
     <PressableSpring
+      testID={testID}
       accessibilityRole="button"
       accessibilityLabel={label}
       scaleTo={0.98}
@@ -55,10 +57,10 @@ function Row({ icon, label, color, badge, onPress, children }: RowProps) {
   );
 }
 
-function LinkRow({ link: { icon, label, hint, onPress }, tone }: { link: ShellAccountLink; tone: ShellTone }) {
+function LinkRow({ link: { key, icon, label, hint, onPress }, tone }: { link: ShellAccountLink; tone: ShellTone }) {
   const badge = tone.iconBg ?? withAlpha('#FFFFFF', 0.06);
   return (
-    <Row icon={icon} label={label} color={tone.foreground} badge={badge} onPress={onPress}>
+    <Row testID={`menu-row-${key}`} icon={icon} label={label} color={tone.foreground} badge={badge} onPress={onPress}>
       <View style={styles.texts}>
         <KorvelText style={{ color: tone.foreground }}>{label}</KorvelText>
         {hint ? (

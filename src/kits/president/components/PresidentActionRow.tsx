@@ -14,11 +14,12 @@ export interface PresidentActionRowProps {
   onPress?: () => void;
   /** The card's main action. */
   accent?: boolean;
+  testID?: string;
   /** Below the texts, such as a bar. */
   children?: ReactNode;
 }
 
-export function PresidentActionRow({ label, hint, icon, onPress, accent, children }: PresidentActionRowProps) {
+export function PresidentActionRow({ label, hint, icon, onPress, accent, testID, children }: PresidentActionRowProps) {
   const content = (
     <>
       {icon && (
@@ -41,7 +42,7 @@ export function PresidentActionRow({ label, hint, icon, onPress, accent, childre
   const style = [styles.row, accent ? styles.accentRow : styles.plainRow];
   if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <PressableSpring accessibilityRole="button" haptic onPress={() => onPress()} style={style}>
+    <PressableSpring testID={testID} accessibilityRole="button" haptic onPress={() => onPress()} style={style}>
       {content}
     </PressableSpring>
   );

@@ -53,6 +53,7 @@ export function ClubToolGroupList({ group: { title, collapsible, defaultExpanded
           {items.map(({ id, label, hint, icon }, place) => (
             <PressableSpring
               key={id}
+              testID={`menu-row-${id}`}
               accessibilityRole="button"
               accessibilityLabel={label}
               accessibilityHint={hint}

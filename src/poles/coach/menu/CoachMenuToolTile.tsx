@@ -10,12 +10,13 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import type { ResolvedCoachNavItem } from '../coachNavAccess';
 
 export function CoachMenuToolTile({ item, onPress }: { item: ResolvedCoachNavItem; onPress: () => void }) {
-  const { label, hint, icon, aiBadge, locked, lockReason } = item;
+  const { id, label, hint, icon, aiBadge, locked, lockReason } = item;
   const tokens = useCoachTokens();
   const { accentInk, muted, foreground } = tokens;
   const styles = stylesOf(tokens);
   return (
     <PressableSpring
+      testID={`menu-row-${id}`}
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityHint={lockReason ?? hint}

@@ -23,6 +23,7 @@ export function ParentMenuScreen() {
           {PARENT_MENU_TOOLS.map(({ id, label, hint, icon }) => (
             <PressableSpring
               key={id}
+              testID={`menu-row-${id}`}
               accessibilityRole="button"
               accessibilityLabel={label}
               accessibilityHint={hint}

@@ -80,7 +80,7 @@ function Tile({ item, onPress }: { item: JoueurPlusMenuItem; onPress: () => void
   const { id, label, subtitle, icon, badge = 0, unavailable } = item;
   return (
     <PressableSpring
-      testID={`plus-menu-${id}`}
+      testID={`menu-row-${id}`}
       accessibilityRole="button"
       haptic
       onPress={onPress}

@@ -29,7 +29,12 @@ export function PresidentMenuPane() {
       </View>
       <PresidentSectionCard title="Sections">
         {PRESIDENT_MENU_ITEMS.map(({ id, label, hint, icon }) => (
-          <PresidentActionRow key={id} label={label} hint={hint} icon={icon} onPress={() => nav?.requestNav(id)} />
+          <PresidentActionRow
+            key={id}
+            testID={`menu-row-${id}`}
+            {...{ label, hint, icon }}
+            onPress={() => nav?.requestNav(id)}
+          />
         ))}
       </PresidentSectionCard>
       <PresidentSectionCard title="Navigation" index={1}>

@@ -45,6 +45,7 @@ function DrawerItem({ item, isActive, count, onPress }: ItemProps) {
   const shownCount = count > 9 ? '9+' : String(count);
   return (
     <PressableSpring
+      testID={`menu-row-${item.id}`}
       accessibilityRole="button"
       accessibilityLabel={count > 0 ? `${item.label}, ${shownCount}` : item.label}
       aria-current={isActive ? 'page' : undefined}

@@ -15,6 +15,7 @@ interface Props extends SponsorPageMeta {
 export const SponsorTopBar = ({ title, subtitle, onMenu }: Props) => (
   <View style={styles.bar}>
     <PressableSpring
+      testID="shell-tab-menu"
       accessibilityRole="button"
       accessibilityLabel="Ouvrir le menu"
       scaleTo={0.95}
