@@ -29,7 +29,7 @@ import { fakeNotifications } from '@/platform/notifications.fake';
 import { forgetSessions } from '@/platform/sessionStore.fake';
 import { storeCard } from '../backend/demo/cards.ts';
 import type { PlainRecord } from '../backend/server/documents/records.ts';
-import { type Backend, type Faults, type Options, start } from '../backend/server/index.ts';
+import { type Backend, type Options, start } from '../backend/server/index.ts';
 import { settings } from '../backend/start.ts';
 import { setConnected } from './network';
 import { personOf, type Role } from './people';
@@ -176,7 +176,7 @@ export class Kit {
     this.addFault('write', path, status);
   }
 
-  private addFault(kind: keyof Faults, path: string, status: string): void {
+  private addFault(kind: 'query' | 'write', path: string, status: string): void {
     const { faults } = this.backend;
     const earlier = faults[kind];
     faults[kind] = asked => (asked === path || asked.startsWith(`${path}/`) ? status : earlier?.(asked));

@@ -12,6 +12,8 @@ import type { Session } from '../session.ts';
 export interface Faults {
   query?: (collection: string) => string | undefined;
   write?: (path: string) => string | undefined;
+  /** Hears of every read, query and write that the rules or the indexes refuse. */
+  onRefusal?: (request: string, reason: RequestError, uid?: string) => void;
 }
 
 function failWith(status: string | undefined): void {
@@ -32,15 +34,30 @@ export class Access {
     private readonly faults: Faults,
   ) {}
 
+  private reportRefusal(session: Session | null, request: string, check: () => void): void {
+    try {
+      check();
+    } catch (error) {
+      if (error instanceof RequestError) this.faults.onRefusal?.(request, error, session?.uid);
+      throw error;
+    }
+  }
+
   checkRead(session: Session | null, name: string, document: Doc | undefined): void {
     checkDocumentName(name);
-    if (this.rules) demand(this.rules.document('get', pathOf(name), session, document));
+    const path = pathOf(name);
+    this.reportRefusal(session, `get ${path}`, () => {
+      if (this.rules) demand(this.rules.document('get', path, session, document));
+    });
   }
 
   checkQuery(session: Session | null, parent: string, query: StructuredQuery): void {
-    failWith(this.faults.query?.(collectionOf(parent, query)));
-    this.checkRightTo(session, parent, query);
-    this.indexes?.check(query);
+    const collection = collectionOf(parent, query);
+    this.reportRefusal(session, `list ${collection}`, () => {
+      failWith(this.faults.query?.(collection));
+      this.checkRightTo(session, parent, query);
+      this.indexes?.check(query);
+    });
   }
 
   checkRightTo(session: Session | null, parent: string, query: StructuredQuery): void {
@@ -53,10 +70,12 @@ export class Access {
   guardFor(session: Session | null): Guard {
     return ({ operation, name, before, after, time, later, consulted }) => {
       const path = pathOf(name);
-      failWith(this.faults.write?.(path));
-      if (!this.rules) return;
-      const laterAt = (other: string) => later(`${rootOf(name)}/${other}`);
-      demand(this.rules.document(operation, path, session, before, after, laterAt, time, consulted));
+      this.reportRefusal(session, `${operation} ${path}`, () => {
+        failWith(this.faults.write?.(path));
+        if (!this.rules) return;
+        const laterAt = (other: string) => later(`${rootOf(name)}/${other}`);
+        demand(this.rules.document(operation, path, session, before, after, laterAt, time, consulted));
+      });
     };
   }
 }
