@@ -83,6 +83,25 @@ export class Phone {
   /** The first button of this name, or the first that follows the text `after`, such as a card's title. */
   async tap(name: Name, { after }: { after?: Name } = {}): Promise<void> {
     const [button] = await this.until(`the button ${name}`, () => this.find(isButton, name, after));
+    await this.touch(button);
+  }
+
+  /** The test ids on the screen that match, in their order; undefined without any. */
+  ids(pattern: RegExp): string[] | undefined {
+    const ids = this.reachable().flatMap(([{ props }]) =>
+      pattern.test(String(props.testID)) ? [String(props.testID)] : [],
+    );
+    return ids.length > 0 ? [...new Set(ids)] : undefined;
+  }
+
+  async tapId(id: string): Promise<void> {
+    const [button] = await this.until(`the button "${id}"`, () =>
+      this.reachable().find(([view]) => isButton(view) && view.props.testID === id),
+    );
+    await this.touch(button);
+  }
+
+  private async touch(button: View): Promise<void> {
     const touch = { identifier: 0, target: button.tag, pageX: 1, pageY: 1, timestamp: performance.now() };
     this.views.fire(button, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
     this.views.fire(button, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });

@@ -50,6 +50,8 @@ export function serveCommunity() {
 }
 
 export async function openSignIn(phone: Phone, universe: string): Promise<void> {
+  await phone.see(/^L'application tout-en-un/);
+  if (phone.has(`${universe}, changer d’univers`)) return phone.tap('Déjà un compte ? Se connecter');
   await phone.tap(/, changer d’univers$/);
   await phone.tap(universe);
   await phone.tap(`Entrer dans ${universe}`);
