@@ -131,7 +131,7 @@ export const SUPPORTER_HELP: PoleHelpContent = {
       [
         'actualites-club',
         'Où lire l’actualité de mon club ?',
-        'Nulle part dans ce pôle pour l’instant : l’accueil n’a que le mur d’encouragements. Les annonces internes d’un club restent réservées à ses membres.',
+        'Dans le fil de la communauté, à Actus : la notification de la question de la semaine l’ouvre. Les annonces internes d’un club restent réservées à ses membres.',
         tab('home'),
         'Fil d’actualités',
       ],
