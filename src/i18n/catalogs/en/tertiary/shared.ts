@@ -54,7 +54,7 @@ export const TERTIARY_SHARED_EN = {
   'recruitment.publishedBody': 'Visible among the popular listings.',
 
   'reels.report.hide': 'This content will be hidden from your feed. Our team may review it.',
-  'reels.upload.sent.body': 'Your reel will appear after Korvel admin validation (Admin → Communication → Decisions).',
+  'reels.upload.sent.body': 'Your reel will appear after Korvel admin validation.',
   'reels.upload.sent.title': 'Sent for review',
 
   'common.continue': 'Continue',

@@ -52,8 +52,7 @@ export const TERTIARY_SHARED_FR = {
   'recruitment.publishedBody': 'Visible dans les recrutements populaires.',
 
   'reels.report.hide': "Ce contenu sera masqué de votre flux. Notre équipe peut l'examiner.",
-  'reels.upload.sent.body':
-    "Votre reel sera visible après validation par l'équipe Korvel (Admin → Communication → Décisions).",
+  'reels.upload.sent.body': "Votre reel sera visible après validation par l'équipe Korvel.",
   'reels.upload.sent.title': 'Envoyé pour validation',
 
   'common.continue': 'Continuer',
