@@ -67,13 +67,13 @@ export function ReelCommentsSheet(props: Props) {
       await comments.reload();
     });
 
-  const subtitle = count > 0 ? t('reels.comments.count', { n: count }) : undefined;
+  const howMany = count === 1 ? t('reels.comments.countOne') : t('reels.comments.count', { n: count });
   return (
     <ReelSheet
       visible={visible}
       onClose={onClose}
       title={t('reels.comments.title')}
-      subtitle={subtitle ?? (authorName && t('reels.comments.forAuthor', { author: authorName }))}
+      subtitle={count > 0 ? howMany : authorName && t('reels.comments.forAuthor', { author: authorName })}
       height="74%"
     >
       <Comments source={comments} />

@@ -201,6 +201,7 @@ export const MODULES_EN = {
   'reels.guest.body': 'Skills, goals and behind-the-scenes from Korvel players and clubs, full-screen vertical.',
   'reels.comments.title': 'Comments',
   'reels.comments.count': '{{n}} comments',
+  'reels.comments.countOne': '1 comment',
   'reels.comments.forAuthor': 'React to {{author}}',
   'reels.comments.placeholder': 'Add a comment…',
   'reels.comments.send': 'Send',

@@ -201,6 +201,7 @@ export const MODULES_FR = {
   'reels.guest.body': 'Skills, buts et coulisses des joueurs et clubs Korvel, en vertical plein écran.',
   'reels.comments.title': 'Commentaires',
   'reels.comments.count': '{{n}} commentaires',
+  'reels.comments.countOne': '1 commentaire',
   'reels.comments.forAuthor': 'Réagis à {{author}}',
   'reels.comments.placeholder': 'Ajouter un commentaire…',
   'reels.comments.send': 'Envoyer',
