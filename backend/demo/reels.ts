@@ -48,8 +48,9 @@ export const reelDocuments = (now: Date, port: number): DemoDocument[] =>
     return [`community_reels/${id}`, reel];
   });
 
-/** A clip on a player's own profile. */
-export const addHighlight = (records: Records, port: number): void =>
-  records.update(`users/${uid('Samuel Okoye')}`, {
-    'profile.highlight_video_urls': [clipAddress('coup-franc', port)],
-  });
+/** A clip on a player's own profile, which somebody has reported. */
+export function addHighlight(records: Records, port: number): void {
+  const clip = clipAddress('coup-franc', port);
+  records.update(`users/${uid('Samuel Okoye')}`, { 'profile.highlight_video_urls': [clip] });
+  records.update('reel_reports/clip-samuel', { source_url: clip });
+}

@@ -4,10 +4,11 @@ import { recruitmentPostFromFirestore } from '@/core/records/recruitment';
 import { communityReelFromFirestore } from '@/services/reels/communityReel';
 import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
 import { paletteRows } from '../navigation/paletteRows';
-import { adminClubFromFirestore, paymentRequestFromFirestore } from '../service/adminRecords';
+import { adminClubFromFirestore, paymentRequestFromFirestore, reelReportFromFirestore } from '../service/adminRecords';
 import { resolveAdminCommandItems, resolveAdminNav } from './adminNav';
 import { adminRoleOptionFromUser, adminUserMatchesRoleFilter, canAdminUi, parseUiRoles } from './adminRoles';
 import { toCsv } from './csv';
+import { judgedClip } from './judgedClip';
 import { computeKorvelHealth, moderationLoadScore } from './metrics';
 import { buildAdminWorkQueue, type WorkSources } from './workQueue';
 
@@ -40,6 +41,19 @@ test('the queue puts the most urgent first, and the newest of these', () => {
     ['payment', expect.any(Number)],
   ]);
   expect(queue[2]?.subtitle).toBe('Sans légende');
+});
+
+test('operators see a reported clip of a profile, and open no address that a reporter made up', () => {
+  const author = userOf('player', { profile: { highlight_video_urls: ['https://files.test/a.mp4'] } });
+  const report = (id: string, source_url: string) =>
+    reelReportFromFirestore(id, { bookmark_key: `korvel-highlight-${author.uid}-0-x`, source_url });
+  const sources = {
+    ...NOTHING,
+    users: [author],
+    reelReports: [report('true', 'https://files.test/a.mp4'), report('false', 'https://elsewhere.test')],
+  };
+  const clips = buildAdminWorkQueue(sources).map(item => [item.id, judgedClip(item, sources)?.authorUid]);
+  expect(Object.fromEntries(clips)).toEqual({ 'report-true': author.uid, 'report-false': undefined });
 });
 
 test('a request to join a club waits for an operator, and an invitation for its player', () => {

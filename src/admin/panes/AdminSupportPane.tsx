@@ -3,16 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { formatDate } from '@/i18n/format';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { openLink } from '@/platform/links';
-import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
 import type { AdminNavigate } from '../data/adminNav';
+import { judgedClip } from '../data/judgedClip';
 import { useAdminCommand } from '../data/useAdminCommand';
 import { useAdminData } from '../data/useAdminData';
-import {
-  canAdminWorkInlineAction,
-  executeAdminWorkApprove,
-  executeAdminWorkReject,
-  parseWorkItemId,
-} from '../data/workDecisions';
+import { canAdminWorkInlineAction, executeAdminWorkApprove, executeAdminWorkReject } from '../data/workDecisions';
 import type { AdminWorkItem, AdminWorkKind } from '../data/workQueue';
 import { AdminBadge } from '../kit/AdminBadge';
 import { AdminButton } from '../kit/AdminButton';
@@ -38,7 +33,7 @@ const FILTERS: readonly (AdminWorkKind | 'all')[] = [
 const idOf = ({ id }: AdminWorkItem) => id;
 
 export function AdminSupportPane({ onNavigate }: { onNavigate: AdminNavigate }) {
-  const { workQueue, communityReels, lastRefreshedAt, refreshing, refresh } = useAdminData();
+  const { workQueue, communityReels, reelReports, users, lastRefreshedAt, refreshing, refresh } = useAdminData();
   const [filter, setFilter] = useState<AdminWorkKind | 'all'>('all');
   const [isAuto, setAuto] = useState(true);
   const { ask, isRowBusy } = useAdminCommand();
@@ -65,9 +60,7 @@ export function AdminSupportPane({ onNavigate }: { onNavigate: AdminNavigate }) 
           },
           () => (isApproval ? executeAdminWorkApprove(ticket) : executeAdminWorkReject(ticket)),
         );
-      const reelId =
-        ticket.kind === 'report' ? parseReelIdFromBookmark(ticket.entityId) : parseWorkItemId(ticket.id, 'reel');
-      const video = communityReels.find(({ id }) => id === reelId)?.video_url;
+      const clip = judgedClip(ticket, { communityReels, reelReports, users });
       return (
         <View role="group" aria-label={ticket.title} style={styles.ticket}>
           <AdminPressable
@@ -85,9 +78,18 @@ export function AdminSupportPane({ onNavigate }: { onNavigate: AdminNavigate }) 
           <View style={styles.side}>
             <AdminBadge label={ticket.kind} tone="info" />
             <View style={styles.buttons}>
-              {video && /^https?:/i.test(video) ? (
-                <AdminButton variant="soft" label="Voir" onPress={() => void openLink(video)} />
-              ) : null}
+              {clip && (
+                <>
+                  <AdminButton
+                    variant="soft"
+                    label="Profil"
+                    onPress={() => onNavigate('utilisateurs', clip.authorUid)}
+                  />
+                  {/^https?:/i.test(clip.address) && (
+                    <AdminButton variant="soft" label="Voir" onPress={() => void openLink(clip.address)} />
+                  )}
+                </>
+              )}
               {canAdminWorkInlineAction(ticket, 'approve') && (
                 <AdminButton label="OK" disabled={isRowBusy(ticket.id)} onPress={() => decide(true)} />
               )}
@@ -104,7 +106,7 @@ export function AdminSupportPane({ onNavigate }: { onNavigate: AdminNavigate }) 
         </View>
       );
     },
-    [ask, isRowBusy, communityReels, onNavigate],
+    [ask, isRowBusy, communityReels, reelReports, users, onNavigate],
   );
 
   const header = (
@@ -168,6 +170,13 @@ const styles = StyleSheet.create({
     minHeight: adminLayout.hitTarget,
   },
   bold: { fontWeight: '700' },
-  side: { flexDirection: 'row', alignItems: 'center', gap: adminSpace.md, marginLeft: 'auto' },
+  side: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: adminSpace.md,
+    marginLeft: 'auto',
+  },
   buttons: { flexDirection: 'row', gap: adminSpace.sm },
 });
