@@ -4,6 +4,7 @@ import { useCommand } from '@/core/useCommand';
 import { Field } from '@/design/field/Field';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
 import { showMessage } from '@/platform/dialog';
@@ -57,6 +58,9 @@ export function CreateClubFundingGoalScreen({ clubId, onBack, onCreated }: Props
       <Field label="Titre" value={typedTitle} onChangeText={setTitle} {...errors.at('title')} />
       <Field label="Description" multiline value={description} onChangeText={setDescription} />
       <Field label="Objectif (€)" kind="amount" value={typedTarget} onChangeText={setTarget} {...errors.at('target')} />
+      <KorvelText muted>
+        Chaque soutien est une promesse : Korvel n’encaisse rien. Le versement se convient avec vous, par message.
+      </KorvelText>
     </Page>
   );
 }

@@ -23,7 +23,7 @@ import { CreateClubFundingGoalScreen } from './CreateClubFundingGoalScreen';
 import { OfferCard } from './components/OfferCard';
 import { SponsorsHero } from './components/SponsorsHero';
 import { GivingRow, GoalCard } from './goals/GoalCard';
-import { goalPercent, goalRemaining } from './goals/goalFigures';
+import { goalPercent, goalRemaining, PLEDGED_AMOUNTS } from './goals/goalFigures';
 import { type Contribution, useContribution } from './goals/useContribution';
 import { SponsorPublicProfileScreen } from './SponsorPublicProfileScreen';
 
@@ -77,9 +77,9 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
     setView({ name: 'sponsor', uid: sponsor_uid, offerId: id });
   }
   const handleOfferLead = ({ id }: SponsorOffer) => void sponsorsService.trackOfferLead(id);
-  function support(goalId: string): void {
+  function support(goal: FundingGoal): void {
     if (!requireAuth(SIGN_IN)) return;
-    contribution.open(goalId);
+    contribution.open(goal);
     contribution.setAmount('');
   }
 
@@ -96,7 +96,7 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
         }}
       />
     ) : (
-      <Goal goal={row.goal} contribution={guestMode ? undefined : contribution} onSupport={() => support(row.id)} />
+      <Goal goal={row.goal} contribution={guestMode ? undefined : contribution} onSupport={() => support(row.goal)} />
     );
 
   const clubId = canManageClubEntity(profile?.role) ? profile?.profile.club_id : undefined;
@@ -166,7 +166,12 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
             },
             {
               key: 'goals',
-              heading: <SectionLabel>FINANCEMENT CLUB</SectionLabel>,
+              heading: (
+                <>
+                  <SectionLabel>FINANCEMENT CLUB</SectionLabel>
+                  <KorvelText variant="caption">{PLEDGED_AMOUNTS}</KorvelText>
+                </>
+              ),
               rows: rows.goals,
               // One spinner is enough.
               empty: source.loading ? undefined : (

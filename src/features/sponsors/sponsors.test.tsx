@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { inClub } from '@tests/clubs';
+import { inClub, storeClub } from '@tests/clubs';
 import { startKit } from '@tests/kit';
 import { storeGoal, storeOffer } from '@tests/market';
 import { button, press, showInSession, told } from '@tests/session';
@@ -46,6 +46,25 @@ test('a member promises an amount once, and a refusal keeps what was typed', asy
   await told('Merci !', '12.5 € ajoutés à la campagne.');
   await screen.findByRole('button', { name: 'Soutenir Minibus, 87,5 € restants' });
   expect(gifts()).toMatchObject([{ amount_eur: 12.5 }]);
+});
+
+test('a giver writes to the club, which can’t read who promised what', async () => {
+  const founder = await kit.person('club');
+  storeClub(kit, 'lyon', { owner_uid: founder.uid, name: 'FC Lyon' });
+  storeGoal(kit, 'g', 900, 1000);
+  const { uid } = await kit.signIn('player');
+  await showInSession(<Sponsors />);
+  await screen.findByText('FC Lyon');
+  await press('Soutenir Minibus, 100 € restants');
+  type('Montant €', '100');
+  await press('OK');
+  await told('Merci !', '100 € ajoutés à la campagne.');
+  act(() => kit.dialogs.press('Écrire au club'));
+  await waitFor(() =>
+    expect(kit.storedIn('message_threads')).toMatchObject([
+      { participant_names: { [founder.uid]: 'FC Lyon', [uid]: expect.any(String) } },
+    ]),
+  );
 });
 
 test('a club’s staff open a goal', async () => {

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { readAllClubs } from '@/core/clubs/clubDirectory';
 import type { FundingGoal } from '@/core/records/sponsoring';
+import { loadedValue, useLatest } from '@/core/useLatest';
 import { Field } from '@/design/field/Field';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
@@ -21,16 +23,23 @@ interface Props {
   children?: ReactNode;
 }
 
+/** The clubs are read once for all cards. */
+const readClubName = async (clubId: string) => (await readAllClubs()).find(({ id }) => id === clubId)?.name;
+
 /** What a club raises money for, and how far it has come. */
-export const GoalCard = ({ goal, progress, children }: Props) => (
-  <KorvelSurface variant="module" style={styles.card}>
-    <KorvelText variant="section">{goal.title}</KorvelText>
-    {goal.description ? <KorvelText>{goal.description}</KorvelText> : null}
-    <ProgressBar share={goalRatio(goal)} label={goal.title} colour={useAccentInk()} />
-    <KorvelText variant="caption">{progress}</KorvelText>
-    {children}
-  </KorvelSurface>
-);
+export function GoalCard({ goal, progress, children }: Props) {
+  const clubName = loadedValue(useLatest(readClubName, goal.club_id));
+  return (
+    <KorvelSurface variant="module" style={styles.card}>
+      {clubName ? <KorvelText variant="caption">{clubName}</KorvelText> : null}
+      <KorvelText variant="section">{goal.title}</KorvelText>
+      {goal.description ? <KorvelText>{goal.description}</KorvelText> : null}
+      <ProgressBar share={goalRatio(goal)} label={goal.title} colour={useAccentInk()} />
+      <KorvelText variant="caption">{progress}</KorvelText>
+      {children}
+    </KorvelSurface>
+  );
+}
 
 interface GivingProps {
   contribution: Contribution;
@@ -74,11 +83,20 @@ export const GivingRow = ({ contribution, label, onClose }: GivingProps) => (
       }
     />
     <KorvelText variant="caption">{PLEDGE_NOTE}</KorvelText>
+    <KorvelButton
+      size="sm"
+      variant="ghost"
+      icon="chat"
+      label="Écrire au club"
+      onPress={contribution.writeToClub}
+      style={styles.message}
+    />
   </View>
 );
 
 const styles = StyleSheet.create({
   card: { gap: spacing.sm, padding: spacing.lg },
   close: { alignItems: 'center', justifyContent: 'center', width: TOUCH_TARGET, height: TOUCH_TARGET },
+  message: { alignSelf: 'flex-start' },
   giving: { gap: spacing.sm, marginTop: spacing.xs },
 });

@@ -1,6 +1,9 @@
 import { clamp, round } from '@/core/numbers';
 import type { FundingGoal } from '@/core/records/sponsoring';
 
+/** Shown with what has been raised: no payment stands behind it. */
+export const PLEDGED_AMOUNTS = 'Les montants sont des promesses. Korvel n’encaisse rien.';
+
 type Amounts = Pick<FundingGoal, 'raised_amount_eur' | 'target_amount_eur'>;
 
 /** How full a goal is, from 0; above 1 once it has passed its target. A goal without a target counts as empty. */

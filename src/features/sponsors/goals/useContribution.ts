@@ -1,8 +1,12 @@
 import { useState } from 'react';
 import { parseAmount } from '@/core/parse';
+import type { FundingGoal } from '@/core/records/sponsoring';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
-import { showMessage } from '@/platform/dialog';
+import { useTabCommands } from '@/navigation/tabNavigation';
+import { confirm, showMessage } from '@/platform/dialog';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
+import { openClubConversation } from './openClubConversation';
 
 /** Shown wherever somebody supports a goal: no payment follows. */
 export const PLEDGE_NOTE = 'C’est une promesse : Korvel ne prélève rien. Convenez du versement avec le club.';
@@ -12,24 +16,46 @@ export const PLEDGE_NOTE = 'C’est une promesse : Korvel ne prélève rien. Con
  * `sponsorUid` the support is recorded as that sponsor's contribution.
  */
 export function useContribution(onStored: () => void, sponsorUid?: string) {
-  const [goalId, open] = useState<string>();
+  const profile = useSessionProfile();
+  const { openChat } = useTabCommands();
+  const [goal, open] = useState<FundingGoal>();
   const [amount, setAmount] = useState('');
-  const { run, isBusy: isSending } = useCommand();
+  const { run, isRowBusy } = useCommand();
+
+  /** Only the giver can read a promise, so it is up to them to tell the club. */
+  const writeToClub = (clubId: string) =>
+    run({ row: 'message' }, async () => {
+      if (profile) await openClubConversation(profile, clubId, openChat);
+    });
+
+  async function thank(clubId: string, euros: number): Promise<void> {
+    const message = `${euros} € ajoutés à la campagne.`;
+    if (await confirm({ title: 'Merci !', message, cancel: 'OK', confirm: 'Écrire au club' }))
+      await writeToClub(clubId);
+  }
 
   const handleContribute = () =>
-    run('Contribution impossible.', async () => {
-      if (!goalId) return;
+    run({ row: 'gift', fallback: 'Contribution impossible.' }, async () => {
+      if (!goal) return;
       const euros = parseAmount(amount);
       if (!euros) return void showMessage('Montant invalide', 'Indiquez un montant en euros.');
-      await sponsorsService.contributeToGoal(goalId, euros, sponsorUid);
-      void showMessage('Merci !', `${euros} € ajoutés à la campagne.`);
+      await sponsorsService.contributeToGoal(goal.id, euros, sponsorUid);
+      void thank(goal.club_id, euros);
       // Another goal or amount may have been chosen meanwhile.
-      open(current => (current === goalId ? undefined : current));
+      open(current => (current?.id === goal.id ? undefined : current));
       setAmount(current => (current === amount ? '' : current));
       onStored();
     });
 
-  return { goalId, open, amount, setAmount, handleContribute, isSending };
+  return {
+    goalId: goal?.id,
+    open,
+    amount,
+    setAmount,
+    handleContribute,
+    isSending: isRowBusy('gift'),
+    writeToClub: () => goal && writeToClub(goal.club_id),
+  };
 }
 
 export type Contribution = ReturnType<typeof useContribution>;

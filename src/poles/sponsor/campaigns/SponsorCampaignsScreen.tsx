@@ -8,7 +8,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { spacing } from '@/design/tokens';
 import { GivingRow, GoalCard } from '@/features/sponsors/goals/GoalCard';
-import { goalPercent } from '@/features/sponsors/goals/goalFigures';
+import { goalPercent, PLEDGED_AMOUNTS } from '@/features/sponsors/goals/goalFigures';
 import { useContribution } from '@/features/sponsors/goals/useContribution';
 import { CreateSponsorOfferScreen } from '@/features/sponsors/offer/CreateSponsorOfferScreen';
 import { SponsorChip, SponsorChipGroup } from '@/features/sponsors/offer/SponsorChips';
@@ -108,7 +108,7 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
               variant="ghost"
               label="Financer ce club"
               accessibilityLabel={`Financer ce club, ${row.goal.title}`}
-              onPress={() => giving.open(row.id)}
+              onPress={() => giving.open(row.goal)}
             />
           )}
         </GoalCard>
@@ -195,6 +195,9 @@ interface GoalsHeadingProps {
 const GoalsHeading = ({ filter, onChange }: GoalsHeadingProps) => (
   <View style={styles.heading}>
     <SponsorCaption>Campagnes clubs</SponsorCaption>
+    <KorvelText variant="caption" style={styles.note}>
+      {PLEDGED_AMOUNTS}
+    </KorvelText>
     <View style={styles.chips}>
       <SponsorChip
         kind="checkbox"
@@ -214,7 +217,7 @@ const GoalsHeading = ({ filter, onChange }: GoalsHeadingProps) => (
 const Contribution = ({ contribution }: { contribution: SponsorContribution }) => (
   <SponsorCard>
     <KorvelText variant="section">{contribution.goal_title}</KorvelText>
-    <KorvelText variant="caption" style={styles.contribution}>
+    <KorvelText variant="caption" style={styles.note}>
       {`${contribution.amount_eur} € · ${formatDate(contribution.at, 'numeric')}`}
     </KorvelText>
   </SponsorCard>
@@ -223,5 +226,5 @@ const Contribution = ({ contribution }: { contribution: SponsorContribution }) =
 const styles = StyleSheet.create({
   heading: { gap: spacing.sm },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  contribution: { color: SPONSOR_THEME.textSecondary },
+  note: { color: SPONSOR_THEME.textSecondary },
 });

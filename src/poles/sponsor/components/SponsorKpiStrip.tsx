@@ -29,7 +29,8 @@ export const SponsorKpiStrip = ({ items }: { items: readonly SponsorKpiItem[] })
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.sm },
-  card: { flex: 1, alignItems: 'center', gap: 2, paddingHorizontal: spacing.xs, paddingVertical: spacing.md },
+  // As wide as its label asks, because "Conversations" doesn't fit into a third of a small phone.
+  card: { flexGrow: 1, alignItems: 'center', gap: 2, paddingHorizontal: spacing.xs, paddingVertical: spacing.md },
   alert: { borderColor: SPONSOR_THEME.border, backgroundColor: SPONSOR_THEME.primarySoft },
   value: { fontSize: 24, lineHeight: 30, fontWeight: '800', color: SPONSOR_THEME.text },
   label: { letterSpacing: 0.8, color: SPONSOR_THEME.textSecondary },
