@@ -33,6 +33,13 @@ test('the squad fills an empty pitch only', () => {
   expect(benchUidsForLineup(full, SQUAD)).toEqual(['l', 'm', 'n']);
 });
 
+test('players fill an empty pitch where they play, and the others what is left', () => {
+  const positions = new Map(Object.entries({ a: 'Attaquant', b: 'Défenseur', d: 'Gardien', f: 'Milieu' }));
+  const fillWith = (squad: string[]) => placed(autofillCoachPitchLineup(emptyCoachPitchLineup(), squad, positions));
+  expect(fillWith([...'abdf'])).toBe('db...f..a..');
+  expect(fillWith([...'abcdef'])).toBe('dbce.f..a..');
+});
+
 test('players change places, and nobody stands in two', () => {
   expect(placed(assignUidToSlot(full, 'd', 7))).toBe('abchefgdijk');
   expect(placed(assignUidToSlot(full, 'n', 0))).toBe('nbcdefghijk');

@@ -1,5 +1,7 @@
 /** The eleven that a coach keeps on the device: who stands in each place of a formation. */
 import { COACH_PITCH_FORMATIONS, isCoachPitchFormation, pitchSlotCount } from '@/core/tactics/pitchGeometry';
+import { resolveJoueurPositionGroup } from '@/core/tactics/positionGroup';
+import { groupsByPlace } from '@/services/tactics/startingEleven';
 
 export type CoachPitchFormation = (typeof COACH_PITCH_FORMATIONS)[number];
 
@@ -37,9 +39,23 @@ export function normalizeCoachPitchLineup(stored: unknown, roster: Roster): Coac
 
 export const startersPlacedCount = ({ starterUids }: CoachPitchLineup): number => starterUids.filter(Boolean).length;
 
-/** The squad in its order, where nobody has been placed yet. */
-export const autofillCoachPitchLineup = (lineup: CoachPitchLineup, roster: Roster): CoachPitchLineup =>
-  startersPlacedCount(lineup) > 0 || roster.length === 0 ? lineup : fill(lineup.formation, slot => roster[slot]);
+/**
+ * Where nobody has been placed yet: in each place somebody who plays there, by the positions of their profiles, and in
+ * the places that are left the others in their order.
+ */
+export function autofillCoachPitchLineup(
+  lineup: CoachPitchLineup,
+  roster: Roster,
+  positions: ReadonlyMap<string, string | undefined> = new Map(),
+): CoachPitchLineup {
+  if (startersPlacedCount(lineup) > 0 || roster.length === 0) return lineup;
+  const left = new Set(roster);
+  const take = (uid: string | undefined) => (uid !== undefined && left.delete(uid) ? uid : undefined);
+  const suited = groupsByPlace(lineup.formation).map(group =>
+    take([...left].find(uid => resolveJoueurPositionGroup(positions.get(uid)) === group)),
+  );
+  return fill(lineup.formation, slot => suited[slot] ?? take([...left][0]));
+}
 
 export const benchUidsForLineup = ({ starterUids }: CoachPitchLineup, roster: Roster): string[] =>
   roster.filter(uid => !starterUids.includes(uid));

@@ -44,12 +44,3 @@ test('the first board takes the squad in its order, and leaving writes the last 
   await settle();
   expect([stored().formation, placed()]).toEqual(['3-4-3', 'lbcdefghijk']);
 });
-
-test('an empty board fills each line with those who play there', async () => {
-  const positions = { a: 'Attaquant', b: 'Défenseur', c: 'Défenseur', d: 'Gardien', e: 'Gardien', f: 'Milieu' };
-  render(
-    pitch(squad.map(member => ({ ...member, profile: { position: positions[member.uid as keyof typeof positions] } }))),
-    { wrapper: LocaleProvider },
-  );
-  await waitFor(() => expect(placed()).toBe('dbcghfijakl'));
-});

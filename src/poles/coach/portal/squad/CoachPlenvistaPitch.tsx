@@ -4,7 +4,6 @@ import type { PublicUser } from '@/core/accounts/publicUser';
 import { type Membership, UNASSIGNED_TEAM_ID } from '@/core/records/membership';
 import type { TacticalDirective } from '@/core/tactics/directives';
 import { COACH_PITCH_FORMATIONS, isCoachPitchFormation } from '@/core/tactics/pitchGeometry';
-import { resolveJoueurPositionGroup } from '@/core/tactics/positionGroup';
 import { type BenchPlayer, shortPitchName, starterUidsToStadiumCells } from '@/core/tactics/stadiumCells';
 import { radius, spacing } from '@/design/tokens';
 import { CoachText } from '@/kits/coach/components/CoachText';
@@ -19,26 +18,12 @@ import {
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import { jerseyOf } from '@/kits/coach/squad/jersey';
 import { CoachPlenvistaPitchSurface } from '@/kits/tactics/pitch/CoachPlenvistaPitchSurface';
-import { groupsByPlace } from '@/services/tactics/startingEleven';
 import { usePitchBoard } from './usePitchBoard';
 
 interface Props {
   memberships: readonly Membership[];
   members: readonly PublicUser[];
   clubId: string;
-}
-
-/** The pitch is filled in this order: whoever plays in each place of the first formation, or else whoever is left. */
-function inOrderOfPlaces(uids: readonly string[], members: ReadonlyMap<string, PublicUser>): string[] {
-  const left = new Map(uids.map(uid => [uid, resolveJoueurPositionGroup(members.get(uid)?.profile.position)]));
-  const isKeeper = (uid: string) => Number(left.get(uid) === 'goalkeeper');
-  const suited = groupsByPlace(COACH_PITCH_FORMATIONS[0]).map(wanted => {
-    const [uid] = [...left].find(([, group]) => group === wanted) ?? [];
-    if (uid) left.delete(uid);
-    return uid;
-  });
-  const others = [...left.keys()].sort((a, b) => isKeeper(a) - isKeeper(b));
-  return [...suited.flatMap(uid => uid ?? others.shift() ?? []), ...others];
 }
 
 /** Whom the coach may place: the team's players as their memberships list them, else the members. */
@@ -51,12 +36,11 @@ export function buildRoster(memberships: readonly Membership[], members: readonl
     ofTeam.length > 0
       ? ofTeam.map(({ player_uid: uid, player_name }) => ({ uid, name: byUid.get(uid)?.display_name || player_name }))
       : members.map(({ uid, display_name: name }) => ({ uid, name }));
-  const names = new Map(people.map(({ uid, name }) => [uid, name]));
-  return inOrderOfPlaces([...names.keys()], byUid).map((uid, index): BenchPlayer => {
+  return people.map(({ uid, name }, index): BenchPlayer => {
     const member = byUid.get(uid);
     return {
       uid,
-      shortName: shortPitchName(names.get(uid) || 'Joueur'),
+      shortName: shortPitchName(name || 'Joueur'),
       jerseyNumber: member ? jerseyOf(member, index) : index + 1,
     };
   });
@@ -74,7 +58,7 @@ export function CoachPlenvistaPitch({ memberships, members, clubId }: Props) {
   const players = useMemo(() => buildRoster(memberships, members, teamId), [memberships, members, teamId]);
   const roster = useMemo(() => players.map(({ uid }) => uid), [players]);
   const scopeId = teamId ?? `club:${clubId}`;
-  const { lineup, change } = usePitchBoard(scopeId, roster);
+  const { lineup, change } = usePitchBoard(scopeId, roster, members);
   const [{ slot: selected, benchUid }, select] = useState<Selection>({});
   const [selectedIn, setSelectedIn] = useState(scopeId);
   if (selectedIn !== scopeId) {

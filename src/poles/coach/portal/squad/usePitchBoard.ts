@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
+import type { PublicUser } from '@/core/accounts/publicUser';
 import { useLatest } from '@/core/useLatest';
 import {
   autofillCoachPitchLineup,
@@ -43,13 +44,14 @@ function useKept(scopeId: string, lineup: CoachPitchLineup | undefined): void {
  * The eleven that the device keeps for one team. Nothing is read into it before the squad is known: against an empty or
  * failed roster, every place would be emptied.
  */
-export function usePitchBoard(scopeId: string, roster: readonly string[]) {
+export function usePitchBoard(scopeId: string, roster: readonly string[], members: readonly PublicUser[]) {
   const stored = useLatest(loadCoachPitchLineup, scopeId);
   const [board, setBoard] = useState<Board>();
   const held = board?.scopeId === scopeId ? board.lineup : undefined;
   if (!held && stored.status === 'ready' && roster.length > 0) {
     const read = normalizeCoachPitchLineup(stored.value, roster);
-    setBoard({ scopeId, lineup: autofillCoachPitchLineup(read, roster) });
+    const positions = new Map(members.map(({ uid, profile }) => [uid, profile.position]));
+    setBoard({ scopeId, lineup: autofillCoachPitchLineup(read, roster, positions) });
   }
 
   // Whoever leaves the squad leaves an empty place.
