@@ -24,7 +24,7 @@ function removeOthers(): void {
 
 async function openReels(player: Page): Promise<void> {
   await openTab(player, 'plus');
-  await player.getByTestId('plus-menu-reels').click();
+  await player.getByTestId('menu-row-reels').click();
 }
 
 async function decide(operator: Page, ticket: string, status: string): Promise<void> {
