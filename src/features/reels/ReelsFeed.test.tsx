@@ -8,7 +8,7 @@ import { fakeVideos } from '@/platform/video.fake';
 import { LazyReelsScreen } from './LazyReelsScreen';
 
 const kit = startKit();
-afterEach(() => jest.useRealTimers());
+afterEach(() => jest.restoreAllMocks());
 
 const publish = (id: string, author_name: string) =>
   kit.backend.records.set(`community_reels/${id}`, {
@@ -114,9 +114,15 @@ test('a child publishes under a first name, without the club', async () => {
   expect(kit.storedIn('community_reels')).toMatchObject([{ author_name: 'Léa M.', club_id: null, status: 'pending' }]);
 });
 
-test('an empty stage invites those who can publish, and a failed read is no empty stage', async () => {
+test('a failed read is no empty stage, which invites those who can publish', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
   await kit.signIn('coach');
+  kit.refuseQuery('community_reels');
   await showInSession(<LazyReelsScreen />);
+  const retry = await screen.findByRole('button', { name: 'Réessayer' });
+  expect(screen.queryByText("Aucun réel pour l'instant")).toBeNull();
+  kit.repair();
+  fireEvent.press(retry);
   expect(await screen.findByText("Aucun réel pour l'instant")).toBeTruthy();
   expect(button('Publier mon premier réel')).toBeTruthy();
 });
