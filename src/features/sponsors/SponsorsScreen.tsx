@@ -153,7 +153,7 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
                 eyebrow="PARTENARIATS KORVEL"
                 title="Soutenez le foot local"
                 text="Offres sponsors et campagnes de financement club. Connectez votre territoire à votre projet sportif."
-                note={goals.length > 0 ? `${formatEuros(raised)} déjà levés sur Korvel` : undefined}
+                note={goals.length > 0 ? `${formatEuros(raised)} déjà promis sur Korvel` : undefined}
               />
             </View>
           }
