@@ -6,7 +6,7 @@ import { setStored } from '@/platform/deviceStore';
 import type { PlainRecord } from '../backend/server/documents/records.ts';
 import { storeClub } from './clubs';
 import { startKit } from './kit';
-import { APPROVED, storeOffer } from './market';
+import { APPROVED, storeGoal, storeOffer } from './market';
 import { press, told } from './session';
 
 const kit = startKit();
@@ -46,6 +46,19 @@ test('resuming and duplicating need the approval that a new offer needs', async 
     act(() => kit.dialogs.reset());
   }
   expect(offers()).toEqual([['Maillots', false]]);
+});
+
+test('a sponsor tells the club what they have promised', async () => {
+  const owner = await kit.person('club');
+  storeClub(kit, 'lyon', { owner_uid: owner.uid });
+  storeGoal(kit, 'g', 0, 1000);
+  await open('Financement clubs');
+  await press('Financer ce club, Minibus');
+  fireEvent.changeText(screen.getByLabelText('Montant €'), '50,50');
+  await press('Soutenir');
+  await told('Merci !', '50.5 € ajoutés à la campagne.');
+  act(() => kit.dialogs.press('Écrire au club'));
+  await screen.findByDisplayValue(/j’ai promis 50,5 € pour « Minibus »/);
 });
 
 test('a template waits for the next club that is contacted', async () => {

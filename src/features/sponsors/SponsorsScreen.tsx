@@ -54,7 +54,7 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
   const { openChat } = useTabCommands();
   const { offers, goals, ...source } = useSponsorsData();
   const refresh = () => void source.refresh();
-  const contribution = useContribution(refresh);
+  const contribution = useContribution(refresh, openChat);
   const [view, setView] = useState<Page>();
   const close = () => setView(undefined);
 

@@ -3,7 +3,7 @@ import { parseAmount } from '@/core/parse';
 import type { FundingGoal } from '@/core/records/sponsoring';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
-import { useTabCommands } from '@/navigation/tabNavigation';
+import { formatEuros } from '@/i18n/format';
 import { confirm, showMessage } from '@/platform/dialog';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
 import { openClubConversation } from './openClubConversation';
@@ -13,25 +13,31 @@ export const PLEDGE_NOTE = 'C’est une promesse : Korvel ne prélève rien. Con
 
 /**
  * The one goal that is open for support, and the amount typed for it. A refusal or a failure keeps both. With a
- * `sponsorUid` the support is recorded as that sponsor's contribution.
+ * `sponsorUid` the support is recorded as that sponsor's contribution. `openChat` may propose the draft.
  */
-export function useContribution(onStored: () => void, sponsorUid?: string) {
+export function useContribution(
+  onStored: () => void,
+  openChat: (threadId: string, draft?: string) => void,
+  sponsorUid?: string,
+) {
   const profile = useSessionProfile();
-  const { openChat } = useTabCommands();
   const [goal, open] = useState<FundingGoal>();
   const [amount, setAmount] = useState('');
   const { run, isRowBusy } = useCommand();
 
   /** Only the giver can read a promise, so it is up to them to tell the club. */
-  const writeToClub = (clubId: string) =>
+  const writeToClub = (clubId: string, draft?: string) =>
     run({ row: 'message' }, async () => {
-      if (profile) await openClubConversation(profile, clubId, openChat);
+      if (profile) await openClubConversation(profile, clubId, threadId => openChat(threadId, draft));
     });
 
-  async function thank(clubId: string, euros: number): Promise<void> {
+  async function thank({ club_id, title }: FundingGoal, euros: number): Promise<void> {
     const message = `${euros} € ajoutés à la campagne.`;
     if (await confirm({ title: 'Merci !', message, cancel: 'OK', confirm: 'Écrire au club' }))
-      await writeToClub(clubId);
+      await writeToClub(
+        club_id,
+        `Bonjour, j’ai promis ${formatEuros(euros)} pour « ${title} ». Comment souhaitez-vous les recevoir ?`,
+      );
   }
 
   const handleContribute = () =>
@@ -40,7 +46,7 @@ export function useContribution(onStored: () => void, sponsorUid?: string) {
       const euros = parseAmount(amount);
       if (!euros) return void showMessage('Montant invalide', 'Indiquez un montant en euros.');
       await sponsorsService.contributeToGoal(goal.id, euros, sponsorUid);
-      void thank(goal.club_id, euros);
+      void thank(goal, euros);
       // Another goal or amount may have been chosen meanwhile.
       open(current => (current?.id === goal.id ? undefined : current));
       setAmount(current => (current === amount ? '' : current));

@@ -16,6 +16,7 @@ import { usePublishingGate } from '@/features/sponsors/offer/usePublishingGate';
 import { formatDate } from '@/i18n/format';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { useTabCommands } from '@/navigation/tabNavigation';
 import { showMessage } from '@/platform/dialog';
 import { SponsorGuestGate } from '../chrome/SponsorGuestGate';
 import { SponsorScreenHeader } from '../chrome/SponsorScreenHeader';
@@ -70,7 +71,9 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
   const [isCreating, setCreating] = useState(false);
   const passesGate = usePublishingGate();
   const { handleToggleOffer, handleDuplicateOffer, isRowBusy } = useOfferCommands();
-  const giving = useContribution(refresh, uid);
+  const tabs = useTabCommands();
+  const { openChat } = useSponsorShellOptional() ?? tabs;
+  const giving = useContribution(refresh, openChat, uid);
   useCreationRequest(view, () => {
     setOpenOffer(undefined);
     setCreating(true);
