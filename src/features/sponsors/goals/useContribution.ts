@@ -36,7 +36,7 @@ export function useContribution(
     if (await confirm({ title: 'Merci !', message, cancel: 'OK', confirm: 'Écrire au club' }))
       await writeToClub(
         club_id,
-        `Bonjour, j’ai promis ${formatEuros(euros)} pour « ${title} ». Comment souhaitez-vous les recevoir ?`,
+        `Bonjour, j’ai promis ${formatEuros(euros)} pour «\u00a0${title}\u00a0». Comment souhaitez-vous les recevoir\u00a0?`,
       );
   }
 
