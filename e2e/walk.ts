@@ -15,6 +15,8 @@ const PATIENCE_MS = 30_000;
 const MOST_CHAPTERS = 20;
 /** What covers a button does so for longer than it takes to open. */
 const COVERED_MS = 5000;
+/** Longer than any transition. */
+const SETTLED_MS = 1500;
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 const RULES = {
@@ -143,13 +145,19 @@ export class Walk {
   }
 
   private async checkAccess(): Promise<void> {
+    if ((await this.violations()).length === 0) return;
+    // What fades in lacks contrast for a moment.
+    await this.page.waitForTimeout(SETTLED_MS);
+    for (const { id, nodes } of await this.violations())
+      for (const { html, failureSummary } of nodes)
+        this.note(`${id}: ${html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 200)} ${failureSummary}`);
+  }
+
+  private async violations(): Promise<Violation[]> {
     const found = await this.page.evaluate<Violation[]>(
       `window.axe || (0, eval)(${JSON.stringify(axe)});
        axe.run(document, { resultTypes: ['violations'], rules: ${JSON.stringify(RULES)} }).then(({ violations }) => violations)`,
     );
-    for (const { id, impact, nodes } of found)
-      if (impact === 'serious' || impact === 'critical')
-        for (const { html, failureSummary } of nodes)
-          this.note(`${id}: ${html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 200)} ${failureSummary}`);
+    return found.filter(({ impact }) => impact === 'serious' || impact === 'critical');
   }
 }

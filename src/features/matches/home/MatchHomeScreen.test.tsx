@@ -73,7 +73,7 @@ test('the rail, the dots, a swipe and the links move one pager, whose pages are 
   await tab('Convocs', true);
   expect(tournaments()).not.toBeNull();
   await follow({ homeTab: 'tournois' });
-  await tab('Convocs', true);
+  await tab('Tournois', true);
   expect(claimDaily).not.toHaveBeenCalled();
 });
 
