@@ -1,4 +1,6 @@
 /** What the coaches of AS Valserre have kept of their tactics. */
+
+import { DEFAULT_TEAM_INSTRUCTIONS } from '../../src/core/records/tactics.ts';
 import type { PlainRecord } from '../server/documents/records.ts';
 import type { DemoDocument } from './document.ts';
 import { type Person, playersIn, uid } from './people.ts';
@@ -54,14 +56,7 @@ const planOf = ({ id, author, team, title, notes, daysAgo }: Plan, now: Date): D
       opponent_name: null,
       event_id: null,
       board: { formation: '4-3-3', slots: playersIn(team).map(starterOf), is_custom_formation: null },
-      instructions: {
-        build_up: 'mixed',
-        chance_creation: 'possession',
-        defensive_line: 'medium',
-        pressing: 'balanced',
-        width: 'standard',
-        tempo: 'balanced',
-      },
+      instructions: { ...DEFAULT_TEAM_INSTRUCTIONS },
       set_pieces: [],
       strategy_notes: notes,
       created_by: uid(author),
