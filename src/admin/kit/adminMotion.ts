@@ -5,7 +5,6 @@ import { ListRow } from '@/motion/ListRow';
 import { PressableScale } from '@/motion/PressableScale';
 import { korvelMotion } from '@/motion/tokens';
 import { PaneTransition } from '@/navigation/screens/PaneTransition';
-import { ADMIN_MENU_DEST_IDS, ADMIN_PRIMARY_NAV_IDS } from '../data/adminNav';
 
 export const adminMotion = korvelMotion;
 export const AdminPaneTransition = PaneTransition;
@@ -14,7 +13,19 @@ export const AdminPressable = PressableScale;
 export const AdminListRow = ListRow;
 
 /** The dock's entries first, then the sections behind its menu. */
-export const ADMIN_MOTION_SECTION_ORDER: readonly string[] = [...ADMIN_PRIMARY_NAV_IDS, ...ADMIN_MENU_DEST_IDS];
+export const ADMIN_MOTION_SECTION_ORDER = [
+  'accueil',
+  'clubs',
+  'menu',
+  'ia',
+  'plateforme',
+  'utilisateurs',
+  'finances',
+  'produit',
+  'support',
+  'securite',
+  'systeme',
+];
 
 export const adminNavDirection = (from: string, to: string): NavDirection =>
   ADMIN_MOTION_SECTION_ORDER.includes(from) ? navDirectionFromOrder(ADMIN_MOTION_SECTION_ORDER, from, to) : 1;
