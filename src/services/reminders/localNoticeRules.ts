@@ -7,6 +7,7 @@ import { roleAmong } from '@/core/roles';
 import { addDays, atTime, HOUR_MS, startOfDay } from '@/core/time';
 import { findCarpoolBooking, totalCarpoolAvailableSeats } from '../carpool/eventCarpoolRules';
 import { userRsvp } from '../events/eventRules';
+import { isRequester } from '../friendlies/friendlyRules';
 import type { LocalNotice } from '../notices/notificationPayload';
 
 export interface DatedNotice extends LocalNotice {
@@ -93,13 +94,14 @@ export function carpoolAlert(event: TeamEvent, uid: string, time: Date): LocalNo
 /** The shells of the others have no page for the board of friendlies, so a notice would lead nowhere. */
 const hasFriendlies = roleAmong('player', 'coach', 'club', 'organizer');
 
-/** Other people's open offers in the user's city. The lists are filled up with past ones, which are no news. */
+/** Other clubs' open offers in the user's city. The lists are filled up with past ones, which are no news. */
 export function nearbyMatches(matches: FriendlyMatch[], user: User, time: Date): FriendlyMatch[] {
   const city = user.city?.trim().toLowerCase();
   if (!city || !hasFriendlies(user.role)) return [];
   return matches
     .filter(({ status, date }) => status === 'OPEN' && date >= startOfDay(time))
-    .filter(match => match.city.toLowerCase().includes(city) && match.requester_uid !== user.uid);
+    .filter(match => match.city.toLowerCase().includes(city))
+    .filter(match => match.requester_uid !== user.uid && !isRequester(match, user.profile.club_id));
 }
 
 export function nearbyMatchesAlert(matches: FriendlyMatch[], user: User): LocalNotice | undefined {

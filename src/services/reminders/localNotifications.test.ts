@@ -11,7 +11,7 @@ import { scheduleKorvelLocalNotification } from '../notices/deviceNotice';
 import { cancelReminders, syncKorvelLocalNotifications as sync } from './localNotifications';
 
 const WEDNESDAY_NOON = new Date(2026, 2, 25, 12);
-const me = userOf('player');
+const me = userOf('player', { profile: { club_id: 'fc-lyon' } });
 type Fields = Record<string, unknown>;
 
 const inHours = (hours: number) => new Date(WEDNESDAY_NOON.getTime() + hours * 3_600_000);
@@ -74,9 +74,10 @@ test.each([
   expect(bodies()).toEqual(expected);
 });
 
-test('coming open matches of others in my city are announced together, once for each person', async () => {
+test('coming open matches of other clubs in my city are announced together, once for each person', async () => {
   const noNews = [
     friendly('mine', { requester_uid: me.uid }),
+    friendly('my club’s', { requester_uid: 'coach-1', requester_club_id: 'fc-lyon' }),
     friendly('taken', { status: 'ACCEPTED' }),
     friendly('far', { city: 'Paris' }),
     friendly('past', { date: inHours(-24) }),
