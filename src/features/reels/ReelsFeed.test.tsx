@@ -37,10 +37,14 @@ test('a reported reel leaves, for this viewer and for good, and the operators ar
   const reported = playingAddress()?.includes('ana') ? 'ana' : 'leo';
   const other = reported === 'ana' ? 'leo' : 'ana';
 
-  fireEvent(screen.getAllByRole('button', { name: /Clip de/ })[0], 'longPress');
+  const surface = () => screen.getAllByRole('button', { name: /Clip de/ })[0];
+  fireEvent(surface(), 'longPress');
   await waitFor(() => expect(kit.dialogs.shown).toHaveLength(1));
-  await act(async () => kit.dialogs.press('Signaler'));
+  await act(async () => kit.dialogs.press('Annuler'));
+  fireEvent(surface(), 'accessibilityAction'); // a screen reader's road to the same menu
   await waitFor(() => expect(kit.dialogs.shown).toHaveLength(2));
+  await act(async () => kit.dialogs.press('Signaler'));
+  await waitFor(() => expect(kit.dialogs.shown).toHaveLength(3));
   await act(async () => kit.dialogs.press('Signaler'));
 
   await waitFor(() => expect(playingAddress()).toBe(`https://videos.test/${other}.mp4`));

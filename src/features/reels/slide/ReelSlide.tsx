@@ -13,6 +13,7 @@ import { DeviceWebView } from '@/platform/webView';
 import type { ReelPlayback } from '@/services/reels/reelPlayback';
 import { REEL_SOURCE_LABEL } from '@/services/reels/reelSources';
 import { REEL_BOTTOM_SCRIM, reelsTheme } from '../reelsTheme';
+import { menuTraits } from './menuTraits';
 import { ReelActionRail } from './ReelActionRail';
 import { ReelCreatorBar } from './ReelCreatorBar';
 import { ReelFailure } from './ReelFailure';
@@ -92,7 +93,7 @@ function Slide({ reel, isInView, width, height, liked, bookmarked, following, co
         accessibilityLabel={`${reel.authorName}. ${reel.caption}`}
         delayLongPress={LONG_PRESS_MS}
         onPress={onTap}
-        onLongPress={() => actions.openMenu(reel)}
+        {...menuTraits(`${t('reels.openSource')}, ${t('reels.report.action')}`, () => actions.openMenu(reel))}
         style={StyleSheet.absoluteFill}
       />
       {isActive && !isPlaying && !hasFailed && (
