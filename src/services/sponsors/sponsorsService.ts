@@ -27,30 +27,28 @@ async function countProfileViews(sponsorUid: string): Promise<number> {
   return new Set(await orEmpty(viewers, '[sponsorsService] countProfileViews')).size;
 }
 
-async function getAnalytics(sponsorUid: string): Promise<SponsorAnalytics> {
-  if (!isFirebaseConfigured()) return { ...ZERO_ANALYTICS };
-  const [offers, contributions, views] = await Promise.all([
+/** What a sponsor has offered and given. A dashboard reads it once for all its figures. */
+async function readOwnRecords(sponsorUid: string) {
+  const [offers, contributions] = await Promise.all([
     sponsorOffers.listOffersBySponsor(sponsorUid, OFFERS_COUNTED),
     funding.listContributions(sponsorUid),
-    countProfileViews(sponsorUid),
   ]);
+  return { offers, contributions };
+}
+
+async function getAnalytics(sponsorUid: string, own = readOwnRecords(sponsorUid)): Promise<SponsorAnalytics> {
+  if (!isFirebaseConfigured()) return { ...ZERO_ANALYTICS };
+  const [{ offers, contributions }, views] = await Promise.all([own, countProfileViews(sponsorUid)]);
   return computeSponsorAnalytics(offers, contributions, views);
 }
 
-async function listActivity(sponsorUid: string): Promise<SponsorActivityItem[]> {
-  const [offers, contributions] = await Promise.all([
-    sponsorOffers.listOffersBySponsor(sponsorUid),
-    funding.listContributions(sponsorUid),
-  ]);
+async function listActivity(sponsorUid: string, own = readOwnRecords(sponsorUid)): Promise<SponsorActivityItem[]> {
+  const { offers, contributions } = await own;
   return buildSponsorActivity(offers, contributions);
 }
 
-async function listProspects(sponsorUid: string): Promise<SponsorProspect[]> {
-  const [clubs, offers, clubsRaisingMoney] = await Promise.all([
-    readAllClubs(),
-    sponsorOffers.listOffersBySponsor(sponsorUid),
-    readClubsRaisingMoney(),
-  ]);
+async function listProspects(sponsorUid: string, own = readOwnRecords(sponsorUid)): Promise<SponsorProspect[]> {
+  const [clubs, { offers }, clubsRaisingMoney] = await Promise.all([readAllClubs(), own, readClubsRaisingMoney()]);
   return rankSponsorProspects(clubs, offers, clubsRaisingMoney);
 }
 
@@ -59,6 +57,7 @@ export const sponsorsService = {
   ...funding,
   ...sponsorTracking,
   countProfileViews,
+  readOwnRecords,
   getAnalytics,
   listActivity,
   listProspects,

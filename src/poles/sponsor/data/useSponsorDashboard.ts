@@ -51,13 +51,13 @@ const NOTHING: SponsorRecords = { offers: [], goals: [], activity: [], contribut
 const readings = createReadings<SponsorRecords>();
 
 async function readRecords(uid: string): Promise<SponsorRecords> {
-  const [offers, goals, analytics, activity, contributions, prospects] = await Promise.all([
-    sponsorsService.listOffersBySponsor(uid, 50),
+  const own = sponsorsService.readOwnRecords(uid);
+  const [{ offers, contributions }, goals, analytics, activity, prospects] = await Promise.all([
+    own,
     sponsorsService.listFundingGoals(30),
-    sponsorsService.getAnalytics(uid),
-    sponsorsService.listActivity(uid),
-    sponsorsService.listContributions(uid),
-    sponsorsService.listProspects(uid),
+    sponsorsService.getAnalytics(uid, own),
+    sponsorsService.listActivity(uid, own),
+    sponsorsService.listProspects(uid, own),
   ]);
   return { offers, goals, analytics, activity, contributions, prospects };
 }
