@@ -11,6 +11,7 @@ import { List } from '@/design/list/List';
 import { PageFrame } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { useWhileOnScreen } from '@/motion/useWhileOnScreen';
 import { confirm, showMessage } from '@/platform/dialog';
 import { openContactConversation } from '@/services/messages/openContactConversation';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
@@ -55,6 +56,7 @@ export function SponsorPublicProfileScreen(props: Props) {
   const { account, offers } = loadedValue(sponsor) ?? {};
   const title = offers?.[0]?.company_name || account?.display_name || t('sponsorPublic.title');
   const { run } = useCommand();
+  const openChat = useWhileOnScreen((threadId: string) => onOpenChat?.(threadId));
 
   useEffect(() => void sponsorsService.trackSponsorProfileView(sponsorUid), [sponsorUid]);
 
@@ -74,10 +76,10 @@ export function SponsorPublicProfileScreen(props: Props) {
         return;
       }
       const recipient = onOpenChat && (await usersService.getPublicById(sponsorUid));
-      if (recipient) await openContactConversation(profile, recipient, company_name, onOpenChat);
+      if (recipient) await openContactConversation(profile, recipient, company_name, openChat);
       else void showMessage(question, t('sponsorPublic.contactUnavailable'));
     },
-    [t, isGuest, profile, sponsorUid, onLoginRequired, onOpenChat],
+    [t, isGuest, profile, sponsorUid, onLoginRequired, onOpenChat, openChat],
   );
   const renderOffer = useCallback(
     (offer: SponsorOffer) => (

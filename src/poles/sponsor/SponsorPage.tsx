@@ -1,5 +1,6 @@
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
+import { useWhileOnScreen } from '@/motion/useWhileOnScreen';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { openSponsorProspectChat } from './network/openSponsorProspectChat';
 import { SponsorOverviewPage } from './overview/SponsorOverviewPage';
@@ -18,7 +19,7 @@ interface Props {
 
 /** The page of a route. */
 export function SponsorPage({ route, profile }: Props) {
-  const { openChat } = useSponsorShell();
+  const openChat = useWhileOnScreen(useSponsorShell().openChat);
   const { run } = useCommand();
   switch (route.tab) {
     case 'offres':

@@ -6,6 +6,7 @@ import { buildOneClickRecruitmentPlan, type OneClickStepId, oneClickProgress } f
 import { computeOpportunityScore } from '@/core/scoring/opportunityScore';
 import { useCommand } from '@/core/useCommand';
 import { useReading } from '@/core/useReading';
+import { useWhileOnScreen } from '@/motion/useWhileOnScreen';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { showMessage } from '@/platform/dialog';
 import { useTeamEvents } from '@/services/dashboard/useTeamEvents';
@@ -31,6 +32,7 @@ export interface Recruitment {
 export function useOneClickPlan(recruitment: Recruitment) {
   const { staff, clubId, player, postId, currentPipelineStage, onOpenScoutReport } = recruitment;
   const { openChat, openMatchs, openMercato } = useTabCommands();
+  const openChatHere = useWhileOnScreen(openChat);
   const entry = useReading(shortlistReading(clubId, player.uid));
   const reports = useReading(scoutReportsReading(clubId, player.uid));
   const { events } = useTeamEvents(staff.uid, clubId);
@@ -62,7 +64,7 @@ export function useOneClickPlan(recruitment: Recruitment) {
     message_request: () =>
       openContactConversation(staff, player, player.display_name, threadId => {
         setContacted(true);
-        openChat(threadId);
+        openChatHere(threadId);
       }),
     schedule_trial: () => openMatchs({ homeTab: 'convocations' }),
     share_docs: () =>

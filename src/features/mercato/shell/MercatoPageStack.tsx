@@ -9,6 +9,7 @@ import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { PageFrame } from '@/design/page/Page';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { useWhileOnScreen } from '@/motion/useWhileOnScreen';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
@@ -46,33 +47,35 @@ interface Actions {
   onSelectClub: (club: Club) => void;
 }
 
-interface Context extends Actions {
-  contact: (user: PublicUser) => void;
+interface ProfilePageProps extends Pick<Actions, 'profile'> {
+  uid: string;
+  onBack: () => void;
 }
 
-/** Opens a conversation in the messages tab, or tells why it can't. */
-function useContact(profile: User | undefined) {
+/** Somebody's profile, whose button opens a conversation in the messages tab or tells why it can't. */
+function ProfilePage({ profile, uid, onBack }: ProfilePageProps) {
   const { t } = useTranslation();
   const { promptLogin } = useRequireAuth();
-  const { openChat } = useTabCommands();
+  const openChat = useWhileOnScreen(useTabCommands().openChat);
   const { run } = useCommand();
-  return (user: PublicUser) => {
+  const contact = (user: PublicUser) => {
     if (!profile) promptLogin(t('mercato.auth.contactProfile'));
     else void run({ row: 'contact' }, () => openContactConversation(profile, user, user.display_name, openChat));
   };
+  return <MemberProfileScreen uid={uid} onBack={onBack} onContact={contact} />;
 }
 
 interface PageProps {
   page: MercatoPage;
   /** How many pages are below it. */
   depth: number;
-  context: Context;
+  context: Actions;
 }
 
 function renderPage({ page, depth, context }: PageProps): ReactElement | undefined {
   const open = (above: MercatoPage) => context.openAt(depth + 1, above);
   const onBack = () => context.closeAt(depth);
-  const { profile, openPost, openStage, onCreated, onSelectClub, contact } = context;
+  const { profile, openPost, openStage, onCreated, onSelectClub } = context;
   const openPerson = ({ uid, role }: Pick<PublicUser, 'uid' | 'role'>) =>
     open({ view: role === 'player' ? 'player_profile' : 'staff_profile', uid });
   switch (page.view) {
@@ -80,7 +83,7 @@ function renderPage({ page, depth, context }: PageProps): ReactElement | undefin
       return <PlayersListScreen initialQuery={page.query} onBack={onBack} onSelectPlayer={openPerson} />;
     case 'player_profile':
     case 'staff_profile':
-      return <MemberProfileScreen uid={page.uid} onBack={onBack} onContact={contact} />;
+      return <ProfilePage profile={profile} uid={page.uid} onBack={onBack} />;
     case 'staff':
       return <CoachesListScreen onBack={onBack} onSelect={openPerson} onCreatePost={openPost} />;
     case 'clubs':
@@ -155,7 +158,7 @@ const isDirectory = ({ view }: MercatoPage) => view === 'players' || view === 's
 interface LayersProps extends PropsWithChildren {
   pages: MercatoPages;
   depth: number;
-  context: Context;
+  context: Actions;
 }
 
 /**
@@ -190,9 +193,8 @@ export function MercatoPageStack({
   children,
   ...actions
 }: PropsWithChildren<Actions & { pages: MercatoPages }>) {
-  const context = { ...actions, contact: useContact(actions.profile) };
   return (
-    <Layers pages={pages} depth={0} context={context}>
+    <Layers pages={pages} depth={0} context={actions}>
       {children}
     </Layers>
   );

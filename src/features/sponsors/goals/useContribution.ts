@@ -4,6 +4,7 @@ import type { FundingGoal } from '@/core/records/sponsoring';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
 import { formatEuros } from '@/i18n/format';
+import { useWhileOnScreen } from '@/motion/useWhileOnScreen';
 import { confirm, showMessage } from '@/platform/dialog';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
 import { openClubConversation } from './openClubConversation';
@@ -26,17 +27,21 @@ export function useContribution(
   const { run, isRowBusy } = useCommand();
 
   /** Only the giver can read a promise, so it is up to them to tell the club. */
-  const writeToClub = (clubId: string, draft?: string) =>
+  const writeToClub = (clubId: string, onOpen: (threadId: string) => unknown) =>
     run({ row: 'message' }, async () => {
-      if (profile) await openClubConversation(profile, clubId, threadId => openChat(threadId, draft));
+      if (profile) await openClubConversation(profile, clubId, onOpen);
     });
+  const openChatHere = useWhileOnScreen(openChat);
 
   async function thank({ club_id, title }: FundingGoal, euros: number): Promise<void> {
     const message = `${euros} € ajoutés à la campagne.`;
     if (await confirm({ title: 'Merci !', message, cancel: 'OK', confirm: 'Écrire au club' }))
-      await writeToClub(
-        club_id,
-        `Bonjour, j’ai promis ${formatEuros(euros)} pour «\u00a0${title}\u00a0». Comment souhaitez-vous les recevoir\u00a0?`,
+      // From wherever the person is by now.
+      await writeToClub(club_id, threadId =>
+        openChat(
+          threadId,
+          `Bonjour, j’ai promis ${formatEuros(euros)} pour «\u00a0${title}\u00a0». Comment souhaitez-vous les recevoir\u00a0?`,
+        ),
       );
   }
 
@@ -60,7 +65,7 @@ export function useContribution(
     setAmount,
     handleContribute,
     isSending: isRowBusy('gift'),
-    writeToClub: () => goal && writeToClub(goal.club_id),
+    writeToClub: () => goal && writeToClub(goal.club_id, openChatHere),
   };
 }
 

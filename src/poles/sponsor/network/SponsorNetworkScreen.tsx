@@ -8,6 +8,7 @@ import { ChatScreen } from '@/features/messages/chat/ChatScreen';
 import { countUnreadThreads, sortThreadsForInbox } from '@/features/messages/inbox/inboxRules';
 import { MessageThreadRow } from '@/features/messages/inbox/MessageThreadRow';
 import { plural } from '@/i18n/format';
+import { useWhileOnScreen } from '@/motion/useWhileOnScreen';
 import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { useMessagesData } from '@/services/dashboard/useMessagesData';
 import type { SponsorProspect } from '@/services/sponsors/prospectScoring';
@@ -82,9 +83,10 @@ function Network({ profile, shellMode, initialSegment }: Required<Props> & { pro
       showSegment('prospects');
     }
   }
+  const openWithHere = useWhileOnScreen(openWith);
   const contact = (prospect: SponsorProspect) =>
     run({ row: prospect.id }, () =>
-      openSponsorProspectChat(profile, prospect, (threadId, draft) => openWith(threadId, waitingTemplate ?? draft)),
+      openSponsorProspectChat(profile, prospect, (threadId, draft) => openWithHere(threadId, waitingTemplate ?? draft)),
     );
 
   const unread = unreadCount > 0 && `${unreadCount} ${plural(unreadCount, 'non lu')} · messages clubs et prospects`;

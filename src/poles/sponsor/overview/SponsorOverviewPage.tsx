@@ -11,6 +11,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { spacing } from '@/design/tokens';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
+import { useWhileOnScreen } from '@/motion/useWhileOnScreen';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { SponsorPageScaffold } from '../chrome/SponsorPageScaffold';
@@ -105,7 +106,8 @@ interface OverviewProps {
 
 function Overview({ profile, hub, onOpenOffer }: OverviewProps) {
   const { analytics, activity, myOffers, activeOffers, prospects, stats } = useSponsorData().dashboard;
-  const { navigate, openChat, requestCreateOffer } = useSponsorShell();
+  const { navigate, requestCreateOffer, ...shell } = useSponsorShell();
+  const openChat = useWhileOnScreen(shell.openChat);
   const { approved, primary, secondary } = hub;
   const { run, isRowBusy } = useCommand();
 

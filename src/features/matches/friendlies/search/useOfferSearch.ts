@@ -3,6 +3,7 @@ import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import { useCommand } from '@/core/useCommand';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
+import { useWhileOnScreen } from '@/motion/useWhileOnScreen';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
@@ -14,7 +15,7 @@ import { ANY_LEVEL, NO_FILTERS, type OfferFilters, visibleOffers } from './offer
 
 export function useOfferSearch(onAccepted: () => void) {
   const { profile, promptLogin } = useRequireAuth();
-  const { openChat } = useTabCommands();
+  const openChat = useWhileOnScreen(useTabCommands().openChat);
   const { acceptMatch, canAccept, isRequester } = useMatchActions(profile);
   const command = useCommand();
 

@@ -20,6 +20,7 @@ import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalCha
 import { jerseyOf } from '@/kits/coach/squad/jersey';
 import { evaluationsReading, seasonSoFarReading, wellnessReading } from '@/kits/coach/squad/squadReadings';
 import { type CoachSquad, useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
+import { useWhileOnScreen } from '@/motion/useWhileOnScreen';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { useCoachRoads } from '../useCoachRoads';
 import { CoachPlayerNoteSheet } from './CoachPlayerNoteSheet';
@@ -95,7 +96,7 @@ function PendingRequests({ pending }: Pick<CoachSquad, 'pending'>) {
 
 function Squad({ profile, clubId, view, header }: SquadProps) {
   const { t } = useTranslation();
-  const { openChat } = useTabCommands();
+  const openChat = useWhileOnScreen(useTabCommands().openChat);
   const squad = useCoachSquad(clubId);
   const evaluations = useReading(evaluationsReading(clubId));
   const { value: checkins = {} } = useReading(wellnessReading(clubId));
