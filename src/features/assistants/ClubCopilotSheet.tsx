@@ -4,6 +4,7 @@ import { Icon } from '@/design/Icon';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { TOUCH_TARGET } from '@/design/tokens';
 import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
+import { ClubStatusPill } from '@/kits/club/components/ClubStatusPill';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubRadius, clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
@@ -29,6 +30,7 @@ export function ClubCopilotSheet({ visible, onClose }: { visible: boolean; onClo
     >
       <View style={styles.header}>
         <View style={styles.texts}>
+          <ClubStatusPill tone="accent" label="Assistant" />
           <ClubText variant="h2" accessibilityRole="header">
             {TITLE}
           </ClubText>

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { accentInk } from '@/design/colour';
+import { accentInk, readableInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
+import { LivePulseDot } from '@/motion/LivePulseDot';
 import { PressableSpring } from '@/motion/PressableSpring';
 import type { ChatLook } from './chat/ChatBubble';
 import { ChatInput } from './chat/ChatInput';
@@ -50,10 +51,16 @@ export function KorvelAiSheet({ visible, onClose }: { visible: boolean; onClose:
       accessibilityLabel={TITLE}
     >
       <View style={styles.head}>
+        <View style={styles.mark}>
+          <Icon name="star-four-points" size={20} color={readableInk(LOOK.accent)} />
+        </View>
         <View style={styles.fill}>
-          <KorvelText variant="eyebrow" style={{ color: LOOK.accentInk }}>
-            KORVEL AI COPILOT
-          </KorvelText>
+          <View style={styles.kicker}>
+            <KorvelText variant="eyebrow" style={{ color: LOOK.accentInk }}>
+              KORVEL AI COPILOT
+            </KorvelText>
+            <LivePulseDot active size={6} color={LOOK.accent} />
+          </View>
           <KorvelText variant="section" accessibilityRole="header" style={{ color: LOOK.text }}>
             {TITLE}
           </KorvelText>
@@ -100,7 +107,17 @@ export function KorvelAiSheet({ visible, onClose }: { visible: boolean; onClose:
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  head: { ...PAGE_COLUMN, flexDirection: 'row', alignItems: 'center' },
+  head: { ...PAGE_COLUMN, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  mark: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: PLAYER_DARK.accent,
+    boxShadow: `0 0 16px ${PLAYER_DARK.accentGlow}`,
+  },
+  kicker: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   hint: { ...PAGE_COLUMN, paddingTop: spacing.xs },
   close: {
     alignItems: 'center',
