@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { useReading } from '@/core/useReading';
+import { readableOn } from '@/design/colour';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
@@ -14,6 +15,8 @@ import { squadReading } from '@/kits/coach/squad/squadReadings';
 import { teamEventsService } from '@/services/events/teamEventsService';
 
 const SHOWN = 2;
+const TOMATO = '#FF6347';
+const GOLD = '#F5C518';
 const loadEvents = (clubId: string | undefined) => teamEventsService.listForClub(clubId);
 
 /** What the club's last matches teach. */
@@ -50,16 +53,25 @@ function Analysis({ analysis }: { analysis: PostMatchAnalysis }) {
   return (
     <CoachSectionCard title={title} body={[formatDate(date, 'numeric'), scoreLabel].filter(Boolean).join(' • ')}>
       <Points title="Points positifs" points={positives} />
-      <Points title="À améliorer" points={improvements} />
-      {mvp && <Points title={`MVP : ${mvp.name}`} points={[mvp.reason]} />}
+      <Points title="À améliorer" points={improvements} colour={TOMATO} />
+      {mvp && <Points title={`MVP : ${mvp.name}`} points={[mvp.reason]} colour={GOLD} />}
     </CoachSectionCard>
   );
 }
 
-const Points = ({ title, points }: { title: string; points: readonly string[] }) =>
-  points.length > 0 && (
+interface PointsProps {
+  title: string;
+  points: readonly string[];
+  /** Of the title, in place of the accent. */
+  colour?: string;
+}
+
+function Points({ title, points, colour }: PointsProps) {
+  const { accentInk, surface } = useCoachTokens();
+  if (points.length === 0) return null;
+  return (
     <View style={styles.points}>
-      <CoachText variant="caption" accent>
+      <CoachText variant="caption" style={{ color: colour ? readableOn(colour, surface) : accentInk }}>
         {title}
       </CoachText>
       {points.map(point => (
@@ -67,5 +79,6 @@ const Points = ({ title, points }: { title: string; points: readonly string[] })
       ))}
     </View>
   );
+}
 
 const styles = StyleSheet.create({ points: { gap: spacing.xs, marginTop: spacing.md } });
