@@ -1,23 +1,16 @@
 /** Every type of notice, tapped in the shells that get it, arrives at the page that it is about. */
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { App } from '@/app/App';
 import { CLUB_SHELL_MODE_STORAGE_KEY, PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
 import { fakeNotifications } from '@/platform/notifications.fake';
 import type { NotificationPayload, NotificationPayloadType } from '@/services/notices/notificationPayload';
-import { inClub, storeClub } from './clubs';
-import { storeEvent } from './events';
+import { arriveAt, openAs, type Place } from './arrivals';
 import { childOf } from './families';
 import { startKit } from './kit';
-import { KNOWN_PLAYER } from './player';
 
 const kit = startKit();
 
-/** The first visit to a page compiles it. */
-const PATIENCE_MS = 60_000;
 jest.setTimeout(600_000);
-
-/** A heading, or the chapter that is open. */
-type Place = ['header' | 'tab', string | RegExp];
 
 const SHELLS = ['player', 'coach', 'club'] as const;
 type Shell = (typeof SHELLS)[number];
@@ -73,28 +66,8 @@ let taps = 0;
 const tap = (data: NotificationPayload) =>
   act(async () => fakeNotifications.tap({ id: `notice-${++taps}`, shownAt: taps, data: { ...data } }));
 
-async function arriveAt([role, name]: Place): Promise<void> {
-  const open = role === 'tab' ? { selected: true } : {};
-  await screen.findAllByRole(role, { name, ...open }, { timeout: PATIENCE_MS });
-}
-
-async function openAs(role: Shell): Promise<void> {
-  const profile = { ...(role === 'player' && KNOWN_PLAYER), club_id: 'lyon' };
-  const { uid } = await kit.signIn(role, { ...inClub('lyon'), profile });
-  storeClub(kit, 'lyon', { owner_uid: uid });
-  storeEvent(kit, 'match', { organizer_uid: uid, event_type: 'friendly', invitee_uids: [uid] });
-  kit.backend.records.set('message_threads/thread', {
-    participant_ids: [uid, 'other'],
-    participant_names: { other: 'Léa' },
-    unread_by: [],
-    updated_at: new Date(),
-  });
-  kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, String(kit.backend.records.get(`users/${uid}`)?.product_line));
-  render(<App />);
-}
-
 test.each(SHELLS)('in the shell of a %s', async shell => {
-  await openAs(shell);
+  await openAs(kit, shell);
   for (const [type, place] of Object.entries(PLACES)) {
     const own = Array.isArray(place) ? place : (place[shell] ?? place.others);
     if (!own) continue;
@@ -105,7 +78,7 @@ test.each(SHELLS)('in the shell of a %s', async shell => {
 
 test('a president is taken to the club’s shell', async () => {
   kit.store.texts.set(CLUB_SHELL_MODE_STORAGE_KEY, 'president');
-  await openAs('club');
+  await openAs(kit, 'club');
   await arriveAt(['header', /^Bonjour/]);
   await tap({ type: 'friendly_invite' });
   await arriveAt(INVITATIONS.club);

@@ -1,6 +1,6 @@
 import { WHOM_TO_WRITE } from '@/features/legal/legalMeta';
 import type { PoleHelpContent } from '../poleHelp';
-import { about, matchs, profile, tab } from './targets';
+import { about, dashboard, matchs, profile, tab } from './targets';
 
 export const SUPPORTER_HELP: PoleHelpContent = {
   poleKey: 'supporter',
@@ -36,7 +36,7 @@ export const SUPPORTER_HELP: PoleHelpContent = {
         'À quoi sert l’onglet Plus ?',
         'Dans ce pôle, il s’appelle Clubs : il est fait pour les clubs que vous suivez. Son contenu n’est pas encore ouvert.',
         tab('plus'),
-        'Ouvrir Plus',
+        'Ouvrir Clubs',
       ],
       [
         'recherche-rapide',
@@ -66,7 +66,7 @@ export const SUPPORTER_HELP: PoleHelpContent = {
         'Comment recevoir des alertes ?',
         'Autorisez les notifications de Korvel dans les réglages de votre téléphone. Les alertes de but et de coup d’envoi n’existent pas encore.',
         profile(),
-        'Activer les alertes',
+        'Ouvrir mon profil',
       ],
       [
         'avatar-supporter',
@@ -89,28 +89,28 @@ export const SUPPORTER_HELP: PoleHelpContent = {
         'Où voir les résultats ?',
         'Les résultats ne sont pas encore ouverts aux supporters. Ils auront leur place dans l’onglet Matchs.',
         matchs('matches'),
-        'Voir les résultats',
+        'Ouvrir Matchs',
       ],
       [
         'calendrier-saison',
         'Où est le calendrier de la saison ?',
         'Le calendrier n’est pas encore ouvert aux supporters. L’onglet Matchs le montrera, avec les affiches de vos clubs.',
         matchs('season'),
-        'Calendrier saison',
+        'Ouvrir Matchs',
       ],
       [
         'convocations-supporter',
         'Puis-je voir les convocations ?',
         'Non. Une convocation ne se lit que par l’équipe, son staff et les parents concernés : un supporter n’y a pas accès.',
         matchs('convocations'),
-        'Voir les convocations',
+        'Ouvrir Matchs',
       ],
       [
         'tournois',
         'Où trouver les tournois ?',
         'Les tournois ne sont pas encore ouverts aux supporters. Renseignez-vous auprès du club qui organise.',
         matchs('tournois'),
-        'Voir les tournois',
+        'Ouvrir Matchs',
       ],
     ]),
     ...about('club', [
@@ -132,7 +132,7 @@ export const SUPPORTER_HELP: PoleHelpContent = {
         'actualites-club',
         'Où lire l’actualité de mon club ?',
         'Dans le fil de la communauté, à Actus : la notification de la question de la semaine l’ouvre. Les annonces internes d’un club restent réservées à ses membres.',
-        tab('home'),
+        dashboard('community'),
         'Fil d’actualités',
       ],
     ]),
@@ -149,7 +149,7 @@ export const SUPPORTER_HELP: PoleHelpContent = {
         'Où trouver un classement ?',
         'Les classements ne sont pas encore ouverts aux supporters. Ils paraîtront avec les compétitions, dans l’onglet Compét.',
         tab('feed'),
-        'Voir le classement',
+        'Ouvrir Compét.',
       ],
     ]),
     ...about('messages', [
@@ -174,7 +174,7 @@ export const SUPPORTER_HELP: PoleHelpContent = {
         'Où voir les stats d’une équipe ?',
         'Les statistiques d’équipe ne sont pas ouvertes aux supporters. Celles des joueurs restent entre eux et leur staff.',
         matchs('season'),
-        'Stats équipe',
+        'Ouvrir Matchs',
       ],
       [
         'highlights',
@@ -203,8 +203,8 @@ export const SUPPORTER_HELP: PoleHelpContent = {
         'aide-supporter',
         'Où trouver de l’aide ?',
         `Ici même : l’onglet Questions de cette aide réunit toutes les réponses. Pour le reste, contactez ${WHOM_TO_WRITE}.`,
-        tab('plus'),
-        'Ouvrir Plus',
+        tab('home'),
+        'Retour Accueil',
       ],
     ]),
   ],

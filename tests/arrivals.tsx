@@ -1,0 +1,36 @@
+/** The whole application, opened by an account whose links can lead anywhere. */
+import { render, screen } from '@testing-library/react-native';
+import { App } from '@/app/App';
+import { PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
+import { inClub, storeClub } from './clubs';
+import { storeEvent } from './events';
+import type { Kit } from './kit';
+import type { Role } from './people';
+import { KNOWN_PLAYER } from './player';
+
+/** The first visit to a page compiles it. */
+export const PATIENCE_MS = 60_000;
+
+/** A heading, or the chapter that is open. */
+export type Place = ['header' | 'tab', string | RegExp];
+
+export async function arriveAt([role, name]: Place): Promise<void> {
+  const open = role === 'tab' ? { selected: true } : {};
+  await screen.findAllByRole(role, { name, ...open }, { timeout: PATIENCE_MS });
+}
+
+/** A member and the owner of the club "lyon", with an event called "match" and a conversation called "thread". */
+export async function openAs(kit: Kit, role: Role): Promise<void> {
+  const profile = { ...(role === 'player' && KNOWN_PLAYER), club_id: 'lyon' };
+  const { uid } = await kit.signIn(role, { ...inClub('lyon'), profile });
+  storeClub(kit, 'lyon', { owner_uid: uid });
+  storeEvent(kit, 'match', { organizer_uid: uid, event_type: 'friendly', invitee_uids: [uid] });
+  kit.backend.records.set('message_threads/thread', {
+    participant_ids: [uid, 'other'],
+    participant_names: { other: 'Léa' },
+    unread_by: [],
+    updated_at: new Date(),
+  });
+  kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, String(kit.backend.records.get(`users/${uid}`)?.product_line));
+  render(<App />);
+}
