@@ -29,7 +29,8 @@ function useViews() {
   const close = (view: ProfileViewId) => setViews(open => open.filter(other => other !== view));
   useEffect(() => {
     if (!pendingProfileView) return;
-    setViews(open => [...open.filter(view => view !== pendingProfileView), pendingProfileView]);
+    // Alone: the views have a fixed order, so another one could cover it.
+    setViews([pendingProfileView]);
     clearPendingProfile();
   }, [pendingProfileView, clearPendingProfile]);
   return { views, show, close };
