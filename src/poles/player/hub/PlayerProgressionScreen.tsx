@@ -18,7 +18,8 @@ import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { JOUEUR_XP_PER_LEVEL } from '@/kits/player/progress/progressRecord';
 import { getJoueurDailyQuests, JOUEUR_SEASON_OBJECTIVES, type JoueurQuest } from '@/kits/player/progress/quests';
 import { useJoueurSecondaryTabBack } from '@/navigation/useJoueurSecondaryTabBack';
-import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
+import { openQuestTab } from '../universe/universeRoads';
+import { useUniverseRoads } from '../universe/useUniverseRoads';
 import { ProgressStack, type ProgressView } from './ProgressStack';
 import { dailyQuestState, objectiveState, type QuestState } from './questRules';
 import { usePlayerAgeGroup } from './usePlayerAgeGroup';
@@ -109,7 +110,7 @@ function Progression({ profile, onOpen }: { profile: User } & Pick<Embedded, 'on
 }
 
 function DailyQuests({ profile }: { profile: User }) {
-  const { setActiveTab } = useTabNavigationActions();
+  const roads = useUniverseRoads();
   const held = useJoueurProgress()?.progress;
   return (
     <>
@@ -123,7 +124,7 @@ function DailyQuests({ profile }: { profile: User }) {
             quest={quest}
             state={state}
             doneLabel="Fait"
-            onPress={tabHint && (() => setActiveTab(tabHint))}
+            onPress={tabHint && (() => openQuestTab(roads, tabHint))}
           />
         );
       })}

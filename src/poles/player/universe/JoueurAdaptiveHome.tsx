@@ -6,10 +6,9 @@ import type { PullToRefresh } from '@/design/list/RefreshableScroll';
 import { resolveJoueurExperienceTheme } from '@/kits/player/experience/experienceTheme';
 import { resolveJoueurPageIdentity } from '@/kits/player/identity/pageIdentity';
 import { resolveJoueurAgeGroup, resolveJoueurGenderVisual } from '@/kits/player/identity/themeHints';
-import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { AdultUniverseScreen } from './adult/AdultUniverseScreen';
 import { TeenUniverseScreen } from './teen/TeenUniverseScreen';
-import type { UniverseRoads } from './universeProps';
+import { useUniverseRoads } from './useUniverseRoads';
 import { YouthUniverseScreen } from './youth/YouthUniverseScreen';
 
 /** The player's look; without a session, from the profile alone. */
@@ -29,21 +28,6 @@ function useUniverseLook({ profile, display_name: displayName }: User) {
       }),
     };
   }, [session, profile, displayName]);
-}
-
-function useUniverseRoads(): UniverseRoads {
-  const { openDashboard, openMatchs, setActiveTab } = useTabNavigationActions();
-  return useMemo(
-    () => ({
-      onOpenTrain: () => openDashboard('train'),
-      onOpenPass: () => openDashboard('tactics_coach'),
-      onOpenCoach: () => openDashboard('train_coach'),
-      onOpenMatchs: () => openMatchs(),
-      onOpenClub: () => setActiveTab('recrutement'),
-      onOpenProfile: () => setActiveTab('profil'),
-    }),
-    [openDashboard, openMatchs, setActiveTab],
-  );
 }
 
 export interface AdaptiveHomeProps extends Partial<PullToRefresh> {
