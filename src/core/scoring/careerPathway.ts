@@ -119,7 +119,7 @@ export function buildCareerPathwayPlan(input: CareerPathwayInput): CareerPathway
       title: 'Explorer le réseau local',
       reason: 'Carte Korvel : clubs, essais et partenaires près de chez vous.',
       priority: 58,
-      tab: 'home',
+      tab: 'messages',
     },
   ];
   const readinessScore = clamp(

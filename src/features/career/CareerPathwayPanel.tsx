@@ -29,7 +29,7 @@ export function CareerPathwayPanel({ player, pulseScore, openTournamentCount, pe
     if (tab === 'recrutement' && mercatoView) openMercato(mercatoView);
     else if (tab === 'matchs') openMatchs({ homeTab: 'tournois' });
     else if (tab === 'profil') openProfile();
-    else setActiveTab('home');
+    else setActiveTab(tab);
   }
 
   return (
