@@ -1,5 +1,6 @@
 /** The state that `useLatest` and `useLive` share. Screens use one of those two. */
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { afterTap } from '@/platform/afterTap';
 import { latest } from './latest';
 import { useRetryWhenOnline } from './useRetryWhenOnline';
 
@@ -67,8 +68,10 @@ export function useAnswer<Value>(inputs: Input[], attempt: (report: Report<Value
       });
       return running.answered;
     };
-    void begin.current();
+    let isOver = false;
+    afterTap(() => void (isOver || running || begin.current?.()));
     return () => {
+      isOver = true;
       begin.current = undefined;
       start(); // drops the response still in flight
       running?.stop?.();

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { afterTap } from '@/platform/afterTap';
 import { latest } from './latest';
 import type { Held, Reading } from './readings';
 import { useRetryWhenOnline } from './useRetryWhenOnline';
@@ -58,7 +59,11 @@ export function useReading<Value>(reading: Reading<Value> | undefined, revision?
   useEffect(() => {
     const isRevised = before.current.key === key && before.current.revision !== revision;
     before.current = { key, revision };
-    void ask(isRevised ? 'refresh' : 'open');
+    let isOver = false;
+    afterTap(() => void (isOver || ask(isRevised ? 'refresh' : 'open')));
+    return () => {
+      isOver = true;
+    };
   }, [key, revision, ask]);
 
   // 'open' lets all the screens that show this reading share one new read.

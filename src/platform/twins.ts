@@ -5,6 +5,7 @@
 type Like<Phone, _Twins extends Phone> = true;
 
 export type AllTwinsFit = [
+  Like<typeof import('./afterTap'), typeof import('./afterTap.web')>,
   Like<typeof import('./animation'), typeof import('./animation.fake')>,
   Like<typeof import('./backButton'), typeof import('./backButton.web') | typeof import('./backButton.fake')>,
   Like<typeof import('./biometrics'), typeof import('./biometrics.web') | typeof import('./biometrics.fake')>,
