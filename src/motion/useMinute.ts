@@ -1,19 +1,17 @@
 import { useEffect, useState } from 'react';
 import { MINUTE_MS, now } from '@/core/time';
-import { useIsOnScreen } from './useIsOnScreen';
 
 const thisMinute = () => Math.floor(now().getTime() / MINUTE_MS) * MINUTE_MS;
 
-/** When the present minute began, in milliseconds. It is renewed while the screen is shown. */
+/**
+ * When the present minute began, in milliseconds. It is renewed behind other screens too: a large screen that followed
+ * whether it is shown would be rendered whole by the tap that leaves it.
+ */
 export function useMinute(): number {
   const [time, setTime] = useState(thisMinute);
-  const isOnScreen = useIsOnScreen();
   useEffect(() => {
-    if (!isOnScreen) return;
-    const tick = () => setTime(thisMinute());
-    tick();
-    const timer = setInterval(tick, MINUTE_MS);
+    const timer = setInterval(() => setTime(thisMinute()), MINUTE_MS);
     return () => clearInterval(timer);
-  }, [isOnScreen]);
+  }, []);
   return time;
 }

@@ -1,6 +1,6 @@
 /** A store, outside React, for one user's game record. */
 import { bestEffort } from '@/core/bestEffort';
-import { createStore, patchStore } from '@/core/store';
+import { createStore, keptIfSame, patchStore } from '@/core/store';
 import { now } from '@/core/time';
 import type { JoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { STARTING_PROGRESS } from '@/kits/player/progress/progressRecord';
@@ -40,7 +40,8 @@ export function createProgressHolder(uid: string | undefined, isPlayer: boolean)
       if (!playerUid) return;
       void bestEffort('[joueurProgress] sounds', async () => (await sounds()).hydrateJoueurSfxMute());
       await bestEffort('[joueurProgress]', async () => {
-        patchStore(state, { progress: await (await records()).touchJoueurPlayDay(playerUid), ready: true });
+        const read = await (await records()).touchJoueurPlayDay(playerUid);
+        patchStore(state, { progress: keptIfSame(state.get().progress, read), ready: true });
       });
     },
 

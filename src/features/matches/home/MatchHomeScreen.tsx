@@ -60,14 +60,18 @@ function usePullToRefresh(reload: () => void) {
   return { refreshing, onRefresh };
 }
 
-/** The progress provider grants it once a day, however often it is claimed. */
-function useDailyQuest(gameMode: boolean): void {
+/**
+ * The progress provider grants it once a day, however often it is claimed. A component, so that a player's progress
+ * doesn't render the chapters again.
+ */
+function DailyQuest() {
   const progress = useJoueurProgress();
-  const isDue = gameMode && progress?.ready === true;
+  const isReady = progress?.ready === true;
   const claim = useEffectEvent(() => progress?.claimDaily(DAILY_QUEST.id, DAILY_QUEST.xp, DAILY_QUEST.stars));
   useEffect(() => {
-    if (isDue) void claim();
-  }, [isDue]);
+    if (isReady) void claim();
+  }, [isReady]);
+  return null;
 }
 
 function Hero({ weekCount, canManageEvents, onOrganize, onPropose, onSearch }: MatchHomeProps & { weekCount: number }) {
@@ -102,7 +106,6 @@ export function MatchHomeScreen(props: MatchHomeProps) {
   const [activeChapter, onShowChapter] = useActiveChapter(props, gameMode);
   const filters = useHomeFilters(props);
   const pull = usePullToRefresh(props.onRefresh);
-  useDailyQuest(gameMode);
   // Prefetch once the first page has loaded, so that a first tap on the rail doesn't wait for the
   // network.
   useEffect(() => {
@@ -113,6 +116,7 @@ export function MatchHomeScreen(props: MatchHomeProps) {
   const page = { ...props, ...filters, ...pull, gameMode, onShowChapter, onLogin: () => openAuth('login') };
   return (
     <MatchHomeFrame embedded={embedded} weekCount={weekCount}>
+      {gameMode && <DailyQuest />}
       <OfflineCacheBanner visible={props.fromCache} onRefresh={props.onRefresh} />
       {!isFlat && !embedded && <Hero {...props} weekCount={weekCount} />}
       <MatchPager
