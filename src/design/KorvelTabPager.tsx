@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { korvelHaptics } from '@/motion/haptics';
 import { PagerPage } from '@/motion/PagerPage';
@@ -42,6 +42,8 @@ export function KorvelTabPager<Id extends string>(props: KorvelTabPagerProps<Id>
   const { showFooter = false, compact = false, variant = 'rail', colors = theme } = props;
 
   const isLow = useIsLowWindow();
+  // The pager renders again once it is measured, and its pages need not.
+  const contents = useMemo(() => pages.map(({ render }) => render()), [pages]);
 
   const pageOf = (id: string) => pages.findIndex(page => page.id === id);
   const shownPage = pageOf(activeChapter);
@@ -68,11 +70,11 @@ export function KorvelTabPager<Id extends string>(props: KorvelTabPagerProps<Id>
     <View style={styles.fill}>
       {variant === 'pills' ? <ChapterPills {...row} /> : <ChapterRail {...row} compact={compact} />}
       <Animated.ScrollView {...scroller} style={styles.fill}>
-        {pages.map(({ id, render }, index) => (
+        {pages.map(({ id }, index) => (
           <PagerPage key={id} index={index} scrollX={scrollX} pageWidth={page.width} pageHeight={page.height}>
             {/* Focus moving into an off-screen page would scroll the pager to it. */}
             <View {...(shownPage >= 0 && index !== shownPage && OUT_OF_REACH)} style={styles.fill}>
-              {render()}
+              {contents[index]}
             </View>
           </PagerPage>
         ))}

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentInk } from '@/design/colour';
@@ -10,48 +11,63 @@ import { getJoueurGameTabIcon, getJoueurGameTabLabel } from './gameTabs';
 import type { MainTabKey } from './mainTabs';
 import { TabBadge, TabButton, TabIcon, TabLabel } from './TabButton';
 import { type TabBarProps, useTabBar } from './useTabBar';
+import type { TabFace } from './useTabFaces';
 
 const NARROWEST_WITH_LABELS = 360;
+
+interface SlotProps extends TabFace, Pick<TabBarProps, 'onTabPress'> {
+  tab: MainTabKey;
+  hasLabel: boolean;
+}
+
+/** Memoized, so that a switch renders only the tab that is left and the one that is entered. */
+const Slot = memo(({ tab, hasLabel, onTabPress, ...face }: SlotProps) => {
+  const { accent, accentAlt, accentSoft } = usePlayerThemeColors();
+  const { selected, unread } = face;
+  // A club's second colour can be navy or black.
+  const ink = selected ? accentInk(accentAlt) : PLAYER_DARK.textMuted;
+  return (
+    <TabButton
+      tab={tab}
+      face={face}
+      haptic
+      scaleTo={0.98}
+      style={styles.slot}
+      onPress={() => (selected ? joueurGamePress() : onTabPress(tab))}
+    >
+      <View style={[styles.iconBox, selected && { borderColor: accent, backgroundColor: accentSoft }]}>
+        <TabIcon face={face} size={22} color={ink} />
+        <TabBadge count={unread} fill={PLAYER_DARK.statYellow} size={15} style={styles.badge} />
+      </View>
+      {hasLabel && (
+        <TabLabel face={face} color={ink} adjustsFontSizeToFit minimumFontScale={0.82} style={styles.label} />
+      )}
+      {/* Every slot reserves space for the line, so that no icon jumps when the selection moves. */}
+      <View style={[styles.line, selected && { backgroundColor: accent }]} />
+    </TabButton>
+  );
+});
 
 /** The players' dock. It has no menu: their other tabs are reached from the hub of the "plus" tab. */
 export function JoueurGameTabBar(props: TabBarProps) {
   const { layout, faceOf } = useTabBar(props);
   const ageGroup = useJoueurSession()?.ageGroup;
-  const { accent, accentAlt, accentSoft } = usePlayerThemeColors();
   const { bottom } = useSafeAreaInsets();
-  const hasLabels = useWindowDimensions().width >= NARROWEST_WITH_LABELS;
-
-  function renderSlot(tab: MainTabKey) {
-    const face = { ...faceOf(tab), label: getJoueurGameTabLabel(tab, ageGroup), icon: getJoueurGameTabIcon(tab) };
-    // A club's second colour can be navy or black.
-    const ink = face.selected ? accentInk(accentAlt) : PLAYER_DARK.textMuted;
-    return (
-      <TabButton
-        key={tab}
-        tab={tab}
-        face={face}
-        haptic
-        scaleTo={0.98}
-        style={styles.slot}
-        onPress={() => (face.selected ? joueurGamePress() : props.onTabPress(tab))}
-      >
-        <View style={[styles.iconBox, face.selected && { borderColor: accent, backgroundColor: accentSoft }]}>
-          <TabIcon face={face} size={22} color={ink} />
-          <TabBadge count={face.unread} fill={PLAYER_DARK.statYellow} size={15} style={styles.badge} />
-        </View>
-        {hasLabels && (
-          <TabLabel face={face} color={ink} adjustsFontSizeToFit minimumFontScale={0.82} style={styles.label} />
-        )}
-        {/* Every slot reserves space for the line, so that no icon jumps when the selection moves. */}
-        <View style={[styles.line, face.selected && { backgroundColor: accent }]} />
-      </TabButton>
-    );
-  }
-
+  const hasLabel = useWindowDimensions().width >= NARROWEST_WITH_LABELS;
   return (
     <View style={[styles.margins, { paddingBottom: Math.max(bottom, spacing.sm) }]}>
       <View accessibilityRole="tablist" style={styles.dock}>
-        {layout.flat?.map(renderSlot)}
+        {layout.flat?.map(tab => (
+          <Slot
+            key={tab}
+            {...faceOf(tab)}
+            tab={tab}
+            label={getJoueurGameTabLabel(tab, ageGroup)}
+            icon={getJoueurGameTabIcon(tab)}
+            hasLabel={hasLabel}
+            onTabPress={props.onTabPress}
+          />
+        ))}
       </View>
     </View>
   );
