@@ -14,7 +14,7 @@ import { radius, spacing } from '@/design/tokens';
 import { FORM_BAND_LABELS, formatFormScore, playerFormFromHealthSnapshot } from '@/features/health/form/playerForm';
 import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { PlayerCardReveal } from '@/kits/player/card/PlayerCardReveal';
-import { resolvePlayerShieldWidth } from '@/kits/player/card/PlayerShieldCard';
+import { resolvePlayerShieldWidth, shieldHeight } from '@/kits/player/card/PlayerShieldCard';
 import { JoueurIdentityProvider } from '@/kits/player/components/JoueurIdentityProvider';
 import { resolveJoueurPageIdentity } from '@/kits/player/identity/pageIdentity';
 import { resolveJoueurAgeGroup, resolveJoueurGenderVisual } from '@/kits/player/identity/themeHints';
@@ -22,6 +22,7 @@ import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { joueurGamePress } from '@/motion/joueurGameHaptics';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
+import { afterTap } from '@/platform/afterTap';
 import { share } from '@/platform/share';
 import { ColourShortcut, GoalRow, HubButton, SectionCard, SocialStat } from './hub/hubParts';
 import { playerCardShare } from './hub/shareCard';
@@ -51,7 +52,7 @@ function useCardQuest(): void {
     bestEffort('[profileHub] quest', async () => game?.claimDaily('daily-card', 20, 1)),
   );
   useEffect(() => {
-    if (ready) void claim();
+    if (ready) afterTap(() => void claim());
   }, [ready]);
 }
 
@@ -85,6 +86,7 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
 
   const shareCard = () =>
     void bestEffort('[profileHub] share', () => share(playerCardShare({ profile, rating: card.overall, level })));
+  const shieldWidth = resolvePlayerShieldWidth();
   const chips = [
     `${stars} étoiles`,
     `Profil ${getProfileCompletion(profile).percent}%`,
@@ -100,7 +102,12 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
     <JoueurIdentityProvider identity={usePageIdentity(props)}>
       <PageScroll style={styles.page} contentContainerStyle={styles.column}>
         {props.notice}
-        <PlayerCardReveal card={card} width={resolvePlayerShieldWidth()} onPress={onEdit} />
+        {/* The card springs into place, so it may come after the frame that answers the tap. */}
+        <View style={{ minHeight: shieldHeight(shieldWidth) }}>
+          <AfterFirstFrame>
+            <PlayerCardReveal card={card} width={shieldWidth} onPress={onEdit} />
+          </AfterFirstFrame>
+        </View>
 
         <View style={styles.strip}>
           <SocialStat label="Matchs" value={card.matches} />

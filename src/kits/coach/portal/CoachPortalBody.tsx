@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { CoachChapterScroll } from '../components/CoachChapterScroll';
 import { useCoachTokens } from '../look/useCoachTheme';
 import type { CoachPortalChapterProps } from './coachPortalChapter';
@@ -18,7 +19,7 @@ export function CoachPortalBody({ load, onRefresh, children }: Props) {
     <CoachChapterScroll>
       <ReadFailedBanner error={load.error} onRetry={onRefresh} />
       {!load.isKnown && load.loading && <ActivityIndicator color={accent} style={styles.spinner} />}
-      {load.isKnown && children}
+      {load.isKnown && <AfterFirstFrame>{children}</AfterFirstFrame>}
     </CoachChapterScroll>
   );
 }

@@ -35,6 +35,8 @@ export interface PlayerShieldCardProps {
 export const resolvePlayerShieldWidth = (maxWidth = 280): number =>
   round(Math.min(maxWidth, Dimensions.get('window').width - 2 * spacing.lg));
 
+export const shieldHeight = (width: number): number => round(1.35 * width);
+
 /** A long name still fits a small card. */
 const nameSizeAt = (width: number) => ({ fontSize: Math.min(26, round(width / 11)) });
 
@@ -58,7 +60,7 @@ export function PlayerShieldCard(props: PlayerShieldCardProps) {
   const short = positionShort(position) ?? 'PRO';
   const club = clubName || 'Agent Libre';
   const isNarrow = width < 220;
-  const frame = [styles.card, { width, height: round(1.35 * width) }, style];
+  const frame = [styles.card, { width, height: shieldHeight(width) }, style];
 
   const content = (
     <>

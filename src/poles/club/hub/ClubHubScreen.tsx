@@ -13,6 +13,7 @@ import { ClubText } from '@/kits/club/components/ClubText';
 import { clubChrome, clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useClubTheme } from '@/kits/club/look/useClubTheme';
 import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { usePendingTargetOf } from '@/navigation/usePendingTargetOf';
 import { type ClubLogoUpload, useClubLogoUpload } from '../brand/useClubLogoUpload';
@@ -135,19 +136,23 @@ function WithClub({ club, workspace, links }: Props & { club: Club }) {
         <View style={styles.columns}>
           <View style={styles.column}>
             {identity}
-            {brand}
+            <AfterFirstFrame>{brand}</AfterFirstFrame>
           </View>
           <View style={styles.column}>
-            {structure}
-            {settings}
+            <AfterFirstFrame>
+              {structure}
+              {settings}
+            </AfterFirstFrame>
           </View>
         </View>
       ) : (
         <>
           {identity}
-          {brand}
-          {structure}
-          {settings}
+          <AfterFirstFrame>
+            {brand}
+            {structure}
+            {settings}
+          </AfterFirstFrame>
         </>
       )}
     </ClubChapterScroll>

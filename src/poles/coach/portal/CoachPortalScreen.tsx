@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactElement, useLayoutEffect, useState } from 'react';
+import { type ComponentType, type ReactElement, useEffect, useLayoutEffect, useState } from 'react';
 import { canAccessSmartTactics } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { now } from '@/core/time';
@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachChapterRail } from '@/kits/coach/components/CoachChapterRail';
 import { COACH_PORTAL_CHAPTERS, type CoachPortalChapterId } from '@/kits/coach/components/coachPortalChapters';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
-import { lazyScreens } from '@/navigation/lazyScreens';
+import { lazyScreens, prefetchScreens } from '@/navigation/lazyScreens';
 import { AnimatedRouteContent } from '@/navigation/screens/AnimatedRouteContent';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
@@ -50,6 +50,11 @@ const CHAPTER_ORDER = COACH_PORTAL_CHAPTERS.map(({ id }) => id);
 /** The coach's work, in six chapters that share one reading of the events and the members. */
 export function CoachPortalScreen({ embedded = false, ...props }: CoachPortalScreenProps) {
   const portal = useCoachPortal(useSessionProfile());
+  const { isKnown } = portal.load;
+  // A first tap on another chapter shouldn't wait for the network.
+  useEffect(() => {
+    if (isKnown) void prefetchScreens(Object.values(CHAPTERS));
+  }, [isKnown]);
   if (!portal.profile) return <LoadingScreen />;
   if (!embedded) return <FreePortal {...props} portal={portal} />;
   const Chapter = CHAPTERS[props.chapter ?? 'cockpit'];
