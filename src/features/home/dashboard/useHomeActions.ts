@@ -33,7 +33,9 @@ export function useHomeActions(openView?: OpenView) {
 
       openActivity({ kind, tab }: ActivityFeedItem): void {
         trackV3Event('activity_feed_tap', { kind, tab });
-        setActiveTab(tab);
+        // A player's "recrutement" tab shows their own club.
+        if (kind === 'application') openProfile('applications');
+        else setActiveTab(tab);
       },
 
       openPriority({ action, tab }: StaffPriorityItem): void {
