@@ -1,28 +1,66 @@
-/** The buttons that name a place open the page of that name. The entries come from the application's own tables. */
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+/**
+ * Buttons, rows and answers that name a place open the page of that name. They come from the application's own tables
+ * and pages, so a new one is followed too. Where a page has another name for the place, `ALSO_CALLED` says so.
+ */
+import { act, fireEvent, isHiddenFromAccessibility, screen, waitFor } from '@testing-library/react-native';
+import { CLUB_SHELL_MODE_STORAGE_KEY } from '@/core/session/storedLine';
 import { foldText } from '@/core/text';
 import { openCoachHelpChatbot } from '@/features/assistants/coachHelpOpener';
 import { POLE_HELP_CATEGORY_LABELS, type PoleHelpEntry } from '@/features/assistants/help/poleHelp';
 import { POLE_HELP_CONTENT } from '@/features/assistants/help/poleHelpContent';
-import { TabNavigationProvider } from '@/navigation/tabNavigation';
+import { PLAYER_COACH_PLACES } from '@/features/assistants/PlayerCoachAiChat';
+import { CLUB_COMMUNITY_CHANNELS } from '@/features/clubs/communityChannels';
+import { quickActionsOf } from '@/features/profile/quickActions';
+import { ClubShellNavProvider } from '@/kits/club/ClubShellNavProvider';
+import { CoachShellNavProvider } from '@/kits/coach/CoachShellNavProvider';
+import { ParentPageFrame } from '@/kits/parent/ParentPageFrame';
+import { ParentShellNavProvider } from '@/kits/parent/ParentShell';
+import { PARENT_MENU_TOOLS } from '@/kits/parent/parentNav';
+import { JOUEUR_DAILY_QUESTS } from '@/kits/player/progress/quests';
+import { PresidentActionRow } from '@/kits/president/components/PresidentActionRow';
+import type { MainTabKey } from '@/navigation/mainTabs';
+import { type ProfileView, TabNavigationProvider, type TabNavigationValue } from '@/navigation/tabNavigation';
+import { fakeBackButton } from '@/platform/backButton.fake';
+import { CLUB_HUB_SETTINGS } from '@/poles/club/hub/clubHubRules';
+import { buildParentGuideTips } from '@/poles/parent/guide/parentAiGuideService';
+import { PresidentShellNavProvider } from '@/poles/president/PresidentShellNavProvider';
+import { PRESIDENT_NAV_CATALOG } from '@/poles/president/presidentNav';
 import { openAs, PATIENCE_MS } from './arrivals';
 import { startKit } from './kit';
+import { storeApplication } from './market';
+import type { Role } from './people';
 import { press } from './session';
 
 const kit = startKit();
 jest.setTimeout(600_000);
 
-/** What a word of a button is called on the page that it opens, in shells that have another name for it. */
+/** What a word is called on the page itself, where that has another name for it. */
 const ALSO_CALLED: Record<string, readonly string[]> = {
   accueil: ['tableau'],
+  boutique: ['store'],
   calendrier: ['agenda', 'entrainements'],
+  carte: ['profil'],
   certifications: ['profil'],
+  clips: ['reels'],
   compte: ['profil'],
   convocations: ['evenements'],
   effectif: ['equipe'],
-  equipe: ['effectif'],
+  entrainement: ['preparation'],
+  editer: ['modifier'],
+  equipe: ['club', 'effectif'],
+  general: ['annonces'],
+  hub: ['logo'],
+  menu: ['plus'],
   onglets: ['accueil'],
+  pole: ['accueil'],
+  reseau: ['messagerie'],
+  seances: ['entrainements'],
+  session: ['preparation'],
+  shop: ['store'],
+  staff: ['coachs'],
+  stats: ['statistiques'],
   visibilite: ['profil'],
+  vitrine: ['logo'],
 };
 const SMALL_WORDS = /^(avec|des|les|mes|mon|pour|pro|une|votre)$/;
 
@@ -31,47 +69,68 @@ const wordsOf = (text: string) => (foldText(text).match(/[a-z]{3,}/g) ?? []).fil
 const stem = (word: string) => word.replace(/s$/, '').slice(0, 5);
 
 type Item = ReturnType<typeof screen.getByText>;
-const textOf = (item: Item): string =>
-  item.props.accessibilityLabel ??
-  item.children.map((child: Item | string) => (typeof child === 'string' ? child : textOf(child))).join(' ');
+const textsOf = (item: Item): string[] =>
+  item.props.accessibilityLabel
+    ? [item.props.accessibilityLabel]
+    : item.children.flatMap((child: Item | string) => (typeof child === 'string' ? child : textsOf(child)));
 
 /** The headings of the open page, and what is lit in the bars and among its chapters. */
-const pageNames = () =>
-  [
-    screen.queryAllByRole('header'),
-    screen.queryAllByRole('tab', { selected: true }),
-    screen.queryAllByRole('button', { selected: true }),
-  ]
-    .flat()
-    .map(textOf);
-
-function isNamed(label: string): boolean {
-  const names = new Set(pageNames().flatMap(wordsOf).map(stem));
-  return wordsOf(label).some(word => [word, ...(ALSO_CALLED[word] ?? [])].some(name => names.has(stem(name))));
+function pageNames(): string[] {
+  const marks = [
+    ...screen.queryAllByRole('header'),
+    ...screen.queryAllByRole('tab', { selected: true }),
+    ...screen.queryAllByRole('button', { selected: true }),
+  ];
+  // Not all of a parent's pages have a heading.
+  const frames = screen.UNSAFE_queryAllByType(ParentPageFrame).filter(frame => !isHiddenFromAccessibility(frame));
+  return [
+    ...marks.map(mark => textsOf(mark).join(' ')),
+    ...frames.map(({ props: { identity } }) => `${identity.eyebrow} ${identity.title}`),
+  ];
 }
 
-async function arriveAtPageNamed(label: string): Promise<void> {
-  const check = () => {
-    if (!isNamed(label)) throw new Error(`"${label}" leads to: ${pageNames().join(', ')}`);
+function isNamed(label: string, names = pageNames()): boolean {
+  const stems = new Set(names.flatMap(wordsOf).map(stem));
+  return wordsOf(label).some(word => [word, ...(ALSO_CALLED[word] ?? [])].some(name => stems.has(stem(name))));
+}
+
+async function arriveAtPageNamed(label: string, before?: string): Promise<void> {
+  const arrive = () => {
+    const names = pageNames();
+    if (String(names) === before || !isNamed(label, names)) throw new Error(`"${label}" leads to: ${names}`);
   };
-  await waitFor(check, { timeout: PATIENCE_MS, interval: 20 });
+  await waitFor(arrive, { timeout: PATIENCE_MS, interval: 20 });
 }
 
-/** A page that was already there proves nothing, and one with the same button hides which was pressed. */
-async function leave(label: string): Promise<void> {
-  const isHere = () => isNamed(label) || screen.queryAllByRole('button', { name: label }).length > 0;
-  // The supporters' shell has its own inside that of the application.
-  const { setActiveTab } = screen.UNSAFE_getAllByType(TabNavigationProvider).reduce((_outer, own) => own).props.value;
-  for (const tab of ['profil', 'home']) {
-    if (!isHere()) return;
-    act(() => setActiveTab(tab));
-    await waitFor(() => expect(isHere()).toBe(false), { timeout: 1000, interval: 20 }).catch(() => undefined);
+/** Proves that `open` leads to another page, and that this one has the name. */
+async function follow(label: string, open: () => Promise<void> | void): Promise<void> {
+  const before = String(pageNames());
+  await open();
+  await arriveAtPageNamed(label, before);
+}
+
+/** The supporters' shell has its own inside that of the application. */
+const shellNavigation = (): TabNavigationValue =>
+  screen.UNSAFE_getAllByType(TabNavigationProvider).reduce((_outer, own) => own).props.value;
+const goTo = (tab: MainTabKey) => act(() => shellNavigation().setActiveTab(tab));
+
+async function open(role: Role): Promise<string> {
+  const { uid } = await openAs(kit, role);
+  await screen.findAllByRole('header', {}, { timeout: PATIENCE_MS });
+  return uid;
+}
+
+describe('an answer of the help', () => {
+  /** The page behind the panel may have the same button. */
+  const isOnScreen = (label: string) => isNamed(label) || screen.queryAllByRole('button', { name: label }).length > 0;
+
+  async function leave(label: string): Promise<void> {
+    if (!isOnScreen(label)) return;
+    goTo(/profil|compte/i.test(label) ? 'home' : 'profil');
+    await waitFor(() => expect([label, isOnScreen(label)]).toEqual([label, false]));
   }
-  expect([label, isHere()]).toEqual([label, false]);
-}
 
-describe('the answers of the help', () => {
-  async function followAnswer({ category, question, navigateLabel = '' }: PoleHelpEntry): Promise<void> {
+  async function pressAnswer({ category, question, navigateLabel = '' }: PoleHelpEntry): Promise<void> {
     act(openCoachHelpChatbot);
     fireEvent.press(await screen.findByText('Questions'));
     if (!screen.queryByText(question)) fireEvent.press(screen.getByText(POLE_HELP_CATEGORY_LABELS[category]));
@@ -83,17 +142,175 @@ describe('the answers of the help', () => {
     ['coach', 'pro_staff'],
     ['organizer', 'pro_staff'],
     ['supporter', 'supporter'],
-  ] as const)('lead a %s to what their buttons name', async (role, pole) => {
-    await openAs(kit, role);
-    await screen.findAllByRole('header', {}, { timeout: PATIENCE_MS });
+  ] as const)('leads a %s to what its button names', async (role, pole) => {
+    await open(role);
     const { entries } = POLE_HELP_CONTENT[pole];
     const targetOf = ({ navigate }: PoleHelpEntry) => JSON.stringify(navigate);
     for (const target of new Set(entries.map(targetOf))) {
       const [first, ...others] = entries.filter(entry => targetOf(entry) === target);
       if (!first?.navigateLabel) continue;
       await leave(first.navigateLabel);
-      await followAnswer(first);
-      for (const { navigateLabel = '' } of [first, ...others]) await arriveAtPageNamed(navigateLabel);
+      await follow(first.navigateLabel, () => pressAnswer(first));
+      for (const { navigateLabel = '' } of others) await arriveAtPageNamed(navigateLabel);
+    }
+  });
+});
+
+test.each([
+  ['player', 'main-tab-plus'],
+  ['coach', 'shell-tab-plus'],
+  ['club', 'shell-tab-plus'],
+  ['sponsor', 'shell-tab-menu'],
+  ['admin', 'admin-nav-menu'],
+] as const)('a row of the menu leads a %s to what it names', async (role, menu) => {
+  kit.backend.records.set('platform_config/main', { feature_flags: { coach_video: true } }); // or its tile is locked
+  await openAs(kit, role);
+  const openMenu = async () => {
+    fireEvent.press(await screen.findByTestId(menu, {}, { timeout: PATIENCE_MS }));
+    await screen.findAllByTestId(/^menu-row-/);
+    for (const group of screen.queryAllByRole('button', { expanded: false })) fireEvent.press(group);
+  };
+  await openMenu();
+  const rows = screen.getAllByTestId(/^menu-row-/);
+  const labels = rows.map(row => [row.props.testID, textsOf(row).find(text => text.trim()) ?? ''] as const);
+  // A sponsor's menu lies over the first page, to which its first row leads.
+  for (const [id, label] of labels.reverse()) {
+    if (!screen.queryByTestId(id)) await openMenu();
+    const row = await screen.findByTestId(id);
+    await follow(label, () => fireEvent.press(row));
+  }
+});
+
+describe('a player', () => {
+  const seeQuests = async () => {
+    goTo('progression');
+    await screen.findByRole('header', { name: 'Quêtes du jour' });
+  };
+
+  test('is led by a quest to where it is done', async () => {
+    await open('player');
+    for (const { title, body } of JOUEUR_DAILY_QUESTS) {
+      await seeQuests();
+      await follow(`${title} ${body}`, () => fireEvent.press(screen.getByText(title)));
+    }
+  });
+
+  test('is led by the dashboard to their application and to the network', async () => {
+    storeApplication(kit, 'sent', 'post', await open('player'));
+    await seeQuests();
+    await press(/^\s*Activités/);
+    for (const card of ['Candidature Mercato', 'Explorer le réseau local']) {
+      goTo('progression');
+      const button = await screen.findByText(card);
+      await follow(card, () => fireEvent.press(button));
+    }
+  });
+
+  test('sees the part of the profile that a link asks for, though another was left open', async () => {
+    await open('player');
+    const link = (view: ProfileView) => act(async () => shellNavigation().openProfile(view));
+    await follow('CV en ligne', () => link('cv'));
+    await follow('Candidatures', () => link('applications'));
+  });
+
+  test('is led by the coach to the place that they ask for', async () => {
+    await open('player');
+    for (const place of Object.values(PLAYER_COACH_PLACES)) {
+      await seeQuests();
+      await press('Demander à mon Coach IA');
+      const box = await screen.findByLabelText('Demande à ton Coach IA…');
+      fireEvent.changeText(box, `Ouvre ${place}`);
+      await follow(place, () => fireEvent(box, 'submitEditing'));
+    }
+  });
+});
+
+test('a channel of the community leads a coach to what it names', async () => {
+  await open('coach');
+  // The first opens over the page itself.
+  for (const { label } of CLUB_COMMUNITY_CHANNELS.toReversed()) {
+    act(() => screen.UNSAFE_getByType(CoachShellNavProvider).props.requestNav('com_staff'));
+    const channel = await screen.findByText(label);
+    await follow(label, () => fireEvent.press(channel));
+  }
+});
+
+test('a shortcut of the profile leads an organizer to what it names', async () => {
+  await open('organizer');
+  const shortcuts = quickActionsOf('organizer', 'pro_staff', () => undefined, shellNavigation());
+  for (const { label } of shortcuts) {
+    goTo('profil');
+    await screen.findByRole('header', { name: 'Raccourcis' });
+    const [shortcut] = screen.getAllByRole('button', { name: label }).reverse();
+    await follow(label, () => shortcut && fireEvent.press(shortcut));
+    // It has opened a page over the profile.
+    if (shellNavigation().activeTab === 'profil') act(() => void fakeBackButton.press());
+  }
+});
+
+test('a suggestion of the guide, or a tool of the menu, leads a parent to what it names', async () => {
+  await open('parent');
+  const all = { alerts: ['contact'], hasNextEvent: true, pendingContacts: 1, screenTimeNearLimit: true };
+  const tips = buildParentGuideTips(all).flatMap(({ ctaLabel, ctaTab }) =>
+    ctaLabel && ctaTab ? { label: ctaLabel, id: ctaTab } : [],
+  );
+  const go = (id: string) => {
+    act(() => screen.UNSAFE_getByType(ParentShellNavProvider).props.requestNav(id));
+  };
+  for (const { label, id } of [...tips, ...PARENT_MENU_TOOLS]) {
+    go('home');
+    await waitFor(() => expect(isNamed('Accueil')).toBe(true));
+    await follow(label, () => go(id));
+  }
+});
+
+describe('a club', () => {
+  const shell = () => screen.UNSAFE_getByType(ClubShellNavProvider).props;
+
+  test('is led by the tiles of its settings to what they name', async () => {
+    await open('club');
+    for (const { label } of CLUB_HUB_SETTINGS) {
+      act(() => shell().requestNav('club'));
+      await screen.findByRole('header', { name: 'Réglages' });
+      const [tile] = screen.getAllByText(label).reverse();
+      await follow(label, () => tile && fireEvent.press(tile));
+    }
+  });
+
+  test('is led from the president’s sections to the pane that a row names', async () => {
+    kit.store.texts.set(CLUB_SHELL_MODE_STORAGE_KEY, 'president');
+    await open('club');
+    const isPresident = () => screen.UNSAFE_queryAllByType(PresidentShellNavProvider).length > 0;
+    const openSection = async (id: string) => {
+      if (!isPresident()) act(() => shell().openPresident?.());
+      await waitFor(() => expect(isPresident()).toBe(true));
+      const before = pageNames();
+      act(() => screen.UNSAFE_getByType(PresidentShellNavProvider).props.requestNav(id));
+      // A section that is still being fetched has no heading.
+      await waitFor(() => {
+        screen.getAllByRole('header');
+        expect(pageNames()).not.toEqual(before);
+      });
+    };
+    const rowsToClub = () =>
+      screen
+        .UNSAFE_queryAllByType(PresidentActionRow)
+        .filter(row => !isHiddenFromAccessibility(row))
+        .map(({ props }) => props.label)
+        .filter(label => label.endsWith(' Club'));
+    const followed = new Set<string>();
+    for (const { id } of PRESIDENT_NAV_CATALOG.filter(item => item.id !== 'cockpit')) {
+      await openSection(id);
+      const labels = rowsToClub().filter(label => !followed.has(label));
+      for (const label of labels) {
+        followed.add(label);
+        if (!isPresident()) await openSection(id);
+        const row = await screen.findByText(label);
+        await follow(label.replace(/ Club$/, ''), async () => {
+          fireEvent.press(row);
+          await waitFor(() => expect(isPresident()).toBe(false));
+        });
+      }
     }
   });
 });

@@ -27,7 +27,7 @@ export const PLAYER_COACH_STARTERS = [
 const WELCOME =
   'Salut ! Je suis ton Coach IA Korvel (cloud). Je m’appuie sur ton profil, tes matchs et ta forme. Pas de diagnostic médical. Si le serveur IA n’est pas joignable, tu verras une erreur — aucun faux conseil.';
 
-const PLACES = {
+export const PLAYER_COACH_PLACES = {
   home: 'l’accueil',
   matchs: 'mes matchs',
   feed: 'ma saison',
@@ -39,7 +39,7 @@ const PLACES = {
 };
 
 function actionLabel(action: PlayerCoachAction): string {
-  if (action.type === 'navigate') return `Ouvrir ${PLACES[action.tab]}`;
+  if (action.type === 'navigate') return `Ouvrir ${PLAYER_COACH_PLACES[action.tab]}`;
   if (action.type === 'report_late') return 'Signaler mon retard';
   return action.type === 'apply_theme' ? 'Appliquer mes couleurs' : 'Créer ma séance';
 }
