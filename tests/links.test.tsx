@@ -3,6 +3,7 @@
  * and pages, so a new one is followed too. Where a page has another name for the place, `ALSO_CALLED` says so.
  */
 import { act, fireEvent, isHiddenFromAccessibility, screen, waitFor } from '@testing-library/react-native';
+import { resolveAdminCommandItems } from '@/admin/data/adminNav';
 import { CLUB_SHELL_MODE_STORAGE_KEY } from '@/core/session/storedLine';
 import { foldText } from '@/core/text';
 import { openCoachHelpChatbot } from '@/features/assistants/coachHelpOpener';
@@ -37,6 +38,7 @@ jest.setTimeout(600_000);
 /** What a word is called on the page itself, where that has another name for it. */
 const ALSO_CALLED: Record<string, readonly string[]> = {
   accueil: ['tableau'],
+  actions: ['accueil'],
   boutique: ['store'],
   calendrier: ['agenda', 'entrainements'],
   carte: ['profil'],
@@ -54,6 +56,7 @@ const ALSO_CALLED: Record<string, readonly string[]> = {
   onglets: ['accueil'],
   pole: ['accueil'],
   reseau: ['messagerie'],
+  sante: ['plateforme'],
   seances: ['entrainements'],
   session: ['preparation'],
   shop: ['store'],
@@ -178,6 +181,18 @@ test.each([
     if (!screen.queryByTestId(id)) await openMenu();
     const row = await screen.findByTestId(id);
     await follow(label, () => fireEvent.press(row));
+  }
+});
+
+test('a command of the console leads an operator to what it names', async () => {
+  await open('admin');
+  for (const { label } of resolveAdminCommandItems().toReversed()) {
+    fireEvent.press(screen.getByTestId('admin-nav-menu'));
+    await press('Ouvrir la recherche');
+    fireEvent.changeText(await screen.findByLabelText(/^Rechercher un club/), label);
+    // The section behind the palette may bear the same name.
+    const [command] = (await screen.findAllByText(label)).reverse();
+    await follow(label, () => command && fireEvent.press(command));
   }
 });
 
