@@ -102,7 +102,7 @@ async function arriveAtPageNamed(label: string, before?: string): Promise<void> 
     const names = pageNames();
     if (String(names) === before || !isNamed(label, names)) throw new Error(`"${label}" leads to: ${names}`);
   };
-  await waitFor(arrive, { timeout: PATIENCE_MS, interval: 20 });
+  await waitFor(arrive, { timeout: PATIENCE_MS, interval: 50 });
 }
 
 /** Proves that `open` leads to another page, and that this one has the name. */
@@ -124,12 +124,12 @@ async function open(role: Role): Promise<string> {
 }
 
 describe('an answer of the help', () => {
-  /** The page behind the panel may have the same button. */
-  const isOnScreen = (label: string) => isNamed(label) || screen.queryAllByRole('button', { name: label }).length > 0;
+  /** The page behind the panel may have the same words. */
+  const isOnScreen = (label: string) => isNamed(label) || screen.queryAllByText(label).length > 0;
 
   async function leave(label: string): Promise<void> {
     if (!isOnScreen(label)) return;
-    goTo(/profil|compte/i.test(label) ? 'home' : 'profil');
+    goTo(/message|accueil/i.test(label) ? 'profil' : 'messages');
     await waitFor(() => expect([label, isOnScreen(label)]).toEqual([label, false]));
   }
 
@@ -137,8 +137,8 @@ describe('an answer of the help', () => {
     act(openCoachHelpChatbot);
     fireEvent.press(await screen.findByText('Questions'));
     if (!screen.queryByText(question)) fireEvent.press(screen.getByText(POLE_HELP_CATEGORY_LABELS[category]));
-    await press(question);
-    await press(navigateLabel);
+    fireEvent.press(await screen.findByText(question));
+    fireEvent.press(await screen.findByText(navigateLabel));
   }
 
   test.each([
