@@ -131,7 +131,7 @@ export const SUPPORTER_HELP: PoleHelpContent = {
       [
         'actualites-club',
         'Où lire l’actualité de mon club ?',
-        'Dans le fil de la communauté, à Actus : la notification de la question de la semaine l’ouvre. Les annonces internes d’un club restent réservées à ses membres.',
+        'Dans le fil de la communauté, à Actus. La notification de la question de la semaine l’ouvre aussi. Les annonces internes d’un club restent réservées à ses membres.',
         dashboard('community'),
         'Fil d’actualités',
       ],
