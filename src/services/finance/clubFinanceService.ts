@@ -81,16 +81,28 @@ interface PageRequest {
   nextSize?: number;
   /** The last entry of the page before. */
   after?: ClubFinanceEntry;
+  /** A guess at how far back this page reaches. */
+  since?: Date;
+}
+
+/**
+ * Twice as far back as a page of this size would reach at the pace of these entries. The backend's client first looks
+ * for a query's answer among all that it holds; with thousands of dues there, a page without an end stalls the scrolling.
+ */
+function reachOf(rows: readonly ClubFinanceEntry[], last: ClubFinanceEntry, size: number): Date {
+  const span = (rows[0] ?? last).entry_date.getTime() - last.entry_date.getTime();
+  return new Date(last.entry_date.getTime() - (2 * span * size) / rows.length);
 }
 
 /** Active entries, the newest first. */
 async function readPage(clubId: string, request: PageRequest): Promise<RowPage<ClubFinanceEntry>> {
-  const { type, size, nextSize = size, after } = request;
+  const { type, size, nextSize = size, after, since } = request;
   if (!getDb() || !clubId) return { rows: [] };
   const order = [orderBy('entry_date', 'desc'), orderBy('created_at', 'desc'), orderBy(documentId(), 'desc')];
   const rows = await readList({
     indexed: query(
       activeOnly(clubId, type),
+      ...(since ? [where('entry_date', '>=', since)] : []),
       ...order,
       ...(after ? [startAfter(after.entry_date, after.created_at, after.id)] : []),
       limit(size),
@@ -101,11 +113,11 @@ async function readPage(clubId: string, request: PageRequest): Promise<RowPage<C
     order: newestFirst,
     max: size,
   });
+  if (since && rows.length < size) return readPage(clubId, { ...request, since: undefined });
   const last = rows.at(-1);
-  return {
-    rows,
-    next: last && rows.length === size ? () => readPage(clubId, { type, size: nextSize, after: last }) : undefined,
-  };
+  if (!last || rows.length < size) return { rows };
+  const next = { type, size: nextSize, after: last, since: reachOf(rows, last, nextSize) };
+  return { rows, next: () => readPage(clubId, next) };
 }
 
 const listByClub = async (clubId: string, max = NEWEST): Promise<ClubFinanceEntry[]> => [
