@@ -8,7 +8,10 @@ const MENU = named('menu-row');
 const CHAPTERS = '[role=tab]:not([data-testid]):not([aria-hidden=true] *):visible';
 /** Groups of a menu. */
 const FOLDED = '[aria-expanded=false][aria-label$="déplier"]:visible';
-const SPINNERS = '[role=progressbar]:not([aria-valuenow]):visible';
+/** They lie over the page with its bars. */
+const WINDOWS = '[aria-modal=true]:visible';
+/** A chapter that was left while it loaded goes on once it is shown again. */
+const SPINNERS = '[role=progressbar]:not([aria-valuenow], [aria-hidden=true] *):visible';
 const WAY_BACK = /^(Retour|Fermer|Annuler|Quitter|Se déconnecter|Utiliser un autre compte)/;
 
 const PATIENCE_MS = 30_000;
@@ -32,22 +35,26 @@ interface Violation {
   nodes: { html: string; failureSummary: string }[];
 }
 
-/** Runs in the page, so no `async`. Resolves once the page has stopped changing, or keeps on doing so. */
+/**
+ * Runs in the page, so no `async`. Resolves once the page has stopped changing, or keeps on doing so. Only idle moments
+ * count, because a busy machine also keeps a page still that has more to show.
+ */
 const waitForRest = () =>
   new Promise<void>(rest => {
     const start = performance.now();
-    let last = start;
+    let idleMoments = 0;
     const observer = new MutationObserver(() => {
-      last = performance.now();
+      idleMoments = 0;
     });
     observer.observe(document, { childList: true, subtree: true, characterData: true });
-    const timer = setInterval(() => {
-      const now = performance.now();
-      if (now - last < 200 && now - start < 3000) return;
-      clearInterval(timer);
-      observer.disconnect();
-      rest();
-    }, 50);
+    const look = () => {
+      idleMoments++;
+      if (idleMoments > 4 || performance.now() - start > 3000) {
+        observer.disconnect();
+        rest();
+      } else setTimeout(() => requestIdleCallback(look, { timeout: 1000 }), 50);
+    };
+    requestIdleCallback(look, { timeout: 1000 });
   });
 
 const idsOf = (items: Locator) =>
@@ -70,6 +77,7 @@ export class Walk {
   }
 
   async everywhere(): Promise<void> {
+    await this.page.evaluate(axe);
     await this.arrive('first page');
     for (const item of await idsOf(this.page.locator(BAR))) {
       if (!(await this.press(item))) continue;
@@ -117,6 +125,7 @@ export class Walk {
     this.place = id;
     const item = this.page.getByTestId(id).filter({ visible: true }).first();
     for (let left = 4; left; left--) {
+      await this.leaveWindow(id);
       const isPressed = await item.click({ timeout: COVERED_MS }).then(
         () => true,
         () => false,
@@ -130,15 +139,28 @@ export class Walk {
     return false;
   }
 
+  /** A window that lies over the item goes with Escape, unless one of its fields has the focus and takes the key. */
+  private async leaveWindow(id: string): Promise<void> {
+    const cover = (await this.page.$$(`${WINDOWS}:not(:has([data-testid="${id}"]))`)).at(-1);
+    if (!cover) return;
+    await this.page.keyboard.press('Escape');
+    await cover.waitForElementState('hidden', { timeout: COVERED_MS }).catch(() => undefined);
+  }
+
   private async arrive(place: string): Promise<void> {
     const { page } = this;
     this.place = place;
     await page.mouse.move(0, 0); // off what it pressed, whose colours differ under it
     await page.evaluate(waitForRest);
     const spinner = page.locator(SPINNERS).first();
-    await spinner.waitFor({ state: 'hidden', timeout: PATIENCE_MS }).catch(() => this.note('an endless spinner'));
+    if (await spinner.isVisible()) {
+      await spinner.waitFor({ state: 'hidden', timeout: PATIENCE_MS }).catch(() => this.note('an endless spinner'));
+      await page.evaluate(waitForRest);
+    }
     if ((await page.getByText('Chargement impossible').count()) > 0) this.note('not loaded');
-    const exits = page.locator(BAR).or(page.getByRole('button', { name: WAY_BACK }).filter({ visible: true }));
+    const windows = page.locator(WINDOWS);
+    const top = (await windows.count()) > 0 ? windows.last() : page.locator('body');
+    const exits = top.locator(BAR).or(top.getByRole('button', { name: WAY_BACK }).filter({ visible: true }));
     if ((await exits.count()) === 0) this.note('a dead end');
     await this.onArrival(place);
     await this.checkAccess();
@@ -155,8 +177,7 @@ export class Walk {
 
   private async violations(): Promise<Violation[]> {
     const found = await this.page.evaluate<Violation[]>(
-      `window.axe || (0, eval)(${JSON.stringify(axe)});
-       axe.run(document, { resultTypes: ['violations'], rules: ${JSON.stringify(RULES)} }).then(({ violations }) => violations)`,
+      `axe.run(document, { resultTypes: ['violations'], rules: ${JSON.stringify(RULES)} }).then(({ violations }) => violations)`,
     );
     return found.filter(({ impact }) => impact === 'serious' || impact === 'critical');
   }
