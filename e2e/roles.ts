@@ -5,8 +5,8 @@ import { journey, type PHONE, serveApplication } from './browser';
 import { signIn } from './steps';
 import { Walk } from './walk';
 
-/** Side by side, because each waits half of the time. */
-const AT_ONCE = 4;
+/** Pages open side by side in each file. More would take longer each, since all cores are busy. */
+const AT_ONCE = 3;
 
 /** All players have the same shell, in words and colours of their own. */
 const isPlayer = ({ universe, operator }: DemoAccount) => universe === 'Joueur' && !operator;
