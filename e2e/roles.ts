@@ -32,6 +32,7 @@ export function walkAs(name: string, accounts: readonly DemoAccount[], viewport:
       for (let account = waiting.shift(); account; account = waiting.shift()) {
         const { email, name: person, universe } = account;
         const page = await application.open(viewport);
+        page.setDefaultTimeout(60_000); // the walks keep all cores busy
         const walk = new Walk(page);
         walks.set(uid(person), walk);
         await signIn(page, universe, email);

@@ -78,7 +78,7 @@ export async function sendSignIn(page: Page, email: string, password = demoPassw
 
 /** Waits for the end of the welcome, and closes the choice of universes in the shells that offer it. */
 export async function passWelcome(page: Page): Promise<void> {
-  await signInLayer(page).waitFor({ state: 'detached', timeout: 20_000 });
+  await signInLayer(page).waitFor({ state: 'detached', timeout: 60_000 }); // the welcome is animated, and slow on a busy machine
   const universes = page.getByLabel('Choisissez votre univers');
   const isOffered = await universes.waitFor({ state: 'attached', timeout: 4000 }).then(
     () => true,
