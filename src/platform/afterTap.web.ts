@@ -1,9 +1,9 @@
 let waiting: (() => void)[] = [];
 
 function runWaiting(): void {
-  const due = waiting;
+  // Each on its own: one that throws leaves the others theirs. React still renders what they change together.
+  for (const run of waiting) queueMicrotask(run);
   waiting = [];
-  for (const run of due) run();
 }
 
 /**
