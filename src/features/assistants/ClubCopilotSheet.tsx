@@ -30,7 +30,7 @@ export function ClubCopilotSheet({ visible, onClose }: { visible: boolean; onClo
     >
       <View style={styles.header}>
         <View style={styles.texts}>
-          <ClubStatusPill tone="accent" label="Assistant" />
+          <ClubStatusPill tone="accent" icon="chat" label="Assistant" />
           <ClubText variant="h2" accessibilityRole="header">
             {TITLE}
           </ClubText>

@@ -81,6 +81,9 @@ export function KorvelAiSheet({ visible, onClose }: { visible: boolean; onClose:
       <ChatScroll followsEnd={!isEmpty}>
         {isEmpty && (
           <>
+            <View style={[styles.mark, styles.greeting]}>
+              <Icon name="chat" size={20} color={LOOK.accentInk} />
+            </View>
             <KorvelText variant="section" style={{ color: LOOK.text }}>
               Comment puis-je t'aider aujourd'hui ?
             </KorvelText>
@@ -117,6 +120,7 @@ const styles = StyleSheet.create({
     backgroundColor: PLAYER_DARK.accent,
     boxShadow: `0 0 16px ${PLAYER_DARK.accentGlow}`,
   },
+  greeting: { backgroundColor: PLAYER_DARK.surface, boxShadow: 'none' },
   kicker: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   hint: { ...PAGE_COLUMN, paddingTop: spacing.xs },
   close: {

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { flatten, withAlpha } from '@/design/colour';
+import { Icon } from '@/design/Icon';
+import type { IconName } from '@/design/iconNames';
 import { clubRadius } from '../look/clubDesignSystem';
 import { useClubTokens } from '../look/useClubTheme';
 import { ClubText } from './ClubText';
@@ -14,14 +16,25 @@ const TONES = {
 
 export type ClubStatusTone = keyof typeof TONES;
 
-export function ClubStatusPill({ label, tone = 'neutral' }: { label?: string; tone?: ClubStatusTone }) {
+interface Props {
+  label?: string;
+  tone?: ClubStatusTone;
+  /** In place of the tone's dot. */
+  icon?: IconName;
+}
+
+export function ClubStatusPill({ label, tone = 'neutral', icon }: Props) {
   const tokens = useClubTokens();
   const [ink, fill] = TONES[tone] ?? TONES.neutral;
   const color = tokens[ink];
   const borderColor = withAlpha(flatten(color, tokens.elevated), 0.27);
   return (
     <View style={[styles.pill, { backgroundColor: tokens[fill], borderColor }]}>
-      {(tone === 'ok' || tone === 'accent') && <View style={[styles.dot, { backgroundColor: color }]} />}
+      {icon ? (
+        <Icon name={icon} size={14} color={color} />
+      ) : (
+        (tone === 'ok' || tone === 'accent') && <View style={[styles.dot, { backgroundColor: color }]} />
+      )}
       <ClubText variant="caption" style={[styles.label, { color }]}>
         {label}
       </ClubText>
