@@ -221,11 +221,17 @@ describe('a player', () => {
     }
   });
 
-  test('sees the part of the profile that a link asks for, though another was left open', async () => {
+  test('sees the part of the profile that a link asks for, and finds what they were typing below it', async () => {
     await open('player');
+    goTo('profil');
+    await press('Modifier profil');
+    fireEvent.press(await screen.findByRole('tab', { name: 'Identité' }));
+    fireEvent.changeText(await screen.findByLabelText('Ville'), 'Villeurbanne');
     const link = (view: ProfileView) => act(async () => shellNavigation().openProfile(view));
     await follow('CV en ligne', () => link('cv'));
     await follow('Candidatures', () => link('applications'));
+    act(() => void fakeBackButton.press());
+    expect(await screen.findByLabelText('Ville')).toHaveProp('value', 'Villeurbanne');
   });
 
   test('is led by the coach to the place that they ask for', async () => {

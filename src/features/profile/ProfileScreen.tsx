@@ -21,19 +21,19 @@ import { quickActionsOf } from './quickActions';
 import { useOrganizerReminders } from './reminders/useOrganizerReminders';
 import { useProfileCommands } from './useProfileCommands';
 
-/** The views over the home, and the one that another screen has asked for. */
+/** The views over the home, and over them the one that another screen has asked for: an open form keeps its texts. */
 function useViews() {
   const [views, setViews] = useState<readonly ProfileViewId[]>([]);
+  const [linked, setLinked] = useState<ProfileViewId>();
   const { pendingProfileView, clearPendingProfile } = usePendingLinks();
   const show = (view: ProfileViewId) => setViews(open => [...open.filter(other => other !== view), view]);
   const close = (view: ProfileViewId) => setViews(open => open.filter(other => other !== view));
   useEffect(() => {
     if (!pendingProfileView) return;
-    // Alone: the views have a fixed order, so another one could cover it.
-    setViews([pendingProfileView]);
+    setLinked(pendingProfileView);
     clearPendingProfile();
   }, [pendingProfileView, clearPendingProfile]);
-  return { views, show, close };
+  return { views, show, close, linked, closeLinked: () => setLinked(undefined) };
 }
 
 export interface ProfileHeader {
@@ -55,7 +55,7 @@ export function ProfileScreen({ profile, onRefresh, onSignOut, header }: Props) 
   const { productLine } = useAppTheme();
   const { appSpace, setAppSpace } = useAppSpace();
   const tabs = useTabNavigationActions();
-  const { views, show, close } = useViews();
+  const { views, show, close, linked, closeLinked } = useViews();
   const standing = profileStandingOf(profile);
   const media = useProfileMedia(profile.uid, onRefresh);
   const commands = useProfileCommands(profile, onRefresh);
@@ -66,7 +66,9 @@ export function ProfileScreen({ profile, onRefresh, onSignOut, header }: Props) 
 
   useEffect(() => void bestEffort('[profile] completion', () => maybeRecordProfileCompletion(profile)), [profile]);
 
-  const front = frontView(views, { profile, standing, onRefresh, onSignOut, show, close });
+  const context = { profile, standing, onRefresh, onSignOut, show };
+  const front = frontView(views, { ...context, close });
+  const asked = linked && frontView([linked], { ...context, close: closeLinked });
   const home = (
     <ProfileHomeScreen
       home={{
@@ -89,8 +91,10 @@ export function ProfileScreen({ profile, onRefresh, onSignOut, header }: Props) 
     />
   );
   return (
-    <ScreenStack pushed={front?.screen} onBack={front?.onBack ?? (() => {})}>
-      {header ? <PageFrame {...header}>{home}</PageFrame> : home}
+    <ScreenStack pushed={asked?.screen} onBack={closeLinked}>
+      <ScreenStack pushed={front?.screen} onBack={front?.onBack ?? (() => {})}>
+        {header ? <PageFrame {...header}>{home}</PageFrame> : home}
+      </ScreenStack>
     </ScreenStack>
   );
 }
