@@ -52,6 +52,7 @@ const ALSO_CALLED: Record<string, readonly string[]> = {
   equipe: ['club', 'effectif'],
   general: ['annonces'],
   hub: ['logo'],
+  listes: ['favoris', 'joueurs'],
   menu: ['plus'],
   onglets: ['accueil'],
   pole: ['accueil'],

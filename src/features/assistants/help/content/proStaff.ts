@@ -188,14 +188,14 @@ export const PRO_STAFF_HELP: PoleHelpContent = {
         'Comment repérer de nouveaux joueurs ?',
         'Cherche-les dans le Mercato par poste, par niveau ou par ville. Ouvre un profil pour lire son CV, puis garde-le en favori.',
         mercato('players'),
-        'Chercher un joueur',
+        'Listes scouting',
       ],
       [
         'listes-joueurs',
         'Où sont les joueurs que j’ai gardés ?',
         'Dans les favoris du Mercato. Tu les y retrouves sur tous tes appareils, et tu les retires d’un appui.',
         mercato('favorites'),
-        'Mes favoris',
+        'Mes listes',
       ],
       [
         'alertes-scouting',
