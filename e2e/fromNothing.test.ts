@@ -7,7 +7,7 @@ import { userDocuments } from '../backend/demo/users.ts';
 import type { Backend } from '../backend/server/index.ts';
 import { journey, serveApplication, WIDE } from './browser';
 import { patient } from './phones';
-import { button, openMatchArea, openPane, openTab, shownText, signIn } from './steps';
+import { button, clickWhenEnabled, openMatchArea, openPane, openTab, shownText, signIn } from './steps';
 import {
   acceptGuardianship,
   confirmAddress,
@@ -156,7 +156,7 @@ journey('from an empty community to the score of its first match', async () => {
   await shownText(coach, '1 présent confirmé · 0 en attente').waitFor();
 
   await coach.getByRole('tab', { name: 'Direct' }).last().click();
-  await button(coach, 'Direct').click();
+  await clickWhenEnabled(button(coach, 'Direct'));
   await button(coach, 'But').click();
   await button(coach, 'Fin').click();
   await openTab(child, 'matchs');

@@ -9,11 +9,16 @@ export const button = (page: Page, name: string | RegExp) =>
 export const shownText = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
 /**
- * For a button in a pager that is disabled for a moment, such as one in a row that has just moved. A plain `click` would
- * scroll sideways between its retries, and so turn the page.
+ * For a button in a pager whose page still glides in, or that is disabled for a moment, such as one in a row that has
+ * just moved. A plain `click` would scroll sideways between its retries, and so turn the page.
  */
 export async function clickWhenEnabled(target: Locator): Promise<void> {
-  await (await target.elementHandle())?.waitForElementState('enabled');
+  const button = await target.elementHandle();
+  await target.page().waitForFunction(element => {
+    const { left, right } = element?.getBoundingClientRect() ?? { left: 0, right: 0 };
+    return left >= 0 && right <= innerWidth;
+  }, button);
+  await button?.waitForElementState('enabled');
   await target.click();
 }
 
