@@ -76,6 +76,9 @@ export async function startApplication(build: Build = 'web', fill: (backend: Bac
       return page;
     },
     async close(): Promise<void> {
+      // A request that a journey holds or rewrites can still be on its way.
+      const pages = browser.contexts().flatMap(context => context.pages());
+      await Promise.all(pages.map(page => page.unrouteAll({ behavior: 'ignoreErrors' })));
       await browser.close();
       await backend.close();
     },

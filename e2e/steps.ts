@@ -1,6 +1,9 @@
 /** What people do at the start of nearly every journey. */
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { Locator, Page } from 'playwright-core';
 import { demoPassword } from '../backend/demo/accounts.ts';
+import { folderOf } from './browser.ts';
 
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -47,10 +50,9 @@ export async function openFriendlies(club: Page): Promise<void> {
  * the list.
  */
 export const loseScripts = (page: Page, names: readonly string[]) =>
-  page.route(/\/late-\w+\.js$/, async route => {
-    const response = await route.fetch();
-    const script = await response.text();
-    await (names.some(name => script.includes(name)) ? route.abort() : route.fulfill({ response }));
+  page.route(/\/late-\w+\.js$/, route => {
+    const script = readFileSync(join(folderOf('web'), new URL(route.request().url()).pathname), 'utf8');
+    return names.some(name => script.includes(name)) ? route.abort() : route.continue();
   });
 
 /** Without their dock, players get the phone's bar, which has a menu. */
