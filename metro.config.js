@@ -18,12 +18,17 @@ const LEFT_OUT_OF_PAGES = [
   /^\.\/components\/Animated(Flat|Section)List$/,
 ];
 
+/** Hooks that each view and text of a page runs several of, in versions that cost less. */
+const PAGE_VIEWS = /^\.\.\/\.\.\/modules\/(useHover|useElementLayout|useResponderEvents)$/;
+
 const lateImport = require.resolve('./scripts/lateImport.js');
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform !== 'web') return context.resolveRequest(context, name, platform);
   if (name === config.transformer.asyncRequireModulePath && context.originModulePath !== lateImport)
     return { type: 'sourceFile', filePath: lateImport };
   if (LEFT_OUT_OF_PAGES.some(pattern => pattern.test(name))) return { type: 'empty' };
+  const [, hook] = PAGE_VIEWS.exec(name) ?? [];
+  if (hook) return { type: 'sourceFile', filePath: require.resolve(`./scripts/pageViews/${hook}`) };
   return context.resolveRequest(context, name, platform);
 };
 

@@ -1,0 +1,28 @@
+/** What the library does for `onLayout`, at no cost for the many views without one. */
+import { useLayoutEffect } from 'react';
+import UIManager from 'react-native-web/dist/exports/UIManager';
+
+const listeners = new WeakMap();
+const observer = new ResizeObserver(entries => {
+  for (const { target } of entries)
+    UIManager.measure(target, (x, y, width, height, left, top) =>
+      listeners.get(target)?.({
+        nativeEvent: { layout: { x, y, width, height, left, top }, target },
+        timeStamp: Date.now(),
+      }),
+    );
+});
+
+export default function useElementLayout(ref, onLayout) {
+  useLayoutEffect(() => {
+    const element = ref.current;
+    if (!element) return;
+    if (!onLayout) {
+      if (listeners.delete(element)) observer.unobserve(element);
+      return;
+    }
+    const isNew = !listeners.has(element);
+    listeners.set(element, onLayout);
+    if (isNew) observer.observe(element);
+  }, [ref, onLayout]);
+}
