@@ -1,34 +1,22 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useContext } from 'react';
-import { Platform, type ViewProps } from 'react-native';
+import type { ViewProps } from 'react-native';
+import { LinearGradient } from '@/platform/gradient';
+import type { GradientProps } from '@/platform/gradient.shared';
 import { withAlpha } from './colour';
 import { type GradientKind, type GradientStops, gradientsForLine } from './gradients';
 import { usePlayerThemeColors } from './playerTheme';
 import { useIsPlayer } from './useAccent';
 import { ShellColorsContext, useThemeLine } from './useThemedScreen';
 
-/** In fractions of the box, from its top left corner. */
-export interface GradientPoint {
-  x: number;
-  y: number;
-}
-
-export interface KorvelGradientProps extends ViewProps {
+export interface KorvelGradientProps extends ViewProps, Partial<Pick<GradientProps, 'locations' | 'start' | 'end'>> {
   kind?: GradientKind;
   /** In place of the stops of `kind`. */
   colors?: readonly string[];
-  /** Where each stop lies, from 0 to 1; evenly spread without it. */
-  locations?: readonly [number, number, ...number[]];
-  start?: GradientPoint;
-  end?: GradientPoint;
 }
 
 const TOP_LEFT = { x: 0, y: 0 };
 const BOTTOM_RIGHT = { x: 1, y: 1 };
 export const DOWNWARD = { start: { x: 0.5, y: 0 }, end: { x: 0.5, y: 1 } };
-
-// A browser would repeat the gradient under the border, where the far end's colour shows as a seam.
-const SEAMLESS: object | undefined = Platform.select({ web: { backgroundOrigin: 'border-box' } });
 
 /**
  * The active line's stops. A player's accents override those of buttons; a shell's override those
@@ -50,13 +38,10 @@ export function KorvelGradient({
   colors,
   start = TOP_LEFT,
   end = BOTTOM_RIGHT,
-  style,
   ...rest
 }: KorvelGradientProps) {
   const stops = useGradientStops(kind);
   // Android fails on fewer than two stops.
   const [first = 'transparent', second = first, ...others] = colors ?? stops;
-  return (
-    <LinearGradient {...rest} colors={[first, second, ...others]} start={start} end={end} style={[SEAMLESS, style]} />
-  );
+  return <LinearGradient {...rest} colors={[first, second, ...others]} start={start} end={end} />;
 }
