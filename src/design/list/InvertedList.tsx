@@ -6,10 +6,13 @@
  *
  * Put it in a `PageFrame`, whose `notice` shows a failed read and whose `footer` holds the composer.
  */
-import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
-import { type CellRendererProps, FlatList, StyleSheet, View } from 'react-native';
+import { memo, type ReactElement, type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { Latest } from '@/core/useLatest';
 import type { MorePages } from '@/core/usePages';
+import { RowList } from '@/platform/rowList';
+import { type RowCellProps, type RowListHandle, showsSameRow } from '@/platform/rowList.shared';
+import { FieldScroll } from '../page/PageScroll';
 import { PAGE_COLUMN } from '../page/pageLayout';
 import { spacing } from '../tokens';
 import { ListSpinner, NextPage } from './listParts';
@@ -33,25 +36,30 @@ interface Props<Row> {
   ref?: Ref<InvertedListHandle>;
 }
 
-/** The list is upside down, and `style` turns each cell back up. */
-const Cell = ({ index, onLayout, style, children }: CellRendererProps<unknown>) => (
-  <ShieldedCell index={index} onLayout={onLayout} style={style}>
-    {children}
-  </ShieldedCell>
-);
+interface Line<Row> {
+  key: string;
+  row: Row;
+  renderRow(row: Row): ReactNode;
+}
 
-const RowContent = <Row,>({ row, renderRow }: { row: Row; renderRow: (row: Row) => ReactNode }) =>
+/** The same element for the same row, so a message that arrives renders no other again. */
+const RowContent = <Row,>({ row, renderRow }: Pick<Line<Row>, 'row' | 'renderRow'>) =>
   useMemo(() => renderRow(row), [row, renderRow]);
 
-/** This close to the newest row, the list follows it. */
-const FOLLOWS_WITHIN = 120;
+const Cell = memo(
+  ({ item, index, onHeight, ...cell }: RowCellProps<Line<unknown>>) => (
+    <ShieldedCell {...cell} index={index} onHeight={height => onHeight?.(item.key, height)}>
+      <RowContent row={item.row} renderRow={item.renderRow} />
+    </ShieldedCell>
+  ),
+  showsSameRow,
+);
 
 export function InvertedList<Row>({ source, rows, keyOf, renderRow, below, empty, ref }: Props<Row>) {
-  const list = useRef<FlatList<Row>>(null);
-  useImperativeHandle(ref, () => ({
-    showNewest: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
-  }));
-  const keys = useMemo(() => rows.map(keyOf), [rows, keyOf]);
+  const list = useRef<RowListHandle>(null);
+  useImperativeHandle(ref, () => ({ showNewest: () => list.current?.scrollToStart() }));
+  const lines = useMemo(() => rows.map(row => ({ key: keyOf(row), row, renderRow })), [rows, keyOf, renderRow]);
+  const keys = useMemo(() => lines.map(({ key }) => key), [lines]);
 
   if (rows.length === 0 && !below)
     return (
@@ -62,23 +70,17 @@ export function InvertedList<Row>({ source, rows, keyOf, renderRow, below, empty
     );
   return (
     <TapShield keys={keys}>
-      <FlatList
+      <RowList
         ref={list}
         inverted
-        data={rows}
-        keyExtractor={keyOf}
-        renderItem={({ item }) => <RowContent row={item} renderRow={renderRow} />}
-        CellRendererComponent={Cell}
-        ListHeaderComponent={below}
-        ListFooterComponent={<NextPage more={source.more} />}
+        rows={lines}
+        Cell={Cell}
+        header={below}
+        footer={<NextPage more={source.more} />}
+        renderScroll={scroll => <FieldScroll {...scroll} />}
+        contentStyle={styles.column}
         onEndReached={() => source.more?.error || source.more?.load()}
-        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: FOLLOWS_WITHIN }}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.column}
-        initialNumToRender={12}
-        maxToRenderPerBatch={6}
-        windowSize={7}
+        firstRows={12}
       />
     </TapShield>
   );

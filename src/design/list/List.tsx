@@ -9,9 +9,11 @@
  * `sections` replaces `rows` and `empty`. Poles have it dressed: `ClubList`, `CoachList`, `MatchChapterList`.
  * For a few rows inside a page that scrolls already, use `InlineList`.
  */
-import { createContext, memo, type Ref, useContext, useImperativeHandle, useMemo, useRef } from 'react';
-import { type CellRendererProps, FlatList, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { createContext, memo, type Ref, useContext, useMemo } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useOnce } from '@/core/useOnce';
+import { RowList } from '@/platform/rowList';
+import { type RowCellProps, type RowListHandle, showsSameRow } from '@/platform/rowList.shared';
 import { ReadFailedBanner } from '../ReadFailedBanner';
 import { spacing } from '../tokens';
 import type { Line } from './listLines';
@@ -19,12 +21,10 @@ import { LineContent, type ListContent, layOut, NextPage } from './listParts';
 import { RefreshableScroll, RefreshButton } from './RefreshableScroll';
 import { FOOTER_INDEX, HEADER_INDEX, ShieldedCell, TapShield } from './tapShield';
 
-export interface ListHandle {
-  scrollToEnd: () => void;
-}
+export type { RowListHandle as ListHandle } from '@/platform/rowList.shared';
 
 export type ListProps<Row> = ListContent<Row> & {
-  ref?: Ref<ListHandle>;
+  ref?: Ref<RowListHandle>;
   /** How many rows the first render holds. The fewer, the sooner the screen appears; the others follow at once. */
   firstRows?: number;
   /** A pole's column and insets. */
@@ -35,28 +35,23 @@ export type ListProps<Row> = ListContent<Row> & {
   refreshInCorner?: boolean;
 };
 
-/** `FlatList.scrollToEnd` goes by the last height it measured, which lacks a footer that has just appeared. */
-const BEYOND_THE_END = 1_000_000;
-
-const keyOfLine = ({ key }: { key: string }) => key;
-
 const LineLayout = createContext({ columns: 1, gap: 0 });
 
-function LineCell({ item, index, onLayout }: CellRendererProps<Line<unknown>>) {
+function LineCell({ item, index, onLayout, onHeight }: RowCellProps<Line<unknown>>) {
   const { columns, gap } = useContext(LineLayout);
   return (
-    <ShieldedCell index={index} onLayout={onLayout} style={{ paddingBottom: gap }}>
+    <ShieldedCell
+      index={index}
+      onLayout={onLayout}
+      onHeight={height => onHeight?.(item.key, height)}
+      style={{ paddingBottom: gap }}
+    >
       <LineContent line={item} columns={columns} gap={gap} />
     </ShieldedCell>
   );
 }
 
-/**
- * In a browser, FlatList calls `renderItem` for every mounted row each time its window moves. So the cell renders its
- * line itself, and a scroll costs only the rows that enter.
- */
-const Cell = memo(LineCell, (before, after) => before.item === after.item && before.index === after.index);
-const renderNothing = () => null;
+const Cell = memo(LineCell, showsSameRow);
 
 export function List<Row>(props: ListProps<Row>) {
   const { ref, source, header, footer, firstRows = 8, contentStyle, tint, refreshInCorner } = props;
@@ -64,46 +59,36 @@ export function List<Row>(props: ListProps<Row>) {
 
   const lineLayout = useMemo(() => ({ columns, gap }), [columns, gap]);
 
-  const list = useRef<FlatList<Line<Row>>>(null);
-  useImperativeHandle(ref, () => ({
-    scrollToEnd: () => list.current?.scrollToOffset({ offset: BEYOND_THE_END, animated: false }),
-  }));
-
   const [onRefresh, isRefreshing] = useOnce(async () => void (await flags.refresh()));
   const pull = { onRefresh, refreshing: flags.refreshing ?? isRefreshing };
 
   return (
     <TapShield keys={keys}>
       <LineLayout value={lineLayout}>
-        <FlatList
-          ref={list}
-          data={lines}
-          keyExtractor={keyOfLine}
-          renderItem={renderNothing}
-          CellRendererComponent={Cell}
-          ListHeaderComponent={
+        <RowList
+          ref={ref}
+          rows={lines}
+          Cell={Cell}
+          header={
             <ShieldedCell index={HEADER_INDEX} style={styles.header}>
               {header}
               {!refreshInCorner && <RefreshButton {...pull} />}
               <ReadFailedBanner error={flags.error} onRetry={flags.refresh} style={styles.banner} />
             </ShieldedCell>
           }
-          ListFooterComponent={
+          footer={
             <ShieldedCell index={FOOTER_INDEX} style={styles.footer}>
               <NextPage more={source.more} />
               {footer}
             </ShieldedCell>
           }
-          renderScrollComponent={scroll => (
+          renderScroll={scroll => (
             <RefreshableScroll {...scroll} {...pull} tint={tint} button={refreshInCorner ? 'corner' : 'none'} />
           )}
           // A gap on the content would also fall around the spacers that stand for rows out of sight.
-          contentContainerStyle={[contentStyle, styles.content]}
+          contentStyle={[contentStyle, styles.content]}
           onEndReached={() => source.more?.error || source.more?.load()}
-          showsVerticalScrollIndicator={false}
-          initialNumToRender={firstRows}
-          maxToRenderPerBatch={3}
-          windowSize={5}
+          firstRows={firstRows}
         />
       </LineLayout>
     </TapShield>

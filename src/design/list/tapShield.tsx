@@ -13,8 +13,9 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { createStore } from '@/core/store';
+import { useHeight } from '@/platform/viewHeight';
 import { TOUCH_TARGET } from '../tokens';
 
 /** Longer than a double tap, and shorter than it takes to read a row and choose it. */
@@ -61,20 +62,26 @@ export function TapShield({ keys, children }: { keys: readonly string[]; childre
   return <ShieldContext value={shield}>{children}</ShieldContext>;
 }
 
+interface CellProps extends ViewProps {
+  index: number;
+  onHeight?: (height: number) => void;
+}
+
 /** One line of the list, or its header or footer. */
-export function ShieldedCell({ index, onLayout, children, ...view }: ViewProps & { index: number }) {
+export function ShieldedCell({ index, onHeight, onLayout, children, ...view }: CellProps) {
   const shield = useContext(ShieldContext);
   const isCovered = useSyncExternalStore(shield.subscribe, () => shield.covers(index));
   const height = useRef(0);
-  function noteHeight(event: LayoutChangeEvent): void {
-    const [before, after] = [height.current, event.nativeEvent.layout.height];
+  function noteHeight(after: number): void {
+    const before = height.current;
     height.current = after;
     // Zero is a cell that is new or on a hidden screen.
     if (before > 0 && after > 0 && Math.abs(after - before) >= NOTICEABLE_SHIFT) shield.coverFrom(index + 1);
-    onLayout?.(event);
+    onHeight?.(after);
   }
+  const measured = useHeight(noteHeight, onLayout);
   return (
-    <View {...view} aria-disabled={isCovered || undefined} onLayout={noteHeight}>
+    <View {...view} {...measured} aria-disabled={isCovered || undefined}>
       {children}
       {/* Not `pointerEvents`: in a browser, a child can turn those back on. */}
       {isCovered && <View testID="tap-shield" collapsable={false} style={StyleSheet.absoluteFill} />}
