@@ -1,5 +1,5 @@
 /** The state that `useLatest` and `useLive` share. Screens use one of those two. */
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { startTransition, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { afterTap } from '@/platform/afterTap';
 import { latest } from './latest';
 import { useRetryWhenOnline } from './useRetryWhenOnline';
@@ -55,7 +55,10 @@ export function useAnswer<Value>(inputs: Input[], attempt: (report: Report<Value
       running = newest.current({
         value(value) {
           if (!isNewest()) return;
-          show(before => (holds(before.answer, value) ? before : { key, answer: { status: 'ready', value } }));
+          // A long list arrives in slices, between which people can scroll and tap.
+          startTransition(() =>
+            show(before => (holds(before.answer, value) ? before : { key, answer: { status: 'ready', value } })),
+          );
         },
         failure(error, options) {
           if (!isNewest()) return;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import type { Input } from './useAnswer';
 import { type Latest, loadedValue } from './useLatest';
 import { type Listener, useLive } from './useLive';
@@ -26,7 +26,7 @@ export function useLivePages<Inputs extends Input[], Row>(
   const { reload } = list;
   useEffect(() => {
     // The first page is followed already.
-    if (asked.max > pageSize) void reload().then(() => setAnswered(asked));
+    if (asked.max > pageSize) void reload().then(() => startTransition(() => setAnswered(asked))); // with the rows
   }, [asked, pageSize, reload]);
 
   const isLoading = maxIn(answered) !== max;

@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { startTransition, useMemo, useRef, useState } from 'react';
 import type { Input } from './useAnswer';
 import { type Latest, loadedValue, useLatest } from './useLatest';
 import { useRetryWhenOnline } from './useRetryWhenOnline';
@@ -35,7 +35,9 @@ export function usePages<Inputs extends Input[], Row>(
 ): Latest<Row[]> & { more?: MorePages } {
   const source = useLatest(readFirst, ...inputs);
   const first = loadedValue(source);
-  const [stored, store] = useState<Further<Row>>();
+  const [stored, storeNow] = useState<Further<Row>>();
+  // In slices that don't hold up the scrolling.
+  const store = (further: Further<Row>) => startTransition(() => storeNow(further));
   const further = stored?.first === first ? stored : undefined;
   const pages = further?.pages;
   const rows = useMemo(() => (first ? [first, ...(pages ?? [])].flatMap(page => page.rows) : []), [first, pages]);

@@ -77,8 +77,6 @@ interface PageRequest {
   /** All types by default. */
   type?: ClubFinanceType;
   size: number;
-  /** Of the pages after this one; the same by default. */
-  nextSize?: number;
   /** The last entry of the page before. */
   after?: ClubFinanceEntry;
   /** A guess at how far back this page reaches. */
@@ -96,7 +94,7 @@ function reachOf(rows: readonly ClubFinanceEntry[], last: ClubFinanceEntry, size
 
 /** Active entries, the newest first. */
 async function readPage(clubId: string, request: PageRequest): Promise<RowPage<ClubFinanceEntry>> {
-  const { type, size, nextSize = size, after, since } = request;
+  const { type, size, after, since } = request;
   if (!getDb() || !clubId) return { rows: [] };
   const order = [orderBy('entry_date', 'desc'), orderBy('created_at', 'desc'), orderBy(documentId(), 'desc')];
   const rows = await readList({
@@ -116,7 +114,7 @@ async function readPage(clubId: string, request: PageRequest): Promise<RowPage<C
   if (since && rows.length < size) return readPage(clubId, { ...request, since: undefined });
   const last = rows.at(-1);
   if (!last || rows.length < size) return { rows };
-  const next = { type, size: nextSize, after: last, since: reachOf(rows, last, nextSize) };
+  const next = { type, size, after: last, since: reachOf(rows, last, size) };
   return { rows, next: () => readPage(clubId, next) };
 }
 
