@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { isFirebaseConfigured } from '@/core/backend/app';
 import { DEFAULT_PLATFORM_CONFIG, type PlatformConfig } from '@/core/config/platformConfig';
 import { AWAITED_CONFIG, PlatformConfigContext, type PlatformConfigValue } from '@/core/config/usePlatformConfig';
+import { afterTap } from '@/platform/afterTap';
 
 const WITHOUT_BACKEND: PlatformConfigValue = { config: DEFAULT_PLATFORM_CONFIG, loading: false };
 
@@ -18,13 +19,15 @@ export function PlatformConfigProvider({ children }: PropsWithChildren) {
     if (!isFirebaseConfigured()) return;
     let hasGone = false;
     let stop: (() => void) | undefined;
-    // Imported lazily, so that the first screen doesn't wait for the Firestore client.
-    import('@/core/config/platformConfigService').then(
-      ({ platformConfigService }) => {
-        if (!hasGone) stop = platformConfigService.subscribeConfig(config => setValue(held => following(held, config)));
-      },
-      () => setValue(WITHOUT_BACKEND),
-    );
+    const follow = () =>
+      import('@/core/config/platformConfigService').then(
+        ({ platformConfigService }) => {
+          if (!hasGone)
+            stop = platformConfigService.subscribeConfig(config => setValue(held => following(held, config)));
+        },
+        () => setValue(WITHOUT_BACKEND),
+      );
+    afterTap(follow); // so that the first screen doesn't wait for the Firestore client
     return () => {
       hasGone = true;
       stop?.();
