@@ -25,7 +25,8 @@ export interface Start {
 type Goal = 'sign-in form' | 'first screen';
 
 declare global {
-  var measuredStart: Start | undefined;
+  /** Given to the page, because asking it again and again would cost it a tenth of the time measured. */
+  var noteStart: (start: Start) => void;
 }
 
 /** Runs in the page before its scripts. */
@@ -57,9 +58,7 @@ function watchStart(goal: Goal): void {
       .filter(entry => entry instanceof PerformanceResourceTiming)
       .filter(({ name }) => name.endsWith('.js'))
       .map(({ name, encodedBodySize }) => [name, encodedBodySize]);
-    const note = () => {
-      globalThis.measuredStart = { ms: performance.now(), scripts: Object.fromEntries(scripts) };
-    };
+    const note = () => noteStart({ ms: performance.now(), scripts: Object.fromEntries(scripts) });
     requestAnimationFrame(() => setTimeout(note)); // once it is drawn
   }).observe(document, { childList: true, subtree: true });
 }
@@ -81,16 +80,20 @@ export async function sessionOf(application: Served, { universe, email }: (typeo
 
 /** On a device that has nothing cached or compiled: to the first screen of the session, or without one to the form. */
 export async function measureStart(application: Served, session?: Session, slowdown = 1): Promise<Start> {
+  let hear = (_: Start) => {};
+  const heard = new Promise<Start>(resolve => {
+    hear = resolve;
+  });
   const page = await application.open(undefined, async opening => {
+    await opening.exposeFunction('noteStart', hear);
     if (session) await opening.context().setStorageState(session);
     await opening.addInitScript<Goal>(watchStart, session ? 'first screen' : 'sign-in form');
     const devTools = await opening.context().newCDPSession(opening);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   });
-  const found = await page.waitForFunction(() => globalThis.measuredStart, null, { polling: 250, timeout: 20_000 });
-  const start = await found.jsonValue();
+  const start = await heard;
   const isGuest = (await button(page, GUEST_LOGIN).count()) > 0;
   await page.context().close();
-  if (!start || (session && isGuest)) throw new Error('The start ended on another screen than the one to measure');
+  if (session && isGuest) throw new Error('The start ended on another screen than the one to measure');
   return start;
 }

@@ -56,13 +56,16 @@ export function untilCalm(forMs: number) {
   });
 }
 
-/** The longest gap between two frames, from now until `stop` is called. */
+/**
+ * The longest gap between two frames, from now until `stop` is called. It goes by the times at which the browser begins
+ * them, in whole refreshes of the screen: their callbacks come later, by how much varies, and the times are a bit off.
+ */
 export function watchAllFrames() {
+  const REFRESH_MS = 1000 / 60;
   let longest = 0;
   let frame = 0;
   const nextAfter = (last?: number) => {
-    frame = requestAnimationFrame(() => {
-      const now = performance.now();
+    frame = requestAnimationFrame(now => {
       longest = Math.max(longest, now - (last ?? now));
       nextAfter(now);
     });
@@ -71,7 +74,7 @@ export function watchAllFrames() {
   return {
     stop(): number {
       cancelAnimationFrame(frame);
-      return longest;
+      return Math.round(longest / REFRESH_MS) * REFRESH_MS;
     },
   };
 }
