@@ -48,13 +48,13 @@ function Body<Row extends { key: string }>(props: BodyProps<Row>) {
   const [heights] = useState(createHeights);
   const [wanted, want] = useState<Shown>({ first: 0, end: firstRows });
   const asked = useRef(wanted);
-  const endReachedAt = useRef<string>(undefined);
+  const hasReachedEnd = useRef(false);
   const body = useRef<HTMLDivElement>(null);
   const lookSoon = useRef<() => void>(undefined);
 
-  // There can be fewer rows than at the last look.
-  const end = Math.min(wanted.end, rows.length);
-  const shown = { ...wanted, first: Math.min(wanted.first, Math.max(0, end - firstRows)), end };
+  // There can be more or fewer rows than at the last look.
+  const end = Math.min(Math.max(wanted.end, firstRows), rows.length);
+  const shown = { ...wanted, first: wanted.first < end ? wanted.first : Math.max(0, end - firstRows), end };
   const parts = partsOf(rows, shown);
   const tops = heights.topsOf(rows);
 
@@ -81,9 +81,8 @@ function Body<Row extends { key: string }>(props: BodyProps<Row>) {
       asked.current = next;
       startTransition(() => want(next));
     }
-    const last = rows.at(-1)?.key;
-    if (isNearEnd(shown, tops, sight) && endReachedAt.current !== last) {
-      endReachedAt.current = last;
+    if (!hasReachedEnd.current && isNearEnd(shown, tops, sight)) {
+      hasReachedEnd.current = true;
       onEndReached();
     }
   });
@@ -111,6 +110,11 @@ function Body<Row extends { key: string }>(props: BodyProps<Row>) {
       unwatch();
     };
   }, [scroller]);
+  const last = rows.at(-1)?.key;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another last row is another end
+  useEffect(() => {
+    hasReachedEnd.current = false;
+  }, [last]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other rows can leave room for more
   useEffect(() => lookSoon.current?.(), [rows]);
 
@@ -138,7 +142,7 @@ export function RowList<Row extends { key: string }>(props: RowListProps<Row>) {
   const { ref, inverted, header, footer, renderScroll, contentStyle } = props;
   const scroller = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({
-    scrollToStart: () => scroller.current?.scrollTo({ y: 0 }),
+    scrollToStart: () => scroller.current?.scrollTo({ y: 0, animated: true }),
     scrollToEnd: () => scroller.current?.scrollToEnd({ animated: false }),
   }));
   const scroll = renderScroll({

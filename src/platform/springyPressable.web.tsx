@@ -20,15 +20,15 @@ export function SpringyPressable(props: SpringyPressableProps) {
   function shrink(): void {
     const element: unknown = view.current;
     if (staysStill || !(element instanceof HTMLElement)) return;
-    press.current?.cancel();
     const opacity = Number(getComputedStyle(element).opacity) * (dims ? dimmedAt(scaleTo) : 1);
     press.current = element.animate({ transform: `scale(${scaleTo})`, opacity }, FAST);
   }
   function grow(): void {
     const ended = press.current;
-    if (!ended) return;
+    press.current = undefined;
+    if (!ended || ended.playState === 'idle') return;
+    ended.onfinish = () => ended.cancel(); // or the control would stay in a layer of its own
     ended.reverse();
-    ended.onfinish = () => ended.cancel();
   }
 
   return (
