@@ -11,11 +11,12 @@ jest.setTimeout(240_000);
 const CLUB = 'AS Valserre';
 
 const records = () => application.backend.records;
-/** The club's next match. */
+/** The club's next match; on a match day, today's is no longer listed once it has begun. */
 function nextFixture() {
   const [next] = records()
     .list('competition_fixtures')
-    .filter(({ data }) => data.status === 'scheduled' && [data.home_name, data.away_name].includes(CLUB))
+    .filter(({ data }) => data.status === 'scheduled' && Number(data.kickoff_at) > Date.now())
+    .filter(({ data }) => [data.home_name, data.away_name].includes(CLUB))
     .sort((a, b) => Number(a.data.kickoff_at) - Number(b.data.kickoff_at));
   if (!next) throw new Error('The demonstration league has no match left');
   return next;

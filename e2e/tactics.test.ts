@@ -57,7 +57,11 @@ async function save(coach: Page): Promise<void> {
 
 journey('a coach finds nine players where they were, completes the eleven, and a player reads it', async () => {
   const squad = playersIn('as-valserre-seniors').map(player => player.uid);
-  application.backend.records.set('team_events/derby', {
+  const { records } = application.backend;
+  // On a match day, others may have begun before the derby, and the board opens for the first.
+  for (const { id, data } of records.list('team_events'))
+    if (Number(data.starts_at) < Date.now()) records.delete(`team_events/${id}`);
+  records.set('team_events/derby', {
     title: TITLE,
     event_type: 'friendly',
     organizer_uid: uid('Nicolas Ferrand'),

@@ -4,16 +4,18 @@ import UIManager from 'react-native-web/dist/exports/UIManager';
 
 const listeners = new WeakMap();
 const observer = new ResizeObserver(entries => {
-  for (const { target } of entries) {
-    if (!target.isConnected) forget(target);
-    UIManager.measure(target, (x, y, width, height, left, top) =>
-      listeners.get(target)?.({
-        nativeEvent: { layout: { x, y, width, height, left, top }, target },
-        timeStamp: Date.now(),
-      }),
-    );
-  }
+  for (const { target } of entries)
+    if (target.isConnected) report(target);
+    else forget(target);
 });
+
+/** The observer knows the size alone. */
+const report = element =>
+  UIManager.measure(element, (x, y, width, height, left, top) => {
+    const nativeEvent = { layout: { x, y, width, height, left, top }, target: element };
+    listeners.get(element)?.({ nativeEvent, timeStamp: Date.now() });
+  });
+
 function forget(element) {
   if (listeners.delete(element)) observer.unobserve(element);
 }
