@@ -171,7 +171,7 @@ test.each([
   await openAs(kit, role);
   const openMenu = async () => {
     fireEvent.press(await screen.findByTestId(menu, {}, { timeout: PATIENCE_MS }));
-    await screen.findAllByTestId(/^menu-row-/);
+    await screen.findAllByTestId(/^menu-row-/, {}, { timeout: PATIENCE_MS });
     for (const group of screen.queryAllByRole('button', { expanded: false })) fireEvent.press(group);
   };
   await openMenu();
