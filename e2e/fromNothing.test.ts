@@ -161,6 +161,7 @@ journey('from an empty community to the score of its first match', async () => {
   await button(coach, 'Fin').click();
   await openTab(child, 'matchs');
   await child.getByRole('tab', { name: 'Convocations' }).first().click();
-  await child.getByText(MATCH).filter({ visible: true }).last().click();
+  // The home tab, which stays in the page, names the match too.
+  await child.getByTestId('match-pager').getByText(MATCH).filter({ visible: true }).last().click();
   await child.getByLabel(new RegExp(`^${CLUB} 1, .* 0, Terminé`)).waitFor();
 });
