@@ -1,6 +1,7 @@
 /** A child and the coach whom the guardian has approved write to each other; another coach can't. */
 import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
+import { until } from '../tests/until';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
 import { button, shownText } from './steps';
@@ -59,3 +60,27 @@ journey(
     expect(await composer(stranger).isEditable()).toBe(false);
   },
 );
+
+journey('who writes from far up a conversation is shown their message', async () => {
+  const [writer, reader] = ['Olivier Brissac', 'Lucas Mercadier'].map(uid);
+  for (let number = 1; number <= 20; number += 1)
+    application.backend.records.set(`messages/reminder-${number}`, {
+      thread_id: [writer, reader].sort().join('__'),
+      sender_id: writer,
+      receiver_id: reader,
+      body: `Rappel ${number}`,
+      created_at: new Date(Date.now() - (20 - number) * 1000),
+    });
+  const coach = await phoneOf(application, 'Olivier Brissac', 'Coach');
+  await openInbox(coach);
+  await button(coach, /^Lucas Mercadier/).click();
+  await shownText(coach, 'Rappel 20').hover();
+  await coach.mouse.wheel(0, -900);
+  const isSeen = async (text: string) => {
+    const [row, field] = await Promise.all([shownText(coach, text).boundingBox(), composer(coach).boundingBox()]);
+    return row !== null && field !== null && row.y < field.y;
+  };
+  await until(async () => expect(await isSeen('Rappel 20')).toBe(false));
+  await write(coach, 'Et prends ton maillot');
+  await until(async () => expect(await isSeen('Et prends ton maillot')).toBe(true));
+});

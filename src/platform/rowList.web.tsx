@@ -142,7 +142,8 @@ export function RowList<Row extends { key: string }>(props: RowListProps<Row>) {
   const { ref, inverted, header, footer, renderScroll, contentStyle } = props;
   const scroller = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({
-    scrollToStart: () => scroller.current?.scrollTo({ y: 0, animated: true }),
+    // At once: the browser ends a glide when a row arrives, and short of that row.
+    scrollToStart: () => scroller.current?.scrollTo({ y: 0, animated: false }),
     scrollToEnd: () => scroller.current?.scrollToEnd({ animated: false }),
   }));
   const scroll = renderScroll({
