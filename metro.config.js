@@ -27,6 +27,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (name === config.transformer.asyncRequireModulePath && context.originModulePath !== lateImport)
     return { type: 'sourceFile', filePath: lateImport };
   if (LEFT_OUT_OF_PAGES.some(pattern => pattern.test(name))) return { type: 'empty' };
+  if (name === 'scheduler') return { type: 'sourceFile', filePath: require.resolve('./scripts/pageViews/scheduler') };
   const [, hook] = PAGE_VIEWS.exec(name) ?? [];
   if (hook) return { type: 'sourceFile', filePath: require.resolve(`./scripts/pageViews/${hook}`) };
   return context.resolveRequest(context, name, platform);

@@ -1,6 +1,6 @@
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { chromium, type Page } from 'playwright-core';
+import { chromium, type Page, type ViewportSize } from 'playwright-core';
 import { fillCommunity } from '../backend/demo/community.ts';
 import { type Backend, start } from '../backend/server/index.ts';
 import { settings } from '../backend/start.ts';
@@ -38,7 +38,10 @@ const LAUNCHED = ['korvel_launch_video_seen_v2', 'korvel_intro_space_chosen', 'k
 /** One that beeps, and that the browser opens without asking. */
 const MICROPHONE = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
 
-export const PHONE = { width: 390, height: 844 };
+interface Screen extends ViewportSize {
+  deviceScaleFactor?: number;
+}
+export const PHONE: Screen = { width: 390, height: 844 };
 export const WIDE = { width: 1280, height: 800 };
 
 /** The demonstration community, without a question of the week: its popup would cover a player's first screen. */
@@ -60,12 +63,12 @@ export async function startApplication(build: Build = 'web', fill: (backend: Bac
   return {
     backend,
     async open(
-      viewport = PHONE,
+      { deviceScaleFactor, ...viewport }: Screen = PHONE,
       prepare?: (page: Page) => Promise<void>,
       address = '/',
       launches: 'again' | 'first' = 'again',
     ): Promise<Page> {
-      const page = await (await browser.newContext({ viewport, locale: 'fr-FR' })).newPage();
+      const page = await (await browser.newContext({ viewport, deviceScaleFactor, locale: 'fr-FR' })).newPage();
       if (launches === 'again')
         await page.addInitScript(keys => {
           for (const key of keys) localStorage.setItem(key, '1');

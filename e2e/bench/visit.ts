@@ -1,9 +1,11 @@
 import type { Page } from 'playwright-core';
-import type { Application } from '../browser.ts';
+import { type Application, PHONE } from '../browser.ts';
 import { patient } from '../phones.ts';
 import { signIn } from '../steps.ts';
 
 export const SLOWDOWN = 4;
+/** On a coarser screen than any phone's, a browser smooths text in another way, and so draws it in far more layers. */
+const SHARP_PHONE = { ...PHONE, deviceScaleFactor: 2 };
 /** By then the fades and springs of the last tap have ended. */
 export const REST_MS = 800;
 
@@ -49,7 +51,7 @@ export async function slowDown(page: Page): Promise<void> {
 
 /** On a fresh device each time, since the first switch and the first sheet are the slow ones. */
 export async function visit<Result>(application: Application, role: string, walk: (page: Page) => Promise<Result>) {
-  const page = await application.open(undefined, patient);
+  const page = await application.open(SHARP_PHONE, patient);
   await signIn(page, role, `${role.toLowerCase()}@korvel.test`);
   await page.getByRole('heading', { name: HOME }).waitFor();
   await slowDown(page);

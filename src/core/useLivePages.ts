@@ -1,38 +1,28 @@
-import { startTransition, useEffect, useState } from 'react';
 import type { Input } from './useAnswer';
 import { type Latest, loadedValue } from './useLatest';
 import { type Listener, useLive } from './useLive';
 import type { MorePages } from './usePages';
+import { useRetryWhenOnline } from './useRetryWhenOnline';
+
+export interface LivePages<Row> {
+  /** Of all pages so far. */
+  rows: Row[];
+  /** There while another page is. */
+  more?: MorePages;
+}
 
 /**
- * `useLive` for a list that grows while people scroll: `follow` also gets how many rows to listen to. `List` takes the
- * result as its `source` and asks for more.
+ * `useLive` for a list that is followed page by page. `List` takes the result as its `source` and asks for the pages.
  *
- *   const followRides = (listener: Listener<Ride[]>, max: number, uid: string) => rides.follow(newestOf(uid, max), listener);
- *   const rides = useLivePages(followRides, 40, uid);
+ *   const followRides = (listener: Listener<LivePages<Ride>>, uid: string) => rides.followPages(newestOf(uid), SIZES, listener);
+ *   const rides = useLivePages(followRides, uid);
  */
 export function useLivePages<Inputs extends Input[], Row>(
-  follow: (listener: Listener<Row[]>, max: number, ...inputs: Inputs) => (() => void) | undefined,
-  pageSize: number,
+  follow: (listener: Listener<LivePages<Row>>, ...inputs: Inputs) => (() => void) | undefined,
   ...inputs: Inputs
 ): Latest<Row[]> & { more?: MorePages } {
-  const key = JSON.stringify(inputs);
-  const [asked, ask] = useState({ key, max: pageSize });
-  const [answered, setAnswered] = useState(asked);
-  const maxIn = (size: typeof asked) => (size.key === key ? size.max : pageSize);
-  const max = maxIn(asked);
-
-  const list = useLive((listener: Listener<Row[]>, ...given: Inputs) => follow(listener, max, ...given), ...inputs);
-  const { reload } = list;
-  useEffect(() => {
-    // The first page is followed already.
-    if (asked.max > pageSize) void reload().then(() => startTransition(() => setAnswered(asked))); // with the rows
-  }, [asked, pageSize, reload]);
-
-  const isLoading = maxIn(answered) !== max;
-  const isFull = (loadedValue(list)?.length ?? 0) >= maxIn(answered);
-  const load = async () => {
-    if (!isLoading) ask({ key, max: max + pageSize });
-  };
-  return { ...list, more: isFull || isLoading ? { load, isLoading } : undefined };
+  const source = useLive(follow, ...inputs);
+  const more = loadedValue(source)?.more;
+  useRetryWhenOnline(more?.error !== undefined, async () => more?.load());
+  return source.status === 'ready' ? { ...source, value: source.value.rows, more } : source;
 }

@@ -83,7 +83,8 @@ function Body<Row extends { key: string }>(props: BodyProps<Row>) {
     }
     if (!hasReachedEnd.current && isNearEnd(shown, tops, sight)) {
       hasReachedEnd.current = true;
-      onEndReached();
+      // A frame later, since asking for a page takes as long as looking.
+      requestAnimationFrame(() => setTimeout(onEndReached));
     }
   });
 

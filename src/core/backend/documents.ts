@@ -4,6 +4,8 @@ import {
   enableNetwork,
   type Firestore,
   initializeFirestore,
+  memoryEagerGarbageCollector,
+  memoryLocalCache,
   terminate,
 } from 'firebase/firestore';
 import { isOffline, onNetworkChange } from '@/platform/network';
@@ -25,7 +27,11 @@ function followNetwork(db: Firestore): void {
 
 export const getDb = backendClient<Firestore>(
   (app, local) => {
-    const db = initializeFirestore(app, { ignoreUndefinedProperties: true }); // an absent value is left out, not an error
+    const db = initializeFirestore(app, {
+      ignoreUndefinedProperties: true, // an absent value is left out, not an error
+      // Kept any longer, what was read before would be searched through by each further query.
+      localCache: memoryLocalCache({ garbageCollector: memoryEagerGarbageCollector() }),
+    });
     if (local) connectFirestoreEmulator(db, local.host, local.port);
     followNetwork(db);
     return db;

@@ -1,4 +1,10 @@
-import { type DocumentData, getDocsFromServer, onSnapshot, type Query } from 'firebase/firestore';
+import {
+  type DocumentData,
+  getDocsFromServer,
+  onSnapshot,
+  type Query,
+  type QueryDocumentSnapshot,
+} from 'firebase/firestore';
 import { getErrorCode } from '../errors';
 import type { Listener } from '../useLive';
 import { readableFailure } from './failures';
@@ -46,15 +52,13 @@ export async function readList<Row>(options: ListOptions<Row>): Promise<Row[]> {
   }
 }
 
+const USUAL_ANSWER_MS = 300;
+
 /**
- * The rows of a query at each change, until the returned function is called. A server that is out of reach at the start
- * is reported as a failure, and the rows still come when it is back. Any other failure ends the listener.
+ * What a query finds, at each change, until the returned function is called. A server that is out of reach at the start
+ * is reported as a failure, and the answer still comes when it is back. Any other failure ends the listener.
  */
-export function followQuery<Row>(
-  query: Query,
-  read: (id: string, data: DocumentData) => Row,
-  { onChange, onFailure }: Listener<Row[]>,
-): () => void {
+export function followDocuments(query: Query, { onChange, onFailure }: Listener<QueryDocumentSnapshot[]>): () => void {
   let isWaiting = true;
   const stop = onSnapshot(
     query,
@@ -63,17 +67,31 @@ export function followQuery<Row>(
       // The few records that the client happens to have cached are not the list.
       if (metadata.fromCache) return;
       isWaiting = false;
-      onChange(docs.map(document => read(document.id, document.data())));
+      clearTimeout(timer);
+      onChange(docs);
     },
     failure => {
       isWaiting = false;
       onFailure(readableFailure(failure));
     },
   );
-  // A listener never reports a server that is out of reach; this read does. Both share one request.
-  getDocsFromServer(query).catch(failure => isWaiting && onFailure(readableFailure(failure)));
+  // A listener never reports a server that is out of reach; this read does. Mostly the answer is there before it.
+  const report = (failure: unknown) => isWaiting && onFailure(readableFailure(failure));
+  const timer = setTimeout(() => getDocsFromServer(query).catch(report), USUAL_ANSWER_MS);
   return () => {
     isWaiting = false;
+    clearTimeout(timer);
     stop();
   };
 }
+
+/** The same as rows. */
+export const followQuery = <Row>(
+  query: Query,
+  read: (id: string, data: DocumentData) => Row,
+  { onChange, onFailure }: Listener<Row[]>,
+): (() => void) =>
+  followDocuments(query, {
+    onChange: documents => onChange(documents.map(document => read(document.id, document.data()))),
+    onFailure,
+  });

@@ -11,10 +11,13 @@ import {
   query,
   type Transaction,
 } from 'firebase/firestore';
+import type { Listener } from '../useLive';
+import type { LivePages } from '../useLivePages';
 import { documentAt } from './documentAt';
 import { isDocumentId } from './documentId';
 import { getDb, requireDb } from './documents';
 import { noNetwork, readableFailure } from './failures';
+import { followPages, type PageSizes } from './followPages';
 import { followQuery } from './queries';
 import { transact } from './writes';
 
@@ -69,6 +72,13 @@ export class RecordSet<Row> {
     const db = getDb();
     if (!db) return undefined;
     return followQuery(query(collection(db, this.name), ...constraints), this.read, { onChange, onFailure });
+  }
+
+  /** The same page by page, for `useLivePages`. */
+  followPages(constraints: QueryConstraint[], sizes: PageSizes, listener: Listener<LivePages<Row>>) {
+    const db = getDb();
+    if (!db) return void listener.onChange({ rows: [] });
+    return followPages(query(collection(db, this.name), ...constraints), sizes, this.read, listener);
   }
 
   /**

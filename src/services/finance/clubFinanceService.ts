@@ -7,6 +7,7 @@ import {
   limit,
   orderBy,
   type Query,
+  type QueryConstraint,
   query,
   serverTimestamp,
   startAfter,
@@ -61,11 +62,12 @@ export type ClubFinanceEntryPatch = Partial<
 
 const entries = new RecordSet(CLUB_FINANCE_COLLECTION, mapClubFinanceEntry);
 
-const ofClub = (clubId: string): Query =>
-  query(collection(requireDb(), CLUB_FINANCE_COLLECTION), where('club_id', '==', clubId));
+/** The client tries the conditions in this order on all that it holds, so one that few entries meet comes first. */
+const ofClub = (clubId: string, ...first: QueryConstraint[]): Query =>
+  query(collection(requireDb(), CLUB_FINANCE_COLLECTION), ...first, where('club_id', '==', clubId));
 
-const activeOnly = (clubId: string, type?: ClubFinanceType): Query =>
-  query(ofClub(clubId), where('status', '==', 'active'), ...(type ? [where('type', '==', type)] : []));
+const activeOnly = (clubId: string, type?: ClubFinanceType, ...first: QueryConstraint[]): Query =>
+  query(ofClub(clubId, ...first), where('status', '==', 'active'), ...(type ? [where('type', '==', type)] : []));
 
 /** Of the same day, the last one that was noted comes first, as in the query. */
 const newestFirst = (a: ClubFinanceEntry, b: ClubFinanceEntry): number =>
@@ -99,8 +101,7 @@ async function readPage(clubId: string, request: PageRequest): Promise<RowPage<C
   const order = [orderBy('entry_date', 'desc'), orderBy('created_at', 'desc'), orderBy(documentId(), 'desc')];
   const rows = await readList({
     indexed: query(
-      activeOnly(clubId, type),
-      ...(since ? [where('entry_date', '>=', since)] : []),
+      activeOnly(clubId, type, ...(since ? [where('entry_date', '>=', since)] : [])),
       ...order,
       ...(after ? [startAfter(after.entry_date, after.created_at, after.id)] : []),
       limit(size),

@@ -3,16 +3,16 @@ import { arrayRemove, arrayUnion, FieldPath, limit, orderBy, where } from 'fireb
 import { orEmpty, RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { type ChatMessage, chatMessageFromFirestore } from '@/core/records/messaging';
+import type { Listener } from '@/core/useLive';
+import type { LivePages } from '@/core/useLivePages';
+import { withWarning } from './threadRecords';
 
 const PAGE_SIZE = 80;
 
 export const messages = new RecordSet('messages', chatMessageFromFirestore);
 
-const newestIn = (threadId: string, max: number) => [
-  where('thread_id', '==', threadId),
-  orderBy('created_at', 'desc'),
-  limit(max),
-];
+const newestFirst = (threadId: string) => [where('thread_id', '==', threadId), orderBy('created_at', 'desc')];
+const newestIn = (threadId: string, max: number) => [...newestFirst(threadId), limit(max)];
 
 /** The newest ones, oldest first. */
 export const listMessages = async (threadId: string, max = PAGE_SIZE): Promise<ChatMessage[]> =>
@@ -28,9 +28,17 @@ export const subscribeMessages = (
   messages.follow(
     newestIn(threadId, max),
     newest => onChange(newest.reverse()),
-    failure => {
-      console.warn('[messagesService] subscribeMessages:', failure);
-      onFailure?.(failure);
+    withWarning('subscribeMessages', onFailure),
+  );
+
+/** The whole conversation, live and page by page, oldest first. */
+export const followMessages = ({ onChange, onFailure }: Listener<LivePages<ChatMessage>>, threadId: string) =>
+  messages.followPages(
+    newestFirst(threadId),
+    { first: PAGE_SIZE, further: 40 },
+    {
+      onChange: ({ rows, more }) => onChange({ rows: rows.reverse(), more }),
+      onFailure: withWarning('subscribeMessages', onFailure),
     },
   );
 

@@ -1,13 +1,8 @@
 import type { MessageThread } from '@/core/records/messaging';
 import type { Listener } from '@/core/useLive';
-import { INBOX_SIZE } from './messageRules';
 
 /** A person's latest conversations, for `useLive`. The client serves all who follow the same person from one listener. */
-export function followThreads(
-  { onChange, onFailure }: Listener<MessageThread[]>,
-  uid: string | undefined,
-  max = INBOX_SIZE,
-) {
+export function followThreads({ onChange, onFailure }: Listener<MessageThread[]>, uid: string | undefined) {
   if (!uid) return void onChange([]);
   let stop: (() => void) | undefined;
   let isStopped = false;
@@ -16,7 +11,7 @@ export function followThreads(
   import('./inbox')
     .then(({ subscribeThreads }) => {
       if (isStopped) return;
-      stop = subscribeThreads(uid, onChange, max, onFailure);
+      stop = subscribeThreads(uid, onChange, undefined, onFailure);
       if (!stop) onChange([]); // no backend is set up
     })
     .catch(onFailure);

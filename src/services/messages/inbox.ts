@@ -6,14 +6,13 @@ import { getDb } from '@/core/backend/documents';
 import { orEmpty } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import type { MessageThread } from '@/core/records/messaging';
+import type { Listener } from '@/core/useLive';
+import type { LivePages } from '@/core/useLivePages';
 import { INBOX_SIZE } from './messageRules';
-import { threads, threadsSeenBy } from './threadRecords';
+import { threads, threadsSeenBy, withWarning } from './threadRecords';
 
-const latestOf = (uid: string, max: number) => [
-  where('participant_ids', 'array-contains', uid),
-  orderBy('updated_at', 'desc'),
-  limit(max),
-];
+const latestFirst = (uid: string) => [where('participant_ids', 'array-contains', uid), orderBy('updated_at', 'desc')];
+const latestOf = (uid: string, max: number) => [...latestFirst(uid), limit(max)];
 
 /** The signed-in person's own, or those of their child. Fails when they can't be read. */
 export async function readThreads(uid: string, max = INBOX_SIZE): Promise<MessageThread[]> {
@@ -34,10 +33,17 @@ export function subscribeThreads(
   onFailure?: (failure: unknown) => void,
 ): (() => void) | undefined {
   if (!uid) return undefined;
-  return threadsSeenBy(uid).follow(latestOf(uid, max), onChange, failure => {
-    console.warn('[messagesService] subscribeThreads:', failure);
-    onFailure?.(failure);
-  });
+  return threadsSeenBy(uid).follow(latestOf(uid, max), onChange, withWarning('subscribeThreads', onFailure));
+}
+
+/** All of them, live and page by page. */
+export function followInbox({ onChange, onFailure }: Listener<LivePages<MessageThread>>, uid: string | undefined) {
+  if (!uid) return void onChange({ rows: [] });
+  return threadsSeenBy(uid).followPages(
+    latestFirst(uid),
+    { first: INBOX_SIZE, further: 20 },
+    { onChange, onFailure: withWarning('subscribeThreads', onFailure) },
+  );
 }
 
 /** Reads nothing, so a whole team opening a message at once causes no contention. */

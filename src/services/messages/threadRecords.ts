@@ -21,6 +21,12 @@ export const threads = new RecordSet(THREADS, (id, data) => readThread(id, data)
 /** `unread` and the other person's name depend on who looks. */
 export const threadsSeenBy = (uid: string) => new RecordSet(THREADS, (id, data) => readThread(id, data, uid));
 
+/** What ends a listener is in the log, also where nobody is told. */
+export const withWarning = (what: string, onFailure?: (failure: unknown) => void) => (failure: unknown) => {
+  console.warn(`[messagesService] ${what}:`, failure);
+  onFailure?.(failure);
+};
+
 export function requireThread(thread: StoredThread | undefined): StoredThread {
   if (!thread) throw new Error('Conversation introuvable.');
   return thread;

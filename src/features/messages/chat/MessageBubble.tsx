@@ -108,11 +108,9 @@ export function MessageBubble({ row, currentUid, author, onReact }: Props) {
               }}
               style={styles.emojiTarget}
             >
-              <View style={[styles.emoji, isUsed(emoji) && tint]}>
-                <KorvelText emoji style={[styles.emojiText, !isUsed(emoji) && styles.faint]}>
-                  {emoji}
-                </KorvelText>
-              </View>
+              <KorvelText emoji style={[styles.emoji, isUsed(emoji) ? tint : styles.faint]}>
+                {emoji}
+              </KorvelText>
             </Pressable>
           ))}
           {!isOwn && time}
@@ -150,8 +148,8 @@ const styles = StyleSheet.create({
   badge: { paddingHorizontal: spacing.sm, paddingVertical: 1, borderWidth: 1, borderRadius: radius.pill },
   badgeText: { fontSize: 13, lineHeight: 20 },
   emojiTarget: { ...overlapping, alignItems: 'center', width: TOUCH_TARGET },
-  emoji: { alignItems: 'center', justifyContent: 'center', width: SLIM, height: SLIM, borderRadius: radius.pill },
-  emojiText: { fontSize: 13, lineHeight: 18 },
-  faint: { opacity: 0.55 },
+  emoji: { width: SLIM, borderRadius: radius.pill, fontSize: 13, lineHeight: SLIM, textAlign: 'center' },
+  // Rather than an opacity, which would give each of a hundred emojis a layer of its own.
+  faint: { color: 'rgba(0, 0, 0, 0.55)' },
   time: { marginHorizontal: spacing.xs, fontSize: 11 },
 });

@@ -14,6 +14,7 @@ import { showMessage } from '@/platform/dialog';
 import { recordV3UserAction } from '@/services/brain/recordUserAction';
 import { logParentalMessageSent } from '@/services/guardians/activityJournal';
 import { readAuthorNames } from '@/services/messages/authorNames';
+import { followMessages } from '@/services/messages/chatMessages';
 import { conversationInSight } from '@/services/messages/conversationInSight';
 import { messagesService } from '@/services/messages/messagesService';
 import { isTeamThread } from '@/services/messages/threadIds';
@@ -24,14 +25,7 @@ import { type ChatRow, chatRowsOf, hasArrived, lastIncoming, type OutgoingMessag
 import { useChatAccess } from './useChatAccess';
 import { useDraft } from './useDraft';
 
-const PAGE_SIZE = 80;
 const NONE: ChatMessage[] = [];
-
-function followMessages({ onChange, onFailure }: Listener<ChatMessage[]>, max: number, threadId: string) {
-  const stop = messagesService.subscribeMessages(threadId, onChange, max, onFailure);
-  if (!stop) onChange([]); // no backend is set up
-  return stop;
-}
 
 const followThread = (
   { onChange, onFailure }: Listener<StoredThread | undefined>,
@@ -54,7 +48,7 @@ export function useChat({ threadId, currentUid: uid, currentUser: user, initialD
   const thread = useLive(followThread, threadId, uid);
   const access = useChatAccess(threadId, thread, uid, user);
 
-  const source = useLivePages(followMessages, PAGE_SIZE, threadId);
+  const source = useLivePages(followMessages, threadId);
   const messages = loadedValue(source) ?? NONE;
   const names = useAuthorNames(messages, isTeam, uid);
   const rows = useMemo((): ChatRow[] => chatRowsOf(messages), [messages]);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { parseAmount } from '@/core/parse';
-import { CLUB_FINANCE_TYPE_LABELS, type ClubFinanceType } from '@/core/records/clubFinance';
+import { CLUB_FINANCE_TYPE_LABELS, type ClubFinanceEntry, type ClubFinanceType } from '@/core/records/clubFinance';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
@@ -31,7 +31,7 @@ interface Options {
   rules: LedgerEntryRules;
   /** Whom a payment can be linked to. */
   players?: readonly LedgerPlayer[];
-  onSaved: () => void;
+  onSaved: (entry: ClubFinanceEntry) => void;
 }
 
 /** The form in which the club and its president note an entry. It starts afresh at each opening. */
@@ -70,7 +70,7 @@ export function useLedgerEntryForm({ clubId, create, rules, players = [], onSave
     const amount_eur = parseAmount(texts.amount);
     if (!amount_eur) return;
     return run('Enregistrement impossible.', async () => {
-      await create({
+      const entry = await create({
         type: texts.type,
         amount_eur,
         label: labelOf(texts, rules),
@@ -82,7 +82,7 @@ export function useLedgerEntryForm({ clubId, create, rules, players = [], onSave
         member_name: texts.payer.trim() || null,
       });
       setOpen(false);
-      onSaved();
+      onSaved(entry);
       void showMessage('Enregistré', `${CLUB_FINANCE_TYPE_LABELS[texts.type]} ${rules.done}`);
     });
   }

@@ -27,6 +27,8 @@ const RULES: LedgerEntryRules = {
 const readEntries = (clubId: string, filter: ClubFinanceFilter) =>
   clubFinanceService.readPage(clubId, { type: filter === 'all' ? undefined : filter, ...PAGES });
 
+const NONE: readonly ClubFinanceEntry[] = [];
+
 const readDues = (clubId: string) => clubFinanceService.listAllOfType(clubId, 'cotisation');
 
 /** The club's ledger as its pane shows it: totals and dues over all entries, the list page by page. */
@@ -37,7 +39,15 @@ export function useLedgerPane(clubId: string) {
   const pages = usePages(readEntries, clubId, filter);
   const dues = useLatest(readDues, clubId);
 
-  const paidDues = loadedValue(dues);
+  // Kept in step here: reading years of dues again after each change would take long, and cost as many reads.
+  const [noted, setNoted] = useState<readonly ClubFinanceEntry[]>(NONE);
+  /** Still in the pages that were read: the list from its start would take a reader of its tenth page back there. */
+  const [withdrawn, setWithdrawn] = useState<ReadonlySet<string>>(() => new Set());
+  const readEarlier = loadedValue(dues);
+  const paidDues = useMemo(() => {
+    const all = readEarlier && new Map([...readEarlier, ...noted].map(entry => [entry.id, entry]));
+    return all && [...all.values()].filter(({ id, club_id }) => club_id === clubId && !withdrawn.has(id));
+  }, [readEarlier, noted, withdrawn, clubId]);
   const coverage = useMemo(
     () =>
       paidDues &&
@@ -52,11 +62,12 @@ export function useLedgerPane(clubId: string) {
     () => Promise.all([refreshTotals(), reloadPages(), reloadDues()]),
     [refreshTotals, reloadPages, reloadDues],
   );
-  const reloadLists = () => void Promise.all([reloadPages(), reloadDues()]);
-  const form = useLedgerEntryForm({ clubId, create: finance.create, rules: RULES, players, onSaved: reloadLists });
+  const onSaved = (entry: ClubFinanceEntry) => {
+    if (entry.type === 'cotisation') setNoted(before => [...before, entry]);
+    void reloadPages();
+  };
+  const form = useLedgerEntryForm({ clubId, create: finance.create, rules: RULES, players, onSaved });
 
-  // Reading the list again would take a reader of its tenth page back to the first.
-  const [withdrawn, setWithdrawn] = useState<ReadonlySet<string>>(() => new Set());
   const listed = loadedValue(pages);
   const entries = useMemo(() => listed?.filter(({ id }) => !withdrawn.has(id)), [listed, withdrawn]);
   const { run } = useCommand();
@@ -72,10 +83,9 @@ export function useLedgerPane(clubId: string) {
       await run({ row: id, fallback: 'Suppression impossible.' }, async () => {
         await softDelete(id);
         setWithdrawn(before => new Set(before).add(id));
-        void reloadDues();
       });
     },
-    [run, softDelete, reloadDues],
+    [run, softDelete],
   );
 
   return {
