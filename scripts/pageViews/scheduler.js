@@ -9,8 +9,18 @@ const { port1, port2 } = new MessageChannel();
 let renderSlice;
 port1.onmessage = () => renderSlice();
 
-let scrolledAt = Number.NEGATIVE_INFINITY;
+let isWaiting = false;
 let turnEnds = 0;
+function takeTurn() {
+  if (!isWaiting) return;
+  isWaiting = false;
+  turnEnds = performance.now() + TURN_MS;
+  port2.postMessage(undefined);
+}
+// A hidden page has no more frames, and its notices of new messages must still come.
+document.addEventListener('visibilitychange', takeTurn);
+
+let scrolledAt = Number.NEGATIVE_INFINITY;
 addEventListener('scroll', () => (scrolledAt = performance.now()), { capture: true, passive: true });
 
 function nextSlice(render) {
@@ -20,10 +30,8 @@ function nextSlice(render) {
     port2.postMessage(undefined);
     return;
   }
-  requestAnimationFrame(() => {
-    turnEnds = performance.now() + TURN_MS;
-    port2.postMessage(undefined);
-  });
+  isWaiting = true;
+  requestAnimationFrame(takeTurn);
 }
 
 // The scheduler takes it where there is one, and keeps it.

@@ -49,10 +49,12 @@ export function MessageBubble({ row, currentUid, author, onReact }: Props) {
   const { id, body, sender_id, reactions = {}, created_at } = message;
   const accent = useAccent();
   const ink = useAccentInk();
-  const { border } = useThemeColors();
+  const { border, text } = useThemeColors();
   const isOwn = sender_id === currentUid;
   const isUsed = (emoji: string) => reactions[emoji]?.includes(currentUid) ?? false;
   const tint = { backgroundColor: withAlpha(accent, 0.13) };
+  // In the colour rather than an opacity, which would give each of a hundred emojis a layer of its own.
+  const faint = { color: withAlpha(text, 0.55) };
   const given = Object.entries(reactions).filter(([, uids]) => uids.length > 0);
 
   const time = (
@@ -108,7 +110,7 @@ export function MessageBubble({ row, currentUid, author, onReact }: Props) {
               }}
               style={styles.emojiTarget}
             >
-              <KorvelText emoji style={[styles.emoji, isUsed(emoji) ? tint : styles.faint]}>
+              <KorvelText emoji style={[styles.emoji, isUsed(emoji) ? tint : faint]}>
                 {emoji}
               </KorvelText>
             </Pressable>
@@ -149,7 +151,5 @@ const styles = StyleSheet.create({
   badgeText: { fontSize: 13, lineHeight: 20 },
   emojiTarget: { ...overlapping, alignItems: 'center', width: TOUCH_TARGET },
   emoji: { width: SLIM, borderRadius: radius.pill, fontSize: 13, lineHeight: SLIM, textAlign: 'center' },
-  // Rather than an opacity, which would give each of a hundred emojis a layer of its own.
-  faint: { color: 'rgba(0, 0, 0, 0.55)' },
   time: { marginHorizontal: spacing.xs, fontSize: 11 },
 });
