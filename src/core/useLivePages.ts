@@ -14,7 +14,8 @@ export interface LivePages<Row> {
 /**
  * `useLive` for a list that is followed page by page. `List` takes the result as its `source` and asks for the pages.
  *
- *   const followRides = (listener: Listener<LivePages<Ride>>, uid: string) => rides.followPages(newestOf(uid), SIZES, listener);
+ *   const followRides = (listener: Listener<LivePages<Ride>>, uid: string) =>
+ *     rides.followPages(newestOf(uid), { first: 40, further: 20 }, listener);
  *   const rides = useLivePages(followRides, uid);
  */
 export function useLivePages<Inputs extends Input[], Row>(

@@ -72,6 +72,7 @@ export function followDocuments(query: Query, { onChange, onFailure }: Listener<
     },
     failure => {
       isWaiting = false;
+      clearTimeout(timer);
       onFailure(readableFailure(failure));
     },
   );
