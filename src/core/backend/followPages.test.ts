@@ -56,6 +56,17 @@ test('all pages stay live while rows come, move and go', async () => {
   stop();
 });
 
+test('a row that new ones push out stays, also before an empty page', async () => {
+  for (const id of ['c', 'd', 'e']) kit.backend.records.delete(`posts/${id}`);
+  const { stop, shows, more } = follow();
+  await shows('a', 'b');
+  await more()?.load();
+  await until(() => expect(more()).toBeUndefined());
+  store('new', 60);
+  await shows('new', 'a', 'b');
+  stop();
+});
+
 test('without a network a further page fails and can be asked for again', async () => {
   const { stop, shows, more } = follow();
   await shows('a', 'b');

@@ -54,9 +54,10 @@ export function followPages<Row>(
 
   /** New rows have pushed out some at its end, to which nobody would listen any more. */
   function isPushed(page: Page<Row>, documents: QueryDocumentSnapshot[]): boolean {
+    const isLast = page === (coming ?? pages.at(-1));
     const later = idsOf(pages.slice(pages.indexOf(page) + 1).flatMap(other => other.documents));
     const last = documents.at(-1)?.id ?? '';
-    if (!later.size || documents.length < page.size || later.has(last)) return false;
+    if (isLast || documents.length < page.size || later.has(last)) return false;
     const kept = idsOf(documents);
     const behind = page.documents.slice(page.documents.findIndex(({ id }) => id === last) + 1);
     return behind.some(({ id }) => !kept.has(id) && !later.has(id));
