@@ -7,7 +7,6 @@ import {
   limit,
   orderBy,
   type Query,
-  type QueryConstraint,
   query,
   serverTimestamp,
   startAfter,
@@ -62,12 +61,11 @@ export type ClubFinanceEntryPatch = Partial<
 
 const entries = new RecordSet(CLUB_FINANCE_COLLECTION, mapClubFinanceEntry);
 
-/** The client tries the conditions in this order on all that it holds, so one that few entries meet comes first. */
-const ofClub = (clubId: string, ...first: QueryConstraint[]): Query =>
-  query(collection(requireDb(), CLUB_FINANCE_COLLECTION), ...first, where('club_id', '==', clubId));
+const ofClub = (clubId: string): Query =>
+  query(collection(requireDb(), CLUB_FINANCE_COLLECTION), where('club_id', '==', clubId));
 
-const activeOnly = (clubId: string, type?: ClubFinanceType, ...first: QueryConstraint[]): Query =>
-  query(ofClub(clubId, ...first), where('status', '==', 'active'), ...(type ? [where('type', '==', type)] : []));
+const activeOnly = (clubId: string, type?: ClubFinanceType): Query =>
+  query(ofClub(clubId), where('status', '==', 'active'), ...(type ? [where('type', '==', type)] : []));
 
 /** Of the same day, the last one that was noted comes first, as in the query. */
 const newestFirst = (a: ClubFinanceEntry, b: ClubFinanceEntry): number =>
@@ -81,27 +79,16 @@ interface PageRequest {
   size: number;
   /** The last entry of the page before. */
   after?: ClubFinanceEntry;
-  /** A guess at how far back this page reaches. */
-  since?: Date;
-}
-
-/**
- * Twice as far back as a page of this size would reach at the pace of these entries. The backend's client first looks
- * for a query's answer among all that it holds; with thousands of dues there, a page without an end stalls the scrolling.
- */
-function reachOf(rows: readonly ClubFinanceEntry[], last: ClubFinanceEntry, size: number): Date {
-  const span = (rows[0] ?? last).entry_date.getTime() - last.entry_date.getTime();
-  return new Date(last.entry_date.getTime() - (2 * span * size) / rows.length);
 }
 
 /** Active entries, the newest first. */
 async function readPage(clubId: string, request: PageRequest): Promise<RowPage<ClubFinanceEntry>> {
-  const { type, size, after, since } = request;
+  const { type, size, after } = request;
   if (!getDb() || !clubId) return { rows: [] };
   const order = [orderBy('entry_date', 'desc'), orderBy('created_at', 'desc'), orderBy(documentId(), 'desc')];
   const rows = await readList({
     indexed: query(
-      activeOnly(clubId, type, ...(since ? [where('entry_date', '>=', since)] : [])),
+      activeOnly(clubId, type),
       ...order,
       ...(after ? [startAfter(after.entry_date, after.created_at, after.id)] : []),
       limit(size),
@@ -112,10 +99,9 @@ async function readPage(clubId: string, request: PageRequest): Promise<RowPage<C
     order: newestFirst,
     max: size,
   });
-  if (since && rows.length < size) return readPage(clubId, { ...request, since: undefined });
   const last = rows.at(-1);
   if (!last || rows.length < size) return { rows };
-  const next = { type, size, after: last, since: reachOf(rows, last, size) };
+  const next = { type, size, after: last };
   return { rows, next: () => readPage(clubId, next) };
 }
 

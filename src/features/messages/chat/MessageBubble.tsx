@@ -110,7 +110,7 @@ export function MessageBubble({ row, currentUid, author, onReact }: Props) {
               }}
               style={styles.emojiTarget}
             >
-              <KorvelText emoji style={[styles.emoji, isUsed(emoji) ? tint : faint]}>
+              <KorvelText emoji style={[styles.emoji, isUsed(emoji) ? [tint, styles.used] : faint]}>
                 {emoji}
               </KorvelText>
             </Pressable>
@@ -151,5 +151,7 @@ const styles = StyleSheet.create({
   badgeText: { fontSize: 13, lineHeight: 20 },
   emojiTarget: { ...overlapping, alignItems: 'center', width: TOUCH_TARGET },
   emoji: { width: SLIM, borderRadius: radius.pill, fontSize: 13, lineHeight: SLIM, textAlign: 'center' },
+  /** Without it, iOS leaves a text's background square. */
+  used: { overflow: 'hidden' },
   time: { marginHorizontal: spacing.xs, fontSize: 11 },
 });

@@ -40,14 +40,14 @@ export function useLedgerPane(clubId: string) {
   const dues = useLatest(readDues, clubId);
 
   // Kept in step here: reading years of dues again after each change would take long, and cost as many reads.
-  const [noted, setNoted] = useState<readonly ClubFinanceEntry[]>(NONE);
+  const readEarlier = loadedValue(dues);
+  const [noted, setNoted] = useState({ after: readEarlier, entries: NONE });
   /** Still in the pages that were read: the list from its start would take a reader of its tenth page back there. */
   const [withdrawn, setWithdrawn] = useState<ReadonlySet<string>>(() => new Set());
-  const readEarlier = loadedValue(dues);
   const paidDues = useMemo(() => {
-    const all = readEarlier && new Map([...readEarlier, ...noted].map(entry => [entry.id, entry]));
-    return all && [...all.values()].filter(({ id, club_id }) => club_id === clubId && !withdrawn.has(id));
-  }, [readEarlier, noted, withdrawn, clubId]);
+    const since = noted.after === readEarlier ? noted.entries : NONE;
+    return readEarlier && [...readEarlier, ...since].filter(({ id }) => !withdrawn.has(id));
+  }, [readEarlier, noted, withdrawn]);
   const coverage = useMemo(
     () =>
       paidDues &&
@@ -63,8 +63,13 @@ export function useLedgerPane(clubId: string) {
     [refreshTotals, reloadPages, reloadDues],
   );
   const onSaved = (entry: ClubFinanceEntry) => {
-    if (entry.type === 'cotisation') setNoted(before => [...before, entry]);
     void reloadPages();
+    if (entry.type !== 'cotisation') return;
+    if (!readEarlier) return void reloadDues(); // the read under way may have passed it already
+    setNoted(({ after, entries }) => ({
+      after: readEarlier,
+      entries: after === readEarlier ? [...entries, entry] : [entry],
+    }));
   };
   const form = useLedgerEntryForm({ clubId, create: finance.create, rules: RULES, players, onSaved });
 
