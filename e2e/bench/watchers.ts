@@ -11,14 +11,13 @@ export function watchSwitch(title?: string) {
   const time = new Promise<number>(resolve => {
     addEventListener('pointerup', ({ timeStamp }) => look(timeStamp), { once: true, capture: true });
     function look(tappedAt: number) {
-      // A message posted from a frame's callback arrives once that frame is drawn.
-      const { port1, port2 } = new MessageChannel();
-      port1.onmessage = () => {
+      const check = () => {
         const elapsed = performance.now() - tappedAt;
         if (headings().some(isNew) || elapsed > 5000) resolve(elapsed);
         else look(tappedAt);
       };
-      requestAnimationFrame(() => port2.postMessage(undefined));
+      // It runs once that frame is drawn, and before whatever else waits by then.
+      requestAnimationFrame(() => void scheduler.postTask(check, { priority: 'user-blocking' }));
     }
   });
   return { time };
