@@ -1,20 +1,27 @@
 /** What the library does for `onLayout`, at no cost for the many views without one. */
 import { useLayoutEffect } from 'react';
-import UIManager from 'react-native-web/dist/exports/UIManager';
 
 const listeners = new WeakMap();
+// The layout is ready here. Measured later, after another change, it would have to be computed just for that.
 const observer = new ResizeObserver(entries => {
-  for (const { target } of entries)
-    if (target.isConnected) report(target);
-    else forget(target);
+  const elements = entries.map(({ target }) => target);
+  elements.filter(element => !element.isConnected).forEach(forget);
+  const events = elements
+    .filter(element => element.isConnected)
+    .map(element => ({ nativeEvent: { layout: layoutOf(element), target: element }, timeStamp: Date.now() }));
+  for (const event of events) listeners.get(event.nativeEvent.target)?.(event);
 });
 
-/** The observer knows the size alone. */
-const report = element =>
-  UIManager.measure(element, (x, y, width, height, left, top) => {
-    const nativeEvent = { layout: { x, y, width, height, left, top }, target: element };
-    listeners.get(element)?.({ nativeEvent, timeStamp: Date.now() });
-  });
+/** In whole points, and within the element around it. */
+function layoutOf(element) {
+  const { offsetLeft, offsetTop, offsetWidth: width, offsetHeight: height, parentElement: around } = element;
+  if (element.offsetParent !== around)
+    // which only happens where that element has no position of its own
+    return { x: offsetLeft - around.offsetLeft, y: offsetTop - around.offsetTop, width, height };
+  const x = offsetLeft + around.clientLeft - around.scrollLeft;
+  const y = offsetTop + around.clientTop - around.scrollTop;
+  return { x, y, width, height };
+}
 
 function forget(element) {
   if (listeners.delete(element)) observer.unobserve(element);
