@@ -52,6 +52,22 @@ function branchOf(role: UserRole | undefined, adminPreviewBypass: boolean): 'clu
   return role === 'coach' ? 'coach' : 'tabs';
 }
 
+/** Made once, so that a switch of tabs doesn't render them again. */
+const BRIDGES = (
+  <>
+    <KorvelNotificationBridge />
+    <KorvelBrainBridge />
+    <KorvelCalendarSyncBridge />
+  </>
+);
+const OVERLAYS = (
+  <>
+    <JoueurShellExtras />
+    <JoueurDashboardOverlayHost />
+    <CommunityFeedHost />
+  </>
+);
+
 function Holders({ children }: PropsWithChildren) {
   const { profile } = useAuth();
   const user = useSessionProfile();
@@ -64,9 +80,7 @@ function Holders({ children }: PropsWithChildren) {
             <WomanSpaceDefaults />
             {profile && <MinorYouthSpaceBridge profile={profile} productLine={productLine} />}
             {children}
-            <JoueurShellExtras />
-            <JoueurDashboardOverlayHost />
-            <CommunityFeedHost />
+            {OVERLAYS}
           </AppSpaceProvider>
         </JoueurProgressProvider>
       </PlayerThemeProvider>
@@ -155,13 +169,7 @@ export function MainLayout({ tabs, preview }: Props) {
         style={[styles.fill, { backgroundColor }]}
       >
         {adminPreviewActive && AdminPreviewBanner && <AdminPreviewBanner onExitPreview={preview.onExitPreview} />}
-        {user && (
-          <>
-            <KorvelNotificationBridge />
-            <KorvelBrainBridge />
-            <KorvelCalendarSyncBridge />
-          </>
-        )}
+        {user && BRIDGES}
         {hasAssistants && <PoleHelpChatbot raisedBy={hasChat ? KORVEL_AI_HEIGHT : 0} />}
         {hasChat && <KorvelAiChat />}
         <GatedTabBarLayout bar={branch === 'tabs' ? bar : undefined}>

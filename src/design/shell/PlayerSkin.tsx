@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from 'react';
+import { memo, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { accentInk } from '../colour';
 import { JoueurDecorContext } from '../joueurDecor';
@@ -53,7 +53,9 @@ const lookIn = (accent: string): HeaderLook => ({
   subtitle: { variant: 'caption', style: styles.subtitle },
 });
 
-export function PlayerHead({ identity, caption, back, right, footer, showWorldScene, compact, ...texts }: HeadProps) {
+/** Memoized: its tab renders it again with every switch, mostly to find that no back button is due. */
+export const PlayerHead = memo((props: HeadProps) => {
+  const { identity, caption, back, right, footer, showWorldScene, compact, ...texts } = props;
   const { JoueurHudCorners, JoueurWorldScene } = useContext(JoueurDecorContext);
   const { accent } = useJoueurTheme();
   if (compact)
@@ -83,7 +85,7 @@ export function PlayerHead({ identity, caption, back, right, footer, showWorldSc
       </View>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   root: { flex: 1 },

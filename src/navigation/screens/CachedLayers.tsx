@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useDeferredValue, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { useAuthOptional } from '@/core/session/useAuth';
 import { clippedAreaStyle } from '@/motion/areaStyle';
@@ -28,11 +28,13 @@ function Layers({ activeKey, keptKeys, preset, fill, children }: Props) {
   const reduced = useReducedMotion();
   const committed = useRef({ activeKey, cache: new Map<string, ReactNode>() });
   const hasChanged = committed.current.activeKey !== activeKey;
+  // Unmounting a screen takes a while, so the one that has to go leaves right after the frame that answers the tap.
+  const mostLayers = useDeferredValue(activeKey) === activeKey ? MOST_LAYERS : MOST_LAYERS + 1;
 
   // The layers keep the order in which they came, since a browser forgets the scroll position of an element that moves.
   const cache = new Map(committed.current.cache).set(activeKey, children);
   for (const key of cache.keys()) {
-    const mayStay = !reduced && cache.size <= MOST_LAYERS && (keptKeys?.includes(key) ?? true);
+    const mayStay = !reduced && cache.size <= mostLayers && (keptKeys?.includes(key) ?? true);
     if (key !== activeKey && !mayStay) cache.delete(key);
   }
   useLayoutEffect(() => {
