@@ -21,6 +21,6 @@ export function afterTap(run: () => void): void {
     return;
   }
   waiting.push(run);
-  // A new screen fades in, so it is seen from its second frame on.
+  // What a new screen leaves out of its first frame comes with the second.
   if (waiting.length === 1) requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(runWaiting)));
 }

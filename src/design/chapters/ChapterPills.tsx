@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { flatten, readableInk, readableOn } from '../colour';
 import { FOCUS_RING_INSIDE } from '../focusRing';
@@ -17,45 +18,47 @@ export function ChapterPills({ chapters, activeIndex, colors, onPick }: ChapterR
 
   return (
     <View style={[styles.band, { backgroundColor: surface }]}>
-      <ScrollView {...row} contentContainerStyle={styles.row}>
-        {chapters.map(({ id, label, count }, index) => {
-          const isActive = index === activeIndex;
-          const fill = isActive
-            ? { backgroundColor: accent, borderColor: accent }
-            : { backgroundColor: surface, borderColor: border };
-          const badge = isActive
-            ? { fill: ACTIVE_BADGE, ink: readableOn(accent, flatten(ACTIVE_BADGE, accent)) }
-            : { fill: accent };
-          return (
-            <PressableSpring
-              key={id}
-              {...tabTraits(label, count, isActive)}
-              haptic
-              scaleTo={0.96}
-              onPress={() => onPick(id)}
-              onLayout={onLayoutOf(index)}
-              style={styles.target}
-            >
-              <View style={[styles.pill, fill]}>
-                <KorvelText
-                  variant="caption"
-                  accent
-                  style={[styles.label, isActive && { fontWeight: '800', color: readableInk(accent) }]}
-                >
-                  {label}
-                </KorvelText>
-                <ChapterBadge count={count} size="pill" {...badge} />
-              </View>
-            </PressableSpring>
-          );
-        })}
-      </ScrollView>
+      <AfterFirstFrame>
+        <ScrollView {...row} contentContainerStyle={styles.row}>
+          {chapters.map(({ id, label, count }, index) => {
+            const isActive = index === activeIndex;
+            const fill = isActive
+              ? { backgroundColor: accent, borderColor: accent }
+              : { backgroundColor: surface, borderColor: border };
+            const badge = isActive
+              ? { fill: ACTIVE_BADGE, ink: readableOn(accent, flatten(ACTIVE_BADGE, accent)) }
+              : { fill: accent };
+            return (
+              <PressableSpring
+                key={id}
+                {...tabTraits(label, count, isActive)}
+                haptic
+                scaleTo={0.96}
+                onPress={() => onPick(id)}
+                onLayout={onLayoutOf(index)}
+                style={styles.target}
+              >
+                <View style={[styles.pill, fill]}>
+                  <KorvelText
+                    variant="caption"
+                    accent
+                    style={[styles.label, isActive && { fontWeight: '800', color: readableInk(accent) }]}
+                  >
+                    {label}
+                  </KorvelText>
+                  <ChapterBadge count={count} size="pill" {...badge} />
+                </View>
+              </PressableSpring>
+            );
+          })}
+        </ScrollView>
+      </AfterFirstFrame>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  band: { paddingVertical: spacing.xs },
+  band: { minHeight: TOUCH_TARGET + 2 * spacing.xs, paddingVertical: spacing.xs },
   row: { flexGrow: 1, justifyContent: 'center', gap: spacing.xs, paddingHorizontal: spacing.lg },
   target: { ...FOCUS_RING_INSIDE, justifyContent: 'center', minHeight: TOUCH_TARGET, borderRadius: radius.pill },
   pill: {

@@ -7,6 +7,7 @@ import { CoachMatchSkinProvider } from '@/kits/match/matchSkin';
 import { Deferred } from '@/motion/Deferred';
 import { prefetchScreens } from '@/navigation/lazyScreens';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { afterTap } from '@/platform/afterTap';
 import { MatchHomeFrame } from './home/MatchHomeFrame';
 import { MatchHomeScreen } from './home/MatchHomeScreen';
 import { MatchEventHubScreen } from './lateViews';
@@ -36,7 +37,8 @@ function MatchRouter({ embedded, header, initialChapter, call, links }: MatchAre
   // Prefetch only after the lists have loaded, or the scripts would delay the tab's first frames.
   const isListed = profile !== undefined && !lists.loadingCalendar;
   useEffect(() => {
-    if (isListed) void prefetchScreens([MatchEventHubScreen, ...(canManageEvents ? [CreateTeamEventScreen] : [])]);
+    const next = [MatchEventHubScreen, ...(canManageEvents ? [CreateTeamEventScreen] : [])];
+    if (isListed) afterTap(() => void prefetchScreens(next));
   }, [isListed, canManageEvents]);
 
   function finish(change: RouteChange): void {

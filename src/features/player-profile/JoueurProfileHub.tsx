@@ -102,7 +102,7 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
     <JoueurIdentityProvider identity={usePageIdentity(props)}>
       <PageScroll style={styles.page} contentContainerStyle={styles.column}>
         {props.notice}
-        {/* The card springs into place, so it may come after the frame that answers the tap. */}
+        {/* The figures below answer the tap that opens the profile, and what is above them has its place already. */}
         <View style={{ minHeight: shieldHeight(shieldWidth) }}>
           <AfterFirstFrame>
             <PlayerCardReveal card={card} width={shieldWidth} onPress={onEdit} />
@@ -110,13 +110,15 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
         </View>
 
         <View style={styles.strip}>
-          <SocialStat label="Matchs" value={card.matches} />
-          <View style={styles.rule} />
-          <SocialStat label="Niveau" value={level} />
-          <View style={styles.rule} />
-          <SocialStat label="OVR" value={card.overall > 0 ? card.overall : '—'} />
-          <View style={styles.rule} />
-          <SocialStat label="Série" value={`${streakDays}j`} />
+          <AfterFirstFrame>
+            <SocialStat label="Matchs" value={card.matches} />
+            <View style={styles.rule} />
+            <SocialStat label="Niveau" value={level} />
+            <View style={styles.rule} />
+            <SocialStat label="OVR" value={card.overall > 0 ? card.overall : '—'} />
+            <View style={styles.rule} />
+            <SocialStat label="Série" value={`${streakDays}j`} />
+          </AfterFirstFrame>
         </View>
 
         <SectionCard
@@ -193,6 +195,7 @@ const styles = StyleSheet.create({
   strip: {
     flexDirection: 'row',
     alignItems: 'center',
+    minHeight: 63,
     paddingVertical: spacing.md,
     backgroundColor: PLAYER_DARK.surface,
     borderWidth: 1,

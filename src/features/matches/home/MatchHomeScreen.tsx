@@ -9,6 +9,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { lazyScreens, prefetchScreens } from '@/navigation/lazyScreens';
 import { useTabCommands } from '@/navigation/tabNavigation';
+import { afterTap } from '@/platform/afterTap';
 import { isInMatchWindow } from '@/services/events/eventRules';
 import { OfflineCacheBanner } from '../OfflineCacheBanner';
 import { CalendarPage } from './CalendarPage';
@@ -109,7 +110,7 @@ export function MatchHomeScreen(props: MatchHomeProps) {
   // Prefetch once the first page has loaded, so that a first tap on the rail doesn't wait for the
   // network.
   useEffect(() => {
-    if (!loadingCalendar) void prefetchScreens(PAGES.map(({ Page }) => Page));
+    if (!loadingCalendar) afterTap(() => void prefetchScreens(PAGES.map(({ Page }) => Page)));
   }, [loadingCalendar]);
 
   const weekCount = filters.weekDays.reduce((sum, { count }) => sum + count, 0);
