@@ -13,7 +13,7 @@ import type { LedgerEntryRules } from './ledgerEntry';
 import { useLedgerEntryForm } from './useLedgerEntryForm';
 
 /** Few entries at first, so that what follows the list is within reach. */
-const PAGES = { size: 30 };
+const PAGES = { size: 20 };
 
 const RULES: LedgerEntryRules = {
   dateSeparator: '-',
