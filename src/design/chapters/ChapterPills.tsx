@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
+import { AfterAnswer } from '@/motion/AfterFirstFrame';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { flatten, readableInk, readableOn } from '../colour';
 import { FOCUS_RING_INSIDE } from '../focusRing';
@@ -18,7 +18,7 @@ export function ChapterPills({ chapters, activeIndex, colors, onPick }: ChapterR
 
   return (
     <View style={[styles.band, { backgroundColor: surface }]}>
-      <AfterFirstFrame>
+      <AfterAnswer>
         <ScrollView {...row} contentContainerStyle={styles.row}>
           {chapters.map(({ id, label, count }, index) => {
             const isActive = index === activeIndex;
@@ -52,7 +52,7 @@ export function ChapterPills({ chapters, activeIndex, colors, onPick }: ChapterR
             );
           })}
         </ScrollView>
-      </AfterFirstFrame>
+      </AfterAnswer>
     </View>
   );
 }

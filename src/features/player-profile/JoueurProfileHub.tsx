@@ -19,7 +19,7 @@ import { JoueurIdentityProvider } from '@/kits/player/components/JoueurIdentityP
 import { resolveJoueurPageIdentity } from '@/kits/player/identity/pageIdentity';
 import { resolveJoueurAgeGroup, resolveJoueurGenderVisual } from '@/kits/player/identity/themeHints';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
-import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
+import { AfterAnswer, AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { joueurGamePress } from '@/motion/joueurGameHaptics';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { afterTap } from '@/platform/afterTap';
@@ -110,7 +110,7 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
         </View>
 
         <View style={styles.strip}>
-          <AfterFirstFrame>
+          <AfterAnswer>
             <SocialStat label="Matchs" value={card.matches} />
             <View style={styles.rule} />
             <SocialStat label="Niveau" value={level} />
@@ -118,7 +118,7 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
             <SocialStat label="OVR" value={card.overall > 0 ? card.overall : '—'} />
             <View style={styles.rule} />
             <SocialStat label="Série" value={`${streakDays}j`} />
-          </AfterFirstFrame>
+          </AfterAnswer>
         </View>
 
         <SectionCard

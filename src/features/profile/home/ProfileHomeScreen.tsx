@@ -14,12 +14,15 @@ import { ProfileIdentityHeader } from './ProfileIdentityHeader';
 import { getProfileChapters, type ProfileChapterId } from './profileChapters';
 import type { ProfileHome } from './profileHome';
 
-/**
- * Chapters don't delay the tap that opens the profile: a header answers it. Only a player's page has none, so there the
- * first chapter does.
- */
-const Later = ({ isAnswer, children }: { isAnswer: boolean; children: ReactNode }) =>
-  isAnswer ? children : <AfterFirstFrame>{children}</AfterFirstFrame>;
+/** Leaves its children out of the page's first frames, so that what counts more is there sooner. */
+const Later = ({ frames, children }: { frames: number; children: ReactNode }): ReactNode =>
+  frames === 0 ? (
+    children
+  ) : (
+    <AfterFirstFrame>
+      <Later frames={frames - 1}>{children}</Later>
+    </AfterFirstFrame>
+  );
 
 interface Props {
   home: ProfileHome;
@@ -37,6 +40,8 @@ export function ProfileHomeScreen({ home, initialChapter = 'apercu' }: Props) {
   const Chapter = isPlayer ? PlayerChapter : isCoach ? LazyCoachChapter : GenericChapter;
 
   const chapters = getProfileChapters(profile.role, t);
+  // A header answers the tap that opens the profile. A player's page has none, so there the chapter in sight does.
+  const framesBefore = (id: ProfileChapterId) => (id === initialChapter ? Number(!isPlayer) : 2);
   const pager = (
     <KorvelTabPager
       compact={isPlayer || isCoach}
@@ -49,7 +54,7 @@ export function ProfileHomeScreen({ home, initialChapter = 'apercu' }: Props) {
       pages={chapters.map(({ id }) => ({
         id,
         render: () => (
-          <Later isAnswer={isPlayer && id === initialChapter}>
+          <Later frames={framesBefore(id)}>
             <Chapter id={id} home={home} showChapter={setChapter} />
           </Later>
         ),
