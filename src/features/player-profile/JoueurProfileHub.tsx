@@ -195,7 +195,7 @@ const styles = StyleSheet.create({
   strip: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 63,
+    minHeight: 63, // of the figures, which follow in another frame
     paddingVertical: spacing.md,
     backgroundColor: PLAYER_DARK.surface,
     borderWidth: 1,
