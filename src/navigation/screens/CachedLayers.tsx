@@ -24,28 +24,45 @@ export function CachedLayers(props: Props) {
   return <Layers key={useAuthOptional()?.profile?.uid} {...props} />;
 }
 
+interface Layer {
+  /** Two visits of one tab differ, so that a screen which had to go never comes back with its old state. */
+  visit: number;
+  content: ReactNode;
+}
+
 function Layers({ activeKey, keptKeys, preset, fill, children }: Props) {
   const reduced = useReducedMotion();
-  const committed = useRef({ activeKey, cache: new Map<string, ReactNode>() });
+  const committed = useRef({
+    activeKey,
+    layers: new Map<string, Layer>(),
+    leaving: new Map<string, Layer>(),
+    visits: 0,
+  });
+  const { layers: before, visits } = committed.current;
   const hasChanged = committed.current.activeKey !== activeKey;
-  // Unmounting a screen takes a while, so the one that has to go leaves right after the frame that answers the tap.
-  const mostLayers = useDeferredValue(activeKey) === activeKey ? MOST_LAYERS : MOST_LAYERS + 1;
+  const visit = before.get(activeKey)?.visit ?? visits + 1;
 
   // The layers keep the order in which they came, since a browser forgets the scroll position of an element that moves.
-  const cache = new Map(committed.current.cache).set(activeKey, children);
-  for (const key of cache.keys()) {
-    const mayStay = !reduced && cache.size <= mostLayers && (keptKeys?.includes(key) ?? true);
-    if (key !== activeKey && !mayStay) cache.delete(key);
+  const layers = new Map(before).set(activeKey, { visit, content: children });
+  const leaving = hasChanged ? new Map<string, Layer>() : new Map(committed.current.leaving);
+  for (const [key, layer] of layers) {
+    if (key === activeKey) continue;
+    const isWanted = !reduced && (keptKeys?.includes(key) ?? true);
+    if (isWanted && layers.size <= MOST_LAYERS) continue;
+    layers.delete(key);
+    if (isWanted) leaving.set(key, layer);
   }
+  // Unmounting a screen takes a while, so the one that has to go leaves right after the frame that answers the tap.
+  if (useDeferredValue(activeKey) === activeKey) leaving.clear();
   useLayoutEffect(() => {
-    committed.current = { activeKey, cache };
+    committed.current = { activeKey, layers, leaving, visits: Math.max(visits, visit) };
   });
 
   return (
     <View style={clippedAreaStyle(fill)}>
-      {[...cache].map(([key, content]) => (
+      {[...leaving, ...layers].map(([key, { visit, content }]) => (
         <CachedLayer
-          key={key}
+          key={`${key} ${visit}`}
           active={key === activeKey}
           animateOnMount={hasChanged && !reduced}
           preset={preset}

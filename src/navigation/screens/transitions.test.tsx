@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { advance, lookAround, withHeldAnimations } from '@tests/animations';
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ComponentProps, type ReactNode, useLayoutEffect, useState } from 'react';
 import { Dimensions, Text, View } from 'react-native';
 import { DetailTransition } from '@/motion/DetailTransition';
 import { KorvelMotionProvider, useKorvelMotion } from '@/motion/KorvelMotionProvider';
@@ -25,13 +25,20 @@ function Counter({ name }: { name: string }) {
 const Busy = () => <Text>{useKorvelMotion().isPaneBusy ? 'busy' : 'calm'}</Text>;
 const mounted = () => screen.queryAllByText(/\d/, { includeHiddenElements: true }).map(text => text.props.children);
 
-describe('the tab area', () => {
-  const area = (tab: MainTabKey, order?: MainTabs) => (
-    <AnimatedTabContent activeTab={tab} tabOrder={order}>
-      <Counter name={tab} />
-    </AnimatedTabContent>
-  );
+const area = (tab: MainTabKey, order?: MainTabs) => (
+  <AnimatedTabContent activeTab={tab} tabOrder={order}>
+    <Counter name={tab} />
+  </AnimatedTabContent>
+);
 
+/** Opens these tabs one after the other, and leaves no time for anything else to be rendered in between. */
+function Hasty({ tabs }: { tabs: MainTabKey[] }) {
+  const [at, open] = useState(0);
+  useLayoutEffect(() => open(Math.min(at + 1, tabs.length - 1)), [at, tabs]);
+  return area(tabs[at] ?? 'home');
+}
+
+describe('the tab area', () => {
   test('a second tab waits out of reach as it was left, until a third one comes or its tab goes', () => {
     const { rerender } = render(area('home'));
     fireEvent.press(screen.getByText('home 0'));
@@ -43,6 +50,13 @@ describe('the tab area', () => {
     expect(mounted()).toEqual(['feed 0', 'shop 0']);
     rerender(area('shop', ['home']));
     expect(mounted()).toEqual(['shop 0']);
+  });
+
+  test('a tab that had to go starts afresh, however soon it is opened again', () => {
+    const { rerender } = render(<Hasty tabs={['home']} />);
+    fireEvent.press(screen.getByText('home 0'));
+    rerender(<Hasty tabs={['home', 'feed', 'shop', 'home']} />);
+    expect(mounted()).toEqual(['shop 0', 'home 0']);
   });
 
   test('the first tab is simply there; the next fades in above it, and both arrive without a report', () => {
