@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openFriendlies, openMatchArea, openTab, shownText } from './steps';
+import { button, clickWhenEnabled, openFriendlies, openMatchArea, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -60,7 +60,7 @@ journey(
     for (const page of [coach, club, player]) await button(page, 'Ouvrir le Match Hub').click();
     for (const page of [coach, club]) await tab(page, /^Direct/).click();
     const goal = `Ajouter un but : ${CLUB}`;
-    await Promise.all([button(coach, goal).click(), button(club, goal).click()]);
+    await Promise.all([coach, club].map(page => clickWhenEnabled(button(page, goal))));
     await board(player, new RegExp(`^${CLUB} 2, .* 0, En direct`)).waitFor();
     await tab(player, 'Stats').click();
     await player.getByRole('radio', { name: /^Karim Benali/ }).click();
