@@ -16,8 +16,14 @@ journey('the application opens dark and in French, counts its start and keeps th
       getComputedStyle(document.body).backgroundColor,
       localStorage.getItem('@korvel/pending_referral_code'),
       [...document.fonts].filter(face => /^(Inter|Syne|Sora)_/.test(face.family) && face.status === 'loaded').length,
+      // Each was asked for by the page itself, and not again by its scripts.
+      performance
+        .getEntriesByType('resource')
+        .flatMap(entry =>
+          entry instanceof PerformanceResourceTiming && /-latin-\d/.test(entry.name) ? entry.initiatorType : [],
+        ),
     ]),
-  ).toEqual(['fr', 'rgb(0, 0, 0)', 'ABC123', 9]);
+  ).toEqual(['fr', 'rgb(0, 0, 0)', 'ABC123', 9, Array(9).fill('link')]);
   await until(() => expect(application.backend.records.get('traffic_stats/totals')?.app_opens).toBeGreaterThan(0));
 });
 

@@ -48,7 +48,7 @@ async function weigh(): Promise<void> {
   try {
     const guest = await measure(application);
     const first = bytesWhere(guest, address => address.includes('/index-'));
-    say(`  First script   ${judged(first, FORM_LIMIT, kB)}`);
+    say(`  First scripts  ${judged(first, FORM_LIMIT, kB)}`);
     say(`  Sign-in form   ${judged(guest.ms, FORM_LIMIT_MS, ms)}`);
 
     const starts = new Map<string, Start>();

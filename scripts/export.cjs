@@ -19,12 +19,14 @@ const { compact, trimBundle } = require('./trimBundle.cjs');
 const NOTICES = '/licences.txt';
 /** Has Chromium compile a script on another thread while it arrives, instead of each function at its first call. */
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
+/** The fonts that the page waits for (src/platform/fonts.web.ts), which can arrive while its scripts start. */
+const AWAITED_FONTS = /"(\/[^"]+-latin-\d+-normal\.\w+\.woff2)"/g;
 /** Tells lateImport.js that the host answered with the script, and not with a page in its place. */
 const MARK_AS_RUN = '\ndocument.currentScript.hasRun=true;';
 
 /**
- * Replaces the page's one script by a first and many lazy ones, each named by its content so that
- * it can be cached.
+ * Replaces the page's one script by those that it starts with and many lazy ones, each named by its content so that it
+ * can be cached.
  */
 async function splitPage(site) {
   const page = readFileSync(join(site, 'index.html'), 'utf8');
@@ -47,8 +49,17 @@ async function splitPage(site) {
   const table = await Promise.all(
     late.map(async ({ code, users }) => [await publish('late', code, MARK_AS_RUN), users]),
   );
-  const address = await publish('index', `globalThis.KORVEL_LATE_SCRIPTS=${JSON.stringify(table)};\n${first}`);
-  writeFileSync(join(site, 'index.html'), page.replace(whole, address));
+  first[0] = `globalThis.KORVEL_LATE_SCRIPTS=${JSON.stringify(table)};\n${first[0]}`;
+  const scripts = await Promise.all(
+    first.map(async code => `<script src="${await publish('index', code)}" defer fetchpriority="high"></script>`),
+  );
+  const fonts = [...first.join('').matchAll(AWAITED_FONTS)].map(
+    ([, font]) => `<link rel="preload" href="${font}" as="font" type="font/woff2" crossorigin fetchpriority="low">`,
+  );
+  writeFileSync(
+    join(site, 'index.html'),
+    page.replace(/<script src=.*<\/script>/, scripts.join('\n  ')).replace('</head>', `${fonts.join('\n')}\n</head>`),
+  );
 }
 
 const HERMESC = { darwin: 'osx-bin/hermesc', linux: 'linux64-bin/hermesc', win32: 'win64-bin/hermesc.exe' };

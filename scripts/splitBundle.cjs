@@ -1,11 +1,13 @@
 /**
- * Cuts the browser's bundle into the first script and the lazy ones. The bundler's own splitting
+ * Cuts the browser's bundle into the scripts that the page starts with and the lazy ones. The bundler's own splitting
  * puts everything that any two lazy screens share into one script, which every screen would wait
  * for; here a module is grouped with those that the same `import()`s need.
  */
 
 /** One more request costs about as much as this many bytes of unneeded script. */
 const REQUEST_BYTES = 6000;
+/** A browser compiles each script on a thread of its own. */
+const FIRST_SCRIPTS = 3;
 
 /**
  * @typedef {{ id: number, code: string, dependencies: number[], needs: number[], late: number[] }} Module
@@ -102,15 +104,28 @@ function joinSmall(groups) {
 
 const codeOf = modules => [...modules].map(module => module.code).join('');
 
+/** Joins them, in their order, to so many texts of about the same length. */
+function joinEvenly(codes, count) {
+  const joined = Array(count).fill('');
+  const share = codes.join('').length / count;
+  let length = 0;
+  for (const code of codes) {
+    joined[Math.floor(length / share)] += code;
+    length += code.length;
+  }
+  return joined;
+}
+
 /**
  * @param {string} bundle
- * @returns {{ first: string, late: { code: string, users: number[] }[] }} `users`: the modules that wait for the script
+ * @returns {{ first: string[], late: { code: string, users: number[] }[] }} `first`: run one after the other; `users`:
+ * the modules that wait for the script
  */
 function splitBundle(bundle) {
   const { runtime, modules, entries, ending } = readBundle(bundle);
   const first = reach(modules, entries);
   return {
-    first: runtime + codeOf(first) + ending,
+    first: joinEvenly([runtime, ...[...first].map(module => module.code), ending], FIRST_SCRIPTS),
     late: joinSmall(groupByUsers(modules, first)).map(script => ({
       code: codeOf(script.modules),
       users: [...script.users],

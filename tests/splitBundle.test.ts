@@ -30,8 +30,9 @@ test('an import() gets all that it needs and none of the weight that only others
   const fetchedFor = (id: number) =>
     late.filter(({ users }) => users.includes(id)).flatMap(({ code }) => definedBy(code));
 
-  expect(definedBy(first)).toEqual([0, 1]);
-  expect(first).toMatch(/^var runtime=1;.*__r\(0\);$/s);
+  expect(first).toHaveLength(3);
+  expect(definedBy(first.join(''))).toEqual([0, 1]);
+  expect(first.join('')).toMatch(/^var runtime=1;.*__r\(0\);$/s);
   expect(fetchedFor(1)).toEqual([]);
   expect(fetchedFor(10)).toEqual(expect.arrayContaining([10, 50, 51, 60]));
   expect(fetchedFor(10)).not.toContain(40);

@@ -1,13 +1,13 @@
 import { confirm } from './dialog';
 import { showPageNotice } from './pageNotice';
 
-const firstScriptOf = (html: string) => /src="([^"]*\/index-\w+\.js)"/.exec(html)?.[1];
+const firstScriptsOf = (html: string) => [...html.matchAll(/src="([^"]*\/index-\w+\.js)"/g)].map(([, src = '']) => src);
 
 export async function hasNewVersion(): Promise<boolean> {
   try {
-    // A Wi-Fi portal or an error page names no first script, and so isn't taken for a version.
-    const served = firstScriptOf(await (await fetch('/', { cache: 'no-store' })).text());
-    return served !== undefined && ![...document.scripts].some(({ src }) => src.endsWith(served));
+    // A Wi-Fi portal or an error page names no such scripts, and so isn't taken for a version.
+    const served = firstScriptsOf(await (await fetch('/', { cache: 'no-store' })).text());
+    return served.some(script => ![...document.scripts].some(({ src }) => src.endsWith(script)));
   } catch {
     return false;
   }
