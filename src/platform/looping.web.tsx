@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { afterTap } from './afterTap.web';
 import type { LoopingProps, Pose } from './looping.shared';
 
 const keyframeOf = ({ opacity, x, y, scaleX, scaleY, turn }: Pose): Keyframe => ({
@@ -13,13 +14,21 @@ export function Looping({ poses, duration, delay = 0, style, children }: Looping
   const elapsed = useRef<Animation['currentTime']>(0);
 
   useLayoutEffect(() => {
-    const element: unknown = view.current;
-    if (!(element instanceof HTMLElement)) return;
-    const animation = element.animate(poses.map(keyframeOf), { duration, delay, iterations: Infinity, fill: 'both' });
-    animation.currentTime = elapsed.current;
+    let isOver = false;
+    let animation: Animation | undefined;
+    const start = () => {
+      const element: unknown = view.current;
+      if (isOver || !(element instanceof HTMLElement)) return;
+      animation = element.animate(poses.map(keyframeOf), { duration, delay, iterations: Infinity, fill: 'both' });
+      animation.currentTime = elapsed.current;
+    };
+    // The browser first works out the styles of the whole page, which would hold up the frame that shows the view.
+    if (elapsed.current) start();
+    else afterTap(start);
     return () => {
-      elapsed.current = animation.currentTime;
-      animation.cancel();
+      isOver = true;
+      elapsed.current = animation?.currentTime ?? elapsed.current;
+      animation?.cancel();
     };
   }, [poses, duration, delay]);
 
