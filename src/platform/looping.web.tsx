@@ -14,17 +14,20 @@ export function Looping({ poses, duration, delay = 0, style, children }: Looping
   const elapsed = useRef<Animation['currentTime']>(0);
 
   useLayoutEffect(() => {
+    const element: unknown = view.current;
+    if (!(element instanceof HTMLElement)) return;
+    const frames = poses.map(keyframeOf);
     let isOver = false;
     let animation: Animation | undefined;
     const start = () => {
-      const element: unknown = view.current;
-      if (isOver || !(element instanceof HTMLElement)) return;
-      animation = element.animate(poses.map(keyframeOf), { duration, delay, iterations: Infinity, fill: 'both' });
+      if (isOver) return;
+      animation = element.animate(frames, { duration, delay, iterations: Infinity, fill: 'both' });
       animation.currentTime = elapsed.current;
     };
     // The browser first works out the styles of the whole page, which would hold up the frame that shows the view.
     if (elapsed.current) start();
     else afterTap(start);
+    if (!animation) Object.assign(element.style, frames[0]); // until it starts, so that nothing flashes
     return () => {
       isOver = true;
       elapsed.current = animation?.currentTime ?? elapsed.current;
