@@ -92,6 +92,9 @@ export interface TeamEvent {
   player_match_stats?: Record<string, PlayerMatchStatLine>;
   stats_applied_at?: Date;
   match_report_finalized_at?: Date;
+  /** When it was called off. People see it as "Annulé" until its day has passed. */
+  cancelled_at?: Date;
+  cancellation_reason?: string;
   event_tasks?: EventTask[];
   session_plan?: SessionPlan;
   carpool_slots?: CarpoolSlot[];
@@ -161,6 +164,8 @@ export const teamEventFromFirestore = (id: string, data: Stored): TeamEvent => (
   player_match_stats: mapPlayerMatchStats(data.player_match_stats),
   stats_applied_at: optionalDate(data.stats_applied_at),
   match_report_finalized_at: optionalDate(data.match_report_finalized_at),
+  cancelled_at: optionalDate(data.cancelled_at),
+  cancellation_reason: optionalText(data.cancellation_reason),
   event_tasks: mapEventTasks(data.event_tasks),
   session_plan: mapSessionPlan(data.session_plan),
   carpool_slots: mapCarpoolSlots(data.carpool_slots),

@@ -3,12 +3,14 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { loadError, loadedValue } from '@/core/useLatest';
 import { type Listener, useLive } from '@/core/useLive';
 import { useReading } from '@/core/useReading';
+import { isCalledOff, isShownAsCalledOff } from '../events/comingEvents';
 import { eventLists } from '../events/eventLists';
 import { teamEventsReading } from './calendarReadings';
 import { NONE } from './none';
 
 interface Update {
   events: TeamEvent[];
+  calledOff: TeamEvent[];
   /** The one-off read's error at the time of this update, which makes that error obsolete. */
   pastError?: unknown;
 }
@@ -16,7 +18,12 @@ interface Update {
 function followEvents({ onChange, onFailure }: Listener<Update | undefined>, uid?: string, clubId?: string) {
   if (!uid) return void onChange(undefined);
   return eventLists.followForUser(uid, clubId, {
-    onChange: events => onChange({ events, pastError: teamEventsReading(uid, clubId).get().error }),
+    onChange: events =>
+      onChange({
+        events: events.filter(event => !isCalledOff(event)),
+        calledOff: events.filter(event => isShownAsCalledOff(event)),
+        pastError: teamEventsReading(uid, clubId).get().error,
+      }),
     onFailure(failure) {
       console.warn('[useLiveTeamEvents]', failure);
       onFailure(failure);
@@ -42,6 +49,8 @@ export function useLiveTeamEvents(uid: string | undefined, clubId?: string) {
   const known = heard?.events ?? read.value;
   return {
     events: known ?? NONE,
+    /** For a list that shows them as "Annulé"; nothing else counts them. */
+    calledOff: heard?.calledOff ?? NONE,
     isKnown: known !== undefined,
     /** Until there is a list or a failure. */
     loading: read.loading && !known,

@@ -1,12 +1,19 @@
 /** What is still to come, for screens that show the next event. */
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { MINUTE_MS, now } from '@/core/time';
+import { MINUTE_MS, now, startOfDay } from '@/core/time';
 
 /** An event stays the next one for a while after it has begun. */
 export const STILL_NEXT_MS = 30 * MINUTE_MS;
 
 export const isStillNext = ({ starts_at }: Pick<TeamEvent, 'starts_at'>, at = now()): boolean =>
   starts_at.getTime() >= at.getTime() - STILL_NEXT_MS;
+
+/** Called off events are in no list but those that show them as such. */
+export const isCalledOff = ({ cancelled_at }: Pick<TeamEvent, 'cancelled_at'>): boolean => cancelled_at !== undefined;
+
+/** It stands where it stood, marked "Annulé", until its day has passed. */
+export const isShownAsCalledOff = (event: Pick<TeamEvent, 'cancelled_at' | 'starts_at'>, at = now()): boolean =>
+  isCalledOff(event) && event.starts_at >= startOfDay(at);
 
 /** An unreadable start comes first. */
 export const byStart = (a: Pick<TeamEvent, 'starts_at'>, b: Pick<TeamEvent, 'starts_at'>): number =>

@@ -21,6 +21,7 @@ import { type ListOptions, readList } from '@/core/backend/queries';
 import { latest } from '@/core/latest';
 import { type TeamEvent, type TeamEventType, teamEventFromFirestore } from '@/core/records/teamEvent';
 import { DAY_MS, now, startOfDay, startOfSeason } from '@/core/time';
+import { isCalledOff } from './comingEvents';
 import { EVENTS } from './eventRecords';
 import { MATCH_EVENT_TYPES } from './eventRules';
 import { cachedStandings, listAsShownTo } from './eventView';
@@ -40,6 +41,8 @@ interface Selection {
   before?: Date;
   direction: 'asc' | 'desc';
   max: number;
+  /** Keeps those that were called off, for a list that marks them as such. */
+  withCalledOff?: boolean;
 }
 
 function listOptions(db: Firestore, { anyOf, since, before, direction, max }: Selection): ListOptions<TeamEvent> {
@@ -57,16 +60,25 @@ function listOptions(db: Firestore, { anyOf, since, before, direction, max }: Se
   };
 }
 
-/** Guests get nothing: an event says where children will be. */
-async function list(selection: Selection): Promise<TeamEvent[]> {
-  const db = getDb();
-  return db && signedInAccount() ? readList(listOptions(db, selection)) : [];
-}
-
-/** Events that are hidden from a minor must not push the real ones out of a full list, so more are asked for. */
+/** Events that are hidden must not push the real ones out of a full list, so more are asked for. */
 function widened(asked: Selection, found: number, shown: number, wanted: number): Selection | undefined {
   const isCutShort = found >= asked.max && shown < wanted && asked.max < MAX_WITH_HIDDEN;
   return isCutShort ? { ...asked, max: Math.min(asked.max * 4, MAX_WITH_HIDDEN) } : undefined;
+}
+
+type Choose = (events: TeamEvent[]) => TeamEvent[] | Promise<TeamEvent[]>;
+
+/** Guests get nothing: an event says where children will be. */
+async function list(selection: Selection, choose: Choose = events => events): Promise<TeamEvent[]> {
+  const db = getDb();
+  if (!db || !signedInAccount()) return [];
+  const read = async (asked: Selection): Promise<TeamEvent[]> => {
+    const found = await readList(listOptions(db, asked));
+    const shown = await choose(asked.withCalledOff ? found : found.filter(event => !isCalledOff(event)));
+    const wider = widened(asked, found.length, shown.length, selection.max);
+    return wider ? read(wider) : shown.slice(0, selection.max);
+  };
+  return read(selection);
 }
 
 /** The list as this person may be shown it. */
@@ -74,13 +86,7 @@ async function listFor(uid: string | undefined, selection: Selection): Promise<T
   if (!uid || !getDb() || !signedInAccount()) return [];
   const standingOf = cachedStandings();
   void standingOf(uid); // start this read in parallel with the query
-  const read = async (asked: Selection): Promise<TeamEvent[]> => {
-    const found = await list(asked);
-    const shown = await listAsShownTo(uid, found, standingOf);
-    const wider = widened(asked, found.length, shown.length, selection.max);
-    return wider ? read(wider) : shown.slice(0, selection.max);
-  };
-  return read(selection);
+  return list(selection, events => listAsShownTo(uid, events, standingOf));
 }
 
 const daysAgo = (days: number) => new Date(now().getTime() - days * DAY_MS);
@@ -128,8 +134,8 @@ interface Follower {
 }
 
 /**
- * The list of `listForUser` at each change, until the returned function is called. Silent while
- * offline.
+ * The list of `listForUser` at each change, until the returned function is called, with those that were called off.
+ * Silent while offline.
  */
 function followForUser(uid: string, clubId: string | undefined, { onChange, onFailure }: Follower): () => void {
   let hasEnded = false;
@@ -221,10 +227,16 @@ export const eventLists = {
    * Today's and the soonest that follow, filled up with the latest past ones; the latest start first.
    * A club that plans a whole season has its last events months away, and nobody looks for these.
    */
-  async listAroundToday(clubId: string, max: number, types?: readonly TeamEventType[]): Promise<TeamEvent[]> {
+  async listAroundToday(
+    clubId: string,
+    max: number,
+    types?: readonly TeamEventType[],
+    { withCalledOff = false } = {},
+  ): Promise<TeamEvent[]> {
     const anyOf = [types ? and(ofClub(clubId), where('event_type', 'in', types)) : ofClub(clubId)];
     const today = startOfDay();
-    const coming = await list({ anyOf, since: today, direction: 'asc', max: Math.ceil(max * MOST_COMING) });
+    const most = Math.ceil(max * MOST_COMING);
+    const coming = await list({ anyOf, since: today, direction: 'asc', max: most, withCalledOff });
     const past = await list({ anyOf, before: today, direction: 'desc', max: max - coming.length });
     return [...coming.reverse(), ...past];
   },
@@ -244,6 +256,6 @@ export const eventLists = {
   },
 
   /** What starts between these days, the soonest first. */
-  listForClubBetween: (clubId: string, since: Date, before: Date, max = MAX_FOR_SEASON) =>
-    list({ anyOf: [ofClub(clubId)], since, before, direction: 'asc', max }),
+  listForClubBetween: (clubId: string, since: Date, before: Date, { max = MAX_FOR_SEASON, withCalledOff = false } = {}) =>
+    list({ anyOf: [ofClub(clubId)], since, before, direction: 'asc', max, withCalledOff }),
 };

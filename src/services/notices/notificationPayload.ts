@@ -1,6 +1,16 @@
 /** What travels with every notification, local or pushed, and tells where a tap on it leads. */
 
 export type NotificationPayloadType =
+  | 'convocation'
+  | 'event_changed'
+  | 'event_called_off'
+  | 'club_announcement'
+  | 'club_request'
+  | 'club_answer'
+  | 'club_invitation'
+  | 'carpool_ride'
+  | 'friendly_answer'
+  | 'screen_time_request'
   | 'convocation_j1'
   | 'convocation_h2'
   | 'carpool_seat'
@@ -35,6 +45,10 @@ export interface NotificationPayload {
   fixtureId?: string;
   postId?: string;
   threadId?: string;
+  clubId?: string;
+  membershipId?: string;
+  /** A ride without an event. */
+  rideId?: string;
 }
 
 /** What a phone shows, and what it opens. */

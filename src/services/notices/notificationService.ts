@@ -2,8 +2,12 @@
 import { countDone, deliver, distinctIds } from './deliver';
 import type { NoticeMessage, NotificationPayload } from './notificationPayload';
 
+/** Whether a minor's guardians get the notice as well, or in the minor's place. */
+type Guardians = 'too' | 'only';
+
 interface PushOutboxMessage {
   recipient_uid: string;
+  guardians?: Guardians;
   title: string;
   body: string;
   data: Partial<NotificationPayload>;
@@ -17,18 +21,30 @@ const EVERYBODY = 'broadcast';
 /** Never cut an emoji in half: the backend can't store a lone surrogate. */
 const cut = (text: string, length: number) => text.slice(0, length).replace(/[\ud800-\udbff]$/, '');
 
-const messageFor = (recipient_uid: string, { title, body, data }: NoticeMessage): PushOutboxMessage => ({
-  recipient_uid,
+const wordsOf = ({ title, body, data }: NoticeMessage): Omit<PushOutboxMessage, 'recipient_uid'> => ({
   title: cut(title, TITLE_LENGTH),
   body: cut(body, BODY_LENGTH),
   data: data ?? {},
 });
 
 /** Returns how many notices were actually queued. */
-export function queuePush(recipientUids: readonly string[], message: NoticeMessage): Promise<number> {
+export function queuePush(
+  recipientUids: readonly string[],
+  message: NoticeMessage,
+  guardians?: Guardians,
+): Promise<number> {
   const people = distinctIds(recipientUids).filter(uid => uid !== EVERYBODY);
-  return countDone(people, uid => deliver('push_outbox', messageFor(uid, message)));
+  const words = { ...wordsOf(message), ...(guardians && { guardians }) };
+  return countDone(people, recipient_uid =>
+    deliver('push_outbox', { recipient_uid, ...words } satisfies PushOutboxMessage),
+  );
 }
+
+/** One notice for a whole club: the server finds its members, who may be hundreds. Returns how many were queued. */
+export const queueClubPush = (recipient_club_id: string, message: NoticeMessage, guardians?: Guardians) =>
+  countDone([recipient_club_id], () =>
+    deliver('push_outbox', { recipient_club_id, ...wordsOf(message), ...(guardians && { guardians }) }),
+  );
 
 export const notificationService = {
   async sendPush(recipientUid: string, message: NoticeMessage): Promise<void> {

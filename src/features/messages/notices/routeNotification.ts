@@ -31,6 +31,16 @@ const toInvitations: Route = (_data, { openMatchs }) => openMatchs({ homeTab: 'i
 const toProfile: Route = (_data, { openProfile }) => openProfile();
 
 const ROUTES: Record<NotificationPayloadType, Route> = {
+  convocation: toConvocation,
+  event_changed: toConvocation,
+  event_called_off: toConvocation,
+  club_announcement: (_data, { openMercato }) => openMercato('club'),
+  club_request: (_data, { openMercato }) => openMercato('club'),
+  club_answer: (_data, { openMercato }) => openMercato('club'),
+  club_invitation: (_data, { openMercato }) => openMercato('club'),
+  carpool_ride: (_data, { openMatchs }) => openMatchs({ homeTab: 'convocations' }),
+  friendly_answer: toInvitations,
+  screen_time_request: (_data, { setActiveTab }) => setActiveTab('home'),
   convocation_j1: toConvocation,
   convocation_h2: toConvocation,
   guardian_minor_invite: toConvocation,
