@@ -3,7 +3,7 @@ import { useParentShell } from '@/kits/parent/ParentShell';
 
 /** Follows taps on notices to the parent's own pages: an event, the agenda, or the child's conversations. */
 export function ParentNoticeTaps() {
-  const { openEvent, setActiveTab } = useParentShell();
+  const { openEvent, setActiveTab, setSelectedUid } = useParentShell();
   const goHome = () => setActiveTab('home');
   useKorvelNotificationRouter({
     openMatchs: link => (link?.eventId ? openEvent(link.eventId) : setActiveTab('agenda')),
@@ -12,6 +12,7 @@ export function ParentNoticeTaps() {
     openMercato: goHome,
     openDashboard: goHome,
     setActiveTab: goHome,
+    selectChild: setSelectedUid,
   });
   return null;
 }
