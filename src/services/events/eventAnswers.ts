@@ -17,6 +17,7 @@ import { RSVP_STATUS_LABELS } from './eventLabels';
 import { invitableAmong } from './eventReach';
 import { changeEvent, type EventFields, entryOf, manageEvent } from './eventRecords';
 import { hasPlaceFor, isComingRsvp, isLateRsvp, pickupNoteKey, userRsvp } from './eventRules';
+import { isGuardiansNote } from './lateTexts';
 import { teamChatService } from './teamGroupThreads';
 
 /** Everybody's notes share one record, whose size is limited. */
@@ -84,16 +85,13 @@ const tellGuardiansOf = (uid: string, noticeOf: (child: UserCard) => Notice): Pr
     if (card?.is_minor) await tell(noticeOf(card));
   });
 
-/** How the notes begin that a guardian's answer leaves. */
-const BY_GUARDIAN = /^(Réponse présence|Retard signalé) par le parent/;
-
 /** The answer of a guardian that the child is about to replace with another one. */
 async function guardiansAnswer(event: TeamEvent, uid: string, answer: RsvpAnswer): Promise<RsvpAnswer | undefined> {
   const before = userRsvp(event, uid);
   if (signedInAccount()?.uid !== uid || before === 'pending' || before === answer) return undefined;
   const isApart = await keepsNotesApart(event, uid);
   const { rsvp_notes } = isApart ? withDetectionNotes(event, await readNotesOfChild(uid)) : event;
-  return BY_GUARDIAN.test(rsvp_notes[uid] ?? '') ? before : undefined;
+  return isGuardiansNote(rsvp_notes[uid]) ? before : undefined;
 }
 
 /** Without a reason, an earlier note stays, unless it says that a guardian has answered. Returns the event as it was. */

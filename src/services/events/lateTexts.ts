@@ -25,6 +25,9 @@ const LATENESS: Record<LateIntent, string> = {
   unknown: 'un retard (durée inconnue)',
 };
 
+/** Whether it is the note that a guardian's answer or report leaves beside the child's. */
+export const isGuardiansNote = (note = ''): boolean => /^(Réponse présence|Retard signalé) par le parent/.test(note);
+
 function noteHeading({ lateKind, reportedByParent, playerName }: LateReport): string {
   const byParent = `par le parent de ${playerName || 'joueur'}`;
   if (lateKind === 'pickup') return `Récupération signalée ${byParent}`;

@@ -138,6 +138,15 @@ export const screenTimeRequest = (child: Child, minutes: number): Notice => ({
   data: { type: 'screen_time_request', playerUid: child.uid },
 });
 
+/** A step of the player's move to another team of the club. */
+export const internalMove = (moveId: string, playerUid: string, body: string): Notice => ({
+  to: [playerUid],
+  guardians: 'too',
+  title: 'Bourse de recrutement',
+  body,
+  data: { type: 'internal_move', homeTab: 'home', moveId, playerUid },
+});
+
 // Clubs
 
 export const clubAnnouncement = (clubId: string, { title, body }: { title: string; body: string }): Notice => ({
