@@ -55,7 +55,7 @@ test('each person gets one reminder with all their dates, on their phone, in the
   expect(pushed).toMatchObject({
     [adult]: {
       title: 'Rappel : 2 convocations',
-      body: 'Votre coach attend votre confirmation : jeu. 5 mars, sam. 7 mars.',
+      body: 'Votre coach attend votre confirmation : jeu. 5 mars, sam. 7 mars',
       guardians: 'too',
       data: { type: 'convocation_j1', eventId: 'training', playerUid: adult },
     },

@@ -21,8 +21,8 @@ export interface BulkRsvpReminderResult {
   recipientUids: string[];
 }
 
-/** The events that the reminders due now speak of. */
-const spokenOf = (events: readonly TeamEvent[], time: Date): TeamEvent[] => [
+/** The events that somebody is to be reminded of. */
+const eventsDue = (events: readonly TeamEvent[], time: Date): TeamEvent[] => [
   ...new Set([...remindersDue(events, time).values()].flat()),
 ];
 
@@ -38,7 +38,7 @@ const claimFor = (events: readonly TeamEvent[], time: Date): Promise<TeamEvent[]
       const isOwnMark = event.last_reminder_at?.getTime() === time.getTime();
       return [isOwnMark ? { ...event, last_reminder_at: undefined } : event];
     });
-    for (const { id } of spokenOf(stored, time)) tx.update(teamEvents.at(id), stamp(time));
+    for (const { id } of eventsDue(stored, time)) tx.update(teamEvents.at(id), stamp(time));
     return stored;
   });
 
@@ -63,7 +63,7 @@ export async function executeBulkRsvpReminders(
   const due = [...remindersDue(await Promise.all(claimed.map(withReachedInvitees)), time)];
   const counts = await Promise.all(due.map(([uid, dates]) => tell(reminder(uid, dates))));
   const reached = due.filter((_, index) => counts[index]);
-  if (reached.length === 0) await bestEffort('[reminders] unclaim', () => unclaim(spokenOf(claimed, time)));
+  if (reached.length === 0) await bestEffort('[reminders] unclaim', () => unclaim(eventsDue(claimed, time)));
   return {
     eventCount: new Set(reached.flatMap(([, dates]) => dates)).size,
     remindedCount: reached.length,

@@ -266,7 +266,7 @@ describe('a late report', () => {
 
 describe('the staff', () => {
   it.each([
-    ['present', 'yes', ['Léa vient d’arriver · Séance U13.'], 1],
+    ['present', 'yes', ['Présence confirmée par le coach : Léa · Séance U13.'], 1],
     ['late', 'late_over_10', [], 1],
     ['absent', 'late_over_10', [], 0],
   ] as const)('mark a late child %s, who then stands as %s', async (mark, answer, notices, entries) => {

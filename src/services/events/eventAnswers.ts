@@ -7,7 +7,7 @@ import { bestEffort } from '@/core/bestEffort';
 import type { AttendanceMark, RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import type { UserCard } from '@/core/records/userCard';
 import { type Notice, tell } from '../notices/tell';
-import { answerReplaced, childArrived } from '../notices/whoHears';
+import { answerReplaced, childPresent } from '../notices/whoHears';
 import { minorsLeftOutText } from './childSafety';
 import { keepsNotesApart, readNotesOfChild, withDetectionNotes, writeDetectionNote } from './detectionNotes';
 import { assertMayInvite, assertTeamEventRsvpAccess, type TeamEventActor } from './eventAccess';
@@ -104,7 +104,7 @@ async function storeAnswer(
   let replaced: RsvpAnswer | undefined;
   const event = await changeForPlayer(eventId, uid, async (stored, tx) => {
     const fields = answerFields(stored, uid, answer);
-    replaced = await guardiansAnswer(stored, uid, answer);
+    replaced = (await guardiansAnswer(stored, uid, answer)) ?? replaced; // a retry finds the child's own answer
     return reason || replaced ? { ...fields, ...(await noteFields(tx, stored, uid, 'note', reason?.text)) } : fields;
   });
   if (replaced) {
@@ -169,7 +169,7 @@ async function markAttendance(
   );
   if (!applies(before) || (mark !== 'present' && mark !== 'late')) return;
   await syncActivities({ ...before, attendance_marks: { ...before.attendance_marks, [uid]: mark } }, [uid]);
-  if (hasArrived(before)) await tellGuardiansOf(uid, child => childArrived(before, child));
+  if (hasArrived(before)) await tellGuardiansOf(uid, child => childPresent(before, child));
 }
 
 /** For a mark that was given by mistake. */

@@ -61,7 +61,7 @@ export const eventCalledOff = (event: Convoked, reason: string): Notice => ({
 const DAYS_NAMED = 6;
 
 function datesToConfirm([first, ...others]: readonly [EventFacts, ...EventFacts[]]): string {
-  if (others.length === 0) return `pour « ${first.title} » (${whenOf(first)})`;
+  if (others.length === 0) return `pour « ${first.title} » (${whenOf(first)}).`;
   const days = [...new Set([first, ...others].map(({ starts_at }) => formatDate(starts_at, 'weekday')))];
   const more = days.length - DAYS_NAMED;
   return `: ${days.slice(0, DAYS_NAMED).join(', ')}${more > 0 ? ` et ${formatCount(more, 'autre date')}` : ''}`;
@@ -75,7 +75,7 @@ export const reminder = (
   to: [uid],
   guardians: 'too',
   title: dates.length === 1 ? `Rappel convocation : ${dates[0].title}` : `Rappel : ${dates.length} convocations`,
-  body: `Votre coach attend votre confirmation ${datesToConfirm(dates)}.`,
+  body: `Votre coach attend votre confirmation ${datesToConfirm(dates)}`,
   data: { ...toEvent('convocation_j1', dates[0]), playerUid: uid },
   inbox: { type: 'generic', event_id: dates[0].id, club_id: dates[0].club_id, player_uid: uid },
 });
@@ -111,11 +111,11 @@ interface Child {
 
 const toGuardiansOf = ({ uid }: Child) => ({ to: [uid], guardians: 'only' }) as const;
 
-/** A child who was announced late. */
-export const childArrived = (event: EventFacts, child: Child): Notice => ({
+/** Of a child who was announced late. */
+export const childPresent = (event: EventFacts, child: Child): Notice => ({
   ...toGuardiansOf(child),
   title: 'Présent',
-  body: `${child.display_name} vient d’arriver · ${event.title}.`,
+  body: `Présence confirmée par le coach : ${child.display_name} · ${event.title}.`,
   data: { ...toEvent('convocation', event), playerUid: child.uid },
 });
 
