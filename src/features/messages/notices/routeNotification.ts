@@ -10,8 +10,8 @@ export interface NotificationRouterActions
     'openMatchs' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat' | 'openDashboard'
   > {
   role?: UserRole;
-  /** In the parent's shell: turns its pages to the child whom the notice is about. */
-  selectChild?: (uid: string) => void;
+  /** For a parent, whose pages are about one child at a time. */
+  chooseChild?: (data: NotificationData) => void;
 }
 
 /** A notice may also hint at a main tab, which is no chapter of the matches. */
@@ -78,6 +78,6 @@ const routes = new Map<string | undefined, Route>(Object.entries(ROUTES));
 
 /** Pushed notices are texts from outside: an unknown one leads nowhere. */
 export const routeNotificationData: Route = (data, actions) => {
-  if (data.playerUid) actions.selectChild?.(data.playerUid);
+  actions.chooseChild?.(data);
   routes.get(data.type)?.(data, actions);
 };
