@@ -127,7 +127,7 @@ export const answerReplaced = (
 ): Notice => ({
   ...toGuardiansOf(child),
   title: `Réponse changée : ${event.title}`,
-  body: `${child.display_name} a répondu « ${answers.after} » (votre réponse : « ${answers.before} »). ${whenOf(event)}.`,
+  body: `${child.display_name} a répondu « ${answers.after} » (votre réponse : « ${answers.before} ») · ${whenOf(event)}`,
   data: { ...toEvent('convocation', event), playerUid: child.uid },
 });
 
