@@ -1,12 +1,9 @@
-import { scheduleKorvelLocalNotification } from './deviceNotice';
 import { type GuardianNotice, notifyGuardiansForMinorInvitees } from './guardianNotices';
-import type { LocalNotice, NoticeMessage } from './notificationPayload';
+import type { NoticeMessage } from './notificationPayload';
 import { queuePush } from './notificationService';
 import { type InboxNotice, staffNotificationsService } from './staffNotificationsService';
 
 export interface Notices {
-  /** On this device: only what the person themselves must see. */
-  local?: LocalNotice;
   /** In the recipients' inbox inside the application. */
   inbox?: InboxNotice;
   /** On the recipients' phones. */
@@ -28,7 +25,6 @@ export async function notify(notices: Notices): Promise<Delivered> {
     notices.inbox ? staffNotificationsService.notifyRecipients(notices.inbox) : 0,
     notices.push ? queuePush(notices.push.recipient_uids, notices.push) : 0,
     notices.guardians ? notifyGuardiansForMinorInvitees(notices.guardians) : 0,
-    notices.local && scheduleKorvelLocalNotification(notices.local),
   ]);
   return { inbox, push, guardians };
 }
