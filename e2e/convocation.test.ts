@@ -4,7 +4,7 @@ import type { Locator, Page } from 'playwright-core';
 import { playersIn, uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { convocationsOf, phoneOf } from './phones';
-import { button, shownText } from './steps';
+import { button, clickWhenEnabled, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -66,7 +66,7 @@ journey('a coach convokes a team, sees each family answer at once, and calls the
 
   await coach.getByRole('tab', { name: /^Effectif/ }).click();
   await cardOn(yanis).getByText(TITLE).click();
-  await button(yanis, 'Absent').click();
+  await clickWhenEnabled(button(yanis, 'Absent'));
   await yanis.getByLabel("Motif d'absence (optionnel)").fill('Brevet blanc');
   await seesAtOnce(coach, 'Brevet blanc', () => button(yanis, "Confirmer l'absence").click());
 
@@ -83,7 +83,7 @@ journey('a coach convokes a team, sees each family answer at once, and calls the
     ['Yanis Haddad', 'Excusé', 'excused'],
   ] as const;
   for (const [name, label] of marks) {
-    await button(coach, `${name} : ${label}`).click();
+    await clickWhenEnabled(button(coach, `${name} : ${label}`));
     await coach.getByRole('button', { name: `${name} : ${label}`, pressed: true }).waitFor();
   }
   await picture('attendance', shownText(coach, 'Lucas Mercadier'));

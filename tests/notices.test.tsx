@@ -1,10 +1,10 @@
 /** Every type of notice, tapped in the shells that get it, arrives at the page that it is about. */
-import { act, render } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { App } from '@/app/App';
 import { CLUB_SHELL_MODE_STORAGE_KEY, PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
 import { fakeNotifications } from '@/platform/notifications.fake';
 import type { NotificationPayload, NotificationPayloadType } from '@/services/notices/notificationPayload';
-import { arriveAt, openAs, type Place } from './arrivals';
+import { arriveAt, openAs, PATIENCE_MS, type Place } from './arrivals';
 import { childOf } from './families';
 import { startKit } from './kit';
 
@@ -60,6 +60,7 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
     player: ['header', 'Préparation'],
     coach: ['header', 'Coaching perso'],
   },
+  screen_time_request: {}, // to guardians only
 };
 
 let taps = 0;
@@ -91,6 +92,18 @@ test('a parent is taken to the child’s conversations', async () => {
   render(<App />);
   await tap({ type: 'message', threadId: 'thread' });
   await arriveAt(['header', 'Contacts approuvés']);
+});
+
+test('a guardian is taken to the request for more time of the child who asks', async () => {
+  const parent = await kit.signIn('parent');
+  const unlock_request = { requested_at: new Date().toISOString(), minutes: 15, status: 'pending' };
+  await kit.person('player', { ...childOf(parent), display_name: 'Hugo' });
+  const lea = await kit.person('player', { ...childOf(parent, { unlock_request }), display_name: 'Léa' });
+  kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'parent');
+  render(<App />);
+  fireEvent.press(await screen.findByRole('radio', { name: /^Hugo/ }, { timeout: PATIENCE_MS }));
+  await tap({ type: 'screen_time_request', playerUid: lea.uid });
+  await screen.findByText('Léa demande +15 min');
 });
 
 test('a supporter is taken to the question of the week', async () => {

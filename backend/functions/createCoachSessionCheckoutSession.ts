@@ -1,11 +1,10 @@
 import type { Backend, ServerFunction } from '../server/index.ts';
 import { type Checkout, openCheckout } from './shared/checkout.ts';
+import { frenchDay } from './shared/days.ts';
 import { Input } from './shared/input.ts';
 import { notify } from './shared/notices.ts';
 import { missing, refusal, signedIn } from './shared/rights.ts';
 import { date, number, text } from './shared/stored.ts';
-
-const dayOf = (value: Date | undefined) => value?.toLocaleDateString('fr-FR', { timeZone: 'Europe/Paris' }) ?? '';
 
 /** A booking that the coach has accepted and nobody has paid. */
 function payable({ records }: Backend, bookingId = '') {
@@ -21,7 +20,7 @@ export const createCoachSessionCheckoutSession: ServerFunction = (data, context)
   const bookingId = new Input(data).id('bookingId');
   const booking = payable(context.backend, bookingId);
   if (booking.player_uid !== uid) throw missing('Réservation introuvable.');
-  const label = `Séance de ${number(booking.duration_min)} min avec ${text(booking.coach_name)}, le ${dayOf(date(booking.starts_at))}`;
+  const label = `Séance de ${number(booking.duration_min)} min avec ${text(booking.coach_name)}, le ${frenchDay(date(booking.starts_at))}`;
   const { url, id } = openCheckout(context, {
     kind: 'coach_session',
     ids: { bookingId },
@@ -36,7 +35,7 @@ export function payCoachSession(backend: Backend, { ids: { bookingId = '' } }: C
   backend.records.update(`coach_session_bookings/${bookingId}`, { status: 'paid', updated_at: backend.now() });
   notify(backend, [text(booking.coach_uid)], {
     title: 'Séance payée',
-    body: `${text(booking.player_name)} a réglé sa séance du ${dayOf(date(booking.starts_at))}.`,
+    body: `${text(booking.player_name)} a réglé sa séance du ${frenchDay(date(booking.starts_at))}.`,
     club_id: text(booking.club_id),
     player_uid: text(booking.player_uid),
     data: { type: 'coach_session_request', bookingId },

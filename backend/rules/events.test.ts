@@ -119,6 +119,7 @@ describe('an event', () => {
     ['given a score', () => change({ 'live_state.home_score': 9 }), STAFF],
     ['given a sheet', ({ uid }) => change({ [`player_match_stats.${uid}.goals`]: 9 }), STAFF],
     ['given a mark', ({ uid }) => change({ [`attendance_marks.${uid}`]: 'present' }), STAFF],
+    ['marked as reminded today', () => change({ last_reminder_at: new Date() }), STAFF],
     ['finalised', () => change({ match_report_finalized_at: serverTimestamp() }), STAFF],
     ['taken over', ({ uid }) => change({ organizer_uid: uid }), ['operator']],
     ['deleted', () => deleteDoc(at('team_events/e')), STAFF],

@@ -83,6 +83,41 @@ test('a child is reported late by themselves or their guardian, to the event’s
   expect([await report(rival, coach), await report(child, rival)]).toEqual([false, false]);
 });
 
+test('a lateness is pushed by the player, the guardian or the staff, to the event’s staff', async () => {
+  const [rival, mate] = [await kit.person('coach', inClub('paris')), await kit.person('player')];
+  const late = { type: 'player_late', eventId: 'derby', playerUid: child.uid };
+  const report = async (sender: Person, recipient: Person, data: DocumentData = late) => {
+    await kit.signIn(sender);
+    return push(recipient.uid, { data });
+  };
+  for (const sender of [child, guardian, coach]) expect(await report(sender, coach)).toBe(true);
+  expect(await report(mate, coach)).toBe(false);
+  expect(await report(guardian, rival)).toBe(false);
+  expect(await report(guardian, coach, { ...late, playerUid: mate.uid })).toBe(false);
+  expect(await report(guardian, coach, { eventId: 'derby', playerUid: child.uid })).toBe(false);
+});
+
+test.each<[string, () => Promise<unknown>, boolean]>([
+  ['a coach of the club', () => kit.signIn(coach), true],
+  ['a member', () => kit.signIn(child), false],
+  ['another club’s staff', () => kit.signIn('coach', inClub('paris')), false],
+  ['a guest', async () => {}, false],
+])('%s sends a push to a whole club', async (_, signIn, expected) => {
+  await signIn();
+  const toClub = (over: DocumentData = {}) =>
+    add('push_outbox', { recipient_club_id: 'lyon', guardians: 'too', ...TEXT, data: {}, ...over });
+  expect(await toClub()).toBe(expected);
+  expect(await toClub({ recipient_uid: coach.uid })).toBe(false);
+});
+
+test('guardians hear a push too, or alone, and a child may tell their own', async () => {
+  await kit.signIn(child);
+  const told = ['too', 'only', 'both', '', true, null].map(guardians => push(child.uid, { guardians, data: {} }));
+  expect(await Promise.all(told)).toEqual([true, true, false, false, false, false]);
+  await kit.signIn('coach', inClub('paris'));
+  expect(await push(child.uid, { guardians: 'only' })).toBe(false);
+});
+
 const UNCHECKED = { is_verified: false };
 
 async function takesPart(role: 'player' | 'coach', invitees: (own: string) => string[]) {
@@ -176,6 +211,7 @@ test('a report of lateness is no way to write to a minor who organizes an event'
   const { uid } = await kit.signIn('player');
   storeDerby(kit, [uid], { organizer_uid: child.uid });
   expect(await toInbox(child.uid, { type: 'player_late', player_uid: uid })).toBe(false);
+  expect(await push(child.uid, { data: { type: 'player_late', eventId: 'derby', playerUid: uid } })).toBe(false);
 });
 
 const invitation = () => ({

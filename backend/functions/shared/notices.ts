@@ -8,11 +8,13 @@ interface Notice {
   player_uid?: string;
   /** What a phone opens when the notice is tapped. */
   data: { type: string; [target: string]: string };
+  /** Phones of a minor's guardians get it as well. */
+  guardians?: 'too';
 }
 
 /** Everyone gets the notice in their inbox inside the application, and as a push message for whatever delivers those. */
 export function notify({ records, now }: Backend, recipients: string[], notice: Notice): void {
-  const { title, body, data } = notice;
+  const { title, body, data, guardians } = notice;
   const created_at = now();
   for (const recipient_uid of new Set(recipients)) {
     records.add('staff_notifications', {
@@ -28,6 +30,7 @@ export function notify({ records, now }: Backend, recipients: string[], notice: 
     });
     records.add('push_outbox', {
       recipient_uid,
+      ...(guardians && { guardians }),
       title: title.slice(0, 80),
       body: body.slice(0, 180),
       data,

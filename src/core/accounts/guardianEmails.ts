@@ -16,10 +16,11 @@ export const isGuardianForMinorSettings = (settings: ParentalSettings | undefine
   guardianEmailsMatch(settings?.guardian_email, email) ||
   guardianEmailsMatch(settings?.guardian_email_secondary, email);
 
-/** Where notices about a supervised minor go: to the main guardian, or else to the co-guardian. */
-export function guardianEmailOf(settings?: ParentalSettings): string | undefined {
-  if (settings?.is_minor !== true) return undefined;
-  return [settings.guardian_email, settings.guardian_email_secondary].map(normalizeGuardianEmail).find(Boolean);
+/** A supervised minor's guardians, the main one first, each address once. */
+export function guardianEmailsOf(settings?: ParentalSettings): string[] {
+  if (settings?.is_minor !== true) return [];
+  const named = [settings.guardian_email, settings.guardian_email_secondary].map(normalizeGuardianEmail);
+  return [...new Set(named.filter(Boolean))];
 }
 
 /** Six digits, the first of which is never 0. */

@@ -7,7 +7,7 @@ import { getFirebaseAuth } from '../backend/accounts';
 import { isCheckedStaff } from '../roles';
 import { cards, readAccountIfAllowed } from './accountRecords';
 import { isSignedInAdmin } from './adminClaim';
-import { guardianEmailOf } from './guardianEmails';
+import { guardianEmailsOf } from './guardianEmails';
 import { isMinorUser } from './minors';
 
 export interface Standing {
@@ -34,6 +34,10 @@ export async function isCallerChecked(): Promise<boolean> {
   return (await isSignedInAdmin()) || (await readStanding(getFirebaseAuth()?.currentUser?.uid ?? '')).isCheckedStaff;
 }
 
-/** Only the family, operators and checked staff learn it. */
+/** Only the family, operators and checked staff learn them. */
+export const findGuardianEmails = async (uid: string): Promise<string[]> =>
+  guardianEmailsOf((await readAccountIfAllowed(uid))?.parental_settings);
+
+/** The main guardian's, or else the co-guardian's. */
 export const getGuardianEmailForMinor = async (uid: string): Promise<string | undefined> =>
-  guardianEmailOf((await readAccountIfAllowed(uid))?.parental_settings);
+  (await findGuardianEmails(uid))[0];

@@ -66,3 +66,15 @@ test('a pickup is confirmed only once it is stored, and only for that child', as
   screen.rerender(control('brother'));
   expect(labels()).toContain(PICKUP);
 });
+
+test('nobody is said to know of a lateness that nobody was told', async () => {
+  const { uid } = await kit.signIn('player');
+  storeEvent(kit, 'e', { invitee_uids: [uid] });
+  jest.spyOn(console, 'warn').mockImplementation();
+  for (const box of ['push_outbox', 'staff_notifications']) kit.failWrite(box);
+  await showInSession(<LateReportControl eventId="e" playerUid={uid} />);
+  await press('Je vais être en retard');
+  await press('Moins de 10 min');
+  await told('Retard signalé', 'Le retard est noté, mais le coach n’a pas pu être prévenu : appelle-le.');
+  expect(stored()).toMatchObject({ rsvps: { [uid]: 'late_under_10' } });
+});

@@ -43,15 +43,15 @@ export function LateReportControl(props: LateReportControlProps) {
 }
 
 function Control({ currentRsvp, enablePickupLate = true, compact, ...reporter }: LateReportControlProps) {
-  const { openPanel, toggle, message, setMessage, isPickupReported, submit, isBusy } = useLateReport(reporter);
+  const { openPanel, toggle, message, setMessage, pickup: reported, submit, isBusy } = useLateReport(reporter);
   const { reportedByParent } = reporter;
   const isLate = currentRsvp !== undefined && isLateRsvp(currentRsvp);
 
   const opener = (kind: LateKind, label: string) => (
     <EventChip label={openPanel === kind ? 'Fermer' : label} onPress={() => toggle(kind)} />
   );
-  const pickup = isPickupReported ? (
-    <Reported text="Récupération · coach prévenu" />
+  const pickup = reported ? (
+    <Reported text={reported.isStaffTold ? 'Récupération · coach prévenu' : 'Récupération · retard noté'} />
   ) : (
     opener('pickup', 'Je suis en retard pour le récupérer')
   );

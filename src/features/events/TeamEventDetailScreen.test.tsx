@@ -89,7 +89,11 @@ describe('the organizer', () => {
     await press('Léa : Présent');
     await screen.findByText('Pointage : Présent');
     expect(screen.getByText('Présent : 1')).toBeTruthy();
-    await waitFor(() => expect(kit.notifications.shown.at(-1)).toMatchObject({ title: 'Présent' }));
+    await waitFor(() =>
+      expect(kit.storedIn('push_outbox')).toContainEqual(
+        expect.objectContaining({ recipient_uid: child.uid, guardians: 'only', title: 'Présent' }),
+      ),
+    );
   });
 
   it('reminds once for a double tap, and shares', async () => {
@@ -103,6 +107,7 @@ describe('the organizer', () => {
       fireEvent.press(remind);
     });
     await told('Relance envoyée', '2 joueurs relancés par notification.');
+    await screen.findByRole('button', { name: 'Relancé aujourd’hui', disabled: true });
     await screen.findByText(/^Dernière relance : /);
     expect(kit.dialogs.shown).toHaveLength(1);
     await press('Partager');

@@ -7,6 +7,7 @@ import { plural } from '@/i18n/format';
 import { korvelHaptics } from '@/motion/haptics';
 import { showMessage } from '@/platform/dialog';
 import { share } from '@/platform/share';
+import { NOBODY_TO_REMIND } from '@/services/events/pendingConvocations';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { buildConvocationShareMessage } from './convocationTexts';
 
@@ -14,7 +15,7 @@ export type ConvocationCommands = ReturnType<typeof useConvocationCommands>;
 
 async function remind(eventId: string): Promise<void> {
   const count = await teamEventsService.sendReminders(eventId);
-  if (count === 0) void showMessage('Relance', 'Personne en attente de réponse.');
+  if (count === 0) void showMessage('Relance', NOBODY_TO_REMIND);
   else
     void showMessage(
       'Relance envoyée',

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useCommand } from '@/core/useCommand';
 import { showMessage } from '@/platform/dialog';
 import type { LateIntent } from '@/services/events/eventRules';
+import type { LateOutcome } from '@/services/events/lateReports';
 import type { LateKind } from '@/services/events/lateTexts';
 import { teamEventsService } from '@/services/events/teamEventsService';
 
@@ -17,36 +18,36 @@ export interface LateReporter {
   onReported?: () => void;
 }
 
-function confirmReport(kind: LateKind, reportedByParent?: boolean): Promise<void> {
+const NOT_TOLD = 'Le retard est noté, mais le coach n’a pas pu être prévenu : appelle-le.';
+
+function confirmReport(kind: LateKind, isStaffTold: boolean, reportedByParent?: boolean): Promise<void> {
   if (kind === 'pickup')
     return showMessage(
       'Récupération signalée',
-      'Le coach a été prévenu : tu seras en retard pour récupérer ton enfant.',
+      isStaffTold ? 'Le coach a été prévenu : tu seras en retard pour récupérer ton enfant.' : NOT_TOLD,
     );
-  return showMessage(
-    'Retard signalé',
-    reportedByParent ? 'Le coach a été prévenu (enfant en retard).' : 'Le coach a été prévenu.',
-  );
+  const told = reportedByParent ? 'Le coach a été prévenu (enfant en retard).' : 'Le coach a été prévenu.';
+  return showMessage('Retard signalé', isStaffTold ? told : NOT_TOLD);
 }
 
 export function useLateReport({ eventId, playerUid, playerName, reportedByParent, onReported }: LateReporter) {
   const [openPanel, setOpenPanel] = useState<LateKind>();
   const [message, setMessage] = useState('');
-  const [isPickupReported, setPickupReported] = useState(false);
+  const [pickup, setPickup] = useState<LateOutcome>();
   const { run, isBusy } = useCommand();
 
   const submit = (intent: LateIntent, lateKind: LateKind) =>
     run(NOT_REPORTED, async () => {
       const options = { note: message.trim() || undefined, reportedByParent, playerName, lateKind };
-      const isStored = await teamEventsService.reportLate(eventId, playerUid, intent, options);
-      if (!isStored) throw new Error(NOT_REPORTED);
+      const outcome = await teamEventsService.reportLate(eventId, playerUid, intent, options);
+      if (!outcome.isStored) throw new Error(NOT_REPORTED);
       setOpenPanel(undefined);
       setMessage('');
-      if (lateKind === 'pickup') setPickupReported(true);
+      if (lateKind === 'pickup') setPickup(outcome);
       onReported?.();
-      void confirmReport(lateKind, reportedByParent);
+      void confirmReport(lateKind, outcome.isStaffTold, reportedByParent);
     });
 
   const toggle = (kind: LateKind) => setOpenPanel(open => (open === kind ? undefined : kind));
-  return { openPanel, toggle, message, setMessage, isPickupReported, submit, isBusy };
+  return { openPanel, toggle, message, setMessage, pickup, submit, isBusy };
 }

@@ -1,74 +1,72 @@
-/** Reminds everybody who hasn't answered a convocation, in one action of the staff. */
+/** Reminds everybody who hasn't answered: one notice for each person, once a day, whoever of the staff asks for it. */
+import { serverTimestamp } from 'firebase/firestore';
 import { orEmpty } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import { bestEffort } from '@/core/bestEffort';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { findGuardianEmail } from '../notices/guardianNotices';
-import type { NoticeMessage } from '../notices/notificationPayload';
-import { notify } from '../notices/notify';
+import { now } from '@/core/time';
+import { tell } from '../notices/tell';
+import { reminder } from '../notices/whoHears';
 import type { TeamEventActor } from './eventAccess';
 import { reachedBy } from './eventReach';
-import { getPendingConvocationsSummary } from './pendingConvocations';
+import { teamEvents } from './eventRecords';
+import { getPendingInviteeUids } from './eventRules';
+import { getPendingConvocationsSummary, remindersDue } from './pendingConvocations';
 
 export interface BulkRsvpReminderResult {
-  /** Events that had pending invitees. */
+  /** Events that somebody was reminded of. */
   eventCount: number;
-  /** Reminders that reached an inbox or the push outbox, one for each invitee and event. */
+  /** Reminders that reached an inbox or the push outbox, one for each person. */
   remindedCount: number;
-  /** Who was reached, each once. */
   recipientUids: string[];
 }
 
-const reminderOf = ({ id, title }: TeamEvent): NoticeMessage => ({
-  title: 'Convocation en attente',
-  body: `Rappel : Merci de confirmer votre présence à « ${title} ».`,
-  data: { type: 'convocation_j1', eventId: id, homeTab: 'convocations', hubChapter: 'apercu' },
-});
+/** The events that somebody is to be reminded of. */
+const eventsDue = (events: readonly TeamEvent[], time: Date): TeamEvent[] => [
+  ...new Set([...remindersDue(events, time).values()].flat()),
+];
 
-async function reach(event: TeamEvent, uid: string): Promise<boolean> {
-  const { inbox, push } = await notify({
-    inbox: {
-      recipient_uids: [uid],
-      type: 'generic',
-      title: `Rappel convocation : ${event.title}`,
-      body: `Votre coach attend votre confirmation pour « ${event.title} ».`,
-      event_id: event.id,
-      club_id: event.club_id,
-      player_uid: uid,
-    },
-    push: { recipient_uids: [uid], ...reminderOf(event) },
+const stamp = (last_reminder_at: Date | null) => ({ last_reminder_at, updated_at: serverTimestamp() });
+
+/** Marks the events first, so that a colleague who asks at the same moment reminds nobody again. Returns them as they were. */
+const claimFor = (events: readonly TeamEvent[], time: Date): Promise<TeamEvent[]> =>
+  transact(async tx => {
+    const found = await Promise.all(events.map(({ id }) => teamEvents.getIn(tx, id)));
+    const stored = found.flatMap(event => {
+      if (!event) return [];
+      // After a lost response, the mark is our own.
+      const isOwnMark = event.last_reminder_at?.getTime() === time.getTime();
+      return [isOwnMark ? { ...event, last_reminder_at: undefined } : event];
+    });
+    for (const { id } of eventsDue(stored, time)) tx.update(teamEvents.at(id), stamp(time));
+    return stored;
   });
-  return inbox + push > 0;
+
+const unclaim = (events: readonly TeamEvent[]): Promise<void> =>
+  transact(async tx => {
+    for (const { id, last_reminder_at } of events) tx.update(teamEvents.at(id), stamp(last_reminder_at ?? null));
+  });
+
+async function withReachedInvitees(event: TeamEvent): Promise<TeamEvent> {
+  const invitee_uids = await orEmpty(reachedBy(event, getPendingInviteeUids(event)), '[reminders] reachedBy');
+  return { ...event, invitee_uids };
 }
 
-async function showOnThisDevice(event: TeamEvent, uid: string): Promise<void> {
-  await notify({ local: { identifier: `convocation-reminder-${event.id}-${uid}`, ...reminderOf(event) } });
-  const guardianEmail = await findGuardianEmail(uid);
-  if (!guardianEmail) return;
-  await notify({
-    local: {
-      identifier: `guardian-reminder-${event.id}-${uid}`,
-      title: 'Convocation en attente (mineur)',
-      body: `Merci de confirmer la présence de votre enfant à : ${event.title}`,
-      data: { type: 'guardian_minor_invite', eventId: event.id, guardianEmail, homeTab: 'convocations' },
-    },
-  });
-}
-
-/** Never fails. The access rules, not the actor, decide whose reminders arrive: those of the event's staff. */
+/** The access rules, not the actor, decide whose reminders arrive: those of the event's staff. */
 export async function executeBulkRsvpReminders(
-  events: TeamEvent[],
+  events: readonly TeamEvent[],
   _actor?: TeamEventActor,
 ): Promise<BulkRsvpReminderResult> {
-  const { eventsWithPending } = getPendingConvocationsSummary(events);
-  const byEvent = eventsWithPending.map(async ({ event, pendingUids }) =>
-    (await orEmpty(reachedBy(event, pendingUids), '[reminders] reachedBy')).map(uid => ({ event, uid })),
-  );
-  const pending = (await Promise.all(byEvent)).flat();
-  const outcomes = await Promise.all(pending.map(({ event, uid }) => reach(event, uid)));
-  const reached = pending.filter((_, index) => outcomes[index]);
-  for (const { event, uid } of reached) await showOnThisDevice(event, uid);
+  const time = now();
+  const awaited = getPendingConvocationsSummary(events, time).eventsWithPending.map(({ event }) => event);
+  const claimed = await claimFor(awaited, time);
+  const due = [...remindersDue(await Promise.all(claimed.map(withReachedInvitees)), time)];
+  const counts = await Promise.all(due.map(([uid, dates]) => tell(reminder(uid, dates))));
+  const reached = due.filter((_, index) => counts[index]);
+  if (reached.length === 0) await bestEffort('[reminders] unclaim', () => unclaim(eventsDue(claimed, time)));
   return {
-    eventCount: eventsWithPending.length,
+    eventCount: new Set(reached.flatMap(([, dates]) => dates)).size,
     remindedCount: reached.length,
-    recipientUids: [...new Set(reached.map(({ uid }) => uid))],
+    recipientUids: reached.map(([uid]) => uid),
   };
 }

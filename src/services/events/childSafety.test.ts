@@ -87,6 +87,7 @@ describe('unchecked staff', () => {
     const everybody = [stranger.uid, child.uid, adult.uid];
     storeEvent(kit, 'e', { organizer_uid: coach.uid, invitee_uids: everybody });
     expect((await events.sendRsvpReminders('e')).recipientUids).toEqual([child.uid, adult.uid]);
+    kit.backend.records.update('team_events/e', { last_reminder_at: null });
     expect(await events.sendReminders('e')).toBe(2);
     const notices = [...kit.storedIn('staff_notifications'), ...kit.storedIn('push_outbox')];
     expect(notices.map(({ recipient_uid }) => recipient_uid)).not.toContain(stranger.uid);

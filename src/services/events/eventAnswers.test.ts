@@ -1,7 +1,11 @@
-import { inClub } from '@tests/clubs';
+import { inClub, storeTeam } from '@tests/clubs';
 import { actorOf, inMinutes, storeEvent } from '@tests/events';
 import { childOf } from '@tests/families';
 import { startKit } from '@tests/kit';
+import { clubChildOf } from '@tests/rides';
+import type { RsvpAnswer } from '@/core/records/teamEvent';
+import { DAY_MS } from '@/core/time';
+import { parentPortalService } from '../guardians/parentPortalService';
 import { teamEventsService as service } from './teamEventsService';
 
 const kit = startKit();
@@ -86,6 +90,38 @@ describe('an answer', () => {
   }, 60_000);
 });
 
+describe('a child’s own answer', () => {
+  const family = async () => {
+    const parent = await kit.phone('parent');
+    return { parent, child: await kit.phone('player', { ...childOf(parent), display_name: 'Léa' }) };
+  };
+  const toGuardians = () => kit.storedIn('push_outbox').filter(({ guardians }) => guardians === 'only');
+
+  it.each(['training', 'detection'])(
+    'is told to the guardians whose answer it replaces, once (%s)',
+    async event_type => {
+      const { parent, child } = await family();
+      storeEvent(kit, 'e', { event_type, invitee_uids: [child.uid] });
+      const answer = (given: RsvpAnswer) => child.run(() => service.updateRsvp('e', child.uid, given));
+      await answer('maybe');
+      await parent.run(() => parentPortalService.updateChildRsvp(child.uid, 'e', 'yes', { childName: 'Léa' }));
+      await answer('yes');
+      expect(toGuardians()).toEqual([]);
+      await answer('no');
+      await answer('maybe');
+      expect(toGuardians()).toMatchObject([
+        {
+          recipient_uid: child.uid,
+          title: 'Réponse changée : Séance U13',
+          body: expect.stringMatching(/^Léa a répondu « Absent » \(votre réponse : « Présent »\)/),
+        },
+      ]);
+      const shown = await child.run(() => service.getById('e'));
+      expect(shown?.rsvp_notes).toEqual({});
+    },
+  );
+});
+
 describe('a detection day', () => {
   const storeDay = (max_participants: number, rsvps: Record<string, string>) =>
     storeEvent(kit, 'e', { event_type: 'detection', max_participants, rsvps, invitee_uids: Object.keys(rsvps) });
@@ -130,7 +166,7 @@ describe('a detection day', () => {
 });
 
 describe('a late report', () => {
-  it('is the answer, and reaches the coaches, the office and the organizer', async () => {
+  it('is the answer, and reaches the coaches, the office and the organizer of an event without a team', async () => {
     const staff = [
       await kit.person('coach', inClub('lyon')),
       await kit.person('club', inClub('lyon')),
@@ -145,10 +181,32 @@ describe('a late report', () => {
       rsvp_notes: { [uid]: 'Retard signalé · un retard (durée inconnue)' },
     });
     const body = 'Un joueur sera en retard (un retard (durée inconnue)) pour Entraînement · Séance U13.';
-    expect(kit.notifications.shown).toMatchObject([{ id: `late-e-${uid}`, title: '⏰ Retard signalé', body }]);
+    const told = staff.map(person => person.uid).sort();
+    const pushes = kit.storedIn('push_outbox');
+    expect(pushes.map(({ recipient_uid }) => recipient_uid).sort()).toEqual(told);
+    expect(pushes[0]).toMatchObject({ title: '⏰ Retard signalé', body, data: { type: 'player_late', eventId: 'e' } });
+    expect(kit.notifications.shown).toEqual([]);
     const inbox = kit.storedIn('staff_notifications');
-    expect(inbox.map(({ recipient_uid }) => recipient_uid).sort()).toEqual(staff.map(({ uid }) => uid).sort());
+    expect(inbox.map(({ recipient_uid }) => recipient_uid).sort()).toEqual(told);
     expect(inbox[0]).toMatchObject({ type: 'player_late', title: 'Retard signalé', body, player_uid: uid });
+  });
+
+  it('reaches only the team’s own coaches and the organizer, from a parent too', async () => {
+    const parent = await kit.signIn('parent');
+    const { uid } = await kit.person('player', childOf(parent));
+    const [coach, organizer] = [await kit.person('coach', inClub('lyon')), await kit.person('coach', inClub('lyon'))];
+    await kit.person('club', inClub('lyon'));
+    storeTeam(kit, 'u13', 'lyon', { coach_uids: [coach.uid, organizer.uid] });
+    storeEvent(kit, 'e', { invitee_uids: [uid], organizer_uid: organizer.uid, team_id: 'u13' });
+    const report = { reportedByParent: true, playerName: 'Léa' };
+    expect(await service.reportLate('e', uid, 'under_10', report)).toEqual({ isStored: true, isStaffTold: true });
+    for (const box of ['push_outbox', 'staff_notifications'])
+      expect(
+        kit
+          .storedIn(box)
+          .map(({ recipient_uid }) => recipient_uid)
+          .sort(),
+      ).toEqual([coach.uid, organizer.uid].sort());
   });
 
   it('of a pickup leaves the answer and its reason alone', async () => {
@@ -162,7 +220,7 @@ describe('a late report', () => {
     });
     expect(
       await service.reportLate('e', uid, 'over_10', { lateKind: 'pickup', playerName: 'Léa', note: ' Bouchon ' }),
-    ).toBe(true);
+    ).toEqual({ isStored: true, isStaffTold: true });
     expect(event()).toMatchObject({
       rsvps: { [uid]: 'yes' },
       rsvp_notes: {
@@ -186,9 +244,13 @@ describe('a late report', () => {
       await kit.person('coach'),
     ];
     storeEvent(kit, 'e', { invitee_uids: [child.uid, stranger.uid], organizer_uid: coach.uid });
-    expect(await service.reportLate(eventId, child.uid, 'under_10', { lateKind: 'pickup' })).toBe(false);
-    expect([event()?.rsvp_notes, kit.storedIn('staff_notifications')]).toEqual([{}, []]);
-    expect(kit.notifications.shown).toEqual([]);
+    const outcome = await service.reportLate(eventId, child.uid, 'under_10', { lateKind: 'pickup' });
+    expect(outcome).toEqual({ isStored: false, isStaffTold: false });
+    expect([event()?.rsvp_notes, kit.storedIn('staff_notifications'), kit.storedIn('push_outbox')]).toEqual([
+      {},
+      [],
+      [],
+    ]);
   });
 
   it('is taken from the staff too, until the report is finalised', async () => {
@@ -204,16 +266,18 @@ describe('a late report', () => {
 
 describe('the staff', () => {
   it.each([
-    ['present', 'yes', ['Présent'], 1],
+    ['present', 'yes', ['Présence confirmée par le coach : Léa · Séance U13.'], 1],
     ['late', 'late_over_10', [], 1],
     ['absent', 'late_over_10', [], 0],
-  ] as const)('mark a late player %s, who then stands as %s', async (mark, answer, notices, entries) => {
+  ] as const)('mark a late child %s, who then stands as %s', async (mark, answer, notices, entries) => {
     const coach = await kit.signIn('coach', inClub('lyon'));
-    const { uid } = await kit.person('player');
+    const { uid } = await kit.person('player', { ...clubChildOf('maman@korvel.test'), display_name: 'Léa' });
     storeEvent(kit, 'e', { invitee_uids: [uid], rsvps: { [uid]: 'late_over_10' } });
     await service.markAttendance('e', uid, mark, actorOf(kit, coach));
     expect(event()).toMatchObject({ attendance_marks: { [uid]: mark }, rsvps: { [uid]: answer } });
-    expect(kit.notifications.shown.map(({ title }) => title)).toEqual(notices);
+    const toGuardians = notices.map(body => ({ recipient_uid: uid, guardians: 'only', title: 'Présent', body }));
+    expect(kit.storedIn('push_outbox')).toMatchObject(toGuardians);
+    expect(kit.notifications.shown).toEqual([]);
     expect(kit.storedIn('player_activities')).toHaveLength(entries);
     expect(warn).not.toHaveBeenCalled();
   });
@@ -242,7 +306,12 @@ describe('the staff', () => {
       remindedCount: 1,
       recipientUids: [silent.uid],
     });
+    expect(await service.sendReminders('e')).toBe(0);
+    kit.passTime(DAY_MS);
     expect(await service.sendReminders('e')).toBe(1);
+    kit.passTime(1);
+    expect(await service.sendRsvpReminders('e')).toMatchObject({ remindedCount: 0 });
+    expect(kit.storedIn('push_outbox')).toMatchObject(Array(2).fill({ recipient_uid: silent.uid, guardians: 'too' }));
   });
 
   it('delete an event together with the position of its cars', async () => {

@@ -1,17 +1,23 @@
 /** Answers to a convocation, and the staff's marks of who was there. */
 import { arrayUnion, deleteField, type Transaction } from 'firebase/firestore';
+import { cards } from '@/core/accounts/accountRecords';
+import { signedInAccount } from '@/core/auth/signedInAccount';
 import { requireDb } from '@/core/backend/documents';
+import { bestEffort } from '@/core/bestEffort';
 import type { AttendanceMark, RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
-import { notify } from '../notices/notify';
+import type { UserCard } from '@/core/records/userCard';
+import { type Notice, tell } from '../notices/tell';
+import { answerReplaced, childPresent } from '../notices/whoHears';
 import { minorsLeftOutText } from './childSafety';
-import { keepsNotesApart, writeDetectionNote } from './detectionNotes';
+import { keepsNotesApart, readNotesOfChild, withDetectionNotes, writeDetectionNote } from './detectionNotes';
 import { assertMayInvite, assertTeamEventRsvpAccess, type TeamEventActor } from './eventAccess';
 import { syncActivities, syncPlayerActivityFromEvent } from './eventActivities';
 import { speakerCheckFor } from './eventCallers';
+import { RSVP_STATUS_LABELS } from './eventLabels';
 import { invitableAmong } from './eventReach';
 import { changeEvent, type EventFields, entryOf, manageEvent } from './eventRecords';
 import { hasPlaceFor, isComingRsvp, isLateRsvp, pickupNoteKey, userRsvp } from './eventRules';
-import { arrivedNotice } from './lateTexts';
+import { isGuardiansNote } from './lateTexts';
 import { teamChatService } from './teamGroupThreads';
 
 /** Everybody's notes share one record, whose size is limited. */
@@ -72,8 +78,44 @@ async function joinTeam(before: TeamEvent, uid: string, answer: RsvpAnswer): Pro
   await syncPlayerActivityFromEvent(event, uid);
 }
 
+/** An adult has no guardians to tell. */
+const tellGuardiansOf = (uid: string, noticeOf: (child: UserCard) => Notice): Promise<void> =>
+  bestEffort('[teamEvents] tellGuardiansOf', async () => {
+    const card = await cards.get(uid);
+    if (card?.is_minor) await tell(noticeOf(card));
+  });
+
+/** The answer of a guardian that the child is about to replace with another one. */
+async function guardiansAnswer(event: TeamEvent, uid: string, answer: RsvpAnswer): Promise<RsvpAnswer | undefined> {
+  const before = userRsvp(event, uid);
+  if (signedInAccount()?.uid !== uid || before === 'pending' || before === answer) return undefined;
+  const isApart = await keepsNotesApart(event, uid);
+  const { rsvp_notes } = isApart ? withDetectionNotes(event, await readNotesOfChild(uid)) : event;
+  return isGuardiansNote(rsvp_notes[uid]) ? before : undefined;
+}
+
+/** Without a reason, an earlier note stays, unless it says that a guardian has answered. Returns the event as it was. */
+async function storeAnswer(
+  eventId: string,
+  uid: string,
+  answer: RsvpAnswer,
+  reason?: { text?: string },
+): Promise<TeamEvent> {
+  let replaced: RsvpAnswer | undefined;
+  const event = await changeForPlayer(eventId, uid, async (stored, tx) => {
+    const fields = answerFields(stored, uid, answer);
+    replaced = (await guardiansAnswer(stored, uid, answer)) ?? replaced; // a retry finds the child's own answer
+    return reason || replaced ? { ...fields, ...(await noteFields(tx, stored, uid, 'note', reason?.text)) } : fields;
+  });
+  if (replaced) {
+    const answers = { before: RSVP_STATUS_LABELS[replaced], after: RSVP_STATUS_LABELS[answer] };
+    await tellGuardiansOf(uid, child => answerReplaced(event, child, answers));
+  }
+  return event;
+}
+
 async function updateRsvp(eventId: string, uid: string, answer: RsvpAnswer): Promise<void> {
-  const before = await changeForPlayer(eventId, uid, event => answerFields(event, uid, answer));
+  const before = await storeAnswer(eventId, uid, answer);
   if (answer === 'yes') await joinTeam(before, uid, answer);
 }
 
@@ -84,10 +126,7 @@ export async function answerWithReason(
   answer: RsvpAnswer,
   reason?: string,
 ): Promise<TeamEvent> {
-  const before = await changeForPlayer(eventId, uid, async (event, tx) => ({
-    ...answerFields(event, uid, answer),
-    ...(await noteFields(tx, event, uid, 'note', reason)),
-  }));
+  const before = await storeAnswer(eventId, uid, answer, { text: reason });
   if (isComingRsvp(answer)) await joinTeam(before, uid, answer);
   return before;
 }
@@ -130,7 +169,7 @@ async function markAttendance(
   );
   if (!applies(before) || (mark !== 'present' && mark !== 'late')) return;
   await syncActivities({ ...before, attendance_marks: { ...before.attendance_marks, [uid]: mark } }, [uid]);
-  if (hasArrived(before)) await notify({ local: arrivedNotice(before, uid) });
+  if (hasArrived(before)) await tellGuardiansOf(uid, child => childPresent(before, child));
 }
 
 /** For a mark that was given by mistake. */

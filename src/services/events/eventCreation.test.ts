@@ -37,10 +37,11 @@ it('convokes everybody as pending, and tells the guardians of the children', asy
     reminder_hours_before: 24,
     rsvps: { [adult.uid]: 'pending', [child.uid]: 'pending' },
   });
-  await until(() => expect(kit.notifications.shown).toMatchObject([{ title: 'Invitation mineur' }]));
-  expect(kit.storedIn('guardian_notifications')).toMatchObject([
-    { guardian_email: parent.email, child_uid: child.uid, event_id: id },
-  ]);
+  await until(() =>
+    expect(kit.storedIn('guardian_notifications')).toMatchObject([
+      { guardian_email: parent.email, child_uid: child.uid, event_id: id },
+    ]),
+  );
 });
 
 it('refuses a date that is none', async () => {
@@ -101,8 +102,7 @@ describe('the convocation to a friendly', () => {
     ids.push(await paris.run(convoke), await lyon.run(convoke));
     expect(new Set(ids).size).toBe(1);
     expect(kit.storedIn('team_events')).toMatchObject([{ title: 'Match amical vs Paris FC', organizer_uid: lyon.uid }]);
-    await until(() => expect(kit.notifications.shown).toHaveLength(1));
-    expect(kit.storedIn('guardian_notifications')).toHaveLength(1);
+    await until(() => expect(kit.storedIn('guardian_notifications')).toHaveLength(1));
   });
 
   it('is not made for nobody', async () => {

@@ -1,19 +1,15 @@
 /** Tells the staff that a player will arrive late, or be collected late. */
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { clubStaffUids } from '../notices/clubStaff';
-import { notify } from '../notices/notify';
+import { tell } from '../notices/tell';
+import { lateness } from '../notices/whoHears';
 import { answerWithReason, changeForPlayer, noteFields } from './eventAnswers';
 import { LATE_INTENT_TO_RSVP, type LateIntent } from './eventRules';
-import { type LateReport, type LateReportOptions, lateNote, lateNotices } from './lateTexts';
+import { type LateReport, type LateReportOptions, lateBody, lateNote } from './lateTexts';
 
-const staffOf = async ({ club_id, organizer_uid }: TeamEvent, playerUid: string): Promise<string[]> =>
-  club_id ? [...(await clubStaffUids(club_id)), organizer_uid].filter(uid => uid !== playerUid) : [];
-
-async function announce(report: LateReport, event: TeamEvent): Promise<void> {
-  const { local, staff } = lateNotices(report, event);
-  const about = { event_id: report.eventId, club_id: event.club_id, player_uid: report.playerUid };
-  const recipient_uids = await staffOf(event, report.playerUid);
-  await notify({ local, inbox: { ...staff, ...about, recipient_uids } });
+export interface LateOutcome {
+  isStored: boolean;
+  /** A notice is on its way: without it, a screen must not say that the coach knows. */
+  isStaffTold: boolean;
 }
 
 /**
@@ -28,21 +24,19 @@ const notePickup = (report: LateReport): Promise<TeamEvent | undefined> =>
     return undefined;
   });
 
-/**
- * A late arrival is the player's answer, and fails like one. A late pickup leaves the answer alone and never fails, so
- * the result says whether the report was stored: without that, a screen must not say that the coach knows.
- */
+/** A late arrival is the player's answer, and fails like one. A late pickup leaves the answer alone and never fails. */
 export async function reportLate(
   eventId: string,
   playerUid: string,
   intent: LateIntent,
   options: LateReportOptions = {},
-): Promise<boolean> {
+): Promise<LateOutcome> {
   const report = { ...options, eventId, playerUid, intent };
-  const event =
-    report.lateKind === 'pickup'
-      ? await notePickup(report)
-      : await answerWithReason(eventId, playerUid, LATE_INTENT_TO_RSVP[intent], lateNote(report));
-  if (event) await announce(report, event);
-  return event !== undefined;
+  const isPickup = report.lateKind === 'pickup';
+  const event = isPickup
+    ? await notePickup(report)
+    : await answerWithReason(eventId, playerUid, LATE_INTENT_TO_RSVP[intent], lateNote(report));
+  if (!event) return { isStored: false, isStaffTold: false };
+  const type = isPickup ? 'parent_pickup_late' : 'player_late';
+  return { isStored: true, isStaffTold: (await tell(lateness(event, playerUid, type, lateBody(report, event)))) > 0 };
 }

@@ -1,6 +1,5 @@
 /** What is noted and announced when somebody is late. */
 import type { TeamEvent } from '@/core/records/teamEvent';
-import type { LocalNotice, NotificationPayload } from '../notices/notificationPayload';
 import { eventTypeLabel } from './eventLabels';
 import type { LateIntent } from './eventRules';
 
@@ -26,12 +25,8 @@ const LATENESS: Record<LateIntent, string> = {
   unknown: 'un retard (durée inconnue)',
 };
 
-const payload = (type: NotificationPayload['type'], eventId: string, playerUid: string): NotificationPayload => ({
-  type,
-  eventId,
-  homeTab: 'convocations',
-  playerUid,
-});
+/** Whether it is the note that a guardian's answer or report leaves beside the child's. */
+export const isGuardiansNote = (note = ''): boolean => /^(Réponse présence|Retard signalé) par le parent/.test(note);
 
 function noteHeading({ lateKind, reportedByParent, playerName }: LateReport): string {
   const byParent = `par le parent de ${playerName || 'joueur'}`;
@@ -42,40 +37,10 @@ function noteHeading({ lateKind, reportedByParent, playerName }: LateReport): st
 export const lateNote = (report: LateReport): string =>
   [noteHeading(report), LATENESS[report.intent], report.note?.trim()].filter(Boolean).join(' · ');
 
-const KINDS = {
-  arrival: { key: 'late', type: 'player_late', title: '⏰ Retard signalé', staffTitle: 'Retard signalé' },
-  pickup: {
-    key: 'pickup-late',
-    type: 'parent_pickup_late',
-    title: '🚗 Retard récupération',
-    staffTitle: 'Retard récupération',
-  },
-} as const;
-
-function lateBody({ lateKind, playerName, intent, reportedByParent }: LateReport, event: TeamEvent): string {
+/** What the staff are told. */
+export function lateBody({ lateKind, playerName, intent, reportedByParent }: LateReport, event: TeamEvent): string {
   const isLate = `${playerName || 'Un joueur'} sera en retard (${LATENESS[intent]})`;
   const session = `${eventTypeLabel(event.event_type)} · ${event.title}`;
   if (lateKind === 'pickup') return `Le parent de ${isLate} pour récupérer après ${session}.`;
   return `${isLate} pour ${session}${reportedByParent ? '. Signalé par le parent.' : '.'}`;
 }
-
-/** The notice on the reporting device, and the one for the staff's inbox. */
-export function lateNotices(report: LateReport, event: TeamEvent) {
-  const { eventId, playerUid, lateKind = 'arrival' } = report;
-  const { key, type, title, staffTitle } = KINDS[lateKind];
-  const body = lateBody(report, event);
-  const local: LocalNotice = {
-    identifier: `${key}-${eventId}-${playerUid}`,
-    title,
-    body,
-    data: payload(type, eventId, playerUid),
-  };
-  return { local, staff: { type, title: staffTitle, body } };
-}
-
-export const arrivedNotice = (event: TeamEvent, playerUid: string): LocalNotice => ({
-  identifier: `arrived-${event.id}-${playerUid}`,
-  title: 'Présent',
-  body: `Un joueur annoncé en retard est maintenant pointé présent · ${event.title}.`,
-  data: payload('player_late', event.id, playerUid),
-});

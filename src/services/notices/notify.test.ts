@@ -1,4 +1,5 @@
 import { inClub } from '@tests/clubs';
+import { storeSettings } from '@tests/families';
 import { startKit } from '@tests/kit';
 import { clubChildOf, KICK_OFF, storeDerby } from '@tests/rides';
 import { notificationService } from './notificationService';
@@ -40,9 +41,15 @@ test('each road reaches each person once, and counts what was written', async ()
   expect(kit.storedIn('guardian_notifications')).toMatchObject([
     { guardian_email: 'maman@korvel.test', child_uid: child.uid, event_title: 'Derby', event_starts_at: KICK_OFF },
   ]);
-  expect(kit.notifications.shown).toMatchObject([
-    { id: `guardian-invite-derby-${child.uid}`, body: 'Un mineur rattaché (maman@korvel.test) est invité à : Derby' },
-  ]);
+  expect(kit.notifications.shown).toEqual([]);
+});
+
+test('both guardians of a child find the invitation on their home', async () => {
+  const { child, notices } = await squad();
+  storeSettings(kit, child, { guardian_email_secondary: 'papa@korvel.test' });
+  expect(await notify({ guardians: notices.guardians })).toMatchObject({ guardians: 2 });
+  const addresses = kit.storedIn('guardian_notifications').map(({ guardian_email }) => guardian_email);
+  expect(addresses.sort()).toEqual(['maman@korvel.test', 'papa@korvel.test']);
 });
 
 test('a road that is closed holds back no other', async () => {
@@ -50,7 +57,6 @@ test('a road that is closed holds back no other', async () => {
   kit.failWrite('push_outbox');
   kit.failWrite('guardian_notifications');
   expect(await notify(notices)).toEqual({ inbox: 2, push: 0, guardians: 0 });
-  expect(kit.notifications.shown).toEqual([]);
 });
 
 test('offline nothing is counted, and nothing is sent hours later', async () => {

@@ -1,17 +1,14 @@
-import { scheduleKorvelLocalNotification } from './deviceNotice';
 import { type GuardianNotice, notifyGuardiansForMinorInvitees } from './guardianNotices';
-import type { LocalNotice, NoticeMessage } from './notificationPayload';
+import type { NoticeMessage } from './notificationPayload';
 import { queuePush } from './notificationService';
 import { type InboxNotice, staffNotificationsService } from './staffNotificationsService';
 
 export interface Notices {
-  /** On this device. */
-  local?: LocalNotice;
   /** In the recipients' inbox inside the application. */
   inbox?: InboxNotice;
   /** On the recipients' phones. */
   push?: NoticeMessage & { recipient_uids: readonly string[] };
-  /** To the guardians of invited minors, with "Invitation mineur" on this device for each. */
+  /** In the list of invitations on the home of each guardian of an invited minor. */
   guardians?: GuardianNotice;
 }
 
@@ -24,13 +21,10 @@ export interface Delivered {
 
 /** Commands send all their notices through here. It never rejects: failures are logged. */
 export async function notify(notices: Notices): Promise<Delivered> {
-  // In parallel, so that an open permission prompt on this device doesn't delay other people's
-  // notices.
   const [inbox, push, guardians] = await Promise.all([
     notices.inbox ? staffNotificationsService.notifyRecipients(notices.inbox) : 0,
     notices.push ? queuePush(notices.push.recipient_uids, notices.push) : 0,
     notices.guardians ? notifyGuardiansForMinorInvitees(notices.guardians) : 0,
-    notices.local && scheduleKorvelLocalNotification(notices.local),
   ]);
   return { inbox, push, guardians };
 }

@@ -13,8 +13,8 @@ export interface Notice extends NoticeMessage {
    * no address.
    */
   guardians?: 'too' | 'only';
-  /** For staff, whose shells have an inbox. */
-  inbox?: Omit<InboxNotice, 'recipient_uids' | 'title' | 'body'>;
+  /** Also in the inbox inside the application, with the same words unless it has its own. */
+  inbox?: Omit<InboxNotice, 'recipient_uids' | 'title' | 'body'> & Partial<Pick<InboxNotice, 'title'>>;
 }
 
 /** Returns how many people a notice is on its way to; a club counts as one. */
@@ -30,11 +30,11 @@ export async function tell({ to, guardians, inbox, ...message }: Notice): Promis
     // A child's own words to the guardians name the child as the recipient.
     const recipient_uids = guardians === 'only' ? people : people.filter(uid => uid !== own);
     const { title, body } = message;
-    const [pushed] = await Promise.all([
+    const reached = await Promise.all([
       queuePush(recipient_uids, message, guardians),
-      inbox && staffNotificationsService.notifyRecipients({ ...inbox, recipient_uids, title, body }),
+      inbox ? staffNotificationsService.notifyRecipients({ title, body, ...inbox, recipient_uids }) : 0,
     ]);
-    told = pushed;
+    told = Math.max(...reached);
   });
   return told;
 }

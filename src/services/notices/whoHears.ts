@@ -6,8 +6,8 @@
  * The server sends its own: new messages, decisions about applications, sponsors' offers and a day's reminders.
  */
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { formatDate } from '@/i18n/format';
-import { clubStaffUids } from './clubStaff';
+import { formatCount, formatDate } from '@/i18n/format';
+import { clubStaffUids, eventStaffUids } from './clubStaff';
 import type { NotificationPayload, NotificationPayloadType } from './notificationPayload';
 import type { Notice } from './tell';
 
@@ -56,6 +56,95 @@ export const eventCalledOff = (event: Convoked, reason: string): Notice => ({
   title: `Annulé : ${event.title}`,
   body: `${whenOf(event)}. ${reason}`,
   data: toEvent('event_called_off', event),
+});
+
+const DAYS_NAMED = 6;
+
+function datesToConfirm([first, ...others]: readonly [EventFacts, ...EventFacts[]]): string {
+  if (others.length === 0) return `pour « ${first.title} » (${whenOf(first)}).`;
+  const days = [...new Set([first, ...others].map(({ starts_at }) => formatDate(starts_at, 'weekday')))];
+  const more = days.length - DAYS_NAMED;
+  return `: ${days.slice(0, DAYS_NAMED).join(', ')}${more > 0 ? ` et ${formatCount(more, 'autre date')}` : ''}`;
+}
+
+/** One reminder for all the dates that wait for this person's answer, the soonest first. */
+export const reminder = (
+  uid: string,
+  dates: readonly [EventFacts & Pick<TeamEvent, 'club_id'>, ...EventFacts[]],
+): Notice => ({
+  to: [uid],
+  guardians: 'too',
+  title: dates.length === 1 ? `Rappel convocation : ${dates[0].title}` : `Rappel : ${dates.length} convocations`,
+  body: `Votre coach attend votre confirmation ${datesToConfirm(dates)}`,
+  data: { ...toEvent('convocation_j1', dates[0]), playerUid: uid },
+  inbox: { type: 'generic', event_id: dates[0].id, club_id: dates[0].club_id, player_uid: uid },
+});
+
+const LATE = {
+  player_late: { sign: '⏰', title: 'Retard signalé' },
+  parent_pickup_late: { sign: '🚗', title: 'Retard récupération' },
+} as const;
+
+/** `body` says who is late, and by how much. */
+export function lateness(
+  event: Pick<TeamEvent, 'id' | 'organizer_uid' | 'team_id' | 'club_id'>,
+  playerUid: string,
+  type: keyof typeof LATE,
+  body: string,
+): Notice {
+  const { sign, title } = LATE[type];
+  return {
+    to: eventStaffUids(event).then(staff => staff.filter(uid => uid !== playerUid)),
+    title: `${sign} ${title}`,
+    body,
+    data: { type, eventId: event.id, homeTab: 'convocations', playerUid },
+    inbox: { type, title, event_id: event.id, club_id: event.club_id, player_uid: playerUid },
+  };
+}
+
+// Families
+
+interface Child {
+  uid: string;
+  display_name: string;
+}
+
+const toGuardiansOf = ({ uid }: Child) => ({ to: [uid], guardians: 'only' }) as const;
+
+/** Of a child who was announced late. */
+export const childPresent = (event: EventFacts, child: Child): Notice => ({
+  ...toGuardiansOf(child),
+  title: 'Présent',
+  body: `Présence confirmée par le coach : ${child.display_name} · ${event.title}.`,
+  data: { ...toEvent('convocation', event), playerUid: child.uid },
+});
+
+/** The child has answered otherwise than the guardian had. */
+export const answerReplaced = (
+  event: EventFacts,
+  child: Child,
+  answers: { before: string; after: string },
+): Notice => ({
+  ...toGuardiansOf(child),
+  title: `Réponse changée : ${event.title}`,
+  body: `${child.display_name} a répondu « ${answers.after} » (votre réponse : « ${answers.before} ») · ${whenOf(event)}`,
+  data: { ...toEvent('convocation', event), playerUid: child.uid },
+});
+
+export const screenTimeRequest = (child: Child, minutes: number): Notice => ({
+  ...toGuardiansOf(child),
+  title: 'Demande de temps d’écran',
+  body: `${child.display_name} demande +${minutes} min.`,
+  data: { type: 'screen_time_request', playerUid: child.uid },
+});
+
+/** A step of the player's move to another team of the club. */
+export const internalMove = (moveId: string, playerUid: string, body: string): Notice => ({
+  to: [playerUid],
+  guardians: 'too',
+  title: 'Bourse de recrutement',
+  body,
+  data: { type: 'internal_move', homeTab: 'home', moveId, playerUid },
 });
 
 // Clubs

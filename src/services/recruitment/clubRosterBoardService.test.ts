@@ -50,11 +50,12 @@ test('the club decides a coach’s proposal step by step, and the player is told
   await decide('completed');
   await expect(decide('declined')).rejects.toThrow('Cette proposition a déjà été traitée.');
   expect(await clubRosterBoardService.listMovesForClub('lyon')).toMatchObject([{ status: 'completed' }]);
-  expect(kit.storedIn('push_outbox').map(({ recipient_uid, body }) => [recipient_uid, body])).toEqual(
+  const toFamily = { recipient_uid: player.uid, guardians: 'too' };
+  expect(kit.storedIn('push_outbox')).toEqual(
     expect.arrayContaining([
-      [player.uid, 'Nico propose Théo (Réserve vers Seniors).'],
-      [player.uid, 'Bruno a validé votre intégration vers Seniors.'],
-      [player.uid, 'Intégration effectuée : Théo vers Seniors.'],
+      expect.objectContaining({ ...toFamily, body: 'Nico propose Théo (Réserve vers Seniors).' }),
+      expect.objectContaining({ ...toFamily, body: 'Bruno a validé votre intégration vers Seniors.' }),
+      expect.objectContaining({ ...toFamily, body: 'Intégration effectuée : Théo vers Seniors.' }),
     ]),
   );
 });

@@ -9,7 +9,8 @@ import {
   type RosterNeed,
   type RosterNeedScope,
 } from '@/core/records/rosterBoard';
-import { notify } from '../notices/notify';
+import { tell } from '../notices/tell';
+import { internalMove } from '../notices/whoHears';
 import { isMoveStepOpen, type MoveStep, proposalNotice, stepNotice } from './rosterMoves';
 
 type Optional = 'preferred_foot' | 'urgency' | 'scope';
@@ -61,17 +62,10 @@ async function listExternalNeeds(ownClubId?: string): Promise<RosterNeed[]> {
 }
 
 /** Returns whether the player was told. */
-async function tellPlayer({ id, player_uid }: Pick<InternalMove, 'id' | 'player_uid'>, body: string): Promise<boolean> {
-  const { push } = await notify({
-    push: {
-      recipient_uids: [player_uid],
-      title: 'Bourse de recrutement',
-      body,
-      data: { type: 'internal_move', homeTab: 'home', moveId: id, playerUid: player_uid },
-    },
-  });
-  return push > 0;
-}
+const tellPlayer = async (
+  { id, player_uid }: Pick<InternalMove, 'id' | 'player_uid'>,
+  body: string,
+): Promise<boolean> => (await tell(internalMove(id, player_uid, body))) > 0;
 
 export interface MoveCommandResult {
   moveId: string;

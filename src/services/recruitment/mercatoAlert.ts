@@ -4,7 +4,7 @@ import { bestEffort } from '@/core/bestEffort';
 import { oneOf, strictFlag, textList, toMap, toText } from '@/core/records/read';
 import { turns } from '@/core/turns';
 import { getStoredJson, setStored } from '@/platform/deviceStore';
-import { notify } from '../notices/notify';
+import { scheduleKorvelLocalNotification } from '../notices/deviceNotice';
 import { DEFAULT_POST_FILTERS, type MercatoAlert, POSITION_FILTER_IDS } from './postFilters';
 
 export const DEFAULT_MERCATO_ALERT: MercatoAlert = { ...DEFAULT_POST_FILTERS, search: '', enabled: false };
@@ -59,8 +59,10 @@ export const notifyNewMercatoMatches = (
     if (first === undefined) return;
     const body =
       fresh.length === 1 ? describe(first) : `${fresh.length} nouvelles annonces correspondent à votre alerte.`;
-    await notify({
-      local: { title: 'Nouvelle annonce Mercato', body, data: { type: 'mercato_alert', postId: first } },
+    await scheduleKorvelLocalNotification({
+      title: 'Nouvelle annonce Mercato',
+      body,
+      data: { type: 'mercato_alert', postId: first },
     });
     await saveNotifiedPostIds(uid, new Set([...notified, ...fresh]));
   });

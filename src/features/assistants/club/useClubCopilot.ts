@@ -2,6 +2,7 @@ import { getErrorMessage } from '@/core/errors';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { confirm, showMessage } from '@/platform/dialog';
+import { NOBODY_TO_REMIND } from '@/services/events/pendingConvocations';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { useAssistantChat } from '../chat/useAssistantChat';
 import { sendClubAssistantMessage } from '../clubAssistant';
@@ -19,9 +20,7 @@ export function useClubCopilot() {
       const count = await teamEventsService.sendReminders(eventId);
       void showMessage(
         'Rappels envoyés',
-        count > 0
-          ? `${count} joueur(s) encore en attente ont été relancés.`
-          : 'Aucun rappel en attente pour cette séance.',
+        count > 0 ? `${count} joueur(s) encore en attente ont été relancés.` : NOBODY_TO_REMIND,
       );
     } catch (failure) {
       const fallback = 'Envoi distant indisponible — ouvrez la séance pour relancer manuellement.';

@@ -8,6 +8,7 @@ import { spacing } from '@/design/tokens';
 import { EventSection } from '@/kits/event/EventPage';
 import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { userRsvp } from '@/services/events/eventRules';
+import { isGuardiansNote } from '@/services/events/lateTexts';
 import { LateReportControl } from '../LateReportControl';
 import type { ConvocationCommands } from '../useConvocationCommands';
 import { EventChip } from './EventChip';
@@ -52,7 +53,7 @@ export function AnswerBlock({ event, profile, commands: { isBusy, handleRsvp, ab
           <KorvelButton label="Confirmer l'absence" disabled={isBusy} onPress={() => handleRsvp('no')} />
         </View>
       )}
-      {note ? <KorvelText muted>{`Votre motif : ${note}`}</KorvelText> : null}
+      {note ? <KorvelText muted>{isGuardiansNote(note) ? note : `Votre motif : ${note}`}</KorvelText> : null}
       <LateReportControl
         eventId={event.id}
         playerUid={profile.uid}

@@ -10,6 +10,7 @@ import { EventBox } from '@/kits/event/EventBox';
 import { EventSection } from '@/kits/event/EventPage';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { getPendingInviteeUids, isMatchHubEligible } from '@/services/events/eventRules';
+import { isRemindedToday, REMINDED_TODAY } from '@/services/events/pendingConvocations';
 import { formatReportValidation, summarizeAnswers } from '../convocationTexts';
 import { EventAttendancePanel } from '../EventAttendancePanel';
 import type { EventViewer } from '../eventViewer';
@@ -40,8 +41,8 @@ export function OrganizerBlock({ event, profile, viewer: { isStaff, isReportRead
         <View style={styles.row}>
           {pending > 0 && (
             <KorvelButton
-              label={`Relancer (${pending})`}
-              disabled={commands.isBusy}
+              label={isRemindedToday(event) ? REMINDED_TODAY : `Relancer (${pending})`}
+              disabled={commands.isBusy || isRemindedToday(event)}
               onPress={commands.handleReminder}
               style={styles.half}
             />

@@ -10,6 +10,8 @@ export interface NotificationRouterActions
     'openMatchs' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat' | 'openDashboard'
   > {
   role?: UserRole;
+  /** For a parent, whose pages are about one child at a time. */
+  chooseChild?: (data: NotificationData) => void;
 }
 
 /** A notice may also hint at a main tab, which is no chapter of the matches. */
@@ -40,7 +42,8 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
   club_invitation: (_data, { openMercato }) => openMercato('club'),
   carpool_ride: (_data, { openMatchs }) => openMatchs({ homeTab: 'convocations' }),
   friendly_answer: toInvitations,
-  screen_time_request: (_data, { setActiveTab }) => setActiveTab('home'),
+  // Only a guardian who plays has a tab for it.
+  screen_time_request: (_data, { role, setActiveTab }) => setActiveTab(role === 'player' ? 'famille' : 'home'),
   convocation_j1: toConvocation,
   convocation_h2: toConvocation,
   guardian_minor_invite: toConvocation,
@@ -74,4 +77,7 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
 const routes = new Map<string | undefined, Route>(Object.entries(ROUTES));
 
 /** Pushed notices are texts from outside: an unknown one leads nowhere. */
-export const routeNotificationData: Route = (data, actions) => routes.get(data.type)?.(data, actions);
+export const routeNotificationData: Route = (data, actions) => {
+  actions.chooseChild?.(data);
+  routes.get(data.type)?.(data, actions);
+};

@@ -183,8 +183,8 @@ function GoodToKnow({ supervision: { settings } }: Pick<Part, 'supervision'>) {
         title="Données protégées"
         text={
           isRead
-            ? 'Votre tuteur est informé des réglages et peut lire vos conversations.'
-            : 'Votre tuteur est informé des réglages mais ne lit pas le contenu de vos messages.'
+            ? 'Votre tuteur voit vos réglages et peut lire vos conversations.'
+            : 'Votre tuteur voit vos réglages mais ne lit pas le contenu de vos messages.'
         }
       />
     </Section>

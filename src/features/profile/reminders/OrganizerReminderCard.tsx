@@ -11,6 +11,7 @@ import { formatCount } from '@/i18n/format';
 import { LivePulseDot } from '@/motion/LivePulseDot';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { StaggerReveal } from '@/motion/StaggerReveal';
+import { isRemindedToday, REMINDED_TODAY } from '@/services/events/pendingConvocations';
 import type { OrganizerReminders } from './useOrganizerReminders';
 
 const WITH_A_BUTTON = 2;
@@ -53,7 +54,8 @@ export function OrganizerReminderCard({ reminders }: { reminders: OrganizerRemin
         <StaggerReveal key={event.id} index={index}>
           <KorvelButton
             size="sm"
-            label={`Relancer « ${event.title} » (${pendingCount})`}
+            label={`${isRemindedToday(event) ? REMINDED_TODAY : 'Relancer'} « ${event.title} » (${pendingCount})`}
+            disabled={isRemindedToday(event)}
             loading={remindingId === event.id}
             onPress={() => remind(event.id)}
           />

@@ -1,4 +1,5 @@
 import { startKit } from '@tests/kit';
+import { NOBODY_TO_REMIND } from '@/services/events/pendingConvocations';
 import { readOrganizerReminders } from './organizerReminders';
 import { describeReminded } from './useOrganizerReminders';
 
@@ -34,7 +35,7 @@ it('finds the organizer’s own events of the next fourteen days that wait for a
 });
 
 it.each([
-  [0, false, 'Aucune réponse en attente.'],
+  [0, false, NOBODY_TO_REMIND],
   [1, true, '1 joueuse relancée.'],
   [3, false, '3 joueurs relancés.'],
 ])('says what %d reminders did', (count, isWoman, text) => expect(describeReminded(count, isWoman)).toBe(text));

@@ -5,13 +5,14 @@ import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { plural } from '@/i18n/format';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { showMessage } from '@/platform/dialog';
+import { NOBODY_TO_REMIND } from '@/services/events/pendingConvocations';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { readOrganizerReminders } from './organizerReminders';
 
 export type OrganizerReminders = ReturnType<typeof useOrganizerReminders>;
 
 export function describeReminded(count: number, isWoman: boolean): string {
-  if (count === 0) return 'Aucune réponse en attente.';
+  if (count === 0) return NOBODY_TO_REMIND;
   const [who, what] = isWoman ? ['joueuse', 'relancée'] : ['joueur', 'relancé'];
   return `${count} ${plural(count, who)} ${plural(count, what)}.`;
 }

@@ -37,7 +37,7 @@ test.each([
 });
 
 test.each([
-  [0, 0, 'Centre d’alertes club · rappels locaux sur l’appareil'],
+  [0, 0, 'Centre d’alertes club'],
   [2, 5, '2 non lues · 5 au total'],
   [0, 1, '1 alerte · toutes lues'],
 ])('%i unread of %i', (unread, total, text) => expect(staffNotifsSubtitle(unread, total)).toBe(text));

@@ -64,7 +64,7 @@ export function ClubNotificationsScreen() {
         <ClubEmptyState
           icon="notifications"
           title="Aucune alerte pour l’instant"
-          body="Adhésions, invitations inter-clubs, absences et retards apparaîtront ici. Les rappels match restent locaux sur cet appareil."
+          body="Les retards et les invitations entre clubs apparaîtront ici."
           actionLabel="Ouvrir Communication"
           onAction={seeCommunication}
         />

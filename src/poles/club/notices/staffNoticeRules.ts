@@ -41,11 +41,11 @@ export function staffNotificationRoute({
 export const formatStaffNotifWhen = (date: Date): string => formatDate(date, 'weekdayTime');
 
 export function staffNotifsSubtitle(unread: number, total: number): string {
-  if (total === 0) return 'Centre d’alertes club · rappels locaux sur l’appareil';
+  if (total === 0) return 'Centre d’alertes club';
   return unread > 0
     ? `${formatCount(unread, 'non lue', 'non lues')} · ${total} au total`
     : `${formatCount(total, 'alerte')} · toutes lues`;
 }
 
 export const STAFF_NOTIF_DELIVERY_HINT =
-  'Inbox staff synchronisée. Les rappels convocations sont locaux sur cet appareil ; le push distant dépend du déploiement serveur.';
+  'Vos alertes se retrouvent ici sur tous vos appareils. Un retard arrive aussi en notification sur le téléphone de l’organisateur et des coachs.';

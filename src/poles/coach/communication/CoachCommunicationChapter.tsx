@@ -114,7 +114,7 @@ function Community(props: CoachPortalChapterProps & { profile: User }) {
               />
             </View>
           </CoachSectionCard>
-          <FamiliesCard profile={profile} members={members} events={events} />
+          <FamiliesCard profile={profile} members={members} events={events} onRefresh={props.onRefresh} />
           <AnnouncementsCard announcements={announcements} onOpen={() => setReading(true)} />
           <TeamFilesCard profile={profile} clubId={clubId} />
         </CoachPortalBody>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
+import { bestEffort } from '@/core/bestEffort';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
@@ -8,11 +9,15 @@ import { useCommand } from '@/core/useCommand';
 import { spacing } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { eventBelongsToTeam, teamPlayerUids } from '@/kits/coach/coachTeams';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
+import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
+import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
 import { showMessage } from '@/platform/dialog';
 import { canManageTeamEvent } from '@/services/events/eventAccess';
+import { isRemindedToday, REMINDED_TODAY } from '@/services/events/pendingConvocations';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { familiesOf, upcomingOf } from './communityRules';
 
@@ -20,15 +25,20 @@ interface Props {
   profile: User;
   members: readonly PublicUser[];
   events: readonly TeamEvent[];
+  onRefresh: () => Promise<void>;
 }
 
 /** The club's children with the reason for an absence, and a reminder to all who owe an answer. */
-export function FamiliesCard({ profile, members, events }: Props) {
+export function FamiliesCard({ profile, members, events, onRefresh }: Props) {
   const { t } = useTranslation();
   const { isAdmin } = useAuth();
   const { run, isBusy } = useCommand();
   const families = familiesOf(members, events);
-  const next = upcomingOf(events, now()).find(event => canManageTeamEvent(event, profile, { isAdmin }));
+  const { teamId } = useCoachTheme();
+  const playerUids = teamPlayerUids(useCoachSquad(profile.profile.club_id).memberships, teamId);
+  const next = upcomingOf(events, now()).find(
+    event => canManageTeamEvent(event, profile, { isAdmin }) && eventBelongsToTeam(event, teamId, playerUids),
+  );
 
   const remind = (eventId: string) =>
     run(t('common.error'), async () => {
@@ -37,6 +47,7 @@ export function FamiliesCard({ profile, members, events }: Props) {
         t('coach.portal.communication.remindTitle'),
         t('coach.portal.communication.remindSent', { n: String(n) }),
       );
+      void bestEffort('[community] after a reminder', onRefresh);
     });
   return (
     <CoachSectionCard
@@ -57,7 +68,8 @@ export function FamiliesCard({ profile, members, events }: Props) {
         <>
           <CoachButton
             secondary
-            label={t('coach.portal.communication.remindConvoc')}
+            label={isRemindedToday(next) ? REMINDED_TODAY : t('coach.portal.communication.remindConvoc')}
+            disabled={isRemindedToday(next)}
             busy={isBusy}
             onPress={() => remind(next.id)}
           />

@@ -19,8 +19,7 @@ import {
   parentAiGuideService,
 } from './parentAiGuideService';
 
-const CAPTION =
-  'Suggestions du guide — locales, pas un diagnostic médical ni des scores inventés. Les rappels push arrivent bientôt. En attendant, aucun faux résultat n’est inventé.';
+const CAPTION = 'Suggestions du guide — locales, pas un diagnostic médical ni des scores inventés.';
 
 const NEAR_LIMIT = 0.8;
 

@@ -200,9 +200,9 @@ export const PRO_STAFF_HELP: PoleHelpContent = {
       [
         'alertes-scouting',
         'Suis-je prévenu d’un nouveau profil ?',
-        'Non, pas profil par profil. Autorise les notifications de Korvel sur ton téléphone pour être prévenu des candidatures reçues.',
-        profile(),
-        'Ouvrir mon profil',
+        'Non. Les nouveaux profils et les candidatures reçues t’attendent dans le Mercato.',
+        MERCATO,
+        'Ouvrir le Mercato',
       ],
       [
         'agent-mandat',

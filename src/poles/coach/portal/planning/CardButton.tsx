@@ -8,6 +8,7 @@ import { PressableSpring } from '@/motion/PressableSpring';
 interface Props {
   label: string;
   isBusy?: boolean;
+  disabled?: boolean;
   destructive?: boolean;
   onPress: () => void;
 }
@@ -15,16 +16,16 @@ interface Props {
 const RED = '#FF3B30';
 
 /** Small enough for several to stand side by side below an event. */
-export function CardButton({ label, isBusy = false, destructive, onPress }: Props) {
+export function CardButton({ label, isBusy = false, disabled = false, destructive, onPress }: Props) {
   const { surface, elevated, foreground } = useCoachTokens();
   return (
     <PressableSpring
       accessibilityRole="button"
       aria-busy={isBusy}
-      disabled={isBusy}
+      disabled={isBusy || disabled}
       haptic
       onPress={() => onPress()}
-      style={[styles.button, !destructive && { backgroundColor: elevated }, isBusy && styles.busy]}
+      style={[styles.button, !destructive && { backgroundColor: elevated }, (isBusy || disabled) && styles.busy]}
     >
       <CoachText variant="caption" style={{ color: destructive ? readableOn(RED, surface) : foreground }}>
         {label}

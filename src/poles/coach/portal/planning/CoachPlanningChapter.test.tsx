@@ -1,8 +1,10 @@
 import { screen } from '@testing-library/react-native';
+import { inClub, storeClub, storeTeam } from '@tests/clubs';
 import { inMinutes, storeEvent } from '@tests/events';
 import { startKit } from '@tests/kit';
 import { press, showInSession, told } from '@tests/session';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { CoachThemeProvider } from '@/kits/coach/look/CoachThemeProvider';
 import { TabNavigationProvider } from '@/navigation/tabNavigation';
 import { useTabState } from '@/navigation/useTabState';
 import { useCoachPortal } from '../useCoachPortal';
@@ -35,4 +37,29 @@ test('an event that is too old for reminders isn’t said to have every answer',
   await press('Relancer (1 sans réponse)');
   await told('Convocation', 'Tous les joueurs convoqués ont répondu.');
   expect(screen.queryByText(/^Relancer \(/)).toBeNull();
+});
+
+test('one tap reminds each player of the active team once for all their dates, and the banner says so', async () => {
+  storeClub(kit, 'lyon');
+  const { uid } = await kit.signIn('coach', inClub('lyon'));
+  storeTeam(kit, 'u13', 'lyon', { coach_uids: [uid] });
+  storeTeam(kit, 'u15', 'lyon');
+  const [lea, hugo] = [(await kit.person('player')).uid, (await kit.person('player')).uid];
+  storeEvent(kit, 'monday', { team_id: 'u13', invitee_uids: [lea, hugo], rsvps: { [hugo]: 'yes' } });
+  storeEvent(kit, 'match', { team_id: 'u13', invitee_uids: [lea], event_type: 'friendly' });
+  storeEvent(kit, 'others', { team_id: 'u15', invitee_uids: [hugo] });
+  await showInSession(
+    <CoachThemeProvider>
+      <Planning />
+    </CoachThemeProvider>,
+  );
+  await screen.findByText('1 personne à relancer');
+  screen.getByText('2 événements à confirmer');
+  await press('⚡ Relance groupée');
+  await told('Relance groupée envoyée', '1 relance(s) envoyée(s) pour 2 convocation(s) en attente.');
+  expect(kit.storedIn('push_outbox')).toMatchObject([{ recipient_uid: lea, title: 'Rappel : 2 convocations' }]);
+  await screen.findByText('1 personne sans réponse');
+  await screen.findAllByRole('button', { name: 'Relancé aujourd’hui', disabled: true });
+  expect(screen.queryByText('⚡ Relance groupée')).toBeNull();
+  expect(kit.notifications.shown).toEqual([]);
 });

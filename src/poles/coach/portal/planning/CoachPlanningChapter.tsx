@@ -4,10 +4,11 @@ import type { User } from '@/core/records/user';
 import { canManageConvocations } from '@/core/roles';
 import { now } from '@/core/time';
 import { radius, spacing } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
 import { CoachTeamSwitcher } from '@/kits/coach/chrome/CoachTeamSwitcher';
-import { teamPlayerUids } from '@/kits/coach/coachTeams';
+import { eventBelongsToTeam, teamPlayerUids } from '@/kits/coach/coachTeams';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
 import { CoachList } from '@/kits/coach/components/CoachList';
@@ -16,7 +17,8 @@ import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
-import { getPendingConvocationsSummary } from '@/services/events/pendingConvocations';
+import { canManageTeamEvent } from '@/services/events/eventAccess';
+import { getPendingConvocationsSummary, REMINDED_TODAY, remindersDue } from '@/services/events/pendingConvocations';
 import { useCoachRoads } from '../useCoachRoads';
 import { FederationSyncBanner } from './FederationSyncBanner';
 import { PlanningEventCard } from './PlanningEventCard';
@@ -35,7 +37,11 @@ function Planning({ profile, events, load, onRefresh }: CoachPortalChapterProps 
   const { openCreate } = useCoachRoads();
   const { memberships, teamMembers } = useCoachSquad(profile.profile.club_id);
   const commands = usePlanningCommands(profile, onRefresh);
-  const lists = planningLists(events, { id: teamId, playerUids: teamPlayerUids(memberships, teamId) }, now());
+  const playerUids = teamPlayerUids(memberships, teamId);
+  const lists = planningLists(events, { id: teamId, playerUids }, now());
+  const own = events.filter(
+    event => canManageTeamEvent(event, profile) && eventBelongsToTeam(event, teamId, playerUids),
+  );
   const isEmpty = KINDS.every(kind => lists[kind].length === 0);
   const create = t('coach.portal.planning.create');
 
@@ -69,7 +75,7 @@ function Planning({ profile, events, load, onRefresh }: CoachPortalChapterProps 
       <>
         <CoachTeamSwitcher />
         <FederationSyncBanner />
-        <PendingBanner events={events} commands={commands} />
+        <PendingBanner events={own} commands={commands} />
       </>
     ),
   };
@@ -98,23 +104,27 @@ function Planning({ profile, events, load, onRefresh }: CoachPortalChapterProps 
   );
 }
 
-const s = (count: number) => (count > 1 ? 's' : '');
-
-/** How many answers are missing, with a reminder to all who owe one. */
+/** How many people owe an answer for the active team's dates, with one reminder a day to each. */
 function PendingBanner({ events, commands }: { events: TeamEvent[]; commands: PlanningCommands }) {
-  const { totalPendingCount: answers, eventsWithPending } = getPendingConvocationsSummary(events);
-  if (answers === 0) return null;
-  const dates = eventsWithPending.length;
+  const { eventsWithPending } = getPendingConvocationsSummary(events);
+  if (eventsWithPending.length === 0) return null;
+  const due = remindersDue(events);
+  const isDone = due.size === 0;
+  const people = isDone ? new Set(eventsWithPending.flatMap(({ pendingUids }) => pendingUids)).size : due.size;
+  const dates = isDone ? eventsWithPending.length : new Set([...due.values()].flat()).size;
   return (
     <View style={styles.banner}>
       <View style={styles.texts}>
-        <CoachText variant="section">{`${answers} convocation${s(answers)} en attente`}</CoachText>
-        <CoachText variant="caption" muted>{`${dates} événement${s(dates)} à confirmer`}</CoachText>
+        <CoachText variant="section">
+          {`${formatCount(people, 'personne')} ${isDone ? 'sans réponse' : 'à relancer'}`}
+        </CoachText>
+        <CoachText variant="caption" muted>{`${formatCount(dates, 'événement')} à confirmer`}</CoachText>
       </View>
       <CoachButton
         busy={commands.isRemindingAll}
-        label={commands.isRemindingAll ? 'Envoi…' : '⚡ Relance groupée'}
-        onPress={() => void commands.remindAll()}
+        disabled={isDone}
+        label={commands.isRemindingAll ? 'Envoi…' : isDone ? REMINDED_TODAY : '⚡ Relance groupée'}
+        onPress={() => void commands.remindAll(events)}
       />
     </View>
   );

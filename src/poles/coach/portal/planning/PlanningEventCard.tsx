@@ -10,6 +10,7 @@ import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { TrainingRosterPreview } from '@/kits/coach/squad/TrainingRosterPreview';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { getPendingInviteeUids, isCoachEventHubReady, resolveEventSessionStatus } from '@/services/events/eventRules';
+import { isRemindedToday, REMINDED_TODAY } from '@/services/events/pendingConvocations';
 import { formatCalendarDate } from '@/services/seasonCalendar';
 import { useCoachRoads } from '../useCoachRoads';
 import { CardButton } from './CardButton';
@@ -91,7 +92,8 @@ export function PlanningEventCard({ event, kind, teamMembers, canDelete, command
         {pending > 0 && (
           <CardButton
             isBusy={commands.isRowBusy(event.id, 'remind')}
-            label={`Relancer (${pending} sans réponse)`}
+            disabled={isRemindedToday(event)}
+            label={isRemindedToday(event) ? REMINDED_TODAY : `Relancer (${pending} sans réponse)`}
             onPress={() => void commands.remind(event)}
           />
         )}

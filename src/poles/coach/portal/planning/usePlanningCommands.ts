@@ -1,3 +1,4 @@
+import { orEmpty } from '@/core/backend/recordSet';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
@@ -5,45 +6,52 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { confirm, showMessage } from '@/platform/dialog';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
 import { executeBulkRsvpReminders } from '@/services/events/bulkReminders';
-import { canManageTeamEvent } from '@/services/events/eventAccess';
 import { getPendingInviteeUids } from '@/services/events/eventRules';
-import { getPendingConvocationsSummary } from '@/services/events/pendingConvocations';
+import { isRemindedToday, REMINDED_TODAY } from '@/services/events/pendingConvocations';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { PLANNING_KINDS, type PlanningKind } from './planningRules';
 
 const REMINDER_FAILED = 'Relance impossible.';
-const NOBODY_REACHED = 'Aucun joueur n’a pu être relancé.';
 
-/** Reminders and deletions. The events are read again before a reminder, so that nobody who has just answered gets one. */
+/** Why a reminder of these events has reached nobody. */
+function whyNobody(events: readonly TeamEvent[], allAnswered: string): string {
+  if (events.every(event => getPendingInviteeUids(event).length === 0)) return allAnswered;
+  return events.some(event => isRemindedToday(event)) ? `${REMINDED_TODAY}.` : 'Aucun joueur n’a pu être relancé.';
+}
+
+/** Reminders and deletions. */
 export function usePlanningCommands(profile: User, onRefresh: () => Promise<void>) {
   const { t } = useTranslation();
   const bulk = useCommand();
   const single = useCommand();
   const actor = { user: profile };
-  const readEvents = () => teamEventsReading(profile.uid, profile.profile.club_id?.trim() || undefined).refresh();
 
-  const remindAll = () =>
+  /** These events as they are after a reminder, or as shown when they can't be read. The page shows them too. */
+  async function readAgain(shown: readonly TeamEvent[]): Promise<readonly TeamEvent[]> {
+    const reading = teamEventsReading(profile.uid, profile.profile.club_id?.trim() || undefined);
+    const stored = await orEmpty(reading.refresh(), '[planning] after a reminder');
+    return shown.map(event => stored.find(({ id }) => id === event.id) ?? event);
+  }
+
+  const remindAll = (events: readonly TeamEvent[]) =>
     bulk.run(REMINDER_FAILED, async () => {
-      const events = await readEvents();
-      if (getPendingConvocationsSummary(events).totalPendingCount === 0)
-        return showMessage('Convocations', 'Toutes les convocations sont à jour.');
-      const own = events.filter(event => canManageTeamEvent(event, profile));
-      const { remindedCount, eventCount } = await executeBulkRsvpReminders(own, actor);
-      if (remindedCount === 0) return showMessage('Convocations', NOBODY_REACHED);
+      const { remindedCount, eventCount } = await executeBulkRsvpReminders(events, actor);
+      const stored = await readAgain(events);
+      if (remindedCount === 0)
+        return showMessage('Convocations', whyNobody(stored, 'Toutes les convocations sont à jour.'));
       return showMessage(
         'Relance groupée envoyée',
         `${remindedCount} relance(s) envoyée(s) pour ${eventCount} convocation(s) en attente.`,
       );
     });
 
-  const remind = ({ id, title }: TeamEvent) =>
-    single.run({ row: id, action: 'remind', fallback: REMINDER_FAILED }, async () => {
-      const event = (await readEvents()).find(one => one.id === id);
-      if (event && getPendingInviteeUids(event).length === 0)
-        return showMessage('Convocation', 'Tous les joueurs convoqués ont répondu.');
-      const { remindedCount } = await teamEventsService.sendRsvpReminders(id, actor);
-      if (remindedCount === 0) return showMessage('Convocation', NOBODY_REACHED);
-      return showMessage('Relance envoyée', `${remindedCount} relance(s) envoyée(s) pour « ${title} ».`);
+  const remind = (event: TeamEvent) =>
+    single.run({ row: event.id, action: 'remind', fallback: REMINDER_FAILED }, async () => {
+      const { remindedCount } = await teamEventsService.sendRsvpReminders(event.id, actor);
+      const stored = await readAgain([event]);
+      if (remindedCount === 0)
+        return showMessage('Convocation', whyNobody(stored, 'Tous les joueurs convoqués ont répondu.'));
+      return showMessage('Relance envoyée', `${remindedCount} relance(s) envoyée(s) pour « ${event.title} ».`);
     });
 
   const remove = (event: TeamEvent, kind: PlanningKind) =>
