@@ -63,7 +63,7 @@ const conversationOf = ({ id, title, starts, organizer, invited }: Event): Plain
   thread_title: `Équipe · ${title}`,
   event_id: id,
   event_starts_at: starts,
-  event_cancelled_at: null,
+  event_called_off: false,
   last_message: 'Groupe créé pour l’événement',
   unread_by: [],
 });

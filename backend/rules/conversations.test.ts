@@ -235,7 +235,7 @@ describe('the group of an event', () => {
       retitle: refresh(['coach', 'lea'], { thread_title: 'Appelez-moi' }),
       rename: refresh(['coach', 'lea'], { 'participant_names.lea': 'Appelez-moi' }),
       redate: refresh(['coach', 'lea'], { event_starts_at: new Date() }),
-      hide: refresh(['coach', 'lea'], { event_cancelled_at: new Date() }),
+      hide: refresh(['coach', 'lea'], { event_called_off: true }),
       read: () => messagesOf(id),
       send: () => send(id, uid, 'group'),
       inherit() {
@@ -248,7 +248,7 @@ describe('the group of an event', () => {
       },
       asItIs() {
         storeEvent('coach', { starts_at: KICK_OFF, cancelled_at: KICK_OFF });
-        return refresh(['coach', 'lea'], { event_starts_at: KICK_OFF, event_cancelled_at: KICK_OFF })();
+        return refresh(['coach', 'lea'], { event_starts_at: KICK_OFF, event_called_off: true })();
       },
     };
     expect(await allowed(attempts)).toEqual(['asItIs']);

@@ -40,7 +40,7 @@ test('a group follows its event, and keeps what has been said in it', async () =
     thread_title: 'Équipe · Derby',
     event_id: 'derby',
     event_starts_at: KICK_OFF,
-    event_cancelled_at: null,
+    event_called_off: false,
     last_message: 'Groupe créé pour l’événement',
     updated_at: expect.any(Date),
     unread_by: [],
@@ -55,7 +55,7 @@ test('a group follows its event, and keeps what has been said in it', async () =
     participant_names: names,
     thread_title: 'Équipe · Finale',
     event_starts_at: moved,
-    event_cancelled_at: KICK_OFF,
+    event_called_off: true,
     last_message: 'Maillots blancs',
     unread_by: ['lea', 'zoe', 'ana'],
   });

@@ -10,6 +10,7 @@ import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { SILENT_GROUP_PREVIEW } from '../messages/messageRules';
 import { isTeamThread, teamThreadId } from '../messages/threadIds';
 import { threads } from '../messages/threadRecords';
+import { isCalledOff } from './comingEvents';
 import { reachedBy } from './eventReach';
 import { teamEvents } from './eventRecords';
 
@@ -52,7 +53,7 @@ async function writeGroup(event: TeamEvent, joinerUid?: string): Promise<void> {
     thread_title: GROUP_TITLE_PREFIX + event.title,
     // With these an inbox names the group, and drops it in time if nobody writes.
     event_starts_at: event.starts_at,
-    event_cancelled_at: event.cancelled_at ?? null,
+    event_called_off: isCalledOff(event),
     ...(event.event_type === 'detection' && { staff_only: true }),
     updated_at: serverTimestamp(),
   };

@@ -14,7 +14,7 @@ function storeGroup(id: string, { uid }: Person, event_starts_at: Date | undefin
     thread_kind: 'team_group',
     thread_title: 'Équipe · Entraînement U13',
     event_starts_at,
-    event_cancelled_at: event_starts_at && null,
+    event_called_off: event_starts_at && false,
     last_message: SILENT_GROUP_PREVIEW,
     unread_by: [],
     updated_at: new Date(2026, 2, 1),
@@ -27,7 +27,7 @@ test('a group in which nobody writes leaves the inbox after its event, and fills
   const me = await kit.signIn('player');
   for (let day = 1; day <= 45; day++) storeGroup(`past-${day}`, me, new Date(2026, 2, 14 - day, 18));
   storeGroup('before-dates', me, undefined);
-  storeGroup('called-off', me, new Date(2026, 2, 20, 18), { event_cancelled_at: NOW });
+  storeGroup('called-off', me, new Date(2026, 2, 20, 18), { event_called_off: true });
   storeGroup('this-morning', me, new Date(2026, 2, 14, 9));
   storeGroup('next', me, new Date(2026, 2, 17, 18));
   const said = { last_message: 'Qui a mon maillot ?', updated_at: new Date(2026, 0, 20) };

@@ -27,7 +27,7 @@ const MOST_SILENT_GROUPS = 5;
 const silentGroupsSince = (uid: string, day: Date) => [
   withPerson(uid),
   where('last_message', '==', SILENT_GROUP_PREVIEW),
-  where('event_cancelled_at', '==', null),
+  where('event_called_off', '==', false),
   where('event_starts_at', '>=', day),
   orderBy('event_starts_at'),
   limit(MOST_SILENT_GROUPS),
