@@ -15,13 +15,13 @@ const transform = {
 // Build-time settings are read from this module of Expo, also by the demonstration data's cards.
 const transformIgnorePatterns = ['/node_modules/(?!expo/virtual/)'];
 const workerExit = '<rootDir>/tests/workerExit.ts';
+const aliases = { '^@/(.*)$': '<rootDir>/src/$1', '^@tests/(.*)$': '<rootDir>/tests/$1' };
 const application = {
   transform,
   // A device facility in src/platform is taken from its fake (dialog.fake.ts in place of dialog.ts).
   moduleFileExtensions: ['fake.ts', 'fake.tsx', 'ts', 'tsx', 'js', 'jsx', 'cjs', 'mjs', 'json', 'node'],
   moduleNameMapper: {
-    '^@/(.*)$': '<rootDir>/src/$1',
-    '^@tests/(.*)$': '<rootDir>/tests/$1',
+    ...aliases,
     '^@firebase/auth$': `${sdk}/auth/dist/rn/index.js`,
     '^@firebase/firestore$': `${sdk}/firestore/dist/index.cjs.js`,
     // A folder's own package.json names its CommonJS build; the phone conditions of jest-expo lead
@@ -61,6 +61,7 @@ module.exports = {
       testPathIgnorePatterns: ['<rootDir>/e2e/native/'],
       transform,
       transformIgnorePatterns,
+      moduleNameMapper: aliases,
     },
     {
       displayName: 'phones',
@@ -69,6 +70,7 @@ module.exports = {
       testMatch: ['<rootDir>/e2e/native/*.test.ts'],
       transform,
       transformIgnorePatterns,
+      moduleNameMapper: aliases,
     },
   ],
 };

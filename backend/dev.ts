@@ -118,7 +118,7 @@ function sayWhoCanSignIn(backend: Backend): void {
   say('');
   for (const { role, email, who } of rows) say(`${role.padEnd(roles)}${email.padEnd(emails)}${who}`);
   say(`\nPassword for all: ${demoPassword}`);
-  say(`E-mails sent by the application: http://localhost:${backend.port}/outbox\n`);
+  say(`E-mails and push notices: http://localhost:${backend.port}/outbox\n`);
 }
 
 async function run(): Promise<void> {

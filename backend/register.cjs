@@ -43,13 +43,17 @@ function compile(filename) {
   return code;
 }
 
+/** The application imports its own files by this short form. */
+const withoutAlias = path => path.replace(/^@\//, `${root}/src/`);
+
 /** Compiles a program with all that it imports, so that one child process is enough. */
 function compileProgram(filename, done = new Set()) {
   if (done.has(filename)) return;
   done.add(filename);
   const code = kept(filename) ?? compile(filename);
-  for (const [, path] of code.matchAll(/\brequire\("(\.[^"]+)"\)/g)) {
-    const source = join(dirname(filename), path.replace(/(\.ts)?$/, '.ts')); // the application's imports have no extension
+  for (const [, path] of code.matchAll(/\brequire\("((?:\.|@\/)[^"]+)"\)/g)) {
+    // The application's imports have no extension.
+    const source = resolve(dirname(filename), withoutAlias(path).replace(/(\.ts)?$/, '.ts'));
     if (existsSync(source)) compileProgram(source, done);
   }
 }
@@ -63,5 +67,9 @@ function compiled(filename) {
   return readFileSync(placeOf(filename), 'utf8');
 }
 
+const resolveFilename = Module._resolveFilename;
 if (require.main === module) for (const filename of process.argv.slice(2)) compileProgram(filename);
-else Module._extensions['.ts'] = (module, filename) => module._compile(compiled(filename), filename);
+else {
+  Module._extensions['.ts'] = (module, filename) => module._compile(compiled(filename), filename);
+  Module._resolveFilename = (path, ...others) => resolveFilename(withoutAlias(path), ...others);
+}

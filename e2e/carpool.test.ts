@@ -3,7 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { convocationsOf } from './phones';
-import { button, shownText } from './steps';
+import { button, hears, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -19,11 +19,6 @@ const tab = (page: Page, name: string) =>
   page.getByRole('tab', { name, exact: true }).filter({ visible: true }).first();
 const field = (within: Page | Locator, label: string) =>
   within.getByRole('textbox', { name: label, exact: true }).filter({ visible: true }).first();
-
-async function hears(page: Page, text: string): Promise<void> {
-  await shownText(page, text).waitFor();
-  await button(page, 'OK').click();
-}
 
 async function carsOf(name: string): Promise<Page> {
   const page = await convocationsOf(application, name, 'Joueur');

@@ -6,7 +6,7 @@ import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { fillClub, LAST_MEMBER, MEMBERS } from './crowd.ts';
 import { patient, phoneOf } from './phones';
-import { button, openPane, openTab, shownText, signIn } from './steps';
+import { button, hears, openPane, openTab, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -17,11 +17,6 @@ const FOUNDER = 'founder';
 
 const stored = (collection: string) => application.backend.records.list(collection).map(({ data }) => data);
 const field = (page: Page, label: string | RegExp) => page.getByRole('textbox', { name: label });
-
-async function hears(page: Page, text: string): Promise<void> {
-  await shownText(page, text).waitFor();
-  await button(page, 'OK').click();
-}
 
 /** An account of the club's universe that has no club yet. */
 async function founder(): Promise<Page> {

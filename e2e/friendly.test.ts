@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { playersIn } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openFriendlies, openTab, shownText } from './steps';
+import { button, hears, openFriendlies, openTab } from './steps';
 
 const application = serveApplication();
 
@@ -28,11 +28,6 @@ const tab = (page: Page, name: RegExp | string) => page.getByRole('tab', { name 
 const choose = (page: Page, name: RegExp | string) => page.getByRole('radio', { name, exact: true }).click();
 const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true });
 const cardOn = (page: Page) => page.getByRole('group').filter({ hasText: COMMENT }).last();
-
-async function hears(page: Page, text: string): Promise<void> {
-  await shownText(page, text).waitFor();
-  await button(page, 'OK').click();
-}
 
 async function friendliesOf(name: string): Promise<Page> {
   const page = await phoneOf(application, name, 'Club');

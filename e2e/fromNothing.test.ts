@@ -7,7 +7,7 @@ import { userDocuments } from '../backend/demo/users.ts';
 import type { Backend } from '../backend/server/index.ts';
 import { journey, serveApplication, WIDE } from './browser';
 import { patient } from './phones';
-import { button, clickWhenEnabled, openMatchArea, openPane, openTab, shownText, signIn } from './steps';
+import { button, clickWhenEnabled, hears, openMatchArea, openPane, openTab, shownText, signIn } from './steps';
 import {
   acceptGuardianship,
   confirmAddress,
@@ -35,11 +35,6 @@ jest.setTimeout(300_000);
 
 const CLUB = 'Étoile de Bellecombe';
 const MATCH = 'U13 contre Rochebrune';
-
-async function hears(page: Page, text: string | RegExp): Promise<void> {
-  await shownText(page, text).waitFor();
-  await button(page, 'OK').click();
-}
 
 async function signUpStaff(universe: string, name: string, email: string, answers: Record<string, string>) {
   const page = await application.open(undefined, patient);

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, clickWhenEnabled, openPane, shownText } from './steps';
+import { button, clickWhenEnabled, hears, openPane, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -14,11 +14,6 @@ const TITLE = 'Un gardien pour la montée';
 const stored = (collection: string) => application.backend.records.list(collection).map(({ data }) => data);
 const field = (page: Page, label: string | RegExp) => page.getByRole('textbox', { name: label });
 const beginningWith = (page: Page, text: string) => button(page, new RegExp(`^${text}`));
-
-async function hears(page: Page, text: string): Promise<void> {
-  await shownText(page, text).waitFor();
-  await button(page, 'OK').click();
-}
 
 /** The player reads the answer on the page that follows their applications. */
 async function reads(player: Page, status: string): Promise<void> {

@@ -5,7 +5,7 @@ import { storeCard } from '../backend/demo/cards.ts';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { patient } from './phones';
-import { button, openPane, openTab, shownText, signIn } from './steps';
+import { button, hears, openPane, openTab, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -46,11 +46,6 @@ async function hand(page: Page, name: string | RegExp, file: typeof PHOTO): Prom
   const chooser = (await press()) ?? (await press()) ?? (await press());
   if (!chooser) throw new Error(`${name} opens no file chooser`);
   await chooser.setFiles(file);
-}
-
-async function hears(page: Page, text: string | RegExp): Promise<void> {
-  await shownText(page, text).waitFor();
-  await button(page, 'OK').click();
 }
 
 journey(

@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openPane, shownText } from './steps';
+import { button, hears, openPane, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -11,11 +11,6 @@ jest.setTimeout(240_000);
 const GOAL = 'Des gants pour nos gardiens';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-
-async function hears(page: Page, text: string): Promise<void> {
-  await shownText(page, text).waitFor();
-  await button(page, 'OK').click();
-}
 
 /** A page of the sponsor's drawer; the badges follow the names. */
 async function goTo(sponsor: Page, name: string): Promise<void> {

@@ -11,6 +11,12 @@ export const button = (page: Page, name: string | RegExp) =>
 /** The tab before the active one stays in the page, hidden. */
 export const shownText = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
+/** Reads a message of the application, and closes it. */
+export async function hears(page: Page, text: string | RegExp): Promise<void> {
+  await shownText(page, text).waitFor();
+  await button(page, 'OK').click();
+}
+
 /**
  * For a button in a pager whose page still glides in, or that is disabled for a moment, such as one in a row that has
  * just moved. A plain `click` would scroll sideways between its retries, and so turn the page.

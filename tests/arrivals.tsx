@@ -35,6 +35,7 @@ export async function openAs(kit: Kit, role: Role): Promise<Person> {
   kit.backend.records.set('message_threads/thread', {
     participant_ids: [uid, 'other'],
     participant_names: { other: 'Léa' },
+    last_message: '',
     unread_by: [],
     updated_at: new Date(),
   });

@@ -25,11 +25,32 @@ const PROFILE = {
   club: ['header', 'Couleurs & logo'],
 } satisfies Record<Shell, Place>;
 
+const CLUB = {
+  player: ['header', 'Effectif'],
+  coach: ['header', 'Mercato Pro'],
+  club: ['header', 'Bourse de recrutement'],
+} satisfies Record<Shell, Place>;
+const CONVOCATIONS = {
+  player: ['tab', /^Convoc/],
+  coach: ['header', 'Gestion d’équipe'],
+  club: ['header', 'Matchs'],
+} satisfies Record<Shell, Place>;
+
 /**
  * Two in a row never lead to the same place, so that no page counts that was already there. A shell without a place
  * doesn't get such a notice.
  */
 const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Place>> & { others?: Place })> = {
+  convocation: HUB,
+  club_announcement: CLUB,
+  event_changed: HUB,
+  club_request: CLUB,
+  event_called_off: HUB,
+  club_answer: CLUB,
+  carpool_ride: CONVOCATIONS,
+  club_invitation: CLUB,
+  friendly_answer: INVITATIONS,
+  screen_time_request: { player: ['header', 'Match day'], coach: ['header', 'Tableau de bord'] },
   convocation_j1: HUB,
   friendly_nearby: FRIENDLIES,
   player_late: SQUAD,
@@ -45,11 +66,7 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
   guardian_minor_invite: HUB,
   availability_alert: ['header', 'Mes favoris'],
   competition_result: HUB,
-  internal_move: {
-    player: ['header', 'Effectif'],
-    coach: ['header', 'Mercato Pro'],
-    club: ['header', 'Bourse de recrutement'],
-  },
+  internal_move: CLUB,
   message: ['header', /^(Conversation|Léa)$/],
   sponsor_offer: {
     player: ['header', 'Match day'],

@@ -56,12 +56,14 @@ function ridesOf({ club, organizer, departure }: Event, answers: Answer[], isOve
   return { carpool_slots: [slot], event_tasks: [task] };
 }
 
-const conversationOf = ({ id, title, organizer, invited }: Event): PlainRecord => ({
+const conversationOf = ({ id, title, starts, organizer, invited }: Event): PlainRecord => ({
   participant_ids: [organizer, ...invited].map(({ uid }) => uid),
   participant_names: byUid([organizer, ...invited], person => [person, person.name]),
   thread_kind: 'team_group',
   thread_title: `Équipe · ${title}`,
   event_id: id,
+  event_starts_at: starts,
+  event_called_off: false,
   last_message: 'Groupe créé pour l’événement',
   unread_by: [],
 });

@@ -79,7 +79,7 @@ const MAPPERS: Record<string, (id: string, data: Stored) => object> = {
 
 /** Stored for queries and for the backend, or told from one person's side. */
 const NOT_CARRIED =
-  /^message_threads\.(participant_(ids|names)|unread_by|event_id)|\.geo_target_city$|_goals\.created_at$|^coach_hourly_profiles\.updated_at$|\.registered_club_ids$/;
+  /^message_threads\.(participant_(ids|names)|unread_by|event_(id|starts_at|called_off))|\.geo_target_city$|_goals\.created_at$|^coach_hourly_profiles\.updated_at$|\.registered_club_ids$/;
 
 it('reaches the application with every value', () => {
   fillCommunity(kit.backend, new Date('2026-03-04T11:00:00Z'));

@@ -37,6 +37,40 @@ test('the newest mail comes first, and nothing in it acts', async () => {
   expect(page).not.toMatch(/<(script|img|i|b>@)/);
 });
 
+test('a queued push names each reader, with the page that a tap opens in their shell', async () => {
+  const { records, accounts } = backend;
+  const settings = { is_minor: true, guardian_email: 'julie@korvel.test' };
+  records.set('users/zoe', { display_name: 'Zoé <b>Petit</b>', role: 'player', parental_settings: settings });
+  records.set('users/julie', { display_name: 'Julie Petit', role: 'parent' });
+  accounts.create({ uid: 'julie', email: 'julie@korvel.test', emailVerified: true });
+  records.set('team_events/derby', { title: 'Derby' });
+  const data = { type: 'convocation', eventId: 'derby', homeTab: 'convocations', hubChapter: 'apercu' };
+  const push = { recipient_uid: 'zoe', guardians: 'too', title: 'Convocation', body: 'À samedi', data };
+  records.set('push_outbox/first', { ...push, created_at: new Date(2026, 2, 14, 10) });
+  backend.outbox.send({ to: 'a@b.fr', subject: 'Lettre', text: '' });
+  records.set('push_outbox/last', {
+    ...push,
+    title: 'Demain',
+    data: { type: 'unknown' },
+    created_at: new Date(2099, 0),
+  });
+
+  const [, page] = await show(`${origin}/outbox`);
+  const articles = page.split('<article>').slice(1);
+  expect(articles.map(article => /<b>(.*?)<\/b>/.exec(article)?.[1])).toEqual([
+    'Demain',
+    'Zoé · Demain',
+    'Lettre',
+    'Convocation',
+    'Zoé · Convocation',
+  ]);
+  expect(articles[0]).toContain('Ouvre : aucune page');
+  expect(articles[3]).toContain('Notification à Zoé &lt;b&gt;Petit&lt;/b&gt;, joueur, le 14 mars 2026');
+  expect(articles[3]).toContain('Ouvre : Matchs › Derby › convocations › apercu');
+  expect(articles[4]).toContain('Notification à Julie Petit, parent, tuteur de Zoé, le');
+  expect(articles[4]).toContain('Ouvre : Événement › Derby');
+});
+
 const onNetwork = Object.values(networkInterfaces())
   .flat()
   .find(address => address?.family === 'IPv4' && !address.internal)?.address;

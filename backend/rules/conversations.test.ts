@@ -1,6 +1,7 @@
 import { childOf, contact, storeSettings } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
 import { allowed } from '@tests/refusals';
+import { KICK_OFF } from '@tests/rides';
 import { at, list } from '@tests/rules';
 import {
   addDoc,
@@ -233,6 +234,8 @@ describe('the group of an event', () => {
       passForOrganizer: refresh(['lea', 'coach']),
       retitle: refresh(['coach', 'lea'], { thread_title: 'Appelez-moi' }),
       rename: refresh(['coach', 'lea'], { 'participant_names.lea': 'Appelez-moi' }),
+      redate: refresh(['coach', 'lea'], { event_starts_at: new Date() }),
+      hide: refresh(['coach', 'lea'], { event_called_off: true }),
       read: () => messagesOf(id),
       send: () => send(id, uid, 'group'),
       inherit() {
@@ -244,8 +247,8 @@ describe('the group of an event', () => {
         return refresh(['lea', uid])();
       },
       asItIs() {
-        storeEvent('coach');
-        return refresh(['coach', 'lea'])();
+        storeEvent('coach', { starts_at: KICK_OFF, cancelled_at: KICK_OFF });
+        return refresh(['coach', 'lea'], { event_starts_at: KICK_OFF, event_called_off: true })();
       },
     };
     expect(await allowed(attempts)).toEqual(['asItIs']);

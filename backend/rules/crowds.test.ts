@@ -37,6 +37,7 @@ test('the co-guardian of four children answers and reads along for the one named
   kit.backend.records.update('team_events/derby', { event_type: 'training' });
 
   expect(await events.listForUser(last)).toMatchObject([{ rsvps: { [last]: 'yes' } }]);
+  kit.backend.records.update('message_threads/team__derby', { last_message: 'Maillots blancs' });
   expect(await readThreads(last)).toHaveLength(1);
 });
 

@@ -1,10 +1,12 @@
 /** Conversations and what is said in them: `message_threads`, `messages`. */
+import { formatDate } from '@/i18n/format';
 import {
   anyOf,
   keptText,
   looseFlag,
   mapOf,
   oneOf,
+  optionalDate,
   optionalText,
   optionalTextList,
   type Stored,
@@ -23,7 +25,7 @@ export interface MessageThread {
   id: string;
   /** Empty for a team group. */
   other_user_id: string;
-  /** The other person's name, or the group's title. */
+  /** The other person's name, or the group's date and title. */
   participant_name: string;
   last_message: string;
   updated_at: Date;
@@ -61,20 +63,30 @@ function otherUserOf(id: string, data: Stored, viewerUid: string): string {
 const nameOf = (uid: string, data: Stored): string =>
   keptText(toMap(data.participant_names)[uid]) ?? toText(data.participant_name, 'Utilisateur');
 
+/** What stands before the event's title in a group's stored one. */
+export const GROUP_TITLE_PREFIX = 'Équipe · ';
+
+/** The date comes first: most groups of a team differ in nothing else. Older ones don't know it. */
+function groupNameOf(data: Stored): string {
+  const title = optionalText(data.thread_title) ?? 'Groupe équipe';
+  const startsAt = optionalDate(data.event_starts_at);
+  if (!startsAt) return title;
+  return `${formatDate(startsAt, 'weekday')} · ${title.replace(GROUP_TITLE_PREFIX, '')}`;
+}
+
 export function messageThreadFromFirestore(id: string, data: Stored, viewerUid: string): MessageThread {
   const kind = oneOf(data.thread_kind, THREAD_KINDS) ?? 'standard';
-  const title = optionalText(data.thread_title);
   const isGroup = kind === 'team_group';
   const other = isGroup ? '' : otherUserOf(id, data, viewerUid);
   return {
     id,
     other_user_id: other,
-    participant_name: isGroup ? (title ?? 'Groupe équipe') : nameOf(other, data),
+    participant_name: isGroup ? groupNameOf(data) : nameOf(other, data),
     last_message: toText(data.last_message),
     updated_at: toDate(data.updated_at),
     unread: textList(data.unread_by).includes(viewerUid) || looseFlag(data.unread),
     thread_kind: kind,
-    thread_title: title,
+    thread_title: optionalText(data.thread_title),
     request_status: anyOf<MessageRequestStatus>(data.request_status),
     request_id: optionalText(data.request_id),
     request_requester_uid: optionalText(data.request_requester_uid),

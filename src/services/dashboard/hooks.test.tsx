@@ -224,16 +224,20 @@ describe('the season calendar', () => {
 
 describe('conversations', () => {
   const storeThread = (id: string, uid: string) =>
-    kit.backend.records.set(`message_threads/${id}`, { participant_ids: [uid, 'other'], updated_at: new Date() });
+    kit.backend.records.set(`message_threads/${id}`, {
+      participant_ids: [uid, 'other'],
+      last_message: 'Salut',
+      updated_at: new Date(),
+    });
 
-  it('arrive by themselves, through one listener for all screens, and outlast a failed refresh', async () => {
+  it('arrive by themselves, through the same listeners for all screens, and outlast a failed refresh', async () => {
     const { uid } = await signIn('player');
     const asked = noteQueries();
     const inbox = await loaded(() => useMessagesData(uid));
     const card = await loaded(() => useMessagesData(uid));
     storeThread('first', uid);
     await waitFor(() => expect([inbox.current.threads, card.current.threads].map(ids)).toEqual([['first'], ['first']]));
-    expect(asked).toEqual(['message_threads']);
+    expect(asked).toEqual(['message_threads', 'message_threads']);
 
     await kit.goOffline();
     await act(() => inbox.current.refresh());
@@ -256,7 +260,11 @@ describe('conversations', () => {
 it('shows nothing of one account to the next, not for a single drawing', async () => {
   const first = await signIn('player');
   storeEvent(kit, 'secret', { invitee_uids: [first.uid] });
-  kit.backend.records.set('message_threads/secret', { participant_ids: [first.uid], updated_at: new Date() });
+  kit.backend.records.set('message_threads/secret', {
+    participant_ids: [first.uid],
+    last_message: '',
+    updated_at: new Date(),
+  });
   const drawn: string[] = [];
   const { result, rerender } = renderHook(
     (user: User) => {

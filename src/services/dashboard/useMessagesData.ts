@@ -1,4 +1,5 @@
 import type { MessageThread } from '@/core/records/messaging';
+import { startOfDay } from '@/core/time';
 import { loadError, loadedValue } from '@/core/useLatest';
 import { useLivePages } from '@/core/useLivePages';
 import { useOnce } from '@/core/useOnce';
@@ -15,7 +16,7 @@ interface MessagesData extends LoadState {
 
 /** A person's latest conversations, live. A network failure leaves them as they were. */
 export function useMessagesData(uid?: string): MessagesData {
-  const inbox = useLivePages(followInbox, uid);
+  const inbox = useLivePages(followInbox, uid, startOfDay().getTime());
   const [refresh, isRefreshing] = useOnce(inbox.reload);
   return {
     threads: loadedValue(inbox) ?? NONE,

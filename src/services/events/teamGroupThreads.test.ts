@@ -1,7 +1,9 @@
 import { childOf, storedUser } from '@tests/families';
 import { startKit } from '@tests/kit';
+import { KICK_OFF } from '@tests/rides';
 import { until } from '@tests/until';
 import { teamEventFromFirestore } from '@/core/records/teamEvent';
+import { addDays } from '@/core/time';
 import { messagesService } from '../messages/messagesService';
 import { teamChatService } from './teamGroupThreads';
 
@@ -13,7 +15,15 @@ afterEach(() => jest.restoreAllMocks());
 const THREAD = 'team__derby';
 const storedThread = () => kit.backend.records.get(`message_threads/${THREAD}`);
 function storeEvent(organizer_uid: string, invitee_uids: string[], over = {}) {
-  const fields = { title: 'Derby', organizer_uid, organizer_name: 'Olivier', invitee_uids, rsvps: {}, ...over };
+  const fields = {
+    title: 'Derby',
+    organizer_uid,
+    organizer_name: 'Olivier',
+    invitee_uids,
+    starts_at: KICK_OFF,
+    rsvps: {},
+    ...over,
+  };
   kit.backend.records.set('team_events/derby', fields);
   return teamEventFromFirestore('derby', fields);
 }
@@ -29,17 +39,23 @@ test('a group follows its event, and keeps what has been said in it', async () =
     thread_kind: 'team_group',
     thread_title: 'Équipe · Derby',
     event_id: 'derby',
+    event_starts_at: KICK_OFF,
+    event_called_off: false,
     last_message: 'Groupe créé pour l’événement',
     updated_at: expect.any(Date),
     unread_by: [],
   });
 
   await messagesService.sendGroupMessage(THREAD, coach.uid, 'Maillots blancs', storedUser(kit, coach));
-  await teamChatService.ensureTeamThread(storeEvent(coach.uid, ['lea'], { title: 'Finale' }));
+  const moved = addDays(KICK_OFF, 1);
+  const changes = { title: 'Finale', starts_at: moved, cancelled_at: KICK_OFF };
+  await teamChatService.ensureTeamThread(storeEvent(coach.uid, ['lea'], changes));
   expect(storedThread()).toMatchObject({
     participant_ids: [coach.uid, 'lea'],
     participant_names: names,
     thread_title: 'Équipe · Finale',
+    event_starts_at: moved,
+    event_called_off: true,
     last_message: 'Maillots blancs',
     unread_by: ['lea', 'zoe', 'ana'],
   });

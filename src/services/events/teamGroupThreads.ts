@@ -5,9 +5,12 @@ import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { isRefusal } from '@/core/backend/failures';
 import { transact } from '@/core/backend/writes';
+import { GROUP_TITLE_PREFIX } from '@/core/records/messaging';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
+import { SILENT_GROUP_PREVIEW } from '../messages/messageRules';
 import { isTeamThread, teamThreadId } from '../messages/threadIds';
 import { threads } from '../messages/threadRecords';
+import { isCalledOff } from './comingEvents';
 import { reachedBy } from './eventReach';
 import { teamEvents } from './eventRecords';
 
@@ -47,18 +50,24 @@ async function writeGroup(event: TeamEvent, joinerUid?: string): Promise<void> {
   const [isThere, members] = await Promise.all([exists(id), membersOf(event, joinerUid)]);
   const group = {
     ...members,
-    thread_title: `Équipe · ${event.title}`,
+    thread_title: GROUP_TITLE_PREFIX + event.title,
+    // With these an inbox names the group, and drops it in time if nobody writes.
+    event_starts_at: event.starts_at,
+    event_called_off: isCalledOff(event),
     ...(event.event_type === 'detection' && { staff_only: true }),
     updated_at: serverTimestamp(),
   };
   const beginning = isThere
     ? {}
-    : { thread_kind: 'team_group', event_id: event.id, last_message: 'Groupe créé pour l’événement', unread_by: [] };
+    : { thread_kind: 'team_group', event_id: event.id, last_message: SILENT_GROUP_PREVIEW, unread_by: [] };
   // Merged, so that the names of former members stay.
   await transact(async tx => tx.set(threads.at(id), { ...group, ...beginning }, { merge: true }));
 }
 
-/** Makes the event's conversation, or brings its members and title up to date after `joinerUid` has answered. */
+/**
+ * Makes the event's conversation, or brings it up to date: its members after `joinerUid` has answered, its name after the
+ * event has changed. Once the event is called off, it leaves the inboxes unless somebody has written in it.
+ */
 async function ensureTeamThread(event: TeamEvent, joinerUid = signedInAccount()?.uid): Promise<string | undefined> {
   if (!getDb()) return undefined;
   try {

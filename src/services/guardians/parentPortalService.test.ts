@@ -89,6 +89,7 @@ test('the report covers seven days, and no conversations that the guardian may n
       participant_ids: [child.uid, id],
       participant_names: { [id]: id },
       thread_kind: kind,
+      last_message: 'Salut',
       updated_at,
     });
   thread('friend', days(-1.5));

@@ -18,6 +18,8 @@ export interface MessageRequest {
 
 type Standing = Pick<MessageRequest, 'status'> | undefined;
 
+/** The preview of a group in which nobody has written yet. */
+export const SILENT_GROUP_PREVIEW = 'Groupe créé pour l’événement';
 export const MAX_MESSAGE_BODY = 2000;
 /** How many conversations are read at once. */
 export const INBOX_SIZE = 40;

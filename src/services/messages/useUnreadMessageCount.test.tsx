@@ -10,6 +10,7 @@ afterEach(() => jest.restoreAllMocks());
 const storeThread = (id: string, { uid }: Person, isUnread: boolean) =>
   kit.backend.records.set(`message_threads/${id}`, {
     participant_ids: [uid, 'other'],
+    last_message: 'Salut',
     unread_by: [isUnread ? uid : 'other'],
     updated_at: new Date(),
   });

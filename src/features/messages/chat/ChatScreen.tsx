@@ -132,7 +132,7 @@ function Conversation(props: ChatScreenProps) {
           <ListEmptyPanel
             icon="chat"
             title={t('chat.empty.title')}
-            subtitle={t('chat.empty.subtitle', { name: otherName })}
+            subtitle={isTeam ? otherName : t('chat.empty.subtitle', { name: otherName })}
           />
         }
       />

@@ -1,0 +1,60 @@
+/** Who gets a push notice that waits in `push_outbox`. The server that delivers them must find the same people. */
+import type { PlainRecord } from '../../server/documents/records.ts';
+import type { Backend } from '../../server/index.ts';
+import { isMinor } from './people.ts';
+import { isActive } from './rights.ts';
+import { record, text } from './stored.ts';
+
+export interface Receiver {
+  uid: string;
+  account: PlainRecord;
+  /** The first names of the children for whom a guardian gets it; none for the person addressed. */
+  children: string[];
+  /** With those names in front. */
+  title: string;
+}
+
+function membersOf({ records }: Backend, clubId: string): string[] {
+  const memberships = records.list('memberships', [
+    ['club_id', '==', clubId],
+    ['status', '==', 'active'],
+  ]);
+  const accounts = records.list('users', [['profile.club_id', '==', clubId]]);
+  return [...memberships.map(({ data }) => text(data.player_uid)), ...accounts.map(({ id }) => id)];
+}
+
+/** By their address, which only counts once it is confirmed, or by an operator's link. */
+function guardiansOf({ accounts, records }: Backend, childUid: string, child: PlainRecord): string[] {
+  const settings = record(child.parental_settings);
+  const named = [settings.guardian_email, settings.guardian_email_secondary]
+    .map(address => accounts.find(text(address).trim().toLowerCase()))
+    .flatMap(account => (account?.emailVerified ? [account.uid] : []));
+  const linked = records.list('users', [['parent_of', 'array-contains', childUid]]).map(({ id }) => id);
+  return [...named, ...linked];
+}
+
+/** Each person once, also one who is a member of the club and a guardian of others. The sender knows already. */
+export function receiversOf(backend: Backend, push: PlainRecord): Receiver[] {
+  const accountOf = (uid: string) => {
+    const account = backend.records.get(`users/${uid}`);
+    return account && isActive(account) ? account : undefined;
+  };
+  const childrenOf = new Map<string, Set<string>>();
+  const own = new Set<string>();
+  const clubId = text(push.recipient_club_id);
+  for (const uid of new Set(clubId ? membersOf(backend, clubId) : [text(push.recipient_uid)])) {
+    const account = accountOf(uid);
+    const hasGuardians = account && push.guardians && isMinor(account);
+    if (account && !(hasGuardians && push.guardians === 'only')) own.add(uid);
+    if (!hasGuardians) continue;
+    const [firstName = ''] = text(account.display_name).trim().split(' ');
+    for (const guardian of guardiansOf(backend, uid, account))
+      childrenOf.set(guardian, (childrenOf.get(guardian) ?? new Set()).add(firstName));
+  }
+  return [...new Set([...own, ...childrenOf.keys()])].flatMap((uid): Receiver[] => {
+    const account = uid === push.sender_uid ? undefined : accountOf(uid);
+    const children = own.has(uid) ? [] : [...(childrenOf.get(uid) ?? [])];
+    const title = [children.join(' et '), text(push.title)].filter(Boolean).join(' · ');
+    return account ? [{ uid, account, children, title }] : [];
+  });
+}

@@ -1,0 +1,145 @@
+/** The first week of a new club: a training, rain, a car that is withdrawn, an announcement. */
+import type { Page } from 'playwright-core';
+import { demoPassword } from '../backend/demo/accounts.ts';
+import { storeCard } from '../backend/demo/cards.ts';
+import { pushesOf } from '../backend/pages/pushes.ts';
+import type { PlainRecord } from '../backend/server/documents/records.ts';
+import type { Backend } from '../backend/server/index.ts';
+import { childOf } from '../tests/families';
+import { personOf, type Role } from '../tests/people';
+import { journey, serveApplication } from './browser';
+import { patient } from './phones';
+import { button, hears, openMatchArea, openPane, openTab, shownText, signIn } from './steps';
+import { field } from './strangers';
+
+const emailOf = (name: string) => `${name.normalize('NFD').replace(/\W/g, '').toLowerCase()}@korvel.test`;
+const child = (guardian: string): PlainRecord => ({
+  ...childOf({ email: emailOf(guardian) }, { screen_time_enabled: false }),
+  profile: { gender: 'women', birth_date: `${new Date().getFullYear() - 12}-01-01`, age: 12 },
+});
+const adult: PlainRecord = { profile: { gender: 'men', birth_date: '1984-03-14', age: 42 } };
+
+interface Member {
+  role: Role;
+  club?: string;
+  team?: string;
+  account?: PlainRecord;
+}
+/** An operator has checked the staff. How people get in is the subject of other journeys. */
+const PEOPLE: Record<string, Member> = {
+  Nadia: { role: 'club', club: 'bellecombe' },
+  Marc: { role: 'coach', club: 'bellecombe' },
+  Karim: { role: 'player', club: 'bellecombe', team: 'u13', account: adult },
+  Zoé: { role: 'player', club: 'bellecombe', team: 'u13', account: child('Julie') },
+  Tom: { role: 'player', club: 'bellecombe', team: 'u13', account: child('Julie') },
+  Inès: { role: 'player', club: 'bellecombe', team: 'u15', account: child('Paul') },
+  Lou: { role: 'player', club: 'rochebrune', account: adult },
+  Julie: { role: 'parent' },
+  Paul: { role: 'parent' },
+};
+
+function fill({ accounts, records }: Backend): void {
+  const now = new Date();
+  const club = { city: 'Bellecombe', is_active: true, verified: true, created_at: now };
+  records.set('clubs/bellecombe', { ...club, name: 'Étoile de Bellecombe', owner_uid: 'Nadia' });
+  records.set('clubs/rochebrune', { ...club, name: 'Olympique Rochebrune', owner_uid: 'somebody' });
+  for (const name of ['U13', 'U15'])
+    records.set(`teams/${name.toLowerCase()}`, {
+      club_id: 'bellecombe',
+      name,
+      category: name,
+      coach_uids: name === 'U13' ? ['Marc'] : [],
+      is_default: false,
+    });
+  for (const [index, [name, { role, club: club_id, team, account }]] of Object.entries(PEOPLE).entries()) {
+    const email = emailOf(name);
+    const stored: PlainRecord = { ...personOf(role, index, email, now), display_name: name, ...account };
+    accounts.create({ uid: name, email, password: demoPassword, emailVerified: true });
+    records.set(`users/${name}`, { ...stored, profile: { ...Object(stored.profile), club_id } });
+    storeCard(records, name);
+    if (!team) continue;
+    const membership = { club_id, team_id: team, player_uid: name, player_name: name };
+    records.set(`memberships/${name}`, { ...membership, status: 'active', requested_at: now, created_at: now });
+  }
+}
+
+const application = serveApplication('web', fill);
+
+// Five browsers sign in here, and may share their processors with other journeys.
+jest.setTimeout(240_000);
+
+async function phoneOf(name: string, universe: string): Promise<Page> {
+  const page = await application.open(undefined, patient);
+  await signIn(page, universe, emailOf(name));
+  return page;
+}
+
+const openConvocations = (page: Page) =>
+  page
+    .getByRole('tab', { name: /^Convoc/ })
+    .first()
+    .click();
+
+/** Everybody whose phone shows this, as often as it does. */
+const readersOf = (text: string | RegExp): string[] =>
+  pushesOf(application.backend)
+    .flatMap(({ body, shown }) => shown.map(one => ({ ...one, text: `${one.title} ${body}` })))
+    .flatMap(({ text: read, people }) => (read.match(text) ? people : []))
+    .sort();
+
+journey(
+  'a training finds its players and a car, the car is withdrawn, and the club publishes an announcement',
+  async () => {
+    const [coach, parent, driver, passenger, club] = await Promise.all([
+      phoneOf('Marc', 'Coach'),
+      phoneOf('Julie', 'Parent'),
+      phoneOf('Karim', 'Joueur'),
+      phoneOf('Zoé', 'Joueur'),
+      phoneOf('Nadia', 'Club'),
+    ]);
+    await openMatchArea(coach);
+    await openConvocations(coach);
+    await button(coach, 'Créer une convocation').click();
+    await button(coach, /^Entraînement, /).click();
+    await button(coach, 'Créer et convoquer').click();
+    await shownText(coach, '0 présent confirmé · 3 en attente').waitFor();
+
+    for (const [child, answer] of [
+      ['Tom', 'Absent'],
+      ['Zoé', 'Je viens'],
+    ] as const) {
+      await parent.getByRole('radio', { name: child }).first().click();
+      await shownText(parent, `Prochain événement · ${child}`).waitFor();
+      await parent.getByRole('radio', { name: answer }).first().click();
+    }
+    await shownText(coach, '1 présent confirmé · 1 en attente').waitFor();
+
+    for (const player of [driver, passenger]) {
+      await openTab(player, 'matchs');
+      await openConvocations(player);
+      await button(player, 'Trajet / covoiturage →').click();
+    }
+    await button(driver, 'Je peux emmener des coéquipiers').click();
+    await hears(driver, 'Trajet proposé');
+    await field(driver, 'Places').fill('3');
+    await field(driver, 'RDV (ex. parking du club)').fill('Gare');
+    await button(driver, 'Publier mon trajet').click();
+    await hears(driver, 'Votre offre est visible par les joueurs convoqués.');
+    await field(passenger, 'Où souhaitez-vous être récupéré(e) ?').fill('Devant la mairie');
+    await button(passenger, 'Réserver une place').click();
+    await hears(passenger, 'Place réservée');
+    expect(readersOf('Zoé')).toEqual(['Karim, joueur']);
+
+    await button(driver, 'Retirer ma proposition').click();
+    await button(driver, 'Retirer').click();
+    await shownText(passenger, 'Réserver une place').waitFor({ state: 'detached' });
+
+    await openPane(club, 'plus');
+    await button(club, 'Communication').click();
+    await button(club, /^Annonces club/).click();
+    await field(club, "Titre de l'annonce").fill('Terrain gorgé d’eau');
+    await field(club, 'Message aux membres').fill('Rendez-vous au gymnase cette semaine.');
+    await button(club, 'Publier').click();
+    await hears(club, 'Annonce visible par tous les membres du club.');
+  },
+);
