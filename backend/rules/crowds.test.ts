@@ -6,7 +6,7 @@ import { inClub } from '@tests/clubs';
 import { actorOf } from '@tests/events';
 import { childOf, contact } from '@tests/families';
 import { startKit } from '@tests/kit';
-import { car, clubChildOf, storeDerby } from '@tests/rides';
+import { car, clubChildOf, LEA, storeDerby } from '@tests/rides';
 import { teamEventsService as events } from '@/services/events/teamEventsService';
 import { readThreads } from '@/services/messages/inbox';
 import { messagesService } from '@/services/messages/messagesService';
@@ -52,7 +52,7 @@ test('a minor writes to a minor, each with the other’s approval', async () => 
 });
 
 test('a driver offers a ride with every detail, and saves it again unchanged', async () => {
-  const { uid } = await kit.signIn('player');
+  const { uid } = await kit.signIn('player', LEA);
   storeOpenDay([uid], { carpool_slots: [car('a')], event_tasks: [{ id: 't', kind: 'carpool' }] });
   const texts = { meeting_time: '09:30', meeting_place: 'Gare', notes: 'Ponctuel' };
   const details = { seats: 3, vehicle_type: 'break', meeting_location: HERE, ...texts } as const;
@@ -66,7 +66,7 @@ test.each([
   ['an adult visitor', {}],
   ['a child of the club', clubChildOf('maman@korvel.test')],
 ])('%s is the first to get into a car that has left, and moves the pickup', async (_, account) => {
-  const { uid } = await kit.signIn('player', account);
+  const { uid } = await kit.signIn('player', { ...LEA, ...account });
   kit.storeAccount('a', { role: 'coach', ...inClub('lyon') });
   storeOpenDay([uid], { carpool_slots: [car('a', { trip_status: 'in_progress' })] });
   const trip = { event_id: 'derby', driver_uid: 'a', participant_uids: ['a'], active: true };

@@ -4,9 +4,10 @@
  */
 
 import { inClub } from '@tests/clubs';
+import { inMinutes } from '@tests/events';
 import { startKit } from '@tests/kit';
 import { isAllowed } from '@tests/refusals';
-import { car, clubChildOf, KICK_OFF, seat, storeDerby } from '@tests/rides';
+import { car, clubChildOf, KICK_OFF, LEA, seat, storeDerby } from '@tests/rides';
 import { at, stamped } from '@tests/rules';
 import {
   arrayRemove,
@@ -64,7 +65,7 @@ describe('an invitee', () => {
     ['writes a message', says],
   ];
   test.each(honest)('%s, which a stranger cannot', async (_, fields) => {
-    const { uid } = await kit.signIn('player');
+    const { uid } = await kit.signIn('player', LEA);
     storeFor('somebody else');
     expect(await changeDerby(fields(uid))).toBe(false);
     storeFor(uid);
@@ -98,13 +99,13 @@ describe('an invitee', () => {
     ['write a message with ballast', me => says(me, { mood: 'x'.repeat(2001) })],
     ['write a message that fills the record', me => says(me, { body: 'x'.repeat(2001) })],
   ])('cannot %s', async (_, fields) => {
-    const { uid } = await kit.signIn('player');
+    const { uid } = await kit.signIn('player', LEA);
     storeFor(uid);
     expect(await changeDerby(fields(uid))).toBe(false);
   });
 
   test('writes neither into a full thread nor under an organizer whom nobody has checked', async () => {
-    const { uid } = await kit.signIn('player');
+    const { uid } = await kit.signIn('player', LEA);
     storeDerby(kit, [uid], { carpool_messages: Array(100).fill(hello) });
     expect(await changeDerby(says(uid))).toBe(false);
     storeFor(uid);
@@ -120,7 +121,7 @@ describe('an invitee', () => {
     ['puts somebody into the car', { passengers: [seat('zoe')] }, false],
     ['skips the trip', { trip_status: 'completed' }, false],
   ])('who drives %s: %j, %s', async (_, change, allowed) => {
-    const { uid } = await kit.signIn('player');
+    const { uid } = await kit.signIn('player', LEA);
     const own = car(uid, { volunteered: false });
     storeFor(uid, own);
     expect(await changeDerby(slots(withTom(), full, ...(change ? [{ ...own, ...change }] : [])))).toBe(allowed);
@@ -141,9 +142,9 @@ describe('a live position', () => {
   const TRIP = 'carpool_trip_live/event_derby_a';
   const underWay = (...aboard: string[]) => car('a', { trip_status: 'in_progress', passengers: aboard.map(seat) });
 
-  function storeTrip(aboard: string, ...invited: string[]) {
+  function storeTrip(aboard: string, invited: string[] = [], started_at = new Date()) {
     storeDerby(kit, [aboard, ...invited], { carpool_slots: [underWay(aboard)] });
-    const trip = { event_id: 'derby', driver_uid: 'a', participant_uids: ['a', aboard], active: true };
+    const trip = { event_id: 'derby', driver_uid: 'a', participant_uids: ['a', aboard], active: true, started_at };
     kit.backend.records.set(TRIP, { ...trip, location: { latitude: 45, longitude: 4 } });
   }
 
@@ -160,14 +161,15 @@ describe('a live position', () => {
     const child = await kit.person('player', clubChildOf(namesAdult ? adult.email : 'maman@korvel.test'));
     const mate = await kit.person('player', clubChildOf(adult.email));
     if (who.includes('typed')) kit.backend.accounts.update(adult.uid, { emailVerified: false });
-    storeTrip(child.uid, mate.uid);
+    storeTrip(child.uid, [mate.uid]);
     const { uid } = await kit.signIn(who === 'the child aboard' ? child : who.includes('team-mate') ? mate : adult);
     kit.backend.records.set(`guardian_views/${uid}`, { child_uids: [mate.uid, child.uid] });
 
     const trips = collection(requireDb(), 'carpool_trip_live');
     const ofChild = query(trips, where('participant_uids', 'array-contains', child.uid), where('active', '==', true));
-    const answers = [getDoc(at(TRIP)), getDocs(ofChild), getDocs(trips)].map(isAllowed);
-    expect(await Promise.all(answers)).toEqual([allowed, allowed, false]);
+    const current = query(ofChild, where('started_at', '>', inMinutes(-6 * 60)));
+    const answers = [getDoc(at(TRIP)), getDocs(current), getDocs(ofChild), getDocs(trips)].map(isAllowed);
+    expect(await Promise.all(answers)).toEqual([allowed, allowed, false, false]);
   });
 
   const END = { active: false, location: null, ended_at: serverTimestamp() };
@@ -179,7 +181,7 @@ describe('a live position', () => {
     ['end it as its driver', me => stamped({ ...END, driver_uid: me })],
   ])('an invitee cannot %s', async (_, fields) => {
     const { uid } = await kit.signIn('player');
-    storeTrip('tom', uid);
+    storeTrip('tom', [uid]);
     expect(await isAllowed(updateDoc(at(TRIP), fields(uid)))).toBe(false);
   });
 

@@ -20,6 +20,10 @@ export interface MatchsLink {
 export interface CarpoolLink {
   chapter: string;
   eventId?: string;
+  /** A ride without an event. */
+  rideId?: string;
+  /** The child whose seat it is about, in a guardian's shell. */
+  playerUid?: string;
 }
 
 /** "club" is the club's own page, which the mercato may cover. */

@@ -7,7 +7,7 @@ import type { NotificationPayloadType } from '@/services/notices/notificationPay
 export interface NotificationRouterActions
   extends Pick<
     TabCommands,
-    'openMatchs' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat' | 'openDashboard'
+    'openMatchs' | 'openCarpool' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat' | 'openDashboard'
   > {
   role?: UserRole;
 }
@@ -26,6 +26,9 @@ const toEvent =
     else openMatchs({ homeTab: 'convocations' });
   };
 const toConvocation = toEvent(({ hubChapter }) => hubChapter || 'apercu');
+/** To the event's cars, or to the ride itself. */
+const toCar: Route = ({ eventId, rideId, playerUid }, { openCarpool }) =>
+  openCarpool({ chapter: 'mes_trajets', eventId, rideId, playerUid });
 const toSquad = toEvent(() => 'effectif');
 const toInvitations: Route = (_data, { openMatchs }) => openMatchs({ homeTab: 'invitations' });
 const toProfile: Route = (_data, { openProfile }) => openProfile();
@@ -38,15 +41,13 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
   club_request: (_data, { openMercato }) => openMercato('club'),
   club_answer: (_data, { openMercato }) => openMercato('club'),
   club_invitation: (_data, { openMercato }) => openMercato('club'),
-  carpool_ride: (_data, { openMatchs }) => openMatchs({ homeTab: 'convocations' }),
+  carpool_ride: toCar,
   friendly_answer: toInvitations,
   screen_time_request: (_data, { setActiveTab }) => setActiveTab('home'),
   convocation_j1: toConvocation,
   convocation_h2: toConvocation,
   guardian_minor_invite: toConvocation,
-  carpool_seat({ eventId }, { openMatchs }) {
-    if (eventId) openMatchs({ eventId, homeTab: 'convocations', hubChapter: 'apercu' });
-  },
+  carpool_seat: toCar,
   player_late: toSquad,
   parent_pickup_late: toSquad,
   competition_result({ eventId }, { openMatchs }) {
