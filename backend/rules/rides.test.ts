@@ -5,16 +5,18 @@
 
 import { inClub } from '@tests/clubs';
 import { inMinutes } from '@tests/events';
+import { childOf, contact } from '@tests/families';
 import { startKit } from '@tests/kit';
 import { isAllowed } from '@tests/refusals';
 import { car, clubChildOf, KICK_OFF, LEA, seat, storeDerby } from '@tests/rides';
-import { at, stamped } from '@tests/rules';
+import { AUTOMATIC, at, stamped } from '@tests/rules';
 import {
   arrayRemove,
   arrayUnion,
   collection,
   type DocumentData,
   getDoc,
+  getDocFromServer,
   getDocs,
   query,
   serverTimestamp,
@@ -85,6 +87,9 @@ describe('an invitee', () => {
     ['remove a car', () => slots(withTom())],
     ['remove a car while booking', me => slots(withTom(me))],
     ['offer a car in another’s name', () => slots(withTom(), full, car('zoe'))],
+    ['offer a car as “Maman”', me => offers(me, { driver_name: 'Maman' })],
+    ['book as “Maman”', me => books(me, { name: 'Maman' })],
+    ['write as “Maman”', me => says(me, { author_name: 'Maman' })],
     ['pass for a designated driver', me => slots(withTom(), full, car(me, { volunteered: false }))],
     ['offer a car with a child already in it', me => slots(withTom(), full, car(me, { passengers: [seat('zoe')] }))],
     ['drop a task while offering a car', me => ({ ...slots(withTom(), full, car(me)), event_tasks: [] })],
@@ -138,6 +143,88 @@ test.each([
   expect(await changeDerby({ carpool_slots: [] })).toBe(allowed);
 });
 
+test.each<[string, DocumentData[], boolean]>([
+  [
+    'name a driver',
+    [car('a', { passengers: [seat('tom')] }), { driver_uid: 'b', driver_name: 'B', volunteered: false }],
+    true,
+  ],
+  ['designate whoever has offered a car', [car('a', { volunteered: false, passengers: [seat('tom')] })], true],
+  ['take a car away', [], true],
+  ['put a child into a car', [car('a', { passengers: [seat('tom'), seat('zoe')] })], false],
+  ['take over a car with a child in it', [car('me', { passengers: [seat('tom')] })], false],
+])('unchecked staff who %s: %j, %s', async (_, carpool_slots, allowed) => {
+  await kit.signIn('coach', { ...inClub('lyon'), is_verified: false });
+  storeDerby(kit, [], { carpool_slots: [car('a', { passengers: [seat('tom')] })] });
+  expect(await changeDerby({ carpool_slots })).toBe(allowed);
+});
+
+describe('a child', () => {
+  const DRIVERS = {
+    'a team-mate’s parent': () => kit.person('parent'),
+    'somebody of the club': () => kit.person('player', inClub('lyon')),
+    'a stranger': () => kit.person('player'),
+    'an approved contact': () => kit.person('player'),
+  };
+  test.each<[keyof typeof DRIVERS, string, boolean, boolean]>([
+    ['a team-mate’s parent', 'lyon', true, true],
+    ['a team-mate’s parent', 'lyon', false, false],
+    ['somebody of the club', 'paris', true, true],
+    ['a stranger', 'paris', true, false],
+    ['an approved contact', 'paris', true, true],
+  ])('gets into the car of %s, to an event of %s, with a guardian to tell (%s): %s', async (who, club_id, ...rest) => {
+    const [hasGuardian, allowed] = rest;
+    const driver = await DRIVERS[who]();
+    const approved_contacts = who.includes('approved') ? [contact(driver)] : [];
+    const settings = childOf({ email: hasGuardian ? 'maman@korvel.test' : '' }, { approved_contacts });
+    const { uid } = await kit.signIn('player', { ...LEA, ...settings, ...inClub('lyon') });
+    storeDerby(kit, [uid, driver.uid], { club_id, carpool_slots: [car(driver.uid)] });
+    expect(await changeDerby({ carpool_slots: [car(driver.uid, { passengers: [seat(uid)] })] })).toBe(allowed);
+  });
+
+  test.each([
+    ['the guardian', true],
+    ['another child’s guardian', false],
+  ])('loses the seat to %s: %s', async (who, allowed) => {
+    const parent = await kit.signIn('parent');
+    const child = await kit.person('player', clubChildOf(who === 'the guardian' ? parent.email : 'maman@korvel.test'));
+    const mate = await kit.person('player', clubChildOf(parent.email));
+    kit.backend.records.set(`guardian_views/${parent.uid}`, { child_uids: [mate.uid, child.uid] });
+    const aboard = (...uids: string[]) => ({ carpool_slots: [car('a', { passengers: uids.map(seat) })] });
+    storeDerby(kit, [child.uid, mate.uid], aboard(child.uid, 'tom'));
+    expect(await changeDerby(aboard(child.uid))).toBe(false);
+    expect(await changeDerby(aboard('tom', mate.uid))).toBe(false);
+    expect(await changeDerby(aboard('tom'))).toBe(allowed);
+  });
+});
+
+describe('a push about a car', () => {
+  const NOTICE = { title: 'Covoiturage : Derby', body: 'Léa ne conduit plus.' };
+  test.each<[string, DocumentData, DocumentData, boolean]>([
+    ['that is withdrawn', {}, {}, true],
+    ['with the driver’s own words', { body: 'Léa t’attend derrière le gymnase.' }, {}, false],
+    ['with words behind the sentence', { body: 'Léa ne conduit plus. Appelle-moi.' }, {}, false],
+    ['under another name', { body: 'Maman ne conduit plus.' }, {}, false],
+    ['with a title of the driver’s own', { title: 'Appelle-moi' }, {}, false],
+    ['to a child who isn’t in it', {}, { seat: '0' }, false],
+  ])('%s reaches a child: %j %j %s', async (_, words, place, allowed) => {
+    const child = await kit.person('player', clubChildOf('maman@korvel.test'));
+    const { uid } = await kit.signIn('player', LEA);
+    const withdraw = (isStored: boolean) => {
+      storeDerby(kit, [uid, child.uid], { carpool_slots: [car(uid, { passengers: [seat('tom'), seat(child.uid)] })] });
+      const data = { type: 'carpool_seat', eventId: 'derby', seat: '1', ...place };
+      const push = { recipient_uid: child.uid, guardians: 'too', ...NOTICE, ...words, data, sender_uid: uid };
+      const commit = writeBatch(requireDb()).set(at(`push_outbox/${AUTOMATIC}`), {
+        ...push,
+        created_at: serverTimestamp(),
+      });
+      if (isStored) commit.update(at('team_events/derby'), stamped({ carpool_slots: [] }));
+      return isAllowed(commit.commit());
+    };
+    expect([await withdraw(false), await withdraw(true)]).toEqual([false, allowed]);
+  });
+});
+
 describe('a live position', () => {
   const TRIP = 'carpool_trip_live/event_derby_a';
   const underWay = (...aboard: string[]) => car('a', { trip_status: 'in_progress', passengers: aboard.map(seat) });
@@ -185,6 +272,21 @@ describe('a live position', () => {
     expect(await isAllowed(updateDoc(at(TRIP), fields(uid)))).toBe(false);
   });
 
+  test('ends by itself, though its driver has forgotten it', async () => {
+    const { uid } = await kit.signIn('player');
+    const tries = async (hours: number) => {
+      storeTrip(uid, [], inMinutes(-60 * hours));
+      const read = await isAllowed(getDocFromServer(at(TRIP)));
+      kit.backend.records.update(TRIP, { driver_uid: uid });
+      return [read, await isAllowed(updateDoc(at(TRIP), stamped({ location: { latitude: 45.5, longitude: 4.5 } })))];
+    };
+    expect([await tries(5), await tries(7), await tries(9)]).toEqual([
+      [true, true],
+      [true, false],
+      [false, false],
+    ]);
+  });
+
   test('a passenger cannot give up the seat and go on watching', async () => {
     storeTrip((await kit.signIn('player')).uid);
     expect(await changeDerby({ carpool_slots: [underWay()] })).toBe(false);
@@ -193,16 +295,19 @@ describe('a live position', () => {
   test.each<[string, (me: string) => [string, DocumentData], boolean]>([
     ['their own car', me => [`event_derby_${me}`, {}], true],
     ['another’s car', () => ['event_derby_a', {}], false],
-    ['a child from outside the event', me => [`event_derby_${me}`, { participant_uids: [me, 'zoe'] }], false],
+    ['a child who sits elsewhere', me => [`event_derby_${me}`, { participant_uids: [me, 'zoe'] }], false],
     ['another’s offer', () => ['standalone_offer', { kind: 'standalone', offer_id: 'offer' }], false],
   ])('a driver starts a trip with %s', async (_, tripOf, allowed) => {
     const { uid } = await kit.signIn('player');
-    storeDerby(kit, [uid], { carpool_slots: [car(uid)] });
+    storeDerby(kit, [uid, 'tom', 'zoe'], { carpool_slots: [car(uid, { passengers: [seat('tom')] })] });
     kit.backend.records.set('carpool_offers/offer', { driver_uid: 'a' });
     const [id, over] = tripOf(uid);
-    const trip = { kind: 'event', event_id: 'derby', driver_uid: uid, participant_uids: [uid], ...over };
+    const trip = { kind: 'event', event_id: 'derby', driver_uid: uid, participant_uids: [uid, 'tom'], ...over };
     const start = writeBatch(requireDb())
-      .update(at('team_events/derby'), stamped({ carpool_slots: [car(uid, { trip_status: 'in_progress' })] }))
+      .update(
+        at('team_events/derby'),
+        stamped({ carpool_slots: [car(uid, { trip_status: 'in_progress', passengers: [seat('tom')] })] }),
+      )
       .set(at(`carpool_trip_live/${id}`), { ...trip, active: true, location: null, started_at: serverTimestamp() });
     expect(await isAllowed(start.commit())).toBe(allowed);
   });

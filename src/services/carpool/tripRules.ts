@@ -56,7 +56,7 @@ export const confirmedPassengerUids = (passengers: Passenger[] = []): string[] =
     .filter(Boolean);
 
 /** The access rules, which can't loop, check as many seats. */
-const SEATS_CHECKED = 40;
+const SEATS_CHECKED = 20;
 
 /** The passengers who follow the car's position. */
 export const followersAmong = (passengers: Passenger[] = []): string[] =>

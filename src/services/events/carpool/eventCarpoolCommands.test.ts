@@ -209,7 +209,7 @@ describe('under way', () => {
 
   test('the driver of a standalone offer shares a position too', async () => {
     tripId = 'standalone_offer';
-    kit.backend.records.set('carpool_offers/offer', { driver_uid: me.uid, passengers: [seat('a')] });
+    kit.backend.records.set('carpool_offers/offer', { driver_uid: me.uid, passenger_uids: ['a'] });
     await live.stopSharing(tripId, me.uid);
     const participantUids = ['a', me.uid];
     await live.startSharing({ tripId, kind: 'standalone', driverUid: me.uid, participantUids, offerId: 'offer' });
