@@ -6,7 +6,7 @@ import { inClub } from '@tests/clubs';
 import { actorOf } from '@tests/events';
 import { childOf, contact } from '@tests/families';
 import { startKit } from '@tests/kit';
-import { car, clubChildOf, LEA, storeDerby } from '@tests/rides';
+import { car, clubChildOf, LEA, seat, storeDerby } from '@tests/rides';
 import { teamEventsService as events } from '@/services/events/teamEventsService';
 import { readThreads } from '@/services/messages/inbox';
 import { messagesService } from '@/services/messages/messagesService';
@@ -60,6 +60,15 @@ test('a driver offers a ride with every detail, and saves it again unchanged', a
   await events.updateCarpoolSlot('derby', uid, details);
   await events.updateCarpoolSlot('derby', uid, { ...details, seats: 4 });
   expect(derby()?.carpool_slots).toMatchObject([{}, { ...details, seats: 4 }]);
+});
+
+test('the driver of a full coach changes the hour, then drives no more, and all forty hear it', async () => {
+  const { uid } = await kit.signIn('player', LEA);
+  const slot = car(uid, { seats: 40, passengers: FORTY.map(seat) });
+  storeDerby(kit, [...FORTY, uid], { carpool_slots: [slot], event_tasks: [{ id: 't', kind: 'carpool' }] });
+  await events.updateCarpoolSlot('derby', uid, { meeting_time: '9:30' });
+  await events.withdrawCarpoolOffer('derby', uid);
+  expect(kit.storedIn('push_outbox')).toHaveLength(2 * FORTY.length);
 });
 
 test.each([

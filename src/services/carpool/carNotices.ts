@@ -20,6 +20,7 @@ import {
   seatCancelledByGuardian,
   seatGivenUp,
 } from '../notices/whoHears';
+import { startOfLiveTrips } from './tripRules';
 
 /** Those aboard, and on a ride those who wait for an answer. */
 export const ridersIn = ({ passengers = [] }: { passengers?: CarpoolPassenger[] }): Rider[] =>
@@ -50,7 +51,7 @@ export function changeOf(before: Rendezvous, after: Rendezvous, time: boolean, d
     before.meeting_place !== after.meeting_place ||
     before.meeting_location?.latitude !== after.meeting_location?.latitude ||
     before.meeting_location?.longitude !== after.meeting_location?.longitude;
-  const hasFewerSeats = (after.seats ?? 0) < (before.seats ?? 0);
+  const hasFewerSeats = after.seats !== undefined && before.seats !== undefined && after.seats < before.seats;
   return time || place || hasFewerSeats ? ({ time, place, departure } satisfies CarChange) : undefined;
 }
 
@@ -68,6 +69,7 @@ const without = (uids: readonly string[], others: readonly string[]) => uids.fil
  * right to tell them. Returns whether everybody concerned has been told.
  */
 export async function tellOfDrivers(before: TeamEvent, uids: readonly string[]): Promise<boolean> {
+  if (before.starts_at < startOfLiveTrips()) return true;
   const car = carToEvent(before);
   const designated = (before.carpool_slots ?? []).filter(({ volunteered }) => !volunteered);
   const earlier = designated.map(({ driver_uid }) => driver_uid);

@@ -25,7 +25,7 @@ interface Props {
 export function CarpoolRideScreen({ rideId, profile, onBack, onFindSeat }: Props) {
   const { t } = useTranslation();
   const answer = useLatest(load, rideId, profile.uid);
-  const heading = { title: t('carpool.title'), onBack };
+  const heading = { title: t('carpool.standalone.freeTrip'), onBack };
   if (answer.status === 'loading') return <EventPageLoading {...heading} />;
   if (answer.status === 'failed') return <EventPageFailed {...heading} error={answer.error} onRetry={answer.reload} />;
   const { ride, waiting } = answer.value;

@@ -26,9 +26,6 @@ const toEvent =
     else openMatchs({ homeTab: 'convocations' });
   };
 const toConvocation = toEvent(({ hubChapter }) => hubChapter || 'apercu');
-/** To the event's cars, or to the ride itself. */
-const toCar: Route = ({ eventId, rideId, playerUid }, { openCarpool }) =>
-  openCarpool({ chapter: 'mes_trajets', eventId, rideId, playerUid });
 const toSquad = toEvent(() => 'effectif');
 const toInvitations: Route = (_data, { openMatchs }) => openMatchs({ homeTab: 'invitations' });
 const toProfile: Route = (_data, { openProfile }) => openProfile();
@@ -41,13 +38,14 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
   club_request: (_data, { openMercato }) => openMercato('club'),
   club_answer: (_data, { openMercato }) => openMercato('club'),
   club_invitation: (_data, { openMercato }) => openMercato('club'),
-  carpool_ride: toCar,
+  carpool_ride: ({ rideId, playerUid }, { openCarpool }) => openCarpool({ chapter: 'mes_trajets', rideId, playerUid }),
   friendly_answer: toInvitations,
   screen_time_request: (_data, { setActiveTab }) => setActiveTab('home'),
   convocation_j1: toConvocation,
   convocation_h2: toConvocation,
   guardian_minor_invite: toConvocation,
-  carpool_seat: toCar,
+  carpool_seat: ({ eventId, playerUid }, { openCarpool }) =>
+    openCarpool({ chapter: 'mes_trajets', eventId, playerUid }),
   player_late: toSquad,
   parent_pickup_late: toSquad,
   competition_result({ eventId }, { openMatchs }) {

@@ -7,6 +7,8 @@ import type { User } from '@/core/records/user';
 import { mergeCarpoolTask, NOT_A_PARTICIPANT } from '../../carpool/eventCarpoolRules';
 import { closeLiveTripsOf } from '../../carpool/liveTripWrites';
 import { readSelf } from '../../carpool/readSelf';
+import { startOfLiveTrips } from '../../carpool/tripRules';
+import { type TransactedNotice, tellWithin } from '../../notices/tell';
 import type { TeamEventActor } from '../eventAccess';
 import { changeEvent, manageEvent, teamEvents } from '../eventRecords';
 
@@ -42,6 +44,8 @@ export interface Occasion {
   tx: Transaction;
   /** Who runs the command. */
   me: User;
+  /** Sends notices with the change, unless the event is over. */
+  tell: (...notices: TransactedNotice[]) => void;
 }
 
 /** Returns the new slots, or undefined to change nothing. */
@@ -54,7 +58,9 @@ type SlotChange = (
 async function fieldsAfter(change: SlotChange, event: TeamEvent, tx: Transaction, isDesignation = false) {
   const [stored, me] = [toMap((await tx.get(teamEvents.at(event.id))).data()), await readSelf()];
   const before = event.carpool_slots ?? [];
-  const slots = await change(before, { event, tx, me });
+  const isOver = event.starts_at < startOfLiveTrips();
+  const tell = (...notices: TransactedNotice[]) => isOver || tellWithin(tx, ...notices);
+  const slots = await change(before, { event, tx, me, tell });
   if (!slots) return undefined;
   const gone = before.filter(slot => !slots.some(({ driver_uid }) => driver_uid === slot.driver_uid));
   closeLiveTripsOf(tx, event, gone);

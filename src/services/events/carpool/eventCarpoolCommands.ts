@@ -30,7 +30,6 @@ import {
 } from '../../carpool/tripRules';
 import { assertEventLetsPeopleTalk } from '../../messages/contactCheck';
 import { validateMessageBody } from '../../messages/messageRules';
-import { tellWithin } from '../../notices/tell';
 import { carChanged, carToEvent, carWithdrawn, childTakesSeat, seatTaken } from '../../notices/whoHears';
 import { companyWith, isHost } from '../childSafety';
 import { keepsNotesApart, writeDetectionNote } from '../detectionNotes';
@@ -96,11 +95,10 @@ async function assertMayWriteInCarpool(event: TeamEvent, uid: string): Promise<v
 }
 
 /** The driver's own car with other details, of which those aboard hear. */
-function withDetails(slots: CarpoolSlot[], own: CarpoolSlot, patch: CarpoolSlotPatch, { event, tx, me }: Occasion) {
+function withDetails(slots: CarpoolSlot[], own: CarpoolSlot, patch: CarpoolSlotPatch, { event, me, tell }: Occasion) {
   const details = detailsOf(patch);
   const change = changeOfSlot(own, { ...own, ...details });
-  if (change)
-    tellWithin(tx, ...ridersIn(own).map(rider => carChanged(carToEvent(event), rider, me.display_name, change)));
+  if (change) tell(...ridersIn(own).map(rider => carChanged(carToEvent(event), rider, me.display_name, change)));
   return withChange(slots, own, details);
 }
 
@@ -125,10 +123,10 @@ const volunteerAsCarpoolDriver = (eventId: string, driverUid: string, driverName
   });
 
 const withdrawCarpoolOffer = (eventId: string, driverUid: string): Promise<void> =>
-  changeSlots(eventId, (slots, { event, tx, me }) => {
+  changeSlots(eventId, (slots, { event, me, tell }) => {
     const own = slotOf(event, driverUid, 'Aucun trajet à retirer.');
     if (!own.volunteered) throw new Error('Ce trajet a été assigné par le staff. Contactez votre coach.');
-    tellWithin(tx, ...ridersIn(own).map(rider => carWithdrawn(carToEvent(event), rider, me.display_name)));
+    tell(...ridersIn(own).map(rider => carWithdrawn(carToEvent(event), rider, me.display_name)));
     return slots.filter(slot => slot !== own);
   });
 
@@ -183,7 +181,7 @@ const requestCarpoolSeat = (
   name: string,
   pickup: CarpoolPickup = {},
 ): Promise<void> =>
-  changeSlots(eventId, async (slots, { event, tx, me }) => {
+  changeSlots(eventId, async (slots, { event, tx, me, tell }) => {
     assertCarpoolParticipant(event, uid);
     if (driverUid === uid) throw new Error('Vous ne pouvez pas réserver votre propre véhicule.');
     const booking = findCarpoolBooking(event, uid);
@@ -200,8 +198,8 @@ const requestCarpoolSeat = (
     const seat = { uid, name, ...(await placePickup(tx, event, uid, pickup)) };
     setAboard(tx, event, slot, uid, true);
     const car = carToEvent(event);
-    tellWithin(tx, seatTaken(car, slot, me.display_name));
-    if (guardian) tellWithin(tx, childTakesSeat(car, me, `monte avec ${slot.driver_name}.`));
+    tell(seatTaken(car, slot, me.display_name));
+    if (guardian) tell(childTakesSeat(car, me, `monte avec ${slot.driver_name}.`));
     return withChange(slots, slot, { ...marks, passengers: [...(slot.passengers ?? []), seat] });
   });
 
@@ -221,12 +219,12 @@ const updatePassengerPickup = (
 
 /** By the passenger, or by a child's guardian. */
 const cancelCarpoolSeat = (eventId: string, driverUid: string, passengerUid: string): Promise<void> =>
-  changeSlots(eventId, async (slots, { event, tx, me }) => {
+  changeSlots(eventId, async (slots, { event, tx, me, tell }) => {
     const slot = slotOf(event, driverUid, NO_RIDE);
     if (!isCarpoolPassenger(slot, passengerUid)) throw new Error('Vous n’avez pas réservé sur ce trajet.');
     await placePickup(tx, event, passengerUid, {});
     setAboard(tx, event, slot, passengerUid, false);
-    tellWithin(tx, ...noticesOfFreedSeat(carToEvent(event), slot, passengerUid, me));
+    tell(...noticesOfFreedSeat(carToEvent(event), slot, passengerUid, me));
     return withChange(slots, slot, { passengers: slot.passengers?.filter(({ uid }) => uid !== passengerUid) });
   });
 
