@@ -4,7 +4,8 @@ import { startKit } from '@tests/kit';
 import { allowed, isAllowed, REFUSED } from '@tests/refusals';
 import { clubChildOf, LEA } from '@tests/rides';
 import { at, stamped } from '@tests/rules';
-import { deleteDoc, getDoc, getDocFromServer, updateDoc } from 'firebase/firestore';
+import { deleteDoc, getDoc, getDocFromServer, updateDoc, writeBatch } from 'firebase/firestore';
+import { requireDb } from '@/core/backend/documents';
 import { listOf, textList } from '@/core/records/read';
 import { DAY_MS, now } from '@/core/time';
 import { parentalGuardianService } from '../guardians/parentalGuardianService';
@@ -13,6 +14,7 @@ import { carpoolOffersService as rides, type StandaloneRideDraft } from './carpo
 import { pickups } from './ridePickups';
 
 const kit = startKit();
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation()); // the client reports every refused write
 
 const draft = (over: Partial<StandaloneRideDraft> = {}): StandaloneRideDraft => ({
   title: 'Stage à Bron',
@@ -156,6 +158,31 @@ test('a stranger can neither close a ride nor change who is in it', async () => 
   expect(await isAllowed(getDoc(pickup))).toBe(true);
   kit.changeAccount(driver.uid, { is_active: false });
   expect(await isAllowed(getDocFromServer(pickup))).toBe(false);
+});
+
+test('a driver who refuses somebody can’t keep their address', async () => {
+  const { driver, id } = await offered();
+  const rider = await kit.signIn('player', LEA);
+  await rides.requestSeat(id, rider.uid, 'Léa', HOME);
+  await kit.signIn(driver);
+  const refuse = (forgets: boolean) => () => {
+    const passengers = [{ uid: rider.uid, name: 'Léa', status: 'rejected' }];
+    const commit = writeBatch(requireDb()).update(at(`carpool_offers/${id}`), stamped({ passengers }));
+    if (forgets) commit.delete(at(`carpool_pickups/${id}_${rider.uid}`));
+    return commit.commit();
+  };
+  expect(await allowed({ keep: refuse(false), forget: refuse(true) })).toEqual(['forget']);
+});
+
+test('nobody offers a ride or asks for a seat under another name', async () => {
+  const { id } = await offered();
+  const { uid } = await kit.signIn('player', LEA);
+  const attempts = (name: string) => ({
+    offer: () => rides.create(uid, name, draft()),
+    ask: () => rides.requestSeat(id, uid, name, HOME),
+  });
+  expect(await allowed(attempts('Maman'))).toEqual([]);
+  expect(await allowed(attempts('Léa'))).toEqual(['offer', 'ask']);
 });
 
 test('a club’s rides are listed to its people only', async () => {
