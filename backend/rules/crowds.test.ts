@@ -12,6 +12,7 @@ import { readThreads } from '@/services/messages/inbox';
 import { messagesService } from '@/services/messages/messagesService';
 
 const kit = startKit();
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation()); // these crowds have no accounts to notify
 const FORTY = Array.from({ length: 40 }, (_, i) => `player${i}`);
 const HERE = { latitude: 45.76, longitude: 4.83 };
 const derby = () => kit.backend.records.get('team_events/derby');
@@ -85,6 +86,21 @@ test.each([
   await events.updatePassengerPickup('derby', 'a', uid, pickup);
   await events.updatePassengerPickup('derby', 'a', uid, pickup);
   expect((await events.getById('derby'))?.carpool_slots).toMatchObject([{ passengers: [{ uid, ...pickup }] }]);
+});
+
+test('an unchecked coach designates ten volunteers at once, each with a full car', async () => {
+  const coach = actorOf(kit, await kit.signIn('coach', { ...inClub('lyon'), is_verified: false }));
+  const drivers = FORTY.slice(0, 10);
+  const cars = drivers.map((driver, turn) =>
+    car(driver, { passengers: FORTY.slice(10 + 3 * turn, 13 + 3 * turn).map(seat) }),
+  );
+  storeDerby(kit, FORTY, { carpool_slots: cars, event_tasks: [{ id: 't', kind: 'carpool' }] });
+  await events.setCarpoolDrivers(
+    'derby',
+    drivers.map(uid => ({ uid, name: 'Léa' })),
+    coach,
+  );
+  expect(derby()?.carpool_slots).toEqual(cars.map(slot => ({ ...slot, volunteered: false })));
 });
 
 test('a coach of the club answers for a player, names the drivers and deletes it with ten cars under way', async () => {

@@ -78,7 +78,8 @@ export const clubRequest = (clubId: string, membershipId: string, playerName: st
   data: { type: 'club_request', clubId, membershipId },
 });
 
-// Rides. Children hear of them from adults whom nobody has checked, so `isSaidOfCar` in rides.rules knows each sentence.
+// Rides. Children hear from drivers whom nobody has checked, so `isSaidOfCar` in rides.rules knows what people in a car
+// say to each other.
 
 /** What all notices about one car have in common. */
 export interface Car {
