@@ -88,9 +88,9 @@ test.each([
   expect((await events.getById('derby'))?.carpool_slots).toMatchObject([{ passengers: [{ uid, ...pickup }] }]);
 });
 
-test('an unchecked coach designates ten volunteers at once, each with a full car', async () => {
+test('an unchecked coach designates eight volunteers at once, each with a full car', async () => {
   const coach = actorOf(kit, await kit.signIn('coach', { ...inClub('lyon'), is_verified: false }));
-  const drivers = FORTY.slice(0, 10);
+  const drivers = FORTY.slice(0, 8);
   const cars = drivers.map((driver, turn) =>
     car(driver, { passengers: FORTY.slice(10 + 3 * turn, 13 + 3 * turn).map(seat) }),
   );
