@@ -30,11 +30,6 @@ const CLUB = {
   coach: ['header', 'Mercato Pro'],
   club: ['header', 'Bourse de recrutement'],
 } satisfies Record<Shell, Place>;
-const CONVOCATIONS = {
-  player: ['tab', /^Convoc/],
-  coach: ['header', 'Gestion d’équipe'],
-  club: ['header', 'Matchs'],
-} satisfies Record<Shell, Place>;
 
 /**
  * Two in a row never lead to the same place, so that no page counts that was already there. A shell without a place
@@ -47,10 +42,8 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
   club_request: CLUB,
   event_called_off: HUB,
   club_answer: CLUB,
-  carpool_ride: CONVOCATIONS,
   club_invitation: CLUB,
   friendly_answer: INVITATIONS,
-  screen_time_request: { player: ['header', 'Match day'], coach: ['header', 'Tableau de bord'] },
   convocation_j1: HUB,
   friendly_nearby: FRIENDLIES,
   player_late: SQUAD,
@@ -60,7 +53,8 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
   parent_pickup_late: SQUAD,
   weekly_question: ['header', 'Fil'],
   player_activity_analysis: PROFILE,
-  carpool_seat: HUB,
+  carpool_seat: ['header', 'Événement'],
+  carpool_ride: ['header', 'Trajet libre'],
   mercato_alert: ['header', 'Journées détection'],
   friendly_counter: INVITATIONS,
   guardian_minor_invite: HUB,
@@ -89,7 +83,7 @@ test.each(SHELLS)('in the shell of a %s', async shell => {
   for (const [type, place] of Object.entries(PLACES)) {
     const own = Array.isArray(place) ? place : (place[shell] ?? place.others);
     if (!own) continue;
-    await tap({ type: type as NotificationPayloadType, eventId: 'match', threadId: 'thread' });
+    await tap({ type: type as NotificationPayloadType, eventId: 'match', rideId: 'ride', threadId: 'thread' });
     await arriveAt(own);
   }
 });
@@ -102,13 +96,19 @@ test('a president is taken to the club’s shell', async () => {
   await arriveAt(INVITATIONS.club);
 });
 
-test('a parent is taken to the child’s conversations', async () => {
+test('a parent is taken to the child’s conversations, and to the cars of the child that a notice is about', async () => {
   const parent = await kit.signIn('parent');
-  await kit.person('player', childOf(parent));
+  const children = [];
+  for (const display_name of ['Tom', 'Léa'])
+    children.push(await kit.person('player', { display_name, ...childOf(parent) }));
   kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'parent');
   render(<App />);
   await tap({ type: 'message', threadId: 'thread' });
   await arriveAt(['header', 'Contacts approuvés']);
+  for (const [place, name] of ['Tom', 'Léa'].entries()) {
+    await tap({ type: 'carpool_seat', eventId: 'match', playerUid: children[place]?.uid });
+    await arriveAt(['header', `Trajet live — ${name}`]);
+  }
 });
 
 test('a guardian is taken to the request for more time of the child who asks', async () => {

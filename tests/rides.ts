@@ -3,16 +3,19 @@ import { storeEvent } from './events';
 import { childOf } from './families';
 import type { Kit } from './kit';
 
+/** Cars, seats and messages bear their writer's own name: `kit.signIn('player', LEA)` may write those below. */
+export const LEA = { display_name: 'Léa' };
+
 export const car = (driver_uid: string, over: PlainRecord = {}): PlainRecord => ({
   driver_uid,
-  driver_name: 'Conducteur',
+  driver_name: LEA.display_name,
   seats: 2,
   volunteered: true,
   passengers: [],
   ...over,
 });
 
-export const seat = (uid: string): PlainRecord => ({ uid, name: 'Passager' });
+export const seat = (uid: string): PlainRecord => ({ uid, name: LEA.display_name });
 
 export const KICK_OFF = new Date('2099-03-14T14:00:00Z');
 

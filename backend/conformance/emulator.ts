@@ -64,7 +64,7 @@ async function freePort(): Promise<number> {
 async function run(java: string, jar: string): Promise<Running> {
   const port = await freePort();
   const emulator = [
-    '-Xmx512m',
+    '-Xmx1g',
     '-Duser.language=en',
     '-cp',
     jar,

@@ -1,4 +1,4 @@
-/** What is open to everybody in the weeks ahead: a tournament, a camp and a ride. */
+/** What is open to everybody in the weeks ahead: a tournament, a camp and two rides. */
 import type { PlainRecord } from '../server/documents/records.ts';
 import { clubOf } from './clubs.ts';
 import type { DemoDocument } from './document.ts';
@@ -111,6 +111,54 @@ function ride(saturday: string, now: Date): PlainRecord {
   };
 }
 
+const OUTING = 'sortie-u13';
+
+/** A coach takes his players along: one has a seat, which her mother can still refuse, and one waits for an answer. */
+function outing(sunday: string, now: Date): DemoDocument[] {
+  const driver = person('Philippe Aubry');
+  const asked = [
+    { ...person('Louise Mercadier'), status: 'confirmed', place: 'Devant la mairie de Valserre' },
+    { ...person('Tom Delorme'), status: 'pending', place: '4 rue du Lavoir, Rochebrune' },
+  ];
+  const updated_at = daysBefore(now, 1, '19:40');
+  const ride = {
+    driver_uid: driver.uid,
+    driver_name: driver.name,
+    club_id: rochebrune.id,
+    city: rochebrune.city,
+    club_only: true,
+    title: 'Finale régionale U13',
+    destination_label: 'Stade de Pontcharrin',
+    destination_location: null,
+    departs_at: frenchTime(sunday, '13:15'),
+    meeting_time: '13:15',
+    meeting_place: rochebrune.ground,
+    meeting_location: rochebrune.carPark,
+    seats: 4,
+    vehicle_type: 'berline',
+    notes: 'Retour vers 18 h. Deux rehausseurs dans le coffre.',
+    passengers: asked.map(({ uid, name, status }) => ({ uid, name, status })),
+    passenger_uids: asked.map(({ uid }) => uid),
+    status: 'open',
+    created_at: updated_at,
+    updated_at,
+  };
+  const pickups = asked.map(
+    ({ uid, place }): DemoDocument => [
+      `carpool_pickups/${OUTING}_${uid}`,
+      {
+        offer_id: OUTING,
+        driver_uid: driver.uid,
+        passenger_uid: uid,
+        pickup_place: place,
+        pickup_location: null,
+        updated_at,
+      },
+    ],
+  );
+  return [[`carpool_offers/${OUTING}`, ride], ...pickups];
+}
+
 export function offerDocuments(now: Date): DemoDocument[] {
   const today = dayOf(now);
   return [
@@ -118,5 +166,6 @@ export function offerDocuments(now: Date): DemoDocument[] {
     ['stage_offers/stage-technique', camp(nextWeekday(today, 1, 21), now)],
     ['stage_offers/week-end-seniors', preseason(nextWeekday(today, 6, 14), now)],
     ['carpool_offers/bourse-lorvin', ride(nextWeekday(today, 6, 7), now)],
+    ...outing(nextWeekday(today, 7, 2), now),
   ];
 }

@@ -31,6 +31,7 @@ function pageOf(data: PlainRecord, role: UserRole, titleOf: (id: string) => stri
       : {
           role,
           openMatchs: note('Matchs'),
+          openCarpool: note('Covoiturage'),
           openMercato: note('Mercato'),
           openProfile: note('Profil'),
           openDashboard: note('Accueil'),

@@ -6,12 +6,13 @@ import { inClub } from '@tests/clubs';
 import { actorOf } from '@tests/events';
 import { childOf, contact } from '@tests/families';
 import { startKit } from '@tests/kit';
-import { car, clubChildOf, storeDerby } from '@tests/rides';
+import { car, clubChildOf, LEA, seat, storeDerby } from '@tests/rides';
 import { teamEventsService as events } from '@/services/events/teamEventsService';
 import { readThreads } from '@/services/messages/inbox';
 import { messagesService } from '@/services/messages/messagesService';
 
 const kit = startKit();
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation()); // these crowds have no accounts to notify
 const FORTY = Array.from({ length: 40 }, (_, i) => `player${i}`);
 const HERE = { latitude: 45.76, longitude: 4.83 };
 const derby = () => kit.backend.records.get('team_events/derby');
@@ -53,7 +54,7 @@ test('a minor writes to a minor, each with the other’s approval', async () => 
 });
 
 test('a driver offers a ride with every detail, and saves it again unchanged', async () => {
-  const { uid } = await kit.signIn('player');
+  const { uid } = await kit.signIn('player', LEA);
   storeOpenDay([uid], { carpool_slots: [car('a')], event_tasks: [{ id: 't', kind: 'carpool' }] });
   const texts = { meeting_time: '09:30', meeting_place: 'Gare', notes: 'Ponctuel' };
   const details = { seats: 3, vehicle_type: 'break', meeting_location: HERE, ...texts } as const;
@@ -63,11 +64,20 @@ test('a driver offers a ride with every detail, and saves it again unchanged', a
   expect(derby()?.carpool_slots).toMatchObject([{}, { ...details, seats: 4 }]);
 });
 
+test('the driver of a full coach changes the hour, then drives no more, and all forty hear it', async () => {
+  const { uid } = await kit.signIn('player', LEA);
+  const slot = car(uid, { seats: 40, passengers: FORTY.map(seat) });
+  storeDerby(kit, [...FORTY, uid], { carpool_slots: [slot], event_tasks: [{ id: 't', kind: 'carpool' }] });
+  await events.updateCarpoolSlot('derby', uid, { meeting_time: '9:30' });
+  await events.withdrawCarpoolOffer('derby', uid);
+  expect(kit.storedIn('push_outbox')).toHaveLength(2 * FORTY.length);
+});
+
 test.each([
   ['an adult visitor', {}],
   ['a child of the club', clubChildOf('maman@korvel.test')],
 ])('%s is the first to get into a car that has left, and moves the pickup', async (_, account) => {
-  const { uid } = await kit.signIn('player', account);
+  const { uid } = await kit.signIn('player', { ...LEA, ...account });
   kit.storeAccount('a', { role: 'coach', ...inClub('lyon') });
   storeOpenDay([uid], { carpool_slots: [car('a', { trip_status: 'in_progress' })] });
   const trip = { event_id: 'derby', driver_uid: 'a', participant_uids: ['a'], active: true };
@@ -77,6 +87,21 @@ test.each([
   await events.updatePassengerPickup('derby', 'a', uid, pickup);
   await events.updatePassengerPickup('derby', 'a', uid, pickup);
   expect((await events.getById('derby'))?.carpool_slots).toMatchObject([{ passengers: [{ uid, ...pickup }] }]);
+});
+
+test('an unchecked coach designates eight volunteers at once, each with a full car', async () => {
+  const coach = actorOf(kit, await kit.signIn('coach', { ...inClub('lyon'), is_verified: false }));
+  const drivers = FORTY.slice(0, 8);
+  const cars = drivers.map((driver, turn) =>
+    car(driver, { passengers: FORTY.slice(10 + 3 * turn, 13 + 3 * turn).map(seat) }),
+  );
+  storeDerby(kit, FORTY, { carpool_slots: cars, event_tasks: [{ id: 't', kind: 'carpool' }] });
+  await events.setCarpoolDrivers(
+    'derby',
+    drivers.map(uid => ({ uid, name: 'Léa' })),
+    coach,
+  );
+  expect(derby()?.carpool_slots).toEqual(cars.map(slot => ({ ...slot, volunteered: false })));
 });
 
 test('a coach of the club answers for a player, names the drivers and deletes it with ten cars under way', async () => {

@@ -6,8 +6,9 @@
 import { inClub } from '@tests/clubs';
 import { childOf } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
+import type { Role } from '@tests/people';
 import { allowed, isAllowed } from '@tests/refusals';
-import { car, clubChildOf, KICK_OFF, seat, storeDerby } from '@tests/rides';
+import { car, clubChildOf, KICK_OFF, LEA, seat, storeDerby } from '@tests/rides';
 import { AUTOMATIC, at, list, stamped } from '@tests/rules';
 import {
   arrayUnion,
@@ -19,22 +20,24 @@ import {
   writeBatch,
 } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
+import type { PlainRecord } from '../server/documents/records.ts';
 
 const kit = startKit();
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation()); // the client reports every refused write
 afterEach(() => jest.restoreAllMocks());
 
 const GUARDIAN = { email: 'maman@korvel.test' };
+const person = (role: Role, over: PlainRecord = {}) => kit.person(role, { ...LEA, ...over });
 /** The club of Lyon organizes. */
 const PEOPLE = {
-  'a child of the club': () => kit.person('player', clubChildOf(GUARDIAN.email)),
-  'an adult of the club': () => kit.person('player', inClub('lyon')),
-  'checked staff of the club': () => kit.person('coach', inClub('lyon')),
-  'a visiting child': () => kit.person('player', childOf(GUARDIAN)),
-  'a stranger': () => kit.person('player'),
-  'a supporter': () => kit.person('supporter'),
-  'unchecked staff': () => kit.person('coach', { ...inClub('paris'), is_verified: false }),
-  'checked staff of another club': () => kit.person('coach', inClub('paris')),
+  'a child of the club': () => person('player', clubChildOf(GUARDIAN.email)),
+  'an adult of the club': () => person('player', inClub('lyon')),
+  'checked staff of the club': () => person('coach', inClub('lyon')),
+  'a visiting child': () => person('player', childOf(GUARDIAN)),
+  'a stranger': () => person('player'),
+  'a supporter': () => person('supporter'),
+  'unchecked staff': () => person('coach', { ...inClub('paris'), is_verified: false }),
+  'checked staff of another club': () => person('coach', inClub('paris')),
 };
 type Who = keyof typeof PEOPLE;
 
@@ -59,7 +62,7 @@ test.each<[Who, string[]]>([
   const note = at(`detection_notes/derby_${child.uid}`);
   kit.backend.records.set(note.path, noteOf(child));
   kit.backend.records.set('message_threads/team__derby', { participant_ids: ['organizer', child.uid, uid] });
-  const message = { id: 'm', author_uid: uid, author_name: 'Paul', body: 'Salut', created_at: KICK_OFF };
+  const message = { id: 'm', author_uid: uid, author_name: LEA.display_name, body: 'Salut', created_at: KICK_OFF };
   const attempts = {
     read: () => getDoc(at('team_events/derby')),
     readNote: () => getDoc(note),
@@ -130,7 +133,7 @@ test.each<[Who, Who, DocumentData, DocumentData | undefined]>([
   ['a child of the club', 'an adult of the club', occupied(marks(false, true)), undefined],
   ['a child of the club', 'an adult of the club', occupied(marks(true, false)), marks(true, false)],
   ['a child of the club', 'an adult of the club', marks(false, true), marks(true, false)],
-  ['a visiting child', 'checked staff of the club', {}, marks(true, true)],
+  ['a visiting child', 'checked staff of the club', {}, undefined],
   ['an adult of the club', 'an adult of the club', occupied(marks(true, false)), marks(true, false)],
   ['a stranger', 'an adult of the club', occupied(marks(false, false)), marks(false, true)],
   ['a stranger', 'a supporter', {}, marks(false, true)],

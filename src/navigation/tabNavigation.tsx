@@ -20,6 +20,8 @@ export interface MatchsLink {
 export interface CarpoolLink {
   chapter: string;
   eventId?: string;
+  /** A ride without an event. */
+  rideId?: string;
 }
 
 /** "club" is the club's own page, which the mercato may cover. */

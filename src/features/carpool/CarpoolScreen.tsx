@@ -17,11 +17,13 @@ import { isJoueurReady } from '@/navigation/useJoueurSecondaryTabBack';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
 import { CarpoolEventDetailScreen } from './hub/CarpoolEventDetailScreen';
 import { CarpoolHomeScreen } from './hub/CarpoolHomeScreen';
+import { CarpoolRideScreen } from './hub/CarpoolRideScreen';
 import { useCarpoolOffers } from './hub/useCarpoolOffers';
 import { CarpoolSpaceBackground } from './kit/CarpoolSpaceBackground';
 import { CarpoolText } from './kit/CarpoolText';
 import type { CarpoolHubMode } from './kit/hubModes';
 import { CarpoolUiProvider } from './look/CarpoolUiProvider';
+import { useNamedDrivers } from './useNamedDrivers';
 
 /** The mode in which a link's chapter is found. */
 export function carpoolChapterToHubMode(chapter?: string): CarpoolHubMode {
@@ -48,41 +50,57 @@ export function CarpoolScreen() {
 function CarpoolHub({ profile, ...look }: { profile: User; coachShell: boolean; joueurShell: boolean }) {
   const clubId = profile.profile.club_id;
   const events = useLiveTeamEvents(profile.uid, clubId);
+  const named = useNamedDrivers(events.events);
   const rides = useCarpoolOffers(profile.uid, clubId);
   const { pendingCarpoolLink: link, clearPendingCarpool } = usePendingLinks();
   const [mode, setMode] = useState<CarpoolHubMode>('ride');
-  const [eventId, setEventId] = useState<string>();
+  /** What a tap has opened: an event's cars, or a ride without an event. */
+  const [opened, setOpened] = useState<{ eventId?: string; rideId?: string }>({});
   useEffect(() => {
     if (!link) return;
     setMode(carpoolChapterToHubMode(link.chapter));
-    if (link.eventId) setEventId(link.eventId);
+    if (link.eventId || link.rideId) setOpened({ eventId: link.eventId, rideId: link.rideId });
     clearPendingCarpool();
   }, [link, clearPendingCarpool]);
 
   const refresh = () => Promise.all([events.refresh(), rides.refresh()]);
   function close() {
-    setEventId(undefined);
+    setOpened({});
     void refresh();
   }
   const home = (
     <CarpoolHomeScreen
       profile={profile}
-      events={events.events}
+      events={named}
       offers={rides.offers}
       waiting={rides.waiting}
       loading={events.loading || rides.loading}
       error={events.error ?? rides.error}
       mode={mode}
       onModeChange={setMode}
-      onOpenEvent={setEventId}
+      onOpenEvent={eventId => setOpened({ eventId })}
       onRefresh={refresh}
       hideHero={look.joueurShell}
       coachShell={look.coachShell}
     />
   );
-  const page = eventId && <CarpoolEventDetailScreen eventId={eventId} profile={profile} onBack={close} />;
+  const { eventId, rideId } = opened;
+  const common = { profile, onBack: close };
+  const page = eventId ? (
+    <CarpoolEventDetailScreen key={eventId} eventId={eventId} {...common} />
+  ) : rideId ? (
+    <CarpoolRideScreen
+      key={rideId}
+      rideId={rideId}
+      {...common}
+      onFindSeat={() => {
+        setMode('ride');
+        close();
+      }}
+    />
+  ) : undefined;
   return (
-    <ScreenStack pushed={page || undefined} onBack={close}>
+    <ScreenStack pushed={page} onBack={close}>
       <Frame {...look}>{home}</Frame>
     </ScreenStack>
   );

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { isMinorUser } from '@/core/accounts/minors';
 import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import type { TeamEvent } from '@/core/records/teamEvent';
@@ -6,7 +7,8 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { EventBox } from '@/kits/event/EventBox';
 import { carpoolSlotForDriver } from '@/services/carpool/eventCarpoolRules';
-import { eventTripId, slotTripStatus } from '@/services/carpool/tripRules';
+import { eventTripId, slotTripStatus, tripStatusAt } from '@/services/carpool/tripRules';
+import { isCalledOff } from '@/services/events/comingEvents';
 import { AssignDrivers } from './event/AssignDrivers';
 import { CoordinationThread } from './event/CoordinationThread';
 import { EventRide } from './event/EventRide';
@@ -17,6 +19,7 @@ import { CarpoolLocationCapture } from './inputs/CarpoolLocationCapture';
 import { CarpoolCard } from './kit/CarpoolCard';
 import { CarpoolText } from './kit/CarpoolText';
 import { CarpoolLiveTripPanel } from './live/CarpoolLiveMission';
+import { useNamedDrivers } from './useNamedDrivers';
 
 interface Props {
   event: TeamEvent;
@@ -27,7 +30,18 @@ interface Props {
 }
 
 /** The cars of one event: offering and assigning them, taking a seat, following the trip, and a thread. */
-export function EventCarpoolPanel({ event, profile, isStaff, onUpdated }: Props) {
+export function EventCarpoolPanel(props: Props) {
+  const shown = useNamedDrivers(useMemo(() => [props.event], [props.event]));
+  const [event = props.event] = shown;
+  if (!isCalledOff(event)) return <Cars {...props} event={event} />;
+  return (
+    <EventBox icon="walk" title="Covoiturage équipe">
+      <KorvelText muted>L’événement est annulé : aucune voiture ne part.</KorvelText>
+    </EventBox>
+  );
+}
+
+function Cars({ event, profile, isStaff, onUpdated }: Props) {
   const { uid } = profile;
   const carpool = useEventCarpool({ event, profile, onUpdated });
   const { carpool_slots: slots = [] } = event;
@@ -121,7 +135,7 @@ const Trip = ({ event, slot, uid, carpool, onUpdated }: TripProps) => (
     driverUid={slot.driver_uid}
     driverName={slot.driver_name}
     passengers={slot.passengers}
-    tripStatus={slotTripStatus(slot)}
+    tripStatus={tripStatusAt(slotTripStatus(slot), event.starts_at)}
     title={event.title}
     meetingPlace={slot.meeting_place}
     meetingLocation={slot.meeting_location}

@@ -4,8 +4,8 @@ import { isDocumentId } from '@/core/backend/documentId';
 import { getDb } from '@/core/backend/documents';
 import { transact } from '@/core/backend/writes';
 import type { GeoPoint } from '@/core/geo';
-import { type CarpoolLiveTrip, carpoolLiveTripFromFirestore } from '@/core/records/carpoolLiveTrip';
-import { endOfSharing, liveTrips, openLiveTrip, type TripStart } from './liveTripWrites';
+import type { CarpoolLiveTrip } from '@/core/records/carpoolLiveTrip';
+import { endOfSharing, liveTrips, openLiveTrip, readLiveTrip, type TripStart } from './liveTripWrites';
 
 export interface TripFix extends GeoPoint {
   heading?: number;
@@ -52,7 +52,7 @@ function subscribe(tripId: string, onChange: (trip?: CarpoolLiveTrip) => void): 
     liveTrips.at(tripId),
     snapshot => {
       const data = snapshot.data();
-      onChange(data && carpoolLiveTripFromFirestore(tripId, data));
+      onChange(data && readLiveTrip(tripId, data));
     },
     () => onChange(undefined),
   );

@@ -2,9 +2,10 @@ import { inClub } from '@tests/clubs';
 import { childOf, contact } from '@tests/families';
 import { startKit } from '@tests/kit';
 import { allowed, isAllowed, REFUSED } from '@tests/refusals';
-import { clubChildOf } from '@tests/rides';
+import { clubChildOf, LEA } from '@tests/rides';
 import { at, stamped } from '@tests/rules';
-import { deleteDoc, getDoc, getDocFromServer, updateDoc } from 'firebase/firestore';
+import { deleteDoc, getDoc, getDocFromServer, updateDoc, writeBatch } from 'firebase/firestore';
+import { requireDb } from '@/core/backend/documents';
 import { listOf, textList } from '@/core/records/read';
 import { DAY_MS, now } from '@/core/time';
 import { parentalGuardianService } from '../guardians/parentalGuardianService';
@@ -13,6 +14,7 @@ import { carpoolOffersService as rides, type StandaloneRideDraft } from './carpo
 import { pickups } from './ridePickups';
 
 const kit = startKit();
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation()); // the client reports every refused write
 
 const draft = (over: Partial<StandaloneRideDraft> = {}): StandaloneRideDraft => ({
   title: 'Stage à Bron',
@@ -22,17 +24,18 @@ const draft = (over: Partial<StandaloneRideDraft> = {}): StandaloneRideDraft => 
   ...over,
 });
 
+const TOM = { display_name: 'Tom' };
 const HOME = { pickup_place: '3 rue des Lilas' };
 
 async function offered(over?: Partial<StandaloneRideDraft>, clubId?: string) {
-  const driver = await kit.signIn('player', clubId ? inClub(clubId) : undefined);
+  const driver = await kit.signIn('player', { display_name: 'Karim', ...(clubId && inClub(clubId)) });
   const id = await rides.create(driver.uid, 'Karim', { ...draft(over), club_id: clubId });
   return { driver, id };
 }
 
 test('one seat is given once, and a freed one opens the ride again', async () => {
   const { driver, id } = await offered();
-  const people = [await kit.person('player'), await kit.person('player')];
+  const people = [await kit.person('player', LEA), await kit.person('player', LEA)];
   for (const person of people) {
     await kit.signIn(person);
     await rides.requestSeat(id, person.uid, 'Léa', HOME);
@@ -52,7 +55,7 @@ test('one seat is given once, and a freed one opens the ride again', async () =>
 
 test('a trip is followed until its seat is given up, and ends with its ride', async () => {
   const { driver, id } = await offered({ seats: 2 });
-  const rider = await kit.signIn('player');
+  const rider = await kit.signIn('player', LEA);
   await rides.requestSeat(id, rider.uid, 'Léa', HOME);
   await kit.signIn(driver);
   await rides.respondToSeat(id, driver.uid, rider.uid, true);
@@ -82,7 +85,7 @@ test.each<[string, Partial<StandaloneRideDraft>, string]>([
 
 test('an emptied field is emptied, and more seats open a full ride', async () => {
   const { driver, id } = await offered({ notes: 'Siège enfant' });
-  const rider = await kit.signIn('player');
+  const rider = await kit.signIn('player', LEA);
   await rides.requestSeat(id, rider.uid, 'Léa', HOME);
   await kit.signIn(driver);
   await rides.respondToSeat(id, driver.uid, rider.uid, true);
@@ -92,7 +95,7 @@ test('an emptied field is emptied, and more seats open a full ride', async () =>
 
 test('a child rides with somebody of the own club, and the guardian hears of it', async () => {
   const guardian = await kit.person('parent');
-  const child = await kit.person('player', clubChildOf(guardian.email));
+  const child = await kit.person('player', { ...TOM, ...clubChildOf(guardian.email) });
   const { id: strangers } = await offered();
   const { driver, id } = await offered({}, 'lyon');
   await kit.signIn(child);
@@ -121,7 +124,10 @@ test('a withdrawn approval lets no child into the car, even where its copy has s
   const { driver, id } = await offered();
   const guardian = await kit.person('parent');
   const isTaken = async (approved: boolean) => {
-    const { uid } = await kit.signIn('player', childOf(guardian, { approved_contacts: [contact(driver, approved)] }));
+    const { uid } = await kit.signIn('player', {
+      ...TOM,
+      ...childOf(guardian, { approved_contacts: [contact(driver, approved)] }),
+    });
     kit.backend.records.set(`user_cards/${uid}/approvals/${driver.uid}`, { position: 0 });
     const { passengers = [], passenger_uids = [] } = kit.backend.records.get(`carpool_offers/${id}`) ?? {};
     const asked = {
@@ -135,7 +141,7 @@ test('a withdrawn approval lets no child into the car, even where its copy has s
 
 test('a stranger can neither close a ride nor change who is in it', async () => {
   const { driver, id } = await offered();
-  const rider = await kit.signIn('player');
+  const rider = await kit.signIn('player', LEA);
   await rides.requestSeat(id, rider.uid, 'Léa', HOME);
   const pickup = at(`carpool_pickups/${id}_${rider.uid}`);
   await kit.signIn('player');
@@ -152,6 +158,31 @@ test('a stranger can neither close a ride nor change who is in it', async () => 
   expect(await isAllowed(getDoc(pickup))).toBe(true);
   kit.changeAccount(driver.uid, { is_active: false });
   expect(await isAllowed(getDocFromServer(pickup))).toBe(false);
+});
+
+test('a driver who refuses somebody can’t keep their address', async () => {
+  const { driver, id } = await offered();
+  const rider = await kit.signIn('player', LEA);
+  await rides.requestSeat(id, rider.uid, 'Léa', HOME);
+  await kit.signIn(driver);
+  const refuse = (forgets: boolean) => () => {
+    const passengers = [{ uid: rider.uid, name: 'Léa', status: 'rejected' }];
+    const commit = writeBatch(requireDb()).update(at(`carpool_offers/${id}`), stamped({ passengers }));
+    if (forgets) commit.delete(at(`carpool_pickups/${id}_${rider.uid}`));
+    return commit.commit();
+  };
+  expect(await allowed({ keep: refuse(false), forget: refuse(true) })).toEqual(['forget']);
+});
+
+test('nobody offers a ride or asks for a seat under another name', async () => {
+  const { id } = await offered();
+  const { uid } = await kit.signIn('player', LEA);
+  const attempts = (name: string) => ({
+    offer: () => rides.create(uid, name, draft()),
+    ask: () => rides.requestSeat(id, uid, name, HOME),
+  });
+  expect(await allowed(attempts('Maman'))).toEqual([]);
+  expect(await allowed(attempts('Léa'))).toEqual(['offer', 'ask']);
 });
 
 test('a club’s rides are listed to its people only', async () => {

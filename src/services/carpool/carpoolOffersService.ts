@@ -13,6 +13,7 @@ import {
   where,
 } from 'firebase/firestore';
 import { isMinorUser } from '@/core/accounts/minors';
+import { nameChildToRules } from '@/core/accounts/readingAlong';
 import { readStanding } from '@/core/accounts/standing';
 import { usersService } from '@/core/accounts/usersService';
 import { signedInAccount } from '@/core/auth/signedInAccount';
@@ -20,23 +21,32 @@ import { getDb } from '@/core/backend/documents';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
+import { bestEffort } from '@/core/bestEffort';
 import type { GeoPoint } from '@/core/geo';
 import { offerFromFirestore, type StandaloneRide } from '@/core/records/carpoolOffer';
 import { listOf, type Stored } from '@/core/records/read';
+import type { User } from '@/core/records/user';
 import { now } from '@/core/time';
+import { tellWithin } from '../notices/tell';
+import { carChanged, carOfRide, carWithdrawn, childTakesSeat, seatAnswered, seatRequested } from '../notices/whoHears';
+import { changeOf, noticesOfFreedSeat, ridersIn } from './carNotices';
+import { formatFrenchDepartureDate, formatFrenchDepartureTime } from './departure';
 import { endOfSharing, liveTrips, openLiveTrip } from './liveTripWrites';
 import { isRideForMinor } from './minorCarpoolRules';
-import { assertMayRequestSeat, tellGuardianOfRequest } from './minorSeatRequests';
+import { assertMayRideWith, tellGuardianOfRequest } from './minorSeatRequests';
+import { readSelf } from './readSelf';
 import { pickups, type RidePickup } from './ridePickups';
 import {
   isStandaloneConfirmedPassenger,
   isStandalonePassenger,
+  isUpcomingStandaloneOffer,
   standaloneAvailableSeats,
   standalonePassengerCount,
   takesRequests,
 } from './standaloneOfferRules';
 import {
   confirmedPassengerUids,
+  followersAmong,
   isTripActive,
   nextTripStatusOnEnd,
   nextTripStatusOnStart,
@@ -125,16 +135,19 @@ interface FreshRide {
   ride: StandaloneRide;
   /** As they are stored: the access rules compare them with what is written back. */
   entries: Stored[];
+  /** Who runs the command. */
+  me: User;
 }
 
 /** Returns the fields to write, or undefined to change nothing. */
-type Change = (fresh: FreshRide, tx: Transaction) => DocumentData | undefined;
+type Change = (fresh: FreshRide, tx: Transaction) => DocumentData | undefined | Promise<DocumentData | undefined>;
 
 const changeRide = (id: string, change: Change): Promise<void> =>
   transact(async tx => {
     const data = (await tx.get(offers.at(id))).data();
     if (!data) throw new Error(NO_RIDE);
-    const fields = change({ ride: offerFromFirestore(id, data), entries: listOf(data.passengers, entry => entry) }, tx);
+    const [ride, entries] = [offerFromFirestore(id, data), listOf(data.passengers, entry => entry)];
+    const fields = await change({ ride, entries, me: await readSelf() }, tx);
     if (fields) tx.update(offers.at(id), { ...fields, updated_at: serverTimestamp() });
   });
 
@@ -146,57 +159,73 @@ function assertDriver(ride: StandaloneRide, uid: string, refusal = FOR_DRIVER): 
 const statusFor = ({ status }: StandaloneRide, confirmed: number, seats: number) =>
   status === 'open' || status === 'closed' ? { status: confirmed >= seats ? 'closed' : 'open' } : {};
 
+const departureOf = ({ departs_at }: StandaloneRideDraft) =>
+  `${formatFrenchDepartureDate(departs_at)} ${formatFrenchDepartureTime(departs_at)}`;
+
+/** Everybody who has or wants a seat hears of another time, place or number of seats. */
 const update = (id: string, driverUid: string, draft: StandaloneRideDraft): Promise<void> =>
-  changeRide(id, ({ ride }) => {
+  changeRide(id, ({ ride, me }, tx) => {
     assertDriver(ride, driverUid, 'Modification non autorisée.');
     assertSoundDraft(draft);
-    if (draft.departs_at.getTime() !== ride.departs_at.getTime()) assertToCome(draft.departs_at);
+    const isMoved = draft.departs_at.getTime() !== ride.departs_at.getTime();
+    if (isMoved) assertToCome(draft.departs_at);
+    const meeting_place = draft.meeting_place?.trim() || undefined;
+    const change = changeOf(ride, { ...draft, meeting_place }, isMoved, departureOf(draft));
+    if (change)
+      tellWithin(tx, ...ridersIn(ride).map(rider => carChanged(carOfRide(ride), rider, me.display_name, change)));
     return { ...fieldsOf(draft), ...statusFor(ride, standalonePassengerCount(ride), draft.seats) };
   });
 
-/** Its pickups and its live position go with it. */
+/** Its pickups and its live position go with it, and its passengers hear of it. */
 const remove = (id: string, driverUid: string): Promise<void> =>
   transact(async tx => {
     const ride = await offers.getIn(tx, id);
     if (!ride) return;
     assertDriver(ride, driverUid, 'Suppression non autorisée.');
+    const { display_name } = await readSelf();
+    if (isUpcomingStandaloneOffer(ride))
+      tellWithin(tx, ...ridersIn(ride).map(rider => carWithdrawn(carOfRide(ride), rider, display_name)));
     if (isTripActive(standaloneOfferTripStatus(ride))) tx.update(liveTrips.at(standaloneTripId(id)), endOfSharing());
     for (const { uid } of ride.passengers) tx.delete(pickups.at(id, uid));
     tx.delete(offers.at(id));
   });
 
 async function requestSeat(id: string, uid: string, name: string, pickup: RidePickup = {}): Promise<void> {
-  const asked = await offers.get(id);
-  if (!asked) throw new Error(NO_RIDE);
-  const guardian = await assertMayRequestSeat(uid, asked.driver_uid);
-  let isNew = false;
-  await changeRide(id, ({ ride, entries }, tx) => {
-    isNew = false;
+  let asked: { ride: StandaloneRide; guardian?: string } | undefined;
+  await changeRide(id, async ({ ride, entries, me }, tx) => {
+    asked = undefined;
     if (ride.driver_uid === uid) throw new Error('Vous ne pouvez pas réserver votre propre véhicule.');
     if (isStandalonePassenger(ride, uid)) return undefined;
+    const guardian = await assertMayRideWith(me, ride.driver_uid);
     if (isTripActive(standaloneOfferTripStatus(ride))) throw new Error(UNDER_WAY);
     if (standaloneAvailableSeats(ride) === 0) throw new Error(FULL);
     if (!takesRequests(ride)) throw new Error('Ce trajet n’est plus disponible.');
-    isNew = true;
+    asked = { ride, guardian };
     pickups.write(tx, { offerId: id, driverUid: ride.driver_uid, passengerUid: uid }, pickup);
+    const car = carOfRide(ride);
+    tellWithin(tx, seatRequested(car, ride, me.display_name));
+    if (guardian) tellWithin(tx, childTakesSeat(car, me, `demande une place à ${ride.driver_name}.`));
     const others = entries.filter(entry => entry.uid !== uid);
     return {
       passengers: [...others, { uid, name, status: 'pending' }],
       passenger_uids: [...others.map(entry => entry.uid), uid],
     };
   });
-  if (isNew && guardian) await tellGuardianOfRequest(guardian, uid, asked);
+  if (asked?.guardian) await tellGuardianOfRequest(asked.guardian, uid, asked.ride);
 }
 
+/** With a refusal, the driver no longer knows where the passenger lives. */
 const respondToSeat = (id: string, driverUid: string, passengerUid: string, accept: boolean): Promise<void> =>
-  changeRide(id, ({ ride, entries }) => {
+  changeRide(id, ({ ride, entries, me }, tx) => {
     assertDriver(ride, driverUid);
-    if (!ride.passengers.some(passenger => passenger.uid === passengerUid))
-      throw new Error('Cette demande a été retirée.');
-    if (isStandaloneConfirmedPassenger(ride, passengerUid) && accept) return undefined;
+    const seat = ride.passengers.findIndex(({ uid }) => uid === passengerUid);
+    const status = accept ? 'confirmed' : 'rejected';
+    if (!ride.passengers[seat]) throw new Error('Cette demande a été retirée.');
+    if ((ride.passengers[seat].status ?? 'confirmed') === status) return undefined;
     if (ride.status !== 'open' && ride.status !== 'closed') throw new Error(UNDER_WAY);
     if (accept && standaloneAvailableSeats(ride) === 0) throw new Error(FULL);
-    const status = accept ? 'confirmed' : 'rejected';
+    if (!accept) pickups.remove(tx, id, passengerUid);
+    tellWithin(tx, seatAnswered(carOfRide(ride), { uid: passengerUid, seat }, me.display_name, accept));
     const passengers = entries.map(entry => (entry.uid === passengerUid ? { ...entry, status } : entry));
     const confirmed = confirmedPassengerUids(
       ride.passengers.map(passenger => (passenger.uid === passengerUid ? { ...passenger, status } : passenger)),
@@ -204,13 +233,14 @@ const respondToSeat = (id: string, driverUid: string, passengerUid: string, acce
     return { passengers, ...statusFor(ride, confirmed.length, ride.seats) };
   });
 
-/** Who gives up a seat stops seeing the car. */
+/** By the passenger, or by a child's guardian. Who gives up a seat stops seeing the car. */
 const cancelSeat = (id: string, uid: string): Promise<void> =>
-  changeRide(id, ({ ride, entries }, tx) => {
+  changeRide(id, ({ ride, entries, me }, tx) => {
     if (!entries.some(entry => entry.uid === uid)) return undefined;
     const others = entries.filter(entry => entry.uid !== uid);
     const aboard = confirmedPassengerUids(ride.passengers).filter(other => other !== uid);
     pickups.remove(tx, id, uid);
+    if (isStandalonePassenger(ride, uid)) tellWithin(tx, ...noticesOfFreedSeat(carOfRide(ride), ride, uid, me));
     if (isTripActive(standaloneOfferTripStatus(ride)) && isStandaloneConfirmedPassenger(ride, uid))
       tx.update(liveTrips.at(standaloneTripId(id)), { participant_uids: [ride.driver_uid, ...aboard] });
     return {
@@ -224,7 +254,7 @@ const startTrip = (id: string, driverUid: string): Promise<void> =>
   changeRide(id, ({ ride }, tx) => {
     assertDriver(ride, driverUid);
     const trip_status = nextTripStatusOnStart(standaloneOfferTripStatus(ride));
-    const participantUids = confirmedPassengerUids(ride.passengers);
+    const participantUids = followersAmong(ride.passengers);
     openLiveTrip(tx, { tripId: standaloneTripId(id), kind: 'standalone', driverUid, participantUids, offerId: id });
     return { status: trip_status, trip_status };
   });
@@ -234,6 +264,7 @@ const endTrip = (id: string, driverUid: string): Promise<void> =>
     assertDriver(ride, driverUid);
     const trip_status = nextTripStatusOnEnd(standaloneOfferTripStatus(ride));
     tx.update(liveTrips.at(standaloneTripId(id)), endOfSharing());
+    for (const { uid } of ride.passengers) pickups.remove(tx, id, uid);
     return { status: trip_status, trip_status };
   });
 
@@ -301,10 +332,40 @@ async function listForUser(uid: string, clubId?: string): Promise<StandaloneRide
   return distinct(lists.flat());
 }
 
+/** For a guardian: the rides in which the child has a seat, or has asked for one. */
+async function listForChild(childUid: string): Promise<StandaloneRide[]> {
+  const readerUid = signedInAccount()?.uid;
+  if (readerUid) await nameChildToRules(readerUid, childUid);
+  return listOwn(where('passenger_uids', 'array-contains', childUid), MAX_OWN);
+}
+
+/**
+ * Where the passengers of this driver wait; the keys are the ids of the ride and the passenger. Once a ride is over,
+ * nobody needs to know where they live, though its driver has forgotten to end it. `known` saves reading those rides.
+ */
+async function listWaiting(driverUid: string, known: readonly StandaloneRide[]): Promise<Map<string, RidePickup>> {
+  const found = await pickups.listForDriver(driverUid);
+  const rides = await Promise.all(
+    found.map(async ({ offer_id }) => known.find(({ id }) => id === offer_id) ?? offers.get(offer_id)),
+  );
+  const isOver = (_: unknown, place: number) => !rides[place] || !isUpcomingStandaloneOffer(rides[place]);
+  const old = found.filter(isOver);
+  if (old.length > 0)
+    void bestEffort('[carpool] old pickups', () =>
+      transact(async tx => {
+        for (const { offer_id, passenger_uid } of old) pickups.remove(tx, offer_id, passenger_uid);
+      }),
+    );
+  const current = found.filter(pickup => !old.includes(pickup));
+  return new Map(current.map(pickup => [`${pickup.offer_id} ${pickup.passenger_uid}`, pickup]));
+}
+
 export const carpoolOffersService = {
   getById: (id: string): Promise<StandaloneRide | undefined> => offers.get(id),
   listOpen,
   listForUser,
+  listForChild,
+  listWaiting,
   listByDriver,
   create,
   update,

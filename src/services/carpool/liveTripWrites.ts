@@ -1,12 +1,24 @@
 /** The writes to `carpool_trip_live`, each for a transaction that may also change the ride it belongs to. */
 import { arrayRemove, arrayUnion, serverTimestamp, type Transaction } from 'firebase/firestore';
 import { RecordSet } from '@/core/backend/recordSet';
-import { type CarpoolTripKind, carpoolLiveTripFromFirestore } from '@/core/records/carpoolLiveTrip';
+import {
+  type CarpoolLiveTrip,
+  type CarpoolTripKind,
+  carpoolLiveTripFromFirestore,
+} from '@/core/records/carpoolLiveTrip';
 import type { CarpoolSlot } from '@/core/records/eventCarpool';
+import type { Stored } from '@/core/records/read';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { eventTripId, isTripActive, slotTripStatus } from './tripRules';
+import { eventTripId, isTripActive, slotTripStatus, startOfLiveTrips } from './tripRules';
 
-export const liveTrips = new RecordSet('carpool_trip_live', carpoolLiveTripFromFirestore);
+/** As it counts now: one that its driver has forgotten has ended, and its last position isn't shown. */
+export function readLiveTrip(id: string, data: Stored): CarpoolLiveTrip {
+  const trip = carpoolLiveTripFromFirestore(id, data);
+  const isForgotten = trip.active && trip.started_at !== undefined && trip.started_at < startOfLiveTrips();
+  return isForgotten ? { ...trip, active: false, location: undefined } : trip;
+}
+
+export const liveTrips = new RecordSet('carpool_trip_live', readLiveTrip);
 
 export interface TripStart {
   tripId: string;

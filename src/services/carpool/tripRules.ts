@@ -6,6 +6,7 @@ import {
   type CarpoolTripStatus,
   mapCarpoolTripStatus,
 } from '@/core/records/eventCarpool';
+import { HOUR_MS, now } from '@/core/time';
 
 type Passenger = Pick<CarpoolPassenger, 'uid' | 'status'>;
 
@@ -22,6 +23,16 @@ export const slotTripStatus = (slot: Pick<CarpoolSlot, 'trip_status'>): CarpoolT
 export function standaloneOfferTripStatus(offer: Pick<CarpoolOffer, 'status' | 'trip_status'>): CarpoolTripStatus {
   return offer.trip_status ?? (offer.status === 'cancelled' ? 'completed' : normalizeTripStatus(offer.status));
 }
+
+/** A trip ends by itself after so long, though its driver forgets it. The access rules close its position then. */
+const LONGEST_TRIP_MS = 6 * HOUR_MS;
+
+/** What began earlier has ended. */
+export const startOfLiveTrips = (time = now()): Date => new Date(time.getTime() - LONGEST_TRIP_MS);
+
+/** The stored status, once it is clear that a trip under way must be over. */
+export const tripStatusAt = (status: CarpoolTripStatus, departure: Date, time = now()): CarpoolTripStatus =>
+  isTripActive(status) && departure < startOfLiveTrips(time) ? 'completed' : status;
 
 export const isTripActive = (status: CarpoolTripStatus): boolean => status === 'in_progress';
 
@@ -43,6 +54,13 @@ export const confirmedPassengerUids = (passengers: Passenger[] = []): string[] =
     .filter(isPassengerConfirmed)
     .map(({ uid }) => uid)
     .filter(Boolean);
+
+/** The access rules, which can't loop, check as many seats. */
+const SEATS_CHECKED = 20;
+
+/** The passengers who follow the car's position. */
+export const followersAmong = (passengers: Passenger[] = []): string[] =>
+  confirmedPassengerUids(passengers.slice(0, SEATS_CHECKED));
 
 export const buildTripParticipantUids = (driverUid: string, passengers?: Passenger[]): string[] => [
   ...new Set([driverUid, ...confirmedPassengerUids(passengers)]),

@@ -3,7 +3,7 @@ import { inClub } from '@tests/clubs';
 import { actorOf, inMinutes, storeEvent } from '@tests/events';
 import { childOf } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
-import { car, clubChildOf, storeDerby } from '@tests/rides';
+import { car, clubChildOf, LEA, storeDerby } from '@tests/rides';
 import { until } from '@tests/until';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { messagesService } from '../messages/messagesService';
@@ -23,7 +23,7 @@ let child: Person;
 let adult: Person;
 beforeEach(async () => {
   parent = await kit.person('parent');
-  child = await kit.person('player', clubChildOf(parent.email));
+  child = await kit.person('player', { ...LEA, ...clubChildOf(parent.email) });
   adult = await kit.person('player', inClub('lyon'));
 });
 
@@ -157,7 +157,7 @@ describe('a detection day', () => {
   const PICKUP = { pickup_place: '12 rue des Lilas', pickup_location: { latitude: 45.7, longitude: 4.8 } };
   let visitor: Awaited<ReturnType<typeof kit.phone>>;
   beforeEach(async () => {
-    visitor = await kit.phone('player');
+    visitor = await kit.phone('player', { display_name: 'Paul' });
     const carpool_slots = [car(adult.uid), car(visitor.uid)];
     storeDerby(kit, [adult.uid, visitor.uid], { event_type: 'detection', organizer_name: 'Karim', carpool_slots });
     await kit.signIn(child);

@@ -63,10 +63,11 @@ test('a decision on a contact changes that entry only, and adds whoever is not l
 
 test('a parent follows the cars under way with their child aboard', async () => {
   const { child } = await family();
-  const store = (id: string, participant_uids: string[], active = true) =>
-    kit.backend.records.set(`carpool_trip_live/${id}`, { participant_uids, active, kind: 'event' });
+  const store = (id: string, participant_uids: string[], active = true, started_at = inMinutes(-20)) =>
+    kit.backend.records.set(`carpool_trip_live/${id}`, { participant_uids, active, started_at, kind: 'event' });
   store('theirs', ['driver', child.uid]);
   store('over', ['driver', child.uid], false);
+  store('forgotten', ['driver', child.uid], true, inMinutes(-6 * 60));
   store('foreign', ['driver']);
   let trips: CarpoolLiveTrip[] = [];
   const onChange = (next: CarpoolLiveTrip[]) => {

@@ -9,6 +9,7 @@ import type { ParentalSettings } from '@/core/records/user';
 import type { UserRole } from '@/core/roles';
 import type { Listener } from '@/core/useLive';
 import { liveTrips } from '../carpool/liveTripWrites';
+import { startOfLiveTrips } from '../carpool/tripRules';
 import { teamEventsService } from '../events/teamEventsService';
 import { readThreads } from '../messages/inbox';
 import { messagesService } from '../messages/messagesService';
@@ -68,7 +69,8 @@ function followCarpoolTripsOfChild(listener: Listener<CarpoolLiveTrip[]>, childU
     if (readerUid) await nameChildToRules(readerUid, childUid);
     if (hasEnded) return;
     const aboard = [where('participant_uids', 'array-contains', childUid), where('active', '==', true)];
-    stop = liveTrips.follow([...aboard, limit(MAX_TRIPS)], listener.onChange, listener.onFailure);
+    const isCurrent = where('started_at', '>', startOfLiveTrips());
+    stop = liveTrips.follow([...aboard, isCurrent, limit(MAX_TRIPS)], listener.onChange, listener.onFailure);
     if (!stop) listener.onChange([]);
   }
   start().catch(failure => hasEnded || listener.onFailure(failure));

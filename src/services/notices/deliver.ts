@@ -6,20 +6,24 @@ import { succeeds } from './succeeds';
 
 export const distinctIds = (ids: readonly string[]): string[] => [...new Set(ids.map(id => id.trim()).filter(Boolean))];
 
-/**
- * Writes one notice and returns whether it was stored. The access rules require the sender's id on
- * it, so that an operator can trace a reported notice.
- */
+/** The access rules require the sender's id on each notice, so that an operator can trace a reported one. */
+export const signed = (fields: DocumentData): DocumentData => ({
+  ...fields,
+  sender_uid: signedInAccount()?.uid,
+  created_at: serverTimestamp(),
+});
+
+/** Writes one notice and returns whether it was stored. */
 export async function deliver(box: string, fields: DocumentData): Promise<boolean> {
   const db = getDb();
   if (!db) return false;
   const notice = doc(collection(db, box));
-  const signed = { ...fields, sender_uid: signedInAccount()?.uid, created_at: serverTimestamp() };
-  return succeeds(`[notices] ${box}`, () => transact(async tx => tx.set(notice, signed)));
+  const stored = signed(fields);
+  return succeeds(`[notices] ${box}`, () => transact(async tx => tx.set(notice, stored)));
 }
 
 /**
  * In parallel: without a network each attempt takes seconds to fail, and a command may be waiting.
  */
-export const countDone = async (ids: string[], attempt: (id: string) => Promise<boolean>): Promise<number> =>
-  (await Promise.all(ids.map(attempt))).filter(Boolean).length;
+export const countDone = async <Item>(items: Item[], attempt: (item: Item) => Promise<boolean>): Promise<number> =>
+  (await Promise.all(items.map(attempt))).filter(Boolean).length;

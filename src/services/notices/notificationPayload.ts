@@ -49,6 +49,8 @@ export interface NotificationPayload {
   membershipId?: string;
   /** A ride without an event. */
   rideId?: string;
+  /** The passenger's place in the car's list, which the access rules can't search. */
+  seat?: string;
 }
 
 /** What a phone shows, and what it opens. */

@@ -1,5 +1,7 @@
 /** Queues push notices in `push_outbox`, from where the server brings them to the recipient's phone. Never fails. */
-import { countDone, deliver, distinctIds } from './deliver';
+import { collection, doc, type Transaction } from 'firebase/firestore';
+import { requireDb } from '@/core/backend/documents';
+import { countDone, deliver, distinctIds, signed } from './deliver';
 import type { NoticeMessage, NotificationPayload } from './notificationPayload';
 
 /** Whether a minor's guardians get the notice as well, or in the minor's place. */
@@ -13,6 +15,7 @@ interface PushOutboxMessage {
   data: Partial<NotificationPayload>;
 }
 
+const OUTBOX = 'push_outbox';
 const TITLE_LENGTH = 80;
 const BODY_LENGTH = 180;
 /** Only the server may broadcast. */
@@ -27,23 +30,34 @@ const wordsOf = ({ title, body, data }: NoticeMessage): Omit<PushOutboxMessage, 
   data: data ?? {},
 });
 
+function pushesTo(recipientUids: readonly string[], message: NoticeMessage, guardians?: Guardians) {
+  const words = { ...wordsOf(message), ...(guardians && { guardians }) };
+  const people = distinctIds(recipientUids).filter(uid => uid !== EVERYBODY);
+  return people.map((recipient_uid): PushOutboxMessage => ({ recipient_uid, ...words }));
+}
+
 /** Returns how many notices were actually queued. */
-export function queuePush(
+export const queuePush = (
   recipientUids: readonly string[],
   message: NoticeMessage,
   guardians?: Guardians,
-): Promise<number> {
-  const people = distinctIds(recipientUids).filter(uid => uid !== EVERYBODY);
-  const words = { ...wordsOf(message), ...(guardians && { guardians }) };
-  return countDone(people, recipient_uid =>
-    deliver('push_outbox', { recipient_uid, ...words } satisfies PushOutboxMessage),
-  );
+): Promise<number> => countDone(pushesTo(recipientUids, message, guardians), push => deliver(OUTBOX, push));
+
+/** They are queued if the transaction succeeds, and only then. */
+export function queuePushWithin(
+  tx: Transaction,
+  recipientUids: readonly string[],
+  message: NoticeMessage,
+  guardians?: Guardians,
+): void {
+  for (const push of pushesTo(recipientUids, message, guardians))
+    tx.set(doc(collection(requireDb(), OUTBOX)), signed(push));
 }
 
 /** One notice for a whole club: the server finds its members, who may be hundreds. Returns how many were queued. */
 export const queueClubPush = (recipient_club_id: string, message: NoticeMessage, guardians?: Guardians) =>
   countDone([recipient_club_id], () =>
-    deliver('push_outbox', { recipient_club_id, ...wordsOf(message), ...(guardians && { guardians }) }),
+    deliver(OUTBOX, { recipient_club_id, ...wordsOf(message), ...(guardians && { guardians }) }),
   );
 
 export const notificationService = {

@@ -1,8 +1,9 @@
 /** Sends a notice of `whoHears` to the people whom it concerns. Never fails. */
+import type { Transaction } from 'firebase/firestore';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { bestEffort } from '@/core/bestEffort';
 import type { NoticeMessage } from './notificationPayload';
-import { queueClubPush, queuePush } from './notificationService';
+import { queueClubPush, queuePush, queuePushWithin } from './notificationService';
 import { type InboxNotice, staffNotificationsService } from './staffNotificationsService';
 
 export interface Notice extends NoticeMessage {
@@ -17,6 +18,15 @@ export interface Notice extends NoticeMessage {
   inbox?: Omit<InboxNotice, 'recipient_uids' | 'title' | 'body'> & Partial<Pick<InboxNotice, 'title'>>;
 }
 
+/** Everything that a transaction can send with its own writes. */
+export interface TransactedNotice extends Omit<Notice, 'to' | 'inbox'> {
+  to: readonly string[];
+}
+
+/** The sender is left out, since they know. A child's own words to the guardians name the child as the recipient. */
+const hearers = (people: readonly string[], guardians: Notice['guardians']): readonly string[] =>
+  guardians === 'only' ? people : people.filter(uid => uid !== signedInAccount()?.uid);
+
 /** Returns how many people a notice is on its way to; a club counts as one. */
 export async function tell({ to, guardians, inbox, ...message }: Notice): Promise<number> {
   let told = 0;
@@ -26,9 +36,7 @@ export async function tell({ to, guardians, inbox, ...message }: Notice): Promis
       told = await queueClubPush(people.clubId, message, guardians);
       return;
     }
-    const own = signedInAccount()?.uid;
-    // A child's own words to the guardians name the child as the recipient.
-    const recipient_uids = guardians === 'only' ? people : people.filter(uid => uid !== own);
+    const recipient_uids = hearers(people, guardians);
     const { title, body } = message;
     const reached = await Promise.all([
       queuePush(recipient_uids, message, guardians),
@@ -37,4 +45,12 @@ export async function tell({ to, guardians, inbox, ...message }: Notice): Promis
     told = Math.max(...reached);
   });
   return told;
+}
+
+/**
+ * Sends notices with the transaction that changes their record: nobody is put out of a car, say, without hearing of it.
+ * The access rules then see the record that still joined the two people.
+ */
+export function tellWithin(tx: Transaction, ...notices: TransactedNotice[]): void {
+  for (const { to, guardians, ...message } of notices) queuePushWithin(tx, hearers(to, guardians), message, guardians);
 }

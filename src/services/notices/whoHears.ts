@@ -5,11 +5,14 @@
  *
  * The server sends its own: new messages, decisions about applications, sponsors' offers and a day's reminders.
  */
+import type { StandaloneRide } from '@/core/records/carpoolOffer';
+import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
 import { formatCount, formatDate } from '@/i18n/format';
 import { clubStaffUids, eventStaffUids } from './clubStaff';
 import type { NotificationPayload, NotificationPayloadType } from './notificationPayload';
-import type { Notice } from './tell';
+import type { Notice, TransactedNotice } from './tell';
 
 type EventFacts = Pick<TeamEvent, 'id' | 'title' | 'starts_at' | 'city' | 'location_label'>;
 type Convoked = EventFacts & Pick<TeamEvent, 'invitee_uids' | 'rsvps' | 'organizer_uid'>;
@@ -162,4 +165,101 @@ export const clubRequest = (clubId: string, membershipId: string, playerName: st
   title: 'Demande d’adhésion',
   body: `${playerName} demande à rejoindre le club.`,
   data: { type: 'club_request', clubId, membershipId },
+});
+
+// Rides. Children hear from drivers whom nobody has checked, so `isSaidOfCar` in rides.rules knows what people in a car
+// say to each other.
+
+/** What all notices about one car have in common. */
+export interface Car {
+  title: string;
+  data: NotificationPayload;
+}
+
+export const carToEvent = ({ id, title }: Pick<TeamEvent, 'id' | 'title'>): Car => ({
+  title: `Covoiturage : ${title}`,
+  data: { type: 'carpool_seat', eventId: id },
+});
+export const carOfRide = ({ id, departs_at }: Pick<StandaloneRide, 'id' | 'departs_at'>): Car => ({
+  title: `Covoiturage du ${formatDate(departs_at, 'numeric')}`,
+  data: { type: 'carpool_ride', rideId: id },
+});
+
+/** Whose car it is. */
+type Driven = Pick<CarpoolSlot, 'driver_uid'>;
+/** `seat` is the place in the car's list of passengers. */
+export interface Rider {
+  uid: string;
+  seat: number;
+}
+
+const LONGEST_NAME = 60;
+const said = (name: string, words: string) => `${name.slice(0, LONGEST_NAME)} ${words}`;
+
+const toDriver =
+  (words: string) =>
+  (car: Car, { driver_uid }: Driven, sender: string): TransactedNotice => ({
+    ...car,
+    to: [driver_uid],
+    body: said(sender, words),
+  });
+const toRider = (car: Car, { uid, seat }: Rider, driver: string, words: string): TransactedNotice => ({
+  to: [uid],
+  guardians: 'too',
+  title: car.title,
+  body: said(driver, words),
+  data: { ...car.data, playerUid: uid, seat: String(seat) },
+});
+
+export const seatTaken = toDriver('monte avec vous.');
+export const seatRequested = toDriver('demande une place.');
+export const seatGivenUp = toDriver('n’a plus besoin de place.');
+export const seatCancelledByGuardian = toDriver('a annulé la place de son enfant.');
+
+export const seatAnswered = (car: Car, rider: Rider, driver: string, isAccepted: boolean) =>
+  toRider(car, rider, driver, `a ${isAccepted ? 'accepté' : 'refusé'} la demande de place.`);
+
+export const carWithdrawn = (car: Car, rider: Rider, driver: string) => toRider(car, rider, driver, 'ne conduit plus.');
+
+export interface CarChange {
+  time: boolean;
+  place: boolean;
+  /** 14/03/2026 09:45, or 09:45 */
+  departure?: string;
+}
+/** With the same time and place, the car has fewer seats. */
+export function carChanged(car: Car, rider: Rider, driver: string, { time, place, departure }: CarChange) {
+  const what = [time && 'l’heure', place && 'le lieu'].filter(Boolean).join(' et ');
+  const words = what ? `a changé ${what} du rendez-vous.` : 'a moins de places que prévu.';
+  return toRider(car, rider, driver, time && departure ? `${words} Départ : ${departure}.` : words);
+}
+
+/** Whom a child rides with: only the guardians hear it, and they can refuse. */
+export const childTakesSeat = (
+  car: Car,
+  child: Pick<User, 'uid' | 'display_name'>,
+  words: string,
+): TransactedNotice => ({
+  to: [child.uid],
+  guardians: 'only',
+  title: car.title,
+  body: said(child.display_name, words),
+  data: { ...car.data, playerUid: child.uid },
+});
+export const childLosesSeat = (car: Car, childUid: string, guardian: string): TransactedNotice => ({
+  ...car,
+  to: [childUid],
+  body: said(guardian, 'a annulé votre place.'),
+});
+
+/** From the staff, who choose an event's drivers. */
+export const driversDesignated = (car: Car, to: readonly string[]): TransactedNotice => ({
+  ...car,
+  to,
+  body: 'Vous êtes désigné chauffeur. Indiquez vos places et le rendez-vous.',
+});
+export const driversDropped = (car: Car, to: readonly string[]): TransactedNotice => ({
+  ...car,
+  to,
+  body: 'Vous n’êtes plus chauffeur.',
 });

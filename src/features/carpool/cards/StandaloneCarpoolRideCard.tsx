@@ -51,6 +51,7 @@ export function StandaloneCarpoolRideCard({ offer, profile, driverHistory = [], 
   const { run, isBusy } = useCommand();
   const isDriver = offer.driver_uid === uid;
   const isAboard = isStandalonePassenger(offer, uid);
+  const isRefused = offer.passengers.some(passenger => passenger.uid === uid && passenger.status === 'rejected');
   const isVerified = driverCompletedTripsCount(driverHistory, offer.driver_uid) >= VERIFIED_TRIPS;
   const afterwards = () => bestEffort('[carpool] reload', async () => onUpdated());
 
@@ -75,6 +76,11 @@ export function StandaloneCarpoolRideCard({ offer, profile, driverHistory = [], 
   const footer = (
     <>
       {!isDriver && <ContactDriver profile={profile} uid={offer.driver_uid} name={offer.driver_name} />}
+      {isRefused && (
+        <CarpoolText variant="caption" ink="inkMuted">
+          {t('carpool.standalone.refused')}
+        </CarpoolText>
+      )}
       {!isDriver && !isAboard && takesRequests(offer) && (
         <SeatRequest offer={offer} profile={profile} onUpdated={afterwards} />
       )}

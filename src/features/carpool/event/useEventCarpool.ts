@@ -1,16 +1,18 @@
+import { isMinorUser } from '@/core/accounts/minors';
 import { bestEffort } from '@/core/bestEffort';
 import type { GeoPoint } from '@/core/geo';
+import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { korvelHaptics } from '@/motion/haptics';
 import { confirm, showMessage } from '@/platform/dialog';
-import { carpoolNotices } from '@/services/carpool/carpoolNotices';
-import { carpoolSlotForDriver, findCarpoolBooking } from '@/services/carpool/eventCarpoolRules';
+import { carpoolPassengerCount, carpoolSlotForDriver, findCarpoolBooking } from '@/services/carpool/eventCarpoolRules';
 import type { CarpoolPickup, CarpoolSlotPatch } from '@/services/events/carpool/eventCarpoolCommands';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { useEdits } from '../useEdits';
+import { withdrawalText } from '../withdrawalText';
 
 interface Options {
   event: TeamEvent;
@@ -33,34 +35,32 @@ export function useEventCarpool({ event, profile, onUpdated }: Options) {
   const { uid, display_name: name } = profile;
   const { t } = useTranslation();
   const { run, isBusy } = useCommand();
-  const hasRide = Boolean(carpoolSlotForDriver(event, uid)?.seats);
+  const own = carpoolSlotForDriver(event, uid);
+  const hasRide = Boolean(own?.seats);
 
   const booking = findCarpoolBooking(event, uid);
   const seat = booking?.slot.passengers?.find(passenger => passenger.uid === uid);
   const pickup = useEdits<PickupForm>({ place: seat?.pickup_place ?? '', point: seat?.pickup_location });
 
   /** Runs a change. What follows it can't make it look failed, or people would do it twice. */
-  const change = (fallback: string, work: () => Promise<unknown>, told?: () => Promise<[string, string]>) =>
+  const change = (fallback: string, work: () => Promise<unknown>, told?: () => [string, string]) =>
     run(fallback, async () => {
       await work();
       await bestEffort('[carpool] reload', async () => onUpdated?.());
-      if (told) void showMessage(...(await told()));
+      if (told) void showMessage(...told());
     });
 
   const volunteerAsDriver = () =>
     change(
       'Proposition impossible.',
       () => teamEventsService.volunteerAsCarpoolDriver(event.id, uid, name),
-      async () => [
-        'Trajet proposé',
-        'Indiquez vos places et le point de rendez-vous pour que l’équipe puisse réserver.',
-      ],
+      () => ['Trajet proposé', 'Indiquez vos places et le point de rendez-vous pour que l’équipe puisse réserver.'],
     );
 
   async function withdrawOffer(): Promise<void> {
     const agreed = await confirm({
       title: t('carpool.propose.remove.title'),
-      message: t('carpool.propose.remove.body'),
+      message: withdrawalText(t('carpool.propose.remove.body'), own ? carpoolPassengerCount(own) : 0, t),
       cancel: t('common.cancel'),
       confirm: t('carpool.propose.remove.cta'),
       destructive: true,
@@ -76,10 +76,7 @@ export function useEventCarpool({ event, profile, onUpdated }: Options) {
         await teamEventsService.proposeOrUpdateCarpoolRide(event.id, uid, name, patch);
         onSaved();
       },
-      async () => [
-        t(hasRide ? 'carpool.propose.updated' : 'carpool.propose.published'),
-        t('carpool.propose.publishedBody'),
-      ],
+      () => [t(hasRide ? 'carpool.propose.updated' : 'carpool.propose.published'), t('carpool.propose.publishedBody')],
     );
 
   /** `placeByDefault` is for somebody who books without saying where to be picked up. */
@@ -97,11 +94,9 @@ export function useEventCarpool({ event, profile, onUpdated }: Options) {
         pickup.settle();
         korvelHaptics.carpoolBook();
       },
-      async () => [
+      () => [
         'Place réservée',
-        (await carpoolNotices.tellDriverOfSeat(event, driverUid, name))
-          ? 'Le conducteur est notifié.'
-          : 'Prévenez le conducteur dans le fil de coordination.',
+        isMinorUser(profile) ? 'Le conducteur et votre tuteur sont prévenus.' : 'Le conducteur est notifié.',
       ],
     );
   }
@@ -115,32 +110,43 @@ export function useEventCarpool({ event, profile, onUpdated }: Options) {
         await teamEventsService.updatePassengerPickup(event.id, driverUid, uid, wanted);
         pickup.settle();
       },
-      async () => ['Enregistré', 'Le conducteur voit votre point de prise en charge.'],
+      () => ['Enregistré', 'Le conducteur voit votre point de prise en charge.'],
     );
   }
 
   const cancelBooking = (driverUid: string) =>
     change('Annulation impossible.', () => teamEventsService.cancelCarpoolSeat(event.id, driverUid, uid));
 
-  const saveDrivers = (drivers: { uid: string; name: string }[], onSaved: () => void) =>
-    change(
+  /** Whoever loses the car of a driver who isn't chosen any more will hear of it. */
+  async function saveDrivers(drivers: { uid: string; name: string }[], onSaved: () => void): Promise<void> {
+    const isChosen = (slot: CarpoolSlot) => drivers.some(driver => driver.uid === slot.driver_uid);
+    const dropped = (event.carpool_slots ?? []).filter(slot => !slot.volunteered && !isChosen(slot));
+    const passengers = dropped.reduce((sum, slot) => sum + carpoolPassengerCount(slot), 0);
+    const question = {
+      title: dropped.length === 1 ? `Retirer la voiture de ${dropped[0]?.driver_name} ?` : 'Retirer ces voitures ?',
+      message: withdrawalText('Les réservations seront annulées.', passengers, t),
+      cancel: t('common.cancel'),
+      confirm: 'Retirer',
+      destructive: true,
+    };
+    if (passengers > 0 && !(await confirm(question))) return;
+    let areTold = false;
+    await change(
       'Assignation impossible.',
       async () => {
-        await teamEventsService.setCarpoolDrivers(event.id, drivers, { user: profile });
+        areTold = await teamEventsService.setCarpoolDrivers(event.id, drivers, { user: profile });
         onSaved();
       },
-      async () => {
-        if (drivers.length === 0) return ['Chauffeurs désignés', 'Aucun chauffeur assigné.'];
-        const isNew = (driver: string) => driver !== uid && carpoolSlotForDriver(event, driver)?.volunteered !== false;
-        const informed = drivers.map(driver => driver.uid).filter(isNew);
-        return [
-          'Chauffeurs désignés',
-          (await carpoolNotices.tellDesignatedDrivers(event, informed))
+      () => [
+        'Chauffeurs désignés',
+        !areTold
+          ? 'Certaines personnes n’ont pas pu être notifiées : prévenez-les.'
+          : drivers.length > 0
             ? 'Les conducteurs recevront une notification push.'
-            : 'Certains conducteurs n’ont pas pu être notifiés : prévenez-les.',
-        ];
-      },
+            : 'Aucun chauffeur assigné.',
+      ],
     );
+  }
 
   const postMessage = (text: string, onPosted: () => void) =>
     change('Envoi impossible.', async () => {

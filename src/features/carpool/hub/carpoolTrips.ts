@@ -10,6 +10,7 @@ import {
   slotTripStatus,
   standaloneOfferTripStatus,
   standaloneTripId,
+  tripStatusAt,
 } from '@/services/carpool/tripRules';
 
 interface Trip {
@@ -44,7 +45,7 @@ export function findActiveCarpoolTripsForUser(
     tripId: standaloneTripId(offer.id),
     driverUid: offer.driver_uid,
     driverName: offer.driver_name,
-    tripStatus: standaloneOfferTripStatus(offer),
+    tripStatus: tripStatusAt(standaloneOfferTripStatus(offer), offer.departs_at, time),
     departure: offer.departs_at,
   }));
   const ofEvents = events.flatMap(event =>
@@ -55,7 +56,7 @@ export function findActiveCarpoolTripsForUser(
       tripId: eventTripId(event.id, slot.driver_uid),
       driverUid: slot.driver_uid,
       driverName: slot.driver_name,
-      tripStatus: slotTripStatus(slot),
+      tripStatus: tripStatusAt(slotTripStatus(slot), event.starts_at, time),
       departure: event.starts_at,
     })),
   );

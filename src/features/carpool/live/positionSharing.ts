@@ -42,6 +42,7 @@ function start(tripId: string, driverUid: string, onRefused: (failure: unknown) 
           await new Promise(resolve => setTimeout(resolve, RETRY_MS));
           continue;
         }
+        pause();
       }
       if (waiting === sent) waiting = undefined;
     }

@@ -11,6 +11,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { korvelHaptics } from '@/motion/haptics';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { confirm, showMessage } from '@/platform/dialog';
+import { ridersIn } from '@/services/carpool/carNotices';
 import { carpoolOffersService } from '@/services/carpool/carpoolOffersService';
 import { formatFrenchDepartureDate } from '@/services/carpool/departure';
 import { standaloneAvailableSeats, standalonePassengerCount } from '@/services/carpool/standaloneOfferRules';
@@ -22,6 +23,7 @@ import { CarpoolField } from '../kit/CarpoolField';
 import { CarpoolText } from '../kit/CarpoolText';
 import { useCarpoolUi } from '../look/CarpoolUiProvider';
 import { useEdits } from '../useEdits';
+import { withdrawalText } from '../withdrawalText';
 import { CarpoolSeatPicker } from './CarpoolSeatPicker';
 import { formOfOffer, readStandaloneForm } from './rideForm';
 
@@ -93,7 +95,7 @@ function FormBody({ profile, offer, onSaved }: Pick<Props, 'profile' | 'offer' |
     run(t('common.deleteFailed'), async () => {
       const agreed = await confirm({
         title: t('carpool.standalone.form.delete.title'),
-        message: t('carpool.standalone.form.delete.body'),
+        message: withdrawalText(t('carpool.standalone.form.delete.body'), offer ? ridersIn(offer).length : 0, t),
         cancel: t('common.cancel'),
         confirm: t('common.delete'),
         destructive: true,

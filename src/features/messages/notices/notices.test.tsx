@@ -8,15 +8,15 @@ import { routeNotificationData } from './routeNotification';
 import { useKorvelNotificationRouter } from './useKorvelNotificationRouter';
 import { signatureOf } from './useKorvelNotificationSync';
 
-const NAMES = ['openMatchs', 'openMercato', 'openProfile', 'setActiveTab', 'openChat'] as const;
+const NAMES = ['openMatchs', 'openMercato', 'openProfile', 'setActiveTab', 'openChat', 'openCarpool'] as const;
 function recorder() {
   const calls: unknown[][] = [];
   const record =
     (name: string) =>
     (...inputs: unknown[]) =>
       void calls.push([name, ...inputs]);
-  const [openMatchs, openMercato, openProfile, setActiveTab, openChat] = NAMES.map(record);
-  return { calls, actions: { openMatchs, openMercato, openProfile, setActiveTab, openChat } as never };
+  const [openMatchs, openMercato, openProfile, setActiveTab, openChat, openCarpool] = NAMES.map(record);
+  return { calls, actions: { openMatchs, openMercato, openProfile, setActiveTab, openChat, openCarpool } as never };
 }
 
 it.each([
@@ -29,7 +29,10 @@ it.each([
     { type: 'player_late', eventId: 'e', homeTab: 'home' },
     ['openMatchs', { eventId: 'e', homeTab: 'convocations', hubChapter: 'effectif' }],
   ],
-  [{ type: 'carpool_seat' }, undefined],
+  [
+    { type: 'carpool_seat', eventId: 'e', rideId: 'r', playerUid: 'tom' },
+    ['openCarpool', { chapter: 'mes_trajets', eventId: 'e' }],
+  ],
   [{ type: 'friendly_nearby', matchId: 'm' }, ['openMatchs', { homeTab: 'matches' }]],
   [{ type: 'availability_alert' }, ['openMercato', 'favorites']],
   [{ type: 'mercato_profile' }, ['openProfile']],

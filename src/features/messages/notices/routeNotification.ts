@@ -7,7 +7,7 @@ import type { NotificationPayloadType } from '@/services/notices/notificationPay
 export interface NotificationRouterActions
   extends Pick<
     TabCommands,
-    'openMatchs' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat' | 'openDashboard'
+    'openMatchs' | 'openCarpool' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat' | 'openDashboard'
   > {
   role?: UserRole;
   /** For a parent, whose pages are about one child at a time. */
@@ -40,16 +40,14 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
   club_request: (_data, { openMercato }) => openMercato('club'),
   club_answer: (_data, { openMercato }) => openMercato('club'),
   club_invitation: (_data, { openMercato }) => openMercato('club'),
-  carpool_ride: (_data, { openMatchs }) => openMatchs({ homeTab: 'convocations' }),
+  carpool_ride: ({ rideId }, { openCarpool }) => openCarpool({ chapter: 'mes_trajets', rideId }),
   friendly_answer: toInvitations,
   // Only a guardian who plays has a tab for it.
   screen_time_request: (_data, { role, setActiveTab }) => setActiveTab(role === 'player' ? 'famille' : 'home'),
   convocation_j1: toConvocation,
   convocation_h2: toConvocation,
   guardian_minor_invite: toConvocation,
-  carpool_seat({ eventId }, { openMatchs }) {
-    if (eventId) openMatchs({ eventId, homeTab: 'convocations', hubChapter: 'apercu' });
-  },
+  carpool_seat: ({ eventId }, { openCarpool }) => openCarpool({ chapter: 'mes_trajets', eventId }),
   player_late: toSquad,
   parent_pickup_late: toSquad,
   competition_result({ eventId }, { openMatchs }) {

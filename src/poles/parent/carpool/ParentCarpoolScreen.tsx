@@ -19,6 +19,7 @@ import { PARENT_PAGES } from '@/kits/parent/parentNav';
 import { openLink } from '@/platform/links';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { parentPortalService } from '@/services/guardians/parentPortalService';
+import { ChildSeats } from './ChildSeats';
 
 const mapOf = ({ latitude, longitude }: GeoPoint) => `https://maps.apple.com/?ll=${latitude},${longitude}&q=Position`;
 
@@ -68,6 +69,7 @@ function LiveTrips({ child }: { child: LinkedChild }) {
   return (
     <ParentScroll onRefresh={trips.reload} error={loadError(trips)}>
       <ChildSwitch />
+      <ChildSeats child={child} />
       <Permission child={child} />
       {trips.status === 'loading' && <SkeletonList count={1} variant="card" />}
       {trips.status === 'ready' && trips.value.map(trip => <TripCard key={trip.trip_id} trip={trip} />)}
@@ -112,7 +114,7 @@ function Permission({ child }: { child: LinkedChild }) {
   );
 }
 
-/** Where the car is that brings the child. Without the permission, no trip is even read. */
+/** Who drives the child, and where that car is. Without the permission, no position is even read. */
 export function ParentCarpoolScreen() {
   const { t } = useTranslation();
   const { selected } = useParentShell();
@@ -123,6 +125,7 @@ export function ParentCarpoolScreen() {
       {selected && !isShared(selected) && (
         <ParentScroll key={selected.uid}>
           <ChildSwitch />
+          <ChildSeats child={selected} />
           <Permission child={selected} />
         </ParentScroll>
       )}

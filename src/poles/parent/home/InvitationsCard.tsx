@@ -21,13 +21,13 @@ export function InvitationsCard({ guardianEmail, onOpenAgenda }: Props) {
       title="Invitations"
       subtitle={`${unread.length} ${plural(unread.length, 'non lue', 'non lues')} · agenda`}
     >
-      {unread.slice(0, SHOWN).map(({ id, event_title, event_starts_at }) => (
+      {unread.slice(0, SHOWN).map(({ id, type, event_title, event_starts_at }) => (
         <View key={id}>
           <KorvelText numberOfLines={2} style={styles.title}>
             {event_title}
           </KorvelText>
           <KorvelText variant="caption" muted>
-            {`Convocation · ${event_starts_at ? formatParentEventWhen(event_starts_at) : 'date à confirmer'}`}
+            {`${type === 'carpool_request' ? 'Place demandée en voiture' : 'Convocation'} · ${event_starts_at ? formatParentEventWhen(event_starts_at) : 'date à confirmer'}`}
           </KorvelText>
         </View>
       ))}

@@ -10,6 +10,7 @@ export function parentNoticeActions({ openEvent, setActiveTab, setSelectedUid }:
     // Also before the children are listed: the shell keeps the choice until then.
     chooseChild: ({ playerUid }) => playerUid && setSelectedUid(playerUid),
     openMatchs: link => (link?.eventId ? openEvent(link.eventId) : setActiveTab('agenda')),
+    openCarpool: () => setActiveTab('trajet'),
     openChat: () => setActiveTab('messages'),
     openProfile: () => setActiveTab('reglages'),
     openMercato: goHome,

@@ -3,8 +3,12 @@ import type { Transaction } from 'firebase/firestore';
 import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import { listOf, type Stored, toMap } from '@/core/records/read';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
 import { mergeCarpoolTask, NOT_A_PARTICIPANT } from '../../carpool/eventCarpoolRules';
 import { closeLiveTripsOf } from '../../carpool/liveTripWrites';
+import { readSelf } from '../../carpool/readSelf';
+import { startOfLiveTrips } from '../../carpool/tripRules';
+import { type TransactedNotice, tellWithin } from '../../notices/tell';
 import type { TeamEventActor } from '../eventAccess';
 import { changeEvent, manageEvent, teamEvents } from '../eventRecords';
 
@@ -35,18 +39,28 @@ function slotsToStore(slots: CarpoolSlot[], before: CarpoolSlot[], stored: unkno
   });
 }
 
+export interface Occasion {
+  event: TeamEvent;
+  tx: Transaction;
+  /** Who runs the command. */
+  me: User;
+  /** Sends notices with the change, unless the event is over. */
+  tell: (...notices: TransactedNotice[]) => void;
+}
+
 /** Returns the new slots, or undefined to change nothing. */
 type SlotChange = (
   slots: CarpoolSlot[],
-  event: TeamEvent,
-  tx: Transaction,
+  occasion: Occasion,
 ) => CarpoolSlot[] | undefined | Promise<CarpoolSlot[] | undefined>;
 
 /** Removing a car also deletes its live position. */
 async function fieldsAfter(change: SlotChange, event: TeamEvent, tx: Transaction, isDesignation = false) {
-  const stored = toMap((await tx.get(teamEvents.at(event.id))).data());
+  const [stored, me] = [toMap((await tx.get(teamEvents.at(event.id))).data()), await readSelf()];
   const before = event.carpool_slots ?? [];
-  const slots = await change(before, event, tx);
+  const isOver = event.starts_at < startOfLiveTrips();
+  const tell = (...notices: TransactedNotice[]) => isOver || tellWithin(tx, ...notices);
+  const slots = await change(before, { event, tx, me, tell });
   if (!slots) return undefined;
   const gone = before.filter(slot => !slots.some(({ driver_uid }) => driver_uid === slot.driver_uid));
   closeLiveTripsOf(tx, event, gone);
@@ -63,7 +77,6 @@ export async function changeSlots(eventId: string, change: SlotChange): Promise<
   await changeEvent(eventId, (event, tx) => fieldsAfter(change, event, tx), NOT_A_PARTICIPANT);
 }
 
-/** A staff command that decides who drives. */
-export async function manageSlots(eventId: string, actor: TeamEventActor, change: SlotChange): Promise<void> {
-  await manageEvent(eventId, actor, (event, tx) => fieldsAfter(change, event, tx, true));
-}
+/** A staff command that decides who drives. Returns the event as it was before. */
+export const manageSlots = (eventId: string, actor: TeamEventActor, change: SlotChange): Promise<TeamEvent> =>
+  manageEvent(eventId, actor, (event, tx) => fieldsAfter(change, event, tx, true));

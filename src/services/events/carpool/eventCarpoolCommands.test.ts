@@ -1,7 +1,7 @@
 import { inClub } from '@tests/clubs';
 import { type Person, startKit } from '@tests/kit';
 import { userOf } from '@tests/people';
-import { car, seat, storeDerby } from '@tests/rides';
+import { car, LEA, seat, storeDerby } from '@tests/rides';
 import { until } from '@tests/until';
 import { transact } from '@/core/backend/writes';
 import type { CarpoolLiveTrip } from '@/core/records/carpoolLiveTrip';
@@ -26,7 +26,7 @@ async function staff() {
 let me: Person;
 beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation(); // the client reports each refusal and lost race
-  me = await kit.signIn('player');
+  me = await kit.signIn('player', LEA);
 });
 
 test('a driver offers a ride, changes it, and takes it back with its passengers', async () => {
@@ -39,7 +39,7 @@ test('a driver offers a ride, changes it, and takes it back with its passengers'
   const fromForm = { notes: undefined, meeting_location: HERE, passengers: [seat('stale')] };
   await rides.proposeOrUpdateCarpoolRide('derby', me.uid, 'Léa', fromForm);
   await rides.updateCarpoolSlot('derby', me.uid, { seats: 3 });
-  expect(stored().carpool_slots).toEqual([car(me.uid, { driver_name: 'Léa', seats: 3, meeting_location: HERE })]);
+  expect(stored().carpool_slots).toEqual([car(me.uid, { seats: 3, meeting_location: HERE })]);
 
   const taskId = derby().event_tasks?.[1]?.id;
   kit.backend.records.update('team_events/derby', { carpool_slots: [car(me.uid, { passengers: [seat('a')] })] });
@@ -65,7 +65,7 @@ test('a passenger books once, moves the pickup and cancels; what others stored s
 const book = (driver: string) => (uid: string) => rides.requestCarpoolSeat('derby', driver || uid, uid, 'Léa');
 const own = (over?: PlainRecord) => (uid: string) => [car(uid, over)];
 const others = (over?: PlainRecord) => () => [car('a', over)];
-test.each<[string, (uid: string) => PlainRecord[], (uid: string) => Promise<void>]>([
+test.each<[string, (uid: string) => PlainRecord[], (uid: string) => Promise<unknown>]>([
   ['Événement introuvable', own(), uid => rides.withdrawCarpoolOffer('gone', uid)],
   [
     'Vous proposez déjà un trajet',
@@ -100,7 +100,7 @@ test.each(['friendly', 'detection'])('somebody who is not invited to a %s hears 
 });
 
 test('of four who ask at once for two seats, two get one and two hear that the car is full', async () => {
-  const phones = await Promise.all([1, 2, 3, 4].map(() => kit.phone('player')));
+  const phones = await Promise.all([1, 2, 3, 4].map(() => kit.phone('player', LEA)));
   const uids = phones.map(({ uid }) => uid);
   storeDerby(kit, uids, { carpool_slots: [car('a')] });
   const answers = await Promise.all(
@@ -117,7 +117,7 @@ test('of four who ask at once for two seats, two get one and two hear that the c
 }, 30_000);
 
 test('messages that cross are all kept', async () => {
-  const other = await kit.phone('player');
+  const other = await kit.phone('player', { display_name: 'Tom' });
   storeDerby(kit, [me.uid, other.uid]);
   await Promise.all([
     rides.addCarpoolMessage('derby', me.uid, 'Léa', ' On part à 13 h '),
@@ -151,7 +151,7 @@ describe('under way', () => {
   const storedTrip = () => kit.backend.records.get(`carpool_trip_live/${tripId}`);
 
   async function depart(volunteered = true) {
-    [rider, latecomer] = [await kit.phone('player'), await kit.phone('player')];
+    [rider, latecomer] = [await kit.phone('player', LEA), await kit.phone('player', LEA)];
     tripId = `event_derby_${me.uid}`;
     const carpool_slots = [car(me.uid, { volunteered, passengers: [seat(rider.uid)] })];
     storeDerby(kit, [me.uid, rider.uid, latecomer.uid], { carpool_slots });

@@ -7,6 +7,7 @@ import { getDb } from '@/core/backend/documents';
 import type { CarpoolMessage, CarpoolPassenger, CarpoolSlot } from '@/core/records/eventCarpool';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
+import { changeOfSlot, noticesOfFreedSeat, ridersIn, tellOfDrivers } from '../../carpool/carNotices';
 import {
   assertCarpoolParticipant,
   carpoolAvailableSeats,
@@ -19,20 +20,22 @@ import {
   newCarpoolMessageId,
 } from '../../carpool/eventCarpoolRules';
 import { closeLiveTripsOf, openLiveTrip, setAboard } from '../../carpool/liveTripWrites';
+import { assertMayRideWith } from '../../carpool/minorSeatRequests';
 import {
-  confirmedPassengerUids,
   eventTripId,
+  followersAmong,
   nextTripStatusOnEnd,
   nextTripStatusOnStart,
   slotTripStatus,
 } from '../../carpool/tripRules';
 import { assertEventLetsPeopleTalk } from '../../messages/contactCheck';
 import { validateMessageBody } from '../../messages/messageRules';
+import { carChanged, carToEvent, carWithdrawn, childTakesSeat, seatTaken } from '../../notices/whoHears';
 import { companyWith, isHost } from '../childSafety';
 import { keepsNotesApart, writeDetectionNote } from '../detectionNotes';
 import type { TeamEventActor } from '../eventAccess';
 import { changeEvent } from '../eventRecords';
-import { changeSlots, manageSlots } from './changeSlots';
+import { changeSlots, manageSlots, type Occasion } from './changeSlots';
 
 const DETAILS = ['seats', 'vehicle_type', 'meeting_time', 'meeting_place', 'meeting_location', 'notes'] as const;
 /** A field set to undefined is cleared. */
@@ -91,6 +94,14 @@ async function assertMayWriteInCarpool(event: TeamEvent, uid: string): Promise<v
     throw new Error('Lors d’une détection, seuls les membres du club organisateur écrivent dans ce fil.');
 }
 
+/** The driver's own car with other details, of which those aboard hear. */
+function withDetails(slots: CarpoolSlot[], own: CarpoolSlot, patch: CarpoolSlotPatch, { event, me, tell }: Occasion) {
+  const details = detailsOf(patch);
+  const change = changeOfSlot(own, { ...own, ...details });
+  if (change) tell(...ridersIn(own).map(rider => carChanged(carToEvent(event), rider, me.display_name, change)));
+  return withChange(slots, own, details);
+}
+
 /** Families entrust children to a driver. */
 async function assertAdultDriver(uid: string): Promise<void> {
   if ((await readStanding(uid)).isMinor) throw new Error('Un mineur ne peut pas proposer de trajet.');
@@ -104,7 +115,7 @@ const offeredSlot = (driver_uid: string, driver_name: string): CarpoolSlot => ({
 });
 
 const volunteerAsCarpoolDriver = (eventId: string, driverUid: string, driverName: string): Promise<void> =>
-  changeSlots(eventId, async (slots, event) => {
+  changeSlots(eventId, async (slots, { event }) => {
     assertCarpoolParticipant(event, driverUid);
     if (isCarpoolDriver(event, driverUid)) throw new Error('Vous proposez déjà un trajet sur cet événement.');
     await assertAdultDriver(driverUid);
@@ -112,16 +123,17 @@ const volunteerAsCarpoolDriver = (eventId: string, driverUid: string, driverName
   });
 
 const withdrawCarpoolOffer = (eventId: string, driverUid: string): Promise<void> =>
-  changeSlots(eventId, (slots, event) => {
+  changeSlots(eventId, (slots, { event, me, tell }) => {
     const own = slotOf(event, driverUid, 'Aucun trajet à retirer.');
     if (!own.volunteered) throw new Error('Ce trajet a été assigné par le staff. Contactez votre coach.');
+    tell(...ridersIn(own).map(rider => carWithdrawn(carToEvent(event), rider, me.display_name)));
     return slots.filter(slot => slot !== own);
   });
 
 const updateCarpoolSlot = (eventId: string, driverUid: string, patch: CarpoolSlotPatch): Promise<void> =>
-  changeSlots(eventId, (slots, event) => {
-    const own = slotOf(event, driverUid, 'Vous n’êtes pas désigné chauffeur sur cet événement.');
-    return withChange(slots, own, detailsOf(patch));
+  changeSlots(eventId, (slots, occasion) => {
+    const own = slotOf(occasion.event, driverUid, 'Vous n’êtes pas désigné chauffeur sur cet événement.');
+    return withDetails(slots, own, patch, occasion);
   });
 
 async function proposeOrUpdateCarpoolRide(
@@ -131,23 +143,26 @@ async function proposeOrUpdateCarpoolRide(
   patch: CarpoolSlotPatch,
 ): Promise<void> {
   if (!getDb()) throw new Error('Événement introuvable');
-  await changeSlots(eventId, async (slots, event) => {
-    assertCarpoolParticipant(event, driverUid);
-    const own = carpoolSlotForDriver(event, driverUid);
-    const details = detailsOf(patch);
-    if (!own) await assertAdultDriver(driverUid);
-    return own ? withChange(slots, own, details) : [...slots, { ...offeredSlot(driverUid, driverName), ...details }];
+  await changeSlots(eventId, async (slots, occasion) => {
+    assertCarpoolParticipant(occasion.event, driverUid);
+    const own = carpoolSlotForDriver(occasion.event, driverUid);
+    if (own) return withDetails(slots, own, patch, occasion);
+    await assertAdultDriver(driverUid);
+    return [...slots, { ...offeredSlot(driverUid, driverName), ...detailsOf(patch) }];
   });
 }
 
-/** Volunteers stay, behind the designated drivers; a driver who was designated before and isn't now goes. */
-const setCarpoolDrivers = (
+/**
+ * Volunteers stay, behind the designated drivers; a driver who was designated before and isn't now goes. Returns whether
+ * everybody concerned has been told.
+ */
+async function setCarpoolDrivers(
   eventId: string,
   drivers: { uid: string; name: string }[],
   actor: TeamEventActor,
-): Promise<void> =>
-  manageSlots(eventId, actor, (slots, event) => {
-    const names = new Map(drivers.map(({ uid, name }) => [uid, name]));
+): Promise<boolean> {
+  const names = new Map(drivers.map(({ uid, name }) => [uid, name]));
+  const before = await manageSlots(eventId, actor, (slots, { event }) => {
     const designated = [...names].map(([driver_uid, driver_name]) => ({
       ...carpoolSlotForDriver(event, driver_uid),
       driver_uid,
@@ -156,6 +171,8 @@ const setCarpoolDrivers = (
     }));
     return [...designated, ...slots.filter(slot => slot.volunteered && !names.has(slot.driver_uid))];
   });
+  return tellOfDrivers(before, [...names.keys()]);
+}
 
 const requestCarpoolSeat = (
   eventId: string,
@@ -164,7 +181,7 @@ const requestCarpoolSeat = (
   name: string,
   pickup: CarpoolPickup = {},
 ): Promise<void> =>
-  changeSlots(eventId, async (slots, event, tx) => {
+  changeSlots(eventId, async (slots, { event, tx, me, tell }) => {
     assertCarpoolParticipant(event, uid);
     if (driverUid === uid) throw new Error('Vous ne pouvez pas réserver votre propre véhicule.');
     const booking = findCarpoolBooking(event, uid);
@@ -175,8 +192,14 @@ const requestCarpoolSeat = (
     if (seats === undefined) throw new Error('Le conducteur n’a pas encore indiqué le nombre de places.');
     if (seats < 1) throw new Error('Plus de place disponible sur ce trajet.');
     const marks = await marksForBoarding(event, slot, uid);
+    // A detection day convokes nobody: everybody may sign up.
+    const convokingClubId = event.event_type === 'detection' ? undefined : event.club_id;
+    const guardian = await assertMayRideWith(me, driverUid, convokingClubId);
     const seat = { uid, name, ...(await placePickup(tx, event, uid, pickup)) };
     setAboard(tx, event, slot, uid, true);
+    const car = carToEvent(event);
+    tell(seatTaken(car, slot, me.display_name));
+    if (guardian) tell(childTakesSeat(car, me, `monte avec ${slot.driver_name}.`));
     return withChange(slots, slot, { ...marks, passengers: [...(slot.passengers ?? []), seat] });
   });
 
@@ -186,7 +209,7 @@ const updatePassengerPickup = (
   passengerUid: string,
   pickup: CarpoolPickup,
 ): Promise<void> =>
-  changeSlots(eventId, async (slots, event, tx) => {
+  changeSlots(eventId, async (slots, { event, tx }) => {
     const slot = slotOf(event, driverUid, NO_RIDE);
     if (!isCarpoolPassenger(slot, passengerUid)) throw new Error('Réservation introuvable.');
     const placed = await placePickup(tx, event, passengerUid, pickup);
@@ -194,26 +217,28 @@ const updatePassengerPickup = (
     return withChange(slots, slot, { passengers: slot.passengers?.map(moved) });
   });
 
+/** By the passenger, or by a child's guardian. */
 const cancelCarpoolSeat = (eventId: string, driverUid: string, passengerUid: string): Promise<void> =>
-  changeSlots(eventId, async (slots, event, tx) => {
+  changeSlots(eventId, async (slots, { event, tx, me, tell }) => {
     const slot = slotOf(event, driverUid, NO_RIDE);
     if (!isCarpoolPassenger(slot, passengerUid)) throw new Error('Vous n’avez pas réservé sur ce trajet.');
     await placePickup(tx, event, passengerUid, {});
     setAboard(tx, event, slot, passengerUid, false);
+    tell(...noticesOfFreedSeat(carToEvent(event), slot, passengerUid, me));
     return withChange(slots, slot, { passengers: slot.passengers?.filter(({ uid }) => uid !== passengerUid) });
   });
 
 const startCarpoolTrip = (eventId: string, driverUid: string): Promise<void> =>
-  changeSlots(eventId, (slots, event, tx) => {
+  changeSlots(eventId, (slots, { event, tx }) => {
     const own = slotOf(event, driverUid, NOT_DRIVING);
     const trip_status = nextTripStatusOnStart(slotTripStatus(own));
-    const participantUids = confirmedPassengerUids(own.passengers);
+    const participantUids = followersAmong(own.passengers);
     openLiveTrip(tx, { tripId: eventTripId(eventId, driverUid), kind: 'event', driverUid, participantUids, eventId });
     return withChange(slots, own, { trip_status });
   });
 
 const endCarpoolTrip = (eventId: string, driverUid: string): Promise<void> =>
-  changeSlots(eventId, (slots, event, tx) => {
+  changeSlots(eventId, (slots, { event, tx }) => {
     const own = slotOf(event, driverUid, NOT_DRIVING);
     const trip_status = nextTripStatusOnEnd(slotTripStatus(own));
     closeLiveTripsOf(tx, event, [own]);
