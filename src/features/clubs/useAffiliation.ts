@@ -3,7 +3,6 @@ import { useCallback } from 'react';
 import { readPlayerMemberships } from '@/core/accounts/membershipRecords';
 import { isInvitation, isRequest } from '@/core/clubs/affiliation';
 import { clubsService } from '@/core/clubs/clubsService';
-import { membershipsService } from '@/core/clubs/membershipsService';
 import type { Club } from '@/core/records/club';
 import type { Membership } from '@/core/records/membership';
 import type { User } from '@/core/records/user';
@@ -11,6 +10,7 @@ import { useCommand } from '@/core/useCommand';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { confirm, showMessage } from '@/platform/dialog';
+import { membershipsService } from '@/services/clubs/membershipsService';
 
 export interface OpenMembership {
   id: string;

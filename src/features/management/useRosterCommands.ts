@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { findPeopleByName } from '@/core/accounts/findPeopleByName';
-import { membershipsService } from '@/core/clubs/membershipsService';
 import type { TeamStaffRole } from '@/core/records/teamStaff';
 import type { User } from '@/core/records/user';
 import type { UserCard } from '@/core/records/userCard';
 import { useCommand } from '@/core/useCommand';
 import { showMessage } from '@/platform/dialog';
+import { membershipsService } from '@/services/clubs/membershipsService';
 import { teamStaffService } from '@/services/clubs/teamStaffService';
 import type { ClubPeople } from './useTeamManagement';
 

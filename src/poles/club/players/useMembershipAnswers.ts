@@ -1,8 +1,8 @@
-import { membershipsService } from '@/core/clubs/membershipsService';
 import type { Membership } from '@/core/records/membership';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
 import { confirm, showMessage } from '@/platform/dialog';
+import { membershipsService } from '@/services/clubs/membershipsService';
 
 const TITLE = 'Adhésion';
 

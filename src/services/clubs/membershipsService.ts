@@ -1,23 +1,23 @@
 import { serverTimestamp, where } from 'firebase/firestore';
-import { accounts, cards } from '../accounts/accountRecords';
-import { isSignedInAdmin } from '../accounts/adminClaim';
+import { accounts, cards } from '@/core/accounts/accountRecords';
+import { isSignedInAdmin } from '@/core/accounts/adminClaim';
 import {
   membershipRecords,
   readClubMemberships,
   readMembershipsBy,
   readPlayerMemberships,
-} from '../accounts/membershipRecords';
-import { isCallerChecked, readStanding } from '../accounts/standing';
-import { requireDb } from '../backend/documents';
-import { joinedRuns } from '../backend/joined';
-import { orEmpty } from '../backend/recordSet';
-import { transact } from '../backend/writes';
-import { getErrorCode } from '../errors';
-import type { Club } from '../records/club';
-import { type Membership, type MembershipStatus, UNASSIGNED_TEAM_ID } from '../records/membership';
-import { clubsService } from './clubsService';
-import { canRequestClubMembership } from './membershipRules';
-import { readDefaultTeam, teamsService } from './teamsService';
+} from '@/core/accounts/membershipRecords';
+import { isCallerChecked, readStanding } from '@/core/accounts/standing';
+import { requireDb } from '@/core/backend/documents';
+import { joinedRuns } from '@/core/backend/joined';
+import { orEmpty } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
+import { clubsService } from '@/core/clubs/clubsService';
+import { canRequestClubMembership } from '@/core/clubs/membershipRules';
+import { readDefaultTeam, teamsService } from '@/core/clubs/teamsService';
+import { getErrorCode } from '@/core/errors';
+import type { Club } from '@/core/records/club';
+import { type Membership, type MembershipStatus, UNASSIGNED_TEAM_ID } from '@/core/records/membership';
 
 interface NewMembership {
   club_id: string;
