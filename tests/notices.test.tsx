@@ -1,10 +1,11 @@
 /** Every type of notice, tapped in the shells that get it, arrives at the page that it is about. */
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { App } from '@/app/App';
 import { CLUB_SHELL_MODE_STORAGE_KEY, PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
 import { fakeNotifications } from '@/platform/notifications.fake';
 import type { NotificationPayload, NotificationPayloadType } from '@/services/notices/notificationPayload';
 import { arriveAt, openAs, type Place } from './arrivals';
+import { storeClub } from './clubs';
 import { childOf } from './families';
 import { startKit } from './kit';
 
@@ -19,6 +20,11 @@ const HUB = { coach: ['tab', 'Résumé'], others: ['tab', 'Aperçu'] } satisfies
 const SQUAD: Place = ['tab', /^Effectif/];
 const FRIENDLIES: Place = ['tab', /^Amicaux/];
 const INVITATIONS = { club: ['tab', 'Invitations'], others: FRIENDLIES } satisfies Record<string, Place>;
+/** Where the staff answer those who ask to join. */
+const REQUESTS = {
+  coach: ['header', 'Inviter un joueur'],
+  club: ['header', 'Joueurs'],
+} satisfies Partial<Record<Shell, Place>>;
 const PROFILE = {
   player: ['header', 'Prochaines actions'],
   coach: ['header', 'Profil coach'],
@@ -50,6 +56,10 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
     coach: ['header', 'Mercato Pro'],
     club: ['header', 'Bourse de recrutement'],
   },
+  club_request: REQUESTS,
+  club_announcement: ['header', 'Annonces club'],
+  club_answer: { ...REQUESTS, player: ['header', 'Effectif'] },
+  club_invitation: { player: ['header', 'Rejoindre un club'] },
   message: ['header', /^(Conversation|Léa)$/],
   sponsor_offer: {
     player: ['header', 'Match day'],
@@ -91,6 +101,25 @@ test('a parent is taken to the child’s conversations', async () => {
   render(<App />);
   await tap({ type: 'message', threadId: 'thread' });
   await arriveAt(['header', 'Contacts approuvés']);
+});
+
+test('a parent is taken to the announcements of the right child’s club', async () => {
+  const parent = await kit.signIn('parent');
+  for (const [club_id, title] of Object.entries({ lyon: 'Tournoi', paris: 'Stage' })) {
+    const child = childOf(parent);
+    await kit.person('player', { ...child, display_name: `Enfant de ${club_id}`, profile: { age: 14, club_id } });
+    storeClub(kit, club_id);
+    kit.backend.records.set(`club_announcements/${club_id}`, { club_id, title, created_at: new Date() });
+  }
+  kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'parent');
+  // The tap starts the application, so the children have still to be read.
+  fakeNotifications.lastTap = { id: 'start', shownAt: 1, data: { type: 'club_announcement', clubId: 'paris' } };
+  render(<App />);
+  await screen.findByText('Stage');
+  await tap({ type: 'club_announcement', clubId: 'lyon' });
+  await screen.findByText('Tournoi');
+  await tap({ type: 'club_invitation', clubId: 'paris' });
+  await arriveAt(['header', 'Statistiques sportives']);
 });
 
 test('a supporter is taken to the question of the week', async () => {

@@ -8,6 +8,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { List } from '@/design/list/List';
 import { PageFrame } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
+import { useMembersLink } from '@/features/clubs/useMembersLink';
 import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
 import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
@@ -57,6 +58,12 @@ export function TeamManagementScreen({ profile, onBack }: Props) {
   const { events: own = [], drivers = [] } = loadedValue(events) ?? {};
   const club = loadedValue(people) ?? { members: [], pending: [], applicants: new Map(), staff: [] };
   const roster = useRosterCommands(profile, { clubId, ...club, reload: people.reload });
+
+  useMembersLink(() => {
+    if (clubId) setView({ name: 'hub' });
+    setTab('roster');
+    void people.reload();
+  });
 
   const open = (name: ManagementView['name'], eventId?: string) => () => setView({ name, eventId });
   const subScreen = managementSubScreen({

@@ -33,9 +33,9 @@ async function listByClub(clubId: string, max = 50): Promise<ClubAnnouncement[]>
 }
 
 /** For a guardian, who reads what the child's club announces. */
-async function listForChild(childUid: string, clubId = ''): Promise<ClubAnnouncement[]> {
+async function listForChild(childUid: string, clubId: string): Promise<ClubAnnouncement[]> {
   const readerUid = signedInAccount()?.uid;
-  if (readerUid && clubId) await nameChildToRules(readerUid, childUid);
+  if (readerUid) await nameChildToRules(readerUid, childUid);
   return listByClub(clubId);
 }
 

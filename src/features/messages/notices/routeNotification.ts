@@ -1,5 +1,5 @@
 /** Where a tap on a notification leads. */
-import type { UserRole } from '@/core/roles';
+import { isOrganizerCapable, type UserRole } from '@/core/roles';
 import type { MatchsLink, TabCommands } from '@/navigation/tabNavigation';
 import type { NotificationData } from '@/platform/notifications';
 import type { NotificationPayloadType } from '@/services/notices/notificationPayload';
@@ -10,6 +10,8 @@ export interface NotificationRouterActions
     'openMatchs' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat' | 'openDashboard'
   > {
   role?: UserRole;
+  /** For a parent, whose pages are about one child at a time. */
+  chooseChild?: (data: NotificationData) => void;
 }
 
 /** A notice may also hint at a main tab, which is no chapter of the matches. */
@@ -28,16 +30,19 @@ const toEvent =
 const toConvocation = toEvent(({ hubChapter }) => hubChapter || 'apercu');
 const toSquad = toEvent(() => 'effectif');
 const toInvitations: Route = (_data, { openMatchs }) => openMatchs({ homeTab: 'invitations' });
+const toMembers: Route = (_data, { openDashboard }) => openDashboard('members');
 const toProfile: Route = (_data, { openProfile }) => openProfile();
 
 const ROUTES: Record<NotificationPayloadType, Route> = {
   convocation: toConvocation,
   event_changed: toConvocation,
   event_called_off: toConvocation,
-  club_announcement: (_data, { openMercato }) => openMercato('club'),
-  club_request: (_data, { openMercato }) => openMercato('club'),
-  club_answer: (_data, { openMercato }) => openMercato('club'),
-  club_invitation: (_data, { openMercato }) => openMercato('club'),
+  club_announcement: (_data, { openDashboard }) => openDashboard('announcements'),
+  club_request: toMembers,
+  // Staff have asked themselves, or have invited somebody who now answers.
+  club_answer: (data, actions) =>
+    isOrganizerCapable(actions.role) ? toMembers(data, actions) : actions.openMercato('club'),
+  club_invitation: (_data, { openDashboard }) => openDashboard('join_club'),
   carpool_ride: (_data, { openMatchs }) => openMatchs({ homeTab: 'convocations' }),
   friendly_answer: toInvitations,
   screen_time_request: (_data, { setActiveTab }) => setActiveTab('home'),
@@ -74,4 +79,7 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
 const routes = new Map<string | undefined, Route>(Object.entries(ROUTES));
 
 /** Pushed notices are texts from outside: an unknown one leads nowhere. */
-export const routeNotificationData: Route = (data, actions) => routes.get(data.type)?.(data, actions);
+export const routeNotificationData: Route = (data, actions) => {
+  actions.chooseChild?.(data);
+  routes.get(data.type)?.(data, actions);
+};
