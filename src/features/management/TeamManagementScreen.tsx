@@ -107,7 +107,7 @@ export function TeamManagementScreen({ profile, onBack }: Props) {
         onCreate={rights.convokes ? open('create') : undefined}
       />
     ),
-    roster: <RosterCards people={club} hasClub={Boolean(clubId)} organizes={rights.organizes} commands={roster} />,
+    roster: <RosterCards people={club} clubId={clubId} organizes={rights.organizes} commands={roster} />,
     attendance: (
       <AttendanceTab
         club={{ events: own, drivers }}

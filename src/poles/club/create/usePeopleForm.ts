@@ -73,6 +73,7 @@ export function usePeopleForm(action: PeopleAction, onDone: () => void) {
   }
 
   return {
+    clubId,
     teams,
     teamId,
     chooseTeam,
