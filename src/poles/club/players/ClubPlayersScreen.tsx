@@ -41,10 +41,10 @@ const keyOf = (row: Row): string => (isWaiting(row) ? row.membership.id : row.pl
 export function ClubPlayersScreen() {
   const nav = useClubShellNav();
   const playerUid = nav?.selectedPlayerUid;
-  const [opening, setOpening] = useState(0);
+  const [noticesFollowed, setNoticesFollowed] = useState(0);
   useMembersLink(() => {
     nav?.setSelectedPlayerUid(undefined);
-    setOpening(count => count + 1); // the list reads the club when it opens
+    setNoticesFollowed(count => count + 1); // opens the list anew, which reads the club
   });
   if (playerUid)
     return (
@@ -54,7 +54,7 @@ export function ClubPlayersScreen() {
         onBack={() => nav.setSelectedPlayerUid(undefined)}
       />
     );
-  return <PlayerListPane key={opening} />;
+  return <PlayerListPane key={noticesFollowed} />;
 }
 
 /** Hundreds of members take a while to sort, so the tap is answered with the title first. */

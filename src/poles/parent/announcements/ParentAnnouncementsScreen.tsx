@@ -1,5 +1,6 @@
 import { clubsService } from '@/core/clubs/clubsService';
 import { loadedValue, useLatest } from '@/core/useLatest';
+import { useReloadOnReturn } from '@/core/useReloadOnReturn';
 import { KorvelText } from '@/design/KorvelText';
 import { List } from '@/design/list/List';
 import { SkeletonList } from '@/design/SkeletonList';
@@ -27,6 +28,7 @@ async function readNews(childUid: string, clubId?: string) {
 function Announcements({ child: { uid, display_name, profile } }: { child: LinkedChild }) {
   const clubId = profile.profile.club_id?.trim() || undefined;
   const news = useLatest(readNews, uid, clubId);
+  useReloadOnReturn(news);
   const { club, announcements } = loadedValue(news) ?? {};
   const none = clubId
     ? { title: 'Aucune annonce', text: 'Ce que le club publie pour ses membres apparaîtra ici.' }
@@ -52,6 +54,7 @@ function Announcements({ child: { uid, display_name, profile } }: { child: Linke
       }
       loading={<SkeletonList count={3} variant="card" />}
       gap={spacing.lg}
+      refreshInCorner
       contentStyle={PARENT_COLUMN}
       empty={
         <ParentSectionCard title={none.title}>
