@@ -5,7 +5,7 @@ import { CLUB_SHELL_MODE_STORAGE_KEY, PRODUCT_LINE_STORAGE_KEY } from '@/core/se
 import { fakeNotifications } from '@/platform/notifications.fake';
 import type { NotificationPayload, NotificationPayloadType } from '@/services/notices/notificationPayload';
 import { arriveAt, openAs, type Place } from './arrivals';
-import { storeClub } from './clubs';
+import { storeClub, storeMembership } from './clubs';
 import { childOf } from './families';
 import { startKit } from './kit';
 
@@ -118,8 +118,11 @@ test('a parent is taken to the announcements of the right child’s club', async
   await screen.findByText('Stage');
   await tap({ type: 'club_announcement', clubId: 'lyon' });
   await screen.findByText('Tournoi');
-  await tap({ type: 'club_invitation', clubId: 'paris' });
-  await arriveAt(['header', 'Statistiques sportives']);
+  const { uid } = await kit.person('player', { ...childOf(parent), display_name: 'Léa' });
+  storeMembership(kit, 'm', 'paris', uid, { invited_by_uid: 'boss' });
+  await screen.findByRole('radio', { name: /^Léa/ });
+  await tap({ type: 'club_invitation', clubId: 'paris', playerUid: uid });
+  await screen.findByText(/^Léa est invité\(e\) à rejoindre FC paris/);
 });
 
 test('a supporter is taken to the question of the week', async () => {

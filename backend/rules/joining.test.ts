@@ -1,9 +1,10 @@
-/** Pushes about a request to join, an invitation or their answer. The memberships' service shows that the honest ones arrive. */
+/** Who hears of a request to join, an invitation and their answers, tested with a raw client. */
 import { inClub, storeClub, storeMembership } from '@tests/clubs';
-import { childOf } from '@tests/families';
+import { childOf, storeSettings } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
 import { isAllowed } from '@tests/refusals';
-import { addDoc, collection, serverTimestamp } from 'firebase/firestore';
+import { at, list } from '@tests/rules';
+import { addDoc, collection, getDoc, serverTimestamp, where } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
 
 const kit = startKit();
@@ -36,6 +37,16 @@ const REQUEST = { title: 'Demande d’adhésion', body: 'Léa demande à rejoind
 const INVITATION = { title: 'Invitation d’un club', body: 'FC lyon invite Léa à rejoindre le club.' };
 const REFUSAL = { title: 'Adhésion refusée', body: 'Léa ne rejoint pas FC lyon.' };
 const ACCEPTANCE = { title: 'Adhésion acceptée', body: 'Léa rejoint FC lyon.' };
+
+test('a guardian sees what the child asks of a club, and nobody else’s child', async () => {
+  storeMembership(kit, 'm', 'lyon', child.uid);
+  storeMembership(kit, 'others', 'lyon', (await kit.person('player', childOf({ email: 'pere@korvel.test' }))).uid);
+  const guardian = await kit.signIn('parent');
+  storeSettings(kit, child, { guardian_email: guardian.email });
+  const ofChild = list('memberships', where('player_uid', '==', child.uid), where('status', '==', 'pending'));
+  expect(await isAllowed(ofChild)).toBe(true);
+  expect(await isAllowed(getDoc(at('memberships/others')))).toBe(false);
+});
 
 test('a request reaches the staff of its club, from whoever asked, in these words', async () => {
   storeMembership(kit, 'm', 'lyon', child.uid);

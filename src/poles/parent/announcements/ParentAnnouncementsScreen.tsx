@@ -1,6 +1,4 @@
-import { clubsService } from '@/core/clubs/clubsService';
-import { loadedValue, useLatest } from '@/core/useLatest';
-import { useReloadOnReturn } from '@/core/useReloadOnReturn';
+import { loadedValue } from '@/core/useLatest';
 import { KorvelText } from '@/design/KorvelText';
 import { List } from '@/design/list/List';
 import { SkeletonList } from '@/design/SkeletonList';
@@ -13,23 +11,26 @@ import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame'
 import { PARENT_COLUMN } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
-import { clubAnnouncementsService } from '@/services/clubs/clubAnnouncementsService';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
+import { useClubNews, type WaitingMembership } from './useClubNews';
 
-async function readNews(childUid: string, clubId?: string) {
-  if (!clubId) return { announcements: [] };
-  const [club, announcements] = await Promise.all([
-    clubsService.getById(clubId),
-    clubAnnouncementsService.listForChild(childUid, clubId),
-  ]);
-  return { club, announcements };
+/** A request to join a club, or a club's invitation, while it waits for an answer. */
+function WaitingCard({ isInvited, clubName = 'un club', childName }: WaitingMembership & { childName: string }) {
+  return (
+    <ParentSectionCard title={isInvited ? 'Invitation d’un club' : 'Demande d’adhésion'}>
+      <KorvelText muted>
+        {isInvited
+          ? `${childName} est invité(e) à rejoindre ${clubName}, et répond depuis son propre compte.`
+          : `${childName} demande à rejoindre ${clubName}, qui doit encore répondre.`}
+      </KorvelText>
+    </ParentSectionCard>
+  );
 }
 
 function Announcements({ child: { uid, display_name, profile } }: { child: LinkedChild }) {
   const clubId = profile.profile.club_id?.trim() || undefined;
-  const news = useLatest(readNews, uid, clubId);
-  useReloadOnReturn(news);
-  const { club, announcements } = loadedValue(news) ?? {};
+  const news = useClubNews(uid, clubId);
+  const { waiting, club, announcements } = loadedValue(news) ?? {};
   const none = clubId
     ? { title: 'Aucune annonce', text: 'Ce que le club publie pour ses membres apparaîtra ici.' }
     : {
@@ -45,6 +46,9 @@ function Announcements({ child: { uid, display_name, profile } }: { child: Linke
       header={
         <>
           <ChildSwitch />
+          {waiting?.map(membership => (
+            <WaitingCard key={membership.id} {...membership} childName={display_name} />
+          ))}
           {club && (
             <KorvelText variant="section" accessibilityRole="header">
               {club.name}
@@ -65,7 +69,7 @@ function Announcements({ child: { uid, display_name, profile } }: { child: Linke
   );
 }
 
-/** What the child's club tells its members. */
+/** What the child's club tells its members, and which club the child is about to join. */
 export function ParentAnnouncementsScreen() {
   const { t } = useTranslation();
   const { selected } = useParentShell();

@@ -1,14 +1,8 @@
 import { useKorvelNotificationRouter } from '@/features/messages/notices/useKorvelNotificationRouter';
 import { useParentShell } from '@/kits/parent/ParentShell';
-import type { ParentNavId } from '@/kits/parent/parentNav';
-import type { DashboardView } from '@/navigation/tabNavigation';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 
-const PAGES: Partial<Record<DashboardView | 'feed', ParentNavId>> = {
-  announcements: 'annonces',
-  members: 'enfant',
-  join_club: 'enfant',
-};
+const ABOUT_CLUB: readonly string[] = ['announcements', 'members', 'join_club'];
 
 /** Follows taps on notices to the parent's own pages, with the child whom the notice is about. */
 export function ParentNoticeTaps() {
@@ -25,9 +19,8 @@ export function ParentNoticeTaps() {
     openMatchs: link => (link?.eventId ? openEvent(link.eventId) : setActiveTab('agenda')),
     openChat: () => setActiveTab('messages'),
     openProfile: () => setActiveTab('reglages'),
-    // A parent can't answer for the child here, but sees whom it is about.
-    openMercato: view => setActiveTab(view === 'club' ? 'enfant' : 'home'),
-    openDashboard: view => setActiveTab(PAGES[view] ?? 'home'),
+    openMercato: view => setActiveTab(view === 'club' ? 'annonces' : 'home'),
+    openDashboard: view => setActiveTab(ABOUT_CLUB.includes(view) ? 'annonces' : 'home'),
     setActiveTab: goHome,
   });
   return null;
