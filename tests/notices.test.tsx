@@ -5,6 +5,7 @@ import { CLUB_SHELL_MODE_STORAGE_KEY, PRODUCT_LINE_STORAGE_KEY } from '@/core/se
 import { fakeNotifications } from '@/platform/notifications.fake';
 import type { NotificationPayload, NotificationPayloadType } from '@/services/notices/notificationPayload';
 import { arriveAt, openAs, PATIENCE_MS, type Place } from './arrivals';
+import { storeClub, storeMembership } from './clubs';
 import { childOf } from './families';
 import { startKit } from './kit';
 
@@ -19,16 +20,15 @@ const HUB = { coach: ['tab', 'Résumé'], others: ['tab', 'Aperçu'] } satisfies
 const SQUAD: Place = ['tab', /^Effectif/];
 const FRIENDLIES: Place = ['tab', /^Amicaux/];
 const INVITATIONS = { club: ['tab', 'Invitations'], others: FRIENDLIES } satisfies Record<string, Place>;
+/** Where the staff answer those who ask to join. */
+const REQUESTS = {
+  coach: ['header', 'Inviter un joueur'],
+  club: ['header', 'Joueurs'],
+} satisfies Partial<Record<Shell, Place>>;
 const PROFILE = {
   player: ['header', 'Prochaines actions'],
   coach: ['header', 'Profil coach'],
   club: ['header', 'Couleurs & logo'],
-} satisfies Record<Shell, Place>;
-
-const CLUB = {
-  player: ['header', 'Effectif'],
-  coach: ['header', 'Mercato Pro'],
-  club: ['header', 'Bourse de recrutement'],
 } satisfies Record<Shell, Place>;
 
 /**
@@ -37,16 +37,12 @@ const CLUB = {
  */
 const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Place>> & { others?: Place })> = {
   convocation: HUB,
-  club_announcement: CLUB,
-  event_changed: HUB,
-  club_request: CLUB,
-  event_called_off: HUB,
-  club_answer: CLUB,
-  club_invitation: CLUB,
   friendly_answer: INVITATIONS,
-  convocation_j1: HUB,
+  event_changed: HUB,
   friendly_nearby: FRIENDLIES,
+  event_called_off: HUB,
   player_late: SQUAD,
+  convocation_j1: HUB,
   mercato_profile: PROFILE,
   convocation_h2: HUB,
   friendly_invite: INVITATIONS,
@@ -60,7 +56,15 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
   guardian_minor_invite: HUB,
   availability_alert: ['header', 'Mes favoris'],
   competition_result: HUB,
-  internal_move: CLUB,
+  internal_move: {
+    player: ['header', 'Effectif'],
+    coach: ['header', 'Mercato Pro'],
+    club: ['header', 'Bourse de recrutement'],
+  },
+  club_request: REQUESTS,
+  club_announcement: ['header', 'Annonces club'],
+  club_answer: { ...REQUESTS, player: ['header', 'Effectif'] },
+  club_invitation: { player: ['header', 'Rejoindre un club'] },
   message: ['header', /^(Conversation|Léa)$/],
   sponsor_offer: {
     player: ['header', 'Match day'],
@@ -121,6 +125,28 @@ test('a guardian is taken to the request for more time of the child who asks', a
   fireEvent.press(await screen.findByRole('radio', { name: /^Hugo/ }, { timeout: PATIENCE_MS }));
   await tap({ type: 'screen_time_request', playerUid: lea.uid });
   await screen.findByText('Léa demande +15 min');
+});
+
+test('a parent is taken to the announcements of the right child’s club', async () => {
+  const parent = await kit.signIn('parent');
+  for (const [club_id, title] of Object.entries({ lyon: 'Tournoi', paris: 'Stage' })) {
+    const child = childOf(parent);
+    await kit.person('player', { ...child, display_name: `Enfant de ${club_id}`, profile: { age: 14, club_id } });
+    storeClub(kit, club_id);
+    kit.backend.records.set(`club_announcements/${club_id}`, { club_id, title, created_at: new Date() });
+  }
+  kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'parent');
+  // The tap starts the application, so the children have still to be read.
+  fakeNotifications.lastTap = { id: 'start', shownAt: 1, data: { type: 'club_announcement', clubId: 'paris' } };
+  render(<App />);
+  await screen.findByText('Stage');
+  await tap({ type: 'club_announcement', clubId: 'lyon' });
+  await screen.findByText('Tournoi');
+  const { uid } = await kit.person('player', { ...childOf(parent), display_name: 'Léa' });
+  storeMembership(kit, 'm', 'paris', uid, { invited_by_uid: 'boss' });
+  await screen.findByRole('radio', { name: /^Léa/ });
+  await tap({ type: 'club_invitation', clubId: 'paris', playerUid: uid });
+  await screen.findByText(/^Léa est invité\(e\) à rejoindre FC paris/);
 });
 
 test('a supporter is taken to the question of the week', async () => {

@@ -27,7 +27,13 @@ function pageOf(data: PlainRecord, role: UserRole, titleOf: (id: string) => stri
   const setActiveTab = note('Onglet');
   const actions: NotificationRouterActions =
     role === 'parent'
-      ? parentNoticeActions({ openEvent: note('Événement'), setActiveTab, setSelectedUid: () => {} })
+      ? parentNoticeActions({
+          children: [],
+          selected: undefined,
+          setSelectedUid: () => {},
+          openEvent: note('Événement'),
+          setActiveTab,
+        })
       : {
           role,
           openMatchs: note('Matchs'),

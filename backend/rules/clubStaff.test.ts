@@ -1,11 +1,13 @@
-/** Announcements and the list of staff: written by a club's staff, read by its members. */
+/** Announcements and the list of staff: written by a club's staff, read by its members; guardians read announcements. */
 import { inClub, storeClub } from '@tests/clubs';
+import { childOf } from '@tests/families';
 import { startKit } from '@tests/kit';
 import { allowed } from '@tests/refusals';
 import { AUTOMATIC, at, list } from '@tests/rules';
 import { deleteDoc, serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
 import { clubAnnouncementsService } from '@/services/clubs/clubAnnouncementsService';
 import { teamStaffService } from '@/services/clubs/teamStaffService';
+import type { PlainRecord } from '../server/documents/records.ts';
 
 const kit = startKit();
 
@@ -48,6 +50,26 @@ it.each([
   expect(await allowed(attempts)).toEqual(expected);
 });
 
+it.each<[string, string, (guardian: { uid: string; email: string }) => [PlainRecord, PlainRecord], string[]]>([
+  ['the address that a child names', 'lyon', guardian => [childOf(guardian), {}], ['read']],
+  ['an operator’s link to a child', 'lyon', () => [childOf({ email: '' }), { parent_of: ['child'] }], ['read']],
+  ['a child of another club', 'paris', guardian => [childOf(guardian), {}], []],
+  ['no child, though one is named', 'lyon', () => [childOf({ email: 'autre@korvel.test' }), {}], []],
+])('a parent with %s (%s) may %j', async (_what, club_id, link, expected) => {
+  const guardian = await kit.person('parent');
+  const [child, parent] = link(guardian);
+  kit.storeAccount('child', { ...child, role: 'player', profile: { age: 12, club_id } });
+  kit.changeAccount(guardian.uid, parent);
+  await kit.signIn(guardian);
+  const attempts = {
+    read: () => clubAnnouncementsService.listForChild('child', 'lyon'),
+    'list staff': () => list('team_staff', where('club_id', '==', 'lyon')),
+    publish: () => setDoc(at(`club_announcements/${AUTOMATIC}`), announcement(guardian.uid)),
+    delete: () => deleteDoc(at('club_announcements/a')),
+  };
+  expect(await allowed(attempts)).toEqual(expected);
+});
+
 it('gives no right to somebody whose id was typed into the list of staff', async () => {
   const { uid } = await kit.signIn('coach');
   kit.backend.records.set('team_staff/s', entry(uid));
@@ -57,7 +79,7 @@ it('gives no right to somebody whose id was typed into the list of staff', async
   );
 });
 
-it('lists the newest announcements first', async () => {
+it('lists the newest announcements first, and tells the whole club of a new one', async () => {
   const { uid } = await kit.signIn('coach', inClub('lyon'));
   kit.backend.records.delete('club_announcements/a');
   for (let day = 10; day < 20; day++)
@@ -68,6 +90,14 @@ it('lists the newest announcements first', async () => {
     });
   const titles = async () => (await clubAnnouncementsService.listByClub('lyon', 2)).map(({ title }) => title);
   expect(await titles()).toEqual(['Jour 19', 'Jour 18']);
-  await clubAnnouncementsService.create(announcement(uid, { title: ' Tournoi ' }));
+  const publish = () => clubAnnouncementsService.create(announcement(uid, { title: ' Tournoi ' }));
+  kit.failWrite('club_announcements');
+  await expect(publish()).rejects.toThrow('Accès refusé');
+  expect(kit.storedIn('push_outbox')).toEqual([]);
+  kit.repair();
+  await publish();
   expect(await titles()).toEqual(['Tournoi', 'Jour 19']);
+  expect(kit.storedIn('push_outbox')).toMatchObject([
+    { recipient_club_id: 'lyon', guardians: 'too', title: 'Tournoi', body: 'Samedi' },
+  ]);
 });

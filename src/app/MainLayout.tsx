@@ -11,6 +11,7 @@ import { AppSpaceProvider } from '@/core/spaces/AppSpaceProvider';
 import { BelowStatusBar } from '@/design/statusBarInset';
 import { KORVEL_AI_HEIGHT, KorvelAiChat } from '@/features/assistants/KorvelAiChat';
 import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
+import { ClubLayerHost } from '@/features/clubs/ClubLayerHost';
 import { KorvelCalendarSyncBridge } from '@/features/events/KorvelCalendarSyncBridge';
 import { CommunityFeedHost } from '@/features/feed/CommunityFeedHost';
 import { FeatureDisabledPanel } from '@/features/guards/lateGuards';
@@ -65,6 +66,7 @@ const OVERLAYS = (
     <JoueurShellExtras />
     <JoueurDashboardOverlayHost />
     <CommunityFeedHost />
+    <ClubLayerHost />
   </>
 );
 

@@ -28,8 +28,19 @@ export interface CarpoolLink {
 export type MercatoView =
   'club' | 'home' | 'create_post' | 'stages' | 'players' | 'favorites' | 'detections' | 'talent_radar' | 'compare';
 export type ProfileView = 'applications' | 'cv';
+/** "members" is where a club's staff answer requests to join; `useMembersLink` takes that link. */
 export type DashboardView =
-  'gestion' | 'smart_tactics' | 'sponsors' | 'train' | 'train_ai' | 'train_coach' | 'tactics_coach' | 'community';
+  | 'gestion'
+  | 'members'
+  | 'smart_tactics'
+  | 'sponsors'
+  | 'train'
+  | 'train_ai'
+  | 'train_coach'
+  | 'tactics_coach'
+  | 'community'
+  | 'announcements'
+  | 'join_club';
 export type AuthIntent = 'login' | 'signup';
 
 /** Each stays pending until the screen that shows it clears it. */

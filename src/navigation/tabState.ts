@@ -60,16 +60,19 @@ export const INITIAL_TAB_STATE: TabState = { activeTab: 'home', targets: {}, aut
 const OVERLAY_VIEWS: readonly DashboardView[] = ['train', 'train_ai', 'train_coach', 'tactics_coach'];
 const VIEWS_SHOWN_IN_PLACE: Partial<Record<UserRole, readonly DashboardView[]>> = {
   player: OVERLAY_VIEWS,
-  coach: ['gestion', 'smart_tactics', 'train'],
-  club: ['gestion', 'sponsors', 'smart_tactics'],
+  coach: ['gestion', 'members', 'smart_tactics', 'train'],
+  club: ['gestion', 'members', 'sponsors', 'smart_tactics'],
 };
+
+/** These cover the shell of every role, whatever it shows. */
+export const coversShell = (view?: DashboardView): boolean =>
+  view === 'community' || view === 'announcements' || view === 'join_club';
 
 export const isJoueurDashboardOverlayView = (view?: DashboardView): boolean =>
   view !== undefined && OVERLAY_VIEWS.includes(view);
 
-/** The community's feed covers the shell of every role. */
 export const shouldStayOnTabForDashboard = (view: DashboardView, role?: UserRole): boolean =>
-  view === 'community' || (role !== undefined && (VIEWS_SHOWN_IN_PLACE[role]?.includes(view) ?? false));
+  coversShell(view) || (role !== undefined && (VIEWS_SHOWN_IN_PLACE[role]?.includes(view) ?? false));
 
 /**
  * The tab to which the back button leads after a switch: `null` for none, `undefined` to leave it
@@ -118,7 +121,7 @@ export const setActiveTab =
       return withAuth(state, { pendingAuthIntent: state.auth.pendingAuthIntent ?? 'login' });
     const { pendingDashboardView: view } = state.targets;
     // They cover the tab, also the one that is already active.
-    if (view === 'community' || isJoueurDashboardOverlayView(view))
+    if (coversShell(view) || isJoueurDashboardOverlayView(view))
       state = withTargets(state, { pendingDashboardView: undefined });
     const back = resolveAutoReturnTab(state.activeTab, tab, around.barTabs, returnTo);
     const returnTab = back === undefined ? state.returnTab : (back ?? undefined);

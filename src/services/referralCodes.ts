@@ -34,6 +34,10 @@ export const generateReferralCode = (randomSource = secureRandom): string =>
 export const buildReferralLink = (code: string, siteBase = settings.siteUrl): string =>
   siteBase && `${siteBase.replace(/\/$/, '')}/?ref=${normalizeReferralCode(code)}`;
 
+/** What somebody who isn't on Korvel yet is sent. `clubName` is the club that awaits them. */
+export const referralInvitation = (code: string, link: string, clubName?: string): string =>
+  [`Rejoins ${clubName ? `${clubName} sur Korvel` : 'Korvel'} avec mon code ${code}`, link].filter(Boolean).join(' : ');
+
 /** Only the query is read, so the application's own scheme and a bare path do as well as a web address. */
 export function extractReferralCodeFromUrl(url: string): string | null {
   const text = url.trim();

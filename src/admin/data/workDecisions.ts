@@ -1,6 +1,6 @@
 /** An operator's answer to one entry of the work queue. */
 import { signedInAccount } from '@/core/auth/signedInAccount';
-import { membershipsService } from '@/core/clubs/membershipsService';
+import { membershipsService } from '@/services/clubs/membershipsService';
 import { recruitmentService } from '@/services/recruitment/recruitmentService';
 import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
 import { adminService } from '../service/adminService';

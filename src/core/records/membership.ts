@@ -17,6 +17,8 @@ export interface Membership {
   requested_at: Date;
   validated_at?: Date;
   validated_by_uid?: string;
+  /** Tells an answer that is sent again, because the first response was lost, from another one. */
+  answer_id?: string;
   /** Only an invitation has it. */
   invited_by_uid?: string;
   license_number?: string;
@@ -34,6 +36,7 @@ export const membershipFromFirestore = (id: string, data: Stored): Membership =>
   requested_at: toDate(data.requested_at),
   validated_at: optionalDate(data.validated_at),
   validated_by_uid: textOnly(data.validated_by_uid),
+  answer_id: textOnly(data.answer_id),
   invited_by_uid: textOnly(data.invited_by_uid),
   license_number: textOnly(data.license_number),
   created_at: toDate(data.created_at),

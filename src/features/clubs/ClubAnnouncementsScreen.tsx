@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { ClubAnnouncement } from '@/core/records/clubAnnouncement';
 import type { User } from '@/core/records/user';
 import { loadedValue } from '@/core/useLatest';
 import { Field } from '@/design/field/Field';
@@ -7,10 +6,8 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { List } from '@/design/list/List';
 import { Page, PageFrame } from '@/design/page/Page';
-import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
-import { useThemeColors } from '@/design/useThemedScreen';
-import { formatDate } from '@/i18n/format';
-import { PressableSpring } from '@/motion/PressableSpring';
+import { spacing } from '@/design/tokens';
+import { AnnouncementCard } from './AnnouncementCard';
 import { type AnnouncementDraft, useClubAnnouncements } from './useClubAnnouncements';
 
 const TITLE = 'Annonces club';
@@ -85,50 +82,8 @@ function Composer({ draft }: { draft: AnnouncementDraft }) {
   );
 }
 
-interface CardProps {
-  announcement: ClubAnnouncement;
-  isRemoving: boolean;
-  onRemove?: () => void;
-}
-
-function AnnouncementCard({ announcement, isRemoving, onRemove }: CardProps) {
-  const { title, body, author_name, created_at } = announcement;
-  const { surface, border, text } = useThemeColors();
-  return (
-    <View style={[styles.card, { backgroundColor: surface, borderColor: border }]}>
-      <View style={styles.heading}>
-        <KorvelText style={[styles.title, { color: text }]}>{title}</KorvelText>
-        {onRemove && (
-          <PressableSpring
-            accessibilityRole="button"
-            accessibilityLabel={`Supprimer « ${title} »`}
-            disabled={isRemoving}
-            onPress={onRemove}
-            style={styles.remove}
-          >
-            <KorvelText variant="caption" accent>
-              Suppr.
-            </KorvelText>
-          </PressableSpring>
-        )}
-      </View>
-      <KorvelText>{body}</KorvelText>
-      <KorvelText variant="caption" muted>{`${author_name} · ${formatDate(created_at, 'numeric')}`}</KorvelText>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   empty: { paddingVertical: spacing.xl, textAlign: 'center' },
   composer: { gap: spacing.md },
   message: { minHeight: 88, textAlignVertical: 'top' },
-  card: { gap: spacing.sm, padding: spacing.lg, borderWidth: 1, borderRadius: radius.lg },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  title: { flex: 1, fontWeight: '800' },
-  remove: {
-    justifyContent: 'center',
-    minHeight: TOUCH_TARGET,
-    marginVertical: -spacing.sm,
-    paddingHorizontal: spacing.sm,
-  },
 });

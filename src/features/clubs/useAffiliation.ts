@@ -3,14 +3,15 @@ import { useCallback } from 'react';
 import { readPlayerMemberships } from '@/core/accounts/membershipRecords';
 import { isInvitation, isRequest } from '@/core/clubs/affiliation';
 import { clubsService } from '@/core/clubs/clubsService';
-import { membershipsService } from '@/core/clubs/membershipsService';
 import type { Club } from '@/core/records/club';
 import type { Membership } from '@/core/records/membership';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { loadedValue, useLatest } from '@/core/useLatest';
+import { useReloadOnReturn } from '@/core/useReloadOnReturn';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { confirm, showMessage } from '@/platform/dialog';
+import { membershipsService } from '@/services/clubs/membershipsService';
 
 export interface OpenMembership {
   id: string;
@@ -44,6 +45,7 @@ async function readAffiliation(uid: string, _clubId?: string): Promise<Affiliati
 export function useAffiliation({ uid, display_name, profile }: User, onChanged: () => void) {
   const { t } = useTranslation();
   const affiliation = useLatest(readAffiliation, uid, profile.club_id);
+  useReloadOnReturn(affiliation);
   const { run, isRowBusy, isBusy } = useCommand();
   const failure = { title: t('feed.alert.error'), fallback: t('joinClub.error.join') };
   const { reload } = affiliation;

@@ -3,6 +3,7 @@ import type { ClubAnnouncement } from '@/core/records/clubAnnouncement';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
+import { useReloadOnReturn } from '@/core/useReloadOnReturn';
 import { confirm, showMessage } from '@/platform/dialog';
 import { clubAnnouncementsService } from '@/services/clubs/clubAnnouncementsService';
 
@@ -10,6 +11,7 @@ const listOf = (clubId: string) => clubAnnouncementsService.listByClub(clubId);
 
 export function useClubAnnouncements({ uid, display_name }: User, clubId: string) {
   const announcements = useLatest(listOf, clubId);
+  useReloadOnReturn(announcements);
   const [title, setTitle] = useState('');
   const [body, setBody] = useState('');
   const { run, isRowBusy } = useCommand();

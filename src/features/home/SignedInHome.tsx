@@ -10,7 +10,7 @@ import { RetiredRoleScreen } from '@/features/guards/lateGuards';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { type DashboardView, usePendingLinks } from '@/navigation/tabNavigation';
-import { isJoueurDashboardOverlayView } from '@/navigation/tabState';
+import { coversShell, isJoueurDashboardOverlayView } from '@/navigation/tabState';
 import { useUnreadMessageCount } from '@/services/messages/useUnreadMessageCount';
 import { HomeIaDashboard } from './dashboard/HomeIaDashboard';
 import { returnsToTab } from './homeViews';
@@ -23,7 +23,7 @@ function usePushedView(isPlayer: boolean) {
   const { pendingDashboardView: pending, clearPendingDashboard, goBackTab } = usePendingLinks();
   const isOnScreen = useIsOnScreen();
   const [view, setView] = useState<DashboardView>();
-  const isForOverlay = pending === 'community' || (isPlayer && isJoueurDashboardOverlayView(pending));
+  const isForOverlay = coversShell(pending) || (isPlayer && isJoueurDashboardOverlayView(pending));
   useLayoutEffect(() => {
     if (!pending || isForOverlay || !isOnScreen) return;
     setView(pending);

@@ -5,6 +5,7 @@ import { ROLE_LABELS } from '@/core/roles';
 import { Field } from '@/design/field/Field';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
+import { useOutsiderInvitation } from '@/features/clubs/useOutsiderInvitation';
 import { formatDate } from '@/i18n/format';
 import { Buttons, Card, MiniBtn, Row, TabBtn } from './managementParts';
 import type { RosterCommands } from './useRosterCommands';
@@ -12,17 +13,17 @@ import type { ClubPeople } from './useTeamManagement';
 
 interface Props {
   people: ClubPeople;
-  hasClub: boolean;
+  clubId?: string;
   organizes: boolean;
   commands: RosterCommands;
 }
 
 /** The cards above the list of members. */
-export function RosterCards({ people, hasClub, organizes, commands }: Props) {
+export function RosterCards({ people, clubId, organizes, commands }: Props) {
   return (
     <View style={styles.cards}>
       {organizes && people.pending.length > 0 && <Requests people={people} commands={commands} />}
-      {organizes && hasClub && <Invitation {...commands.player} isRowBusy={commands.isRowBusy} />}
+      {organizes && clubId && <Invitation {...commands.player} clubId={clubId} isRowBusy={commands.isRowBusy} />}
       <Staff members={people.staff} form={organizes ? commands.staff : undefined} />
       <Card title="Effectif club">
         <KorvelText muted>{`${people.members.length} membre(s) liés à votre structure.`}</KorvelText>
@@ -75,8 +76,8 @@ function Requests({ people: { pending, applicants }, commands }: Pick<Props, 'pe
   );
 }
 
-function Invitation(props: RosterCommands['player'] & Pick<RosterCommands, 'isRowBusy'>) {
-  const { search, setSearch, results, searchPlayers, handleInvitePlayer, isSearching, isRowBusy } = props;
+function Invitation(props: RosterCommands['player'] & Pick<RosterCommands, 'isRowBusy'> & { clubId: string }) {
+  const { clubId, search, setSearch, results, searchPlayers, handleInvitePlayer, isSearching, isRowBusy } = props;
   return (
     <Card title="Inviter un joueur">
       <KorvelText muted>Recherchez un joueur Korvel pour lui proposer une affiliation au club.</KorvelText>
@@ -104,7 +105,20 @@ function Invitation(props: RosterCommands['player'] & Pick<RosterCommands, 'isRo
           }
         />
       ))}
+      {results && <Outsider clubId={clubId} />}
     </Card>
+  );
+}
+
+function Outsider({ clubId }: { clubId: string }) {
+  const { send, isBusy } = useOutsiderInvitation(clubId);
+  return (
+    <>
+      <KorvelText muted>Pas encore sur Korvel ? Envoyez une invitation au nom du club.</KorvelText>
+      <Buttons>
+        <MiniBtn label="Partager un lien d’invitation" disabled={isBusy} onPress={send} />
+      </Buttons>
+    </>
   );
 }
 

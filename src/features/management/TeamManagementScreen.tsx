@@ -8,6 +8,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { List } from '@/design/list/List';
 import { PageFrame } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
+import { useMembersLink } from '@/features/clubs/useMembersLink';
 import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
 import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
@@ -58,6 +59,12 @@ export function TeamManagementScreen({ profile, onBack }: Props) {
   const club = loadedValue(people) ?? { members: [], pending: [], applicants: new Map(), staff: [] };
   const roster = useRosterCommands(profile, { clubId, ...club, reload: people.reload });
 
+  useMembersLink(() => {
+    if (clubId) setView({ name: 'hub' });
+    setTab('roster');
+    void people.reload();
+  });
+
   const open = (name: ManagementView['name'], eventId?: string) => () => setView({ name, eventId });
   const subScreen = managementSubScreen({
     view,
@@ -100,7 +107,7 @@ export function TeamManagementScreen({ profile, onBack }: Props) {
         onCreate={rights.convokes ? open('create') : undefined}
       />
     ),
-    roster: <RosterCards people={club} hasClub={Boolean(clubId)} organizes={rights.organizes} commands={roster} />,
+    roster: <RosterCards people={club} clubId={clubId} organizes={rights.organizes} commands={roster} />,
     attendance: (
       <AttendanceTab
         club={{ events: own, drivers }}

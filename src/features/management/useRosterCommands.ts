@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { findPeopleByName } from '@/core/accounts/findPeopleByName';
-import { membershipsService } from '@/core/clubs/membershipsService';
 import type { TeamStaffRole } from '@/core/records/teamStaff';
 import type { User } from '@/core/records/user';
 import type { UserCard } from '@/core/records/userCard';
 import { useCommand } from '@/core/useCommand';
+import { askToRefuse } from '@/features/clubs/askToRefuse';
 import { showMessage } from '@/platform/dialog';
+import { membershipsService } from '@/services/clubs/membershipsService';
 import { teamStaffService } from '@/services/clubs/teamStaffService';
 import type { ClubPeople } from './useTeamManagement';
 
@@ -27,6 +28,7 @@ export function useRosterCommands({ uid }: User, { clubId, members, pending, rel
 
   const handleMembershipDecision = (membershipId: string, approve: boolean) =>
     run({ row: membershipId, fallback: 'Action impossible.' }, async () => {
+      if (!approve && !(await askToRefuse())) return;
       await membershipsService[approve ? 'approve' : 'reject'](membershipId, uid);
       await reload();
     });

@@ -13,7 +13,7 @@ import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { formatDate } from '@/i18n/format';
 import { share } from '@/platform/share';
-import { buildReferralLink } from '@/services/referralCodes';
+import { buildReferralLink, referralInvitation } from '@/services/referralCodes';
 import { referralService } from '@/services/referralService';
 
 const TITLE = 'Parrainage';
@@ -114,7 +114,7 @@ function CodeCard({ code, link, isLoading }: { code: string; link: string; isLoa
       <KorvelButton
         label="Inviter un ami"
         disabled={!code}
-        onPress={send('Inviter sur Korvel', [`Rejoins Korvel avec mon code ${code}`, link].filter(Boolean).join(' : '))}
+        onPress={send('Inviter sur Korvel', referralInvitation(code, link))}
       />
     </KorvelSurface>
   );

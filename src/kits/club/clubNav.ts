@@ -196,6 +196,7 @@ export const resolveClubNavOnTabSync = (currentNav: ClubNavId, tab: MainTabKey, 
 
 const NAV_OF_VIEW: Partial<Record<DashboardView, ClubNavId>> = {
   gestion: 'players',
+  members: 'players',
   sponsors: 'sponsoring',
   smart_tactics: 'stats',
 };

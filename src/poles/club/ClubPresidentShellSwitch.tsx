@@ -7,6 +7,7 @@ import { PoleShellTransition } from '@/motion/PoleShellTransition';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { usePendingLinks } from '@/navigation/tabNavigation';
+import { coversShell } from '@/navigation/tabState';
 import { showMessage } from '@/platform/dialog';
 import { usePresidentShellBridge } from '@/poles/president/PresidentShellBridgeProvider';
 import { PRESIDENT_POLE_DENIED_BODY, PRESIDENT_POLE_DENIED_TITLE } from '@/poles/president/presidentAccess';
@@ -24,7 +25,7 @@ interface Props extends ShellTabProps {
 function GiveWayToLinks({ activeTab, leave }: { activeTab: MainTabKey; leave: () => void }) {
   const { pendingDashboardView: view } = usePendingLinks();
   const [tabBefore] = useState(activeTab);
-  const isLinked = activeTab !== tabBefore || (view !== undefined && view !== 'community');
+  const isLinked = activeTab !== tabBefore || (view !== undefined && !coversShell(view));
   useEffect(() => {
     if (isLinked) leave();
   }, [isLinked, leave]);

@@ -10,8 +10,10 @@ import { clubsService } from '@/core/clubs/clubsService';
 import { useAuth } from '@/core/session/useAuth';
 import { ClubShellNavProvider } from '@/kits/club/ClubShellNavProvider';
 import { ClubThemeProvider } from '@/kits/club/look/ClubThemeProvider';
+import { fakeShares } from '@/platform/share.fake';
 import { staffNotificationsService } from '@/services/notices/staffNotificationsService';
 import { ClubCommunicationScreen } from './communication/ClubCommunicationScreen';
+import { PeopleForm } from './create/PeopleForm';
 import { ClubHomeScreen } from './home/ClubHomeScreen';
 import { ClubBrandColorsPanel } from './hub/colours/ClubBrandColorsPanel';
 import { ClubFriendlyMatchesPanel } from './matches/ClubFriendlyMatchesPanel';
@@ -71,6 +73,16 @@ describe('the home', () => {
     await press('Créer mon club');
     await screen.findByRole('header', { name: 'Créer un club' });
   });
+});
+
+it('invites a coach who isn’t on Korvel yet by a referral link that names the club', async () => {
+  await show(<PeopleForm action="coach" onClose={jest.fn()} onDone={jest.fn()} />);
+  type('Rechercher', 'Zoé');
+  await press('Chercher');
+  await screen.findByText('Aucun coach de ce nom sur Korvel.');
+  await press('Partager un lien d’invitation');
+  await waitFor(() => expect(fakeShares.shared).toHaveLength(1));
+  expect(fakeShares.shared[0]?.message).toMatch(/^Rejoins FC lyon sur Korvel avec mon code [A-Z2-9]{8}/);
 });
 
 describe('a training’s roll', () => {

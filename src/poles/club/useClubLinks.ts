@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { type ClubNavId, clubNavFromDashboard } from '@/kits/club/clubNav';
 import { useTabNavigation } from '@/navigation/tabNavigation';
+import { coversShell } from '@/navigation/tabState';
 import { usePresidentShellBridge } from '@/poles/president/PresidentShellBridgeProvider';
 
 /** Navigates to the pane requested by a link, or by the president's pole when it closes. */
@@ -9,8 +10,8 @@ export function useClubLinks(activeId: ClubNavId, select: (id: ClubNavId) => voi
   const { pendingClubNav, consumePendingClubNav } = usePresidentShellBridge() ?? {};
 
   useEffect(() => {
-    if (!pendingDashboardView || pendingDashboardView === 'community') return;
-    clearPendingDashboard();
+    if (!pendingDashboardView || coversShell(pendingDashboardView)) return;
+    if (pendingDashboardView !== 'members') clearPendingDashboard();
     const id = clubNavFromDashboard(pendingDashboardView);
     if (id) select(id);
   }, [pendingDashboardView, clearPendingDashboard, select]);

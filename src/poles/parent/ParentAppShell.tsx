@@ -70,7 +70,8 @@ function ParentAppShellInner({ profile }: { profile: User }) {
   return (
     <ParentShellContext value={shell}>
       <ParentShellNavProvider requestNav={requestNav}>
-        {ParentNoticeTaps && <ParentNoticeTaps />}
+        {/* A tap that has started the application waits for the children: it may concern the second one. */}
+        {ParentNoticeTaps && !family.loading && <ParentNoticeTaps />}
         {isNarrow && <ParentHeader child={family.selected} onOpenChild={() => requestNav('enfant')} />}
         <PoleShellLayout
           activeId={activeId}

@@ -1,10 +1,15 @@
 /** Short notices from a club's staff to its members. The access rules decide who writes and who reads. */
 import { collection, limit, orderBy, query, serverTimestamp, where } from 'firebase/firestore';
+import { nameChildToRules } from '@/core/accounts/readingAlong';
+import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb, requireDb } from '@/core/backend/documents';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
+import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import { type ClubAnnouncement, clubAnnouncementFromFirestore } from '@/core/records/clubAnnouncement';
+import { tell } from '../notices/tell';
+import { clubAnnouncement } from '../notices/whoHears';
 
 export type NewClubAnnouncement = Omit<ClubAnnouncement, 'id' | 'created_at'>;
 
@@ -27,20 +32,32 @@ async function listByClub(clubId: string, max = 50): Promise<ClubAnnouncement[]>
   });
 }
 
-/** Returns the new announcement's id. */
+/** For a guardian, who reads what the child's club announces. */
+async function listForChild(childUid: string, clubId: string): Promise<ClubAnnouncement[]> {
+  const readerUid = signedInAccount()?.uid;
+  if (readerUid) await nameChildToRules(readerUid, childUid);
+  return listByClub(clubId);
+}
+
+/** Tells the whole club too. Returns the new announcement's id. */
 async function create({ club_id, author_uid, author_name, title, body }: NewClubAnnouncement): Promise<string> {
   requireDb();
-  const announcement = await announcements.add({
+  const announcement = {
     club_id,
     author_uid,
     author_name: author_name.trim(),
     title: title.trim(),
     body: body.trim(),
-    created_at: serverTimestamp(),
-  });
-  return announcement.id;
+  };
+  const { id } = await underSameId(
+    ['announcement', announcement],
+    () => announcements.newId(),
+    newId => announcements.add({ ...announcement, created_at: serverTimestamp() }, newId),
+  );
+  await tell(clubAnnouncement(club_id, announcement));
+  return id;
 }
 
 const remove = (id: string): Promise<void> => transact(async tx => void tx.delete(announcements.at(id)));
 
-export const clubAnnouncementsService = { listByClub, create, delete: remove };
+export const clubAnnouncementsService = { listByClub, listForChild, create, delete: remove };

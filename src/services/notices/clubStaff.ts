@@ -1,7 +1,11 @@
 import { limit, where } from 'firebase/firestore';
+import { cards } from '@/core/accounts/accountRecords';
 import { orEmpty, RecordSet } from '@/core/backend/recordSet';
 import { teamsService } from '@/core/clubs/teamsService';
+import type { Club } from '@/core/records/club';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import type { UserCard } from '@/core/records/userCard';
+import { isCheckedStaff, isOrganizerCapable, type UserRole } from '@/core/roles';
 
 /** The access rules refuse a longer list of cards. */
 const MOST_STAFF = 50;
@@ -34,4 +38,27 @@ export async function eventStaffUids({
 }: Pick<TeamEvent, 'organizer_uid' | 'team_id' | 'club_id'>): Promise<string[]> {
   if (team_id) return [organizer_uid, ...(await orEmpty(teamCoachUids(team_id), '[notices] team coaches'))];
   return [organizer_uid, ...(club_id ? await clubStaffUids(club_id) : [])];
+}
+
+const staffCards = (clubId: string, role: UserRole): Promise<UserCard[]> =>
+  cards.find(
+    where('profile.club_id', '==', clubId),
+    where('role', '==', role),
+    where('is_active', '==', true),
+    limit(MOST_STAFF),
+  );
+
+/**
+ * Who hears that somebody asks to join: the office and the owner. The coaches, of whom a big club has fifty, hear of it
+ * only where nobody else can accept this person: only checked staff take in a child.
+ */
+export async function approverUids({ id, owner_uid }: Club, { is_minor, role }: UserCard): Promise<string[]> {
+  const mayAccept = (person: UserCard) => !is_minor || isCheckedStaff(person);
+  const [office, owner] = await Promise.all([staffCards(id, 'club'), cards.get(owner_uid)]);
+  const runsClubHere = owner?.is_active && owner.profile.club_id === id && isOrganizerCapable(owner.role);
+  const management = runsClubHere ? [...office, owner] : office;
+  const found = management.filter(mayAccept);
+  // Coaches can't take in the account of an office.
+  if (found.length === 0 && role !== 'club') found.push(...(await staffCards(id, 'coach')).filter(mayAccept));
+  return (found.length > 0 ? found : management).map(({ uid }) => uid);
 }

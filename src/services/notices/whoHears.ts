@@ -6,11 +6,14 @@
  * The server sends its own: new messages, decisions about applications, sponsors' offers and a day's reminders.
  */
 import type { StandaloneRide } from '@/core/records/carpoolOffer';
+import type { Club } from '@/core/records/club';
 import type { CarpoolSlot } from '@/core/records/eventCarpool';
+import type { Membership } from '@/core/records/membership';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
+import type { UserCard } from '@/core/records/userCard';
 import { formatCount, formatDate } from '@/i18n/format';
-import { clubStaffUids, eventStaffUids } from './clubStaff';
+import { approverUids, eventStaffUids } from './clubStaff';
 import type { NotificationPayload, NotificationPayloadType } from './notificationPayload';
 import type { Notice, TransactedNotice } from './tell';
 
@@ -160,11 +163,66 @@ export const clubAnnouncement = (clubId: string, { title, body }: { title: strin
   data: { type: 'club_announcement', clubId },
 });
 
-export const clubRequest = (clubId: string, membershipId: string, playerName: string): Notice => ({
-  to: clubStaffUids(clubId),
-  title: 'Demande d’adhésion',
-  body: `${playerName} demande à rejoindre le club.`,
-  data: { type: 'club_request', clubId, membershipId },
+/** Somebody's way into a club. */
+export interface Joining {
+  membership: Pick<Membership, 'id' | 'club_id' | 'player_uid' | 'invited_by_uid'>;
+  club: Club;
+  player: UserCard;
+}
+
+/**
+ * These notices can reach a child from somebody whom no guardian has approved. So the access rules (`tellsOfMembership`)
+ * let only these very texts through, with both names as they are stored.
+ */
+const aboutJoining = (
+  type: NotificationPayloadType,
+  { membership: { id, club_id, player_uid }, club, player }: Joining,
+  title: string,
+  words: (club: string, player: string) => string,
+): Omit<Notice, 'to'> => ({
+  title,
+  body: words(club.name.trim(), player.display_name.trim()),
+  data: { type, clubId: club_id, membershipId: id, playerUid: player_uid },
+});
+
+export const clubRequest = (joining: Joining): Notice => ({
+  ...aboutJoining(
+    'club_request',
+    joining,
+    'Demande d’adhésion',
+    (club, player) => `${player} demande à rejoindre ${club}.`,
+  ),
+  to: approverUids(joining.club, joining.player),
+});
+
+export const clubInvitation = (joining: Joining): Notice => ({
+  ...aboutJoining(
+    'club_invitation',
+    joining,
+    'Invitation d’un club',
+    (club, player) => `${club} invite ${player} à rejoindre le club.`,
+  ),
+  to: [joining.player.uid],
+  guardians: 'too',
+});
+
+/** To whoever asked, or was asked: the one who answers is left out as the sender. */
+export const clubAnswer = (joining: Joining, isAccepted: boolean): Notice => ({
+  ...aboutJoining(
+    'club_answer',
+    joining,
+    isAccepted ? 'Adhésion acceptée' : 'Adhésion refusée',
+    (club, player) => `${player} ${isAccepted ? 'rejoint' : 'ne rejoint pas'} ${club}.`,
+  ),
+  to: [joining.player.uid, joining.membership.invited_by_uid ?? ''],
+  guardians: 'too',
+});
+
+/** What a child has asked or answered, for the guardians: it decides which staff may write to the child. */
+export const toOwnGuardians = (notice: Notice, { player }: Joining): Notice => ({
+  ...notice,
+  to: [player.uid],
+  guardians: 'only',
 });
 
 // Rides. Children hear from drivers whom nobody has checked, so `isSaidOfCar` in rides.rules knows what people in a car

@@ -1,5 +1,5 @@
 /** Where a tap on a notification leads. */
-import type { UserRole } from '@/core/roles';
+import { isOrganizerCapable, type UserRole } from '@/core/roles';
 import type { MatchsLink, TabCommands } from '@/navigation/tabNavigation';
 import type { NotificationData } from '@/platform/notifications';
 import type { NotificationPayloadType } from '@/services/notices/notificationPayload';
@@ -30,16 +30,19 @@ const toEvent =
 const toConvocation = toEvent(({ hubChapter }) => hubChapter || 'apercu');
 const toSquad = toEvent(() => 'effectif');
 const toInvitations: Route = (_data, { openMatchs }) => openMatchs({ homeTab: 'invitations' });
+const toMembers: Route = (_data, { openDashboard }) => openDashboard('members');
 const toProfile: Route = (_data, { openProfile }) => openProfile();
 
 const ROUTES: Record<NotificationPayloadType, Route> = {
   convocation: toConvocation,
   event_changed: toConvocation,
   event_called_off: toConvocation,
-  club_announcement: (_data, { openMercato }) => openMercato('club'),
-  club_request: (_data, { openMercato }) => openMercato('club'),
-  club_answer: (_data, { openMercato }) => openMercato('club'),
-  club_invitation: (_data, { openMercato }) => openMercato('club'),
+  club_announcement: (_data, { openDashboard }) => openDashboard('announcements'),
+  club_request: toMembers,
+  // Staff have asked themselves, or have invited somebody who now answers.
+  club_answer: (data, actions) =>
+    isOrganizerCapable(actions.role) ? toMembers(data, actions) : actions.openMercato('club'),
+  club_invitation: (_data, { openDashboard }) => openDashboard('join_club'),
   carpool_ride: ({ rideId }, { openCarpool }) => openCarpool({ chapter: 'mes_trajets', rideId }),
   friendly_answer: toInvitations,
   // Only a guardian who plays has a tab for it.

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Field } from '@/design/field/Field';
 import { FieldScroll } from '@/design/page/PageScroll';
 import { ScreenHeader } from '@/design/ScreenHeader';
+import { useOutsiderInvitation } from '@/features/clubs/useOutsiderInvitation';
 import { ClubAvatar } from '@/kits/club/components/ClubAvatar';
 import { ClubButton } from '@/kits/club/components/ClubButton';
 import { ClubText } from '@/kits/club/components/ClubText';
@@ -67,8 +68,21 @@ export function PeopleForm({ action, onClose, onDone }: Props) {
             />
           </View>
         ))}
+        {form.results && <Outsider clubId={form.clubId} />}
         <ClubButton variant="ghost" label="Annuler" onPress={onClose} />
       </FieldScroll>
+    </>
+  );
+}
+
+function Outsider({ clubId }: { clubId?: string }) {
+  const { send, isBusy } = useOutsiderInvitation(clubId);
+  return (
+    <>
+      <ClubText variant="caption" muted>
+        Pas encore sur Korvel ? Envoyez une invitation au nom du club.
+      </ClubText>
+      <ClubButton variant="secondary" icon="share" label="Partager un lien d’invitation" busy={isBusy} onPress={send} />
     </>
   );
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { findPeopleByName } from '@/core/accounts/findPeopleByName';
-import { membershipsService } from '@/core/clubs/membershipsService';
 import { teamsService } from '@/core/clubs/teamsService';
 import { shownTeams } from '@/core/records/team';
 import type { UserCard } from '@/core/records/userCard';
@@ -8,6 +7,7 @@ import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { showMessage } from '@/platform/dialog';
+import { membershipsService } from '@/services/clubs/membershipsService';
 import { teamStaffService } from '@/services/clubs/teamStaffService';
 
 const MOST_RESULTS = 8;
@@ -73,6 +73,7 @@ export function usePeopleForm(action: PeopleAction, onDone: () => void) {
   }
 
   return {
+    clubId,
     teams,
     teamId,
     chooseTeam,

@@ -1,7 +1,8 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ROLE_LABELS } from '@/core/roles';
 import type { ListSection } from '@/design/list/listLines';
+import { useMembersLink } from '@/features/clubs/useMembersLink';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
 import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
@@ -40,6 +41,11 @@ const keyOf = (row: Row): string => (isWaiting(row) ? row.membership.id : row.pl
 export function ClubPlayersScreen() {
   const nav = useClubShellNav();
   const playerUid = nav?.selectedPlayerUid;
+  const [noticesFollowed, setNoticesFollowed] = useState(0);
+  useMembersLink(() => {
+    nav?.setSelectedPlayerUid(undefined);
+    setNoticesFollowed(count => count + 1); // opens the list anew, which reads the club
+  });
   if (playerUid)
     return (
       <ClubPlayerDetailScreen
@@ -48,7 +54,7 @@ export function ClubPlayersScreen() {
         onBack={() => nav.setSelectedPlayerUid(undefined)}
       />
     );
-  return <PlayerListPane />;
+  return <PlayerListPane key={noticesFollowed} />;
 }
 
 /** Hundreds of members take a while to sort, so the tap is answered with the title first. */

@@ -1,8 +1,9 @@
-import { membershipsService } from '@/core/clubs/membershipsService';
 import type { Membership } from '@/core/records/membership';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
-import { confirm, showMessage } from '@/platform/dialog';
+import { askToRefuse } from '@/features/clubs/askToRefuse';
+import { showMessage } from '@/platform/dialog';
+import { membershipsService } from '@/services/clubs/membershipsService';
 
 const TITLE = 'Adhésion';
 
@@ -22,13 +23,7 @@ export function useMembershipAnswers(onAnswered: () => Promise<void>) {
   async function reject({ id }: Membership): Promise<void> {
     if (!staffUid) return showMessage('Connexion requise', 'Reconnectez-vous pour refuser une adhésion.');
     return run({ row: id, title: TITLE, fallback: 'Refus impossible.' }, async () => {
-      const isSure = await confirm({
-        title: 'Refuser cette adhésion ?',
-        message: 'Le joueur restera hors effectif actif.',
-        confirm: 'Refuser',
-        destructive: true,
-      });
-      if (!isSure) return;
+      if (!(await askToRefuse())) return;
       await membershipsService.reject(id, staffUid);
       await onAnswered();
     });

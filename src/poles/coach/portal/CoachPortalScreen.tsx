@@ -99,6 +99,7 @@ function useLinkedScreen({ profile, onRefresh }: CoachPortalChapterProps) {
   const [opened, open] = useState<'gestion' | 'smart_tactics'>();
   const mayOpenTactics = canAccessSmartTactics(profile);
   useLayoutEffect(() => {
+    if (pendingDashboardView === 'members') return open('gestion');
     if (pendingDashboardView !== 'gestion' && pendingDashboardView !== 'smart_tactics') return;
     if (pendingDashboardView === 'gestion' || mayOpenTactics) open(pendingDashboardView);
     clearPendingDashboard();

@@ -18,6 +18,7 @@ const NAV_ORDER = [...COACH_PRIMARY_NAV_IDS, ...COACH_SECONDARY_NAV_IDS];
 const PANES_OF_VIEWS: Partial<Record<DashboardView, CoachNavId>> = {
   smart_tactics: 'smart_tactics',
   gestion: 'gestion',
+  members: 'gestion',
   train: 'coaching_perso',
 };
 
@@ -69,7 +70,7 @@ export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
     const id = pendingDashboardView && PANES_OF_VIEWS[pendingDashboardView];
     if (!id) return;
     show(id);
-    clearPendingDashboard();
+    if (pendingDashboardView !== 'members') clearPendingDashboard();
   }, [pendingDashboardView, show, clearPendingDashboard]);
 
   const matchArea = useMemo(

@@ -8,6 +8,7 @@ const { ParentChildProfileScreen } = lazyScreens(() => import('../child/ParentCh
 const { ParentAgendaScreen } = lazyScreens(() => import('../agenda/ParentAgendaScreen'));
 const { ParentGuideScreen } = lazyScreens(() => import('../guide/ParentGuideScreen'));
 const { ParentMessagesScreen } = lazyScreens(() => import('../messages/ParentMessagesScreen'));
+const { ParentAnnouncementsScreen } = lazyScreens(() => import('../announcements/ParentAnnouncementsScreen'));
 const { ParentCarpoolScreen } = lazyScreens(() => import('../carpool/ParentCarpoolScreen'));
 const { ParentSettingsScreen } = lazyScreens(() => import('../settings/ParentSettingsScreen'));
 
@@ -19,6 +20,7 @@ export const prefetchParentPanes = (): Promise<void> =>
     ParentGuideScreen,
     ParentSettingsScreen,
     ParentMessagesScreen,
+    ParentAnnouncementsScreen,
     ParentCarpoolScreen,
   ]);
 
@@ -36,6 +38,8 @@ export function renderParentPane(id: string, onOpenTab: (id: ParentNavId) => voi
       return <ParentMessagesScreen />;
     case 'agenda':
       return <ParentAgendaScreen />;
+    case 'annonces':
+      return <ParentAnnouncementsScreen />;
     case 'trajet':
       return <ParentCarpoolScreen />;
     default:

@@ -7,6 +7,7 @@ import type { ClubAnnouncement } from '@/core/records/clubAnnouncement';
 import type { Membership } from '@/core/records/membership';
 import type { User } from '@/core/records/user';
 import { useLatest } from '@/core/useLatest';
+import { useReloadOnReturn } from '@/core/useReloadOnReturn';
 import { isAmateurPlayerWithoutClub } from '@/kits/player/day/playerDay';
 import { clubAnnouncementsService } from '@/services/clubs/clubAnnouncementsService';
 
@@ -45,4 +46,8 @@ async function readOwnClub(uid: string, profileClubId?: string): Promise<OwnClub
   return { membership, club, isMember, announcements };
 }
 
-export const useOwnClub = ({ uid, profile }: User) => useLatest(readOwnClub, uid, profile.club_id || undefined);
+export function useOwnClub({ uid, profile }: User) {
+  const own = useLatest(readOwnClub, uid, profile.club_id || undefined);
+  useReloadOnReturn(own);
+  return own;
+}

@@ -1,5 +1,7 @@
 import { inClub, storeClub, storeMembership, storeTeam } from '@tests/clubs';
+import { childOf } from '@tests/families';
 import { startKit } from '@tests/kit';
+import { loseNextAnswer } from '@tests/requests';
 import { setLogLevel } from 'firebase/app';
 import { membershipsService } from './membershipsService';
 
@@ -211,4 +213,80 @@ test('a child is told why the invitation of unchecked staff can’t be accepted'
   const { uid } = await kit.signIn('player', { profile: { age: 14 } });
   storeMembership(kit, 'm', 'lyon', uid, { invited_by_uid: coach.uid });
   await expect(membershipsService.approve('m', uid)).rejects.toThrow('ne vient pas d’un membre vérifié');
+});
+
+describe('whoever is concerned hears', () => {
+  const CHILD = { ...childOf({ email: 'mere@korvel.test' }), display_name: 'Léa ' };
+
+  /** What was queued since the last call. */
+  function pushes(): unknown[][] {
+    const { records } = kit.backend;
+    const queued = records.list('push_outbox');
+    for (const { id } of queued) records.delete(`push_outbox/${id}`);
+    return queued.map(({ data }) => [data.recipient_uid, data.guardians, data.body]);
+  }
+  const expectPushes = (...expected: unknown[][]) => {
+    const found = pushes();
+    expect(found).toEqual(expect.arrayContaining(expected));
+    expect(found).toHaveLength(expected.length);
+  };
+
+  it('of a request: the office and the owner; a coach only where nobody else may accept it', async () => {
+    const owner = await kit.person('organizer', inClub('lyon'));
+    const office = await kit.person('club', { ...inClub('lyon'), is_verified: false });
+    const coach = await kit.person('coach', inClub('lyon'));
+    storeClub(kit, 'lyon', { owner_uid: owner.uid });
+    const body = 'Léa demande à rejoindre FC lyon.';
+    const askAs = async (over: typeof CHILD | { display_name: string }) => {
+      const { uid } = await kit.signIn('player', over);
+      await membershipsService.requestJoin(request(uid));
+      return uid;
+    };
+    await askAs({ display_name: 'Léa' });
+    expectPushes([owner.uid, undefined, body], [office.uid, undefined, body]);
+    const child = await askAs(CHILD);
+    expectPushes([owner.uid, undefined, body], [child, 'only', body]);
+    kit.changeAccount(owner.uid, inClub('paris'));
+    const other = await askAs(CHILD);
+    expectPushes([coach.uid, undefined, body], [other, 'only', body]);
+  });
+
+  it('of a request that was stored though it seemed to fail, when it is sent again', async () => {
+    const office = await kit.person('club', inClub('lyon'));
+    const { uid } = await kit.signIn('player', { display_name: 'Léa' });
+    let tried = '';
+    kit.backend.faults.write = path => {
+      tried = path;
+      return 'PERMISSION_DENIED';
+    };
+    await expect(membershipsService.requestJoin(request(uid))).rejects.toThrow('Accès refusé');
+    kit.repair();
+    storeMembership(kit, tried.replace('memberships/', ''), 'lyon', uid);
+    await membershipsService.requestJoin(request(uid));
+    expect(count('memberships')).toBe(1);
+    expectPushes([office.uid, undefined, 'Léa demande à rejoindre FC lyon.']);
+  });
+
+  it.each([
+    ['approve', 'Léa rejoint FC lyon.'],
+    ['reject', 'Léa ne rejoint pas FC lyon.'],
+  ] as const)('of the answer to a request, once, though its response gets lost (%s)', async (answer, body) => {
+    const child = await kit.person('player', CHILD);
+    const coach = await kit.signIn('coach', inClub('lyon'));
+    storeMembership(kit, 'm', 'lyon', child.uid, { team_id: 'u15' });
+    const response = loseNextAnswer();
+    await membershipsService[answer]('m', coach.uid);
+    await expect(membershipsService[answer]('m', coach.uid)).rejects.toThrow('n’est plus en attente');
+    expect(response.isLost).toBe(true);
+    expectPushes([child.uid, 'too', body]);
+  });
+
+  it('of an invitation the child and the guardians, and of its answer whoever invited', async () => {
+    const child = await kit.phone('player', CHILD);
+    const coach = await kit.signIn('coach', inClub('lyon'));
+    const { id } = await membershipsService.invitePlayer({ ...request(child.uid), invited_by_uid: coach.uid });
+    expectPushes([child.uid, 'too', 'FC lyon invite Léa à rejoindre le club.']);
+    await child.run(() => membershipsService.approve(id, child.uid));
+    expectPushes([coach.uid, 'too', 'Léa rejoint FC lyon.'], [child.uid, 'only', 'Léa rejoint FC lyon.']);
+  });
 });

@@ -1,23 +1,28 @@
-import { serverTimestamp, where } from 'firebase/firestore';
-import { accounts, cards } from '../accounts/accountRecords';
-import { isSignedInAdmin } from '../accounts/adminClaim';
+import { serverTimestamp, type Transaction, where } from 'firebase/firestore';
+import { accounts, cards } from '@/core/accounts/accountRecords';
+import { isSignedInAdmin } from '@/core/accounts/adminClaim';
 import {
   membershipRecords,
   readClubMemberships,
   readMembershipsBy,
   readPlayerMemberships,
-} from '../accounts/membershipRecords';
-import { isCallerChecked, readStanding } from '../accounts/standing';
-import { requireDb } from '../backend/documents';
-import { joinedRuns } from '../backend/joined';
-import { orEmpty } from '../backend/recordSet';
-import { transact } from '../backend/writes';
-import { getErrorCode } from '../errors';
-import type { Club } from '../records/club';
-import { type Membership, type MembershipStatus, UNASSIGNED_TEAM_ID } from '../records/membership';
-import { clubsService } from './clubsService';
-import { canRequestClubMembership } from './membershipRules';
-import { readDefaultTeam, teamsService } from './teamsService';
+} from '@/core/accounts/membershipRecords';
+import { isCallerChecked, readStanding } from '@/core/accounts/standing';
+import { signedInAccount } from '@/core/auth/signedInAccount';
+import { requireDb } from '@/core/backend/documents';
+import { joinedRuns } from '@/core/backend/joined';
+import { orEmpty } from '@/core/backend/recordSet';
+import { underSameId } from '@/core/backend/retriedWrites';
+import { transact } from '@/core/backend/writes';
+import { bestEffort } from '@/core/bestEffort';
+import { clubsService } from '@/core/clubs/clubsService';
+import { canRequestClubMembership } from '@/core/clubs/membershipRules';
+import { readDefaultTeam, teamsService } from '@/core/clubs/teamsService';
+import { getErrorCode } from '@/core/errors';
+import type { Club } from '@/core/records/club';
+import { type Membership, UNASSIGNED_TEAM_ID } from '@/core/records/membership';
+import { type Notice, tell } from '../notices/tell';
+import { clubAnswer, clubInvitation, clubRequest, type Joining, toOwnGuardians } from '../notices/whoHears';
 
 interface NewMembership {
   club_id: string;
@@ -62,14 +67,31 @@ async function assertTeamOf(clubId: string, teamId: string): Promise<string> {
   return teamId;
 }
 
-async function addPending({ club_id, player_uid, player_name, team_id }: NewMembership, origin: Origin) {
+/** Both names are read anew: the access rules compare them with the notice. When a child tells, the guardians hear it too. */
+const tellOf = (membership: Membership, noticeOf: (joining: Joining) => Notice): Promise<void> =>
+  bestEffort('[membershipsService] notice', async () => {
+    const [club, player] = await Promise.all([
+      clubsService.getById(membership.club_id),
+      cards.get(membership.player_uid),
+    ]);
+    if (!club || !player) return;
+    const joining = { membership, club, player };
+    const notice = noticeOf(joining);
+    const isChilds = player.is_minor && player.uid === signedInAccount()?.uid;
+    await Promise.all([tell(notice), isChilds && tell(toOwnGuardians(notice, joining))]);
+  });
+
+async function addPending(membership: NewMembership, origin: Origin, id: string): Promise<Membership> {
+  const { club_id, player_uid, player_name, team_id } = membership;
   // Staff may not see what a player has with other clubs. And a read that fails must not pass for "none yet".
   const earlier = await membershipRecords.find(where('club_id', '==', club_id), where('player_uid', '==', player_uid));
+  const unconfirmed = earlier.find(one => one.id === id);
+  if (unconfirmed?.status === 'pending') return unconfirmed;
   const check = canRequestClubMembership(earlier, club_id);
   if (!check.allowed) throw new Error(check.reason);
   const club = await clubsService.getById(club_id);
   if (!club) throw new Error('Club introuvable.');
-  return membershipRecords.add({
+  const fields = {
     club_id,
     team_id: await (team_id ? assertTeamOf(club_id, team_id) : defaultTeamId(club, origin)),
     player_uid,
@@ -79,7 +101,8 @@ async function addPending({ club_id, player_uid, player_name, team_id }: NewMemb
     requested_at: serverTimestamp(),
     created_at: serverTimestamp(),
     updated_at: serverTimestamp(),
-  });
+  };
+  return membershipRecords.add(fields, unconfirmed ? membershipRecords.newId() : id);
 }
 
 const join = joinedRuns<Membership>();
@@ -89,7 +112,15 @@ const join = joinedRuns<Membership>();
  * shares the first's promise.
  */
 const addPendingOnce = (membership: NewMembership, origin: Origin): Promise<Membership> =>
-  join([membership.club_id, membership.player_uid], () => addPending(membership, origin));
+  join([membership.club_id, membership.player_uid], async () => {
+    const added = await underSameId(
+      ['membership', membership.club_id, membership.player_uid, origin],
+      () => membershipRecords.newId(),
+      id => addPending(membership, origin, id),
+    );
+    await tellOf(added, 'invited_by_uid' in origin ? clubInvitation : clubRequest);
+    return added;
+  });
 
 async function requestJoin(request: JoinRequest): Promise<Membership> {
   requireDb();
@@ -124,13 +155,6 @@ function requirePending(membership: Membership | undefined): Membership {
   return membership;
 }
 
-const decision = (status: MembershipStatus, validatorUid: string) => ({
-  status,
-  validated_at: serverTimestamp(),
-  validated_by_uid: validatorUid,
-  updated_at: serverTimestamp(),
-});
-
 /**
  * The access rules run before conflict detection, so the slower of two concurrent answers is
  * refused, not retried.
@@ -153,24 +177,43 @@ async function assertMayAnswer({ invited_by_uid, player_uid }: Membership, answe
     throw new Error('Seul le joueur invité peut répondre à cette invitation.');
 }
 
-async function approve(id: string, validatorUid: string): Promise<void> {
-  requireDb();
-  const membership = requirePending(await getById(id));
-  const { club_id, player_uid, invited_by_uid } = membership;
-  await assertMayAnswer(membership, validatorUid);
-  const isOwnAnswer = invited_by_uid && validatorUid === player_uid;
+interface Answer {
+  status: 'active' | 'rejected';
+  validatorUid: string;
+  answer_id: string;
+}
+
+const answerFields = ({ status, validatorUid, answer_id }: Answer) => ({
+  status,
+  answer_id,
+  validated_at: serverTimestamp(),
+  validated_by_uid: validatorUid,
+  updated_at: serverTimestamp(),
+});
+
+/** False when this very answer is stored already: the response to an earlier attempt was lost. */
+async function stillWaits(tx: Transaction, { id }: Membership, { answer_id }: Answer): Promise<boolean> {
+  const current = await membershipRecords.getIn(tx, id);
+  if (current?.answer_id === answer_id) return false;
+  requirePending(current);
+  return true;
+}
+
+async function storeApproval(membership: Membership, answer: Answer): Promise<void> {
+  const { id, club_id, player_uid, invited_by_uid } = membership;
+  const isOwnAnswer = invited_by_uid && answer.validatorUid === player_uid;
   await (isOwnAnswer ? assertMayHaveInvited(player_uid, invited_by_uid) : assertMayTakeIn(player_uid));
   const team_id = isOwnAnswer ? membership.team_id : await placeInTeam(membership);
   let reason: string | undefined;
   // Whoever approves may not be allowed to read the account, so it is updated without a read.
   await transact(async tx => {
-    const [current, card] = await Promise.all([membershipRecords.getIn(tx, id), cards.getIn(tx, player_uid)]);
-    requirePending(current);
+    const [waits, card] = await Promise.all([stillWaits(tx, membership, answer), cards.getIn(tx, player_uid)]);
+    if (!waits) return;
     const formerClub = card?.profile.club_id;
     const isTransfer = isOwnAnswer && formerClub && formerClub !== club_id;
     const known = isTransfer ? TRANSFER_REFUSED : card?.role === 'club' ? MANAGER_REFUSED : undefined;
     reason = card ? known : 'Profil introuvable.';
-    tx.update(membershipRecords.at(id), { ...decision('active', validatorUid), team_id });
+    tx.update(membershipRecords.at(id), { ...answerFields(answer), team_id });
     tx.update(accounts.at(player_uid), {
       'profile.club_id': club_id,
       club_membership_id: id, // the access rules can't search for the approval that allows this write
@@ -180,14 +223,29 @@ async function approve(id: string, validatorUid: string): Promise<void> {
   }).catch(failure => explainRefusal(id, failure, reason));
 }
 
-async function reject(id: string, validatorUid: string): Promise<void> {
-  requireDb();
-  await assertMayAnswer(requirePending(await getById(id)), validatorUid);
-  await transact(async tx => {
-    requirePending(await membershipRecords.getIn(tx, id));
-    tx.update(membershipRecords.at(id), decision('rejected', validatorUid));
-  }).catch(failure => explainRefusal(id, failure));
-}
+const storeRefusal = (membership: Membership, answer: Answer): Promise<void> =>
+  transact(async tx => {
+    if (await stillWaits(tx, membership, answer)) tx.update(membershipRecords.at(membership.id), answerFields(answer));
+  }).catch(failure => explainRefusal(membership.id, failure));
+
+const answerWith =
+  (status: Answer['status'], store: (membership: Membership, answer: Answer) => Promise<void>) =>
+  async (id: string, validatorUid: string): Promise<void> => {
+    requireDb();
+    const answered = await underSameId(
+      ['membership', id, status, validatorUid],
+      () => membershipRecords.newId(),
+      async answer_id => {
+        const found = await getById(id);
+        if (found?.answer_id === answer_id) return found;
+        const membership = requirePending(found);
+        await assertMayAnswer(membership, validatorUid);
+        await store(membership, { status, validatorUid, answer_id });
+        return membership;
+      },
+    );
+    await tellOf(answered, joining => clubAnswer(joining, status === 'active'));
+  };
 
 export const membershipsService = {
   listByPlayer,
@@ -196,6 +254,6 @@ export const membershipsService = {
   getById,
   requestJoin,
   invitePlayer,
-  approve,
-  reject,
+  approve: answerWith('active', storeApproval),
+  reject: answerWith('rejected', storeRefusal),
 };
