@@ -1,12 +1,20 @@
 /** What is still to come, for screens that show the next event. */
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { MINUTE_MS, now, startOfDay } from '@/core/time';
+import { addDays, MINUTE_MS, now, startOfDay } from '@/core/time';
 
 /** An event stays the next one for a while after it has begun. */
 export const STILL_NEXT_MS = 30 * MINUTE_MS;
 
 export const isStillNext = ({ starts_at }: Pick<TeamEvent, 'starts_at'>, at = now()): boolean =>
   starts_at.getTime() >= at.getTime() - STILL_NEXT_MS;
+
+type Ending = Pick<TeamEvent, 'starts_at' | 'ends_at' | 'live_state' | 'match_report_finalized_at'>;
+
+/** Without an end of its own, an event may go on until midnight. */
+export const isOver = (event: Ending, at = now()): boolean =>
+  event.live_state?.status === 'finished' ||
+  event.match_report_finalized_at !== undefined ||
+  (event.ends_at ?? startOfDay(addDays(event.starts_at, 1))) <= at;
 
 /** Called off events are in no list but those that show them as such. */
 export const isCalledOff = ({ cancelled_at }: Pick<TeamEvent, 'cancelled_at'>): boolean => cancelled_at !== undefined;
