@@ -129,11 +129,11 @@ async function create(wanted: TeamEventDraft, onLeftOut: OnMinorsLeftOut = expla
   return id;
 }
 
-/** The ids follow from the first, so that a retry finds them all. */
-const seriesOf = (draft: TeamEventDraft, weeks: number, firstId: string) =>
+/** One id gives all of theirs, so that a retry finds them again. */
+const seriesOf = (draft: TeamEventDraft, weeks: number, seriesId: string) =>
   weeklyDates(draft.starts_at, weeks).map((starts_at, week) => ({
     ...draft,
-    id: week === 0 ? firstId : `${firstId.slice(0, -2)}${String(week).padStart(2, '0')}`,
+    id: `${seriesId.slice(0, -2)}${String(week).padStart(2, '0')}`,
     title: week === 0 ? draft.title : `${draft.title} (S+${week})`,
     starts_at,
     ends_at: draft.ends_at && addDays(draft.ends_at, 7 * week),
@@ -148,10 +148,11 @@ async function createWeeklyRecurrence(
   assertNotPast(wanted);
   const { draft, leftOut } = await admit(wanted);
   const newId = () => teamEvents.newId();
-  const series = await underSameId(['series', draft, weeks], newId, async firstId => {
-    const events = seriesOf(draft, weeks, firstId);
+  const series = await underSameId(['series', draft, weeks], newId, async seriesId => {
+    const events = seriesOf(draft, weeks, seriesId);
     await transact(async tx => {
-      if (await teamEvents.getIn(tx, firstId)) return;
+      const known = await Promise.all(events.map(({ id }) => teamEvents.getIn(tx, id)));
+      if (known.some(Boolean)) return;
       for (const event of events) tx.set(teamEvents.at(event.id), newEventFields(event));
     });
     return events;
