@@ -2,6 +2,8 @@
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { addDays, MINUTE_MS, now, startOfDay } from '@/core/time';
 
+export const PAST_DATE = 'Cette date est passée. Choisissez une date à venir.';
+
 /** An event stays the next one for a while after it has begun. */
 export const STILL_NEXT_MS = 30 * MINUTE_MS;
 

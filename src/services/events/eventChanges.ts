@@ -8,11 +8,9 @@ import { now } from '@/core/time';
 import { closeLiveTripsOf } from '../carpool/liveTripWrites';
 import { tell } from '../notices/tell';
 import { eventCalledOff, eventChanged } from '../notices/whoHears';
-import { isOver } from './comingEvents';
+import { isOver, PAST_DATE } from './comingEvents';
 import { assertTeamEventManageAccess, NOT_STAFF, type TeamEventActor } from './eventAccess';
 import { assertStillOn, manageEvent, openEvent, teamEvents } from './eventRecords';
-
-export const PAST_DATE = 'Cette date est passée. Choisissez une date à venir.';
 
 const REVISED = [
   'title',

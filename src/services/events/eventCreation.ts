@@ -11,7 +11,7 @@ import { addDays, now, startOfDay } from '@/core/time';
 import { notify } from '../notices/notify';
 import { tell } from '../notices/tell';
 import { convocation } from '../notices/whoHears';
-import { PAST_DATE } from './eventChanges';
+import { PAST_DATE } from './comingEvents';
 import { explainMinorsLeftOut, invitableAmong, type OnMinorsLeftOut } from './eventReach';
 import { teamEvents } from './eventRecords';
 import { weeklyDates } from './weeklyDates';

@@ -1,7 +1,7 @@
 import { clamp } from '@/core/numbers';
 import { addDays } from '@/core/time';
 
-const MAX_WEEKS = 12;
+export const MAX_WEEKS = 12;
 
 /** The dates of a weekly series: at the same local time, also after the clocks change. */
 export const weeklyDates = (first: Date, weeks: number): Date[] =>
