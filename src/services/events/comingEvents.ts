@@ -21,6 +21,10 @@ export const isOver = (event: Ending, at = now()): boolean =>
 /** Called off events are in no list but those that show them as such. */
 export const isCalledOff = ({ cancelled_at }: Pick<TeamEvent, 'cancelled_at'>): boolean => cancelled_at !== undefined;
 
+/** People count on it, so it is called off, which tells them. Deleting is for any other. */
+export const isStillOn = (event: Ending & Pick<TeamEvent, 'cancelled_at'>, at = now()): boolean =>
+  !isCalledOff(event) && !isOver(event, at);
+
 /** It stands where it stood, marked "Annulé", until its day has passed. */
 export const isShownAsCalledOff = (event: Pick<TeamEvent, 'cancelled_at' | 'starts_at'>, at = now()): boolean =>
   isCalledOff(event) && event.starts_at >= startOfDay(at);

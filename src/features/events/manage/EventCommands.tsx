@@ -6,7 +6,7 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { spacing } from '@/design/tokens';
 import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 import { lazyScreens } from '@/navigation/lazyScreens';
-import { isCalledOff, isOver } from '@/services/events/comingEvents';
+import { isStillOn } from '@/services/events/comingEvents';
 import { canManageTeamEvent } from '@/services/events/eventAccess';
 import { CallOffDialog } from './CallOffDialog';
 
@@ -17,7 +17,7 @@ export function EventCommands({ event }: { event: TeamEvent }) {
   const { profile, isAdmin } = useAuth();
   const [opened, open] = useState<'form' | 'question'>();
   const close = () => open(undefined);
-  const isOffered = canManageTeamEvent(event, profile, { isAdmin }) && !isCalledOff(event) && !isOver(event);
+  const isOffered = canManageTeamEvent(event, profile, { isAdmin }) && isStillOn(event);
   return (
     <>
       {isOffered && (

@@ -16,6 +16,7 @@ import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
+import { canManageTeamEvent } from '@/services/events/eventAccess';
 import { getPendingConvocationsSummary } from '@/services/events/pendingConvocations';
 import { useCoachRoads } from '../useCoachRoads';
 import { FederationSyncBanner } from './FederationSyncBanner';
@@ -29,13 +30,14 @@ const KINDS = Object.keys(PLANNING_KINDS) as PlanningKind[];
 export const CoachPlanningChapter = ({ profile, ...portal }: CoachPortalChapterProps) =>
   profile ? <Planning {...portal} profile={profile} /> : null;
 
-function Planning({ profile, events, load, onRefresh }: CoachPortalChapterProps & { profile: User }) {
+function Planning({ profile, events, calledOff, load, onRefresh }: CoachPortalChapterProps & { profile: User }) {
   const { t } = useTranslation();
   const { teamId } = useCoachTheme();
   const { openCreate } = useCoachRoads();
   const { memberships, teamMembers } = useCoachSquad(profile.profile.club_id);
   const commands = usePlanningCommands(profile, onRefresh);
-  const lists = planningLists(events, { id: teamId, playerUids: teamPlayerUids(memberships, teamId) }, now());
+  const team = { id: teamId, playerUids: teamPlayerUids(memberships, teamId) };
+  const lists = planningLists([...events, ...calledOff], team, now());
   const isEmpty = KINDS.every(kind => lists[kind].length === 0);
   const create = t('coach.portal.planning.create');
 
@@ -54,7 +56,7 @@ function Planning({ profile, events, load, onRefresh }: CoachPortalChapterProps 
           event={event}
           kind={kind}
           teamMembers={teamMembers}
-          canDelete={canManageConvocations(profile)}
+          canManage={canManageConvocations(profile) && canManageTeamEvent(event, profile)}
           commands={commands}
         />
       ),
