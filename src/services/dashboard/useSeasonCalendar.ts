@@ -45,6 +45,7 @@ export function useSeasonCalendar(uid?: string, clubId?: string) {
   return {
     items: fromCache ? last : merged,
     events,
+    calledOff: own.calledOff,
     matches,
     fixtures,
     loading: own.loading || friendlies.loading,
