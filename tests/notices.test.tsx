@@ -32,12 +32,14 @@ const PROFILE = {
 const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Place>> & { others?: Place })> = {
   convocation_j1: HUB,
   friendly_nearby: FRIENDLIES,
+  convocation: HUB,
   player_late: SQUAD,
   mercato_profile: PROFILE,
   convocation_h2: HUB,
   friendly_invite: INVITATIONS,
   parent_pickup_late: SQUAD,
   weekly_question: ['header', 'Fil'],
+  event_changed: HUB,
   player_activity_analysis: PROFILE,
   carpool_seat: HUB,
   mercato_alert: ['header', 'Journées détection'],
@@ -50,6 +52,7 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
     coach: ['header', 'Mercato Pro'],
     club: ['header', 'Bourse de recrutement'],
   },
+  event_called_off: HUB,
   message: ['header', /^(Conversation|Léa)$/],
   sponsor_offer: {
     player: ['header', 'Match day'],
