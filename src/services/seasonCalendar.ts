@@ -43,7 +43,7 @@ export const teamEventsToCalendarItems = (events: TeamEvent[]): SeasonCalendarIt
     subtitle: isCalledOff(event)
       ? (event.cancellation_reason ?? '')
       : `${eventTypeLabel(event.event_type)} · ${event.organizer_name}`,
-    is_off: isCalledOff(event),
+    is_off: isCalledOff(event) || undefined,
     starts_at: event.starts_at,
     city: event.city,
     event_type: event.event_type,

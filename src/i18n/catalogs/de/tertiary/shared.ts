@@ -22,7 +22,6 @@ export const TERTIARY_SHARED_DE = {
   'match.competition': 'Wettbewerb',
   'match.convocations.empty.auth': 'Keine offenen Einberufungen und keine bestätigten Termine.',
   'match.convocations.empty.guest': 'Melden Sie sich an, um auf die Einladungen Ihres Vereins zu antworten.',
-  'match.event.calledOff': 'Abgesagt',
   'match.event.default': 'Termin',
   'match.level.loisir': 'Freizeit',
   'match.level.mixte': 'Gemischt',

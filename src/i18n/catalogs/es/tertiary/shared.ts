@@ -22,7 +22,6 @@ export const TERTIARY_SHARED_ES = {
   'match.competition': 'Competencia',
   'match.convocations.empty.auth': 'No hay convocatorias pendientes ni eventos confirmados.',
   'match.convocations.empty.guest': 'Inicia sesión para responder a las invitaciones de tu club.',
-  'match.event.calledOff': 'Cancelado',
   'match.event.default': 'Evento',
   'match.level.loisir': 'Recreativo',
   'match.level.mixte': 'Mixto',

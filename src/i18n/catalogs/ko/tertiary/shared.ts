@@ -22,7 +22,6 @@ export const TERTIARY_SHARED_KO = {
   'match.competition': '경쟁',
   'match.convocations.empty.auth': '대기 중인 콜업이나 확정된 이벤트가 없습니다.',
   'match.convocations.empty.guest': '클럽의 초대에 응답하려면 로그인하세요.',
-  'match.event.calledOff': '취소됨',
   'match.event.default': '이벤트',
   'match.level.loisir': '레크리에이션',
   'match.level.mixte': '혼합',
