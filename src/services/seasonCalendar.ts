@@ -43,12 +43,12 @@ export const teamEventsToCalendarItems = (events: TeamEvent[]): SeasonCalendarIt
     subtitle: isCalledOff(event)
       ? (event.cancellation_reason ?? '')
       : `${eventTypeLabel(event.event_type)} · ${event.organizer_name}`,
-    is_off: isCalledOff(event) || undefined,
     starts_at: event.starts_at,
     city: event.city,
     event_type: event.event_type,
     team_event_id: event.id,
     competition_fixture_id: event.competition_fixture_id,
+    ...(isCalledOff(event) && { is_off: true }),
   }));
 
 export const friendlyMatchesToCalendarItems = (matches: FriendlyMatch[]): SeasonCalendarItem[] =>

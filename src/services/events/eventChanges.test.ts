@@ -51,6 +51,7 @@ describe('a revision', () => {
     );
     await service.revise('e', revision, actorOf(kit, coach));
     expect(told()).toHaveLength(2);
+    expect(kit.backend.records.get('message_threads/team__e')?.thread_title).toMatch(/Séance avancée$/);
   });
 
   it('tells of a new place, and of no new text', async () => {

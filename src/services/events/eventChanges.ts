@@ -2,6 +2,7 @@
 import { serverTimestamp } from 'firebase/firestore';
 import { readStanding } from '@/core/accounts/standing';
 import { transact } from '@/core/backend/writes';
+import { bestEffort } from '@/core/bestEffort';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { isCheckedStaff } from '@/core/roles';
 import { now } from '@/core/time';
@@ -11,6 +12,8 @@ import { eventCalledOff, eventChanged } from '../notices/whoHears';
 import { isOver, PAST_DATE } from './comingEvents';
 import { assertTeamEventManageAccess, NOT_STAFF, type TeamEventActor } from './eventAccess';
 import { assertStillOn, manageEvent, openEvent, teamEvents } from './eventRecords';
+import { countRsvpYes } from './eventRules';
+import { teamChatService } from './teamGroupThreads';
 
 const REVISED = [
   'title',
@@ -64,6 +67,13 @@ function assertPossible(before: TeamEvent, { starts_at, ends_at }: TeamEvent): v
   if (ends_at && ends_at <= starts_at) throw new Error('La fin doit suivre le début.');
 }
 
+/** The event's conversation is named after it, and leaves the inboxes with it. There is one once somebody comes. */
+const refreshGroup = (eventId: string): Promise<void> =>
+  bestEffort('[teamEvents] refreshGroup', async () => {
+    const event = await teamEvents.get(eventId);
+    if (event && countRsvpYes(event) > 0) await teamChatService.ensureTeamThread(event);
+  });
+
 /** Answers, cars and preparation stay. A new time or place is told to everybody who hasn't declined. */
 async function revise(eventId: string, revision: EventRevision, actor: TeamEventActor): Promise<void> {
   let move: { before: TeamEvent; after: TeamEvent } | undefined;
@@ -78,7 +88,8 @@ async function revise(eventId: string, revision: EventRevision, actor: TeamEvent
     move = isMove ? { before: event, after } : undefined;
     return Object.fromEntries(changed.map(field => [field, after[field] ?? null]));
   });
-  if (move && !isOver(move.after)) await tell(eventChanged(move.before, move.after));
+  const notice = move && !isOver(move.after) && eventChanged(move.before, move.after);
+  await Promise.all([notice && tell(notice), refreshGroup(eventId)]);
 }
 
 /** The event stays, marked as called off, until its day has passed. Whoever might still have come is told why. */
@@ -99,7 +110,7 @@ async function callOff(eventId: string, reason: string, actor: TeamEventActor): 
     return event;
   });
   // Awaited: people who close the application now would leave others in front of a closed gate.
-  await tell(eventCalledOff(event, cancellation_reason));
+  await Promise.all([tell(eventCalledOff(event, cancellation_reason)), refreshGroup(eventId)]);
 }
 
 export const eventChanges = { revise, callOff };

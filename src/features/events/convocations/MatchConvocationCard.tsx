@@ -30,6 +30,7 @@ interface Props {
 }
 
 function Summary({ event, accent, answer }: { event: TeamEvent; accent: string; answer?: string }) {
+  const { warn } = useMatchSkinTokens();
   const score = scoreLine(event);
   const lineup = lineupLine(event);
   return (
@@ -53,7 +54,7 @@ function Summary({ event, accent, answer }: { event: TeamEvent; accent: string; 
         </MatchText>
       )}
       {answer && (
-        <MatchText variant="caption" tone={accent} style={styles.strong}>
+        <MatchText variant="caption" tone={isCalledOff(event) ? warn : accent} style={styles.strong}>
           {answer}
         </MatchText>
       )}
