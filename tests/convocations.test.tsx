@@ -58,6 +58,21 @@ describe('a player', () => {
     await waitFor(() => expect(stored('mardi')?.rsvps).toEqual({ [uid]: 'yes' }));
   });
 
+  it('sees where an event stood why it was called off, and is asked nothing', async () => {
+    const { uid } = await kit.signIn('player');
+    invite('lundi', uid);
+    await showInSession(<Tab />);
+    await answer('lundi', 'Oui');
+    await gone(/^À répondre ·/);
+    kit.backend.records.update('team_events/lundi', { cancelled_at: new Date(), cancellation_reason: 'Orage' });
+    await screen.findByText('Annulé : Orage');
+    expect((await card('lundi')).queryByText(/retard|Trajet/)).toBeNull();
+    fireEvent.press(await screen.findByRole('tab', { name: /^Calendrier|^Agenda/ }));
+    await press(/Orage · Lyon/);
+    await screen.findByText('Annulé');
+    expect(screen.queryByText('Votre réponse')).toBeNull();
+  });
+
   it('keeps an event while it runs, and hears why an answer is refused', async () => {
     const { uid } = await kit.signIn('player');
     invite('complet', uid, {
@@ -154,6 +169,30 @@ test('a parent answers for each child, however they are linked', async () => {
   await choose('mardi', 'Absent');
   await waitFor(() => expect(stored('mardi')?.rsvps).toEqual({ [guarded.uid]: 'no' }));
   expect(screen.queryByText('lundi')).toBeNull();
+});
+
+test('a parent’s home asks only for answers that are still open, and leads to the child’s event', async () => {
+  const parent = await kit.signIn('parent');
+  const lea = await kit.person('player', { ...childOf(parent), display_name: 'Léa' });
+  const tom = await kit.person('player', { ...childOf(parent), display_name: 'Tom' });
+  const off = { starts_at: inMinutes(60), cancelled_at: new Date(), cancellation_reason: 'Terrain gelé' };
+  invite('lundi', lea.uid, off);
+  invite('mardi', lea.uid, { rsvps: { [lea.uid]: 'yes' } });
+  invite('jeudi', tom.uid);
+  for (const [event_id, { uid }] of Object.entries({ lundi: lea, mardi: lea, jeudi: tom, gone: tom }))
+    kit.backend.records.set(`guardian_notifications/${event_id}`, {
+      ...{ guardian_email: parent.email, child_uid: uid, event_id, event_title: event_id, source: 'team_events' },
+      ...{ type: 'minor_invite', read_at: null, created_at: new Date() },
+    });
+  kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'parent');
+  render(<App />);
+  await screen.findByText('1 non lue · agenda');
+  fireEvent.press(screen.getByRole('radio', { name: /^Léa/ }));
+  expect((await card('lundi')).getByText('Terrain gelé')).toBeTruthy();
+  await press(/^Tom · jeudi/);
+  await screen.findByText('Réponse pour Tom');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Absent', disabled: false }));
+  await waitFor(() => expect(stored('jeudi')?.rsvps).toEqual({ [tom.uid]: 'no' }));
 });
 
 test('a convocation reaches the phone’s own calendar by itself', async () => {

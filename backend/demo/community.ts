@@ -14,7 +14,7 @@ import { cupDocuments } from './cupWeekend.ts';
 import type { DemoDocument } from './document.ts';
 import { equipmentDocuments } from './equipment.ts';
 import { evaluationDocuments } from './evaluations.ts';
-import { type Event, eventsOn } from './events.ts';
+import { changedPlans, type Event, eventsOn } from './events.ts';
 import { feedDocuments } from './feed.ts';
 import { friendlyDocuments } from './friendlies.ts';
 import { healthDocuments } from './health.ts';
@@ -82,6 +82,7 @@ function createAccounts({ accounts, outbox, port }: Backend): void {
 const communityDocuments = (now: Date, events: Event[]): DemoDocument[] => [
   configuration(now),
   ...userDocuments(now),
+  ...changedPlans(now),
   ...tripDocuments(now),
   ...operationDocuments(now),
   ...organisationDocuments(now),

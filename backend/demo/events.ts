@@ -11,8 +11,9 @@ import {
   trainings,
 } from './calendar.ts';
 import { clubOf, clubs, teamOf } from './clubs.ts';
+import type { DemoDocument } from './document.ts';
 import { type Person, person, playersIn } from './people.ts';
-import { frenchTime, weekdayOf, weekOf } from './time.ts';
+import { dayOf, frenchTime, nextWeekday, weekdayOf, weekOf } from './time.ts';
 
 export interface Event {
   id: string;
@@ -106,5 +107,26 @@ export function eventsOn(day: string): Event[] {
     ...trainings.filter(due).map(slot => training(day, slot)),
     ...matches.filter(due).map(slot => match(day, slot)),
     ...(weekOf(day) % 3 === 0 ? specials.filter(due).map(slot => special(day, slot)) : []),
+  ];
+}
+
+/** Plans change: a match is called off, and a training begins later. Both are at least a week ahead, so nobody's next. */
+export function changedPlans(now: Date): DemoDocument[] {
+  const saturday = nextWeekday(dayOf(now), 6, 7);
+  const thursday = nextWeekday(dayOf(now), 4, 7);
+  return [
+    [
+      `team_events/as-valserre-u15-${saturday}`,
+      { cancelled_at: now, cancellation_reason: 'Terrain fermé pour travaux', updated_at: now },
+    ],
+    [
+      `team_events/as-valserre-seniors-${thursday}`,
+      {
+        starts_at: frenchTime(thursday, '20:00'),
+        ends_at: frenchTime(thursday, '21:30'),
+        description: 'Début à 20 h au lieu de 19 h 30 : le terrain est pris avant nous.',
+        updated_at: now,
+      },
+    ],
   ];
 }

@@ -3,6 +3,7 @@ import { lastQuestion, localAnswer } from './shared/conversation.ts';
 import { Input } from './shared/input.ts';
 import { signedIn } from './shared/rights.ts';
 import { record, text } from './shared/stored.ts';
+import { isStillOn } from './shared/teamEvents.ts';
 
 const PALETTES = [
   ['#1E3A8A', '#F5C518'],
@@ -34,7 +35,7 @@ export const clubAssistantChat: ServerFunction = (data, context) => {
     .filter(({ data }) => !data.invited_by_uid).length;
   const events = records
     .list('team_events', [['club_id', '==', clubId]])
-    .filter(({ data: { starts_at } }) => starts_at instanceof Date && starts_at > now()).length;
+    .filter(({ data }) => data.starts_at instanceof Date && data.starts_at > now() && isStillOn(data)).length;
   return {
     reply: localAnswer(
       question,

@@ -427,6 +427,16 @@ test('players keep one journal entry for an event, with what they added to it', 
   ]);
 });
 
+test('an event that was called off reminds nobody and fills no journal', async () => {
+  backend.records.update('team_events/training', { cancelled_at: NOW });
+  for (const name of ['sendEventRemindersCallable', 'syncTeamEventActivities'] as const)
+    await expect(call(name, 'coach', { eventId: 'training' })).rejects.toThrow('Cet événement est annulé.');
+  expect([
+    ...backend.records.list('push_outbox'),
+    ...backend.records.list('player_activities', [['team_event_id', '==', 'training']]),
+  ]).toEqual([]);
+});
+
 test('advertising reaches the adults of the city only', async () => {
   await call('notifySponsorOfferInCityCallable', 'sponsor', { offerId: 'offer' });
   expect(

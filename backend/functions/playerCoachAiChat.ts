@@ -4,6 +4,7 @@ import { LOCAL_ANSWER, lastQuestion } from './shared/conversation.ts';
 import { Input } from './shared/input.ts';
 import { signedIn } from './shared/rights.ts';
 import { text } from './shared/stored.ts';
+import { isStillOn } from './shared/teamEvents.ts';
 
 interface Topic {
   asked: RegExp;
@@ -43,7 +44,7 @@ function lateness(question: string, { uid, records, at }: { uid: string; records
     starts_at instanceof Date && starts_at > at ? starts_at.getTime() : Number.POSITIVE_INFINITY;
   const next = records
     .list('team_events', [['invitee_uids', 'array-contains', uid]])
-    .filter(event => Number.isFinite(startOf(event)))
+    .filter(event => Number.isFinite(startOf(event)) && isStillOn(event.data))
     .sort((a, b) => startOf(a) - startOf(b))[0];
   if (!next) return { reply: `${LOCAL_ANSWER} Aucun rendez-vous ne t’attend : il n’y a pas de retard à signaler.` };
   const minutes = Number(/(\d+) *min/i.exec(question)?.[1]);

@@ -115,3 +115,15 @@ test('a coach of the club answers for a player, names the drivers and deletes it
   await events.deleteEvent('derby', coach);
   expect(derby()).toBeUndefined();
 });
+
+test('an unchecked colleague of an unchecked organizer moves it, and calls it off with ten cars under way', async () => {
+  const coach = actorOf(kit, await kit.signIn('coach', { ...inClub('lyon'), is_verified: false }));
+  storeOpenDay([], { carpool_slots: FORTY.slice(0, 10).map(driver => car(driver, { trip_status: 'in_progress' })) });
+  kit.changeAccount('organizer', { is_verified: false });
+  const texts = { title: 'Journée', description: 'Chasubles', city: 'Bron', location_label: 'Stade' };
+  const categories = Array.from({ length: 20 }, (_, i) => `U${i}`);
+  const starts_at = new Date('2099-03-15T14:00:00Z');
+  await events.revise('derby', { ...texts, starts_at, categories, max_participants: 60 }, coach);
+  await events.callOff('derby', 'Orage', coach);
+  expect(derby()).toMatchObject({ ...texts, cancellation_reason: 'Orage' });
+});

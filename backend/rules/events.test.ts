@@ -4,7 +4,7 @@
  */
 
 import { inClub } from '@tests/clubs';
-import { storeEvent } from '@tests/events';
+import { inMinutes, storeEvent } from '@tests/events';
 import { childOf } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
 import { allowed, isAllowed } from '@tests/refusals';
@@ -89,6 +89,7 @@ async function whoMay(attempt: (caller: Person) => Promise<unknown>): Promise<st
   return allowed;
 }
 
+const calledOff = () => ({ cancelled_at: serverTimestamp(), cancellation_reason: 'Terrain gelé' });
 const answerFor = (uid: string, answer = 'yes') => ({ [`rsvps.${uid}`]: answer, last_answer_uid: uid });
 
 describe('an event', () => {
@@ -122,6 +123,8 @@ describe('an event', () => {
     ['marked as reminded today', () => change({ last_reminder_at: new Date() }), STAFF],
     ['finalised', () => change({ match_report_finalized_at: serverTimestamp() }), STAFF],
     ['taken over', ({ uid }) => change({ organizer_uid: uid }), ['operator']],
+    ['given a new time', () => change({ starts_at: inMinutes(90), ends_at: inMinutes(180) }), ['coach', 'operator']],
+    ['called off', () => change(calledOff()), ['coach', 'operator']],
     ['deleted', () => deleteDoc(at('team_events/e')), STAFF],
     ['made in the club’s name', caller => create(draftBy(caller)), STAFF],
     [
@@ -150,6 +153,44 @@ describe('an event', () => {
     },
     30_000,
   );
+
+  it('of unchecked staff is changed and called off by them and their colleagues', async () => {
+    const { uid } = await kit.person('coach', { ...inClub('lyon'), is_verified: false });
+    patchEvent({ organizer_uid: uid });
+    for (const attempt of [{ title: 'Séance avancée' }, calledOff()])
+      expect(await whoMay(() => change(attempt))).toEqual(STAFF);
+  }, 30_000);
+
+  it.each<[string, () => DocumentData]>([
+    ['a title that fills the record', () => ({ title: 'x'.repeat(201) })],
+    ['a description that does', () => ({ description: 'x'.repeat(2001) })],
+    ['a date that is past', () => ({ starts_at: inMinutes(-60) })],
+    ['answers', () => ({ [`rsvps.${mate.uid}`]: 'yes' })],
+    ['another club', () => ({ club_id: 'paris' })],
+  ])('is not changed with %s', async (_, more) => {
+    await CALLERS.coach();
+    expect(await isAllowed(change({ city: 'Bron', ...more() }))).toBe(false);
+    patchEvent({ description: 'x'.repeat(2001), starts_at: inMinutes(-10) });
+    expect(await isAllowed(change({ city: 'Bron' }))).toBe(true);
+  });
+
+  it('that was called off takes no answer, car, mark or score any more, and can be deleted', async () => {
+    await CALLERS.coach();
+    expect(await isAllowed(change({ ...calledOff(), cancelled_at: inMinutes(-60) }))).toBe(false);
+    expect(await isAllowed(change({ cancelled_at: null, cancellation_reason: null }))).toBe(false);
+    expect(await isAllowed(change(calledOff()))).toBe(true);
+    const attempts = [calledOff(), { cancelled_at: null }, { title: 'Séance' }, { 'attendance_marks.mate': 'present' }];
+    for (const attempt of attempts) expect(await isAllowed(change(attempt))).toBe(false);
+    await kit.signIn(mate);
+    expect(await isAllowed(change(answerFor(mate.uid)))).toBe(false);
+    const offer = { driver_uid: mate.uid, driver_name: 'Zoé', volunteered: true, passengers: [] };
+    expect(await isAllowed(change({ carpool_slots: [offer] }))).toBe(false);
+    patchEvent({ cancelled_at: null });
+    expect(await isAllowed(change({ carpool_slots: [offer] }))).toBe(true);
+    patchEvent({ cancelled_at: new Date() });
+    await CALLERS.coach();
+    expect(await isAllowed(deleteDoc(at('team_events/e')))).toBe(true);
+  });
 
   it('opens to a supporter who follows its club, and to the organizer of its league', async () => {
     const isRead = () => isAllowed(getDoc(at('team_events/e')));

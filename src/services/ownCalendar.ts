@@ -2,10 +2,12 @@
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
+import { isCalledOff } from './events/comingEvents';
 import { actsForOwnClub, awaitsAnswer, concernsClub, isRequester } from './friendlies/friendlyRules';
 import { mergeSeasonCalendar, type SeasonCalendarItem } from './seasonCalendar';
 
-const isOwnEvent = ({ uid }: User, event: TeamEvent) => event.organizer_uid === uid || event.invitee_uids.includes(uid);
+const isOwnEvent = ({ uid }: User, event: TeamEvent) =>
+  !isCalledOff(event) && (event.organizer_uid === uid || event.invitee_uids.includes(uid));
 
 /**
  * A friendly belongs to the staff who arrange it; players get a convocation, which is a team event. Until it is
@@ -16,7 +18,7 @@ function isOwnFriendly(user: User, match: FriendlyMatch): boolean {
   return actsForOwnClub(user) && (awaitsAnswer(match) ? isRequester(match, clubId) : concernsClub(match, clubId));
 }
 
-/** In date order, without cancelled and declined friendlies. */
+/** In date order, without what was called off or declined. */
 export const ownCalendarOf = (user: User, events: TeamEvent[], matches: FriendlyMatch[]): SeasonCalendarItem[] =>
   mergeSeasonCalendar(
     events.filter(event => isOwnEvent(user, event)),

@@ -4,6 +4,7 @@ import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { TeamEvent, TeamEventType } from '@/core/records/teamEvent';
 import { dayKey } from '@/core/time';
 import { formatDate } from '@/i18n/format';
+import { isCalledOff } from './events/comingEvents';
 import { eventTypeLabel } from './events/eventLabels';
 import { formatMatchTeams, friendlyKickOff } from './friendlies/friendlyFormat';
 
@@ -22,6 +23,8 @@ export interface SeasonCalendarItem {
   team_event_id?: string;
   friendly_match_id?: string;
   competition_fixture_id?: string;
+  /** It was called off: the subtitle says why. Only a list that marks such items shows them. */
+  is_off?: boolean;
 }
 
 export interface CalendarMonth {
@@ -37,12 +40,15 @@ export const teamEventsToCalendarItems = (events: TeamEvent[]): SeasonCalendarIt
     id: `event-${event.id}`,
     kind: 'team_event',
     title: event.title,
-    subtitle: `${eventTypeLabel(event.event_type)} · ${event.organizer_name}`,
+    subtitle: isCalledOff(event)
+      ? (event.cancellation_reason ?? '')
+      : `${eventTypeLabel(event.event_type)} · ${event.organizer_name}`,
     starts_at: event.starts_at,
     city: event.city,
     event_type: event.event_type,
     team_event_id: event.id,
     competition_fixture_id: event.competition_fixture_id,
+    ...(isCalledOff(event) && { is_off: true }),
   }));
 
 export const friendlyMatchesToCalendarItems = (matches: FriendlyMatch[]): SeasonCalendarItem[] =>

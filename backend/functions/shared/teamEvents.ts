@@ -4,7 +4,10 @@ import { isMinor } from './people.ts';
 import { isAdministrator, isCheckedStaff, isClubStaff, missing, refusal, signedIn } from './rights.ts';
 import { record, text } from './stored.ts';
 
-/** The event, for somebody who may manage it. */
+/** An event that was called off is no appointment any more. */
+export const isStillOn = (event: PlainRecord): boolean => !event.cancelled_at;
+
+/** The event, for somebody who may manage it, unless it was called off. */
 export function managedEvent(context: FunctionContext, eventId: string): PlainRecord {
   const { uid } = signedIn(context);
   const { records } = context.backend;
@@ -15,6 +18,7 @@ export function managedEvent(context: FunctionContext, eventId: string): PlainRe
     event.organizer_uid === uid ||
     isClubStaff(records.get(`users/${uid}`), text(event.club_id));
   if (!may) throw refusal('Action réservée à l’organisateur ou au staff du club.');
+  if (!isStillOn(event)) throw refusal('Cet événement est annulé.');
   return event;
 }
 

@@ -96,6 +96,38 @@ describe('the organizer', () => {
     );
   });
 
+  it('gives it another time, over what a colleague changes meanwhile, and calls it off', async () => {
+    const coach = await kit.signIn('coach', inClub('lyon'));
+    const { uid } = await kit.person('player');
+    const rsvps = { [uid]: 'yes' };
+    const starts_at = new Date('2099-06-14T18:00');
+    storeEvent(kit, 'e', { organizer_uid: coach.uid, invitee_uids: [uid], rsvps, starts_at });
+    await open();
+    await press('Modifier');
+    const time = await screen.findByLabelText('Heure (14:00)');
+    expect(time).toHaveDisplayValue('18:00');
+    fireEvent.changeText(time, '19h30');
+    kit.backend.records.update('team_events/e', { title: 'Séance de tirs', starts_at: new Date('2099-06-14T18:15') });
+    await waitFor(() => expect(screen.getByLabelText('Titre')).toHaveDisplayValue('Séance de tirs'));
+    expect(time).toHaveDisplayValue('19h30');
+    screen.getByText('Enregistré entre-temps par un collègue : « 18:15 ».');
+    fireEvent.changeText(screen.getByLabelText('Date (JJ/MM/AAAA)'), '01/01/2020');
+    await press('Enregistrer');
+    await screen.findByRole('alert', { name: /^Cette date est passée/ });
+    fireEvent.changeText(screen.getByLabelText('Date (JJ/MM/AAAA)'), '14/06/2099');
+    await press('Enregistrer');
+    await waitFor(() => expect(screen.queryByLabelText('Titre')).toBeNull());
+    expect(stored()).toMatchObject({ title: 'Séance de tirs', starts_at: new Date('2099-06-14T19:30'), rsvps });
+    expect(kit.storedIn('push_outbox')).toMatchObject([{ recipient_uid: uid, title: 'Changement : Séance de tirs' }]);
+
+    await press('Annuler');
+    fireEvent.changeText(screen.getByLabelText('Motif'), 'Orage');
+    await press('Confirmer l’annulation');
+    await screen.findByText('Annulé');
+    screen.getByText('Orage');
+    for (const gone of ['Modifier', 'Annuler', 'Réponses', 'Présent']) expect(screen.queryByText(gone)).toBeNull();
+  });
+
   it('reminds once for a double tap, and shares', async () => {
     const coach = await kit.signIn('coach');
     const invitee_uids = [(await kit.person('player')).uid, (await kit.person('player')).uid];

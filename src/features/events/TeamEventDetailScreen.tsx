@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { isRefusal } from '@/core/backend/failures';
 import type { TeamEventLineup } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
@@ -11,6 +12,7 @@ import { EventCarpoolPanel } from '@/features/carpool/EventCarpoolPanel';
 import { EventBox } from '@/kits/event/EventBox';
 import { EventPageFailed, EventPageLoading } from '@/kits/event/EventPage';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { isCalledOff } from '@/services/events/comingEvents';
 import { NOT_INVITED } from '@/services/events/eventAccess';
 import { AnswerBlock } from './components/AnswerBlock';
 import { EventFacts } from './components/EventFacts';
@@ -19,6 +21,7 @@ import { EventLineupScreen } from './EventLineupScreen';
 import { EventLiveStatsScreen } from './EventLiveStatsScreen';
 import { viewerOf } from './eventViewer';
 import { splitLineup } from './lineupRules';
+import { EventCommands } from './manage/EventCommands';
 import { useConvocationCommands } from './useConvocationCommands';
 import { useLiveEvent } from './useLiveEvent';
 
@@ -27,10 +30,12 @@ const TOOLS = { lineup: EventLineupScreen, live: EventLiveStatsScreen };
 interface Props {
   eventId: string;
   onBack: () => void;
+  /** For a viewer who answers for others, such as a parent. */
+  Answers?: ComponentType<{ event: TeamEvent }>;
 }
 
 /** One convocation, kept current: invitees answer it, and its organizer follows the answers up to the roll call. */
-export function TeamEventDetailScreen({ eventId, onBack }: Props) {
+export function TeamEventDetailScreen({ eventId, onBack, Answers }: Props) {
   const live = useLiveEvent(eventId);
   const heading = { title: 'Événement', onBack };
   if (live.status === 'loading') return <EventPageLoading title="Convocation" onBack={onBack} />;
@@ -44,14 +49,17 @@ export function TeamEventDetailScreen({ eventId, onBack }: Props) {
         <KorvelText muted>Événement introuvable.</KorvelText>
       </Page>
     );
-  return <Convocation event={live.value} error={live.error} onRetry={live.reload} onBack={onBack} />;
+  return <Convocation event={live.value} error={live.error} onRetry={live.reload} onBack={onBack} Answers={Answers} />;
 }
 
-function Convocation(props: { event: TeamEvent; error: unknown; onRetry: () => void; onBack: () => void }) {
-  const { event, error, onRetry, onBack } = props;
-  const { profile, isAdmin } = useAuth();
-  const viewer = viewerOf(event, profile, isAdmin);
-  const commands = useConvocationCommands(event);
+interface ConvocationProps extends Pick<Props, 'onBack' | 'Answers'> {
+  event: TeamEvent;
+  error: unknown;
+  onRetry: () => void;
+}
+
+function Convocation({ event, error, onRetry, onBack, Answers }: ConvocationProps) {
+  const { profile } = useAuth();
   const [tool, setTool] = useState<EventTool>();
   const Tool = tool && TOOLS[tool];
   const closeTool = () => setTool(undefined);
@@ -60,23 +68,33 @@ function Convocation(props: { event: TeamEvent; error: unknown; onRetry: () => v
     <ScreenStack pushed={Tool && <Tool eventId={event.id} onBack={closeTool} />} onBack={closeTool}>
       <Page title="Convocation" onBack={onBack} notice={<ReadFailedBanner error={error} onRetry={onRetry} />}>
         <EventFacts event={event} />
-        {profile && viewer.seesCarpool && (
-          <EventCarpoolPanel event={event} profile={profile} isStaff={viewer.isStaff} />
-        )}
-        {event.lineup && <LineupSummary lineup={event.lineup} />}
-        {profile && viewer.isOrganizer && (
-          <OrganizerBlock event={event} profile={profile} viewer={viewer} commands={commands} onOpen={setTool} />
-        )}
-        {profile && viewer.mayAnswer && <AnswerBlock event={event} profile={profile} commands={commands} />}
-        {viewer.mayRegister && (
-          <KorvelButton
-            label="S'inscrire à la détection"
-            disabled={commands.isBusy}
-            onPress={() => commands.handleRsvp('yes')}
-          />
-        )}
+        <EventCommands event={event} />
+        {Answers && !isCalledOff(event) && <Answers event={event} />}
+        {profile && !isCalledOff(event) && <Preparation event={event} profile={profile} onOpen={setTool} />}
       </Page>
     </ScreenStack>
+  );
+}
+
+/** Who comes and how, and what is prepared. */
+function Preparation(props: { event: TeamEvent; profile: User; onOpen: (tool: EventTool) => void }) {
+  const { event, profile, onOpen } = props;
+  const viewer = viewerOf(event, profile, useAuth().isAdmin);
+  const commands = useConvocationCommands(event);
+  return (
+    <>
+      {viewer.seesCarpool && <EventCarpoolPanel event={event} profile={profile} isStaff={viewer.isStaff} />}
+      {event.lineup && <LineupSummary lineup={event.lineup} />}
+      {viewer.isOrganizer && <OrganizerBlock {...{ event, profile, viewer, commands, onOpen }} />}
+      {viewer.mayAnswer && <AnswerBlock event={event} profile={profile} commands={commands} />}
+      {viewer.mayRegister && (
+        <KorvelButton
+          label="S'inscrire à la détection"
+          disabled={commands.isBusy}
+          onPress={() => commands.handleRsvp('yes')}
+        />
+      )}
+    </>
   );
 }
 

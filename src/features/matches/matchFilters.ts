@@ -36,7 +36,7 @@ export const filterCalendarItems = (
 ): SeasonCalendarItem[] =>
   items.filter(
     item =>
-      (!upcomingOnly || item.starts_at >= time) &&
+      (!upcomingOnly || item.is_off || item.starts_at >= time) &&
       (kind === 'all' || item.kind === kind) &&
       [item.title, item.subtitle, item.city].some(text => holds(text, search)),
   );

@@ -54,6 +54,7 @@ export function useMatchLists(profile: User | undefined) {
     myClubId,
     items: calendar.items,
     teamEvents: calendar.events,
+    calledOff: calendar.calledOff,
     loadingCalendar,
     calendarError: calendar.error,
     // The device's cache is also shown during the first read, which doesn't mean that the network

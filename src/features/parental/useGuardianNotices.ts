@@ -2,17 +2,24 @@ import type { GuardianNotification } from '@/core/records/guardianNotification';
 import { useCommand } from '@/core/useCommand';
 import { loadedValue } from '@/core/useLatest';
 import { type Listener, useLive } from '@/core/useLive';
+import { type EventsOfChildren, followEventsOfChildren, invitationsOf } from '@/services/guardians/childInvitations';
+import type { LinkedMinor } from '@/services/guardians/linkedMinors';
 import { parentalGuardianService } from '@/services/guardians/parentalGuardianService';
 
 const followNotices = ({ onChange }: Listener<GuardianNotification[]>, email: string) =>
   parentalGuardianService.subscribeGuardianNotifications(email, onChange);
 
-/** The unread notices about the invitations of a guardian's children, the newest first. */
-export function useGuardianNotices(email: string) {
+const NO_EVENTS: EventsOfChildren = new Map();
+
+/** The invitations of a guardian's children that still wait for an answer and aren't marked as read. */
+export function useGuardianNotices(email: string, children: readonly Pick<LinkedMinor, 'uid'>[]) {
   const notices = loadedValue(useLive(followNotices, email)) ?? [];
+  const events = loadedValue(useLive(followEventsOfChildren, ...children.map(({ uid }) => uid))) ?? NO_EVENTS;
   const { run, isBusy } = useCommand();
   return {
-    unread: notices.filter(({ read_at }) => !read_at),
+    unread: invitationsOf(events, notices),
+    /** Somebody else's notice, or none, can't be marked. */
+    canMark: notices.some(({ read_at }) => !read_at),
     markRead: () => run('Action impossible.', () => parentalGuardianService.markGuardianNotificationsRead(email)),
     isMarking: isBusy,
   };

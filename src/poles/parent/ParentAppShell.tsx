@@ -19,6 +19,7 @@ import { ShellFrame } from '@/kits/shell/ShellFrame';
 import { useDestination } from '@/kits/shell/useDestination';
 import { lateComponent } from '@/navigation/lateComponent';
 import { followLinkedChildren } from '@/services/guardians/linkedChildren';
+import { ChildAnswers } from './events/ChildAnswers';
 import { ParentHeader, ParentSidebar, ParentTabBar } from './shell/ParentBars';
 import { prefetchParentPanes, renderParentPane } from './shell/parentPanes';
 
@@ -80,7 +81,9 @@ function ParentAppShellInner({ profile }: { profile: User }) {
           contentMaxWidth={parentChrome.contentMaxWidth}
           background={background}
           overlay={{
-            screen: eventId ? <TeamEventDetailScreen key={eventId} eventId={eventId} onBack={closeEvent} /> : undefined,
+            screen: eventId ? (
+              <TeamEventDetailScreen key={eventId} eventId={eventId} onBack={closeEvent} Answers={ChildAnswers} />
+            ) : undefined,
             onClose: closeEvent,
           }}
           tabBar={<ParentTabBar {...bar} items={PARENT_PRIMARY_TABS} />}

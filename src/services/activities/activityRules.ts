@@ -30,7 +30,7 @@ export function teamEventDurationMin(event: TeamEvent): number {
 }
 
 export function buildActivityFromTeamEvent(event: TeamEvent, uid: string, at = now()): PlayerActivityDraft | undefined {
-  if (!playerPlayedInTeamEvent(event, uid, at)) return undefined;
+  if (event.cancelled_at || !playerPlayedInTeamEvent(event, uid, at)) return undefined;
   const line = event.player_match_stats?.[uid];
   return {
     player_uid: uid,

@@ -73,12 +73,15 @@ async function upsertFromTeamEvent(input: PlayerActivityDraft): Promise<string |
   return id;
 }
 
-/** Only the owner may delete an entry, so a corrected mark reaches the journal with the owner's next sync. */
-async function removeIfMarkedAway(uid: string, event: TeamEvent): Promise<void> {
+/**
+ * Only the owner may delete an entry, so a corrected mark, or an event that was called off after it had begun, reaches
+ * the journal with the owner's next sync.
+ */
+async function removeIfAway(uid: string, event: TeamEvent, journal: readonly PlayerActivity[]): Promise<void> {
   const mark = event.attendance_marks[uid];
-  if ((mark !== 'absent' && mark !== 'excused') || signedInAccount()?.uid !== uid) return;
-  const [entry] = await ofTeamEvent(uid, event.id);
-  if (entry?.source !== 'team_event') return;
+  const isAway = event.cancelled_at !== undefined || mark === 'absent' || mark === 'excused';
+  const entry = journal.find(({ team_event_id }) => team_event_id === event.id);
+  if (!isAway || signedInAccount()?.uid !== uid || entry?.source !== 'team_event') return;
   await transact(async tx => {
     if (await activities.getIn(tx, entry.id)) tx.delete(activities.at(entry.id));
   });
@@ -93,7 +96,7 @@ async function syncFromTeamEvents(uid: string, events: readonly TeamEvent[]): Pr
   let count = 0;
   for (const event of events) {
     const draft = buildActivityFromTeamEvent(event, uid);
-    if (!draft) await removeIfMarkedAway(uid, event);
+    if (!draft) await removeIfAway(uid, event, journal);
     else if (isUpToDate(draft) || (await upsertFromTeamEvent(draft))) count++;
   }
   return count;

@@ -7,8 +7,11 @@ import type { Role } from '@tests/people';
 import { computeKorvelPulse } from '@/core/accounts/pulse';
 import { Connection } from '@/core/backend/app';
 import type { User } from '@/core/records/user';
+import { startOfDay } from '@/core/time';
 import { fakeNetwork } from '@/platform/network.fake';
+import { fakeNotifications } from '@/platform/notifications.fake';
 import { eventLists } from '../events/eventLists';
+import { syncKorvelLocalNotifications } from '../reminders/localNotifications';
 import { recordScreenTimeMinute } from '../screenTime';
 import { teamEventsToCalendarItems } from '../seasonCalendar';
 import { loadSeasonCalendarCache, saveSeasonCalendarCache } from '../seasonCalendarCache';
@@ -209,6 +212,23 @@ describe('the season calendar', () => {
     storeFixture(kit, 'derby', { kickoff_at: inMinutes(60) });
     await act(() => season.current.refresh());
     expect(season.current).toMatchObject({ items: [{ id: 'comp-derby' }], fromCache: false });
+  });
+
+  it('drops an event that is called off, with its reminders, and gives it apart until its day has passed', async () => {
+    const user = await signIn('player');
+    const invited = { invitee_uids: [user.uid] };
+    storeEvent(kit, 'off', invited);
+    storeEvent(kit, 'yesterday', { ...invited, starts_at: inMinutes(-1, startOfDay()), cancelled_at: new Date() });
+    const season = await loaded(() => useSeasonCalendar(user.uid));
+    const remind = () => syncKorvelLocalNotifications(user, season.current.events, []);
+    await waitFor(() => expect(ids(season.current.events)).toEqual(['off']));
+    await remind();
+    expect([...fakeNotifications.scheduled.keys()]).toContain('convoc-h2-off');
+    act(() => kit.backend.records.update('team_events/off', { cancelled_at: new Date() }));
+    await waitFor(() => expect(ids(season.current.calledOff)).toEqual(['off']));
+    expect(season.current).toMatchObject({ events: [], items: [], fromCache: false });
+    await remind();
+    expect(fakeNotifications.scheduled.size).toBe(0);
   });
 
   it('leaves the person’s events on the device when only they can’t be read', async () => {

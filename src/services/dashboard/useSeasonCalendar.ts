@@ -36,7 +36,8 @@ export function useSeasonCalendar(uid?: string, clubId?: string) {
   // Don't cache before the user's own events are known, or the public lists would overwrite them on
   // the device.
   const last = useLastCalendar(uid, own.isKnown ? merged : NONE);
-  const fromCache = merged.length === 0 && last.length > 0;
+  // Events that were called off are an answer too: the device's copy would bring them back.
+  const fromCache = merged.length === 0 && own.calledOff.length === 0 && last.length > 0;
 
   const refresh = useCallback(async () => {
     await Promise.all([own.refresh(), friendlies.refresh(), league.refresh()]);
@@ -45,6 +46,7 @@ export function useSeasonCalendar(uid?: string, clubId?: string) {
   return {
     items: fromCache ? last : merged,
     events,
+    calledOff: own.calledOff,
     matches,
     fixtures,
     loading: own.loading || friendlies.loading,

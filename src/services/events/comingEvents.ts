@@ -1,6 +1,8 @@
 /** What is still to come, for screens that show the next event. */
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { MINUTE_MS, now, startOfDay } from '@/core/time';
+import { addDays, MINUTE_MS, now, startOfDay } from '@/core/time';
+
+export const PAST_DATE = 'Cette date est passée. Choisissez une date à venir.';
 
 /** An event stays the next one for a while after it has begun. */
 export const STILL_NEXT_MS = 30 * MINUTE_MS;
@@ -8,8 +10,20 @@ export const STILL_NEXT_MS = 30 * MINUTE_MS;
 export const isStillNext = ({ starts_at }: Pick<TeamEvent, 'starts_at'>, at = now()): boolean =>
   starts_at.getTime() >= at.getTime() - STILL_NEXT_MS;
 
+type Ending = Pick<TeamEvent, 'starts_at' | 'ends_at' | 'live_state' | 'match_report_finalized_at'>;
+
+/** Without an end of its own, an event may go on until midnight. */
+export const isOver = (event: Ending, at = now()): boolean =>
+  event.live_state?.status === 'finished' ||
+  event.match_report_finalized_at !== undefined ||
+  (event.ends_at ?? startOfDay(addDays(event.starts_at, 1))) <= at;
+
 /** Called off events are in no list but those that show them as such. */
 export const isCalledOff = ({ cancelled_at }: Pick<TeamEvent, 'cancelled_at'>): boolean => cancelled_at !== undefined;
+
+/** People count on it, so it is called off, which tells them. Deleting is for any other. */
+export const isStillOn = (event: Ending & Pick<TeamEvent, 'cancelled_at'>, at = now()): boolean =>
+  !isCalledOff(event) && !isOver(event, at);
 
 /** It stands where it stood, marked "Annulé", until its day has passed. */
 export const isShownAsCalledOff = (event: Pick<TeamEvent, 'cancelled_at' | 'starts_at'>, at = now()): boolean =>

@@ -1,5 +1,5 @@
 import { inClub } from '@tests/clubs';
-import { inMinutes } from '@tests/events';
+import { actorOf, inMinutes } from '@tests/events';
 import { childOf } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
 import { until } from '@tests/until';
@@ -8,6 +8,7 @@ import { teamEventsService as service } from './teamEventsService';
 
 const kit = startKit();
 const stored = (id?: string) => kit.backend.records.get(`team_events/${id}`);
+const pushed = () => kit.storedIn('push_outbox');
 
 afterEach(() => jest.restoreAllMocks());
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
@@ -24,11 +25,14 @@ const draftBy = ({ uid }: Person, over: Partial<TeamEventDraft> = {}): TeamEvent
   ...over,
 });
 
-it('convokes everybody as pending, and tells the guardians of the children', async () => {
+it('convokes everybody as pending, and tells them and the guardians of the children', async () => {
+  kit.setTime('2026-06-12T08:00');
   const coach = await kit.signIn('coach', inClub('lyon'));
   const parent = await kit.person('parent');
   const [child, adult] = [await kit.person('player', childOf(parent)), await kit.person('player')];
-  const id = await service.create(draftBy(coach, { invitee_uids: [adult.uid, child.uid], description: '  ' }));
+  const starts_at = new Date('2026-06-12T18:00');
+  const invitee_uids = [adult.uid, child.uid];
+  const id = await service.create(draftBy(coach, { starts_at, invitee_uids, description: '  ' }));
   expect(stored(id)).toMatchObject({
     title: 'Séance U13',
     city: 'Lyon',
@@ -42,15 +46,45 @@ it('convokes everybody as pending, and tells the guardians of the children', asy
       { guardian_email: parent.email, child_uid: child.uid, event_id: id },
     ]),
   );
+  await until(() => expect(pushed()).toHaveLength(2));
+  expect(pushed()).toContainEqual(
+    expect.objectContaining({
+      recipient_uid: child.uid,
+      guardians: 'too',
+      title: 'Convocation : Séance U13',
+      body: 'ven. 12 juin, 18:00 · Lyon. Merci de répondre.',
+      data: expect.objectContaining({ type: 'convocation', eventId: id }),
+    }),
+  );
+
+  const late = await kit.person('player');
+  await service.addInvitees(id, [adult.uid, late.uid, coach.uid], actorOf(kit, coach));
+  await until(() => expect(pushed()).toHaveLength(3));
+  expect(pushed().filter(({ recipient_uid }) => recipient_uid === late.uid)).toHaveLength(1);
 });
 
-it('refuses a date that is none', async () => {
+it('refuses a date that is none, and one of an earlier day', async () => {
   const coach = await kit.signIn('coach', inClub('lyon'));
   await expect(service.create(draftBy(coach, { ends_at: new Date('soon') }))).rejects.toThrow('Date invalide.');
+  const lastWeek = draftBy(coach, { starts_at: inMinutes(-7 * 24 * 60) });
+  await expect(service.create(lastWeek)).rejects.toThrow('Cette date est passée.');
+  await expect(service.createWeeklyRecurrence(lastWeek, 3)).rejects.toThrow('Cette date est passée.');
+  expect(kit.storedIn('team_events')).toEqual([]);
+});
+
+it('notes down a training that has begun, and calls nobody to it any more', async () => {
+  kit.setTime('2026-06-12T18:20');
+  const coach = await kit.signIn('coach', inClub('lyon'));
+  const { uid } = await kit.person('player');
+  const invited = { invitee_uids: [uid] };
+  await service.create(draftBy(coach, { ...invited, starts_at: new Date('2026-06-12T18:00') }));
+  await service.create(draftBy(coach, { ...invited, title: 'Demain', starts_at: new Date('2026-06-13T18:00') }));
+  await until(() => expect(pushed()).toMatchObject([{ title: 'Convocation : Demain' }]));
 });
 
 describe('a weekly series', () => {
   it('keeps its hour when the clocks change', async () => {
+    kit.setTime('2026-10-20T10:00');
     const coach = await kit.signIn('coach', inClub('lyon'));
     const dates = { starts_at: new Date('2026-10-21T18:00+02:00'), ends_at: new Date('2026-10-21T19:30+02:00') };
     const ids = await service.createWeeklyRecurrence(draftBy(coach, dates), 2);
@@ -60,6 +94,27 @@ describe('a weekly series', () => {
         title: 'Séance U13 (S+1)',
         starts_at: new Date('2026-10-28T18:00+01:00'),
         ends_at: new Date('2026-10-28T19:30+01:00'),
+      },
+    ]);
+  });
+
+  it('is told once, with its first and last date, and stored whole or not at all', async () => {
+    kit.setTime('2026-06-12T08:00');
+    const coach = await kit.signIn('coach', inClub('lyon'));
+    const { uid } = await kit.person('player');
+    const draft = draftBy(coach, { starts_at: new Date('2026-06-12T18:00'), invitee_uids: [uid] });
+    const make = () => service.createWeeklyRecurrence(draft, 3);
+    kit.failWrite('team_events');
+    await expect(make()).rejects.toThrow('Accès refusé');
+    expect(kit.storedIn('team_events')).toEqual([]);
+    kit.repair();
+    expect(await make()).toHaveLength(3);
+    await until(() => expect(pushed()).toHaveLength(1));
+    expect(pushed()).toMatchObject([
+      {
+        recipient_uid: uid,
+        title: 'Convocation : Séance U13',
+        body: 'ven. 12 juin, 18:00 · Lyon, chaque semaine jusqu’au 26 juin 2026. Merci de répondre.',
       },
     ]);
   });
@@ -103,6 +158,14 @@ describe('the convocation to a friendly', () => {
     expect(new Set(ids).size).toBe(1);
     expect(kit.storedIn('team_events')).toMatchObject([{ title: 'Match amical vs Paris FC', organizer_uid: lyon.uid }]);
     await until(() => expect(kit.storedIn('guardian_notifications')).toHaveLength(1));
+    await until(() => expect(pushed()).toMatchObject([{ recipient_uid: input.inviteeUids[0] }]));
+  });
+
+  it('reaches the other club’s players and their guardians too', async () => {
+    const { paris, input } = await acceptedMatch();
+    await paris.run(() => service.createFriendlyConvocation(input));
+    const told = { sender_uid: paris.uid };
+    await until(() => expect([pushed(), kit.storedIn('guardian_notifications')]).toMatchObject([[told], [told]]));
   });
 
   it('is not made for nobody', async () => {

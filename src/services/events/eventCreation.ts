@@ -4,15 +4,17 @@ import { isCallerChecked } from '@/core/accounts/standing';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { requireDb } from '@/core/backend/documents';
 import { isRefusal } from '@/core/backend/failures';
+import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
-import { clamp } from '@/core/numbers';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { addDays } from '@/core/time';
+import { addDays, now, startOfDay } from '@/core/time';
 import { notify } from '../notices/notify';
+import { tell } from '../notices/tell';
+import { convocation } from '../notices/whoHears';
+import { PAST_DATE } from './comingEvents';
 import { explainMinorsLeftOut, invitableAmong, type OnMinorsLeftOut } from './eventReach';
 import { teamEvents } from './eventRecords';
-
-const MAX_WEEKS = 12;
+import { weeklyDates } from './weeklyDates';
 
 export type TeamEventDraft = Pick<
   TeamEvent,
@@ -89,45 +91,77 @@ function tellGuardians(id: string, { invitee_uids, title, city, starts_at }: Tea
   void notify({ guardians: { child_uids: invitee_uids, event: { id, title, city, starts_at } } });
 }
 
+/** Nobody can still answer to what has begun. */
+function convoke(id: string, draft: TeamEventDraft, lastOfSeries?: Date): void {
+  if (draft.starts_at > now()) void tell(convocation({ ...draft, id }, draft.invitee_uids, lastOfSeries));
+}
+
 /** The draft with the invitees whom the caller may convoke, and the number of minors that this leaves out. */
 async function admit(wanted: TeamEventDraft): Promise<{ draft: TeamEventDraft; leftOut: number }> {
   requireDb();
   if (wanted.event_type === 'detection' && !(await isCallerChecked()))
     throw new Error('Seul un membre vérifié du staff (badge vert) peut ouvrir une journée de détection.');
   const invitee_uids = await invitableAmong(wanted, wanted.invitee_uids);
-  return { draft: { ...wanted, invitee_uids }, leftOut: wanted.invitee_uids.length - invitee_uids.length };
+  const [title, city] = [wanted.title.trim(), wanted.city.trim()];
+  return {
+    draft: { ...wanted, title, city, location_label: wanted.location_label?.trim(), invitee_uids },
+    leftOut: wanted.invitee_uids.length - invitee_uids.length,
+  };
 }
 
-async function store(draft: TeamEventDraft): Promise<string> {
-  const { id } = await teamEvents.add(newEventFields(draft));
-  tellGuardians(id, draft);
-  return id;
+/** Today's may have begun: a coach notes who is there. An earlier day is a slip, and would convoke people to the past. */
+function assertNotPast({ starts_at }: TeamEventDraft): void {
+  if (starts_at < startOfDay()) throw new Error(PAST_DATE);
 }
 
 async function create(wanted: TeamEventDraft, onLeftOut: OnMinorsLeftOut = explainMinorsLeftOut): Promise<string> {
+  assertNotPast(wanted);
   const { draft, leftOut } = await admit(wanted);
-  const id = await store(draft);
+  const fields = newEventFields(draft);
+  const { id } = await underSameId(
+    ['event', draft],
+    () => teamEvents.newId(),
+    id => teamEvents.add(fields, id),
+  );
+  tellGuardians(id, draft);
+  convoke(id, draft);
   if (leftOut > 0) onLeftOut(leftOut);
   return id;
 }
 
-/** Each week at the same local time, also after the clocks change. A failure ends the series; what was made stays. */
+/** One id gives all of theirs, so that a retry finds them again. */
+const seriesOf = (draft: TeamEventDraft, weeks: number, seriesId: string) =>
+  weeklyDates(draft.starts_at, weeks).map((starts_at, week) => ({
+    ...draft,
+    id: `${seriesId.slice(0, -2)}${String(week).padStart(2, '0')}`,
+    title: week === 0 ? draft.title : `${draft.title} (S+${week})`,
+    starts_at,
+    ends_at: draft.ends_at && addDays(draft.ends_at, 7 * week),
+  }));
+
+/** Stored in one step, so that a failure leaves no half of it. Each week has its own answers; people hear of it once. */
 async function createWeeklyRecurrence(
   wanted: TeamEventDraft,
   weeks: number,
   onLeftOut: OnMinorsLeftOut = explainMinorsLeftOut,
 ): Promise<string[]> {
+  assertNotPast(wanted);
   const { draft, leftOut } = await admit(wanted);
-  const ids: string[] = [];
-  const count = clamp(Math.floor(weeks) || 1, 1, MAX_WEEKS);
-  for (let week = 0; week < count; week++) {
-    const later = (date: Date) => addDays(date, week * 7);
-    const title = week === 0 ? draft.title : `${draft.title.trim()} (S+${week})`;
-    const dates = { starts_at: later(draft.starts_at), ends_at: draft.ends_at && later(draft.ends_at) };
-    ids.push(await store({ ...draft, ...dates, title }));
-    if (week === 0 && leftOut > 0) onLeftOut(leftOut);
-  }
-  return ids;
+  const newId = () => teamEvents.newId();
+  const series = await underSameId(['series', draft, weeks], newId, async seriesId => {
+    const events = seriesOf(draft, weeks, seriesId);
+    await transact(async tx => {
+      const known = await Promise.all(events.map(({ id }) => teamEvents.getIn(tx, id)));
+      if (known.some(Boolean)) return;
+      for (const event of events) tx.set(teamEvents.at(event.id), newEventFields(event));
+    });
+    return events;
+  });
+  for (const event of series) tellGuardians(event.id, event);
+  const [first, ...others] = series;
+  if (first) convoke(first.id, first, others.at(-1)?.starts_at);
+  if (leftOut > 0) onLeftOut(leftOut);
+  return series.map(({ id }) => id);
 }
 
 /**
@@ -161,7 +195,9 @@ async function storeOnce(id: string, draft: TeamEventDraft): Promise<void> {
       tx.set(teamEvents.at(id), newEventFields(draft));
       return true;
     });
-    if (isNew) tellGuardians(id, draft);
+    if (!isNew) return;
+    tellGuardians(id, draft);
+    convoke(id, draft);
   } catch (failure) {
     if (!isRefusal(failure) || !(await isTaken(id))) throw failure;
   }

@@ -1,6 +1,6 @@
 /** The labels of team events, shared by every screen. */
 import type { LiveActionKind, MatchLiveStatus } from '@/core/records/eventMatch';
-import type { RsvpAnswer, TeamEventType } from '@/core/records/teamEvent';
+import type { RsvpAnswer, TeamEvent, TeamEventType } from '@/core/records/teamEvent';
 
 export const RSVP_STATUS_LABELS: Record<RsvpAnswer, string> = {
   pending: 'En attente',
@@ -21,6 +21,10 @@ export const EVENT_TYPE_LABELS: Record<TeamEventType, string> = {
   competition: 'Compétition',
   other: 'Autre',
 };
+
+/** In a list, where the event stood. */
+export const calledOffLine = ({ cancellation_reason }: Pick<TeamEvent, 'cancellation_reason'>): string =>
+  ['Annulé', cancellation_reason].filter(Boolean).join(' : ');
 
 /** A type comes from its record unchecked; one that only a newer version knows is shown as it is stored. */
 export const eventTypeLabel = (type: TeamEventType): string =>

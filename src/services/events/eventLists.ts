@@ -190,8 +190,15 @@ export const eventLists = {
 
   listSeasonSoFar,
 
+  /** For the journal, which must also learn of those that were called off. */
   listParticipationHistory: async (uid: string, max = 80) =>
-    listFor(uid, { anyOf: await ofPerson(uid), since: daysAgo(HISTORY_DAYS), direction: 'desc', max }),
+    listFor(uid, {
+      anyOf: await ofPerson(uid),
+      since: daysAgo(HISTORY_DAYS),
+      direction: 'desc',
+      max,
+      withCalledOff: true,
+    }),
 
   /** What this person organizes and starts within this window, the soonest first. */
   listOrganizedWithin: async (uid: string, since: Date, before: Date) =>

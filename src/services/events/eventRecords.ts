@@ -5,6 +5,7 @@ import { RecordSet } from '@/core/backend/recordSet';
 import { stripUndefinedDeep } from '@/core/backend/stripUndefinedDeep';
 import { transact } from '@/core/backend/writes';
 import { type TeamEvent, teamEventFromFirestore } from '@/core/records/teamEvent';
+import { isCalledOff } from './comingEvents';
 import { assertTeamEventManageAccess, NOT_INVITED, NOT_STAFF, type TeamEventActor } from './eventAccess';
 
 export const EVENTS = 'team_events';
@@ -35,10 +36,18 @@ export async function openEvent(tx: Transaction, eventId: string, refusal: strin
   return event;
 }
 
-/** One transaction on the fresh record. Returns the event as it was before the change. */
+export function assertStillOn(event: TeamEvent): void {
+  if (isCalledOff(event)) throw new Error('Cet événement est annulé.');
+}
+
+/**
+ * One transaction on the fresh record. Returns the event as it was before the change. Nothing changes an event that was
+ * called off any more.
+ */
 export const changeEvent = (eventId: string, change: Change, refusal = NOT_INVITED): Promise<TeamEvent> =>
   transact(async tx => {
     const event = await openEvent(tx, eventId, refusal);
+    assertStillOn(event);
     const fields = await change(event, tx);
     if (fields) tx.update(teamEvents.at(eventId), { ...stripUndefinedDeep(fields), updated_at: serverTimestamp() });
     return event;

@@ -4,6 +4,7 @@ import { MATCH_MINUTES, minutesSinceStart, TRAINING_MINUTES } from '@/core/recor
 import type { LiveAction, MatchLiveState, MatchLiveStatus, PlayerMatchStatLine } from '@/core/records/eventMatch';
 import type { AttendanceMark, RsvpAnswer, TeamEvent, TeamEventType } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
+import { isCalledOff } from './comingEvents';
 
 /** The lateness that a player or a parent announces. */
 export type LateIntent = 'under_10' | 'over_10' | 'unknown';
@@ -109,8 +110,9 @@ function statusByClock(event: TeamEvent, usualMinutes: number, at: Date): EventS
   return minutes >= 0 ? 'in_progress' : 'scheduled';
 }
 
-/** Half-time can't be inferred from the clock; only the staff can set it. */
+/** Half-time can't be inferred from the clock; only the staff can set it. What was called off never begins. */
 export function inferMatchStatus(event: TeamEvent, at = now()): MatchLiveStatus {
+  if (isCalledOff(event)) return 'scheduled';
   if (event.live_state) return event.live_state.status;
   if (event.match_report_finalized_at) return 'finished';
   const status = statusByClock(event, MATCH_MINUTES, at);
@@ -122,7 +124,7 @@ export function resolveEventSessionStatus(event: TeamEvent, at = now()): EventSe
     const status = inferMatchStatus(event, at);
     return status === 'live' || status === 'halftime' ? 'in_progress' : status;
   }
-  if (!isCoachTrainingEvent(event)) return 'scheduled';
+  if (!isCoachTrainingEvent(event) || isCalledOff(event)) return 'scheduled';
   return event.live_state?.status === 'finished' ? 'finished' : statusByClock(event, TRAINING_MINUTES, at);
 }
 

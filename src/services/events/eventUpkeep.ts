@@ -5,11 +5,13 @@ import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { closeLiveTripsOf } from '../carpool/liveTripWrites';
+import { tell } from '../notices/tell';
+import { convocation } from '../notices/whoHears';
 import { executeBulkRsvpReminders } from './bulkReminders';
 import { deleteNotesOfEvent } from './detectionNotes';
 import { assertMayInvite, assertTeamEventManageAccess, NOT_STAFF, type TeamEventActor } from './eventAccess';
 import { explainMinorsLeftOut, invitableAmong, type OnMinorsLeftOut } from './eventReach';
-import { entryOf, manageEvent, openEvent, teamEvents } from './eventRecords';
+import { assertStillOn, entryOf, manageEvent, openEvent, teamEvents } from './eventRecords';
 
 async function addInvitees(
   eventId: string,
@@ -18,10 +20,11 @@ async function addInvitees(
   onLeftOut: OnMinorsLeftOut = explainMinorsLeftOut,
 ): Promise<void> {
   let leftOut = 0;
-  await manageEvent(eventId, actor, async event => {
+  let invited: string[] = [];
+  const event = await manageEvent(eventId, actor, async event => {
     const newcomers = [...new Set(uids)].filter(uid => !event.invitee_uids.includes(uid));
     assertMayInvite(actor, newcomers);
-    const invited = await invitableAmong(event, newcomers);
+    invited = await invitableAmong(event, newcomers);
     leftOut = newcomers.length - invited.length;
     const unanswered = invited.filter(uid => !event.rsvps[uid]);
     return {
@@ -29,12 +32,14 @@ async function addInvitees(
       ...Object.fromEntries(unanswered.map(uid => [entryOf('rsvps', uid), 'pending'])),
     };
   });
+  void tell(convocation(event, invited));
   if (leftOut > 0) onLeftOut(leftOut);
 }
 
 async function sendRsvpReminders(eventId: string, actor?: TeamEventActor) {
   const event = await teamEvents.get(eventId);
   if (!event) throw new Error('Événement introuvable');
+  assertStillOn(event);
   if (actor) assertTeamEventManageAccess(event, actor.user, { isAdmin: actor.isAdmin });
   const { remindedCount, recipientUids } = await executeBulkRsvpReminders([event], actor);
   return { remindedCount, recipientUids };

@@ -1,6 +1,7 @@
 /** The single entry point for team events. Each subject has its own file. */
 import { eventCarpoolCommands } from './carpool/eventCarpoolCommands';
 import { eventAnswers } from './eventAnswers';
+import { eventChanges } from './eventChanges';
 import { eventCreation } from './eventCreation';
 import { eventLists } from './eventLists';
 import { eventUpkeep } from './eventUpkeep';
@@ -17,6 +18,7 @@ export const teamEventsService = {
   ...eventAnswers,
   reportLate,
   ...eventUpkeep,
+  ...eventChanges,
   ...matchCommands,
   ...seasonTotals,
   ...eventCarpoolCommands,

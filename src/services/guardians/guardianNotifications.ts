@@ -6,11 +6,11 @@ import { transact } from '@/core/backend/writes';
 import { type GuardianNotification, guardianNotificationFromFirestore } from '@/core/records/guardianNotification';
 import { requireGuardianAddress } from './guardianCommands';
 
-const LIST_SIZE = 30;
+export const NOTICES_LISTED = 30;
 
 const notices = new RecordSet('guardian_notifications', guardianNotificationFromFirestore);
 
-const sentTo = (address: string) => [where('guardian_email', '==', address), limit(LIST_SIZE)];
+const sentTo = (address: string) => [where('guardian_email', '==', address), limit(NOTICES_LISTED)];
 const newestTo = (address: string) => [...sentTo(address), orderBy('created_at', 'desc')];
 
 export async function listGuardianNotifications(email: string): Promise<GuardianNotification[]> {

@@ -21,7 +21,7 @@ type EventFacts = Pick<TeamEvent, 'id' | 'title' | 'starts_at' | 'city' | 'locat
 type Convoked = EventFacts & Pick<TeamEvent, 'invitee_uids' | 'rsvps' | 'organizer_uid'>;
 
 const whenOf = ({ starts_at }: EventFacts) => formatDate(starts_at, 'weekdayTime');
-const placeOf = ({ location_label, city }: EventFacts) => location_label || city;
+const placeOf = ({ city, location_label }: EventFacts) => [city, location_label].filter(Boolean).join(' · ');
 const factsOf = (event: EventFacts) => [whenOf(event), placeOf(event)].filter(Boolean).join(' · ');
 
 const toEvent = (type: NotificationPayloadType, { id }: Pick<TeamEvent, 'id'>): NotificationPayload => ({
@@ -39,22 +39,27 @@ const expectedAt = ({ invitee_uids, rsvps, organizer_uid }: Convoked) => [
 
 // Events
 
-export const convocation = (event: EventFacts, uids: readonly string[]): Notice => ({
+/** `lastOfSeries` is the date of a weekly series' last event: people hear of the series once, not of each week. */
+export const convocation = (event: EventFacts, uids: readonly string[], lastOfSeries?: Date): Notice => ({
   to: uids,
   guardians: 'too',
   title: `Convocation : ${event.title}`,
-  body: `${factsOf(event)}. Merci de répondre.`,
+  body: `${factsOf(event)}${lastOfSeries ? `, chaque semaine jusqu’au ${formatDate(lastOfSeries, 'long')}` : ''}. Merci de répondre.`,
   data: toEvent('convocation', event),
 });
 
 /** `before` is the event as people knew it. */
-export const eventChanged = (before: Convoked, event: EventFacts): Notice => ({
-  to: expectedAt(before),
-  guardians: 'too',
-  title: `Changement : ${event.title}`,
-  body: `${factsOf(event)} (au lieu de ${factsOf(before)}).`,
-  data: toEvent('event_changed', event),
-});
+export function eventChanged(before: Convoked, event: EventFacts): Notice {
+  const changed = [whenOf, placeOf].filter(fact => fact(before) !== fact(event));
+  const old = changed.map(fact => fact(before)).filter(Boolean);
+  return {
+    to: expectedAt(before),
+    guardians: 'too',
+    title: `Changement : ${event.title}`,
+    body: `${factsOf(event)}${old.length > 0 ? ` (au lieu de ${old.join(' · ')})` : ''}.`,
+    data: toEvent('event_changed', event),
+  };
+}
 
 export const eventCalledOff = (event: Convoked, reason: string): Notice => ({
   to: expectedAt(event),

@@ -17,9 +17,9 @@ const REST_MS = 8000;
 
 const hasNoSeason = roleAmong('physio', 'sponsor');
 
-/** Changes when an entry comes, goes or moves. */
+/** Changes when an entry comes or goes, or says something else. */
 const signatureOf = (calendar: readonly CalendarEntity[]) =>
-  calendar.map(({ id, startsAt }) => `${id}:${startsAt.getTime()}`).join('|');
+  JSON.stringify(calendar.map(({ id, title, startsAt, city }) => [id, title, startsAt, city]));
 
 async function syncInBackground(user: User, calendar: readonly CalendarEntity[]): Promise<void> {
   if (!(await isCalendarSyncEnabled(user.uid)) || !(await syncEntitiesToDeviceCalendar(user, calendar))) return;

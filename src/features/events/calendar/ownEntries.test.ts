@@ -54,14 +54,15 @@ test.each<[Role, string[]]>([
   expect(places().sort()).toEqual(expected);
 });
 
-test('an entry leaves when its event is deleted, cancelled or no longer the person’s', async () => {
+test('an entry leaves when its event is deleted, called off or no longer the person’s', async () => {
   await signIn('coach');
-  for (const title of ['kept', 'deleted', 'uninvited', 'unreadable']) convoke(title);
+  for (const title of ['kept', 'deleted', 'called off', 'uninvited', 'unreadable']) convoke(title);
   friendly('Annulé', 'lyon', 'ACCEPTED', 'paris');
   await sync();
-  expect(entries()).toHaveLength(5);
+  expect(entries()).toHaveLength(6);
 
   kit.backend.records.delete('team_events/deleted');
+  convoke('called off', 1, { cancelled_at: new Date() });
   convoke('uninvited', 1, { invitee_uids: [] });
   convoke('unreadable', 1, { invitee_uids: [], club_id: 'paris' });
   friendly('Annulé', 'lyon', 'CANCELLED', 'paris');

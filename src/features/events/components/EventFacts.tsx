@@ -10,6 +10,7 @@ import { eventTypeLabel } from '@/services/events/eventLabels';
 import { countRsvpYes } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
 import { formatEventPlace } from '../convocationTexts';
+import { CalledOffNotice } from './CalledOffNotice';
 
 /** What, when, where and by whom. */
 export function EventFacts({ event }: { event: TeamEvent }) {
@@ -17,6 +18,7 @@ export function EventFacts({ event }: { event: TeamEvent }) {
   const places = event.event_type === 'detection' && event.max_participants;
   return (
     <View style={styles.facts}>
+      <CalledOffNotice event={event} />
       <View style={[styles.badge, { backgroundColor: colors.brandSoft, borderColor: colors.accentMuted }]}>
         <KorvelText variant="caption" style={{ color: accentInk(colors.brand, colors) }}>
           {eventTypeLabel(event.event_type)}

@@ -7,7 +7,8 @@ import { MatchText } from '@/kits/match/MatchText';
 import { useMatchAccent, useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { korvelHaptics } from '@/motion/haptics';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { eventTypeLabel, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
+import { isCalledOff } from '@/services/events/comingEvents';
+import { calledOffLine, eventTypeLabel, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { userRsvp } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
 import { LateReportControl } from '../LateReportControl';
@@ -29,6 +30,7 @@ interface Props {
 }
 
 function Summary({ event, accent, answer }: { event: TeamEvent; accent: string; answer?: string }) {
+  const { warn } = useMatchSkinTokens();
   const score = scoreLine(event);
   const lineup = lineupLine(event);
   return (
@@ -52,7 +54,7 @@ function Summary({ event, accent, answer }: { event: TeamEvent; accent: string; 
         </MatchText>
       )}
       {answer && (
-        <MatchText variant="caption" tone={accent} style={styles.strong}>
+        <MatchText variant="caption" tone={isCalledOff(event) ? warn : accent} style={styles.strong}>
           {answer}
         </MatchText>
       )}
@@ -81,6 +83,8 @@ export function MatchConvocationCard(props: Props) {
   const skin = useMatchSkinTokens();
   const accent = useMatchAccent();
   const answer = userRsvp(event, profileUid);
+  const isOff = isCalledOff(event);
+  const standing = isOff ? calledOffLine(event) : RSVP_STATUS_LABELS[answer];
   return (
     <View
       role="group"
@@ -90,27 +94,29 @@ export function MatchConvocationCard(props: Props) {
       <View style={[styles.bar, { backgroundColor: pending ? skin.warn : accent }]} />
       {/* The controls are siblings of the card's button: nested inside it, a screen reader would miss them and the button would take their key presses. */}
       <PressableSpring accessibilityRole="button" haptic onPress={() => onOpen()} style={styles.summary}>
-        <Summary event={event} accent={accent} answer={pending ? undefined : RSVP_STATUS_LABELS[answer]} />
+        <Summary event={event} accent={accent} answer={pending ? undefined : standing} />
       </PressableSpring>
-      <View style={styles.controls}>
-        {onOpenCarpool && (
-          <PressableSpring accessibilityRole="button" haptic onPress={() => onOpenCarpool()} style={styles.link}>
-            <MatchText variant="caption" tone={accent} style={styles.strong}>
-              Trajet / covoiturage →
-            </MatchText>
-          </PressableSpring>
-        )}
-        {pending && onRsvp && <Answers accent={accent} onRsvp={onRsvp} busy={rsvpBusy} />}
-        <LateReportControl
-          compact
-          eventId={event.id}
-          playerUid={profileUid}
-          playerName={playerName}
-          currentRsvp={answer}
-          reportedByParent={props.reportedByParent}
-          onReported={props.onLateReported}
-        />
-      </View>
+      {!isOff && (
+        <View style={styles.controls}>
+          {onOpenCarpool && (
+            <PressableSpring accessibilityRole="button" haptic onPress={() => onOpenCarpool()} style={styles.link}>
+              <MatchText variant="caption" tone={accent} style={styles.strong}>
+                Trajet / covoiturage →
+              </MatchText>
+            </PressableSpring>
+          )}
+          {pending && onRsvp && <Answers accent={accent} onRsvp={onRsvp} busy={rsvpBusy} />}
+          <LateReportControl
+            compact
+            eventId={event.id}
+            playerUid={profileUid}
+            playerName={playerName}
+            currentRsvp={answer}
+            reportedByParent={props.reportedByParent}
+            onReported={props.onLateReported}
+          />
+        </View>
+      )}
     </View>
   );
 }

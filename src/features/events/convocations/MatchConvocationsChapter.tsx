@@ -12,6 +12,7 @@ import { MatchKpiRow } from '@/kits/match/MatchKpiRow';
 import { MatchHeading } from '@/kits/match/MatchText';
 import { MATCH_SITE } from '@/kits/match/matchSkin';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
+import { byStart } from '@/services/events/comingEvents';
 import { MatchConvocationCard } from './MatchConvocationCard';
 import { otherEventsSection } from './otherEventsSection';
 
@@ -20,6 +21,8 @@ export interface MatchConvocationsChapterProps {
   profile: User | undefined;
   pendingConvocations: readonly TeamEvent[];
   myUpcomingEvents: readonly TeamEvent[];
+  /** Listed among the coming ones, where they stood. */
+  calledOff: readonly TeamEvent[];
   /** Listed last, without answer buttons. */
   otherEvents?: readonly TeamEvent[];
   loadingCalendar: boolean;
@@ -118,7 +121,7 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
         {
           key: 'upcoming',
           heading: <MatchHeading tone={accent}>Mes prochains événements</MatchHeading>,
-          rows: props.loadingCalendar ? [] : myUpcomingEvents,
+          rows: props.loadingCalendar ? [] : [...myUpcomingEvents, ...props.calledOff].sort(byStart),
           empty,
         },
         otherEventsSection(otherEvents, profile?.uid ?? '', props.onOpenEvent),

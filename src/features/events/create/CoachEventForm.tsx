@@ -5,6 +5,7 @@ import { CoachActionRow } from '@/kits/coach/components/CoachActionRow';
 import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
 import { CoachFormField } from '@/kits/coach/components/CoachFormField';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
+import { CoachText } from '@/kits/coach/components/CoachText';
 import { FootballCategoryChipPicker } from '@/kits/coach/components/FootballCategoryChipPicker';
 import { formatFrenchDate } from '../eventDates';
 import { ConvocationBlock, ConvokedCount } from './ConvocationBlock';
@@ -12,6 +13,7 @@ import { COACH_LOOK, CoachEntry, CoachPillButton } from './coachEntries';
 import { EventFields } from './EventFields';
 import { CREATABLE_TYPES, type CreatableType } from './eventForm';
 import type { EventForm } from './useEventForm';
+import { WeeklyFields } from './WeeklyFields';
 
 const ANY_DETAILS = "Détails de l'événement";
 
@@ -36,6 +38,7 @@ function Sections({ form, type }: { form: EventForm; type: CreatableType }) {
     <>
       <CoachSectionCard kicker={HEADINGS[type].kicker} title={HEADINGS[type].details}>
         <EventFields form={form} Field={CoachFormField} besideDate={today} />
+        <WeeklyFields weekly={form.weekly} Field={CoachFormField} Text={CoachText} />
       </CoachSectionCard>
       {type === 'detection' ? (
         <CoachSectionCard

@@ -87,6 +87,23 @@ describe('a coach', () => {
     expect(kit.dialogs.shown).toEqual([]);
   });
 
+  it('makes a weekly series, whose dates are shown before', async () => {
+    await show('coach');
+    await press(/^Entraînement/);
+    fireEvent.press(await screen.findByRole('switch', { name: 'Chaque semaine' }));
+    type('Nombre de semaines', '13');
+    await press('Créer et convoquer');
+    await screen.findByRole('alert', { name: 'Indiquez de 2 à 12 semaines.' });
+    type('Nombre de semaines', '3');
+    await screen.findByText('ven. 6 mars, ven. 13 mars, ven. 20 mars');
+    await press('Créer et convoquer');
+    await waitFor(() => expect(onCreated).toHaveBeenCalledTimes(1));
+    await isFree();
+    const dates = events().map(({ starts_at }) => starts_at);
+    expect(dates).toEqual([6, 13, 20].map(day => new Date(2026, 2, day, 18)));
+    expect(kit.backend.records.get(`team_events/${onCreated.mock.calls[0][0]}`)?.starts_at).toEqual(dates[0]);
+  });
+
   it('whom nobody has checked opens no detection day, and hears how many adults were convoked', async () => {
     await show('coach', false, { is_verified: false, verification_status: 'PENDING' });
     kit.changeAccount('ben', { 'profile.age': 12 });
@@ -171,6 +188,7 @@ describe('a club', () => {
     for (const [label, wrong, right, title] of [
       ['Ville', ' ', 'Lyon', 'Champs requis'],
       ['Date (JJ/MM/AAAA)', '31/02/2026', '7-3-2026', 'Date invalide'],
+      ['Date (JJ/MM/AAAA)', '04/03/2026', '7-3-2026', 'Cette date est passée'],
       ['Heure (14:00)', '25:00', '14h30', 'Heure invalide'],
       ['Places max', '1e5', '12', 'Indiquez un nombre de places'],
     ] as const) {

@@ -21,9 +21,9 @@ export interface CreateTeamEventScreenProps {
   variant?: 'coach' | 'default';
 }
 
-const announce = (invitees: number) =>
+const announce = (invitees: number, weeks: number) =>
   showMessage(
-    'Événement créé',
+    weeks > 1 ? `${weeks} événements créés` : 'Événement créé',
     invitees > 0 ? `${invitees} personne(s) convoquée(s).` : "Partagez l'événement à votre effectif.",
   );
 
@@ -52,8 +52,8 @@ export function CreateTeamEventScreen({
     defaultType,
     chosenType: chosen?.type,
     activeTeamId,
-    onCreated(eventId, invitees) {
-      if (!isCoach || !isShown.current) void announce(invitees);
+    onCreated(eventId, invitees, weeks) {
+      if (!isCoach || !isShown.current) void announce(invitees, weeks);
       if (isShown.current) onCreated(eventId);
     },
   });

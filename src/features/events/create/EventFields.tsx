@@ -1,9 +1,19 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { FieldProps } from '@/design/field/Field';
+import type { FieldErrors } from '@/design/field/useFieldErrors';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import type { EventForm } from './useEventForm';
+import type { EventTexts } from './eventForm';
 
-const LABELS = {
+/** As in the rules: children read these texts. */
+const LENGTHS: Partial<Record<keyof EventTexts, number>> = { title: 200, city: 200, place: 200, description: 2000 };
+
+export interface FieldsOfEvent {
+  texts: EventTexts;
+  setText: (name: keyof EventTexts, text: string) => void;
+  errors: FieldErrors<keyof EventTexts>;
+}
+
+export const FIELD_LABELS = {
   title: 'coach.event.create.titlePlaceholder',
   date: 'coach.event.create.datePlaceholder',
   time: 'coach.event.create.timePlaceholder',
@@ -13,19 +23,22 @@ const LABELS = {
 } as const;
 
 interface Props {
-  form: EventForm;
+  form: FieldsOfEvent;
   Field: ComponentType<FieldProps>;
   besideDate?: ReactNode;
+  /** For a form that opens filled in, where no placeholder tells the fields apart. */
+  labelled?: boolean;
 }
 
 /** The fields that every event needs, rendered with either look's `Field`. */
-export function EventFields({ form, Field, besideDate }: Props) {
+export function EventFields({ form, Field, besideDate, labelled = false }: Props) {
   const { t } = useTranslation();
-  const field = (name: keyof typeof LABELS, more?: Partial<FieldProps>) => (
+  const field = (name: keyof typeof FIELD_LABELS, more?: Partial<FieldProps>) => (
     <Field
-      hideLabel
-      label={t(LABELS[name])}
-      placeholder={t(LABELS[name])}
+      hideLabel={!labelled}
+      label={t(FIELD_LABELS[name])}
+      placeholder={t(FIELD_LABELS[name])}
+      maxLength={LENGTHS[name]}
       value={form.texts[name]}
       onChangeText={text => form.setText(name, text)}
       {...form.errors.at(name)}

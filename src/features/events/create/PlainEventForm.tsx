@@ -5,16 +5,15 @@ import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { useTranslation } from '@/i18n/LocaleProvider';
-import { FootballCategoryChipPicker } from '@/kits/coach/components/FootballCategoryChipPicker';
-import { EventSection } from '@/kits/event/EventPage';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { EventChip } from '../components/EventChip';
 import { teamConvocationChipLabel } from '../inviteeRules';
 import { ConvocationBlock, type ConvocationLook } from './ConvocationBlock';
+import { DetectionFields } from './DetectionFields';
 import { EventFields } from './EventFields';
 import { CREATABLE_TYPES } from './eventForm';
 import type { EventForm } from './useEventForm';
+import { WeeklyFields } from './WeeklyFields';
 
 const PLAIN_LOOK: ConvocationLook = {
   Text: KorvelText,
@@ -48,38 +47,19 @@ function Types({ form }: { form: EventForm }) {
   );
 }
 
-function Details({ form }: { form: EventForm }) {
-  const { t } = useTranslation();
-  return (
-    <>
-      <View style={styles.column}>
-        <EventFields form={form} Field={Field} />
-      </View>
-      {form.type === 'detection' && (
-        <EventSection title="Catégories">
-          <KorvelText variant="caption">{t('coach.event.create.categoriesDetectionHint')}</KorvelText>
-          <FootballCategoryChipPicker
-            prioritizeGroup="adultes"
-            selected={form.categories}
-            onToggle={form.toggleCategory}
-          />
-          <Field
-            label="Places max"
-            placeholder="Places max"
-            kind="count"
-            value={form.texts.capacity}
-            onChangeText={text => form.setText('capacity', text)}
-            {...form.errors.at('capacity')}
-          />
-        </EventSection>
-      )}
-      <View style={styles.column}>
-        <ConvocationBlock convocation={form.convocation} look={PLAIN_LOOK} />
-      </View>
-      <KorvelButton label="Créer et convoquer" loading={form.isBusy} onPress={form.handleSubmit} />
-    </>
-  );
-}
+const Details = ({ form }: { form: EventForm }) => (
+  <>
+    <View style={styles.column}>
+      <EventFields form={form} Field={Field} />
+      <WeeklyFields weekly={form.weekly} Field={Field} Text={KorvelText} />
+    </View>
+    {form.type === 'detection' && <DetectionFields form={form} />}
+    <View style={styles.column}>
+      <ConvocationBlock convocation={form.convocation} look={PLAIN_LOOK} />
+    </View>
+    <KorvelButton label="Créer et convoquer" loading={form.isBusy} onPress={form.handleSubmit} />
+  </>
+);
 
 interface Props {
   form: EventForm;

@@ -24,6 +24,7 @@ import {
   USUAL_TIME,
 } from './eventForm';
 import { useConvocation } from './useConvocation';
+import { useWeeks } from './useWeeks';
 
 const FAILED = 'Création impossible.';
 
@@ -31,7 +32,8 @@ interface Options {
   defaultType: TeamEventType;
   chosenType: CreatableType | undefined;
   activeTeamId: string | undefined;
-  onCreated: (eventId: string, inviteeCount: number) => void;
+  /** For a weekly series, its first event. */
+  onCreated: (eventId: string, inviteeCount: number, weeks: number) => void;
 }
 
 const firstTexts = (defaultType: TeamEventType, city = ''): EventTexts => ({
@@ -59,6 +61,7 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
   const [typed, setTyped] = useState(() => firstTexts(defaultType, profile?.city));
   const texts = { ...typed, title: useTitle(typed.title, type) };
   const errors = useFieldErrors(problemsOf(texts, type));
+  const weekly = useWeeks(readStart(texts));
 
   const activeTeamId = askedTeamId ?? coach.teamId;
   const teamCategory = coach.coachTeams.find(({ id }) => id === activeTeamId)?.category?.trim() || undefined;
@@ -93,10 +96,13 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
       reminder_hours_before: 24,
     };
     let minorsLeftOut = 0;
-    const eventId = await teamEventsService.create(draft, count => {
+    const noteLeftOut = (count: number) => {
       minorsLeftOut = count;
-    });
-    onCreated(eventId, inviteeUids.length - minorsLeftOut);
+    };
+    const [eventId = ''] = weekly.isOn
+      ? await teamEventsService.createWeeklyRecurrence(draft, weekly.count, noteLeftOut)
+      : [await teamEventsService.create(draft, noteLeftOut)];
+    onCreated(eventId, inviteeUids.length - minorsLeftOut, weekly.isOn ? weekly.count : 1);
     if (minorsLeftOut > 0) explainMinorsLeftOut(minorsLeftOut);
   }
 
@@ -107,7 +113,7 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
       if (!canManageConvocations(profile))
         return void showMessage('Convocations', 'Les convocations sont réservées aux comptes coach et club.');
       const startsAt = readStart(texts);
-      if (!errors.check() || !startsAt) return;
+      if (!errors.check() || !weekly.check() || !startsAt) return;
       await create(profile, type, startsAt);
     });
 
@@ -122,6 +128,7 @@ export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamI
     categories,
     toggleCategory: (category: string) => setPickedCategories(toggled(categories, category)),
     convocation,
+    weekly,
     errors,
     isBusy,
     handleSubmit,

@@ -136,7 +136,7 @@ const CalendarRow = memo(function CalendarRow({ item, index, month, onOpen, onEx
       city={item.city}
       linkLabel={`${calendarLinkLabel(item, t)} →`}
       onPress={() => onOpen(item)}
-      onExportCalendar={() => onExport(item)}
+      onExportCalendar={item.is_off ? undefined : () => onExport(item)}
     />
   );
   return (

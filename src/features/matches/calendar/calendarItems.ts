@@ -7,7 +7,8 @@ import type { CalendarExportEvent } from './calendarExportService';
 
 const EXPORTED_LENGTH_MS = 2 * HOUR_MS;
 
-export function calendarKindLabel({ kind, event_type }: SeasonCalendarItem, t: Translate): string {
+export function calendarKindLabel({ kind, event_type, is_off }: SeasonCalendarItem, t: Translate): string {
+  if (is_off) return t('match.event.calledOff');
   if (kind === 'team_event' && event_type) return eventTypeLabel(event_type);
   return t(kind === 'friendly_match' ? 'matchs.calendar.kind.friendly' : 'match.event.default');
 }

@@ -1,7 +1,9 @@
 import { useMemo, useState } from 'react';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import type { TeamEvent } from '@/core/records/teamEvent';
 import { isSameCalendarDay } from '@/core/time';
-import { groupByMonth, type SeasonCalendarItem } from '@/services/seasonCalendar';
+import { byStart } from '@/services/events/comingEvents';
+import { groupByMonth, type SeasonCalendarItem, teamEventsToCalendarItems } from '@/services/seasonCalendar';
 import {
   type CalendarKindFilter,
   countWeekEvents,
@@ -18,12 +20,14 @@ function staggerByMonth(items: SeasonCalendarItem[]) {
 
 interface Lists {
   items: readonly SeasonCalendarItem[];
+  /** Listed where they stood, and counted nowhere. */
+  calledOff: TeamEvent[];
   matches: readonly FriendlyMatch[];
   myClubId: string | undefined;
 }
 
 /** The filters of the calendar and of the friendlies, and the filtered lists. */
-export function useHomeFilters({ items, matches, myClubId }: Lists) {
+export function useHomeFilters({ items, calledOff, matches, myClubId }: Lists) {
   const [calendarSearch, onCalendarSearchChange] = useState('');
   const [calendarKind, onCalendarKindChange] = useState<CalendarKindFilter>('all');
   const [selectedDay, setSelectedDay] = useState<Date>();
@@ -32,11 +36,15 @@ export function useHomeFilters({ items, matches, myClubId }: Lists) {
 
   const weekDays = useMemo(() => countWeekEvents(items), [items]);
   const calendar = useMemo(() => {
-    const filteredCalendar = filterCalendarItems(items, { search: calendarSearch, kind: calendarKind }).filter(
+    const all = [...items, ...teamEventsToCalendarItems(calledOff)].sort(byStart);
+    const listed = filterCalendarItems(all, { search: calendarSearch, kind: calendarKind }).filter(
       item => !selectedDay || isSameCalendarDay(item.starts_at, selectedDay),
     );
-    return { filteredCalendar, staggeredCalendarGroups: staggerByMonth(filteredCalendar) };
-  }, [items, calendarSearch, calendarKind, selectedDay]);
+    return {
+      filteredCalendar: listed.filter(item => !item.is_off),
+      staggeredCalendarGroups: staggerByMonth(listed),
+    };
+  }, [items, calledOff, calendarSearch, calendarKind, selectedDay]);
   const filteredMatches = useMemo(
     () => filterFriendlyMatches(matches, { status: amicauxStatus, search: amicauxSearch, myClubId }),
     [matches, amicauxStatus, amicauxSearch, myClubId],

@@ -9,15 +9,18 @@ import { loadError } from '@/core/useLatest';
 import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { LoadingScreen } from '@/design/LoadingScreen';
+import { PageScroll } from '@/design/page/PageScroll';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { EventFacts } from '@/features/events/components/EventFacts';
 import { EventLineupScreen } from '@/features/events/EventLineupScreen';
 import { viewerOf } from '@/features/events/eventViewer';
 import { useLiveEvent } from '@/features/events/useLiveEvent';
 import { MatchPage } from '@/kits/match/MatchPage';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabCommands } from '@/navigation/tabNavigation';
+import { isCalledOff } from '@/services/events/comingEvents';
 import { canViewTeamEvent } from '@/services/events/eventAccess';
 import { isCoachMatchEvent, isInMatchWindow, resolveLiveState } from '@/services/events/eventRules';
 import { HubPager } from './HubPager';
@@ -90,6 +93,12 @@ function EventHub(props: Props & { profile: User }) {
     );
   // The access rules let a supporter read only what they may see: tournaments, and the clubs that they follow.
   if (!isSupporterRole(profile.role) && !canViewTeamEvent(live.value, profile, { isAdmin })) return <RestrictedPanel />;
+  if (isCalledOff(live.value))
+    return (
+      <PageScroll>
+        <EventFacts event={live.value} />
+      </PageScroll>
+    );
   return <Hub {...props} event={live.value} error={loadError(live)} onRetry={live.reload} />;
 }
 

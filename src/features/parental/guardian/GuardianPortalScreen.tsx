@@ -30,7 +30,7 @@ import { MinorContactsScreen } from './MinorContactsScreen';
 
 function Hero({ email, minors }: { email: string; minors: readonly LinkedMinor[] }) {
   const ink = useAccentInk();
-  const { unread, markRead, isMarking } = useGuardianNotices(email);
+  const { unread, markRead, isMarking } = useGuardianNotices(email, minors);
   const alertCount = minors.flatMap(({ alerts }) => alerts).length;
   return (
     <KorvelSurface variant="accent" style={styles.card}>

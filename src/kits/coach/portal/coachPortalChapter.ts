@@ -8,6 +8,8 @@ export interface CoachPortalChapterProps {
   profile: User | undefined;
   /** From yesterday on, the soonest first. */
   events: TeamEvent[];
+  /** Called off, until their day has passed. Only a list of dates shows them. */
+  calledOff: TeamEvent[];
   /** Of the coach's club, whatever the active team. */
   members: PublicUser[];
   /** Reads both again, after a change. */

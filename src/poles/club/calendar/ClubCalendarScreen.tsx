@@ -32,7 +32,7 @@ const idOf = ({ id }: TeamEvent) => id;
 /** The club's agenda. */
 export function ClubCalendarScreen() {
   const nav = useClubShellNav();
-  const { source, range, setRange, hero, others } = useClubCalendar();
+  const { source, range, setRange, hero, others, planned } = useClubCalendar();
   const { open, pushed, close } = useEventViews('Calendrier', source.refresh);
   const columns = useCardColumns();
   const requestNav = nav?.requestNav;
@@ -82,11 +82,7 @@ export function ClubCalendarScreen() {
             <ClubBrandHeader
               isPaneTitle
               title="Calendrier"
-              subtitle={
-                !source.loading && !source.error
-                  ? resolveClubCalendarSubtitle(range, others.length + (hero ? 1 : 0))
-                  : undefined
-              }
+              subtitle={!source.loading && !source.error ? resolveClubCalendarSubtitle(range, planned) : undefined}
             />
             <ClubSegmentedControl options={RANGES} value={range} onChange={setRange} />
             <ClubShortcuts

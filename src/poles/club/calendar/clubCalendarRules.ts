@@ -3,7 +3,8 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { addDays, now, startOfDay, startOfWeek } from '@/core/time';
 import { formatCount } from '@/i18n/format';
 import type { ClubEventKind } from '@/kits/club/look/clubDesignSystem';
-import { byStart, isStillNext } from '@/services/events/comingEvents';
+import { byStart, isCalledOff, isStillNext } from '@/services/events/comingEvents';
+import { calledOffLine } from '@/services/events/eventLabels';
 import { isCoachMatchEvent, isCoachTrainingEvent } from '@/services/events/eventRules';
 import { CALENDAR_KINDS, resolveClubCalendarEventKind, resolveClubCalendarNav } from '../schedule/calendarKinds';
 import { formatMatchClock, formatMatchDay } from '../schedule/eventCardRules';
@@ -46,8 +47,10 @@ export const filterClubCalendarEvents = (
 ): TeamEvent[] => events.filter(({ starts_at }) => isClubCalendarInRange(starts_at, range, day)).sort(byStart);
 
 /** The next event of the period or, when it is over, its first. */
-export const resolveClubCalendarHero = (events: readonly TeamEvent[], at = now()): TeamEvent | undefined =>
-  events.find(event => isStillNext(event, at)) ?? events[0];
+export function resolveClubCalendarHero(events: readonly TeamEvent[], at = now()): TeamEvent | undefined {
+  const on = events.filter(event => !isCalledOff(event));
+  return on.find(event => isStillNext(event, at)) ?? on[0];
+}
 
 export interface ClubCalendarItemModel {
   id: string;
@@ -71,7 +74,7 @@ export function buildClubCalendarItemModel(event: TeamEvent): ClubCalendarItemMo
     kind,
     kindLabel,
     clockLabel: formatMatchClock(event.starts_at),
-    dayLabel: formatMatchDay(event.starts_at),
+    dayLabel: [formatMatchDay(event.starts_at), isCalledOff(event) && calledOffLine(event)].filter(Boolean).join(' · '),
     nav: resolveClubCalendarNav(event),
     isMatch: isCoachMatchEvent(event),
     isTraining: isCoachTrainingEvent(event),

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { isCalledOff } from '@/services/events/comingEvents';
 import { useClubEventsBetween } from '../schedule/useClubEvents';
 import {
   type ClubCalendarRange,
@@ -13,10 +14,14 @@ export function useClubCalendar() {
   const [range, setRange] = useState<ClubCalendarRange>('week');
   const { since, before } = readPeriodOf();
   const { events, source } = useClubEventsBetween(since, before, useClubWorkspace());
-  const { hero, others } = useMemo(() => {
+  const { hero, others, planned } = useMemo(() => {
     const shown = filterClubCalendarEvents(events, range);
     const next = resolveClubCalendarHero(shown);
-    return { hero: next, others: shown.filter(event => event !== next) };
+    return {
+      hero: next,
+      others: shown.filter(event => event !== next),
+      planned: shown.filter(event => !isCalledOff(event)).length,
+    };
   }, [events, range]);
-  return { source, range, setRange, hero, others };
+  return { source, range, setRange, hero, others, planned };
 }

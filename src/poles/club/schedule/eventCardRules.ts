@@ -4,7 +4,8 @@ import { isSameCalendarDay, now } from '@/core/time';
 import { formatCount, formatDate } from '@/i18n/format';
 import { opponentInTitle } from '@/kits/club/components/matchCardRules';
 import type { ClubTeamRow } from '@/kits/club/workspace/clubAggregations';
-import { isStillNext } from '@/services/events/comingEvents';
+import { isCalledOff, isStillNext } from '@/services/events/comingEvents';
+import { calledOffLine } from '@/services/events/eventLabels';
 import { countRsvpYes, getPendingInviteeUids, storedOpponentOf } from '@/services/events/eventRules';
 
 /** 08:30 */
@@ -33,6 +34,7 @@ export interface MatchPresenceSummary {
 
 export function summarizeMatchPresence(event: TeamEvent): MatchPresenceSummary {
   const invited = event.invitee_uids.length;
+  if (isCalledOff(event)) return { invited, confirmed: 0, pending: 0, label: calledOffLine(event) };
   if (invited === 0) return { invited, confirmed: 0, pending: 0, label: 'Pas encore de convocations' };
   const confirmed = countRsvpYes(event);
   const pending = getPendingInviteeUids(event).length;
@@ -53,9 +55,8 @@ export function resolveHero(
   at = now(),
 ): TeamEvent | undefined {
   const isToday = ({ starts_at }: TeamEvent) => isSameCalendarDay(starts_at, at);
-  return (
-    events.find(isRunning) ?? events.find(event => isStillNext(event, at)) ?? events.find(isToday) ?? events.at(-1)
-  );
+  const on = events.filter(event => !isCalledOff(event));
+  return on.find(isRunning) ?? on.find(event => isStillNext(event, at)) ?? on.find(isToday) ?? on.at(-1);
 }
 
 /** All but the one put forward: first what is to come, the soonest first, then the past, the latest first. */

@@ -7,6 +7,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { dayKey } from '@/core/time';
 import { useReading } from '@/core/useReading';
 import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { isCalledOff, isShownAsCalledOff } from '@/services/events/comingEvents';
 import { eventLists } from '@/services/events/eventLists';
 import { MATCH_EVENT_TYPES, TRAINING_EVENT_TYPES } from '@/services/events/eventRules';
 
@@ -37,14 +38,20 @@ function useEvents(name: string, read: (clubId: string) => Promise<TeamEvent[]>,
   };
 }
 
+/** Those that were called off stay until their day has passed. */
+const MARKED = { withCalledOff: true };
+
 /** The club's matches or trainings around today. */
 export const useClubEvents = (kind: keyof typeof TYPES, workspace: ClubWorkspace) =>
-  useEvents(kind, clubId => eventLists.listAroundToday(clubId, MOST_EVENTS, TYPES[kind]), workspace);
+  useEvents(kind, clubId => eventLists.listAroundToday(clubId, MOST_EVENTS, TYPES[kind], MARKED), workspace);
 
 /** Everything that the club plans between these days. */
 export const useClubEventsBetween = (since: Date, before: Date, workspace: ClubWorkspace) =>
   useEvents(
     `${dayKey(since)} ${dayKey(before)}`,
-    clubId => eventLists.listForClubBetween(clubId, since, before),
+    async clubId => {
+      const events = await eventLists.listForClubBetween(clubId, since, before, MARKED);
+      return events.filter(event => !isCalledOff(event) || isShownAsCalledOff(event));
+    },
     workspace,
   );

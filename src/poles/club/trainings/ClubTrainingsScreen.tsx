@@ -12,6 +12,7 @@ import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { isCalledOff } from '@/services/events/comingEvents';
 import { ClubListHeading } from '../components/ClubListHeading';
 import { othersThan } from '../schedule/eventCardRules';
 import { useClubEvents } from '../schedule/useClubEvents';
@@ -63,7 +64,7 @@ export function ClubTrainingsScreen() {
         model={buildClubTrainingCardModel(training, teamRows)}
         index={index}
         selected={training.id === selectedId}
-        onOpenPresence={() => select(training.id)}
+        onOpenPresence={() => (isCalledOff(training) ? openDetail(training.id) : select(training.id))}
         onOpenDetail={() => openDetail(training.id)}
       />
     ),

@@ -24,6 +24,7 @@ function Shell(portal: Partial<CoachPortalChapterProps>) {
       <CoachCommunicationChapter
         profile={useSessionProfile()}
         events={[]}
+        calledOff={[]}
         members={[]}
         onRefresh={async () => {}}
         load={{ loading: false, error: undefined, isKnown: true }}

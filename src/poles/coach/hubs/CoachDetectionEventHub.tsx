@@ -3,6 +3,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { PageScroll } from '@/design/page/PageScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { EventCommands } from '@/features/events/manage/EventCommands';
 import { usePlayerNames } from '@/features/events/usePlayerNames';
 import { CoachTags } from '@/features/profile/coach/CoachTags';
 import { useTranslation } from '@/i18n/LocaleProvider';
@@ -36,6 +37,7 @@ export function CoachDetectionEventHub({ event, profile, error, onRetry, onBack 
       notice={<ReadFailedBanner error={error} onRetry={onRetry} />}
     >
       <PageScroll>
+        <EventCommands event={event} />
         <CoachSectionCard title={t('coach.portal.eventHub.detectionCategories')}>
           <CoachTags texts={event.categories} />
         </CoachSectionCard>

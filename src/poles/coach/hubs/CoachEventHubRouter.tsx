@@ -4,6 +4,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { loadError } from '@/core/useLatest';
 import { TeamEventDetailScreen } from '@/features/events/TeamEventDetailScreen';
 import { useLiveEvent } from '@/features/events/useLiveEvent';
+import { isCalledOff } from '@/services/events/comingEvents';
 import { type CoachEventHubKind, coachEventHubKind, isCoachEventHubReady } from '@/services/events/eventRules';
 import { CoachDetectionEventHub } from './CoachDetectionEventHub';
 import { FIRST_HUB_CHAPTER } from './eventHubNavigation';
@@ -46,7 +47,7 @@ export function CoachEventHubRouter({ eventId, initialChapter = FIRST_HUB_CHAPTE
   const exit = { backLabel: 'Retour', onBack };
   if (live.status === 'loading') return <HubLoading {...exit} />;
   if (!event || !profile || !settled) return <HubUnread {...exit} error={loadError(live)} onRetry={live.reload} />;
-  if (!settled.Hub) return <TeamEventDetailScreen eventId={eventId} onBack={onBack} />;
+  if (!settled.Hub || isCalledOff(event)) return <TeamEventDetailScreen eventId={eventId} onBack={onBack} />;
   const hub: EventHubProps = { event, profile, error: loadError(live), onRetry: live.reload, onBack, onOpenCarpool };
   return <settled.Hub {...hub} initialChapter={initialChapter} />;
 }

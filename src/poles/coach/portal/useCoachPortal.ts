@@ -4,12 +4,12 @@ import type { User } from '@/core/records/user';
 import { useReading } from '@/core/useReading';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { squadReading } from '@/kits/coach/squad/squadReadings';
-import { teamEventsReading } from '@/services/dashboard/calendarReadings';
+import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
 
-/** The events and the players that all chapters work on. */
+/** The events, live, and the players that all chapters work on. */
 export function useCoachPortal(profile: User | undefined): CoachPortalChapterProps {
   const clubId = profile?.profile.club_id?.trim() || undefined;
-  const calendar = useReading(profile && teamEventsReading(profile.uid, clubId));
+  const calendar = useLiveTeamEvents(profile?.uid, clubId);
   const squad = useReading(clubId ? squadReading(clubId) : undefined);
   const members = useMemo(() => playersAmong(squad.value?.members ?? []), [squad.value]);
   const { refresh: refreshEvents } = calendar;
@@ -19,13 +19,14 @@ export function useCoachPortal(profile: User | undefined): CoachPortalChapterPro
   }, [refreshEvents, refreshSquad]);
   return {
     profile,
-    events: calendar.value ?? [],
+    events: calendar.events,
+    calledOff: calendar.calledOff,
     members,
     onRefresh,
     load: {
       loading: calendar.loading || squad.loading,
       error: calendar.error ?? squad.error,
-      isKnown: calendar.value !== undefined && (clubId === undefined || squad.value !== undefined),
+      isKnown: calendar.isKnown && (clubId === undefined || squad.value !== undefined),
     },
   };
 }

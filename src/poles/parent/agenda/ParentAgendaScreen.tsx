@@ -12,7 +12,9 @@ import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame'
 import { PARENT_COLUMN } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
+import { byStart, isCalledOff } from '@/services/events/comingEvents';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
+import { CalledOffCard } from '../events/CalledOffCard';
 import { ParentRsvpEmptyCard, ParentRsvpEventHero } from '../events/ParentEventCards';
 import {
   comingEvents,
@@ -31,12 +33,10 @@ const FILTERS = [
 
 type Filter = (typeof FILTERS)[number]['id'];
 
-const byStart = (a: TeamEvent, b: TeamEvent) => a.starts_at.getTime() - b.starts_at.getTime();
-
 function Agenda({ child }: { child: LinkedChild }) {
   const { uid, display_name: name } = child;
   const { openEvent } = useParentShell();
-  const { events, answer, isAnswering, ...source } = useChildEvents(child);
+  const { events, calledOff, answer, isAnswering, ...source } = useChildEvents(child);
   const [filter, setFilter] = useState<Filter>('upcoming');
   const [lateEventId, setLateEventId] = useState<string>();
 
@@ -60,8 +60,10 @@ function Agenda({ child }: { child: LinkedChild }) {
     onOpen: () => openEvent(event.id),
   });
 
+  const rows = [...shown.filter(event => event !== next), ...calledOff].sort(byStart);
   const empty = next ? undefined : <ParentRsvpEmptyCard childName={name} />;
   const renderRow = (event: TeamEvent) => {
+    if (isCalledOff(event)) return <CalledOffCard event={event} />;
     const isReportOpen = event.id === lateEventId;
     return (
       <AgendaEventCard
@@ -78,7 +80,7 @@ function Agenda({ child }: { child: LinkedChild }) {
   return (
     <List
       source={source}
-      sections={[{ key: 'events', rows: shown.filter(event => event !== next), empty }]}
+      sections={[{ key: 'events', rows, empty }]}
       keyOf={({ id }) => id}
       renderRow={renderRow}
       gap={spacing.lg}

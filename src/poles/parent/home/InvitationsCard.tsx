@@ -1,42 +1,61 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
+import { radius, TOUCH_TARGET } from '@/design/tokens';
 import { useGuardianNotices } from '@/features/parental/useGuardianNotices';
 import { plural } from '@/i18n/format';
 import { ParentActionButton, ParentButtonRow, ParentSectionCard } from '@/kits/parent/ParentCards';
+import { useParentShell } from '@/kits/parent/ParentShell';
+import { PressableSpring } from '@/motion/PressableSpring';
+import type { ChildInvitation } from '@/services/guardians/childInvitations';
 import { formatParentEventWhen } from '../events/parentEvents';
 
 const SHOWN = 4;
 
-interface Props {
-  guardianEmail: string;
-  onOpenAgenda: () => void;
-}
-
-/** The invitations of all the guardian's children that nobody has marked as read. */
-export function InvitationsCard({ guardianEmail, onOpenAgenda }: Props) {
-  const { unread, markRead, isMarking } = useGuardianNotices(guardianEmail);
+/** What still waits for the guardian's answer, for all the children. */
+export function InvitationsCard() {
+  const { children, guardianEmail, setSelectedUid, openEvent, setActiveTab } = useParentShell();
+  const { unread, canMark, markRead, isMarking } = useGuardianNotices(guardianEmail, children);
   if (unread.length === 0) return null;
+
+  const nameOf = (childUid: string) => children.find(({ uid }) => uid === childUid)?.display_name ?? 'Votre enfant';
+  function open({ childUid, eventId, isRide }: ChildInvitation) {
+    setSelectedUid(childUid);
+    if (isRide) setActiveTab('trajet');
+    else openEvent(eventId);
+  }
   return (
     <ParentSectionCard
       title="Invitations"
       subtitle={`${unread.length} ${plural(unread.length, 'non lue', 'non lues')} · agenda`}
     >
-      {unread.slice(0, SHOWN).map(({ id, type, event_title, event_starts_at }) => (
-        <View key={id}>
+      {unread.slice(0, SHOWN).map(invitation => (
+        <PressableSpring
+          key={`${invitation.childUid}/${invitation.eventId}`}
+          accessibilityRole="button"
+          haptic
+          scaleTo={0.98}
+          onPress={() => open(invitation)}
+          style={styles.row}
+        >
           <KorvelText numberOfLines={2} style={styles.title}>
-            {event_title}
+            {`${nameOf(invitation.childUid)} · ${invitation.title}`}
           </KorvelText>
           <KorvelText variant="caption" muted>
-            {`${type === 'carpool_request' ? 'Place demandée en voiture' : 'Convocation'} · ${event_starts_at ? formatParentEventWhen(event_starts_at) : 'date à confirmer'}`}
+            {`${invitation.isRide ? 'Place demandée en voiture' : 'Convocation'} · ${invitation.startsAt ? formatParentEventWhen(invitation.startsAt) : 'date à confirmer'}`}
           </KorvelText>
-        </View>
+        </PressableSpring>
       ))}
       <ParentButtonRow>
-        <ParentActionButton label="Marquer comme lues" tone="ghost" loading={isMarking} onPress={markRead} />
-        <ParentActionButton label="Confirmer présence" icon="calendar" onPress={onOpenAgenda} />
+        {canMark && (
+          <ParentActionButton label="Marquer comme lues" tone="ghost" loading={isMarking} onPress={markRead} />
+        )}
+        <ParentActionButton label="Confirmer présence" icon="calendar" onPress={() => setActiveTab('agenda')} />
       </ParentButtonRow>
     </ParentSectionCard>
   );
 }
 
-const styles = StyleSheet.create({ title: { fontWeight: '700' } });
+const styles = StyleSheet.create({
+  row: { justifyContent: 'center', minHeight: TOUCH_TARGET, borderRadius: radius.md },
+  title: { fontWeight: '700' },
+});

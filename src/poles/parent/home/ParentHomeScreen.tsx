@@ -15,6 +15,7 @@ import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES, type ParentNavId } from '@/kits/parent/parentNav';
 import { waitingContacts } from '@/services/guardians/guardianSettings';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
+import { CalledOffCard } from '../events/CalledOffCard';
 import { ParentRsvpEmptyCard, ParentRsvpEventHero } from '../events/ParentEventCards';
 import { pickNextChildEvent, resolveChildRsvp } from '../events/parentEvents';
 import { type ChildEvents, useChildEvents } from '../events/useChildEvents';
@@ -71,6 +72,14 @@ function NextEvent({ child, events, onOpenTab }: Opener & { child: LinkedChild; 
   );
 }
 
+/** What would have been the child's next event. */
+function CalledOffEvents({ events: { events, calledOff } }: { events: ChildEvents }) {
+  const next = pickNextChildEvent(events);
+  return calledOff
+    .filter(event => !next || event.starts_at <= next.starts_at)
+    .map(event => <CalledOffCard key={event.id} event={event} />);
+}
+
 function Alerts({ child, onOpenTab }: Opener & { child: LinkedChild }) {
   const { alerts, display_name: name, settings } = child;
   const waiting = waitingContacts(settings).length;
@@ -112,9 +121,7 @@ export function ParentHomeScreen({ onOpenTab }: Opener) {
           selected && (
             <>
               <Alerts child={selected} onOpenTab={onOpenTab} />
-              {guardianEmail !== '' && (
-                <InvitationsCard guardianEmail={guardianEmail} onOpenAgenda={() => onOpenTab('agenda')} />
-              )}
+              {guardianEmail !== '' && <InvitationsCard />}
               <ScreenTimeCard key={selected.uid} child={selected} guardianEmail={guardianEmail} onOpenTab={onOpenTab} />
             </>
           )
@@ -136,6 +143,7 @@ export function ParentHomeScreen({ onOpenTab }: Opener) {
                 <ChildSwitch />
               </ParentSectionCard>
             )}
+            <CalledOffEvents events={events} />
             <NextEvent child={selected} events={events} onOpenTab={onOpenTab} />
             {guardianEmail !== '' && (
               <ParentUnlockCard key={selected.uid} child={selected} guardianEmail={guardianEmail} />

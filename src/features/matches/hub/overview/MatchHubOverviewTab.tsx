@@ -11,6 +11,7 @@ import { AnswerBlock } from '@/features/events/components/AnswerBlock';
 import { EventFacts } from '@/features/events/components/EventFacts';
 import type { EventViewer } from '@/features/events/eventViewer';
 import { splitLineup } from '@/features/events/lineupRules';
+import { EventCommands } from '@/features/events/manage/EventCommands';
 import { useConvocationCommands } from '@/features/events/useConvocationCommands';
 import { EventBox } from '@/kits/event/EventBox';
 import { StaggerReveal } from '@/motion/StaggerReveal';
@@ -55,6 +56,7 @@ export function MatchHubOverviewTab({ event, profile, viewer, onOpenLineup, onOp
         )}
       </View>
       <EventFacts event={event} />
+      <EventCommands event={event} />
       {viewer.isStaff && isCoachMatchEvent(event) && <OpponentMatchDaySheet event={event} />}
       {event.lineup && <PublishedLineup lineup={event.lineup} onOpen={onOpenLineup} />}
       {viewer.isStaff && <StaffCard event={event} />}

@@ -22,6 +22,7 @@ export const TERTIARY_SHARED_EN = {
   'match.competition': 'Competition',
   'match.convocations.empty.auth': 'No pending call-ups or confirmed events.',
   'match.convocations.empty.guest': 'Log in to respond to your club invitations.',
+  'match.event.calledOff': 'Called off',
   'match.event.default': 'Event',
   'match.level.loisir': 'Recreational',
   'match.level.mixte': 'Mixed',

@@ -20,6 +20,7 @@ export const TERTIARY_SHARED_FR = {
   'match.competition': 'Compétition',
   'match.convocations.empty.auth': 'Aucune convocation en attente ni événement confirmé.',
   'match.convocations.empty.guest': 'Connectez-vous pour répondre aux invitations de votre club.',
+  'match.event.calledOff': 'Annulé',
   'match.event.default': 'Événement',
   'match.level.loisir': 'Loisir',
   'match.level.mixte': 'Mixte',

@@ -5,6 +5,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { spacing } from '@/design/tokens';
 import { splitLineup } from '@/features/events/lineupRules';
+import { EventCommands } from '@/features/events/manage/EventCommands';
 import type { MatchHubChapterId } from '@/features/matches/hub/hubChapters';
 import { OpponentMatchDaySheet } from '@/features/matches/hub/overview/OpponentMatchDaySheet';
 import { formatDate } from '@/i18n/format';
@@ -41,6 +42,7 @@ export function CoachMatchSummaryTab({ event, profile, onOpenChapter, onOpenCarp
         {description ? <CoachText>{description}</CoachText> : null}
         {organizer_name ? <CoachText variant="caption" muted>{`Organisateur · ${organizer}`}</CoachText> : null}
       </CoachSectionCard>
+      <EventCommands event={event} />
       <OpponentMatchDaySheet event={event} />
       <MatchTalkPanel event={event} profile={profile} />
       <CoachSectionCard

@@ -5,6 +5,7 @@ import { useCommand } from '@/core/useCommand';
 import { PageScroll } from '@/design/page/PageScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { EventCommands } from '@/features/events/manage/EventCommands';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachFormField } from '@/kits/coach/components/CoachFormField';
@@ -46,6 +47,7 @@ export function CoachTrainingEventHub({ event, profile, error, onRetry, onBack, 
       notice={<ReadFailedBanner error={error} onRetry={onRetry} />}
     >
       <PageScroll>
+        <EventCommands event={event} />
         <Roster event={event} profile={profile} canManage={canManage} />
         <PlanCard plan={plan} canManage={canManage} />
         {canManage && <SessionGenerator plan={plan} profile={profile} />}

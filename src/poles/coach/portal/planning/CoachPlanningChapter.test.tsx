@@ -1,8 +1,8 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { inClub, storeClub, storeTeam } from '@tests/clubs';
 import { inMinutes, storeEvent } from '@tests/events';
 import { startKit } from '@tests/kit';
-import { press, showInSession, told } from '@tests/session';
+import { button, press, showInSession, told } from '@tests/session';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { CoachThemeProvider } from '@/kits/coach/look/CoachThemeProvider';
 import { TabNavigationProvider } from '@/navigation/tabNavigation';
@@ -32,11 +32,36 @@ test('an event that is too old for reminders isn’t said to have every answer',
   await press('Relancer (1 sans réponse)');
   await told('Convocation', 'Aucun joueur n’a pu être relancé.');
 
-  kit.backend.records.update('team_events/e', { rsvps: { [player]: 'yes' } });
   kit.dialogs.press('OK');
-  await press('Relancer (1 sans réponse)');
-  await told('Convocation', 'Tous les joueurs convoqués ont répondu.');
-  expect(screen.queryByText(/^Relancer \(/)).toBeNull();
+  kit.backend.records.update('team_events/e', { rsvps: { [player]: 'yes' } });
+  await waitFor(() => expect(screen.queryByText(/^Relancer \(/)).toBeNull());
+});
+
+test('a date is called off with its reason, stays until its day has passed, and can then be deleted', async () => {
+  const { uid } = await kit.signIn('coach');
+  const { uid: player } = await kit.person('player');
+  await showInSession(<Planning />);
+  storeEvent(kit, 'e', { organizer_uid: uid, invitee_uids: [player], starts_at: inMinutes(30) });
+  const card = () => within(screen.getByLabelText('Séance U13'));
+  await press('Annuler');
+  await press('Confirmer l’annulation');
+  await screen.findByRole('alert', { name: 'Indiquez le motif de l’annulation.' });
+  fireEvent.changeText(screen.getByLabelText('Motif'), 'Terrain gelé');
+  const yes = button('Confirmer l’annulation');
+  act(() => {
+    fireEvent.press(yes);
+    fireEvent.press(yes);
+  });
+  await screen.findByText('Terrain gelé');
+  expect(card().getByText('Annulé')).toBeTruthy();
+  expect(card().queryByText(/^Relancer|^Annuler$/)).toBeNull();
+  await waitFor(() => expect(kit.storedIn('push_outbox')).toMatchObject([{ recipient_uid: player }]));
+
+  await press('Supprimer la séance');
+  await waitFor(() => expect(kit.dialogs.shown).toHaveLength(1));
+  kit.dialogs.press('Supprimer');
+  await waitFor(() => expect(kit.storedIn('team_events')).toEqual([]));
+  await waitFor(() => expect(screen.queryByText('Terrain gelé')).toBeNull());
 });
 
 test('one tap reminds each player of the active team once for all their dates, and the banner says so', async () => {

@@ -31,14 +31,14 @@ const KINDS = Object.keys(PLANNING_KINDS) as PlanningKind[];
 export const CoachPlanningChapter = ({ profile, ...portal }: CoachPortalChapterProps) =>
   profile ? <Planning {...portal} profile={profile} /> : null;
 
-function Planning({ profile, events, load, onRefresh }: CoachPortalChapterProps & { profile: User }) {
+function Planning({ profile, events, calledOff, load, onRefresh }: CoachPortalChapterProps & { profile: User }) {
   const { t } = useTranslation();
   const { teamId } = useCoachTheme();
   const { openCreate } = useCoachRoads();
   const { memberships, teamMembers } = useCoachSquad(profile.profile.club_id);
   const commands = usePlanningCommands(profile, onRefresh);
   const playerUids = teamPlayerUids(memberships, teamId);
-  const lists = planningLists(events, { id: teamId, playerUids }, now());
+  const lists = planningLists([...events, ...calledOff], { id: teamId, playerUids }, now());
   const own = events.filter(
     event => canManageTeamEvent(event, profile) && eventBelongsToTeam(event, teamId, playerUids),
   );
@@ -60,7 +60,7 @@ function Planning({ profile, events, load, onRefresh }: CoachPortalChapterProps 
           event={event}
           kind={kind}
           teamMembers={teamMembers}
-          canDelete={canManageConvocations(profile)}
+          canManage={canManageConvocations(profile) && canManageTeamEvent(event, profile)}
           commands={commands}
         />
       ),

@@ -1,14 +1,17 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { readableOn, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { radius, spacing } from '@/design/tokens';
+import { CallOffDialog } from '@/features/events/manage/CallOffDialog';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { TrainingRosterPreview } from '@/kits/coach/squad/TrainingRosterPreview';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { isCalledOff, isStillOn } from '@/services/events/comingEvents';
 import { getPendingInviteeUids, isCoachEventHubReady, resolveEventSessionStatus } from '@/services/events/eventRules';
 import { isRemindedToday, REMINDED_TODAY } from '@/services/events/pendingConvocations';
 import { formatCalendarDate } from '@/services/seasonCalendar';
@@ -21,7 +24,7 @@ interface Props {
   event: TeamEvent;
   kind: PlanningKind;
   teamMembers: readonly PublicUser[];
-  canDelete: boolean;
+  canManage: boolean;
   commands: PlanningCommands;
 }
 
@@ -40,11 +43,13 @@ function factsOf({ starts_at, city, session_plan, max_participants }: TeamEvent,
 function StatusBadge({ event, color }: { event: TeamEvent; color: string }) {
   const { t } = useTranslation();
   const { surface, foreground, accentInk, muted } = useCoachTokens();
-  const look = {
+  const looks = {
     scheduled: { text: t('coach.portal.planning.statusScheduled'), ink: foreground },
     in_progress: { text: t('coach.portal.planning.statusInProgress'), ink: accentInk },
     finished: { text: t('coach.portal.planning.statusFinished'), ink: muted },
-  }[resolveEventSessionStatus(event)];
+    calledOff: { text: 'Annulé', ink: foreground },
+  };
+  const look = looks[isCalledOff(event) ? 'calledOff' : resolveEventSessionStatus(event)];
   return (
     <View style={[styles.badge, { borderColor: withAlpha(color, 0.55), backgroundColor: withAlpha(color, 0.12) }]}>
       <CoachText variant="caption" style={[styles.status, { color: readableOn(look.ink, surface) }]}>
@@ -55,15 +60,19 @@ function StatusBadge({ event, color }: { event: TeamEvent; color: string }) {
 }
 
 /** One event of the planning: what it is, who has answered, and what the staff can do with it. */
-export function PlanningEventCard({ event, kind, teamMembers, canDelete, commands }: Props) {
+export function PlanningEventCard({ event, kind, teamMembers, canManage, commands }: Props) {
   const { t } = useTranslation();
   const { surface, accentInk } = useCoachTokens();
   const { openCreate, openEvent } = useCoachRoads();
   const { icon, color = accentInk, hubKey, deleteKey } = PLANNING_KINDS[kind];
   const isReady = isCoachEventHubReady(event);
   const openHub = () => openEvent(event.id, kind === 'match' ? 'apercu' : undefined);
-  const pending = getPendingInviteeUids(event).length;
+  const isOff = isCalledOff(event);
+  const pending = isOff ? 0 : getPendingInviteeUids(event).length;
+  const invitesOthers = event.invitee_uids.some(uid => uid !== event.organizer_uid);
   const focus = event.session_plan?.focus;
+  const [isAsking, setAsking] = useState(false);
+  const closeQuestion = () => setAsking(false);
   return (
     <View role="group" aria-label={event.title} style={[styles.card, { borderColor: withAlpha(color, 0.45) }]}>
       <PressableSpring accessibilityRole="button" disabled={!isReady} haptic onPress={openHub} style={styles.facts}>
@@ -77,11 +86,12 @@ export function PlanningEventCard({ event, kind, teamMembers, canDelete, command
         <CoachText variant="caption" muted>
           {factsOf(event, kind)}
         </CoachText>
+        {isOff && <CoachText>{event.cancellation_reason}</CoachText>}
         {focus ? <CoachText accent>{focus}</CoachText> : null}
         {kind === 'detection' && event.categories.length > 0 && (
           <CoachText variant="caption">{event.categories.join(' · ')}</CoachText>
         )}
-        {kind === 'training' && <TrainingRosterPreview event={event} teamMembers={teamMembers} />}
+        {kind === 'training' && !isOff && <TrainingRosterPreview event={event} teamMembers={teamMembers} />}
         {!isReady && (
           <CoachText variant="caption" muted style={styles.hint}>
             {t('coach.portal.planning.hubIncompleteHint')}
@@ -101,8 +111,14 @@ export function PlanningEventCard({ event, kind, teamMembers, canDelete, command
         {!isReady && openCreate && (
           <CardButton label={t('coach.portal.planning.hubIncompleteCta')} onPress={openCreate} />
         )}
-        {canDelete && <CardButton destructive label={t(deleteKey)} onPress={() => void commands.remove(event, kind)} />}
+        {canManage &&
+          (isStillOn(event) && invitesOthers ? (
+            <CardButton destructive label="Annuler" onPress={() => setAsking(true)} />
+          ) : (
+            <CardButton destructive label={t(deleteKey)} onPress={() => void commands.remove(event, kind)} />
+          ))}
       </View>
+      <CallOffDialog event={event} visible={isAsking} onClose={closeQuestion} />
     </View>
   );
 }

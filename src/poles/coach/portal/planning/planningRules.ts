@@ -4,6 +4,7 @@ import { HOUR_MS } from '@/core/time';
 import type { IconName } from '@/design/iconNames';
 import type { MessageKey } from '@/i18n/translate';
 import { filterTrainingsForTeam } from '@/kits/coach/coachTeams';
+import { isCalledOff, isShownAsCalledOff } from '@/services/events/comingEvents';
 import {
   isCoachDetectionEvent,
   isCoachMatchEvent,
@@ -71,6 +72,7 @@ const STILL_SHOWN_MS = 6 * HOUR_MS;
 
 export function isPlanningVisible(event: TeamEvent, at: Date): boolean {
   if (!isCoachPlanningRelevant(event)) return false;
+  if (isCalledOff(event)) return isShownAsCalledOff(event, at);
   const status = resolveEventSessionStatus(event, at);
   if (status !== 'scheduled') return status === 'in_progress';
   return event.starts_at.getTime() > at.getTime() - STILL_SHOWN_MS;

@@ -21,6 +21,7 @@ function Players() {
         focus="joueurs"
         profile={profile}
         events={[]}
+        calledOff={[]}
         members={[]}
         load={load}
         onRefresh={async () => {}}

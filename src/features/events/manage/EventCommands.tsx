@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { useAuth } from '@/core/session/useAuth';
+import { KorvelButton } from '@/design/KorvelButton';
+import { spacing } from '@/design/tokens';
+import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import { isStillOn } from '@/services/events/comingEvents';
+import { canManageTeamEvent } from '@/services/events/eventAccess';
+import { CallOffDialog } from './CallOffDialog';
+
+const { ReviseEventForm } = lazyScreens(() => import('../create/ReviseEventForm'));
+
+/** For whoever manages an event that is still to come or under way: another plan, or none. */
+export function EventCommands({ event }: { event: TeamEvent }) {
+  const { profile, isAdmin } = useAuth();
+  const [opened, open] = useState<'form' | 'question'>();
+  const close = () => open(undefined);
+  const isOffered = canManageTeamEvent(event, profile, { isAdmin }) && isStillOn(event);
+  return (
+    <>
+      {isOffered && (
+        <View style={styles.row}>
+          <KorvelButton variant="ghost" icon="calendar" label="Modifier" onPress={() => open('form')} />
+          <KorvelButton variant="ghost" icon="close" label="Annuler" onPress={() => open('question')} />
+        </View>
+      )}
+      <AnimatedModalShell
+        visible={opened === 'form'}
+        onClose={close}
+        variant="tall"
+        handleOnly
+        accessibilityLabel="Modifier l’événement"
+      >
+        <ReviseEventForm event={event} onClose={close} />
+      </AnimatedModalShell>
+      <CallOffDialog event={event} visible={opened === 'question'} onClose={close} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm } });

@@ -1,0 +1,23 @@
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { EventSection } from '@/kits/event/EventPage';
+import { useParentShell } from '@/kits/parent/ParentShell';
+import { ParentRsvpChoiceRow } from './ParentRsvpChoiceRow';
+import { resolveChildRsvp } from './parentEvents';
+import { useChildAnswers } from './useChildEvents';
+
+/** On an event's own page: an answer for each of the children whom it invites. */
+export function ChildAnswers({ event }: { event: TeamEvent }) {
+  const { children } = useParentShell();
+  const { answer, isAnswering } = useChildAnswers();
+  return children
+    .filter(({ uid }) => event.invitee_uids.includes(uid))
+    .map(child => (
+      <EventSection key={child.uid} title={`Réponse pour ${child.display_name}`}>
+        <ParentRsvpChoiceRow
+          current={resolveChildRsvp(event, child.uid)}
+          busy={isAnswering(child.uid, event.id)}
+          onChoose={given => answer(child, event.id, given)}
+        />
+      </EventSection>
+    ));
+}
