@@ -54,7 +54,7 @@ export function assertMinorAgeChangeAllowed(user: Aged, newAge?: number): void {
 }
 
 /** Uses the UTC day, as the access rules do. */
-function isMinorBirthDate(birthDate: string, today: Date): boolean {
+export function isMinorBirthDate(birthDate: string, today = now()): boolean {
   if (!parseIsoDate(birthDate)) return false;
   const asNumber = (day: string) => Number(day.replaceAll('-', '')); // 20110418: a year is worth 10,000
   const since = asNumber(utcDayKey(today)) - asNumber(birthDate);
