@@ -45,6 +45,7 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
   guardian_minor_invite: HUB,
   availability_alert: ['header', 'Mes favoris'],
   competition_result: HUB,
+  co_guardian: PROFILE,
   internal_move: {
     player: ['header', 'Effectif'],
     coach: ['header', 'Mercato Pro'],
@@ -84,13 +85,15 @@ test('a president is taken to the club’s shell', async () => {
   await arriveAt(INVITATIONS.club);
 });
 
-test('a parent is taken to the child’s conversations', async () => {
+test('a parent is taken to the child’s conversations, and to whoever has joined the guardians', async () => {
   const parent = await kit.signIn('parent');
-  await kit.person('player', childOf(parent));
+  const { uid: playerUid } = await kit.person('player', childOf(parent));
   kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'parent');
   render(<App />);
   await tap({ type: 'message', threadId: 'thread' });
   await arriveAt(['header', 'Contacts approuvés']);
+  await tap({ type: 'co_guardian', playerUid });
+  await arriveAt(['header', 'Tuteurs']);
 });
 
 test('a supporter is taken to the question of the week', async () => {

@@ -74,3 +74,14 @@ export const clubRequest = (clubId: string, membershipId: string, playerName: st
   body: `${playerName} demande à rejoindre le club.`,
   data: { type: 'club_request', clubId, membershipId },
 });
+
+// Families
+
+/** To the child's guardians, from whoever has just joined them with the family code. */
+export const coGuardianJoined = (child: { uid: string; name: string }, address: string): Notice => ({
+  to: [child.uid],
+  guardians: 'only',
+  title: `Nouveau co-tuteur : ${child.name}`,
+  body: `${address} suit ce compte avec vous, grâce au code famille. Si vous ne connaissez pas cette personne, retirez-la.`,
+  data: { type: 'co_guardian', playerUid: child.uid },
+});

@@ -10,6 +10,8 @@ export interface NotificationRouterActions
     'openMatchs' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat' | 'openDashboard'
   > {
   role?: UserRole;
+  /** Only in the parent's shell. Other guardians find their children from their profile. */
+  openChild?: (childUid?: string) => void;
 }
 
 /** A notice may also hint at a main tab, which is no chapter of the matches. */
@@ -41,6 +43,7 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
   carpool_ride: (_data, { openMatchs }) => openMatchs({ homeTab: 'convocations' }),
   friendly_answer: toInvitations,
   screen_time_request: (_data, { setActiveTab }) => setActiveTab('home'),
+  co_guardian: ({ playerUid }, { openChild, openProfile }) => (openChild ? openChild(playerUid) : openProfile()),
   convocation_j1: toConvocation,
   convocation_h2: toConvocation,
   guardian_minor_invite: toConvocation,

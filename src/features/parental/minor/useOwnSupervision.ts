@@ -33,8 +33,10 @@ export function useOwnSupervision(user: User) {
   const summary = useLatest(loadSummary, uid);
   const counted = useLatest(loadMinutes, uid, mirrored);
   const code = useLatest(
-    childUid => parentalGuardianService.ensureInviteCode(childUid, { ...stored, is_minor: true }),
+    // The code ends when a guardian removes the other one.
+    (childUid, _coGuardian) => parentalGuardianService.ensureInviteCode(childUid, { ...stored, is_minor: true }),
     uid,
+    stored?.guardian_email_secondary,
   );
   const journal = useLatest(
     (childUid, _newestId) => parentalActivityJournalService.list(childUid, stored?.activity_journal),

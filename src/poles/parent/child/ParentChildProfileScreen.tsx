@@ -10,6 +10,7 @@ import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { ParentUnlockCard } from '../home/ParentUnlockCard';
+import { GuardiansCard } from './GuardiansCard';
 import { type SupervisionRow, SupervisionSwitches } from './SupervisionSwitches';
 
 const QUICK_CONTROLS: readonly SupervisionRow[] = [
@@ -65,9 +66,12 @@ function Profile({ child }: { child: LinkedChild }) {
   return (
     <ParentScroll
       aside={
-        <ParentSectionCard title="Contrôles rapides" subtitle="Touchez un interrupteur pour appliquer">
-          <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={QUICK_CONTROLS} />
-        </ParentSectionCard>
+        <>
+          <ParentSectionCard title="Contrôles rapides" subtitle="Touchez un interrupteur pour appliquer">
+            <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={QUICK_CONTROLS} />
+          </ParentSectionCard>
+          <GuardiansCard child={child} guardianEmail={guardianEmail} />
+        </>
       }
     >
       <ChildSwitch />
