@@ -81,7 +81,9 @@ export function assertMinorStaysMinor(before: Aged, after: Aged, today = now()):
 export function mergePlayerParentalOnProfileEdit(user: Aged, newAge?: number): ParentalSettings | undefined {
   assertMinorAgeChangeAllowed(user, newAge);
   if (!isMinorUser(user) && !isMinorAge(newAge)) return undefined;
-  return { is_minor: true, supervision_enabled: true, contacts_filter_enabled: true };
+  // The guardian may have opened the contacts filter since.
+  const isNew = user.parental_settings?.is_minor !== true;
+  return { is_minor: true, supervision_enabled: true, ...(isNew && { contacts_filter_enabled: true }) };
 }
 
 /** An entry set to undefined would be deleted, which also switches it off. */

@@ -40,7 +40,6 @@ export const effectiveSettings = (stored?: ParentalSettings): ParentalSettings =
   is_minor: true,
 });
 
-/** A patch that says nothing of the contacts filter switches it back on. */
 export function buildGuardianScreenTimeSettings(
   current: ParentalSettings | undefined,
   patch: GuardianPatch,
@@ -51,7 +50,7 @@ export function buildGuardianScreenTimeSettings(
     ...base,
     ...Object.fromEntries(replaced),
     supervision_enabled: true,
-    contacts_filter_enabled: patch.contacts_filter_enabled ?? true,
+    contacts_filter_enabled: patch.contacts_filter_enabled ?? base.contacts_filter_enabled ?? true,
     screen_time_enabled: patch.screen_time_enabled ?? base.screen_time_enabled ?? true,
     daily_limit_minutes:
       typeof patch.daily_limit_minutes === 'number' ? resolveDailyLimitMinutes(patch) : base.daily_limit_minutes,

@@ -83,33 +83,9 @@ function QuickActions({ supervision, onOpen }: Part) {
   );
 }
 
-function Privacy({ supervision: { settings, change, isBusy } }: Pick<Part, 'supervision'>) {
-  const isOpen = settings.privacy.parent_can_access_medical === true;
-  return (
-    <Section title="Confidentialité médicale">
-      <SupervisionCard
-        icon="heart"
-        title="Accès parent aux données santé"
-        text={
-          isOpen
-            ? 'Le tuteur peut consulter le coffre et les RDV médicaux'
-            : 'Désactivé — secret médical respecté (recommandé)'
-        }
-        aside={
-          <LabelledSwitch
-            label="Accès parent aux données santé"
-            value={isOpen}
-            disabled={isBusy}
-            onChange={parent_can_access_medical => change({ privacy: { parent_can_access_medical } })}
-          />
-        }
-      />
-    </Section>
-  );
-}
-
-function Protections({ supervision: { contacts } }: Pick<Part, 'supervision'>) {
-  const waiting = contacts.filter(({ approved }) => !approved).length;
+function Protections({ supervision: { contacts, settings } }: Pick<Part, 'supervision'>) {
+  const waiting = contacts.filter(({ approved, blocked }) => !approved && !blocked).length;
+  const isFiltered = settings.contacts_filter_enabled !== false;
   const lock = <Icon name="lock" size={16} color={useThemeColors().textMuted} />;
   return (
     <Section title="Protections actives">
@@ -123,9 +99,13 @@ function Protections({ supervision: { contacts } }: Pick<Part, 'supervision'>) {
         icon="chat"
         title="Filtrage des contacts"
         text={
-          waiting > 0 ? `${waiting} contact(s) en attente de validation` : 'Seuls les contacts approuvés peuvent écrire'
+          !isFiltered
+            ? 'Désactivé par votre tuteur'
+            : waiting > 0
+              ? `${waiting} contact(s) en attente de validation`
+              : 'Seuls les contacts approuvés peuvent écrire'
         }
-        aside={lock}
+        aside={isFiltered && lock}
       />
     </Section>
   );
@@ -150,7 +130,6 @@ function Activity({ supervision: { summary, journal }, onOpen }: Part) {
               key: id,
               title: label,
               meta: `${minutes ? `${minutes} min · ` : ''}${formatDate(new Date(at), 'dayTime')}`,
-              safe: true,
             }))}
           />
         </Section>
@@ -225,7 +204,6 @@ function OfMinor({ user, onBack, embedded }: Props & { user: User }) {
       <Overview supervision={supervision} />
       {settings.screen_time_enabled && <OwnScreenTime supervision={supervision} onEdit={() => open('time')} />}
       <QuickActions {...part} />
-      <Privacy supervision={supervision} />
       <Protections supervision={supervision} />
       <Activity {...part} />
       <OwnContacts supervision={supervision} />
