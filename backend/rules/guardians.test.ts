@@ -126,6 +126,7 @@ describe('a child', () => {
       screen_time_enabled: true,
       daily_limit_minutes: 30,
       active_days: ['Sam'],
+      earlier_limits: { until: '2026-03-07', active_days: ['Mer', 'Sam'] },
       approved_contacts: [contact({ uid: 'coach' }, false)],
       'privacy.parent_can_access_medical': true,
       activity_journal: [{ id: 'j1', type: 'login' }],

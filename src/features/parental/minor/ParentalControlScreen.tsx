@@ -49,7 +49,7 @@ function Overview({ supervision }: Pick<Part, 'supervision'>) {
 }
 
 function QuickActions({ supervision, onOpen }: Part) {
-  const { settings, summary, change, isBusy } = supervision;
+  const { settings, summary, change, limitTime, isBusy } = supervision;
   const { screen_time_enabled: isTimed, active_days: days, guardian_limits: limits } = settings;
   const recentCount = summary?.recent.length ?? 0;
   return (
@@ -75,7 +75,7 @@ function QuickActions({ supervision, onOpen }: Part) {
             value={isTimed}
             // A limit that the guardian has switched on stays on.
             disabled={isBusy || (isTimed && limits?.screen_time_enabled === true)}
-            onChange={screen_time_enabled => change({ screen_time_enabled })}
+            onChange={isOn => (isOn ? limitTime() : change({ screen_time_enabled: false, earlier_limits: undefined }))}
           />
         }
       />
@@ -178,7 +178,7 @@ interface Props {
 
 function OfMinor({ user, onBack, embedded }: Props & { user: User }) {
   const supervision = useOwnSupervision(user);
-  const { settings, error, refresh, change } = supervision;
+  const { settings, error, refresh, limitTime } = supervision;
   const [view, open] = useState<View>();
   const close = () => open(undefined);
   const { daily_limit_minutes: longest, active_days: days } = settings.guardian_limits ?? {};
@@ -189,9 +189,7 @@ function OfMinor({ user, onBack, embedded }: Props & { user: User }) {
         minutes={settings.daily_limit_minutes}
         activeDays={settings.active_days}
         allowed={longest || days ? { minutes: longest, days } : undefined}
-        onSave={(daily_limit_minutes, active_days) =>
-          change({ daily_limit_minutes, active_days, screen_time_enabled: true })
-        }
+        onSave={(daily_limit_minutes, active_days) => limitTime({ daily_limit_minutes, active_days })}
         onBack={close}
       />
     ),
