@@ -45,7 +45,8 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
   guardian_minor_invite: HUB,
   availability_alert: ['header', 'Mes favoris'],
   competition_result: HUB,
-  co_guardian: PROFILE,
+  // A player who is nobody's guardian has no such tab.
+  co_guardian: { ...PROFILE, player: ['header', 'Match day'] },
   internal_move: {
     player: ['header', 'Effectif'],
     coach: ['header', 'Mercato Pro'],

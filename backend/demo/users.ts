@@ -64,7 +64,7 @@ const PRESENTATIONS: Record<string, PlainRecord> = {
 };
 
 /** The second guardian, who isn't here as a parent. */
-const CO_GUARDIANS: Record<string, string> = { 'Louise Mercadier': 'Michel Dubreuil' };
+const CO_GUARDIANS: Record<string, string> = { 'Louise Mercadier': 'Hugo Delmas' };
 
 const MINUTES_TODAY: Record<string, number> = { 'Lucas Mercadier': 46, 'Louise Mercadier': 112 };
 

@@ -6,6 +6,7 @@ import {
   getScreenTimeDayKey,
   resolveDailyLimitMinutes,
   resolveTodaysBonusMinutes,
+  settingsOfToday,
   shouldEnforceScreenTime,
 } from '../screenTime';
 
@@ -82,7 +83,8 @@ export const waitingContacts = (settings: ParentalSettings): NonNullable<Parenta
     ? settings.approved_contacts.filter(({ approved, blocked }) => approved !== true && blocked !== true)
     : [];
 
-function screenTimeAlert(settings: ParentalSettings, minutesUsed: number, time: Date): string | undefined {
+function screenTimeAlert(stored: ParentalSettings, minutesUsed: number, time: Date): string | undefined {
+  const settings = settingsOfToday(stored, time);
   if (!shouldEnforceScreenTime(settings)) return undefined;
   const daily = settings.daily_limit_minutes ?? DEFAULT_PARENTAL_SETTINGS.daily_limit_minutes;
   const limit = daily + resolveTodaysBonusMinutes(settings, time);

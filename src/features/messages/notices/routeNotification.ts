@@ -10,7 +10,7 @@ export interface NotificationRouterActions
     'openMatchs' | 'openMercato' | 'openProfile' | 'setActiveTab' | 'openChat' | 'openDashboard'
   > {
   role?: UserRole;
-  /** Only in the parent's shell. Other guardians find their children from their profile. */
+  /** Only in the parent's shell. Other guardians have a tab for their children, or a page behind their profile. */
   openChild?: (childUid?: string) => void;
 }
 
@@ -43,7 +43,11 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
   carpool_ride: (_data, { openMatchs }) => openMatchs({ homeTab: 'convocations' }),
   friendly_answer: toInvitations,
   screen_time_request: (_data, { setActiveTab }) => setActiveTab('home'),
-  co_guardian: ({ playerUid }, { openChild, openProfile }) => (openChild ? openChild(playerUid) : openProfile()),
+  co_guardian({ playerUid }, { role, openChild, setActiveTab, openProfile }) {
+    if (openChild) openChild(playerUid);
+    else if (role === 'player') setActiveTab('famille');
+    else openProfile();
+  },
   convocation_j1: toConvocation,
   convocation_h2: toConvocation,
   guardian_minor_invite: toConvocation,

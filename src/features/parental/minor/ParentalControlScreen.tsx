@@ -86,14 +86,19 @@ function QuickActions({ supervision, onOpen }: Part) {
 function Protections({ supervision: { contacts, settings } }: Pick<Part, 'supervision'>) {
   const waiting = contacts.filter(({ approved, blocked }) => !approved && !blocked).length;
   const isFiltered = settings.contacts_filter_enabled !== false;
+  const isGuarded = hasGuardian(settings);
   const lock = <Icon name="lock" size={16} color={useThemeColors().textMuted} />;
   return (
     <Section title="Protections actives">
       <SupervisionCard
         icon="shield"
         title="Supervision du compte"
-        text="Activité suivie et alertes en cas d’usage à risque"
-        aside={lock}
+        text={
+          isGuarded
+            ? 'Votre tuteur voit votre activité, vos contacts et votre temps d’écran'
+            : 'Aucun tuteur ne suit encore ce compte'
+        }
+        aside={isGuarded && lock}
       />
       <SupervisionCard
         icon="chat"

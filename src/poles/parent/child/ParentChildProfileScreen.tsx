@@ -66,12 +66,9 @@ function Profile({ child }: { child: LinkedChild }) {
   return (
     <ParentScroll
       aside={
-        <>
-          <ParentSectionCard title="Contrôles rapides" subtitle="Touchez un interrupteur pour appliquer">
-            <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={QUICK_CONTROLS} />
-          </ParentSectionCard>
-          <GuardiansCard child={child} guardianEmail={guardianEmail} />
-        </>
+        <ParentSectionCard title="Contrôles rapides" subtitle="Touchez un interrupteur pour appliquer">
+          <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={QUICK_CONTROLS} />
+        </ParentSectionCard>
       }
     >
       <ChildSwitch />
@@ -80,6 +77,7 @@ function Profile({ child }: { child: LinkedChild }) {
         <ParentAlertChip key={line} label={line} />
       ))}
       {guardianEmail !== '' && <ParentUnlockCard child={child} guardianEmail={guardianEmail} />}
+      <GuardiansCard child={child} guardianEmail={guardianEmail} />
       <Season stats={child.profile.profile.season_stats} />
     </ParentScroll>
   );
