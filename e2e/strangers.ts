@@ -11,12 +11,19 @@ export const field = (page: Page, label: string) => page.getByLabel(label, { exa
 export const goOn = (page: Page) => button(page, 'Continuer').click();
 const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true }).last().click();
 
+async function fillBirthDate(page: Page, age: number): Promise<void> {
+  await field(page, 'Jour').fill('1');
+  await field(page, 'Mois').fill('1');
+  await field(page, 'Année').fill(String(new Date().getFullYear() - age));
+}
+
 /** From a guest's home to the end of the two pages that everybody fills in. */
 export async function fillAccount(page: Page, universe: string, name: string, email: string): Promise<void> {
   await openSignIn(page, universe);
   await page.getByText('Créer un compte').last().click();
   await field(page, 'Prénom & Nom').fill(name);
   await field(page, 'Email').fill(email);
+  if (universe !== 'Joueur') await fillBirthDate(page, 30); // players are asked later
   await goOn(page);
   await field(page, 'Confirmer le mot de passe').fill(PASSWORD);
   await field(page, 'Mot de passe').fill(PASSWORD);
@@ -50,9 +57,7 @@ export async function signUpChild(application: Served, { name, email, guardian }
   await choose(child, 'Milieu');
   await choose(child, 'U11 F');
   await choose(child, 'Loisir');
-  await field(child, 'Jour').fill('1');
-  await field(child, 'Mois').fill('1');
-  await field(child, 'Année').fill(String(new Date().getFullYear() - 12));
+  await fillBirthDate(child, 12);
   await shownText(child, 'Étape « Famille » prévue ensuite.').waitFor();
   await goOn(child);
   await field(child, 'Ville *').fill('Bellecombe');

@@ -56,6 +56,8 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
   guardian_minor_invite: HUB,
   availability_alert: ['header', 'Mes favoris'],
   competition_result: HUB,
+  // A player who is nobody's guardian has no such tab.
+  co_guardian: { ...PROFILE, player: ['header', 'Match day'] },
   internal_move: {
     player: ['header', 'Effectif'],
     coach: ['header', 'Mercato Pro'],
@@ -113,6 +115,8 @@ test('a parent is taken to the child’s conversations, and to the cars of the c
     await tap({ type: 'carpool_seat', eventId: 'match', playerUid: children[place]?.uid });
     await arriveAt(['header', `Trajet live — ${name}`]);
   }
+  await tap({ type: 'co_guardian', playerUid: children[0]?.uid });
+  await arriveAt(['header', 'Tuteurs']);
 });
 
 test('a guardian is taken to the request for more time of the child who asks', async () => {

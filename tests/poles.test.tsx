@@ -195,7 +195,7 @@ test('the child whom a parent looks at stays selected when another one is linked
 
 test('a minor out of time asks the guardian, and comes back in the youth space once it is granted', async () => {
   kit.setTime('2026-03-05T17:00');
-  const settings = { ...DEFAULT_PARENTAL_SETTINGS, is_minor: true };
+  const settings = { ...DEFAULT_PARENTAL_SETTINGS, is_minor: true, guardian_email: 'parent@korvel.test' };
   const { uid } = await signIn('player', {
     profile: { gender: 'men', birth_date: '2014-05-02', age: 11 },
     parental_settings: settings,

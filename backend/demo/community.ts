@@ -135,7 +135,7 @@ function addDocuments(backend: Backend, now: Date): void {
 function addMissingCards({ records }: Backend): void {
   const operators = demoAccounts.filter(({ operator }) => operator).map(({ email }) => email);
   for (const { id, data } of records.list('users'))
-    if (!records.get(`user_cards/${id}`))
+    if (data.email_verified !== false && !records.get(`user_cards/${id}`))
       storeCard(records, id, { isOperator: operators.some(email => email === data.email) });
 }
 

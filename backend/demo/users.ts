@@ -63,10 +63,14 @@ const PRESENTATIONS: Record<string, PlainRecord> = {
   },
 };
 
+/** The second guardian, who isn't here as a parent. */
+const CO_GUARDIANS: Record<string, string> = { 'Louise Mercadier': 'Hugo Delmas' };
+
 const MINUTES_TODAY: Record<string, number> = { 'Lucas Mercadier': 46, 'Louise Mercadier': 112 };
 
 function parentalSettings(child: Person, guardian: string, now: Date): PlainRecord {
   const linked = people.find(one => one.name === guardian);
+  const coGuardian = CO_GUARDIANS[child.name];
   const coach = child.player?.team && teamOf(child.player.team).coach;
   return {
     supervision_enabled: true,
@@ -86,6 +90,7 @@ function parentalSettings(child: Person, guardian: string, now: Date): PlainReco
     is_minor: true,
     guardian_name: guardian,
     guardian_email: emailOf(guardian),
+    guardian_email_secondary: coGuardian && emailOf(coGuardian),
     guardian_consent: true,
     parent_uid: linked?.uid,
     ...askedByChild(child, now),

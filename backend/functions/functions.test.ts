@@ -92,6 +92,7 @@ beforeEach(() => {
   for (const [path, data] of Object.entries(WORLD)) backend.records.set(path, data);
   for (const uid of ['player', 'child']) backend.accounts.create({ uid, email: `${uid}@korvel.test` });
 });
+afterEach(() => jest.restoreAllMocks());
 afterAll(() => backend.close());
 
 const call = async (name: string, who: string | null, data: unknown) =>
@@ -374,6 +375,26 @@ test.each<[name: string, why: string, who: string | null, data: unknown, status:
   await expect(call(name, who, data)).rejects.toMatchObject({ status });
   expect(backend.outbox.list()).toEqual([]);
 });
+
+test.each(['player@korvel.test', 'nobody@korvel.test'])(
+  '%s gets one letter with a code a minute, and five a day',
+  async email => {
+    let time = NOW.getTime();
+    jest.spyOn(backend, 'now').mockImplementation(() => new Date(time));
+    const ask = () => call('sendAuthPasswordResetEmail', null, { email });
+    const letters = () => backend.outbox.list().length;
+    const perLetter = email.startsWith('player') ? 1 : 0;
+    for (let sent = 1; sent <= 5; sent++, time += 60_000) {
+      await ask();
+      await ask();
+      expect(letters()).toBe(sent * perLetter);
+    }
+    await expect(ask()).rejects.toMatchObject({ status: 'RESOURCE_EXHAUSTED' });
+    time += 24 * 3_600_000;
+    await ask();
+    expect(letters()).toBe(6 * perLetter);
+  },
+);
 
 test('a guardian gets one letter for a child, and a corrected address gets its own', async () => {
   const recipients = () => backend.outbox.list().map(({ to }) => to);

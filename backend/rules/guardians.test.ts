@@ -3,7 +3,7 @@ import { childOf, contact, storeSettings } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
 import { allowed, isAllowed } from '@tests/refusals';
 import { at, list } from '@tests/rules';
-import { deleteField, getDoc, limit, serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
+import { deleteDoc, deleteField, getDoc, limit, serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
 
 const kit = startKit();
 const inSettings = (entries: object) =>
@@ -12,14 +12,15 @@ const change = (child: Person, entries: object) => () => updateDoc(at(`users/${c
 const parent = { email: 'parent@korvel.test' };
 
 it.each([
-  ['the guardian', ['list', 'limit']],
-  ['the co-guardian', ['limit', 'removeCoGuardian']],
+  ['the guardian', ['list', 'limit', 'listCodes', 'endCode', 'removeCoGuardian']],
+  ['the co-guardian', ['limit', 'listCodes', 'endCode', 'removeCoGuardian']],
   ['the guardian, before the address is verified', []],
   ['another parent', []],
 ])('what %s may do with a child', async (who, expected) => {
   const [main, second, other] = [await kit.person('parent'), await kit.person('parent'), await kit.person('parent')];
   const child = await kit.person('player', childOf(main, { guardian_email_secondary: second.email }));
   if (who.includes('before')) kit.backend.accounts.update(main.uid, { emailVerified: false });
+  kit.backend.records.set('family_codes/482913', { child_uid: child.uid, created_at: new Date() });
   const me = await kit.signIn({ 'the co-guardian': second, 'another parent': other }[who] ?? main);
   const minors = [where('parental_settings.is_minor', '==', true), limit(20)];
   const attempts = {
@@ -30,9 +31,26 @@ it.each([
     replaceGuardian: change(child, { guardian_email: 'new@korvel.test' }),
     nameCoGuardian: change(child, { guardian_email_secondary: me === second ? other.email : me.email }),
     rename: () => updateDoc(at(`users/${child.uid}`), { display_name: 'Zoé' }),
+    listCodes: () => list('family_codes', where('child_uid', '==', child.uid)),
+    endCode: () => deleteDoc(at('family_codes/482913')),
     removeCoGuardian: change(child, { guardian_email_secondary: deleteField() }),
   };
   expect(await allowed(attempts)).toEqual(expected);
+});
+
+const bornAgo = (years: number) => `${new Date().getFullYear() - years}-01-01`;
+it.each([
+  ['supporter', { birth_date: bornAgo(30) }, true],
+  ['supporter', {}, true],
+  ['supporter', { birth_date: bornAgo(14) }, false],
+  ['coach', { age: 17 }, false],
+  ['player', { birth_date: bornAgo(14), age: 14 }, true],
+] as const)('a new %s with %j is admitted: %s', async (role, profile, expected) => {
+  const { uid, email } = await kit.signIn(role);
+  kit.backend.records.delete(`users/${uid}`);
+  const verification_status = role === 'supporter' ? 'NOT_REQUIRED' : 'PENDING';
+  const account = { email, role, is_verified: false, verification_status, profile, created_at: serverTimestamp() };
+  expect(await isAllowed(setDoc(at(`users/${uid}`), account))).toBe(expected);
 });
 
 describe('a child', () => {
@@ -108,6 +126,7 @@ describe('a child', () => {
       screen_time_enabled: true,
       daily_limit_minutes: 30,
       active_days: ['Sam'],
+      earlier_limits: { until: '2026-03-07', active_days: ['Mer', 'Sam'] },
       approved_contacts: [contact({ uid: 'coach' }, false)],
       'privacy.parent_can_access_medical': true,
       activity_journal: [{ id: 'j1', type: 'login' }],

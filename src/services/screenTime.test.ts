@@ -1,10 +1,11 @@
 import { startKit } from '@tests/kit';
 import { until } from '@tests/until';
 import { DEFAULT_PARENTAL_SETTINGS } from '@/core/accounts/minors';
-import { userFromFirestore } from '@/core/records/user';
+import { type ParentalSettings, userFromFirestore } from '@/core/records/user';
 import { setStored } from '@/platform/deviceStore';
 import { parentalUnlockService } from './guardians/parentalUnlockService';
 import {
+  beginGently,
   evaluateScreenTimeAccess,
   getScreenTimeMinutesUsed,
   recordScreenTimeMinute,
@@ -57,6 +58,38 @@ test.each([
     minutesUsed,
     limitMinutes: 90,
     reason,
+  });
+});
+
+describe('a limit that a minor chooses', () => {
+  const weekdays = { screen_time_enabled: true, active_days: ['Lun', 'Mar'] };
+  const blocksOn = async (day: string, stored: ParentalSettings, choice: ParentalSettings, minutesUsed = 0) => {
+    const settings = { ...stored, ...beginGently(stored, choice, minutesUsed) };
+    kit.setTime(`${day}T17:00`);
+    await setStored({ [`korvel_screen_time:child:${day}`]: String(minutesUsed) });
+    return (await evaluateScreenTimeAccess('child', settings)).reason;
+  };
+
+  test.each<[string, ParentalSettings, string | undefined]>([
+    ['2026-03-07', {}, undefined],
+    ['2026-03-08', {}, undefined],
+    ['2026-03-11', {}, 'off_day'],
+    // Until Monday, what a guardian has decided goes on.
+    ['2026-03-07', { guardian_limits: { screen_time_enabled: true, active_days: ['Ven'] } }, 'off_day'],
+  ])('on a Saturday closes nothing before the next allowed day: on %s with %j, %s', async (day, stored, reason) => {
+    kit.setTime(`${SATURDAY}T17:00`);
+    expect(await blocksOn(day, { screen_time_enabled: false, ...stored }, weekdays)).toBe(reason);
+  });
+
+  test('below the minutes already used begins on the next day, and a looser one at once', async () => {
+    const stored = { screen_time_enabled: true, daily_limit_minutes: 90 };
+    expect(await blocksOn(THURSDAY, stored, { daily_limit_minutes: 30 }, 45)).toBeUndefined();
+    kit.setTime(`${THURSDAY}T17:00`);
+    expect(await blocksOn('2026-03-06', stored, { daily_limit_minutes: 30 }, 45)).toBe('limit_reached');
+    expect(beginGently(stored, { daily_limit_minutes: 120 }, 45)).toStrictEqual({
+      daily_limit_minutes: 120,
+      earlier_limits: undefined,
+    });
   });
 });
 

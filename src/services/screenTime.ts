@@ -2,7 +2,7 @@
 import { DEFAULT_PARENTAL_SETTINGS } from '@/core/accounts/minors';
 import { clamp } from '@/core/numbers';
 import type { ParentalRuntime, ParentalSettings } from '@/core/records/user';
-import { dayKey, now } from '@/core/time';
+import { addDays, dayKey, now } from '@/core/time';
 import { turns } from '@/core/turns';
 import { getStored, setStored } from '@/platform/deviceStore';
 
@@ -48,6 +48,34 @@ export function isScreenTimeActiveDay(activeDays?: readonly string[], time = now
   return days.some(day => day === SCREEN_TIME_DAY_LABELS[time.getDay()]);
 }
 
+/** The settings as they apply today. What a guardian has decided applies at once, the minor's own choice a little later. */
+export function settingsOfToday(settings: ParentalSettings = {}, time = now()): ParentalSettings {
+  const { earlier_limits: earlier, guardian_limits: decided } = settings;
+  return earlier && dayKey(time) < earlier.until ? { ...settings, ...earlier, ...decided } : settings;
+}
+
+/**
+ * A minor's choice with the day on which it begins: now, or on the next allowed day if it would close the application
+ * right away.
+ */
+export function beginGently(
+  stored: ParentalSettings,
+  choice: ParentalSettings,
+  minutesUsed: number,
+  time = now(),
+): ParentalSettings {
+  const wanted = { ...stored, ...choice };
+  const isOpen =
+    isScreenTimeActiveDay(wanted.active_days, time) && minutesUsed < resolveEffectiveLimitMinutes(wanted, time);
+  if (isOpen || !shouldEnforceScreenTime(wanted)) return { ...choice, earlier_limits: undefined };
+  const before = settingsOfToday(stored, time);
+  const { daily_limit_minutes, active_days } = before;
+  const next = [1, 2, 3, 4, 5, 6, 7].map(days => addDays(time, days));
+  const until = dayKey(next.find(day => isScreenTimeActiveDay(wanted.active_days, day)));
+  const screen_time_enabled = shouldEnforceScreenTime(before);
+  return { ...choice, earlier_limits: { until, screen_time_enabled, daily_limit_minutes, active_days } };
+}
+
 /** What the guardian sees: the count of whichever device wrote last. */
 export const resolveRuntimeMinutesUsed = (runtime?: ParentalRuntime, time = now()): number =>
   runtime?.date === dayKey(time) ? Math.max(0, minutesOr(runtime.minutes_used, 0)) : 0;
@@ -89,11 +117,13 @@ export const countOtherDevices = (uid: string, runtime?: ParentalRuntime, time =
 /** The caller decides whether the rules apply to this person at all. */
 export async function evaluateScreenTimeAccess(
   uid: string,
-  settings?: ParentalSettings,
+  stored?: ParentalSettings,
   time = now(),
 ): Promise<ScreenTimeAccess> {
+  const settings = settingsOfToday(stored, time);
   const limitMinutes = resolveEffectiveLimitMinutes(settings, time);
-  if (!isScreenTimeActiveDay(settings?.active_days, time))
+  if (settings.screen_time_enabled === false) return { blocked: false, minutesUsed: 0, limitMinutes };
+  if (!isScreenTimeActiveDay(settings.active_days, time))
     return { blocked: true, minutesUsed: 0, limitMinutes, reason: 'off_day' };
   const minutesUsed = await getScreenTimeMinutesUsed(uid, time);
   return minutesUsed >= limitMinutes

@@ -10,6 +10,7 @@ const OWN_ENTRIES: (keyof ParentalSettings)[] = [
   'screen_time_enabled',
   'daily_limit_minutes',
   'active_days',
+  'earlier_limits',
   'approved_contacts',
   'privacy',
   'supervision_enabled',

@@ -37,6 +37,12 @@ describe('the settings saved with a profile', () => {
 
   it.each([
     ['a minor who gives no age', player(14, relaxed), undefined, supervised],
+    [
+      'a minor whose guardian has opened the filter',
+      player(14, { ...relaxed, is_minor: true }),
+      undefined,
+      { is_minor: true, supervision_enabled: true },
+    ],
     ['an adult who turns out to be a minor', player(20, relaxed), 16, supervised],
     ['an adult', player(20, relaxed), 21, undefined],
   ])('of %s', (_who, user, age, expected) => {

@@ -54,7 +54,7 @@ export function assertMinorAgeChangeAllowed(user: Aged, newAge?: number): void {
 }
 
 /** Uses the UTC day, as the access rules do. */
-function isMinorBirthDate(birthDate: string, today: Date): boolean {
+export function isMinorBirthDate(birthDate: string, today = now()): boolean {
   if (!parseIsoDate(birthDate)) return false;
   const asNumber = (day: string) => Number(day.replaceAll('-', '')); // 20110418: a year is worth 10,000
   const since = asNumber(utcDayKey(today)) - asNumber(birthDate);
@@ -81,7 +81,9 @@ export function assertMinorStaysMinor(before: Aged, after: Aged, today = now()):
 export function mergePlayerParentalOnProfileEdit(user: Aged, newAge?: number): ParentalSettings | undefined {
   assertMinorAgeChangeAllowed(user, newAge);
   if (!isMinorUser(user) && !isMinorAge(newAge)) return undefined;
-  return { is_minor: true, supervision_enabled: true, contacts_filter_enabled: true };
+  // The guardian may have opened the contacts filter since.
+  const isNew = user.parental_settings?.is_minor !== true;
+  return { is_minor: true, supervision_enabled: true, ...(isNew && { contacts_filter_enabled: true }) };
 }
 
 /** An entry set to undefined would be deleted, which also switches it off. */

@@ -59,6 +59,13 @@ test('a sign-up goes on without its e-mail, and is marked for one more try', asy
   expect([consumeVerificationEmailAutoResend(uid), consumeVerificationEmailAutoResend(uid)]).toEqual([true, false]);
 });
 
+test('a password reset isn’t sent another way once the address has had enough letters', async () => {
+  answer = new FunctionError('RESOURCE_EXHAUSTED', 'no');
+  const { email } = await kit.person('player');
+  await expect(authService.sendPasswordReset(email)).rejects.toThrow('Trop de tentatives');
+  expect(plainMails()).toBe(0);
+});
+
 test.each<[string, Answer, number]>([
   ['has sent its own', { enabled: true, sent: true }, 0],
   ['skips', { enabled: true, sent: false }, 0],

@@ -2,7 +2,7 @@
 import { type User as Account, sendEmailVerification, sendPasswordResetEmail } from 'firebase/auth';
 import { callFunction } from '../backend/functions';
 import { getErrorMessage, isFunctionsUnavailable } from '../errors';
-import { AuthEmailSendError, getAuthErrorMessage } from './authErrors';
+import { AuthEmailSendError, getAuthErrorMessage, isEmailRateLimit } from './authErrors';
 import { requireAuth } from './signedInAccount';
 
 export interface AuthEmailSendResult {
@@ -40,12 +40,16 @@ export async function sendVerificationEmailForUser(account: Account): Promise<vo
   }
 }
 
-/** True when nothing is left to send. */
-export const tryCustomPasswordResetEmail = (email: string): Promise<boolean> =>
-  askServer('sendAuthPasswordResetEmail', { email }).then(
-    strategy => strategy !== 'firebase-fallback',
-    () => false,
-  );
+/** True when nothing is left to send. Too many letters to one address aren't sent the plain way either. */
+export async function tryCustomPasswordResetEmail(email: string): Promise<boolean> {
+  try {
+    return (await askServer('sendAuthPasswordResetEmail', { email })) !== 'firebase-fallback';
+  } catch (cause) {
+    const failure = new AuthEmailSendError(getErrorMessage(cause), { cause });
+    if (isEmailRateLimit(failure)) throw failure;
+    return false;
+  }
+}
 
 export async function sendPasswordReset(email: string): Promise<void> {
   const auth = requireAuth();

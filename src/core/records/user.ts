@@ -77,6 +77,14 @@ export interface ParentalSettings {
   daily_limit_minutes?: number;
   /** "Lun", "Mar", … */
   active_days?: string[];
+  /**
+   * What the minor has replaced by a stricter choice. It goes on until this local day, so that no tap closes the
+   * application at once.
+   */
+  earlier_limits?: { until: string } & Pick<
+    ParentalSettings,
+    'screen_time_enabled' | 'daily_limit_minutes' | 'active_days'
+  >;
   /** One that isn't approved waits for the guardian, unless the guardian has blocked it. */
   approved_contacts?: { uid: string; name: string; role: string; approved: boolean; blocked?: boolean }[];
   emergency_contacts?: { id: string; name: string; phone: string; relation?: string }[];

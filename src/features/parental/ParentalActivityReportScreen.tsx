@@ -71,12 +71,12 @@ function Summary({ summary, childName, periodLabel }: Names & { summary: Parenta
         {recent.length === 0 && (
           <KorvelText muted>Les messages, candidatures et convocations apparaîtront ici.</KorvelText>
         )}
-        <ActivityItems items={recent} badge="OK" />
+        <ActivityItems items={recent} />
       </View>
       <Notice
         icon="warning"
         colour={colors.warningText}
-        text="Les contacts non approuvés sont bloqués automatiquement lorsque la supervision est activée."
+        text="Les contacts non approuvés sont bloqués automatiquement lorsque le filtre contacts est activé."
       />
     </>
   );

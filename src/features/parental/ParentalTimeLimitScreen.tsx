@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DEFAULT_PARENTAL_SETTINGS } from '@/core/accounts/minors';
 import { toggled } from '@/core/toggled';
+import { useOnce } from '@/core/useOnce';
 import { Chip } from '@/design/Chip';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelSurface } from '@/design/KorvelSurface';
@@ -18,7 +19,8 @@ interface Props {
   activeDays?: readonly string[];
   /** For a minor whose guardian has decided: only what is as strict can be chosen. */
   allowed?: { minutes?: number; days?: readonly string[] };
-  onSave?: (minutes: number, days: string[]) => void;
+  /** False keeps the editor open. */
+  onSave?: (minutes: number, days: string[]) => unknown;
 }
 
 interface ChoiceProps {
@@ -59,10 +61,9 @@ export function ParentalTimeLimitScreen(props: Props) {
   const { onBack, onSave, allowed } = props;
   const [minutes, setMinutes] = useState(props.minutes ?? DEFAULT_PARENTAL_SETTINGS.daily_limit_minutes);
   const [days, setDays] = useState<readonly string[]>(props.activeDays ?? DEFAULT_PARENTAL_SETTINGS.active_days);
-  const save = () => {
-    onSave?.(minutes, [...days]);
-    onBack();
-  };
+  const [save] = useOnce(async () => {
+    if ((await onSave?.(minutes, [...days])) !== false) onBack();
+  });
   return (
     <Page title="Limite de temps" onBack={onBack}>
       <View style={styles.section}>
@@ -105,6 +106,9 @@ export function ParentalTimeLimitScreen(props: Props) {
             />
           ))}
         </View>
+        <KorvelText variant="caption" muted>
+          Les autres jours, Korvel reste fermé.
+        </KorvelText>
       </View>
       {allowed && (
         <KorvelText variant="caption" muted>

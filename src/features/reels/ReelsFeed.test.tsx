@@ -56,6 +56,25 @@ test('a reported reel leaves, for this viewer and for good, and the operators ar
   );
 });
 
+test('a report that isn’t sent says so, and the reel stays for another try', async () => {
+  publish('ana', 'Ana');
+  await kit.signIn('coach');
+  await showInSession(<LazyReelsScreen />);
+  await waitFor(() => expect(fakeVideos.shown).toHaveLength(1));
+  const report = async () => {
+    fireEvent.press(screen.getAllByRole('button', { name: 'Signaler' })[0]);
+    await act(async () => kit.dialogs.press('Signaler'));
+  };
+  kit.failWrite('reel_reports');
+  await report();
+  await waitFor(() => expect(kit.dialogs.shown.at(-1)?.title).toBe('Signalement non envoyé'));
+  expect(fakeVideos.shown).toHaveLength(1);
+  kit.repair();
+  await report();
+  await waitFor(() => expect(fakeVideos.shown).toHaveLength(0));
+  expect(kit.storedIn('reel_reports')).toHaveLength(1);
+});
+
 test('a video that fails says so, and a retry builds a new player', async () => {
   publish('ana', 'Ana');
   await kit.signIn('coach');

@@ -40,15 +40,16 @@ export function useReelActions({ reporterUid, reloadMarks, onComment, onReported
           trackV3Event('reel_share', { bookmarkKey, source });
       });
 
-    async function report(reel: ReelPlayback): Promise<void> {
-      const { bookmarkKey, sourceUrl } = reel;
-      const action = t('reels.report.action');
-      const question = { title: action, message: t('reels.report.hide'), cancel: t('common.cancel') };
-      if (!(await confirm({ ...question, confirm: action, destructive: true }))) return;
-      await reportReel({ bookmarkKey, reporterUid, reason: 'Contenu inapproprié', sourceUrl });
-      trackV3Event('reel_report', { bookmarkKey });
-      onReported(reel);
-    }
+    const report = (reel: ReelPlayback) =>
+      void run({ row: `report ${reel.bookmarkKey}`, title: 'Signalement non envoyé' }, async () => {
+        const { bookmarkKey, sourceUrl } = reel;
+        const action = t('reels.report.action');
+        const question = { title: action, message: t('reels.report.hide'), cancel: t('common.cancel') };
+        if (!(await confirm({ ...question, confirm: action, destructive: true }))) return;
+        await reportReel({ bookmarkKey, reporterUid, reason: 'Contenu inapproprié', sourceUrl });
+        trackV3Event('reel_report', { bookmarkKey });
+        onReported(reel);
+      });
 
     const toggleSaved = (reel: Pick<ReelPlayback, 'bookmarkKey'> & Partial<ReelPlayback>) =>
       act('save', reel, async () => {
@@ -60,6 +61,7 @@ export function useReelActions({ reporterUid, reloadMarks, onComment, onReported
 
     return {
       openSource,
+      report,
       share: shareReel,
       like: (reel, wanted) =>
         act('like', reel, async () => {
@@ -94,7 +96,7 @@ export function useReelActions({ reporterUid, reloadMarks, onComment, onReported
             ],
           });
           if (answer === 'source') openSource(reel);
-          if (answer === 'report') await report(reel);
+          if (answer === 'report') report(reel);
         }),
       retry: ({ id }) => onRetry(id),
     };

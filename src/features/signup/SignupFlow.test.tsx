@@ -25,9 +25,16 @@ async function openOn(line: string) {
   await screen.findByLabelText('Prénom & Nom');
 }
 
+function typeBirthYear(year: string) {
+  type('Jour', '1');
+  type('Mois', '2');
+  type('Année', year);
+}
+
 async function fillAccount() {
   type('Prénom & Nom', 'Zoé N’Golo');
   type('Email', 'zoe@korvel.test');
+  typeBirthYear('1990');
   await press('Continuer');
   type('Confirmer le mot de passe', 'Ballon-d0r');
   fireEvent.changeText(screen.getAllByLabelText('Mot de passe').at(-1), 'Ballon-d0r');
@@ -46,6 +53,22 @@ test('a refused page says why, and the back button leads through the pages with 
   expect(screen.getByLabelText('Prénom & Nom').props.value).toBe('Zoé N’Golo');
   goBack();
   expect(screen.queryByLabelText('Prénom & Nom')).toBeNull();
+});
+
+test('a child who wants to be a supporter is led to the player’s pages, with what was typed', async () => {
+  await openOn('supporter');
+  type('Prénom & Nom', 'Zoé N’Golo');
+  type('Email', 'zoe@korvel.test');
+  typeBirthYear(String(new Date().getFullYear() - 12));
+  await press('Continuer');
+  await press('M’inscrire comme joueur', 'link');
+  expect(screen.queryByLabelText('Année')).toBeNull();
+  await press('Continuer');
+  type('Confirmer le mot de passe', 'Ballon-d0r');
+  fireEvent.changeText(screen.getAllByLabelText('Mot de passe').at(-1), 'Ballon-d0r');
+  await press(/^Je certifie/, 'checkbox');
+  await press('Créer mon compte Korvel Amateur');
+  await screen.findByRole('radio', { name: 'Femme' });
 });
 
 test('a failed attempt keeps the form, and the next one makes a single account, from which nothing leads back', async () => {

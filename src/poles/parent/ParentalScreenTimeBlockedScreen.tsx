@@ -1,3 +1,4 @@
+import { hasGuardian } from '@/core/accounts/guardianLimits';
 import type { ParentalSettings } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { KorvelButton } from '@/design/KorvelButton';
@@ -39,20 +40,20 @@ function UnlockRequest({ uid, parentalSettings, onUnlockRequested }: Props) {
 }
 
 export function ParentalScreenTimeBlockedScreen(props: Props) {
-  const { minutesUsed, limitMinutes, reason, onSignOut } = props;
+  const { parentalSettings = {}, minutesUsed, limitMinutes, reason, onSignOut } = props;
   const { t } = useTranslation();
   const isOffDay = reason === 'off_day';
+  const isGuarded = hasGuardian(parentalSettings);
+  const timeUsed = isGuarded
+    ? t('parental.blocked.time.bodyDetailed', { used: minutesUsed, limit: limitMinutes })
+    : t('parental.blocked.time.body');
   return (
     <MessageScreen
       icon="time"
       title={t(isOffDay ? 'parental.blocked.offDay.title' : 'parental.blocked.time.title')}
-      message={
-        isOffDay
-          ? t('parental.blocked.offDay.body')
-          : t('parental.blocked.time.bodyDetailed', { used: minutesUsed, limit: limitMinutes })
-      }
+      message={isOffDay ? t('parental.blocked.offDay.body') : timeUsed}
     >
-      {reason === 'limit_reached' ? <UnlockRequest {...props} /> : null}
+      {reason === 'limit_reached' && isGuarded ? <UnlockRequest {...props} /> : null}
       <KorvelButton variant="secondary" label={t('profile.logout')} onPress={() => onSignOut()} />
     </MessageScreen>
   );

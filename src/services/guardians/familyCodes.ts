@@ -18,7 +18,9 @@ import { bestEffort } from '@/core/bestEffort';
 import { optionalDate, strictFlag, toDate, toNumber, toText } from '@/core/records/read';
 import type { ParentalSettings } from '@/core/records/user';
 import { DAY_MS, now } from '@/core/time';
-import { requireGuardianAddress } from './guardianCommands';
+import { tell } from '../notices/tell';
+import { coGuardianJoined } from '../notices/whoHears';
+import { guardianCommands, requireGuardianAddress } from './guardianCommands';
 import { effectiveSettings } from './guardianSettings';
 
 const TRIES_PER_DAY = 10;
@@ -52,11 +54,17 @@ const nameCode = (uid: string, code: string, replaces = false): Promise<void> =>
     else throw new Error('Trop de codes essayés. Réessayez demain.');
   });
 
+const listCodesOf = (uid: string) => codes.find(where('child_uid', '==', uid));
+const deleteCodes = (old: readonly { code: string }[]): Promise<void> =>
+  transact(async tx => {
+    for (const { code } of old) tx.delete(codes.at(code));
+  });
+
 /** The minor's valid code. Expired ones are deleted on the way, which frees their digits. */
 async function findCodeOf(uid: string): Promise<string | undefined> {
-  const own = await codes.find(where('child_uid', '==', uid));
-  for (const { code } of own.filter(({ isExpired }) => isExpired))
-    await bestEffort('[familyCodes] delete expired', () => transact(async tx => tx.delete(codes.at(code))));
+  const own = await listCodesOf(uid);
+  const expired = own.filter(({ isExpired }) => isExpired);
+  await bestEffort('[familyCodes] delete expired', () => deleteCodes(expired));
   return own.find(({ isExpired }) => !isExpired)?.code;
 }
 
@@ -157,16 +165,32 @@ export async function linkWithInviteCode(
     throw new Error('Vous êtes déjà le tuteur principal de ce compte.');
   const card = known ?? (await cards.get(child_uid));
   const name = card?.display_name ?? '';
-  if (guardianEmailsMatch(settings?.guardian_email_secondary, address)) return name;
-  try {
-    await becomeCoGuardian(child_uid, address);
-  } catch (failure) {
-    if (!isRefusal(failure)) throw failure;
-    if (!isMinorUser(card)) throw new Error(NO_SUCH_MINOR, { cause: failure });
-    if (isMinorUser(await readAccountIfAllowed(account.uid))) throw new Error('Un tuteur doit être majeur.');
-    if (!(await askToReplace(name))) return undefined;
-    await nameCode(account.uid, code, true);
-    await becomeCoGuardian(child_uid, address);
+  if (!guardianEmailsMatch(settings?.guardian_email_secondary, address)) {
+    try {
+      await becomeCoGuardian(child_uid, address);
+    } catch (failure) {
+      if (!isRefusal(failure)) throw failure;
+      if (!isMinorUser(card)) throw new Error(NO_SUCH_MINOR, { cause: failure });
+      if (isMinorUser(await readAccountIfAllowed(account.uid))) throw new Error('Un tuteur doit être majeur.');
+      if (!(await askToReplace(name))) return undefined;
+      await nameCode(account.uid, code, true);
+      await becomeCoGuardian(child_uid, address);
+    }
   }
+  // Also to somebody who is one already: they type the code again when the answer was lost, and this notice with it.
+  await tell(coGuardianJoined({ uid: child_uid, name }, address));
   return name;
+}
+
+/**
+ * The co-guardian steps down, or the main guardian removes them. The child's codes go first: the one that has let them
+ * in would do so again.
+ */
+export async function removeSecondaryGuardian(uid: string, email: string): Promise<void> {
+  requireGuardianAddress(email);
+  await deleteCodes(await listCodesOf(uid));
+  await guardianCommands.updateChildParental(uid, email, minor => ({
+    ...effectiveSettings(minor.parental_settings),
+    guardian_email_secondary: undefined,
+  }));
 }

@@ -1,11 +1,7 @@
 /** What a guardian changes of a minor's supervision. The co-guardian has the same rights as the main one. */
 import { changeAccount, changesOf } from '@/core/accounts/accountDocument';
 import { readAccountIfAllowed } from '@/core/accounts/accountRecords';
-import {
-  guardianEmailsMatch,
-  isGuardianForMinorSettings,
-  normalizeGuardianEmail,
-} from '@/core/accounts/guardianEmails';
+import { isGuardianForMinorSettings, normalizeGuardianEmail } from '@/core/accounts/guardianEmails';
 import { limitsAfterDecision } from '@/core/accounts/guardianLimits';
 import { requireDb } from '@/core/backend/documents';
 import { isRefusal } from '@/core/backend/failures';
@@ -99,13 +95,4 @@ export const guardianCommands = {
       return isIncluded ? settings : { ...withBonus(settings, minutes), screen_time_bonus_id };
     });
   },
-
-  /** A co-guardian steps back; nobody else removes one. */
-  removeSecondaryGuardian: (uid: string, email: string) =>
-    produceSettings(uid, email, minor => {
-      const { guardian_email_secondary, ...others } = effectiveSettings(minor.parental_settings);
-      if (!guardianEmailsMatch(guardian_email_secondary, email))
-        throw new Error('Vous n’êtes pas le co-tuteur de ce compte.');
-      return others;
-    }),
 };

@@ -5,13 +5,13 @@ import { buildGuardianScreenTimeSettings, buildParentalAlerts, type GuardianPatc
 const stored = { daily_limit_minutes: 600, active_days: ['Sam'], contacts_filter_enabled: false };
 
 test.each<[GuardianPatch, ParentalSettings]>([
-  [{}, { daily_limit_minutes: 600, contacts_filter_enabled: true, screen_time_enabled: true, is_minor: true }],
+  [{}, { daily_limit_minutes: 600, contacts_filter_enabled: false, screen_time_enabled: true, is_minor: true }],
   [{ daily_limit_minutes: 5 }, { daily_limit_minutes: 15 }],
   [{ daily_limit_minutes: 600 }, { daily_limit_minutes: 480 }],
   [{ active_days: [] }, { active_days: ['Sam'] }],
   [
-    { screen_time_enabled: false, contacts_filter_enabled: false, messaging_restricted: false },
-    { screen_time_enabled: false, contacts_filter_enabled: false, messaging_restricted: false },
+    { screen_time_enabled: false, contacts_filter_enabled: true, messaging_restricted: false },
+    { screen_time_enabled: false, contacts_filter_enabled: true, messaging_restricted: false },
   ],
   [
     { privacy: { parent_can_read_messages: false } },

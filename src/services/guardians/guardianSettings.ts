@@ -6,6 +6,7 @@ import {
   getScreenTimeDayKey,
   resolveDailyLimitMinutes,
   resolveTodaysBonusMinutes,
+  settingsOfToday,
   shouldEnforceScreenTime,
 } from '../screenTime';
 
@@ -40,7 +41,6 @@ export const effectiveSettings = (stored?: ParentalSettings): ParentalSettings =
   is_minor: true,
 });
 
-/** A patch that says nothing of the contacts filter switches it back on. */
 export function buildGuardianScreenTimeSettings(
   current: ParentalSettings | undefined,
   patch: GuardianPatch,
@@ -51,7 +51,7 @@ export function buildGuardianScreenTimeSettings(
     ...base,
     ...Object.fromEntries(replaced),
     supervision_enabled: true,
-    contacts_filter_enabled: patch.contacts_filter_enabled ?? true,
+    contacts_filter_enabled: patch.contacts_filter_enabled ?? base.contacts_filter_enabled ?? true,
     screen_time_enabled: patch.screen_time_enabled ?? base.screen_time_enabled ?? true,
     daily_limit_minutes:
       typeof patch.daily_limit_minutes === 'number' ? resolveDailyLimitMinutes(patch) : base.daily_limit_minutes,
@@ -83,7 +83,8 @@ export const waitingContacts = (settings: ParentalSettings): NonNullable<Parenta
     ? settings.approved_contacts.filter(({ approved, blocked }) => approved !== true && blocked !== true)
     : [];
 
-function screenTimeAlert(settings: ParentalSettings, minutesUsed: number, time: Date): string | undefined {
+function screenTimeAlert(stored: ParentalSettings, minutesUsed: number, time: Date): string | undefined {
+  const settings = settingsOfToday(stored, time);
   if (!shouldEnforceScreenTime(settings)) return undefined;
   const daily = settings.daily_limit_minutes ?? DEFAULT_PARENTAL_SETTINGS.daily_limit_minutes;
   const limit = daily + resolveTodaysBonusMinutes(settings, time);

@@ -49,6 +49,9 @@ test('a decision on a contact changes that entry only, and adds whoever is not l
     approved_contacts: [contact(coach), contact(friend, false)],
     contacts_filter_enabled: false,
   });
+  const isFiltered = () => storedUser(kit, child).parental_settings?.contacts_filter_enabled;
+  await portal.setContactApproval(child.uid, parent.email, friend, true);
+  expect(isFiltered()).toBe(false);
   await Promise.all([
     portal.setContactApproval(child.uid, parent.email, friend, true),
     portal.setContactApproval(child.uid, parent.email, { uid: 'uncle' }, false),
@@ -58,7 +61,7 @@ test('a decision on a contact changes that entry only, and adds whoever is not l
     contact(friend),
     { uid: 'uncle', name: 'Contact', role: 'unknown', approved: false, blocked: true },
   ]);
-  expect(storedUser(kit, child).parental_settings?.contacts_filter_enabled).toBe(true);
+  expect(isFiltered()).toBe(true);
 });
 
 test('a parent follows the cars under way with their child aboard', async () => {

@@ -29,7 +29,7 @@ interface Contact {
   role?: string;
 }
 
-/** Deciding on a contact also switches on what makes the decision count. */
+/** A refusal also switches the contacts filter on, since everybody may write under an open one. */
 const setContactApproval = (childUid: string, email: string, { uid, ...contact }: Contact, approved: boolean) =>
   guardianCommands.updateChildScreenTime(childUid, email, ({ approved_contacts: stored = [] }) => {
     const isListed = stored.some(entry => entry.uid === uid);
@@ -39,8 +39,7 @@ const setContactApproval = (childUid: string, email: string, { uid, ...contact }
       approved_contacts: isListed
         ? stored.map(entry => (entry.uid === uid ? { ...entry, ...decision } : entry))
         : [...stored, added],
-      messaging_restricted: true,
-      contacts_filter_enabled: true,
+      ...(!approved && { contacts_filter_enabled: true }),
     };
   });
 
@@ -107,8 +106,6 @@ export const parentPortalService = {
     })),
   updatePrivacy: (childUid: string, email: string, privacy: NonNullable<ParentalSettings['privacy']>) =>
     guardianCommands.updateChildScreenTime(childUid, email, { privacy }),
-  updateMessagingRestriction: (childUid: string, email: string, messaging_restricted: boolean) =>
-    guardianCommands.updateChildScreenTime(childUid, email, { messaging_restricted }),
   updateContactsFilter: (childUid: string, email: string, contacts_filter_enabled: boolean) =>
     guardianCommands.updateChildScreenTime(childUid, email, { contacts_filter_enabled }),
   grantScreenTimeBonus: guardianCommands.grantScreenTimeBonus,

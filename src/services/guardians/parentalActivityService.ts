@@ -15,7 +15,6 @@ export interface ActivityItem {
   key: string;
   title: string;
   meta: string;
-  safe: boolean;
 }
 
 export interface ParentalActivitySummary {
@@ -60,7 +59,7 @@ async function getSummary(uid: string, days = LONGEST_PERIOD_DAYS): Promise<Pare
   ]);
   const threads = allThreads?.filter(({ updated_at }) => updated_at >= since);
   const applications = allApplications.filter(({ created_at }) => created_at >= since);
-  const item = (key: string, title: string, ...meta: string[]) => ({ key, title, meta: meta.join(' · '), safe: true });
+  const item = (key: string, title: string, ...meta: string[]) => ({ key, title, meta: meta.join(' · ') });
   return {
     messagesCount: threads?.length,
     applicationsCount: applications.length,

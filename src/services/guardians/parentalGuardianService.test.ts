@@ -193,7 +193,7 @@ describe('the family code', () => {
     expect(settingsOf(child).guardian_email_secondary).toBe(email);
   });
 
-  test('lets in one co-guardian at a time, who alone can step back', async () => {
+  test('lets in one co-guardian at a time, of whom the others hear, until they step down or are removed', async () => {
     const { parent, child } = await family();
     const code = await child.run(() => codeOf(child));
     const [first, second] = [await kit.phone('parent'), await kit.phone('coach')];
@@ -211,9 +211,23 @@ describe('the family code', () => {
     expect(await link(second, true)).toBe(storedUser(kit, child).display_name);
     expect(settingsOf(child).guardian_email_secondary).toBe(second.email);
 
-    await expect(guardians.removeSecondaryGuardian(child.uid, parent.email)).rejects.toThrow('pas le co-tuteur');
-    await second.run(() => guardians.removeSecondaryGuardian(child.uid, second.email));
+    expect(kit.storedIn('push_outbox')).toContainEqual(
+      expect.objectContaining({
+        recipient_uid: child.uid,
+        guardians: 'only',
+        body: expect.stringContaining(second.email),
+      }),
+    );
+
+    await guardians.removeSecondaryGuardian(child.uid, parent.email);
     expect(settingsOf(child)).not.toHaveProperty('guardian_email_secondary');
+    await expect(link(second, true)).rejects.toThrow('Aucun compte mineur ne correspond à ce code.');
+
+    const newCode = await child.run(() => codeOf(child));
+    await first.run(() => guardians.linkWithInviteCode(first.email, newCode));
+    await first.run(() => guardians.removeSecondaryGuardian(child.uid, first.email));
+    expect(settingsOf(child)).not.toHaveProperty('guardian_email_secondary');
+    await expect(first.run(() => guardians.removeSecondaryGuardian(child.uid, first.email))).rejects.toThrow();
   });
 
   test('opens nothing from older settings, and can be guessed ten times in a day', async () => {

@@ -1,5 +1,5 @@
 import { getGuardianEmailForMinor } from '@/core/accounts/standing';
-import { ensureInviteCode, linkWithInviteCode } from './familyCodes';
+import { ensureInviteCode, linkWithInviteCode, removeSecondaryGuardian } from './familyCodes';
 import { guardianCommands } from './guardianCommands';
 import {
   listGuardianNotifications,
@@ -18,4 +18,5 @@ export const parentalGuardianService = {
   ...guardianCommands,
   ensureInviteCode,
   linkWithInviteCode,
+  removeSecondaryGuardian,
 };

@@ -11,6 +11,7 @@ export type NotificationPayloadType =
   | 'carpool_ride'
   | 'friendly_answer'
   | 'screen_time_request'
+  | 'co_guardian'
   | 'convocation_j1'
   | 'convocation_h2'
   | 'carpool_seat'

@@ -326,3 +326,14 @@ export const driversDropped = (car: Car, to: readonly string[]): TransactedNotic
   to,
   body: 'Vous n’êtes plus chauffeur.',
 });
+
+// Families
+
+/** To the child's guardians, from whoever has just joined them with the family code. */
+export const coGuardianJoined = (child: { uid: string; name: string }, address: string): Notice => ({
+  to: [child.uid],
+  guardians: 'only',
+  title: `Nouveau co-tuteur : ${child.name}`,
+  body: `${address} suit ce compte avec vous, grâce au code famille. Si vous ne connaissez pas cette personne, retirez-la.`,
+  data: { type: 'co_guardian', playerUid: child.uid },
+});

@@ -1,6 +1,7 @@
 import { serverTimestamp } from 'firebase/firestore';
 import { getDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
+import { underSameId } from '@/core/backend/retriedWrites';
 import { bestEffort } from '@/core/bestEffort';
 import { hideReelLocally } from './reelMarks';
 
@@ -14,17 +15,24 @@ export interface NewReelReport {
 
 const reports = new RecordSet('reel_reports', id => id);
 
-/** Hides the reel on this device, then tells the operators. Rejects only when it couldn't be hidden. */
+/**
+ * Tells the operators, then hides the reel on this device. When they can't be told it stays, so that it can be reported
+ * again.
+ */
 export async function reportReel({ bookmarkKey, reporterUid, reason, sourceUrl }: NewReelReport): Promise<void> {
-  await hideReelLocally({ bookmarkKey, sourceUrl });
-  if (!reporterUid || !getDb()) return;
-  await bestEffort('[reels] report', () =>
-    reports.add({
-      bookmark_key: bookmarkKey,
-      reporter_uid: reporterUid,
-      reason: reason.trim(),
-      source_url: sourceUrl,
-      created_at: serverTimestamp(),
-    }),
+  const hide = () => hideReelLocally({ bookmarkKey, sourceUrl });
+  if (!reporterUid || !getDb()) return hide();
+  const fields = {
+    bookmark_key: bookmarkKey,
+    reporter_uid: reporterUid,
+    reason: reason.trim(),
+    source_url: sourceUrl,
+    created_at: serverTimestamp(),
+  };
+  await underSameId(
+    ['reel report', bookmarkKey, reporterUid],
+    () => reports.newId(),
+    id => reports.add(fields, id),
   );
+  await bestEffort('[reels] hide', hide);
 }

@@ -1,5 +1,5 @@
 import type { Stored } from '../../records/read';
-import { repairCard } from './cardWrites';
+import { isCallerConfirmed, repairCard } from './cardWrites';
 import { type Copies, changedCopies, publicCopiesOf } from './publicCopies';
 
 /**
@@ -13,7 +13,7 @@ export function keepCard(uid: string) {
 
   async function check(account: Stored): Promise<void> {
     const copies = publicCopiesOf(uid, account);
-    if (isStopped || changedCopies(checked, copies).length === 0) return;
+    if (isStopped || changedCopies(checked, copies).length === 0 || !(await isCallerConfirmed())) return;
     await repairCard(uid, account);
     checked = copies;
   }

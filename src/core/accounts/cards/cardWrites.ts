@@ -12,9 +12,22 @@ import { approvalsPath, type Copies, cardPath, changedCopies, contactsPath, publ
 
 const isOwn = (uid: string) => getFirebaseAuth()?.currentUser?.uid === uid;
 
-/** The admin claim is in the operator's token, so it is known only for the caller's own account. */
-export const copiesOf = async (uid: string, account: Stored | undefined): Promise<Copies> =>
-  publicCopiesOf(uid, account, { isOperator: isOwn(uid) && (await isSignedInAdmin()) });
+/** Checks the current token, as the access rules do. */
+export async function isCallerConfirmed(): Promise<boolean> {
+  const token = await getFirebaseAuth()?.currentUser?.getIdTokenResult();
+  return token?.claims.email_verified === true || ['google.com', 'apple.com'].includes(token?.signInProvider ?? '');
+}
+
+/**
+ * None before the address is confirmed, so that nobody finds the account. The admin claim is in the operator's token, so
+ * it is known only for the caller's own account.
+ */
+export async function copiesOf(uid: string, account: Stored | undefined): Promise<Copies> {
+  if (!isOwn(uid)) return publicCopiesOf(uid, account);
+  return (await isCallerConfirmed())
+    ? publicCopiesOf(uid, account, { isOperator: await isSignedInAdmin() })
+    : new Map();
+}
 
 /** Writes only the documents that differ, and tells whether there were any. */
 export function writeCopies(tx: Transaction, before: Copies, after: Copies): boolean {
@@ -45,7 +58,9 @@ async function readCopies(uid: string): Promise<Copies> {
  */
 async function wantedCopies(uid: string, account: Stored | undefined, stored: Copies): Promise<Copies> {
   const copies = await copiesOf(uid, account);
-  if (isOwn(uid) || !stored.has(cardPath(uid))) return copies;
+  if (isOwn(uid)) return copies;
+  // The owner's session writes the first card, once they have confirmed their address.
+  if (!stored.has(cardPath(uid))) return account?.email_verified === false ? new Map() : copies;
   return new Map([...copies].filter(([path]) => stored.has(path) || !path.startsWith(`${contactsPath(uid)}/`)));
 }
 

@@ -1,15 +1,19 @@
 import { childOf, contact } from '@tests/families';
 import { startKit } from '@tests/kit';
 import { personOf } from '@tests/people';
+import { isAllowed } from '@tests/refusals';
 import { at } from '@tests/rules';
+import { until } from '@tests/until';
 import { createUserWithEmailAndPassword } from 'firebase/auth';
-import { GeoPoint, updateDoc } from 'firebase/firestore';
+import { GeoPoint, setDoc, updateDoc } from 'firebase/firestore';
 import { requireAuth } from '../../auth/signedInAccount';
 import { CARD_FIELDS, CARD_PROFILE_ENTRIES, FORMER_CARD_FIELDS } from '../../records/userCard';
 import { changeAccount } from '../accountDocument';
 import { profileService } from '../profileService';
 import { usersService } from '../usersService';
+import { keepCard } from './cardKeeper';
 import { repairCard } from './cardWrites';
+import { cardOf } from './publicCopies';
 import { sweepCards } from './sweepCards';
 
 const kit = startKit();
@@ -18,10 +22,23 @@ const beside = (uid: string, name: 'contacts' | 'approvals') =>
   Object.fromEntries(kit.backend.records.list(`user_cards/${uid}/${name}`).map(({ id, data }) => [id, data]));
 
 describe('a write of the account', () => {
-  it('creates the card and the contacts, also before the address is confirmed', async () => {
+  it('creates the card and the contacts as soon as the address is confirmed, and nothing before', async () => {
     const { uid } = (await createUserWithEmailAndPassword(requireAuth(), 'new@korvel.test', 'secret-de-test')).user;
     const profile = { license_number: 'UEFA-12', birth_date: '1990-01-01' };
     await profileService.createProfile(uid, 'new@korvel.test', 'coach', 'Zoé N’Golo', { profile });
+    const account = () => kit.backend.records.get(`users/${uid}`) ?? {};
+    const session = keepCard(uid);
+    session.follow(account());
+    const write = () => isAllowed(setDoc(at(`user_cards/${uid}`), cardOf(uid, account())));
+    expect(await write()).toBe(false);
+    expect([card(uid), beside(uid, 'contacts')]).toEqual([undefined, {}]);
+
+    kit.backend.accounts.update(uid, { emailVerified: true });
+    await profileService.updateProfile(uid, { email_verified: true });
+    session.follow(account());
+    await until(() => expect(card(uid)).toBeDefined());
+    session.stop();
+    expect(await write()).toBe(true);
     expect(card(uid)).toMatchObject({
       name_prefixes: ['z', 'zo', 'zoe', 'n', 'g', 'go', 'gol', 'golo'],
       created_at: kit.backend.records.get(`users/${uid}`)?.created_at,

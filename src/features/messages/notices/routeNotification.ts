@@ -12,6 +12,8 @@ export interface NotificationRouterActions
   role?: UserRole;
   /** For a parent, whose pages are about one child at a time. */
   chooseChild?: (data: NotificationData) => void;
+  /** Only in the parent's shell. Other guardians have a tab for their children, or a page behind their profile. */
+  openChild?: () => void;
 }
 
 /** A notice may also hint at a main tab, which is no chapter of the matches. */
@@ -47,6 +49,11 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
   friendly_answer: toInvitations,
   // Only a guardian who plays has a tab for it.
   screen_time_request: (_data, { role, setActiveTab }) => setActiveTab(role === 'player' ? 'famille' : 'home'),
+  co_guardian(_data, { role, openChild, setActiveTab, openProfile }) {
+    if (openChild) openChild();
+    else if (role === 'player') setActiveTab('famille');
+    else openProfile();
+  },
   convocation_j1: toConvocation,
   convocation_h2: toConvocation,
   guardian_minor_invite: toConvocation,

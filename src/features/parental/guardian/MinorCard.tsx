@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { guardianEmailsMatch } from '@/core/accounts/guardianEmails';
 import { listOf, toText } from '@/core/records/read';
 import { useCommand } from '@/core/useCommand';
 import { Icon } from '@/design/Icon';
@@ -10,10 +9,10 @@ import { LabelledSwitch } from '@/design/SwitchRow';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { confirm } from '@/platform/dialog';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
 import { parentalGuardianService } from '@/services/guardians/parentalGuardianService';
 import { isScreenTimeActiveDay, resolveDailyLimitMinutes, resolveEffectiveLimitMinutes } from '@/services/screenTime';
+import { useCoGuardian } from '../useCoGuardian';
 import { useUnlockAnswer } from '../useUnlockAnswer';
 
 export type MinorView = 'time' | 'report' | 'contacts';
@@ -39,6 +38,19 @@ function UnlockRequest({ minor, email }: Omit<Props, 'onOpen'>) {
   );
 }
 
+function CoGuardian({ minor, email }: Omit<Props, 'onOpen'>) {
+  const { address, removal, isBusy } = useCoGuardian(minor, email);
+  if (!address) return null;
+  return (
+    <View>
+      <KorvelText variant="caption" muted>{`Co-tuteur : ${address}`}</KorvelText>
+      {removal && (
+        <KorvelButton size="sm" variant="ghost" label={removal.label} loading={isBusy} onPress={removal.remove} />
+      )}
+    </View>
+  );
+}
+
 /** One supervised minor: today's time, what waits for the guardian, and the ways into the details. */
 export function MinorCard({ minor, email, onOpen }: Props) {
   const { t } = useTranslation();
@@ -50,12 +62,6 @@ export function MinorCard({ minor, email, onOpen }: Props) {
     run('Modification impossible.', () =>
       parentalGuardianService.updateChildScreenTime(uid, email, { screen_time_enabled }),
     );
-  const leave = () =>
-    run('Action impossible.', async () => {
-      const message = `Vous ne serez plus co-tuteur de ${name}.`;
-      if (await confirm({ title: 'Retirer le co-tuteur', message, confirm: 'Confirmer', destructive: true }))
-        await parentalGuardianService.removeSecondaryGuardian(uid, email);
-    });
 
   const journal = listOf(settings.activity_journal, entry => ({ id: toText(entry.id), label: toText(entry.label) }));
   const days = settings.active_days?.join(', ') || '…';
@@ -121,9 +127,7 @@ export function MinorCard({ minor, email, onOpen }: Props) {
           style={styles.button}
         />
       </View>
-      {guardianEmailsMatch(settings.guardian_email_secondary, email) && (
-        <KorvelButton size="sm" variant="ghost" label="Se retirer comme co-tuteur" disabled={isBusy} onPress={leave} />
-      )}
+      <CoGuardian minor={minor} email={email} />
     </KorvelSurface>
   );
 }

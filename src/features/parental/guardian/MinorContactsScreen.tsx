@@ -7,8 +7,8 @@ import { LabelledSwitch } from '@/design/SwitchRow';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
-import { parentPortalService } from '@/services/guardians/parentPortalService';
 import { contactRoleLabel } from '../contactRole';
+import { decideOnContact } from '../decideOnContact';
 
 interface Props {
   minor: LinkedMinor;
@@ -38,7 +38,7 @@ export function MinorContactsScreen({ minor, email, onBack }: Props) {
             disabled={isRowBusy(contact.uid)}
             onChange={approved =>
               run({ row: contact.uid, fallback: 'Modification impossible.' }, () =>
-                parentPortalService.setContactApproval(minor.uid, email, contact, approved),
+                decideOnContact(minor, email, contact, approved),
               )
             }
           />

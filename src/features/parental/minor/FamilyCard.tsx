@@ -8,6 +8,20 @@ import { useAccent } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 import type { OwnSupervision } from './useOwnSupervision';
 
+const Guardian = ({ name, email, ink }: { name: string; email?: string; ink: string }) => (
+  <View style={[styles.block, styles.guardian, { backgroundColor: withAlpha(ink, 0.1) }]}>
+    <Icon name="person" size={20} color={ink} />
+    <View style={styles.texts}>
+      <KorvelText style={[styles.strong, { color: ink }]}>{name}</KorvelText>
+      {email ? (
+        <KorvelText variant="caption" numberOfLines={1} style={{ color: ink }}>
+          {email}
+        </KorvelText>
+      ) : null}
+    </View>
+  </View>
+);
+
 /** Who answers for the minor, and the code with which a second guardian joins. */
 export function FamilyCard({ user, supervision: { settings, code } }: { user: User; supervision: OwnSupervision }) {
   // The accent itself would be louder than everything below it.
@@ -16,6 +30,7 @@ export function FamilyCard({ user, supervision: { settings, code } }: { user: Us
   const inInk = { color: ink };
   const patch = { backgroundColor: withAlpha(ink, 0.1) };
   const { guardian_name: guardian, guardian_email: email, supervision_enabled } = settings;
+  const coGuardian = settings.guardian_email_secondary;
   const { age } = user.profile;
   const who = age ? `${user.display_name}, ${age} ans` : user.display_name;
   return (
@@ -37,19 +52,9 @@ export function FamilyCard({ user, supervision: { settings, code } }: { user: Us
         </KorvelText>
         <KorvelText style={inInk}>{`${who}. Votre compte est encadré pour un usage sportif sûr.`}</KorvelText>
       </View>
-      {guardian || email ? (
-        <View style={[styles.block, styles.guardian, patch]}>
-          <Icon name="person" size={20} color={ink} />
-          <View style={styles.texts}>
-            <KorvelText style={[styles.strong, inInk]}>{guardian || 'Tuteur enregistré'}</KorvelText>
-            {email ? (
-              <KorvelText variant="caption" numberOfLines={1} style={inInk}>
-                {email}
-              </KorvelText>
-            ) : null}
-          </View>
-        </View>
-      ) : (
+      {guardian || email ? <Guardian name={guardian || 'Tuteur enregistré'} email={email} ink={ink} /> : null}
+      {coGuardian ? <Guardian name="Co-tuteur" email={coGuardian} ink={ink} /> : null}
+      {!guardian && !email && !coGuardian && (
         <KorvelText style={inInk}>
           Aucun tuteur enregistré. Demandez à un parent de compléter l’inscription familiale.
         </KorvelText>

@@ -15,20 +15,22 @@ import type { OwnSupervision } from './useOwnSupervision';
 function ContactRow({ contact, supervision }: { contact: MinorContact; supervision: OwnSupervision }) {
   const { settings, setContact, isRowBusy } = supervision;
   const colors = useThemeColors();
-  const { uid, name, role, approved, isListed } = contact;
+  const { uid, name, role, approved, blocked, isListed } = contact;
   const roleLabel = contactRoleLabel(role);
   const isGuarded = hasGuardian(settings);
-  // A request that the guardian has received can only wait.
-  const isWaiting = isGuarded && isListed && !approved;
+  // A request that the guardian has received can only wait, and their refusal stands.
+  const isDecided = !approved && (blocked || (isGuarded && isListed));
   const [badge, fill, ink] = approved
     ? ['Approuvé', colors.successBg, accentInk(colors.success, colors)]
-    : ['En attente', colors.warningBg, colors.warningText];
+    : blocked
+      ? ['Refusé', colors.surfaceMuted, colors.textMuted]
+      : ['En attente', colors.warningBg, colors.warningText];
   return (
     <PressableSpring
       accessibilityRole="button"
       accessibilityLabel={`${name}, ${badge}`}
       accessibilityHint={isGuarded && !approved ? 'Demander à votre tuteur' : undefined}
-      disabled={isWaiting || isRowBusy(uid)}
+      disabled={isDecided || isRowBusy(uid)}
       haptic
       scaleTo={0.98}
       onPress={() => setContact(contact, !approved && !isGuarded)}

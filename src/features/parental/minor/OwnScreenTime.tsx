@@ -6,6 +6,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { isScreenTimeActiveDay, resolveDailyLimitMinutes } from '@/services/screenTime';
+import { formatBeginning } from '../limitRules';
 import type { OwnSupervision } from './useOwnSupervision';
 
 const WARNING_PERCENT = 90;
@@ -15,7 +16,8 @@ export function OwnScreenTime({ supervision, onEdit }: { supervision: OwnSupervi
   const { settings, minutesUsed } = supervision;
   const { error, warning, brand, surfaceMuted } = useThemeColors();
   const limit = resolveDailyLimitMinutes(settings);
-  const isActive = isScreenTimeActiveDay(settings.active_days);
+  const beginning = formatBeginning(settings);
+  const isActive = !beginning && isScreenTimeActiveDay(settings.active_days);
   const percent = isActive ? clamp(round((minutesUsed / limit) * 100), 0, 100) : 0;
   const fill = percent >= 100 ? error : percent >= WARNING_PERCENT ? warning : brand;
   return (
@@ -28,7 +30,7 @@ export function OwnScreenTime({ supervision, onEdit }: { supervision: OwnSupervi
           <KorvelText variant="caption" muted>
             {isActive
               ? `${minutesUsed} min utilisées sur ${limit} min`
-              : `Limite de ${limit} min. Jour hors plage autorisée`}
+              : `Limite de ${limit} min. ${beginning ? `À partir de ${beginning}` : 'Jour hors plage autorisée'}`}
           </KorvelText>
         </View>
         <KorvelButton size="sm" variant="ghost" label="Modifier" onPress={onEdit} />

@@ -49,7 +49,7 @@ function Overview({ supervision }: Pick<Part, 'supervision'>) {
 }
 
 function QuickActions({ supervision, onOpen }: Part) {
-  const { settings, summary, change, isBusy } = supervision;
+  const { settings, summary, change, limitTime, isBusy } = supervision;
   const { screen_time_enabled: isTimed, active_days: days, guardian_limits: limits } = settings;
   const recentCount = summary?.recent.length ?? 0;
   return (
@@ -75,7 +75,7 @@ function QuickActions({ supervision, onOpen }: Part) {
             value={isTimed}
             // A limit that the guardian has switched on stays on.
             disabled={isBusy || (isTimed && limits?.screen_time_enabled === true)}
-            onChange={screen_time_enabled => change({ screen_time_enabled })}
+            onChange={isOn => (isOn ? limitTime() : change({ screen_time_enabled: false, earlier_limits: undefined }))}
           />
         }
       />
@@ -83,49 +83,34 @@ function QuickActions({ supervision, onOpen }: Part) {
   );
 }
 
-function Privacy({ supervision: { settings, change, isBusy } }: Pick<Part, 'supervision'>) {
-  const isOpen = settings.privacy.parent_can_access_medical === true;
-  return (
-    <Section title="Confidentialité médicale">
-      <SupervisionCard
-        icon="heart"
-        title="Accès parent aux données santé"
-        text={
-          isOpen
-            ? 'Le tuteur peut consulter le coffre et les RDV médicaux'
-            : 'Désactivé — secret médical respecté (recommandé)'
-        }
-        aside={
-          <LabelledSwitch
-            label="Accès parent aux données santé"
-            value={isOpen}
-            disabled={isBusy}
-            onChange={parent_can_access_medical => change({ privacy: { parent_can_access_medical } })}
-          />
-        }
-      />
-    </Section>
-  );
-}
-
-function Protections({ supervision: { contacts } }: Pick<Part, 'supervision'>) {
-  const waiting = contacts.filter(({ approved }) => !approved).length;
+function Protections({ supervision: { contacts, settings } }: Pick<Part, 'supervision'>) {
+  const waiting = contacts.filter(({ approved, blocked }) => !approved && !blocked).length;
+  const isFiltered = settings.contacts_filter_enabled !== false;
+  const isGuarded = hasGuardian(settings);
   const lock = <Icon name="lock" size={16} color={useThemeColors().textMuted} />;
   return (
     <Section title="Protections actives">
       <SupervisionCard
         icon="shield"
         title="Supervision du compte"
-        text="Activité suivie et alertes en cas d’usage à risque"
-        aside={lock}
+        text={
+          isGuarded
+            ? 'Votre tuteur voit votre activité, vos contacts et votre temps d’écran'
+            : 'Aucun tuteur ne suit encore ce compte'
+        }
+        aside={isGuarded && lock}
       />
       <SupervisionCard
         icon="chat"
         title="Filtrage des contacts"
         text={
-          waiting > 0 ? `${waiting} contact(s) en attente de validation` : 'Seuls les contacts approuvés peuvent écrire'
+          !isFiltered
+            ? 'Désactivé par votre tuteur'
+            : waiting > 0
+              ? `${waiting} contact(s) en attente de validation`
+              : 'Seuls les contacts approuvés peuvent écrire'
         }
-        aside={lock}
+        aside={isFiltered && lock}
       />
     </Section>
   );
@@ -150,7 +135,6 @@ function Activity({ supervision: { summary, journal }, onOpen }: Part) {
               key: id,
               title: label,
               meta: `${minutes ? `${minutes} min · ` : ''}${formatDate(new Date(at), 'dayTime')}`,
-              safe: true,
             }))}
           />
         </Section>
@@ -199,7 +183,7 @@ interface Props {
 
 function OfMinor({ user, onBack, embedded }: Props & { user: User }) {
   const supervision = useOwnSupervision(user);
-  const { settings, error, refresh, change } = supervision;
+  const { settings, error, refresh, limitTime } = supervision;
   const [view, open] = useState<View>();
   const close = () => open(undefined);
   const { daily_limit_minutes: longest, active_days: days } = settings.guardian_limits ?? {};
@@ -210,9 +194,7 @@ function OfMinor({ user, onBack, embedded }: Props & { user: User }) {
         minutes={settings.daily_limit_minutes}
         activeDays={settings.active_days}
         allowed={longest || days ? { minutes: longest, days } : undefined}
-        onSave={(daily_limit_minutes, active_days) =>
-          change({ daily_limit_minutes, active_days, screen_time_enabled: true })
-        }
+        onSave={(daily_limit_minutes, active_days) => limitTime({ daily_limit_minutes, active_days })}
         onBack={close}
       />
     ),
@@ -225,7 +207,6 @@ function OfMinor({ user, onBack, embedded }: Props & { user: User }) {
       <Overview supervision={supervision} />
       {settings.screen_time_enabled && <OwnScreenTime supervision={supervision} onEdit={() => open('time')} />}
       <QuickActions {...part} />
-      <Privacy supervision={supervision} />
       <Protections supervision={supervision} />
       <Activity {...part} />
       <OwnContacts supervision={supervision} />

@@ -19,6 +19,7 @@ export function mergeContacts(
           name: entry.name || partner.name,
           role: entry.role || partner.role,
           approved: entry.approved === true,
+          blocked: entry.blocked,
           isListed: true,
         }
       : { ...partner, approved: false, isListed: false };

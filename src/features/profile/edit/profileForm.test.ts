@@ -52,7 +52,10 @@ describe('a minor', () => {
   const child = player({ age: 15 }, { parental_settings: { ...marks, daily_limit_minutes: 45 } });
 
   it('sends only the marks of a minor, never the rest of the settings', () =>
-    expect(patchOf(typed({ city: 'Bourg' }, child), child).parental_settings).toEqual(marks));
+    expect(patchOf(typed({ city: 'Bourg' }, child), child).parental_settings).toEqual({
+      is_minor: true,
+      supervision_enabled: true,
+    }));
 
   it('can’t take an adult’s age', () =>
     expect(() => patchOf(typed({ age: '25' }, child), child)).toThrow('Le statut mineur ne peut pas être retiré'));

@@ -16,12 +16,13 @@ interface Props {
   saved: boolean;
   muted: boolean;
   commentCount: number;
-  labels: Record<'like' | 'comment' | 'share' | 'save' | 'soundOn' | 'soundOff', string>;
+  labels: Record<'like' | 'comment' | 'share' | 'save' | 'soundOn' | 'soundOff' | 'report', string>;
   onLike: () => void;
   onComment: () => void;
   onShare: () => void;
   onSave: () => void;
   onToggleMute: () => void;
+  onReport: () => void;
 }
 
 interface RailButtonProps {
@@ -59,6 +60,19 @@ function RailButton({ icon, size, label, onPress, ink = color.text, filled, sele
   );
 }
 
+const QuietButton = ({ icon, label, onPress }: Pick<RailButtonProps, 'icon' | 'label' | 'onPress'>) => (
+  <PressableSpring
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    haptic
+    hitSlop={(TOUCH_TARGET - QUIET_SIZE) / 2}
+    onPress={onPress}
+    style={styles.quiet}
+  >
+    <Icon name={icon} size={17} color={color.textDim} />
+  </PressableSpring>
+);
+
 /** What a viewer does with the reel, at its right edge. */
 export function ReelActionRail({ liked, saved, muted, commentCount, labels, ...actions }: Props) {
   return (
@@ -83,21 +97,17 @@ export function ReelActionRail({ liked, saved, muted, commentCount, labels, ...a
         selected={saved}
       />
       <View style={styles.divider} />
-      <PressableSpring
-        accessibilityRole="button"
-        accessibilityLabel={muted ? labels.soundOff : labels.soundOn}
-        haptic
-        hitSlop={(TOUCH_TARGET - SOUND_SIZE) / 2}
+      <QuietButton
+        icon={muted ? 'volume-mute' : 'volume-high'}
+        label={muted ? labels.soundOff : labels.soundOn}
         onPress={actions.onToggleMute}
-        style={styles.sound}
-      >
-        <Icon name={muted ? 'volume-mute' : 'volume-high'} size={17} color={color.textDim} />
-      </PressableSpring>
+      />
+      <QuietButton icon="flag" label={labels.report} onPress={actions.onReport} />
     </View>
   );
 }
 
-const SOUND_SIZE = 38;
+const QUIET_SIZE = 38;
 
 const styles = StyleSheet.create({
   rail: { alignItems: 'center', gap: space.md, pointerEvents: 'box-none' },
@@ -126,11 +136,11 @@ const styles = StyleSheet.create({
     marginVertical: space.xxs,
     backgroundColor: color.hairlineStrong,
   },
-  sound: {
+  quiet: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: SOUND_SIZE,
-    height: SOUND_SIZE,
+    width: QUIET_SIZE,
+    height: QUIET_SIZE,
     borderWidth: 1,
     borderColor: color.hairline,
     borderRadius: radius.sm,

@@ -142,12 +142,14 @@ function Slide({ reel, isInView, width, height, liked, bookmarked, following, co
             save: t('reels.save'),
             soundOn: t('reels.sound.on'),
             soundOff: t('reels.sound.off'),
+            report: t('reels.report.action'),
           }}
           onLike={() => actions.like(reel, !liked)}
           onComment={() => actions.openComments(reel)}
           onShare={() => actions.share(reel)}
           onSave={() => actions.save(reel)}
           onToggleMute={() => setMuted(!isMuted)}
+          onReport={() => actions.report(reel)}
         />
       </Animated.View>
     </View>

@@ -11,6 +11,8 @@ export interface ReelActions {
   openComments: (reel: ReelPlayback) => void;
   openAuthor: (reel: ReelPlayback) => void;
   openSource: (reel: ReelPlayback) => void;
+  /** Asks first. */
+  report: (reel: ReelPlayback) => void;
   /** The source, and the report. */
   openMenu: (reel: ReelPlayback) => void;
   retry: (reel: ReelPlayback) => void;

@@ -25,13 +25,11 @@ function practitionerProfile({ medicalSpecialty, medicalPracticeFocus, bookingUs
 }
 
 export function buildPlayerPayload(signup: Signup): UserProfileDetails {
-  const { birthDateIso, parsedAge } = ageOf(signup);
   return {
     position: signup.position,
     category: signup.category,
     level: signup.level,
-    age: parsedAge,
-    birth_date: birthDateIso,
+    age: ageOf(signup).parsedAge,
     gender: asksGender(signup) ? signup.gender : undefined,
   };
 }
@@ -78,7 +76,8 @@ export const accountInputOf = (signup: Signup): CompleteProfileInput & { email: 
   role: signup.role,
   city: tidyName(signup.city) || undefined,
   department: tidyDepartment(signup.department) || undefined,
-  profile: profileOf(signup),
+  // The age of others than players would show on their card.
+  profile: { ...profileOf(signup), birth_date: ageOf(signup).birthDateIso },
   parental_settings: buildParentalSettings(signup),
   product_line: resolveSignupProductLine(signup.productLine, signup.role),
   app_space: signup.role === 'player' ? signup.appSpace : undefined,

@@ -23,6 +23,9 @@ const filled = (productLine: ProductLine, over: Partial<Signup> = {}): Signup =>
   city: 'Villeneuve-d’Ascq',
   department: '59',
   structureName: 'AS Tilleuls',
+  birthDay: '1',
+  birthMonth: '2',
+  birthYear: '1990',
   ...over,
 });
 
@@ -31,7 +34,7 @@ test.each([
   ['pro_staff', { role: 'organizer' }, { role: 'organizer', profile: { job_title: 'AS Tilleuls' } }],
   ['pro_club', { role: 'club' }, { role: 'club', verification_status: 'PENDING' }],
   ['supporter', {}, { role: 'supporter', verification_status: 'NOT_REQUIRED' }],
-  ['parent', {}, { role: 'parent', product_line: 'parent', app_space: 'men' }],
+  ['parent', {}, { role: 'parent', product_line: 'parent', app_space: 'men', profile: { birth_date: '1990-02-01' } }],
   ['sponsor', {}, { role: 'sponsor', product_line: 'sponsor', profile: { bio: 'AS Tilleuls' } }],
 ] as const)('on the line %s with %j, the access rules admit the record', async (line, over, record) => {
   await createSignupAccount(filled(line, over), false, device);

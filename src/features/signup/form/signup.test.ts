@@ -1,8 +1,9 @@
 import { setClock } from '@/core/time';
 import { fr } from '@/i18n/catalogs/fr';
 import type { Translate } from '@/i18n/translate';
+import { ADULTS_ONLY } from '../validation/pageRules';
 import { accountInputOf } from './accountInput';
-import { afterPage, beginSignup, type Signup, stepsOf, withAppSpace, withGender, withRole } from './signup';
+import { afterPage, asPlayer, beginSignup, type Signup, stepsOf, withAppSpace, withGender, withRole } from './signup';
 import { integrityErrors, pageErrors } from './signupChecks';
 
 beforeAll(() => setClock(() => new Date(2026, 5, 15)));
@@ -98,6 +99,22 @@ test('the contact of a sponsor is refused on its own page, not at the end', () =
   expect(pageErrors(sponsor, 'sponsor_company', t)).toEqual({
     displayName: 'Lettres, espaces, apostrophes et tirets uniquement',
   });
+});
+
+test('only adults sign up as anybody but a player, and a minor goes on as one with what was typed', () => {
+  const fan = { ...begin('supporter'), displayName: 'Zoé', email: 'zoe@korvel.test' };
+  const born = (birthYear: string, birthMonth = '6', birthDay = '15') =>
+    pageErrors({ ...fan, birthDay, birthMonth, birthYear }, 'account', t).age;
+  expect([born(''), born('2008', '6', '31'), born('2026'), born('1931')]).toEqual([
+    'Date de naissance invalide.',
+    'Date de naissance invalide.',
+    ADULTS_ONLY,
+    undefined,
+  ]);
+  expect([born('2008', '6', '14'), born('2008', '6', '16')]).toEqual([undefined, ADULTS_ONLY]);
+  const child = asPlayer({ ...fan, birthYear: '2014' });
+  expect(child).toMatchObject({ role: 'player', productLine: 'amateur', displayName: 'Zoé', birthYear: '2014' });
+  expect(pageErrors(child, 'account', t)).toEqual({});
 });
 
 test('another role forgets what only players are asked', () => {

@@ -23,9 +23,6 @@ const NO_PLAYER = {
   position: '',
   category: '',
   level: '',
-  birthDay: '',
-  birthMonth: '',
-  birthYear: '',
   statMatches: '',
   statGoals: '',
   statAssists: '',
@@ -38,6 +35,9 @@ const EMPTY_FORM = {
   ...NO_PLAYER,
   displayName: '',
   email: '',
+  birthDay: '',
+  birthMonth: '',
+  birthYear: '',
   referralCode: '',
   password: '',
   confirmPassword: '',
@@ -104,6 +104,9 @@ export const withRole = (signup: Signup, role: UserRole): Signup =>
   role === 'player'
     ? { ...signup, role, draftRole: role, parentalRequired: false }
     : { ...signup, ...NO_PLAYER, role, draftRole: role };
+
+/** Where a minor goes on, with what has been typed: only players' accounts have a guardian, limits and a filter. */
+export const asPlayer = (signup: Signup): Signup => withRole({ ...signup, productLine: 'amateur' }, 'player');
 
 /** What the page `welcome` confirms: players' lines have few roles. */
 export function confirmedRole({ productLine, draftRole }: Signup): UserRole {

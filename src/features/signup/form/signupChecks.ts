@@ -32,6 +32,7 @@ export const errorsIn = (errors: SignupFieldErrors, fields: readonly SignupField
 
 const accountFields = (signup: Signup): AccountFields => ({
   ...signup,
+  birthDateIso: ageOf(signup).birthDateIso,
   isOAuth: signup.isOAuthCompletion,
   guardianEmail: signup.parentalRequired ? signup.guardianEmail : undefined,
 });
@@ -67,7 +68,7 @@ function sportErrors(signup: Signup, t: Translate): SignupFieldErrors {
 export function pageErrors(signup: Signup, page: SignupStepId, t: Translate): SignupFieldErrors {
   switch (page) {
     case 'account':
-      return errorsIn(accountErrors(signup), ['displayName', 'email']);
+      return errorsIn(accountErrors(signup), ['displayName', 'email', 'age']);
     case 'security':
       return accountErrors(signup);
     case 'space':

@@ -24,6 +24,7 @@ import {
   afterPage,
   ageOf,
   asksGender,
+  asPlayer,
   beginSignup,
   categoriesOf,
   confirmedRole,
@@ -256,6 +257,7 @@ export function useSignupForm(options: SignupOptions) {
       setSignup(now => ({ ...now, [field]: toggled(now[field], value) }));
     },
     chooseRole,
+    goOnAsPlayer: () => change(asPlayer(signup)),
     setDraftRole: (draftRole: UserRole) => change({ ...signup, draftRole }),
     confirmRoleAndContinue() {
       if (chooseRole(confirmedRole(signup))) setPage('security');

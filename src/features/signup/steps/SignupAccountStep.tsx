@@ -2,14 +2,38 @@ import { StyleSheet, View } from 'react-native';
 import { rolesForProductLine } from '@/core/lines/lineRoles';
 import { KorvelText } from '@/design/KorvelText';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { AuthLink } from '@/kits/auth/AuthLink';
 import { AuthTextField } from '@/kits/auth/AuthTextField';
 import { AUTH_XP } from '@/kits/auth/authLook';
+import { BirthDateFields } from '@/kits/player/identity/BirthDateFields';
 import { StaggerReveal } from '@/motion/StaggerReveal';
 import { AuthRolePicker } from '../controls/AuthRolePicker';
 import { getAccountStepMeta } from '../copy/lineCopy';
+import { ADULTS_ONLY } from '../validation/pageRules';
 import { StepPage, type StepProps } from './StepPage';
 
 const Hint = ({ children }: { children: string }) => <KorvelText style={styles.hint}>{children}</KorvelText>;
+
+/** Players give theirs with their space. A minor is led there, since other accounts protect no child. */
+function AdultBirthDate({ form }: Pick<StepProps, 'form'>) {
+  const refusal = form.errorAt('age');
+  return (
+    <View style={styles.birth}>
+      <BirthDateFields
+        day={form.birthDay}
+        month={form.birthMonth}
+        year={form.birthYear}
+        onDay={form.setBirthDay}
+        onMonth={form.setBirthMonth}
+        onYear={form.setBirthYear}
+        accent={AUTH_XP.textMuted}
+        hint="Les autres membres ne la voient pas."
+        {...refusal}
+      />
+      {refusal.error === ADULTS_ONLY && <AuthLink label="M’inscrire comme joueur" onPress={form.goOnAsPlayer} />}
+    </View>
+  );
+}
 
 export function SignupAccountStep({ form, onBack }: StepProps) {
   const { t } = useTranslation();
@@ -42,6 +66,7 @@ export function SignupAccountStep({ form, onBack }: StepProps) {
           />
           {!form.isEmailEditable && <Hint>{t('signup.form.emailOAuthLocked')}</Hint>}
         </StaggerReveal>
+        {form.role !== 'player' && <AdultBirthDate form={form} />}
         <StaggerReveal index={2}>
           <AuthTextField
             label={t('signup.form.referralCode')}
@@ -67,5 +92,6 @@ export function SignupAccountStep({ form, onBack }: StepProps) {
 }
 
 const styles = StyleSheet.create({
+  birth: { marginBottom: 16 },
   hint: { marginTop: -8, marginBottom: 16, color: AUTH_XP.textMuted, fontSize: 12, lineHeight: 17 },
 });

@@ -1,9 +1,11 @@
 /** What is wrong on each page of the sign-up: a French message by field, and nothing for a page that may be left. */
+import { isMinorBirthDate, MINOR_AGE_THRESHOLD } from '@/core/accounts/minors';
 import type { AppSpace } from '@/core/lines/appSpaces';
 import { isRoleAllowedForProductLine } from '@/core/lines/lineRoles';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
 import { PLAYER_LEVELS, PLAYER_POSITIONS } from '@/core/spaces/footballCategories';
+import { ageYearsAsOf } from '@/kits/player/identity/joueurBirthAge';
 import { validateAgeForAppSpace } from '../catalog/appSpaceChoices';
 import type { SignupFlowKind } from '../catalog/signupSteps';
 import { validateBookingLinkInput } from './bookingLink';
@@ -68,9 +70,21 @@ export const errorsOf = (problems: Problems): SignupFieldErrors =>
 
 const unless = (isRight: boolean, message: string): Problem => (isRight ? undefined : message);
 
+export const ADULTS_ONLY =
+  'Ce profil est réservé aux adultes. Avant 18 ans, inscrivez-vous comme joueur : votre compte y est protégé.';
+
+function validateAdultBirthDate(birthDate: string | undefined): Problem {
+  const age = ageYearsAsOf(birthDate);
+  if (!birthDate || age === undefined) return 'Date de naissance invalide.';
+  // The access rules count in UTC, so a birthday may begin some hours later there.
+  return age < MINOR_AGE_THRESHOLD || isMinorBirthDate(birthDate) ? ADULTS_ONLY : undefined;
+}
+
 export interface AccountFields {
+  role: UserRole;
   displayName: string;
   email: string;
+  birthDateIso?: string;
   password: string;
   confirmPassword: string;
   /** Whoever comes from Google or Apple has no password here. */
@@ -85,6 +99,8 @@ export function validateAccountStepFields(fields: AccountFields): SignupFieldErr
   return errorsOf({
     displayName: validateDisplayName(displayName),
     email: validateEmailsDistinct(email, guardianEmail, sameAsGuardian) ?? validateSignupEmail(email),
+    // Players are asked on their own page, where the age also decides on their space.
+    age: fields.role === 'player' ? undefined : validateAdultBirthDate(fields.birthDateIso),
     ...(!isOAuth && {
       password: validateSignupPassword(password, { email, displayName }),
       confirmPassword: validateConfirmPassword(password, confirmPassword),

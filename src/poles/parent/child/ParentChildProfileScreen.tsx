@@ -10,6 +10,7 @@ import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { ParentUnlockCard } from '../home/ParentUnlockCard';
+import { GuardiansCard } from './GuardiansCard';
 import { type SupervisionRow, SupervisionSwitches } from './SupervisionSwitches';
 
 const QUICK_CONTROLS: readonly SupervisionRow[] = [
@@ -76,6 +77,7 @@ function Profile({ child }: { child: LinkedChild }) {
         <ParentAlertChip key={line} label={line} />
       ))}
       {guardianEmail !== '' && <ParentUnlockCard child={child} guardianEmail={guardianEmail} />}
+      <GuardiansCard child={child} guardianEmail={guardianEmail} />
       <Season stats={child.profile.profile.season_stats} />
     </ParentScroll>
   );

@@ -17,10 +17,6 @@ const SETTINGS = {
     save: (uid, email, screen_time_enabled) =>
       parentalGuardianService.updateChildScreenTime(uid, email, { screen_time_enabled }),
   },
-  messaging: {
-    isOn: settings => settings.messaging_restricted !== false,
-    save: portal.updateMessagingRestriction,
-  },
   contactsFilter: {
     isOn: settings => settings.contacts_filter_enabled !== false,
     save: portal.updateContactsFilter,
@@ -32,10 +28,6 @@ const SETTINGS = {
   readMessages: {
     isOn: settings => settings.privacy?.parent_can_read_messages !== false,
     save: (uid, email, parent_can_read_messages) => portal.updatePrivacy(uid, email, { parent_can_read_messages }),
-  },
-  medical: {
-    isOn: settings => settings.privacy?.parent_can_access_medical === true,
-    save: (uid, email, parent_can_access_medical) => portal.updatePrivacy(uid, email, { parent_can_access_medical }),
   },
 } satisfies Record<string, Setting>;
 

@@ -3,11 +3,12 @@ import { showMessage } from '@/platform/dialog';
 import { UNLOCK_MINUTES } from '@/services/guardians/guardianSettings';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { parentPortalService } from '@/services/guardians/parentPortalService';
-import { isScreenTimeActiveDay, shouldEnforceScreenTime } from '@/services/screenTime';
+import { isScreenTimeActiveDay, settingsOfToday, shouldEnforceScreenTime } from '@/services/screenTime';
 
 /** Why more time would change nothing today. */
-function uselessnessOf({ profile, settings }: LinkedChild): string | undefined {
-  if (!shouldEnforceScreenTime(profile.parental_settings)) return 'Aucune limite active : il n’y a rien à prolonger.';
+function uselessnessOf({ profile }: LinkedChild): string | undefined {
+  const settings = settingsOfToday(profile.parental_settings);
+  if (!shouldEnforceScreenTime(settings)) return 'Aucune limite active : il n’y a rien à prolonger.';
   return isScreenTimeActiveDay(settings.active_days) ? undefined : 'Journée hors plage : Korvel reste fermé.';
 }
 

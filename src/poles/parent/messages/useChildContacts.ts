@@ -1,5 +1,6 @@
 import type { MessageThread } from '@/core/records/messaging';
 import { useCommand } from '@/core/useCommand';
+import { decideOnContact } from '@/features/parental/decideOnContact';
 import { showMessage } from '@/platform/dialog';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
 import { parentPortalService } from '@/services/guardians/parentPortalService';
@@ -11,16 +12,13 @@ interface Contact {
 }
 
 /** Who may write to the child. `reloadThreads` follows the answer to a request. */
-export function useChildContacts(
-  { uid, display_name: childName }: LinkedMinor,
-  guardianEmail: string,
-  reloadThreads: () => Promise<void>,
-) {
+export function useChildContacts(child: LinkedMinor, guardianEmail: string, reloadThreads: () => Promise<void>) {
+  const { uid, display_name: childName } = child;
   const { run, isRowBusy } = useCommand();
 
   const decide = (contact: Contact, approved: boolean) =>
     run({ row: contact.uid, action: approved ? 'approve' : 'block', fallback: 'Action impossible' }, async () => {
-      await parentPortalService.setContactApproval(uid, guardianEmail, contact, approved);
+      if (!(await decideOnContact(child, guardianEmail, contact, approved))) return;
       void (approved
         ? showMessage('Conversation autorisée', `${contact.name} peut désormais écrire à ${childName}.`)
         : showMessage('Conversation bloquée', `${contact.name} ne peut plus écrire à ${childName}.`));

@@ -33,11 +33,9 @@ const LIMIT_SWITCH: readonly SupervisionRow[] = [
   { setting: 'screenTime', label: 'Activer la limite', title: 'Erreur' },
 ];
 const PRIVACY_SWITCHES: readonly SupervisionRow[] = [
-  { setting: 'messaging', label: 'Restriction messagerie' },
   { setting: 'contactsFilter', label: 'Filtre contacts' },
   { setting: 'liveCarpool', label: 'Partage trajet live' },
   { setting: 'readMessages', label: 'Lecture des messages' },
-  { setting: 'medical', label: 'Accès dossier médical' },
 ];
 
 interface ChildProps {

@@ -20,6 +20,7 @@ export function parentNoticeActions(shell: Shell): NotificationRouterActions {
     },
     openMatchs: link => (link?.eventId ? openEvent(link.eventId) : setActiveTab('agenda')),
     openCarpool: () => setActiveTab('trajet'),
+    openChild: () => setActiveTab('enfant'),
     openChat: () => setActiveTab('messages'),
     openProfile: () => setActiveTab('reglages'),
     openMercato: view => setActiveTab(view === 'club' ? 'annonces' : 'home'),
