@@ -31,7 +31,9 @@ const WORLD: Record<string, PlainRecord> = {
     profile: { age: 12 },
     parental_settings: { is_minor: true, guardian_email: 'parent@korvel.test', guardian_name: 'Pat Martin' },
   },
-  'users/sponsor': { role: 'sponsor', display_name: 'Sport Plus' },
+  'users/sponsor': { role: 'sponsor', display_name: 'Sport Plus', sponsor_approved: true },
+  'users/office': { role: 'club', display_name: 'Les Rouges', profile: { club_id: 'reds' } },
+  'clubs/reds': { name: 'Les Rouges', city: 'lyon ' },
   'users/supporter': { role: 'supporter', display_name: 'Sacha' },
   'team_events/training': {
     title: 'Séance du samedi',
@@ -198,7 +200,7 @@ const GOOD: Good[] = [
     name: 'notifySponsorOfferInCityCallable',
     who: 'sponsor',
     data: { offerId: 'offer' },
-    stored: ['push_outbox', { recipient_uid: 'player', title: 'Nouvelle offre à Lyon' }],
+    stored: ['push_outbox', { recipient_uid: 'office', title: 'Nouvelle offre à Lyon' }],
   },
   { name: 'ensureReferralCode', who: 'player', data: {}, result: { referral_code: 'PAUL2345' } },
   {
@@ -427,14 +429,17 @@ test('players keep one journal entry for an event, with what they added to it', 
   ]);
 });
 
-test('advertising reaches the adults of the city only', async () => {
-  await call('notifySponsorOfferInCityCallable', 'sponsor', { offerId: 'offer' });
-  expect(
-    backend.records
-      .list('push_outbox')
-      .map(({ data }) => data.recipient_uid)
-      .sort(),
-  ).toEqual(['coach', 'player']);
+test('an offer is announced to the clubs of its city, once, while its sponsor is approved', async () => {
+  backend.records.set('users/elsewhere', { role: 'club', city: 'Brest' });
+  const announce = (active: boolean, sponsor_approved = true) => {
+    backend.records.update('users/sponsor', { sponsor_approved });
+    backend.records.update('sponsor_offers/offer', { active });
+    return call('notifySponsorOfferInCityCallable', 'sponsor', { offerId: 'offer' });
+  };
+  await announce(true, false);
+  expect(backend.records.list('push_outbox')).toEqual([]);
+  for (const active of [true, false, true]) await announce(active);
+  expect(backend.records.list('push_outbox').map(({ data }) => data.recipient_uid)).toEqual(['office']);
 });
 
 test('a viewer counts once, however often the sponsor’s page is opened', async () => {
