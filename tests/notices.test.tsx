@@ -1,11 +1,12 @@
 /** Every type of notice, tapped in the shells that get it, arrives at the page that it is about. */
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { App } from '@/app/App';
 import { CLUB_SHELL_MODE_STORAGE_KEY, PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
 import { fakeNotifications } from '@/platform/notifications.fake';
 import type { NotificationPayload, NotificationPayloadType } from '@/services/notices/notificationPayload';
-import { arriveAt, openAs, type Place } from './arrivals';
+import { arriveAt, openAs, PATIENCE_MS, type Place } from './arrivals';
 import { childOf } from './families';
+import { storeOffer } from './friendlyScreens';
 import { startKit } from './kit';
 
 const kit = startKit();
@@ -43,6 +44,7 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
   mercato_alert: ['header', 'Journées détection'],
   friendly_counter: INVITATIONS,
   guardian_minor_invite: HUB,
+  friendly_answer: INVITATIONS,
   availability_alert: ['header', 'Mes favoris'],
   competition_result: HUB,
   internal_move: {
@@ -74,6 +76,16 @@ test.each(SHELLS)('in the shell of a %s', async shell => {
     await tap({ type: type as NotificationPayloadType, eventId: 'match', threadId: 'thread' });
     await arriveAt(own);
   }
+});
+
+test.each(['coach', 'club'] as const)('a %s finds the friendly that a notice is about, alone', async shell => {
+  for (const from of ['bron', 'albi'])
+    storeOffer(kit, from, from, { status: 'INVITED', opponent_club_id: 'lyon', opponent_club_name: 'FC Lyon' });
+  await openAs(kit, shell);
+  await tap({ type: 'friendly_invite', matchId: 'albi' });
+  await arriveAt(['header', 'Matchs à organiser']);
+  await screen.findByLabelText('De FC albi', {}, { timeout: PATIENCE_MS });
+  expect(screen.queryByLabelText('De FC bron')).toBeNull();
 });
 
 test('a president is taken to the club’s shell', async () => {

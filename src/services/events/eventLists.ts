@@ -256,6 +256,10 @@ export const eventLists = {
   },
 
   /** What starts between these days, the soonest first. */
-  listForClubBetween: (clubId: string, since: Date, before: Date, { max = MAX_FOR_SEASON, withCalledOff = false } = {}) =>
-    list({ anyOf: [ofClub(clubId)], since, before, direction: 'asc', max, withCalledOff }),
+  listForClubBetween: (
+    clubId: string,
+    since: Date,
+    before: Date,
+    { max = MAX_FOR_SEASON, withCalledOff = false } = {},
+  ) => list({ anyOf: [ofClub(clubId)], since, before, direction: 'asc', max, withCalledOff }),
 };

@@ -2,12 +2,12 @@
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { bestEffort } from '@/core/bestEffort';
 import type { NoticeMessage } from './notificationPayload';
-import { queueClubPush, queuePush } from './notificationService';
+import { queueClubPush, queueEventPush, queuePush } from './notificationService';
 import { type InboxNotice, staffNotificationsService } from './staffNotificationsService';
 
 export interface Notice extends NoticeMessage {
-  /** People, or a whole club. The sender is left out, since they know. */
-  to: readonly string[] | Promise<readonly string[]> | { clubId: string };
+  /** People, a whole club, or all who may still come to an event. The sender is left out, since they know. */
+  to: readonly string[] | Promise<readonly string[]> | { clubId: string } | { eventId: string };
   /**
    * The guardians of the minors among them hear it too, or in their place. The server finds them, so the sender learns
    * no address.
@@ -17,13 +17,17 @@ export interface Notice extends NoticeMessage {
   inbox?: Omit<InboxNotice, 'recipient_uids' | 'title' | 'body'>;
 }
 
-/** Returns how many people a notice is on its way to; a club counts as one. */
+/** Returns how many people a notice is on its way to; a club or an event counts as one. */
 export async function tell({ to, guardians, inbox, ...message }: Notice): Promise<number> {
   let told = 0;
   await bestEffort('[notices] tell', async () => {
     const people = await to;
     if ('clubId' in people) {
       told = await queueClubPush(people.clubId, message, guardians);
+      return;
+    }
+    if ('eventId' in people) {
+      told = await queueEventPush(people.eventId, message, guardians);
       return;
     }
     const own = signedInAccount()?.uid;

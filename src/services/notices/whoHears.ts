@@ -5,9 +5,11 @@
  *
  * The server sends its own: new messages, decisions about applications, sponsors' offers and a day's reminders.
  */
+import type { CompetitionFixture } from '@/core/records/competitionResults';
+import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { formatDate } from '@/i18n/format';
-import { clubStaffUids } from './clubStaff';
+import { clubOfficeUids, clubStaffUids } from './clubStaff';
 import type { NotificationPayload, NotificationPayloadType } from './notificationPayload';
 import type { Notice } from './tell';
 
@@ -73,4 +75,96 @@ export const clubRequest = (clubId: string, membershipId: string, playerName: st
   title: 'Demande d’adhésion',
   body: `${playerName} demande à rejoindre le club.`,
   data: { type: 'club_request', clubId, membershipId },
+});
+
+// Friendlies
+
+interface Side {
+  clubId?: string;
+  name?: string;
+  /** Who has spoken for the club. */
+  uid?: string;
+}
+
+/** Whoever has spoken for the club, and its office: the coaches of a large club needn't all hear of each match. */
+async function speakersOf({ clubId, uid }: Side): Promise<string[]> {
+  const office = clubId ? await clubOfficeUids(clubId) : [];
+  const speakers = uid ? [uid, ...office] : office;
+  return speakers.length > 0 || !clubId ? speakers : clubStaffUids(clubId);
+}
+
+/** What one club of a match tells the other, and the colleague who began it. A tap opens the match. */
+function fromClub(
+  match: FriendlyMatch,
+  clubId: string,
+  type: NotificationPayloadType,
+  title: string,
+  says: string,
+): Notice {
+  const requester = { uid: match.requester_uid, clubId: match.requester_club_id, name: match.requester_club_name };
+  const opponent = { uid: match.opponent_uid, clubId: match.opponent_club_id, name: match.opponent_club_name };
+  const [own, other]: [Side, Side] = clubId === requester.clubId ? [requester, opponent] : [opponent, requester];
+  const colleague = own.uid ? [own.uid] : [];
+  return {
+    to: speakersOf(other).then(speakers => [...speakers, ...colleague]),
+    title,
+    body: `Le club ${own.name} ${says}`,
+    data: { type, homeTab: 'matches', matchId: match.id },
+    inbox: { type: 'friendly_invite', club_id: other.clubId, friendly_match_id: match.id },
+  };
+}
+
+const termsOf = ({ date, time_label, city }: FriendlyMatch) =>
+  `(${[formatDate(date, 'numeric'), time_label, city].filter(Boolean).join(' · ')})`;
+
+export const friendlyInvitation = (match: FriendlyMatch): Notice =>
+  fromClub(
+    match,
+    match.requester_club_id,
+    'friendly_invite',
+    'Invitation de match',
+    `propose un match ${termsOf(match)}.`,
+  );
+
+export const friendlyCountered = (match: FriendlyMatch, clubId: string): Notice =>
+  fromClub(match, clubId, 'friendly_counter', 'Contre-proposition de match', 'propose une autre date / un autre lieu.');
+
+export const friendlyAccepted = (match: FriendlyMatch, clubId: string): Notice =>
+  fromClub(
+    match,
+    clubId,
+    'friendly_answer',
+    'Match amical confirmé',
+    `accepte le match ${termsOf(match)}. Vérifiez que vos joueurs sont convoqués.`,
+  );
+
+export const friendlyDeclined = (match: FriendlyMatch, clubId: string): Notice =>
+  fromClub(match, clubId, 'friendly_answer', 'Match amical refusé', `refuse le match ${termsOf(match)}.`);
+
+export const friendlyCalledOff = (match: FriendlyMatch, clubId: string): Notice =>
+  fromClub(match, clubId, 'friendly_answer', 'Match amical annulé', `annule le match ${termsOf(match)}.`);
+
+/** To the players of one club, with the words that `tellsOfFallenFriendly` lets through to children. */
+export const friendlyFell = (match: FriendlyMatch, eventId: string): Notice => ({
+  to: { eventId },
+  guardians: 'too',
+  title: 'Match amical annulé',
+  body: `${formatDate(match.date, 'weekday')} · ${match.requester_club_name} vs ${match.opponent_club_name}`,
+  data: toEvent('event_called_off', { id: eventId }),
+});
+
+// Leagues
+
+/** To whoever has convoked a club for the match. */
+export const leagueResult = (fixture: CompetitionFixture, event: Pick<TeamEvent, 'id' | 'organizer_uid'>): Notice => ({
+  to: [event.organizer_uid],
+  title: 'Résultat validé',
+  body: `${fixture.home_name} ${fixture.home_score}-${fixture.away_score} ${fixture.away_name}`,
+  data: { type: 'competition_result', fixtureId: fixture.id, eventId: event.id },
+});
+
+export const comingFixture = ({ home_name, away_name, matchday }: CompetitionFixture, uid: string): Notice => ({
+  to: [uid],
+  title: 'Prochain match',
+  body: `${home_name} vs ${away_name} — J${matchday}`,
 });

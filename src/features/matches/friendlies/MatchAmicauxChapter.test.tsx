@@ -53,8 +53,12 @@ const buttonOn = (status: string, name: string) =>
   within(screen.getByLabelText(`${status} vs Adversaire à définir`)).queryByRole('button', { name });
 
 test.each<[Role | 'guest', string, string[]]>([
-  ['coach', 'lyon', ['OPEN Annuler', 'INVITED Annuler', 'COUNTERED Accepter', 'ACCEPTED Marquer joué']],
-  ['club', 'paris', ['OPEN Accepter', 'INVITED Accepter', 'INVITED Annuler', 'ACCEPTED Marquer joué']],
+  [
+    'coach',
+    'lyon',
+    ['OPEN Annuler', 'INVITED Annuler', 'COUNTERED Accepter', 'ACCEPTED Annuler', 'ACCEPTED Marquer joué'],
+  ],
+  ['club', 'paris', ['OPEN Accepter', 'INVITED Accepter', 'ACCEPTED Annuler', 'ACCEPTED Marquer joué']],
   ['organizer', '', ['OPEN Accepter']],
   ['player', 'paris', []],
   ['guest', '', []],
@@ -77,7 +81,7 @@ test('a card tells its match, its score and its warning, and each button names t
   for (const name of ['Annuler', 'Marquer joué']) fireEvent.press(screen.getByRole('button', { name }));
   fireEvent.press(within(screen.getByLabelText(/^OPEN/)).getByRole('button', { name: 'Accepter' }));
   expect(props.onAcceptMatch).toHaveBeenCalledWith(BOARD[0]);
-  expect(props.onCancelMatch).toHaveBeenCalledWith(BOARD[1]);
+  expect(props.onCancelMatch).toHaveBeenCalledWith(BOARD[3]);
   expect(props.onMarkPlayed).toHaveBeenCalledWith(BOARD[3]);
 });
 

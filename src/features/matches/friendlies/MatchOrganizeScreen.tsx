@@ -13,12 +13,15 @@ import { EmptyNotice, pageStyles } from './page/PageCard';
 
 interface Props {
   onBack: () => void;
-  onPropose: () => void;
+  /** Undefined for those who may not. */
+  onPropose?: () => void;
+  /** The match to open on. */
+  friendlyId?: string;
 }
 
 /** A club's own friendly matches, and its answers to them. */
-export function MatchOrganizeScreen({ onBack, onPropose }: Props) {
-  const friendlies = useClubFriendlies();
+export function MatchOrganizeScreen({ onBack, onPropose, friendlyId }: Props) {
+  const friendlies = useClubFriendlies(friendlyId);
   const { clubId, countered } = friendlies;
   const list = useRef<ListHandle>(null);
   // The form opens after the last card, out of sight, so scroll to it.
@@ -49,7 +52,7 @@ export function MatchOrganizeScreen({ onBack, onPropose }: Props) {
             <KorvelText variant="caption">
               Invitations reçues et envoyées, contre-propositions et matchs confirmés.
             </KorvelText>
-            <ActionBtn primary label="+ Proposer un match" onPress={onPropose} />
+            {onPropose && <ActionBtn primary label="+ Proposer un match" onPress={onPropose} />}
             <Choices
               name="Section"
               options={ORGANIZE_SECTIONS}

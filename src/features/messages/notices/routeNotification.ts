@@ -27,7 +27,7 @@ const toEvent =
   };
 const toConvocation = toEvent(({ hubChapter }) => hubChapter || 'apercu');
 const toSquad = toEvent(() => 'effectif');
-const toInvitations: Route = (_data, { openMatchs }) => openMatchs({ homeTab: 'invitations' });
+const toFriendly: Route = ({ matchId }, { openMatchs }) => openMatchs({ homeTab: 'invitations', friendlyId: matchId });
 const toProfile: Route = (_data, { openProfile }) => openProfile();
 
 const ROUTES: Record<NotificationPayloadType, Route> = {
@@ -39,7 +39,7 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
   club_answer: (_data, { openMercato }) => openMercato('club'),
   club_invitation: (_data, { openMercato }) => openMercato('club'),
   carpool_ride: (_data, { openMatchs }) => openMatchs({ homeTab: 'convocations' }),
-  friendly_answer: toInvitations,
+  friendly_answer: toFriendly,
   screen_time_request: (_data, { setActiveTab }) => setActiveTab('home'),
   convocation_j1: toConvocation,
   convocation_h2: toConvocation,
@@ -53,8 +53,8 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
     openMatchs({ homeTab: 'competitions', ...(eventId && { eventId, hubChapter: 'apercu' }) });
   },
   friendly_nearby: (_data, { openMatchs }) => openMatchs({ homeTab: 'matches' }),
-  friendly_invite: toInvitations,
-  friendly_counter: toInvitations,
+  friendly_invite: toFriendly,
+  friendly_counter: toFriendly,
   mercato_alert: (_data, { openMercato }) => openMercato('detections'),
   availability_alert: (_data, { openMercato }) => openMercato('favorites'),
   mercato_profile: toProfile,

@@ -8,17 +8,23 @@ import { clubSpace, clubSurfaceElevated } from '@/kits/club/look/clubDesignSyste
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 
+export interface FriendlyAction {
+  label: string;
+  primary?: boolean;
+  run: () => unknown;
+}
+
 interface Props {
   match: FriendlyMatch;
   title: string;
-  /** While it is this club's turn. */
-  answers?: false | { label: string; onAccept: () => void; onDecline: () => void; isBusy: boolean };
+  actions: readonly FriendlyAction[];
+  isBusy: boolean;
 }
 
 const line = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 /** One invitation between this club and another. */
-export function ClubFriendlyCard({ match, title, answers }: Props) {
+export function ClubFriendlyCard({ match, title, actions, isBusy }: Props) {
   const styles = stylesOf(useClubTokens());
   const { category, city, date, time_label, status, match_kind, counter_proposal: counter, message } = match;
   return (
@@ -40,10 +46,17 @@ export function ClubFriendlyCard({ match, title, answers }: Props) {
           {message}
         </ClubText>
       ) : null}
-      {answers && (
-        <View style={rowStyles.answers}>
-          <ClubButton label={answers.label} disabled={answers.isBusy} onPress={answers.onAccept} />
-          <ClubButton variant="ghost" label="Refuser" disabled={answers.isBusy} onPress={answers.onDecline} />
+      {actions.length > 0 && (
+        <View style={rowStyles.actions}>
+          {actions.map(({ label, primary, run }) => (
+            <ClubButton
+              key={label}
+              variant={primary ? 'primary' : 'ghost'}
+              label={label}
+              disabled={isBusy}
+              onPress={() => void run()}
+            />
+          ))}
         </View>
       )}
     </View>
@@ -63,5 +76,5 @@ const stylesOf = clubStyles(tokens => ({
 
 const rowStyles = StyleSheet.create({
   bold: { fontWeight: '700' },
-  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: clubSpace.sm, marginTop: clubSpace.xs },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: clubSpace.sm, marginTop: clubSpace.xs },
 });
