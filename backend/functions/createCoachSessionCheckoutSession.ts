@@ -7,6 +7,9 @@ import { date, number, text } from './shared/stored.ts';
 
 const dayOf = (value: Date | undefined) => value?.toLocaleDateString('fr-FR', { timeZone: 'Europe/Paris' }) ?? '';
 
+/** As "2026-03-14", which sorts like the days. */
+const dayKey = (value: Date) => value.toLocaleDateString('sv-SE', { timeZone: 'Europe/Paris' });
+
 /** A booking that the coach has accepted and nobody has paid. */
 function payable({ records }: Backend, bookingId = '') {
   const booking = records.get(`coach_session_bookings/${bookingId}`);
@@ -21,6 +24,9 @@ export const createCoachSessionCheckoutSession: ServerFunction = (data, context)
   const bookingId = new Input(data).id('bookingId');
   const booking = payable(context.backend, bookingId);
   if (booking.player_uid !== uid) throw missing('Réservation introuvable.');
+  const starts = date(booking.starts_at);
+  if (starts && dayKey(starts) < dayKey(context.backend.now()))
+    throw refusal('Cette séance est passée. Voyez son règlement avec l’entraîneur.');
   const label = `Séance de ${number(booking.duration_min)} min avec ${text(booking.coach_name)}, le ${dayOf(date(booking.starts_at))}`;
   const { url, id } = openCheckout(context, {
     kind: 'coach_session',

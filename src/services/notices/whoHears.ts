@@ -5,10 +5,11 @@
  *
  * The server sends its own: new messages, decisions about applications, sponsors' offers and a day's reminders.
  */
+import type { CoachSessionBooking, CoachSessionStatus } from '@/core/records/coachingSession';
 import type { CompetitionFixture } from '@/core/records/competitionResults';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { formatDate } from '@/i18n/format';
+import { formatDate, formatDayOrHour, formatEuros } from '@/i18n/format';
 import { clubOfficeUids, clubStaffUids } from './clubStaff';
 import type { NotificationPayload, NotificationPayloadType } from './notificationPayload';
 import type { Notice } from './tell';
@@ -152,6 +153,56 @@ export const friendlyFell = (match: FriendlyMatch, eventId: string): Notice => (
   body: `${formatDate(match.date, 'weekday')} · ${match.requester_club_name} vs ${match.opponent_club_name}`,
   data: toEvent('event_called_off', { id: eventId }),
 });
+
+// Sessions
+
+const priceOf = ({ duration_min, price_eur }: CoachSessionBooking) =>
+  `${duration_min} min (~${formatEuros(price_eur)})`;
+
+const aboutSession = (booking: CoachSessionBooking): Pick<Notice, 'data' | 'inbox'> => ({
+  data: { type: 'coach_session_request', bookingId: booking.id },
+  inbox: { type: 'generic', club_id: booking.club_id, player_uid: booking.player_uid, booking_id: booking.id },
+});
+
+export const sessionRequested = (booking: CoachSessionBooking): Notice => ({
+  to: [booking.coach_uid],
+  title: 'Demande de séance',
+  body: `${booking.player_name} demande ${priceOf(booking)} le ${formatDayOrHour(booking.starts_at)}.`,
+  ...aboutSession(booking),
+});
+
+export const sessionProposed = (booking: CoachSessionBooking): Notice => ({
+  to: [booking.player_uid],
+  guardians: 'too',
+  title: 'Créneau coaching proposé',
+  body: `${booking.coach_name} vous propose ${priceOf(booking)} le ${formatDayOrHour(booking.starts_at)}.`,
+  ...aboutSession(booking),
+});
+
+const SESSION_ANSWERS: Partial<Record<CoachSessionStatus, { title: string; verb: string }>> = {
+  accepted: { title: 'Séance acceptée', verb: 'accepte' },
+  declined: { title: 'Séance refusée', verb: 'refuse' },
+  cancelled: { title: 'Séance annulée', verb: 'annule' },
+  paid: { title: 'Séance payée', verb: 'a noté le paiement de' },
+};
+
+/** What one of its two people has decided, for the other. Undefined when that is no news for them. */
+export function sessionAnswered(
+  booking: CoachSessionBooking,
+  status: CoachSessionStatus,
+  byPlayer: boolean,
+): Notice | undefined {
+  const answer = SESSION_ANSWERS[status];
+  const { player_name, player_uid, coach_name, coach_uid, duration_min, starts_at } = booking;
+  return (
+    answer && {
+      ...(byPlayer ? { to: [coach_uid] } : { to: [player_uid], guardians: 'too' }),
+      title: answer.title,
+      body: `${byPlayer ? player_name : coach_name} ${answer.verb} la séance de ${duration_min} min du ${formatDayOrHour(starts_at)}.`,
+      ...aboutSession(booking),
+    }
+  );
+}
 
 // Leagues
 
