@@ -46,13 +46,26 @@ export interface MatchAmicauxChapterProps {
   getMatchHealthWarning?: (matchId: string) => string | undefined;
 }
 
-function Overview(props: MatchAmicauxChapterProps) {
-  const { matches, filteredMatches, onPropose, onOrganize } = props;
+/** Nothing for those who leave friendlies to their club's staff. */
+function Beginnings({ profile, onPropose, onOrganize, onSearch }: MatchAmicauxChapterProps) {
   const { t } = useTranslation();
-  const next = {
-    label: t(onOrganize ? 'matchs.friendly.cta.organize' : 'matchs.friendly.cta.search'),
-    open: onOrganize ?? props.onSearch,
-  };
+  const next = t(onOrganize ? 'matchs.friendly.cta.organize' : 'matchs.friendly.cta.search');
+  const openNext = onOrganize ?? onSearch;
+  if (onPropose)
+    return (
+      <MatchActionRow
+        primary={t('matchs.friendly.cta.proposeMatch')}
+        onPrimary={onPropose}
+        secondary={next}
+        onSecondary={openNext}
+      />
+    );
+  return profile && actsForOwnClub(profile) ? <MatchActionRow primary={next} onPrimary={openNext} /> : null;
+}
+
+function Overview(props: MatchAmicauxChapterProps) {
+  const { matches, filteredMatches } = props;
+  const { t } = useTranslation();
   const { accent } = useThemeColors();
   return (
     <>
@@ -67,16 +80,7 @@ function Overview(props: MatchAmicauxChapterProps) {
           { label: 'Liste', value: filteredMatches.length, tone: accent },
         ]}
       />
-      {onPropose ? (
-        <MatchActionRow
-          primary={t('matchs.friendly.cta.proposeMatch')}
-          onPrimary={onPropose}
-          secondary={next.label}
-          onSecondary={next.open}
-        />
-      ) : (
-        <MatchActionRow primary={next.label} onPrimary={next.open} />
-      )}
+      <Beginnings {...props} />
       <MatchSearchFilter
         search={{
           placeholder: t('matchs.friendly.search'),

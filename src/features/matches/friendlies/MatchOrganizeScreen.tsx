@@ -4,6 +4,7 @@ import { Choices } from '@/design/Choices';
 import { KorvelText } from '@/design/KorvelText';
 import { List, type ListHandle } from '@/design/list/List';
 import { MatchPage } from '@/kits/match/MatchPage';
+import { friendlyStatusLabel } from './friendlyLabels';
 import { CounterForm } from './organize/CounterForm';
 import { OrganizeCard } from './organize/OrganizeCard';
 import { ORGANIZE_SECTIONS, titleOf } from './organize/organizeRules';
@@ -44,7 +45,12 @@ export function MatchOrganizeScreen({ onBack, onPropose, friendlyId }: Props) {
         keyOf={({ id }) => id}
         empty={<EmptyNotice text="Aucun match dans cette section." />}
         renderRow={match => (
-          <OrganizeCard title={titleOf(match, clubId)} match={match} actions={friendlies.actionsOf(match)} />
+          <OrganizeCard
+            title={titleOf(match, clubId)}
+            match={match}
+            status={friendlyStatusLabel(match, clubId)}
+            actions={friendlies.actionsOf(match)}
+          />
         )}
         footer={counterForm}
         header={

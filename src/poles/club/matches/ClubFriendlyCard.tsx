@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
-import { FRIENDLY_MATCH_KIND_LABELS, FRIENDLY_STATUS_LABELS } from '@/features/matches/friendlies/friendlyLabels';
+import { FRIENDLY_MATCH_KIND_LABELS } from '@/features/matches/friendlies/friendlyLabels';
 import { formatDate } from '@/i18n/format';
 import { ClubButton } from '@/kits/club/components/ClubButton';
 import { ClubText } from '@/kits/club/components/ClubText';
@@ -17,6 +17,8 @@ export interface FriendlyAction {
 interface Props {
   match: FriendlyMatch;
   title: string;
+  /** In words. */
+  status: string;
   actions: readonly FriendlyAction[];
   isBusy: boolean;
 }
@@ -24,15 +26,15 @@ interface Props {
 const line = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 /** One invitation between this club and another. */
-export function ClubFriendlyCard({ match, title, actions, isBusy }: Props) {
+export function ClubFriendlyCard({ match, title, status, actions, isBusy }: Props) {
   const styles = stylesOf(useClubTokens());
-  const { category, city, date, time_label, status, match_kind, counter_proposal: counter, message } = match;
+  const { category, city, date, time_label, match_kind, counter_proposal: counter, message } = match;
   return (
     <View role="group" aria-label={title} style={styles.card}>
       <ClubText variant="h3">{title}</ClubText>
       <ClubText>{line(category, city, formatDate(date, 'numeric'), time_label)}</ClubText>
       <ClubText variant="caption" muted>
-        {line(FRIENDLY_STATUS_LABELS[status], FRIENDLY_MATCH_KIND_LABELS[match_kind])}
+        {line(status, FRIENDLY_MATCH_KIND_LABELS[match_kind])}
       </ClubText>
       {counter && (
         <View style={styles.counter}>

@@ -63,10 +63,11 @@ interface CardProps {
   friendlies: ClubFriendlies;
 }
 
-const Card = ({ match, isReceived, friendlies: { actionsOf, isBusy } }: CardProps) => (
+const Card = ({ match, isReceived, friendlies: { statusOf, actionsOf, isBusy } }: CardProps) => (
   <ClubFriendlyCard
     match={match}
     title={isReceived ? match.requester_club_name : match.opponent_club_name || 'Ouvert'}
+    status={statusOf(match)}
     actions={actionsOf(match)}
     isBusy={isBusy}
   />

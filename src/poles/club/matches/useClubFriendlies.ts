@@ -6,6 +6,7 @@ import { useCommand } from '@/core/useCommand';
 import { loadedValue } from '@/core/useLatest';
 import { useLive } from '@/core/useLive';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
+import { friendlyStatusLabel } from '@/features/matches/friendlies/friendlyLabels';
 import { useMatchActions } from '@/features/matches/friendlies/useMatchActions';
 import { useNextSteps } from '@/features/matches/friendlies/useNextSteps';
 import { confirm, showMessage } from '@/platform/dialog';
@@ -71,6 +72,7 @@ export function useClubFriendlies({ clubId, clubName, profile }: Props) {
     setTab,
     received: matches.filter(match => match.opponent_club_id === clubId),
     sent: matches.filter(match => match.requester_club_id === clubId),
+    statusOf: (match: FriendlyMatch) => friendlyStatusLabel(match, clubId),
     actionsOf,
     isBusy: actions.busy,
     proposal,
