@@ -7,6 +7,7 @@ import type { NotificationPayload, NotificationPayloadType } from '@/services/no
 import { arriveAt, openAs, PATIENCE_MS, type Place } from './arrivals';
 import { storeClub, storeMembership } from './clubs';
 import { childOf } from './families';
+import { storeOffer } from './friendlyScreens';
 import { startKit } from './kit';
 
 const kit = startKit();
@@ -92,6 +93,16 @@ test.each(SHELLS)('in the shell of a %s', async shell => {
     await tap({ type: type as NotificationPayloadType, eventId: 'match', rideId: 'ride', threadId: 'thread' });
     await arriveAt(own);
   }
+});
+
+test.each(['coach', 'club'] as const)('a %s finds the friendly that a notice is about, alone', async shell => {
+  for (const from of ['bron', 'albi'])
+    storeOffer(kit, from, from, { status: 'INVITED', opponent_club_id: 'lyon', opponent_club_name: 'FC Lyon' });
+  await openAs(kit, shell);
+  await tap({ type: 'friendly_invite', matchId: 'albi' });
+  await arriveAt(['header', 'Matchs à organiser']);
+  await screen.findByLabelText('De FC albi', {}, { timeout: PATIENCE_MS });
+  expect(screen.queryByLabelText('De FC bron')).toBeNull();
 });
 
 test('a president is taken to the club’s shell', async () => {

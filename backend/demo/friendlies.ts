@@ -189,13 +189,13 @@ function fieldsOf(friendly: Friendly, now: Date): PlainRecord {
   };
 }
 
-/** An invitation reaches everybody who works for the club. */
+/** An invitation reaches the office of the club. */
 const noticesOf = (friendly: Friendly, now: Date): DemoDocument[] => {
   const { id, from, to, status, time } = friendly;
   const { name, city } = clubOf(from);
   const [year, month, day] = dayOfMatch(friendly, now).split('-');
   return people
-    .filter(({ club, role }) => status === 'INVITED' && club === to && (role === 'coach' || role === 'club'))
+    .filter(({ club, role }) => status === 'INVITED' && club === to && role === 'club')
     .map(({ uid }) => [
       `staff_notifications/${id}-${uid}`,
       {
@@ -206,6 +206,7 @@ const noticesOf = (friendly: Friendly, now: Date): DemoDocument[] => {
         event_id: null,
         club_id: to,
         player_uid: null,
+        friendly_match_id: id,
         read_at: null,
         created_at: daysBefore(now, 2, '20:15'),
       },

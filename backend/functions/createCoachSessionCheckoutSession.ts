@@ -6,6 +6,9 @@ import { notify } from './shared/notices.ts';
 import { missing, refusal, signedIn } from './shared/rights.ts';
 import { date, number, text } from './shared/stored.ts';
 
+/** As "2026-03-14", which sorts like the days. */
+const dayKey = (value: Date) => value.toLocaleDateString('sv-SE', { timeZone: 'Europe/Paris' });
+
 /** A booking that the coach has accepted and nobody has paid. */
 function payable({ records }: Backend, bookingId = '') {
   const booking = records.get(`coach_session_bookings/${bookingId}`);
@@ -20,7 +23,10 @@ export const createCoachSessionCheckoutSession: ServerFunction = (data, context)
   const bookingId = new Input(data).id('bookingId');
   const booking = payable(context.backend, bookingId);
   if (booking.player_uid !== uid) throw missing('Réservation introuvable.');
-  const label = `Séance de ${number(booking.duration_min)} min avec ${text(booking.coach_name)}, le ${frenchDay(date(booking.starts_at))}`;
+  const starts = date(booking.starts_at);
+  if (starts && dayKey(starts) < dayKey(context.backend.now()))
+    throw refusal('Cette séance est passée. Voyez son règlement avec l’entraîneur.');
+  const label = `Séance de ${number(booking.duration_min)} min avec ${text(booking.coach_name)}, le ${frenchDay(starts)}`;
   const { url, id } = openCheckout(context, {
     kind: 'coach_session',
     ids: { bookingId },

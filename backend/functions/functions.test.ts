@@ -31,7 +31,9 @@ const WORLD: Record<string, PlainRecord> = {
     profile: { age: 12 },
     parental_settings: { is_minor: true, guardian_email: 'parent@korvel.test', guardian_name: 'Pat Martin' },
   },
-  'users/sponsor': { role: 'sponsor', display_name: 'Sport Plus' },
+  'users/sponsor': { role: 'sponsor', display_name: 'Sport Plus', sponsor_approved: true },
+  'users/office': { role: 'club', display_name: 'Les Rouges', profile: { club_id: 'reds' } },
+  'clubs/reds': { name: 'Les Rouges', city: 'lyon ' },
   'users/supporter': { role: 'supporter', display_name: 'Sacha' },
   'team_events/training': {
     title: 'Séance du samedi',
@@ -78,6 +80,13 @@ const WORLD: Record<string, PlainRecord> = {
     ],
   },
   'coach_session_bookings/open': { player_uid: 'player', coach_uid: 'coach', price_eur: 17.5, status: 'accepted' },
+  'coach_session_bookings/past': {
+    player_uid: 'player',
+    coach_uid: 'coach',
+    price_eur: 17.5,
+    status: 'accepted',
+    starts_at: hoursAgo(24),
+  },
   'coach_session_bookings/asked': { player_uid: 'player', coach_uid: 'coach', price_eur: 17.5, status: 'requested' },
   'beta_waitlist/entry': { email: 'bea@korvel.test', name: 'Bea', status: 'pending' },
   'beta_waitlist/inside': { email: 'ben@korvel.test', name: 'Ben', status: 'approved', access_token: 'token' },
@@ -199,7 +208,7 @@ const GOOD: Good[] = [
     name: 'notifySponsorOfferInCityCallable',
     who: 'sponsor',
     data: { offerId: 'offer' },
-    stored: ['push_outbox', { recipient_uid: 'player', title: 'Nouvelle offre à Lyon' }],
+    stored: ['push_outbox', { recipient_uid: 'office', title: 'Nouvelle offre à Lyon' }],
   },
   { name: 'ensureReferralCode', who: 'player', data: {}, result: { referral_code: 'PAUL2345' } },
   {
@@ -368,6 +377,13 @@ test.each<[name: string, why: string, who: string | null, data: unknown, status:
   ['createTournamentCheckoutSession', 'another club', 'stranger', entry('r1'), 'FAILED_PRECONDITION'],
   ['createTournamentCheckoutSession', 'a paid entry', 'stranger', entry('r2'), 'FAILED_PRECONDITION'],
   ['createCoachSessionCheckoutSession', 'another’s booking', 'coach', { bookingId: 'open' }, 'NOT_FOUND'],
+  [
+    'createCoachSessionCheckoutSession',
+    'a day that has passed',
+    'player',
+    { bookingId: 'past' },
+    'FAILED_PRECONDITION',
+  ],
   ['createCoachSessionCheckoutSession', 'what isn’t accepted', 'player', { bookingId: 'asked' }, 'FAILED_PRECONDITION'],
   ['createShopCheckoutSession', 'a negative quantity', 'player', cart(-3), 'INVALID_ARGUMENT'],
   ['createShopCheckoutSession', 'an empty cart', 'player', { lines: [] }, 'INVALID_ARGUMENT'],
@@ -458,14 +474,17 @@ test('an event that was called off reminds nobody and fills no journal', async (
   ]).toEqual([]);
 });
 
-test('advertising reaches the adults of the city only', async () => {
-  await call('notifySponsorOfferInCityCallable', 'sponsor', { offerId: 'offer' });
-  expect(
-    backend.records
-      .list('push_outbox')
-      .map(({ data }) => data.recipient_uid)
-      .sort(),
-  ).toEqual(['coach', 'player']);
+test('an offer is announced to the clubs of its city, once, while its sponsor is approved', async () => {
+  backend.records.set('users/elsewhere', { role: 'club', city: 'Brest' });
+  const announce = (active: boolean, sponsor_approved = true) => {
+    backend.records.update('users/sponsor', { sponsor_approved });
+    backend.records.update('sponsor_offers/offer', { active });
+    return call('notifySponsorOfferInCityCallable', 'sponsor', { offerId: 'offer' });
+  };
+  await announce(true, false);
+  expect(backend.records.list('push_outbox')).toEqual([]);
+  for (const active of [true, false, true]) await announce(active);
+  expect(backend.records.list('push_outbox').map(({ data }) => data.recipient_uid)).toEqual(['office']);
 });
 
 test('a viewer counts once, however often the sponsor’s page is opened', async () => {

@@ -67,6 +67,13 @@ test('an unconfirmed address makes no guardian', () => {
   expect(titles({ recipient_uid: 'lou', guardians: 'only' })).toEqual({});
 });
 
+test('everybody who may still come to an event', () => {
+  const event = { organizer_uid: 'coach', invitee_uids: ['zoe', 'member', 'former'], rsvps: { former: 'no' } };
+  backend.records.set('team_events/e', event);
+  const people = { coach: 'Rappel', zoe: 'Rappel', member: 'Rappel' };
+  expect(titles({ recipient_event_id: 'e', guardians: 'too' })).toEqual({ ...people, ...FOR_ZOE });
+});
+
 test('a club’s members, and a guardian once for all their children', () => {
   const push = { recipient_club_id: 'reds', guardians: 'too', sender_uid: 'coach' };
   const players = { zoe: 'Rappel', leo: 'Rappel', member: 'Rappel' };

@@ -47,6 +47,7 @@ test.each<[string, DocumentData, boolean]>([
   ['that is paid already', { status: 'paid' }, false],
   ['in another player’s name', { player_uid: 'somebody' }, false],
   ['with another name for the coach', { coach_name: 'Appelle-moi au 06…' }, false],
+  ['for a day that has passed', { starts_at: new Date('2020-03-14') }, false],
 ])('a player asks for a session %s', async (_, over, expected) => {
   const { uid } = await kit.signIn('player');
   expect(await isAllowed(setDoc(at(BOOKING), booking(uid, over)))).toBe(expected);
@@ -96,27 +97,44 @@ test('a coach proposes sessions to players of the club only, at a price of their
   expect(await isAllowed(setDoc(at(BOOKING), booking(own.uid, over)))).toBe(true);
 });
 
+const FUTURE = new Date('2099-03-14');
+const ofPlayer = ({ uid }: Person) => ({ coach_uid: coach.uid, player_uid: uid, starts_at: FUTURE, price_eur: 45 });
+
 test.each([
-  ['requested', ['accepted', 'declined']],
-  ['accepted', ['paid', 'cancelled']],
-  ['paid', ['completed']],
-  ['declined', []],
-  ['completed', []],
-])('a session that is %s becomes %j by its coach, and nothing by its player', async (status, expected) => {
+  ['requested', ['accepted', 'declined'], ['cancelled']],
+  ['accepted', ['paid', 'cancelled'], ['declined', 'cancelled']],
+  ['paid', ['completed'], []],
+  ['declined', [], []],
+  ['completed', [], []],
+])('a session that is %s becomes %j by its coach, and %j by its player', async (status, byCoach, byPlayer) => {
   const player = await kit.person('player');
   const to = (next: string) => [
     next,
     () => {
-      kit.backend.records.set(BOOKING, { coach_uid: coach.uid, player_uid: player.uid, price_eur: 45, status });
+      kit.backend.records.set(BOOKING, { ...ofPlayer(player), status });
       return updateDoc(at(BOOKING), stamped({ status: next }));
     },
   ];
   const steps = Object.fromEntries(['requested', 'accepted', 'declined', 'paid', 'cancelled', 'completed'].map(to));
   delete steps[status];
   await kit.signIn(coach);
-  expect(await allowed(steps)).toEqual(expected);
+  expect(await allowed(steps)).toEqual(byCoach);
   await kit.signIn(player);
+  expect(await allowed(steps)).toEqual(byPlayer);
+  await kit.signIn('player');
   expect(await allowed(steps)).toEqual([]);
+});
+
+test('a coach accepts no day that has passed, nor a child whose guardian has refused them since', async () => {
+  const child = await kit.person('player', childOf(await kit.person('parent')));
+  const accept = async (player: Person, starts_at: Date) => {
+    kit.backend.records.set(BOOKING, { ...ofPlayer(player), starts_at, status: 'requested' });
+    return isAllowed(updateDoc(at(BOOKING), stamped({ status: 'accepted' })));
+  };
+  const [player, yesterday] = [await kit.person('player'), new Date(Date.now() - 30 * 3_600_000)];
+  await kit.signIn(coach);
+  expect([await accept(player, FUTURE), await accept(player, yesterday)]).toEqual([true, false]);
+  expect(await accept(child, FUTURE)).toBe(false);
 });
 
 test('a session is read by its two people, and its price stays', async () => {

@@ -6,6 +6,7 @@
 import { inClub } from '@tests/clubs';
 import { inMinutes, storeEvent } from '@tests/events';
 import { childOf } from '@tests/families';
+import { storeAccepted, theirConvocation } from '@tests/friendlies';
 import { type Person, startKit } from '@tests/kit';
 import { allowed, isAllowed } from '@tests/refusals';
 import { AUTOMATIC, at, list, stamped } from '@tests/rules';
@@ -278,16 +279,9 @@ describe('an event', () => {
   });
 
   it('is made for the other club of a friendly by checked staff only', async () => {
-    const friendly = { status: 'ACCEPTED', requester_club_id: 'nice', requester_uid: 'their-coach' };
-    const theirs = {
-      event_type: 'friendly',
-      friendly_match_id: 'derby',
-      club_id: 'nice',
-      organizer_uid: 'their-coach',
-    };
     const acceptAndConvoke = (caller: Person) => {
-      kit.backend.records.set('friendly_matches/derby', { ...friendly, opponent_club_id: caller.uid });
-      return create(draftBy(caller, theirs), 'friendly_derby_nice');
+      storeAccepted(kit, { opponent_club_id: caller.uid });
+      return create(draftBy(caller, theirConvocation), 'friendly_derby_nice');
     };
     expect(await whoMay(acceptAndConvoke)).toEqual(['coach', 'rival', 'operator']);
   }, 30_000);

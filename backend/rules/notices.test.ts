@@ -190,7 +190,11 @@ test('a club hears of a friendly only from somebody whose match invites it', asy
   const { uid } = await kit.signIn('coach', UNCHECKED);
   const matches = { ours: [uid, 'lyon'], elsewhere: [uid, 'paris'], anothers: ['somebody', 'lyon'] };
   for (const [id, [requester_uid, opponent_club_id]] of Object.entries(matches))
-    kit.backend.records.set(`friendly_matches/${id}`, { requester_uid, opponent_club_id });
+    kit.backend.records.set(`friendly_matches/${id}`, {
+      requester_uid,
+      requester_club_id: requester_uid,
+      opponent_club_id,
+    });
   const invite = (friendly_match_id: string | null) =>
     toInbox(coach.uid, { type: 'friendly_invite', event_id: null, club_id: 'lyon', friendly_match_id });
   expect(await Promise.all([...Object.keys(matches), null].map(invite))).toEqual([true, false, false, false]);

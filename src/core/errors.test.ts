@@ -19,6 +19,7 @@ test.each([
   ['functions/failed-precondition', '', AUTH_EMAIL_CONFIG_MESSAGE],
   ['functions/not-found', ' Utilisateur introuvable ', 'Utilisateur introuvable'],
   ['functions/not-found', 'NOT_FOUND', /introuvable.*europe-west1/],
+  ['functions/not-found', 'not-found [404]', /introuvable.*europe-west1/],
   ['functions/internal', 'internal', /indisponibles/],
   ['functions/deadline-exceeded', 'x', /indisponibles/],
   ['functions/aborted', 'Séance déjà réservée', 'Séance déjà réservée'],

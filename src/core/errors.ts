@@ -56,9 +56,12 @@ export function humanizeAuthErrorText(text: string): string {
   return 'Erreur serveur temporaire. Réessayez dans quelques minutes.';
 }
 
+/** The functions' client ends each message with the answer's HTTP status: "Code inconnu. [404]". */
+const HTTP_STATUS = /\s*\[\d{3}\]$/;
+
 export function getCallableErrorMessage(error: unknown): string {
   const code = getErrorCode(error);
-  const message = read(error, 'message').trim();
+  const message = read(error, 'message').trim().replace(HTTP_STATUS, '');
   const saysNotFound = BARE_NOT_FOUND.includes(message.toLowerCase());
   switch (code) {
     case 'functions/permission-denied':

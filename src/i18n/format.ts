@@ -53,6 +53,12 @@ export const formatDate = (date: Date, shape: DateShape, locale = FRENCH): strin
     ? ''
     : kept(dates, `${locale} ${shape}`, () => new Intl.DateTimeFormat(locale, SHAPES[shape])).format(date);
 
+/** 14/03/2026 à 18:00, or 14/03/2026 where midnight stands for a day without an hour. */
+export const formatDayOrHour = (date: Date): string =>
+  [formatDate(date, 'numeric'), ...(date.getHours() + date.getMinutes() > 0 ? [formatDate(date, 'time')] : [])].join(
+    ' à ',
+  );
+
 /** The first formatter loads the language's tables, which stalls a slow phone: better before a list needs them. */
 export function prepareFormats(): void {
   formatDate(now(), 'weekdayTime');

@@ -13,6 +13,8 @@ export interface MatchsLink {
   hubChapter?: string;
   /** "invitations" are those between clubs, which only the club's shell lists apart from the friendlies. */
   homeTab?: 'season' | 'matches' | 'invitations' | 'convocations' | 'centre' | 'stats' | 'tournois' | 'competitions';
+  /** A friendly to open, with what the user's club can do about it. */
+  friendlyId?: string;
   /** A task around friendly matches. */
   view?: 'organize' | 'propose' | 'search';
 }

@@ -3,7 +3,7 @@ import type { PlainRecord } from '../../server/documents/records.ts';
 import type { Backend } from '../../server/index.ts';
 import { isMinor } from './people.ts';
 import { isActive } from './rights.ts';
-import { record, text } from './stored.ts';
+import { list, record, text } from './stored.ts';
 
 export interface Receiver {
   uid: string;
@@ -21,6 +21,19 @@ function membersOf({ records }: Backend, clubId: string): string[] {
   ]);
   const accounts = records.list('users', [['profile.club_id', '==', clubId]]);
   return [...memberships.map(({ data }) => text(data.player_uid)), ...accounts.map(({ id }) => id)];
+}
+
+/** Everybody who may still come, and the organizer. */
+function expectedAt({ records }: Backend, eventId: string): string[] {
+  const { invitee_uids, rsvps, organizer_uid } = records.get(`team_events/${eventId}`) ?? {};
+  const answers = record(rsvps);
+  return [...list(invitee_uids).map(text), text(organizer_uid)].filter(uid => answers[uid] !== 'no');
+}
+
+function addresseesOf(backend: Backend, push: PlainRecord): string[] {
+  if (push.recipient_club_id) return membersOf(backend, text(push.recipient_club_id));
+  if (push.recipient_event_id) return expectedAt(backend, text(push.recipient_event_id));
+  return [text(push.recipient_uid)];
 }
 
 /** By their address, which only counts once it is confirmed, or by an operator's link. */
@@ -41,8 +54,7 @@ export function receiversOf(backend: Backend, push: PlainRecord): Receiver[] {
   };
   const childrenOf = new Map<string, Set<string>>();
   const own = new Set<string>();
-  const clubId = text(push.recipient_club_id);
-  for (const uid of new Set(clubId ? membersOf(backend, clubId) : [text(push.recipient_uid)])) {
+  for (const uid of new Set(addresseesOf(backend, push))) {
     const account = accountOf(uid);
     const hasGuardians = account && push.guardians && isMinor(account);
     if (account && !(hasGuardians && push.guardians === 'only')) own.add(uid);

@@ -37,6 +37,8 @@ export interface FriendlyMatch {
   requester_club_name: string;
   opponent_club_id?: string;
   opponent_club_name?: string;
+  /** Whoever has answered for the opponent. */
+  opponent_uid?: string;
   requester_team_id?: string;
   requester_team_label?: string;
   location?: GeoPoint;
@@ -79,6 +81,7 @@ export const friendlyMatchFromFirestore = (id: string, data: Stored): FriendlyMa
   requester_club_name: toText(data.requester_club_name),
   opponent_club_id: textOnly(data.opponent_club_id),
   opponent_club_name: textOnly(data.opponent_club_name),
+  opponent_uid: textOnly(data.opponent_uid),
   requester_team_id: optionalText(data.requester_team_id),
   requester_team_label: optionalText(data.requester_team_label),
   location: toGeoPoint(data.location),

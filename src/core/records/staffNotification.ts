@@ -13,6 +13,8 @@ export interface StaffNotification {
   event_id?: string;
   club_id?: string;
   player_uid?: string;
+  /** The friendly that a `friendly_invite` is about, which may also be an answer. */
+  friendly_match_id?: string;
   /** The coaching session that it is about. */
   booking_id?: string;
   read_at: Date | null;
@@ -28,6 +30,7 @@ export const staffNotificationFromFirestore = (id: string, data: Stored): StaffN
   event_id: optionalText(data.event_id),
   club_id: optionalText(data.club_id),
   player_uid: optionalText(data.player_uid),
+  friendly_match_id: optionalText(data.friendly_match_id),
   booking_id: optionalText(data.booking_id),
   read_at: data.read_at ? (timestampOnly(data.read_at) ?? now()) : null,
   created_at: timestampOnly(data.created_at) ?? now(),

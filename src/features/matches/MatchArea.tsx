@@ -8,6 +8,7 @@ import { Deferred } from '@/motion/Deferred';
 import { prefetchScreens } from '@/navigation/lazyScreens';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { afterTap } from '@/platform/afterTap';
+import { mayPropose } from '@/services/friendlies/friendlyRules';
 import { MatchHomeFrame } from './home/MatchHomeFrame';
 import { MatchHomeScreen } from './home/MatchHomeScreen';
 import { MatchEventHubScreen } from './lateViews';
@@ -25,10 +26,10 @@ export interface MatchAreaProps extends MatchRouteSources {
   header?: ReactNode;
 }
 
-function MatchRouter({ embedded, header, initialChapter, call, links }: MatchAreaProps) {
+function MatchRouter({ embedded, header, links, ...sources }: MatchAreaProps) {
   const { profile } = useAuth();
   const canManageEvents = canManageConvocations(profile);
-  const { route, go, follow, showChapter } = useMatchRoute({ initialChapter, call });
+  const { route, go, follow, showChapter } = useMatchRoute(sources);
   const openers = useMatchOpeners(go);
   const state = useMatchLists(profile);
   const commands = useMatchCommands(profile, state);
@@ -61,6 +62,7 @@ function MatchRouter({ embedded, header, initialChapter, call, links }: MatchAre
             {...lists}
             {...commands}
             {...openers}
+            onPropose={!profile || mayPropose(profile) ? openers.onPropose : undefined}
             {...{ profile, canManageEvents, embedded }}
             canManageTournaments={canManageTournaments(profile?.role)}
             initialChapter={route.chapter}

@@ -36,6 +36,8 @@ export interface MatchRoute {
   tournamentId?: string;
   seasonId?: string;
   fixtureId?: string;
+  /** The friendly that "organize" opens on. */
+  friendlyId?: string;
 }
 
 export type RouteChange = Partial<Omit<MatchRoute, 'chapterCalls'>>;
@@ -54,9 +56,10 @@ const LINKED_VIEWS = ['organize', 'propose', 'search'] as const;
 /** A link arrives wherever the user is: its chapter is shown again after a swipe, and closes what covers the home. */
 export function followLink(route: MatchRoute, link: MatchsLink): MatchRoute {
   const view = LINKED_VIEWS.find(name => name === link.view);
-  if (view) return { ...route, view };
-  const { eventId, hubChapter = FIRST_ROUTE.hubChapter } = link;
+  if (view) return { ...route, view, friendlyId: undefined };
+  const { eventId, friendlyId, hubChapter = FIRST_ROUTE.hubChapter } = link;
   const chapter = chapterOfHomeTab(link.homeTab);
+  if (friendlyId) return changeRoute(route, { chapter, view: 'organize', friendlyId });
   return changeRoute(
     route,
     eventId ? { chapter, view: 'event_detail', eventId, hubChapter } : { chapter, view: 'home' },

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import type { User } from '@/core/records/user';
 import { canManageConvocations, canManageTournaments } from '@/core/roles';
 import { CreateTeamEventScreen } from '@/features/events/eventScreens';
+import { mayPropose } from '@/services/friendlies/friendlyRules';
 import {
   CompetitionDashboardScreen,
   CompetitionFixtureDetailScreen,
@@ -39,7 +40,14 @@ const VIEWS: Record<MatchsView, Draw> = {
   search: ({ finish, onBack }) => (
     <SearchMatchScreen onBack={onBack} onAccepted={() => finish({ chapter: 'amicaux' })} />
   ),
-  organize: ({ go, onBack }) => <MatchOrganizeScreen onBack={onBack} onPropose={() => go({ view: 'propose' })} />,
+  organize: ({ profile, friendlyId, go, onBack }) => (
+    <MatchOrganizeScreen
+      key={friendlyId}
+      friendlyId={friendlyId}
+      onBack={onBack}
+      onPropose={!profile || mayPropose(profile) ? () => go({ view: 'propose' }) : undefined}
+    />
+  ),
 
   create_event: ({ profile, finish, onBack }) =>
     canManageConvocations(profile) && (

@@ -36,7 +36,7 @@ export function useMatchOpeners(go: (change: RouteChange) => void) {
     return {
       onPropose: () => open(t('matchs.auth.propose'), { view: 'propose' }),
       onSearch: () => open(t('matchs.auth.search'), { view: 'search' }),
-      onOrganize: () => open(t('matchs.auth.organize'), { view: 'organize' }),
+      onOrganize: () => open(t('matchs.auth.organize'), { view: 'organize', friendlyId: undefined }),
       onCreateEvent: () => open(t('matchs.auth.createEvent'), { view: 'create_event' }),
       onOpenDetections: () => open('Connectez-vous pour voir les journées détection.', { view: 'detections' }),
       onOpenTournament: (tournamentId: string) =>

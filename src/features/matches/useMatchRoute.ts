@@ -3,26 +3,35 @@ import type { MatchChapterId } from '@/design/chapters/chapters';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { type MatchsLink, usePendingLinks } from '@/navigation/tabNavigation';
 import { chapterOfHomeTab } from './matchLinks';
-import { changeRoute, FIRST_ROUTE, followLink, type RouteChange } from './matchRoute';
+import { changeRoute, FIRST_ROUTE, followLink, type MatchRoute, type RouteChange } from './matchRoute';
 
 export interface MatchRouteSources {
   /** The home follows each change of it. */
   initialChapter?: MatchChapterId;
-  /** Another value shows `initialChapter` again, wherever the user has gone since. */
+  /** The friendly to open over that chapter. */
+  friendlyId?: string;
+  /** Another value shows these again, wherever the user has gone since. */
   call?: unknown;
   /** "all" takes a pending link and clears it; "chapters" follows its chapter and leaves the rest to the shell. */
   links?: 'all' | 'chapters';
 }
 
+const viewOf = (friendlyId?: string): RouteChange =>
+  friendlyId ? { view: 'organize', friendlyId } : { view: FIRST_ROUTE.view };
+
 /** The route, moved by links through `follow` and by the user through `go`. */
-export function useMatchRoute({ initialChapter, call }: MatchRouteSources) {
-  const [route, setRoute] = useState({ ...FIRST_ROUTE, chapter: initialChapter ?? FIRST_ROUTE.chapter });
+export function useMatchRoute({ initialChapter, friendlyId, call }: MatchRouteSources) {
+  const [route, setRoute] = useState<MatchRoute>({
+    ...FIRST_ROUTE,
+    chapter: initialChapter ?? FIRST_ROUTE.chapter,
+    ...viewOf(friendlyId),
+  });
   const go = useCallback((change: RouteChange) => setRoute(before => changeRoute(before, change)), []);
 
   const [followed, setFollowed] = useState({ initialChapter, call });
   if (initialChapter !== followed.initialChapter || call !== followed.call) {
     setFollowed({ initialChapter, call });
-    if (initialChapter) go({ chapter: initialChapter, ...(call !== followed.call && { view: 'home' }) });
+    if (initialChapter) go({ chapter: initialChapter, ...(call !== followed.call && viewOf(friendlyId)) });
   }
 
   const follow = useCallback((link: MatchsLink) => setRoute(before => followLink(before, link)), []);
@@ -53,7 +62,7 @@ export function PendingLinks({
     } else if (link.homeTab) {
       // The shell opens the event over whatever is open here.
       if (link.eventId) onChapter(chapterOfHomeTab(link.homeTab));
-      else onLink({ homeTab: link.homeTab });
+      else onLink({ homeTab: link.homeTab, friendlyId: link.friendlyId });
     }
   }, [link, links, isOnScreen, onLink, onChapter, clearPendingMatchs]);
   return null;

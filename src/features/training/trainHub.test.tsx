@@ -5,7 +5,10 @@ import { press, showInSession, told } from '@tests/session';
 import { JoueurProgressContext } from '@/kits/player/progress/joueurProgress';
 import { fakeBackButton } from '@/platform/backButton.fake';
 import { fakeBrowser } from '@/platform/browserSession.fake';
+import type { PlainRecord } from '../../../backend/server/documents/records.ts';
 import { createExerciseTimer } from './library/exerciseTimer';
+import { bookingProblems } from './sessions/bookingDraft';
+import { paidNow, rememberPaid } from './sessions/paidSessions';
 import { TrainHubScreen } from './TrainHubScreen';
 import type { TrainHubView } from './trainHubCards';
 
@@ -64,17 +67,46 @@ test('coaches that can’t be read are no missing ones', async () => {
   expect(screen.queryByRole('button', { name: 'Karim B. (démo)' })).toBeNull();
 });
 
-test('a session that was just paid isn’t asked for again, though the server records it later', async () => {
+async function bookedPlayer(over: PlainRecord = {}) {
+  const coach = await kit.person('coach');
   const { uid } = await kit.signIn('player');
-  kit.backend.records.set('coach_session_bookings/b', {
-    player_uid: uid,
-    coach_uid: 'coach',
-    coach_name: 'Marc',
-    starts_at: new Date(2099, 2, 14),
-    duration_min: 60,
-    price_eur: 30,
-    status: 'accepted',
-  });
+  const session = { player_uid: uid, coach_uid: coach.uid, coach_name: 'Marc', duration_min: 60, price_eur: 30 };
+  const terms = { starts_at: new Date(2099, 2, 14), status: 'accepted' };
+  kit.backend.records.set('coach_session_bookings/b', { ...session, ...terms, ...over });
+  return uid;
+}
+
+test.each([
+  ['a request', { status: 'requested' }, 'Annuler', 'cancelled'],
+  ['a coach’s proposal', { notes: 'Proposé par le coach — paiement carte ou hors app' }, 'Refuser', 'declined'],
+])('the player takes back or refuses %s, after a question', async (_, over, label, status) => {
+  await bookedPlayer(over);
+  await open();
+  await press(label);
+  await told(`${label} la séance`, '60 min le 14/03/2099. Marc en sera prévenu.');
+  kit.dialogs.press(label);
+  await waitFor(() => expect(kit.storedIn('coach_session_bookings')).toMatchObject([{ status }]));
+  await waitFor(() => expect(screen.queryByRole('button', { name: label })).toBeNull());
+});
+
+test('a session whose day has passed is neither paid nor taken back, and none is asked for then', async () => {
+  await bookedPlayer({ starts_at: new Date(2020, 2, 14) });
+  await open();
+  await screen.findByText('14/03/2020 · Confirmé');
+  expect(['Payer 30 €', 'Annuler'].filter(name => screen.queryByRole('button', { name }))).toEqual([]);
+  expect(bookingProblems({ date: '14/03/2020', minutes: 60 })).toEqual({ date: expect.stringContaining('est passée') });
+});
+
+test('a session that was paid before a restart isn’t asked for again, though the server records it later', async () => {
+  const uid = await bookedPlayer();
+  await rememberPaid(uid, 'b');
+  paidNow.set([]); // as when the application starts
+  await open();
+  await screen.findByText('14/03/2099 · Payé');
+});
+
+test('a session that was just paid isn’t asked for again, though the server records it later', async () => {
+  await bookedPlayer();
   fakeBrowser.returns = 'korvel://coach-session?status=success&bookingId=b';
   await open();
   await press('Payer 30 €');

@@ -82,9 +82,55 @@ test('a request is held to the rate on the screen, and settled from the status t
   await coach.run(() => service.setStatus(asked, 'accepted'));
   await expect(coach.run(() => service.setStatus(asked, 'declined'))).rejects.toThrow('a changé entre-temps');
   expect(await service.listForPlayer(uid)).toMatchObject([{ id: asked.id, status: 'accepted' }]);
-  expect(kit.storedIn('staff_notifications')).toMatchObject([
-    { recipient_uid: coach.uid, body: 'Léa demande 90 min (~60 €) le 14/03/2099.' },
-  ]);
+});
+
+test('the other side hears of each step once, on their own phone', async () => {
+  const coach = await kit.phone('coach', inClub('lyon'));
+  const offer = await coach.run(() => offerOf(coach, 30));
+  const { uid } = await kit.signIn('player', inClub('lyon'));
+  const draft = { coach: offer, player_uid: uid, player_name: 'Léa', duration_min: 60 };
+  const latest = async () => {
+    const [booking] = await service.listForPlayer(uid);
+    if (!booking) throw new Error('The player has no session');
+    return booking;
+  };
+  await service.requestSession({ ...draft, starts_at: new Date(2099, 2, 14) });
+  const asked = await latest();
+  await coach.run(() => service.setStatus(asked, 'accepted'));
+  await service.setStatus({ ...asked, status: 'accepted' }, 'cancelled');
+  await coach.run(() => service.proposeSession({ ...draft, starts_at: new Date(2099, 2, 15, 18) }));
+  await service.setStatus(await latest(), 'declined');
+
+  const told = [
+    [coach.uid, 'Léa demande 60 min (~30 €) le 14/03/2099.'],
+    [uid, 'Marc accepte la séance de 60 min du 14/03/2099.'],
+    [coach.uid, 'Léa annule la séance de 60 min du 14/03/2099.'],
+    [uid, 'Marc vous propose 60 min (~30 €) le 15/03/2099 à 18:00.'],
+    [coach.uid, 'Léa refuse la séance de 60 min du 15/03/2099 à 18:00.'],
+  ].sort();
+  for (const box of ['push_outbox', 'staff_notifications'])
+    expect(
+      kit
+        .storedIn(box)
+        .map(({ recipient_uid, body }) => [recipient_uid, body])
+        .sort(),
+    ).toEqual(told);
+  const toFamily = kit.storedIn('push_outbox').filter(({ guardians }) => guardians === 'too');
+  expect(toFamily.map(({ recipient_uid }) => recipient_uid)).toEqual([uid, uid]);
+  expect(kit.notifications.shown).toEqual([]);
+});
+
+test('a day that has passed is neither asked for nor accepted', async () => {
+  const coach = await kit.phone('coach', inClub('lyon'));
+  const offer = await coach.run(() => offerOf(coach, 30));
+  const { uid } = await kit.signIn('player');
+  const draft = { coach: offer, player_uid: uid, player_name: 'Léa', duration_min: 60 };
+  await expect(service.requestSession({ ...draft, starts_at: new Date(2020, 2, 14) })).rejects.toThrow('est passée');
+  const late = { coach_uid: coach.uid, player_uid: uid, starts_at: new Date(2020, 2, 14), status: 'requested' };
+  kit.backend.records.set('coach_session_bookings/late', late);
+  const accept = () => service.setStatus({ id: 'late', status: 'requested' }, 'accepted');
+  await expect(coach.run(accept)).rejects.toThrow('est passée');
+  expect(kit.storedIn('coach_session_bookings')).toMatchObject([late]);
 });
 
 test('a save leaves the coach’s counters alone', async () => {

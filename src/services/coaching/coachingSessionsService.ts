@@ -1,6 +1,7 @@
 /** Paid one-to-one sessions: coaches' offers, and the sessions that players book. The access rules check each price. */
 import { collection, limit, orderBy, query, serverTimestamp, type Transaction, where } from 'firebase/firestore';
 import { readStanding } from '@/core/accounts/standing';
+import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
@@ -13,11 +14,13 @@ import {
   coachHourlyProfileFromFirestore,
   coachSessionBookingFromFirestore,
 } from '@/core/records/coachingSession';
-import { formatDate, formatEuros } from '@/i18n/format';
+import { formatEuros } from '@/i18n/format';
 import { proveContact } from '../messages/contactCheck';
-import { notify } from '../notices/notify';
+import { tell } from '../notices/tell';
+import { sessionAnswered, sessionProposed, sessionRequested } from '../notices/whoHears';
 import { coachingCommissionService } from './coachingCommissionService';
 import { sessionPrice, splitCoachingPayment } from './coachingPrice';
+import { isSessionPast, PAST_SESSION, PROPOSED_BY_COACH } from './sessionStatus';
 
 const BOOKINGS = 'coach_session_bookings';
 const offers = new RecordSet('coach_hourly_profiles', coachHourlyProfileFromFirestore);
@@ -47,14 +50,13 @@ async function readOffer(tx: Transaction, seen: CoachHourlyProfile): Promise<Coa
   return offer;
 }
 
-interface Booked {
-  id: string;
-  /** "60 min (~30 €) le 12/09/2026." */
-  terms: string;
-}
-
-async function book(draft: SessionDraft, status: 'requested' | 'accepted', bookerUid: string): Promise<Booked> {
+async function book(
+  draft: SessionDraft,
+  status: 'requested' | 'accepted',
+  bookerUid: string,
+): Promise<CoachSessionBooking> {
   const { coach, player_uid, player_name, starts_at, duration_min, location_label, notes } = draft;
+  if (isSessionPast(draft)) throw new Error(PAST_SESSION);
   const otherUid = bookerUid === player_uid ? coach.coach_uid : player_uid;
   const proof = await proveContact(bookerUid, otherUid);
   if (!(await readStanding(coach.coach_uid)).isCheckedStaff)
@@ -62,10 +64,11 @@ async function book(draft: SessionDraft, status: 'requested' | 'accepted', booke
   const commission = await coachingCommissionService.getConfig();
   const price_eur = sessionPrice(coach.hourly_rate_eur, duration_min);
   const id = bookings.newId();
-  await transact(async tx => {
-    if (await bookings.getIn(tx, id)) return; // a retry after a lost response
+  return transact(async tx => {
+    const known = await bookings.getIn(tx, id);
+    if (known) return known; // a retry after a lost response
     const { coach_uid, display_name, club_id } = status === 'requested' ? await readOffer(tx, coach) : coach;
-    tx.set(bookings.at(id), {
+    const fields = {
       coach_uid,
       coach_name: display_name,
       player_uid,
@@ -79,47 +82,24 @@ async function book(draft: SessionDraft, status: 'requested' | 'accepted', booke
       location_label: location_label || null,
       notes: notes ?? '',
       ...proof,
-      created_at: serverTimestamp(),
-      updated_at: serverTimestamp(),
-    });
+    };
+    tx.set(bookings.at(id), { ...fields, created_at: serverTimestamp(), updated_at: serverTimestamp() });
+    return coachSessionBookingFromFirestore(id, fields);
   });
-  return { id, terms: `${duration_min} min (~${formatEuros(price_eur)}) le ${formatDate(starts_at, 'numeric')}.` };
 }
 
 /** Returns the booking's id. The coach is told. */
 async function requestSession(draft: SessionDraft): Promise<string> {
-  const { id, terms } = await book(draft, 'requested', draft.player_uid);
-  const text = { title: 'Demande de séance', body: `${draft.player_name} demande ${terms}` };
-  await notify({
-    local: { identifier: `coach-session-${id}`, ...text, data: { type: 'coach_session_request', bookingId: id } },
-    inbox: {
-      recipient_uids: [draft.coach.coach_uid],
-      type: 'generic',
-      ...text,
-      club_id: draft.coach.club_id,
-      player_uid: draft.player_uid,
-      booking_id: id,
-    },
-  });
-  return id;
+  const booking = await book(draft, 'requested', draft.player_uid);
+  await tell(sessionRequested(booking));
+  return booking.id;
 }
 
 /** A session that the coach offers and so has accepted. Returns the booking's id. The player is told. */
-async function proposeSession({ notes = 'Proposé par le coach', ...draft }: SessionDraft): Promise<string> {
-  const { coach, player_uid } = draft;
-  const { id, terms } = await book({ ...draft, notes }, 'accepted', coach.coach_uid);
-  await notify({
-    inbox: {
-      recipient_uids: [player_uid],
-      type: 'generic',
-      title: 'Créneau coaching proposé',
-      body: `${coach.display_name} vous propose ${terms}`,
-      club_id: coach.club_id,
-      player_uid,
-      booking_id: id,
-    },
-  });
-  return id;
+async function proposeSession({ notes = PROPOSED_BY_COACH, ...draft }: SessionDraft): Promise<string> {
+  const booking = await book({ ...draft, notes }, 'accepted', draft.coach.coach_uid);
+  await tell(sessionProposed(booking));
+  return booking.id;
 }
 
 /** Latest start first. Rejects if the read fails. */
@@ -162,17 +142,21 @@ async function upsertHourlyProfile(profile: Omit<CoachHourlyProfile, 'sessions_c
 
 type SeenBooking = Pick<CoachSessionBooking, 'id' | 'status'>;
 
-/** From the status that the coach has seen: in the meantime the player may have paid. */
+/** From the status that was seen: in the meantime the player may have paid, or the coach answered. */
 async function changeBooking(seen: SeenBooking, status: CoachSessionStatus, more: object = {}): Promise<void> {
   let isSent = false;
-  await transact(async tx => {
-    const booking = await bookings.getIn(tx, seen.id);
-    if (isSent && booking?.status === status) return; // a retry after a lost response
-    if (booking?.status !== seen.status)
+  const booking = await transact(async tx => {
+    const stored = await bookings.getIn(tx, seen.id);
+    if (isSent && stored?.status === status) return stored; // a retry after a lost response
+    if (stored?.status !== seen.status)
       throw new Error('Cette séance a changé entre-temps. Vérifiez son statut avant de continuer.');
+    if (status === 'accepted' && isSessionPast(stored)) throw new Error(PAST_SESSION);
     isSent = true;
     tx.update(bookings.at(seen.id), { status, ...more, updated_at: serverTimestamp() });
+    return stored;
   });
+  const notice = sessionAnswered(booking, status, signedInAccount()?.uid === booking.player_uid);
+  if (notice) await tell(notice);
 }
 
 export const coachingSessionsService = {

@@ -3,7 +3,7 @@ import { type Person, startKit } from '@tests/kit';
 import { fixtureOf, IN_SEASON, KICKOFF, scored, storeFixture, storeSeason } from '@tests/leagues';
 import { userOf } from '@tests/people';
 import { until } from '@tests/until';
-import { notificationService } from '../notices/notificationService';
+import * as notices from '../notices/tell';
 import {
   materializeFixtureTeamEvent,
   notifyUpcomingCompetitionFixture,
@@ -59,10 +59,10 @@ describe('after a validation', () => {
   const validate = () => competitionsService.validateResult({ fixture_id: 'derby', actor_uid: organizer.uid });
   const announced = () => until(() => expect(kit.storedIn('push_outbox')).toHaveLength(1));
   let coach: Person;
-  let sendPush: jest.SpyInstance;
+  let tell: jest.SpyInstance;
 
   beforeEach(async () => {
-    sendPush = jest.spyOn(notificationService, 'sendPush');
+    tell = jest.spyOn(notices, 'tell');
     coach = await kit.person('coach', inClub('lyon'));
     storeFixture(kit, 'derby', { ...scored(3, 0, 'awaiting_validation'), team_event_id: 'match' });
     kit.backend.records.set('team_events/match', {
@@ -138,7 +138,7 @@ describe('after a validation', () => {
     await Promise.all([run(), other.run(run)]);
     await run();
     expect(totals('zoe')).toMatchObject({ matches: 1, goals: 3, motm: 1 });
-    expect(sendPush).toHaveBeenCalledTimes(1);
+    expect(tell).toHaveBeenCalledTimes(1);
     await announced();
   });
 
@@ -149,7 +149,7 @@ describe('after a validation', () => {
     kit.backend.records.update('competition_fixtures/derby', { team_event_id });
     await validate();
     expect(derby()?.ai_summary).toBe("Lyon s'impose (large victoire) 3-0 face à Paris.");
-    expect([kit.storedIn('player_competition_stats'), sendPush.mock.calls]).toEqual([[], []]);
+    expect([kit.storedIn('player_competition_stats'), tell.mock.calls]).toEqual([[], []]);
   });
 
   test('and not before', async () => {
@@ -160,7 +160,7 @@ describe('after a validation', () => {
 });
 
 test('a coming fixture is announced with its matchday', async () => {
-  await notifyUpcomingCompetitionFixture(fixtureOf(), organizer.uid);
+  await notifyUpcomingCompetitionFixture(fixtureOf(), (await kit.person('coach')).uid);
   expect(kit.storedIn('push_outbox')).toMatchObject([
     { title: 'Prochain match', body: 'Lyon vs Paris — J3', data: {} },
   ]);

@@ -10,7 +10,8 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { newEventFields } from '../events/eventCreation';
 import { teamEvents } from '../events/eventRecords';
-import { notificationService } from '../notices/notificationService';
+import { tell } from '../notices/tell';
+import { comingFixture, leagueResult } from '../notices/whoHears';
 import { competitionExclusivesService } from './competitionExclusives.service';
 import { competitionLists } from './competitionLists';
 import {
@@ -107,13 +108,6 @@ async function countMatch(tx: Transaction, fixture: CompetitionFixture): Promise
   return event;
 }
 
-const announceResult = (fixture: CompetitionFixture, event: TeamEvent): Promise<void> =>
-  notificationService.sendPush(event.organizer_uid, {
-    title: 'Résultat validé',
-    body: `${fixture.home_name} ${fixture.home_score}-${fixture.away_score} ${fixture.away_name}`,
-    data: { type: 'competition_result', fixtureId: fixture.id, eventId: event.id },
-  });
-
 /** Safe to run again after a failure: a result is counted and announced once. */
 export async function onFixtureValidatedMatchdayPipeline(fixtureId: string): Promise<void> {
   const run = await transact(async tx => {
@@ -121,10 +115,11 @@ export async function onFixtureValidatedMatchdayPipeline(fixtureId: string): Pro
     return fixture?.status === 'validated' ? { fixture, counted: await countMatch(tx, fixture) } : undefined;
   });
   if (!run) return;
-  if (run.counted) void announceResult(run.fixture, run.counted);
+  if (run.counted) void tell(leagueResult(run.fixture, run.counted));
   // The fixture's page offers to write a summary that is missing.
   await competitionExclusivesService.generateAndStoreFixtureSummary(fixtureId).catch(() => undefined);
 }
 
-export const notifyUpcomingCompetitionFixture = (fixture: CompetitionFixture, uid: string): Promise<void> =>
-  notificationService.sendPush(uid, { title: 'Prochain match', body: `${titleOf(fixture)} — J${fixture.matchday}` });
+export async function notifyUpcomingCompetitionFixture(fixture: CompetitionFixture, uid: string): Promise<void> {
+  await tell(comingFixture(fixture, uid));
+}

@@ -168,20 +168,23 @@ async function createWeeklyRecurrence(
  * The caller can't read the other club's events, so a refusal means the id is taken: reading a free
  * id is allowed.
  */
-const isTaken = (id: string): Promise<boolean> =>
+export const isTaken = (id: string): Promise<boolean> =>
   transact(async tx => (await teamEvents.getIn(tx, id)) !== undefined).catch(failure => {
     if (!isRefusal(failure) || !signedInAccount()) throw failure;
     return true;
   });
 
-async function findConvocation({ matchId, clubId }: FriendlyConvocationInput): Promise<string | undefined> {
+export async function findConvocation({
+  matchId,
+  clubId,
+}: Pick<FriendlyConvocationInput, 'matchId' | 'clubId'>): Promise<TeamEvent | undefined> {
   try {
     const [event] = await teamEvents.find(
       where('friendly_match_id', '==', matchId),
       where('club_id', '==', clubId),
       limit(1),
     );
-    return event?.id;
+    return event;
   } catch (failure) {
     if (isRefusal(failure)) return undefined;
     throw failure;
@@ -207,14 +210,17 @@ async function storeOnce(id: string, draft: TeamEventDraft): Promise<void> {
  * Both clubs may convoke for each other at the same moment: a fixed id gives each club one event
  * per match.
  */
+export const convocationId = ({ matchId, clubId }: Pick<FriendlyConvocationInput, 'matchId' | 'clubId'>): string =>
+  `friendly_${matchId}_${clubId}`;
+
 async function createFriendlyConvocation(
   input: FriendlyConvocationInput,
   onLeftOut: OnMinorsLeftOut = explainMinorsLeftOut,
 ): Promise<string | undefined> {
   if (input.inviteeUids.length === 0) return undefined;
   const known = await findConvocation(input);
-  if (known) return known;
-  const id = `friendly_${input.matchId}_${input.clubId}`;
+  if (known) return known.id;
+  const id = convocationId(input);
   const { draft, leftOut } = await admit({
     title: `Match amical vs ${input.opponentName}`,
     event_type: 'friendly',

@@ -1,4 +1,5 @@
-import { inClub, storeMembership } from '@tests/clubs';
+import { inClub } from '@tests/clubs';
+import { storeEvent } from '@tests/events';
 import { startKit } from '@tests/kit';
 import { loseNextAnswer } from '@tests/requests';
 import { type FriendlyMatch, friendlyMatchFromFirestore } from '@/core/records/friendlyMatch';
@@ -10,6 +11,7 @@ import { type FriendlyMatchDraft, friendlyMatchesService as friendlies } from '.
 const kit = startKit();
 const march = (day: number) => new Date(2026, 2, day);
 const stored = (id = 'm') => kit.backend.records.get(`friendly_matches/${id}`);
+const FUTURE = new Date(2080, 2, 16);
 const TERMS = { date: march(14), time_label: '15:00', city: 'Lyon' };
 
 function store(over: PlainRecord, id = 'm') {
@@ -35,17 +37,81 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('an invitation reaches the coaches and the office of the invited club, also when it has players', async () => {
+test('an invitation reaches the office of the invited club, or its coaches where nobody has the office', async () => {
   const { uid } = await kit.signIn('coach', inClub('lyon'));
-  const staff = [await kit.person('coach', inClub('paris')), await kit.person('club', inClub('paris'))];
-  storeMembership(kit, 'member', 'paris', (await kit.person('player', inClub('paris'))).uid, { status: 'active' });
+  const [coach, office] = [await kit.person('coach', inClub('paris')), await kit.person('club', inClub('paris'))];
+  const loner = await kit.person('coach', inClub('lille'));
+  await kit.person('player', inClub('lille'));
   const id = await friendlies.create(draft(uid, { opponent_club_id: 'paris' }));
-
   expect(stored(id)).toMatchObject({ status: 'INVITED', match_kind: 'amical', venue_side: 'home', location: null });
   const body = 'Le club OL propose un match (14/03/2026 · 15:00 · Lyon).';
-  const inbox = kit.backend.records.list('staff_notifications').map(({ data }) => [data.recipient_uid, data.body]);
-  expect(inbox.sort()).toEqual(staff.map(person => [person.uid, body]).sort());
-  expect(kit.notifications.shown).toMatchObject([{ id: `friendly-invite-${id}`, body, data: { matchId: id } }]);
+  const notice = { recipient_uid: office.uid, title: 'Invitation de match', body };
+  expect(kit.storedIn('push_outbox')).toMatchObject([{ ...notice, data: { matchId: id } }]);
+  expect(kit.storedIn('staff_notifications')).toMatchObject([{ ...notice, friendly_match_id: id }]);
+
+  await friendlies.create(draft(uid, { opponent_club_id: 'lille' }));
+  expect(kit.storedIn('push_outbox').map(({ recipient_uid }) => recipient_uid)).toEqual(
+    expect.arrayContaining([office.uid, loner.uid]),
+  );
+  expect([kit.storedIn('push_outbox').length, kit.notifications.shown]).toEqual([2, []]);
+  expect(kit.storedIn('push_outbox')).not.toContainEqual(expect.objectContaining({ recipient_uid: coach.uid }));
+});
+
+test('whoever has spoken for a club, and its office, hear once of each answer of the other', async () => {
+  const lyon = await kit.phone('coach', inClub('lyon'));
+  const paris = await kit.phone('coach', inClub('paris'));
+  const [officeOfLyon, colleague] = [
+    await kit.person('club', inClub('lyon')),
+    await kit.person('coach', inClub('lyon')),
+  ];
+  const names = new Map([
+    [lyon.uid, 'lyon'],
+    [officeOfLyon.uid, 'office'],
+    [paris.uid, 'paris'],
+    [colleague.uid, 'colleague'],
+  ]);
+  const heard = () => {
+    const pushes = kit.backend.records.list('push_outbox');
+    for (const { path } of pushes) kit.backend.records.delete(path);
+    return pushes.map(({ data }) => `${names.get(String(data.recipient_uid))}: ${data.title}`).sort();
+  };
+  const id = await lyon.run(() => friendlies.create(draft(lyon.uid, { mode: 'open' })));
+  expect(heard()).toEqual([]);
+  const terms = { matchId: id, clubId: 'paris', clubName: 'PFC', ...TERMS, date: FUTURE };
+  await paris.run(() => friendlies.counterPropose(terms));
+  expect(heard()).toEqual(['lyon: Contre-proposition de match', 'office: Contre-proposition de match']);
+  await lyon.run(() => friendlies.acceptMatch(id, 'lyon', 'OL'));
+  expect(heard()).toEqual(['paris: Match amical confirmé']);
+  const match = await friendlies.getById(id);
+  if (match) await paris.run(() => friendlies.cancelMatch(match, 'paris'));
+  expect(heard()).toEqual(['lyon: Match amical annulé', 'office: Match amical annulé']);
+});
+
+test('calling a match off withdraws the convocations of both clubs, and tells their players', async () => {
+  store({ status: 'ACCEPTED', opponent_club_id: 'paris', opponent_club_name: 'PFC', date: FUTURE });
+  for (const club_id of ['lyon', 'paris'])
+    storeEvent(kit, `friendly_m_${club_id}`, { club_id, friendly_match_id: 'm' });
+  const match = friendlyMatchFromFirestore('m', stored() ?? {});
+  await kit.signIn('coach', inClub('paris'));
+  await friendlies.cancelMatch(match, 'paris');
+  const events = kit.storedIn('team_events');
+  expect(events).toHaveLength(2);
+  for (const event of events)
+    expect(event).toMatchObject({ cancelled_at: expect.any(Date), cancellation_reason: 'Le match amical est annulé.' });
+  const toPlayers = kit.storedIn('push_outbox').filter(({ recipient_event_id }) => recipient_event_id);
+  expect(toPlayers.map(({ recipient_event_id, body }) => [recipient_event_id, body]).sort()).toEqual([
+    ['friendly_m_lyon', 'sam. 16 mars · OL vs PFC'],
+    ['friendly_m_paris', 'sam. 16 mars · OL vs PFC'],
+  ]);
+});
+
+test('an outdated card calls off no match that was confirmed meanwhile', async () => {
+  store({ status: 'INVITED', opponent_club_id: 'paris' });
+  const seen = friendlyMatchFromFirestore('m', stored() ?? {});
+  kit.backend.records.update('friendly_matches/m', { status: 'ACCEPTED' });
+  await kit.signIn('coach', inClub('lyon'));
+  await expect(friendlies.cancelMatch(seen, 'lyon')).rejects.toThrow('a changé entre-temps');
+  expect(stored()?.status).toBe('ACCEPTED');
 });
 
 test('a direct request without a club goes on the board, and whoever answers takes the opponent’s place', async () => {
@@ -72,7 +138,6 @@ test('an accepted counter-proposal replaces the terms that it names, and the mat
   await kit.signIn('coach', inClub('paris'));
   const terms = { date: march(15), time_label: '', city: 'Paris', team_label: 'U15 B' };
   await friendlies.counterPropose({ matchId: 'm', clubId: 'paris', clubName: 'PFC', ...terms });
-  expect(kit.notifications.shown).toMatchObject([{ id: 'friendly-counter-m' }]);
 
   await kit.signIn('club', inClub('lyon'));
   await friendlies.acceptMatch('m', 'lyon', 'OL');
@@ -95,14 +160,15 @@ const COMMANDS = {
   accepts: (club: string) => friendlies.acceptMatch('m', club, club),
   declines: (club: string) => friendlies.declineMatch('m', club),
   counters: (clubId: string) => friendlies.counterPropose({ matchId: 'm', clubId, clubName: clubId, ...TERMS }),
-  cancels: () => friendlies.cancelMatch('m'),
+  cancels: (club: string) => friendlies.cancelMatch(friendlyMatchFromFirestore('m', stored() ?? {}), club),
 };
 test.each<[string, keyof typeof COMMANDS, string, string]>([
   ['paris', 'accepts', 'INVITED', 'ACCEPTED'],
   ['lille', 'accepts', 'INVITED', 'Cette invitation est destinée à un autre club.'],
   ['paris', 'accepts', 'COUNTERED', 'Seul le club demandeur peut accepter la contre-proposition.'],
   ['paris', 'accepts', 'CANCELLED', 'Ce match n’est plus disponible.'],
-  ['lille', 'declines', 'OPEN', 'DECLINED'],
+  ['lille', 'declines', 'OPEN', 'Vous ne pouvez pas refuser cette invitation.'],
+  ['paris', 'declines', 'INVITED', 'DECLINED'],
   ['paris', 'declines', 'COUNTERED', 'DECLINED'],
   ['lyon', 'declines', 'COUNTERED', 'DECLINED'],
   ['lyon', 'declines', 'OPEN', 'Vous ne pouvez pas refuser cette invitation.'],
@@ -112,10 +178,13 @@ test.each<[string, keyof typeof COMMANDS, string, string]>([
   ['lille', 'counters', 'INVITED', 'Seul le club invité peut proposer une autre date.'],
   ['lyon', 'counters', 'OPEN', 'Utilisez une nouvelle invitation pour modifier votre proposition.'],
   ['lyon', 'cancels', 'ACCEPTED', 'CANCELLED'],
-  ['lille', 'cancels', 'ACCEPTED', 'Accès refusé aux données. Réessayez ou contactez le support.'],
+  ['paris', 'cancels', 'ACCEPTED', 'CANCELLED'],
+  ['lille', 'cancels', 'ACCEPTED', 'Impossible d’annuler ce match.'],
+  ['paris', 'cancels', 'INVITED', 'Impossible d’annuler ce match.'],
+  ['lyon', 'cancels', 'PLAYED', 'Impossible d’annuler ce match.'],
   ['lyon', 'cancels', 'gone', 'Match introuvable.'],
 ])('%s %s a match that is %s: %s', async (club, command, status, outcome) => {
-  if (status !== 'gone') store({ status, opponent_club_id: status === 'OPEN' ? null : 'paris' });
+  if (status !== 'gone') store({ status, opponent_club_id: status === 'OPEN' ? null : 'paris', date: FUTURE });
   await kit.signIn('coach', inClub(club));
   const answer = await COMMANDS[command](club).then(
     () => stored()?.status,

@@ -1,20 +1,29 @@
 /** Friendly matches between clubs. The access rules decide who may act for a club. */
 
-import { serverTimestamp } from 'firebase/firestore';
+import { serverTimestamp, type Transaction } from 'firebase/firestore';
+import { signedInAccount } from '@/core/auth/signedInAccount';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
+import { bestEffort } from '@/core/bestEffort';
 import {
   type FriendlyMatch,
   type FriendlyMatchKind,
   friendlyMatchFromFirestore,
   type VenueSide,
 } from '@/core/records/friendlyMatch';
-import { formatDate } from '@/i18n/format';
-import { clubStaffUids } from '../notices/clubStaff';
-import { notify } from '../notices/notify';
+import { callOffConvocations, convocationsOfFriendly } from '../events/fallenFriendlies';
+import { type Notice, tell } from '../notices/tell';
+import {
+  friendlyAccepted,
+  friendlyCalledOff,
+  friendlyCountered,
+  friendlyDeclined,
+  friendlyFell,
+  friendlyInvitation,
+} from '../notices/whoHears';
 import { timeLabelProblem } from './friendlyFormat';
 import { FRIENDLY_MATCHES, friendlyLists } from './friendlyLists';
-import { acceptance, countering, refusal } from './friendlyRules';
+import { acceptance, cancellation, countering, isRequester, refusal } from './friendlyRules';
 
 interface Terms {
   date: Date;
@@ -50,22 +59,12 @@ export interface CounterProposalDraft extends Terms {
 
 const matches = new RecordSet(FRIENDLY_MATCHES, friendlyMatchFromFirestore);
 
-async function announceInvitation(matchId: string, draft: FriendlyMatchDraft, club_id: string): Promise<void> {
-  const when = [formatDate(draft.date, 'numeric'), draft.time_label, draft.city].join(' · ');
-  const text = {
-    title: 'Invitation de match',
-    body: `Le club ${draft.requester_club_name} propose un match (${when}).`,
-  };
-  const recipient_uids = (await clubStaffUids(club_id)).filter(uid => uid !== draft.requester_uid);
-  await notify({
-    local: {
-      identifier: `friendly-invite-${matchId}`,
-      ...text,
-      data: { type: 'friendly_invite', homeTab: 'matches', matchId },
-    },
-    inbox: { recipient_uids, type: 'friendly_invite', ...text, club_id, friendly_match_id: matchId },
+/** Tells those whom the match concerns, as it is by now. */
+const announce = (matchId: string, noticeOf: (match: FriendlyMatch) => Notice): Promise<void> =>
+  bestEffort('[friendlies] announce', async () => {
+    const match = await matches.get(matchId);
+    if (match) await tell(noticeOf(match));
   });
-}
 
 function checkTime({ time_label }: Terms): void {
   const problem = timeLabelProblem(time_label);
@@ -99,7 +98,7 @@ async function create(draft: FriendlyMatchDraft): Promise<string> {
     created_at: serverTimestamp(),
     updated_at: serverTimestamp(),
   });
-  if (invitedClubId) await announceInvitation(id, draft, invitedClubId);
+  if (invitedClubId) await announce(id, friendlyInvitation);
   return id;
 }
 
@@ -112,22 +111,39 @@ const showsAnswer = (match: FriendlyMatch, { status, opponent_club_id = match.op
  * Runs on the freshly read match: when two clubs answer at once, the second is checked against the
  * first's result.
  */
-async function changeMatch(matchId: string, change: (match: FriendlyMatch) => Answer): Promise<void> {
+async function changeMatch(matchId: string, change: (match: FriendlyMatch, tx: Transaction) => Answer): Promise<void> {
   let sent: Answer | undefined;
   await transact(async tx => {
     const match = await matches.getIn(tx, matchId);
     if (!match) throw new Error('Match introuvable.');
     // A retry after a lost response: the club that got the match must not be told that it is taken.
     if (sent && showsAnswer(match, sent)) return;
-    sent = change(match);
+    sent = change(match, tx);
     tx.update(matches.at(matchId), { ...sent, updated_at: serverTimestamp() });
   });
+}
+
+/** An answer for a club is signed, so that the other club's next word reaches whoever gave it. */
+const signed = () => ({ opponent_uid: signedInAccount()?.uid });
+
+async function acceptMatch(matchId: string, clubId: string, clubName: string): Promise<void> {
+  await changeMatch(matchId, match => ({
+    ...acceptance(match, { id: clubId, name: clubName }),
+    ...(!isRequester(match, clubId) && signed()),
+  }));
+  await announce(matchId, match => friendlyAccepted(match, clubId));
+}
+
+async function declineMatch(matchId: string, clubId: string): Promise<void> {
+  await changeMatch(matchId, match => refusal(match, clubId));
+  await announce(matchId, match => friendlyDeclined(match, clubId));
 }
 
 async function counterPropose({ matchId, clubId, clubName, ...terms }: CounterProposalDraft): Promise<void> {
   checkTime(terms);
   await changeMatch(matchId, match => ({
     ...countering(match, { id: clubId, name: clubName }),
+    ...signed(),
     counter_proposal: {
       proposed_by_club_id: clubId,
       proposed_by_club_name: clubName,
@@ -140,25 +156,31 @@ async function counterPropose({ matchId, clubId, clubName, ...terms }: CounterPr
       created_at: serverTimestamp(),
     },
   }));
-  await notify({
-    local: {
-      identifier: `friendly-counter-${matchId}`,
-      title: 'Contre-proposition de match',
-      body: `Le club ${clubName} propose une autre date / un autre lieu.`,
-      data: { type: 'friendly_counter', homeTab: 'matches', matchId },
-    },
+  await announce(matchId, match => friendlyCountered(match, clubId));
+}
+
+/** `seen` is the match on the screen: it may have been accepted since, and calling it off then concerns two clubs. */
+async function cancelMatch(seen: FriendlyMatch, clubId: string): Promise<void> {
+  const convocations = seen.status === 'ACCEPTED' ? await convocationsOfFriendly(seen) : [];
+  await changeMatch(seen.id, (match, tx) => {
+    if (match.status !== seen.status)
+      throw new Error('Ce match a changé entre-temps. Vérifiez son statut avant de l’annuler.');
+    callOffConvocations(tx, convocations);
+    return cancellation(match, clubId);
   });
+  await Promise.all([
+    announce(seen.id, match => friendlyCalledOff(match, clubId)),
+    ...convocations.map(eventId => tell(friendlyFell(seen, eventId))),
+  ]);
 }
 
 export const friendlyMatchesService = {
   ...friendlyLists,
   getById: async (matchId: string): Promise<FriendlyMatch | null> => (await matches.get(matchId)) ?? null,
   create,
-  acceptMatch: (matchId: string, clubId: string, clubName: string): Promise<void> =>
-    changeMatch(matchId, match => acceptance(match, { id: clubId, name: clubName })),
-  declineMatch: (matchId: string, clubId: string): Promise<void> =>
-    changeMatch(matchId, match => refusal(match, clubId)),
+  acceptMatch,
+  declineMatch,
   counterPropose,
-  cancelMatch: (matchId: string): Promise<void> => changeMatch(matchId, () => ({ status: 'CANCELLED' })),
+  cancelMatch,
   markPlayed: (matchId: string): Promise<void> => changeMatch(matchId, () => ({ status: 'PLAYED' })),
 };

@@ -1,15 +1,23 @@
 /** Which club may answer a friendly match, and what each answer makes of it. */
+import { isMinorUser } from '@/core/accounts/minors';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
-import { canManageClubEntity } from '@/core/roles';
+import { canManageClubEntity, canProposeFriendlyMatch } from '@/core/roles';
+import { startOfDay } from '@/core/time';
 
 export interface ActingClub {
   id: string;
   name: string;
 }
 
-/** A club's members leave its matches to its staff. Whoever has no club acts as a club of their own. */
-export const actsForOwnClub = (user: User): boolean => !user.profile.club_id || canManageClubEntity(user.role);
+/**
+ * A club's members leave its matches to its staff. Whoever has no club acts as a club of their own, but minors leave
+ * arrangements with strangers to adults.
+ */
+export const actsForOwnClub = (user: User): boolean =>
+  !isMinorUser(user) && (!user.profile.club_id || canManageClubEntity(user.role));
+
+export const mayPropose = (user: User): boolean => !isMinorUser(user) && canProposeFriendlyMatch(user.role);
 
 export const isRequester = (match: FriendlyMatch, clubId?: string): boolean => match.requester_club_id === clubId;
 
@@ -27,6 +35,13 @@ export function canAccept(match: FriendlyMatch, clubId?: string): boolean {
   if (!clubId) return match.status === 'OPEN';
   if (isRequester(match, clubId)) return match.status === 'COUNTERED';
   return match.status === 'OPEN' || (match.status === 'INVITED' && !invitesAnother(match, clubId));
+}
+
+/** Those that wait for this club's answer, while there is time, then the others. */
+export function awaitedFirst(matches: readonly FriendlyMatch[], clubId: string): FriendlyMatch[] {
+  const today = startOfDay();
+  const isAwaited = (match: FriendlyMatch) => match.date >= today && canAccept(match, clubId);
+  return [...matches.filter(isAwaited), ...matches.filter(match => !isAwaited(match))];
 }
 
 /** The fields that an acceptance changes; those without a value stay as they are. */
@@ -50,12 +65,23 @@ export function acceptance(match: FriendlyMatch, club: ActingClub) {
   };
 }
 
-/** Turning down an open match closes it for every club. */
+/** Only the club that a match names turns it down: an open one would be gone for every club. */
 export function refusal(match: FriendlyMatch, clubId: string) {
   if (!awaitsAnswer(match)) throw new Error('Impossible de refuser ce match.');
-  const isAsked = match.status === (isRequester(match, clubId) ? 'COUNTERED' : 'OPEN');
+  const isAsked = isRequester(match, clubId) && match.status === 'COUNTERED';
   if (!isAsked && clubId !== match.opponent_club_id) throw new Error('Vous ne pouvez pas refuser cette invitation.');
   return { status: 'DECLINED' };
+}
+
+/** An offer is taken back by its own club. A confirmed match is called off by either, until its day has passed. */
+export const canCancel = (match: FriendlyMatch, clubId?: string): boolean =>
+  match.status === 'ACCEPTED'
+    ? concernsClub(match, clubId) && match.date >= startOfDay()
+    : (match.status === 'OPEN' || match.status === 'INVITED') && isRequester(match, clubId);
+
+export function cancellation(match: FriendlyMatch, clubId: string) {
+  if (!canCancel(match, clubId)) throw new Error('Impossible d’annuler ce match.');
+  return { status: 'CANCELLED' };
 }
 
 /** All that a counter-proposal changes, except its terms. */

@@ -1,6 +1,6 @@
 import { limit, where } from 'firebase/firestore';
 import { cards } from '@/core/accounts/accountRecords';
-import { orEmpty, RecordSet } from '@/core/backend/recordSet';
+import { orEmpty } from '@/core/backend/recordSet';
 import { teamsService } from '@/core/clubs/teamsService';
 import type { Club } from '@/core/records/club';
 import type { TeamEvent } from '@/core/records/teamEvent';
@@ -10,43 +10,32 @@ import { isCheckedStaff, isOrganizerCapable, type UserRole } from '@/core/roles'
 /** The access rules refuse a longer list of cards. */
 const MOST_STAFF = 50;
 
-const accountIds = new RecordSet('user_cards', uid => uid);
-
-/**
- * The coaches and the office of a club, for notices; nobody when they can't be read. They are found by their cards,
- * since the club's list of members is that of its players.
- */
-export const clubStaffUids = (clubId: string): Promise<string[]> =>
-  orEmpty(
-    accountIds.find(
-      where('profile.club_id', '==', clubId),
-      where('role', 'in', ['coach', 'club']),
-      where('is_active', '==', true),
-      limit(MOST_STAFF),
-    ),
-    '[notices] club staff',
+/** By their cards, since the club's list of members is that of its players. */
+const staffCards = (clubId: string, ...roles: UserRole[]): Promise<UserCard[]> =>
+  cards.find(
+    where('profile.club_id', '==', clubId),
+    where('role', 'in', roles),
+    where('is_active', '==', true),
+    limit(MOST_STAFF),
   );
+
+const staffUids = async (clubId: string, ...roles: UserRole[]): Promise<string[]> =>
+  (await orEmpty(staffCards(clubId, ...roles), '[notices] club staff')).map(({ uid }) => uid);
+
+/** The coaches and the office of a club, for notices; nobody when they can't be read. */
+export const clubStaffUids = (clubId: string): Promise<string[]> => staffUids(clubId, 'coach', 'club');
+export const clubOfficeUids = (clubId: string): Promise<string[]> => staffUids(clubId, 'club');
 
 const teamCoachUids = async (teamId: string): Promise<string[]> =>
   (await teamsService.getById(teamId))?.coach_uids ?? [];
 
+type Staffed = Pick<TeamEvent, 'organizer_uid' | 'team_id' | 'club_id'>;
+
 /** Who follows the players of an event: its organizer with the team's coaches or, without a team, the club's staff. */
-export async function eventStaffUids({
-  organizer_uid,
-  team_id,
-  club_id,
-}: Pick<TeamEvent, 'organizer_uid' | 'team_id' | 'club_id'>): Promise<string[]> {
+export async function eventStaffUids({ organizer_uid, team_id, club_id }: Staffed): Promise<string[]> {
   if (team_id) return [organizer_uid, ...(await orEmpty(teamCoachUids(team_id), '[notices] team coaches'))];
   return [organizer_uid, ...(club_id ? await clubStaffUids(club_id) : [])];
 }
-
-const staffCards = (clubId: string, role: UserRole): Promise<UserCard[]> =>
-  cards.find(
-    where('profile.club_id', '==', clubId),
-    where('role', '==', role),
-    where('is_active', '==', true),
-    limit(MOST_STAFF),
-  );
 
 /**
  * Who hears that somebody asks to join: the office and the owner. The coaches, of whom a big club has fifty, hear of it

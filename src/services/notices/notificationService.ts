@@ -54,11 +54,18 @@ export function queuePushWithin(
     tx.set(doc(collection(requireDb(), OUTBOX)), signed(push));
 }
 
+type QueueForAll = (id: string, message: NoticeMessage, guardians?: Guardians) => Promise<number>;
+
+const toAllOf =
+  (recipients: 'recipient_club_id' | 'recipient_event_id'): QueueForAll =>
+  (id, message, guardians) =>
+    countDone([id], () => deliver(OUTBOX, { [recipients]: id, ...wordsOf(message), ...(guardians && { guardians }) }));
+
 /** One notice for a whole club: the server finds its members, who may be hundreds. Returns how many were queued. */
-export const queueClubPush = (recipient_club_id: string, message: NoticeMessage, guardians?: Guardians) =>
-  countDone([recipient_club_id], () =>
-    deliver(OUTBOX, { recipient_club_id, ...wordsOf(message), ...(guardians && { guardians }) }),
-  );
+export const queueClubPush = toAllOf('recipient_club_id');
+
+/** The same for everybody whom an event has invited, without those who declined: another club's can't be read. */
+export const queueEventPush = toAllOf('recipient_event_id');
 
 export const notificationService = {
   async sendPush(recipientUid: string, message: NoticeMessage): Promise<void> {

@@ -9,8 +9,6 @@ import { succeeds } from './succeeds';
 
 export interface InboxNotice extends Omit<StaffNotification, 'id' | 'recipient_uid' | 'read_at' | 'created_at'> {
   recipient_uids: readonly string[];
-  /** For a `friendly_invite`: the access rules check that this match invites the recipients' club. */
-  friendly_match_id?: string;
 }
 
 const INBOX = 'staff_notifications';

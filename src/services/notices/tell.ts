@@ -3,12 +3,12 @@ import type { Transaction } from 'firebase/firestore';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { bestEffort } from '@/core/bestEffort';
 import type { NoticeMessage } from './notificationPayload';
-import { queueClubPush, queuePush, queuePushWithin } from './notificationService';
+import { queueClubPush, queueEventPush, queuePush, queuePushWithin } from './notificationService';
 import { type InboxNotice, staffNotificationsService } from './staffNotificationsService';
 
 export interface Notice extends NoticeMessage {
-  /** People, or a whole club. The sender is left out, since they know. */
-  to: readonly string[] | Promise<readonly string[]> | { clubId: string };
+  /** People, a whole club, or all who may still come to an event. The sender is left out, since they know. */
+  to: readonly string[] | Promise<readonly string[]> | { clubId: string } | { eventId: string };
   /**
    * The guardians of the minors among them hear it too, or in their place. The server finds them, so the sender learns
    * no address.
@@ -27,13 +27,17 @@ export interface TransactedNotice extends Omit<Notice, 'to' | 'inbox'> {
 const hearers = (people: readonly string[], guardians: Notice['guardians']): readonly string[] =>
   guardians === 'only' ? people : people.filter(uid => uid !== signedInAccount()?.uid);
 
-/** Returns how many people a notice is on its way to; a club counts as one. */
+/** Returns how many people a notice is on its way to; a club or an event counts as one. */
 export async function tell({ to, guardians, inbox, ...message }: Notice): Promise<number> {
   let told = 0;
   await bestEffort('[notices] tell', async () => {
     const people = await to;
     if ('clubId' in people) {
       told = await queueClubPush(people.clubId, message, guardians);
+      return;
+    }
+    if ('eventId' in people) {
+      told = await queueEventPush(people.eventId, message, guardians);
       return;
     }
     const recipient_uids = hearers(people, guardians);

@@ -47,7 +47,7 @@ const listOffersBySponsor = async (sponsorUid?: string, max = 50): Promise<Spons
 const listActiveOffersBySponsor = async (sponsorUid?: string, max = 20): Promise<SponsorOffer[]> =>
   (await listOffersBySponsor(sponsorUid, max)).filter(({ active }) => active);
 
-/** Not awaited: notifying a whole city takes a while. */
+/** Not awaited, since it takes a while. The server tells the city's clubs of each offer once, however often it is asked. */
 const announceInCity = (offerId: string): void =>
   void bestEffort('[sponsorsService] notifySponsorOfferInCity', () =>
     callFunction('notifySponsorOfferInCityCallable', { offerId }, 'europe-west1'),

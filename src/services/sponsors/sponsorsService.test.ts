@@ -17,8 +17,8 @@ const untilNoticesSent = (count: number) =>
   until(() => expect(kit.backend.records.list('push_outbox')).toHaveLength(count));
 
 describe('offers', () => {
-  test('are announced to their city when they are published and when they come back', async () => {
-    await kit.person('coach');
+  test('are announced to the clubs of their city, but not again when they come back', async () => {
+    await kit.person('club');
     const { uid } = await kit.signIn('sponsor', APPROVED);
     const notices = watchCalls('notifySponsorOfferInCityCallable');
     const draft = { sponsor_uid: uid, company_name: 'Sport Plus', description: 'Maillots', value: '-20 %' };
@@ -34,12 +34,12 @@ describe('offers', () => {
     await sponsorsService.toggleOfferActive(offerId, false);
     expect(await sponsorsService.listOffers()).toEqual([]);
     await sponsorsService.toggleOfferActive(offerId, true);
-    await untilNoticesSent(2);
-    expect(notices).toEqual([{ offerId }, { offerId }]);
+    await until(() => expect(notices).toEqual([{ offerId }, { offerId }]));
+    await untilNoticesSent(1);
   });
 
   test('are copied without their counters and their pause', async () => {
-    await kit.person('coach');
+    await kit.person('club');
     const { uid } = await kit.signIn('sponsor', APPROVED);
     const kept = { sponsor_uid: uid, city: 'Lyon', offer_type: 'money', target_categories: ['U13'] };
     const stored = { ...kept, description: 'Maillots', active: false, views_count: 9, duration_days: 30 };

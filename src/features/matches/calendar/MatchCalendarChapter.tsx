@@ -57,7 +57,8 @@ export interface MatchCalendarChapterProps {
   onRefresh: () => void;
   /** Keep it stable: a new function re-renders the cards. */
   onOpenCalendarItem: (item: SeasonCalendarItem) => void;
-  onPropose: () => void;
+  /** Undefined for those who may not propose a friendly. */
+  onPropose?: () => void;
   onLogin: () => void;
   geoMap: ReactNode;
   livePanel?: ReactNode;
@@ -110,6 +111,7 @@ function NothingListed({ profile, items, onLogin, onPropose }: MatchCalendarChap
     if (!profile)
       return { body: t('matchs.calendar.empty.guest'), cta: t('matchs.calendar.cta.login'), onPress: onLogin };
     if (items.length > 0) return { body: t('matchs.calendar.empty.filtered') };
+    if (!onPropose) return { body: t('matchs.calendar.empty.member') };
     return { body: t('matchs.calendar.empty.suggest'), cta: t('matchs.calendar.cta.propose'), onPress: onPropose };
   }
   return <MatchEmptyState title={t('matchs.calendar.empty.title')} {...offer()} />;

@@ -6,7 +6,7 @@ import { showInSession } from '@tests/session';
 import { friendlyMatchFromFirestore } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
-import { canAccept } from '@/services/friendlies/friendlyRules';
+import { canAccept, mayPropose } from '@/services/friendlies/friendlyRules';
 import { MatchAmicauxChapter, type MatchAmicauxChapterProps } from './MatchAmicauxChapter';
 import { MatchJoueurMatchsChapter } from './MatchJoueurMatchsChapter';
 
@@ -53,8 +53,12 @@ const buttonOn = (status: string, name: string) =>
   within(screen.getByLabelText(`${status} vs Adversaire à définir`)).queryByRole('button', { name });
 
 test.each<[Role | 'guest', string, string[]]>([
-  ['coach', 'lyon', ['OPEN Annuler', 'INVITED Annuler', 'COUNTERED Accepter', 'ACCEPTED Marquer joué']],
-  ['club', 'paris', ['OPEN Accepter', 'INVITED Accepter', 'INVITED Annuler', 'ACCEPTED Marquer joué']],
+  [
+    'coach',
+    'lyon',
+    ['OPEN Annuler', 'INVITED Annuler', 'COUNTERED Accepter', 'ACCEPTED Annuler', 'ACCEPTED Marquer joué'],
+  ],
+  ['club', 'paris', ['OPEN Accepter', 'INVITED Accepter', 'ACCEPTED Annuler', 'ACCEPTED Marquer joué']],
   ['organizer', '', ['OPEN Accepter']],
   ['player', 'paris', []],
   ['guest', '', []],
@@ -64,6 +68,17 @@ test.each<[Role | 'guest', string, string[]]>([
     ['Accepter', 'Annuler', 'Marquer joué'].filter(name => buttonOn(status, name)).map(name => `${status} ${name}`),
   );
   expect(shown).toEqual(offered);
+});
+
+test.each<[Role, string, string[]]>([
+  ['coach', 'paris', ['+ Proposer un match', 'Matchs à organiser']],
+  ['player', '', ['Matchs à organiser']],
+  ['player', 'paris', []],
+])('a %s of "%s" may begin with %j', async (role, club, offered) => {
+  const profile = userOf(role, { profile: { age: 30, club_id: club } });
+  await show(propsOf(profile, { onOrganize: jest.fn(), ...(!mayPropose(profile) && { onPropose: undefined }) }));
+  const all = ['+ Proposer un match', 'Matchs à organiser'];
+  expect(all.filter(name => screen.queryByRole('button', { name }))).toEqual(offered);
 });
 
 test('a card tells its match, its score and its warning, and each button names that match', async () => {
@@ -77,7 +92,7 @@ test('a card tells its match, its score and its warning, and each button names t
   for (const name of ['Annuler', 'Marquer joué']) fireEvent.press(screen.getByRole('button', { name }));
   fireEvent.press(within(screen.getByLabelText(/^OPEN/)).getByRole('button', { name: 'Accepter' }));
   expect(props.onAcceptMatch).toHaveBeenCalledWith(BOARD[0]);
-  expect(props.onCancelMatch).toHaveBeenCalledWith(BOARD[1]);
+  expect(props.onCancelMatch).toHaveBeenCalledWith(BOARD[3]);
   expect(props.onMarkPlayed).toHaveBeenCalledWith(BOARD[3]);
 });
 

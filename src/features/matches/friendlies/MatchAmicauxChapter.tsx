@@ -13,7 +13,7 @@ import { MatchSearchFilter } from '@/kits/match/MatchSearchFilter';
 import { MatchHeading } from '@/kits/match/MatchText';
 import { MATCH_SITE } from '@/kits/match/matchSkin';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
-import { actsForOwnClub, concernsClub } from '@/services/friendlies/friendlyRules';
+import { actsForOwnClub, canCancel, concernsClub } from '@/services/friendlies/friendlyRules';
 import type { FriendlyStatusFilter } from '../matchFilters';
 import { MatchFriendlyCard } from './MatchFriendlyCard';
 
@@ -35,7 +35,8 @@ export interface MatchAmicauxChapterProps {
   friendlyBusy?: boolean;
   refreshing: boolean;
   onRefresh: () => void;
-  onPropose: () => void;
+  /** Undefined for those who may not. */
+  onPropose?: () => void;
   onSearch: () => void;
   onOrganize?: () => void;
   onAcceptMatch: (match: FriendlyMatch) => void;
@@ -45,8 +46,25 @@ export interface MatchAmicauxChapterProps {
   getMatchHealthWarning?: (matchId: string) => string | undefined;
 }
 
+/** Nothing for those who leave friendlies to their club's staff. */
+function Beginnings({ profile, onPropose, onOrganize, onSearch }: MatchAmicauxChapterProps) {
+  const { t } = useTranslation();
+  const next = t(onOrganize ? 'matchs.friendly.cta.organize' : 'matchs.friendly.cta.search');
+  const openNext = onOrganize ?? onSearch;
+  if (onPropose)
+    return (
+      <MatchActionRow
+        primary={t('matchs.friendly.cta.proposeMatch')}
+        onPrimary={onPropose}
+        secondary={next}
+        onSecondary={openNext}
+      />
+    );
+  return profile && actsForOwnClub(profile) ? <MatchActionRow primary={next} onPrimary={openNext} /> : null;
+}
+
 function Overview(props: MatchAmicauxChapterProps) {
-  const { matches, filteredMatches, onOrganize } = props;
+  const { matches, filteredMatches } = props;
   const { t } = useTranslation();
   const { accent } = useThemeColors();
   return (
@@ -62,12 +80,7 @@ function Overview(props: MatchAmicauxChapterProps) {
           { label: 'Liste', value: filteredMatches.length, tone: accent },
         ]}
       />
-      <MatchActionRow
-        primary={t('matchs.friendly.cta.proposeMatch')}
-        onPrimary={props.onPropose}
-        secondary={t(onOrganize ? 'matchs.friendly.cta.organize' : 'matchs.friendly.cta.search')}
-        onSecondary={onOrganize ?? props.onSearch}
-      />
+      <Beginnings {...props} />
       <MatchSearchFilter
         search={{
           placeholder: t('matchs.friendly.search'),
@@ -96,7 +109,7 @@ function NoMatches({ matches, onPropose }: MatchAmicauxChapterProps) {
   return (
     <MatchEmptyState
       title={title}
-      body={t('matchs.friendly.empty.default')}
+      body={t(onPropose ? 'matchs.friendly.empty.default' : 'matchs.friendly.empty.member')}
       cta={t('matchs.friendly.cta.propose')}
       onPress={onPropose}
     />
@@ -122,7 +135,7 @@ export function MatchAmicauxChapter(props: MatchAmicauxChapterProps) {
         busy={props.friendlyBusy}
         {...(mayAct && {
           onAccept: () => props.onAcceptMatch(match),
-          onCancel: () => props.onCancelMatch(match),
+          onCancel: canCancel(match, myClubId) ? () => props.onCancelMatch(match) : undefined,
           onMarkPlayed: () => props.onMarkPlayed(match),
         })}
       />

@@ -22,6 +22,7 @@ interface Props {
   busy?: boolean;
   onPress?: () => void;
   onAccept?: () => void;
+  /** Only while the user's club may. */
   onCancel?: () => void;
   onMarkPlayed?: () => void;
 }
@@ -45,9 +46,8 @@ function Buttons({
 }: Props & { accent: string }) {
   const { t } = useTranslation();
   const accept = showAccept && onAccept;
-  const cancel = isMine && (match.status === 'OPEN' || match.status === 'INVITED') && onCancel;
   const markPlayed = isMine && match.status === 'ACCEPTED' && onMarkPlayed;
-  if (!accept && !cancel && !markPlayed) return null;
+  if (!accept && !onCancel && !markPlayed) return null;
   return (
     <View style={styles.buttons}>
       {accept && (
@@ -61,7 +61,7 @@ function Buttons({
           }}
         />
       )}
-      {cancel && <MatchButton label={t('matchs.friendly.cancel')} disabled={busy} onPress={cancel} />}
+      {onCancel && <MatchButton label={t('matchs.friendly.cancel')} disabled={busy} onPress={onCancel} />}
       {markPlayed && <MatchButton label={t('matchs.friendly.markPlayed')} disabled={busy} onPress={markPlayed} />}
     </View>
   );

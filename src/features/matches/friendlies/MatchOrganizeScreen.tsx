@@ -4,6 +4,7 @@ import { Choices } from '@/design/Choices';
 import { KorvelText } from '@/design/KorvelText';
 import { List, type ListHandle } from '@/design/list/List';
 import { MatchPage } from '@/kits/match/MatchPage';
+import { friendlyStatusLabel } from './friendlyLabels';
 import { CounterForm } from './organize/CounterForm';
 import { OrganizeCard } from './organize/OrganizeCard';
 import { ORGANIZE_SECTIONS, titleOf } from './organize/organizeRules';
@@ -13,12 +14,15 @@ import { EmptyNotice, pageStyles } from './page/PageCard';
 
 interface Props {
   onBack: () => void;
-  onPropose: () => void;
+  /** Undefined for those who may not. */
+  onPropose?: () => void;
+  /** The match to open on. */
+  friendlyId?: string;
 }
 
 /** A club's own friendly matches, and its answers to them. */
-export function MatchOrganizeScreen({ onBack, onPropose }: Props) {
-  const friendlies = useClubFriendlies();
+export function MatchOrganizeScreen({ onBack, onPropose, friendlyId }: Props) {
+  const friendlies = useClubFriendlies(friendlyId);
   const { clubId, countered } = friendlies;
   const list = useRef<ListHandle>(null);
   // The form opens after the last card, out of sight, so scroll to it.
@@ -41,7 +45,12 @@ export function MatchOrganizeScreen({ onBack, onPropose }: Props) {
         keyOf={({ id }) => id}
         empty={<EmptyNotice text="Aucun match dans cette section." />}
         renderRow={match => (
-          <OrganizeCard title={titleOf(match, clubId)} match={match} actions={friendlies.actionsOf(match)} />
+          <OrganizeCard
+            title={titleOf(match, clubId)}
+            match={match}
+            status={friendlyStatusLabel(match, clubId)}
+            actions={friendlies.actionsOf(match)}
+          />
         )}
         footer={counterForm}
         header={
@@ -49,7 +58,7 @@ export function MatchOrganizeScreen({ onBack, onPropose }: Props) {
             <KorvelText variant="caption">
               Invitations reçues et envoyées, contre-propositions et matchs confirmés.
             </KorvelText>
-            <ActionBtn primary label="+ Proposer un match" onPress={onPropose} />
+            {onPropose && <ActionBtn primary label="+ Proposer un match" onPress={onPropose} />}
             <Choices
               name="Section"
               options={ORGANIZE_SECTIONS}

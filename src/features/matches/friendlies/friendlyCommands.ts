@@ -2,6 +2,7 @@
  * The commands on a friendly, with their confirmation and result dialogs. Each resolves to whether
  * it was done.
  */
+import { isMinorUser } from '@/core/accounts/minors';
 import { clubsService } from '@/core/clubs/clubsService';
 import { getErrorMessage } from '@/core/errors';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
@@ -10,8 +11,14 @@ import { confirm, showMessage } from '@/platform/dialog';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { minorsLeftOutText } from '@/services/events/childSafety';
 import { type CounterProposalDraft, friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
-import { type ActingClub, actsForOwnClub, concernsClub, isRequester } from '@/services/friendlies/friendlyRules';
-import { type ConvocationOutcome, convokeBothClubs } from './friendlyConvocations';
+import {
+  type ActingClub,
+  actsForOwnClub,
+  canCancel,
+  concernsClub,
+  isRequester,
+} from '@/services/friendlies/friendlyRules';
+import { type ConvocationOutcome, convokeBothClubs, convokeOwnClub } from './friendlyConvocations';
 
 /** The club in whose name a user acts. */
 export type ClubIdentity = ActingClub;
@@ -30,11 +37,16 @@ function refuse(reason: string, title = 'Action refusée'): false {
 
 /** The access rules would refuse too, but can't say why. */
 const mayAct = (user: User): boolean =>
-  actsForOwnClub(user) || refuse('Seul le staff du club peut gérer ses matchs amicaux.');
+  actsForOwnClub(user) ||
+  refuse(
+    isMinorUser(user)
+      ? 'Les matchs amicaux s’organisent entre adultes. Parles-en à ton coach.'
+      : 'Seul le staff du club peut gérer ses matchs amicaux.',
+  );
 
 function shortfallOf({ clubName, state, minorsLeftOut, failure }: ConvocationOutcome): string | undefined {
   if (state === 'left')
-    return `${clubName} doit convoquer lui-même ses joueurs : seul un staff vérifié peut le faire à sa place. Pensez à le prévenir.`;
+    return `${clubName} doit convoquer lui-même ses joueurs : seul un staff vérifié peut le faire à sa place.`;
   if (state === 'failed') return `La convocation de ${clubName} n’a pas pu être créée. ${getErrorMessage(failure)}`;
   return minorsLeftOut ? minorsLeftOutText(minorsLeftOut) : undefined;
 }
@@ -76,10 +88,28 @@ export async function counter(user: User, match: FriendlyMatch, terms: CounterPr
 }
 
 export async function cancel(user: User, match: FriendlyMatch): Promise<boolean> {
-  if (!isRequester(match, clubIdOf(user))) return refuse('Seul le club demandeur peut annuler.');
-  const question = { title: 'Annuler le match', message: 'Confirmer l’annulation ?', cancel: 'Non', confirm: 'Oui' };
+  const clubId = clubIdOf(user);
+  if (!canCancel(match, clubId)) return refuse('Seul le club demandeur peut annuler.');
+  const isConfirmed = match.status === 'ACCEPTED';
+  const follows = 'L’autre club et les joueurs convoqués des deux clubs sont prévenus.';
+  const question = {
+    title: 'Annuler le match',
+    message: isConfirmed ? `Confirmer l’annulation ? ${follows}` : 'Confirmer l’annulation ?',
+    cancel: 'Non',
+    confirm: 'Oui',
+  };
   if (!mayAct(user) || !(await confirm({ ...question, destructive: true }))) return false;
-  await friendlyMatchesService.cancelMatch(match.id);
+  await friendlyMatchesService.cancelMatch(match, clubId);
+  return true;
+}
+
+export async function convokePlayers(user: User, match: FriendlyMatch): Promise<boolean> {
+  if (!mayAct(user)) return false;
+  const { state, minorsLeftOut = 0 } = await convokeOwnClub(match, await readClubIdentity(user), user);
+  if (state === 'empty')
+    throw new Error(`Aucun joueur à convoquer ${match.category ? `en ${match.category}` : 'dans le club'}.`);
+  const shortfall = minorsLeftOut > 0 ? [minorsLeftOutText(minorsLeftOut)] : [];
+  void showMessage('Convocation créée', ['Vos joueurs peuvent y répondre.', ...shortfall].join('\n\n'));
   return true;
 }
 

@@ -2,6 +2,7 @@
 import { readClubMemberships } from '@/core/accounts/membershipRecords';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers, usersService } from '@/core/accounts/usersService';
+import { parseTime } from '@/core/parse';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
 import { canManageClubEntity, isCheckedStaff } from '@/core/roles';
@@ -14,8 +15,8 @@ import { clubStaffUids } from '@/services/notices/clubStaff';
 
 export interface ConvocationOutcome {
   clubName: string;
-  /** "done" also when the club has nobody to convoke; "left" when that is for its own staff to do. */
-  state: 'done' | 'left' | 'failed';
+  /** "empty" when the club has nobody to convoke; "left" when that is for its own staff to do. */
+  state: 'done' | 'empty' | 'left' | 'failed';
   /** How many minors were not convoked, because that takes checked staff. */
   minorsLeftOut?: number;
   failure?: unknown;
@@ -36,16 +37,17 @@ async function findOrganizer(clubId: string, members: PublicUser[]): Promise<str
   return staffMember?.uid ?? (await clubStaffUids(clubId))[0] ?? members[0]?.uid;
 }
 
-async function convoke(terms: FriendlyMatch, side: Side, onLeftOut: OnMinorsLeftOut): Promise<void> {
+/** Returns whether the club had anybody to convoke. */
+async function convoke(terms: FriendlyMatch, side: Side, onLeftOut: OnMinorsLeftOut): Promise<boolean> {
   const { club, opponentName } = side;
   const categories = terms.category ? [terms.category] : [];
   const members = await readClubMembers(club.id, await readClubMemberships(club.id, 'active'));
   const inviteeUids = filterMembersByCategory(members, categories)
     .map(({ uid }) => uid)
     .filter(uid => uid !== side.organizerUid && uid !== terms.requester_uid);
-  if (inviteeUids.length === 0) return;
+  if (inviteeUids.length === 0) return false;
   const organizerUid = side.organizerUid ?? (await findOrganizer(club.id, members));
-  if (!organizerUid) return;
+  if (!organizerUid) return false;
   const organizer = members.find(({ uid }) => uid === organizerUid) ?? (await usersService.getPublicById(organizerUid));
   await teamEventsService.createFriendlyConvocation(
     {
@@ -57,13 +59,31 @@ async function convoke(terms: FriendlyMatch, side: Side, onLeftOut: OnMinorsLeft
       opponentName,
       startsAt: friendlyKickOff(terms),
       city: terms.city,
-      locationLabel: terms.time_label,
+      // The start says the hour, unless it was typed as something else.
+      locationLabel: parseTime(terms.time_label ?? '') ? undefined : terms.time_label,
       inviteeUids,
       categories,
     },
     onLeftOut,
   );
+  return true;
 }
+
+async function outcomeOf(terms: FriendlyMatch, side: Side): Promise<ConvocationOutcome> {
+  const outcome: ConvocationOutcome = { clubName: side.club.name, state: 'done' };
+  const isConvoked = await convoke(terms, side, count => {
+    outcome.minorsLeftOut = count;
+  });
+  return isConvoked ? outcome : { ...outcome, state: 'empty' };
+}
+
+/** For a club whose match was accepted by somebody who couldn't convoke its players. */
+export const convokeOwnClub = (match: FriendlyMatch, club: ActingClub, user: User): Promise<ConvocationOutcome> =>
+  outcomeOf(match, {
+    club,
+    opponentName: (isRequester(match, club.id) ? match.opponent_club_name : match.requester_club_name) ?? '',
+    organizerUid: user.uid,
+  });
 
 /** `match` is the friendly as it was before `user` accepted it for `club`. Never fails: each club has its outcome. */
 export async function convokeBothClubs(
@@ -77,7 +97,11 @@ export async function convokeBothClubs(
   const requester = { id: match.requester_club_id, name: match.requester_club_name };
   const opponent = { id: agreed.opponent_club_id, name: agreed.opponent_club_name };
   const sides: Side[] = [
-    { club: opponent, opponentName: requester.name, organizerUid: isRequester(match, club.id) ? undefined : user.uid },
+    {
+      club: opponent,
+      opponentName: requester.name,
+      organizerUid: isRequester(match, club.id) ? match.opponent_uid : user.uid,
+    },
     { club: requester, opponentName: opponent.name, organizerUid: match.requester_uid },
   ];
 
@@ -87,11 +111,7 @@ export async function convokeBothClubs(
     const clubName = side.club.name;
     if (!isChecked && side.club.id !== club.id) return { clubName, state: 'left' };
     try {
-      const outcome: ConvocationOutcome = { clubName, state: 'done' };
-      await convoke(terms, isChecked ? side : { ...side, organizerUid: user.uid }, count => {
-        outcome.minorsLeftOut = count;
-      });
-      return outcome;
+      return await outcomeOf(terms, isChecked ? side : { ...side, organizerUid: user.uid });
     } catch (failure) {
       return { clubName, state: 'failed', failure };
     }

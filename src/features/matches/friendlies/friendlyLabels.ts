@@ -1,5 +1,6 @@
 /** What friendly matches are called on screen. The order of a table is the order of its choices. */
 import type {
+  FriendlyMatch,
   FriendlyMatchKind,
   FriendlyMatchLevelType,
   FriendlyMatchStatus,
@@ -28,6 +29,13 @@ export const FRIENDLY_STATUS_LABELS: Record<FriendlyMatchStatus, string> = {
   PLAYED: 'Joué',
   CANCELLED: 'Annulé',
 };
+
+/** As this club reads it. A stored status may be one that this version doesn't know. */
+export const friendlyStatusLabel = (
+  { status, opponent_club_id }: Pick<FriendlyMatch, 'status' | 'opponent_club_id'>,
+  clubId: string,
+): string =>
+  status === 'INVITED' && opponent_club_id === clubId ? 'Invitation reçue' : (FRIENDLY_STATUS_LABELS[status] ?? status);
 
 /** A match stores both: the label as its `level`, the key as its `level_type`. */
 export const FRIENDLY_LEVEL_TYPES: Record<FriendlyMatchLevelType, string> = {

@@ -77,7 +77,7 @@ describe('an acceptance', () => {
     const coach = await open(offer, 'coach', 'paris');
     await act(() => Promise.all([1, 2].map(() => actions.acceptMatch(match(), onDone))));
 
-    const terms = { starts_at: new Date(2030, 2, 16, 18), city: 'Bron', location_label: '18:00', categories: ['U15'] };
+    const terms = { starts_at: new Date(2030, 2, 16, 18), city: 'Bron', location_label: null, categories: ['U15'] };
     expect(convocationOf('paris')).toMatchObject({
       ...terms,
       title: 'Match amical vs FC lyon',
@@ -99,7 +99,7 @@ describe('an acceptance', () => {
     const theirCoach = await kit.person('coach', inClub('paris'));
     await open(COUNTERED, 'club', 'lyon');
     await accept();
-    const terms = { starts_at: new Date(2030, 2, 17, 10, 30), city: 'Paris', location_label: '10h30' };
+    const terms = { starts_at: new Date(2030, 2, 17, 10, 30), city: 'Paris', location_label: null };
     expect(convocationOf('paris')).toMatchObject({ ...terms, organizer_uid: theirCoach.uid });
     expect(convocationOf('lyon')).toMatchObject({ ...terms, organizer_uid: requester.uid });
     expect(said()).toEqual([`Match confirmé: ${CONFIRMED}`]);
@@ -170,6 +170,42 @@ describe('an acceptance', () => {
   });
 });
 
+describe('the club whose players nobody has convoked', () => {
+  const CONFIRMED_MATCH = { ...INVITED, status: 'ACCEPTED' };
+  const convoke = () => act(() => actions.convokePlayers(match(), onDone));
+
+  test('convokes them itself, once', async () => {
+    const coach = await open(CONFIRMED_MATCH, 'coach', 'lyon', UNCHECKED);
+    for (let press = 0; press < 2; press++) await convoke();
+    expect(kit.storedIn('team_events')).toMatchObject([
+      { club_id: 'lyon', title: 'Match amical vs FC paris', organizer_uid: coach.uid, invitee_uids: squads.lyon },
+    ]);
+    expect(said()[0]).toBe('Convocation créée: Vos joueurs peuvent y répondre.');
+  });
+
+  test('hears when it has none in the match’s category', async () => {
+    await open({ ...CONFIRMED_MATCH, category: 'U17' }, 'coach', 'paris');
+    await convoke();
+    expect([said(), onDone.mock.calls]).toEqual([['Erreur: Aucun joueur à convoquer en U17.'], []]);
+  });
+});
+
+test.each(['lyon', 'paris'])('a confirmed match is called off by %s, for both', async club => {
+  await open({}, 'coach', 'paris');
+  await accept();
+  await kit.signIn('coach', inClub(club));
+  await showInTab(<Probe />);
+  await answer('cancelMatch', 'Oui');
+  expect(kit.dialogs.shown.at(-1)?.message).toBe(
+    'Confirmer l’annulation ? L’autre club et les joueurs convoqués des deux clubs sont prévenus.',
+  );
+  expect([stored().status, convocationOf('lyon'), convocationOf('paris')]).toEqual([
+    'CANCELLED',
+    expect.objectContaining({ cancelled_at: expect.any(Date) }),
+    expect.objectContaining({ cancelled_at: expect.any(Date) }),
+  ]);
+});
+
 const NOT_STAFF = 'Action refusée: Seul le staff du club peut gérer ses matchs amicaux.';
 const ACCEPTED = { ...INVITED, status: 'ACCEPTED' };
 test.each<[Role, string, 'acceptMatch' | 'cancelMatch' | 'markPlayed', string, PlainRecord]>([
@@ -213,6 +249,13 @@ test('a counter-proposal goes out in the club’s name', async () => {
   await act(() => actions.counterPropose(match(), terms, onDone));
   expect(stored().counter_proposal).toMatchObject({ ...terms, proposed_by_club_name: 'FC paris' });
   expect([kit.dialogs.shown[0]?.title, onDone.mock.calls.length]).toEqual(['Contre-proposition envoyée', 1]);
+});
+
+test('a minor without a club leaves friendlies to adults', async () => {
+  await open({}, 'player', '', { profile: { age: 15 } });
+  expect(actions.canAccept(match())).toBe(false);
+  await accept();
+  expect([said(), stored().status]).toEqual([[expect.stringContaining('entre adultes')], 'OPEN']);
 });
 
 test('a guest is asked to sign in, but not for a cancellation', async () => {

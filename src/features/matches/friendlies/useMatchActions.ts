@@ -9,6 +9,7 @@ import {
   type ClubIdentity,
   type CounterProposalTerms,
   cancel,
+  convokePlayers,
   counter,
   decline,
   markAsPlayed,
@@ -24,6 +25,8 @@ export interface MatchActions {
   declineMatch: (match: FriendlyMatch, onDone?: OnDone) => Promise<void>;
   counterPropose: (match: FriendlyMatch, proposal: CounterProposalTerms, onDone?: OnDone) => Promise<void>;
   cancelMatch: (match: FriendlyMatch, onDone?: OnDone) => Promise<void>;
+  /** The players of the user's own club. */
+  convokePlayers: (match: FriendlyMatch, onDone?: OnDone) => Promise<void>;
   markPlayed: (match: FriendlyMatch, onDone?: OnDone, onOpenProfile?: () => void) => Promise<void>;
   /** Never for a club's member who isn't of its staff. */
   canAccept: (match: FriendlyMatch, myClubId?: string) => boolean;
@@ -61,6 +64,7 @@ export function useMatchActions(profile: User | undefined): MatchActions {
           await run(user => counter(user, match, proposal), onDone);
       },
       cancelMatch: (match, onDone) => run(user => cancel(user, match), onDone),
+      convokePlayers: (match, onDone) => run(user => convokePlayers(user, match), onDone, 'Convocation impossible.'),
       markPlayed: (match, onDone, onOpenProfile) => run(user => markAsPlayed(user, match, onOpenProfile), onDone),
       canAccept: (match, myClubId) => (!profile || actsForOwnClub(profile)) && canAccept(match, myClubId),
       isRequester,

@@ -77,6 +77,15 @@ function DailyQuest() {
 
 function Hero({ weekCount, canManageEvents, onOrganize, onPropose, onSearch }: MatchHomeProps & { weekCount: number }) {
   const { t } = useTranslation();
+  const onBegin = canManageEvents ? onOrganize : onPropose;
+  const actions = onBegin
+    ? {
+        primaryLabel: canManageEvents ? 'Organiser' : 'Proposer',
+        onPrimaryPress: onBegin,
+        secondaryLabel: 'Chercher',
+        onSecondaryPress: onSearch,
+      }
+    : { primaryLabel: 'Chercher', onPrimaryPress: onSearch };
   const week = `${weekCount} rendez-vous cette semaine · calendrier, convocations, amicaux.`;
   return (
     <ImmersivePoleHero
@@ -85,10 +94,7 @@ function Hero({ weekCount, canManageEvents, onOrganize, onPropose, onSearch }: M
       kicker={t('matchs.caption')}
       title={t('matchs.title')}
       support={weekCount > 0 ? week : t('matchs.subtitle')}
-      primaryLabel={canManageEvents ? 'Organiser' : 'Proposer'}
-      onPrimaryPress={canManageEvents ? onOrganize : onPropose}
-      secondaryLabel="Chercher"
-      onSecondaryPress={onSearch}
+      {...actions}
       mood="dynamic_competitive"
       accentHex={useThemeColors().accent}
       style={styles.hero}

@@ -10,7 +10,9 @@ type Commands = ReturnType<typeof useMatchCommands>;
 type Openers = ReturnType<typeof useMatchOpeners>;
 
 /** The props that the router passes to the match home. */
-export interface MatchHomeProps extends Lists, Commands, Openers {
+export interface MatchHomeProps extends Lists, Commands, Omit<Openers, 'onPropose'> {
+  /** Undefined for those who may not propose a friendly. */
+  onPropose?: () => void;
   /** Undefined for a guest. */
   profile: User | undefined;
   canManageEvents: boolean;

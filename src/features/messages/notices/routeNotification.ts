@@ -31,7 +31,7 @@ const toEvent =
   };
 const toConvocation = toEvent(({ hubChapter }) => hubChapter || 'apercu');
 const toSquad = toEvent(() => 'effectif');
-const toInvitations: Route = (_data, { openMatchs }) => openMatchs({ homeTab: 'invitations' });
+const toFriendly: Route = ({ matchId }, { openMatchs }) => openMatchs({ homeTab: 'invitations', friendlyId: matchId });
 const toMembers: Route = (_data, { openDashboard }) => openDashboard('members');
 const toProfile: Route = (_data, { openProfile }) => openProfile();
 
@@ -46,7 +46,7 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
     isOrganizerCapable(actions.role) ? toMembers(data, actions) : actions.openMercato('club'),
   club_invitation: (_data, { openDashboard }) => openDashboard('join_club'),
   carpool_ride: ({ rideId }, { openCarpool }) => openCarpool({ chapter: 'mes_trajets', rideId }),
-  friendly_answer: toInvitations,
+  friendly_answer: toFriendly,
   // Only a guardian who plays has a tab for it.
   screen_time_request: (_data, { role, setActiveTab }) => setActiveTab(role === 'player' ? 'famille' : 'home'),
   co_guardian(_data, { role, openChild, setActiveTab, openProfile }) {
@@ -64,8 +64,8 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
     openMatchs({ homeTab: 'competitions', ...(eventId && { eventId, hubChapter: 'apercu' }) });
   },
   friendly_nearby: (_data, { openMatchs }) => openMatchs({ homeTab: 'matches' }),
-  friendly_invite: toInvitations,
-  friendly_counter: toInvitations,
+  friendly_invite: toFriendly,
+  friendly_counter: toFriendly,
   mercato_alert: (_data, { openMercato }) => openMercato('detections'),
   availability_alert: (_data, { openMercato }) => openMercato('favorites'),
   mercato_profile: toProfile,

@@ -1,5 +1,6 @@
 import { parseFrenchDate } from '@/core/parse';
 import type { FieldProblems } from '@/design/field/useFieldErrors';
+import { isSessionPast, PAST_SESSION } from '@/services/coaching/sessionStatus';
 
 export const SESSION_MINUTES = [30, 60, 90] as const;
 
@@ -10,6 +11,8 @@ export interface BookingDraft {
 
 export const EMPTY_BOOKING: BookingDraft = { date: '', minutes: 60 };
 
-export const bookingProblems = ({ date }: BookingDraft): FieldProblems<'date'> => ({
-  date: parseFrenchDate(date) ? undefined : 'Indique une date jj/mm/aaaa.',
-});
+export function bookingProblems({ date }: BookingDraft): FieldProblems<'date'> {
+  const starts_at = parseFrenchDate(date);
+  if (!starts_at) return { date: 'Indique une date jj/mm/aaaa.' };
+  return { date: isSessionPast({ starts_at }) ? PAST_SESSION : undefined };
+}

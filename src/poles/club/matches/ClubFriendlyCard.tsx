@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
-import { FRIENDLY_MATCH_KIND_LABELS, FRIENDLY_STATUS_LABELS } from '@/features/matches/friendlies/friendlyLabels';
+import { FRIENDLY_MATCH_KIND_LABELS } from '@/features/matches/friendlies/friendlyLabels';
 import { formatDate } from '@/i18n/format';
 import { ClubButton } from '@/kits/club/components/ClubButton';
 import { ClubText } from '@/kits/club/components/ClubText';
@@ -8,25 +8,33 @@ import { clubSpace, clubSurfaceElevated } from '@/kits/club/look/clubDesignSyste
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 
+export interface FriendlyAction {
+  label: string;
+  primary?: boolean;
+  run: () => unknown;
+}
+
 interface Props {
   match: FriendlyMatch;
   title: string;
-  /** While it is this club's turn. */
-  answers?: false | { label: string; onAccept: () => void; onDecline: () => void; isBusy: boolean };
+  /** In words. */
+  status: string;
+  actions: readonly FriendlyAction[];
+  isBusy: boolean;
 }
 
 const line = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 /** One invitation between this club and another. */
-export function ClubFriendlyCard({ match, title, answers }: Props) {
+export function ClubFriendlyCard({ match, title, status, actions, isBusy }: Props) {
   const styles = stylesOf(useClubTokens());
-  const { category, city, date, time_label, status, match_kind, counter_proposal: counter, message } = match;
+  const { category, city, date, time_label, match_kind, counter_proposal: counter, message } = match;
   return (
     <View role="group" aria-label={title} style={styles.card}>
       <ClubText variant="h3">{title}</ClubText>
       <ClubText>{line(category, city, formatDate(date, 'numeric'), time_label)}</ClubText>
       <ClubText variant="caption" muted>
-        {line(FRIENDLY_STATUS_LABELS[status], FRIENDLY_MATCH_KIND_LABELS[match_kind])}
+        {line(status, FRIENDLY_MATCH_KIND_LABELS[match_kind])}
       </ClubText>
       {counter && (
         <View style={styles.counter}>
@@ -40,10 +48,17 @@ export function ClubFriendlyCard({ match, title, answers }: Props) {
           {message}
         </ClubText>
       ) : null}
-      {answers && (
-        <View style={rowStyles.answers}>
-          <ClubButton label={answers.label} disabled={answers.isBusy} onPress={answers.onAccept} />
-          <ClubButton variant="ghost" label="Refuser" disabled={answers.isBusy} onPress={answers.onDecline} />
+      {actions.length > 0 && (
+        <View style={rowStyles.actions}>
+          {actions.map(({ label, primary, run }) => (
+            <ClubButton
+              key={label}
+              variant={primary ? 'primary' : 'ghost'}
+              label={label}
+              disabled={isBusy}
+              onPress={() => void run()}
+            />
+          ))}
         </View>
       )}
     </View>
@@ -63,5 +78,5 @@ const stylesOf = clubStyles(tokens => ({
 
 const rowStyles = StyleSheet.create({
   bold: { fontWeight: '700' },
-  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: clubSpace.sm, marginTop: clubSpace.xs },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: clubSpace.sm, marginTop: clubSpace.xs },
 });

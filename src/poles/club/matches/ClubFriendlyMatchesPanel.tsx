@@ -63,18 +63,13 @@ interface CardProps {
   friendlies: ClubFriendlies;
 }
 
-const Card = ({ match, isReceived, friendlies: { canAnswer, accept, decline, isAnswering } }: CardProps) => (
+const Card = ({ match, isReceived, friendlies: { statusOf, actionsOf, isBusy } }: CardProps) => (
   <ClubFriendlyCard
     match={match}
     title={isReceived ? match.requester_club_name : match.opponent_club_name || 'Ouvert'}
-    answers={
-      canAnswer(match) && {
-        label: match.status === 'COUNTERED' ? 'Accepter la contre-proposition' : 'Accepter',
-        onAccept: () => accept(match),
-        onDecline: () => decline(match),
-        isBusy: isAnswering,
-      }
-    }
+    status={statusOf(match)}
+    actions={actionsOf(match)}
+    isBusy={isBusy}
   />
 );
 

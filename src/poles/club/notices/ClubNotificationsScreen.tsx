@@ -35,7 +35,7 @@ export function ClubNotificationsScreen() {
         });
       const route = staffNotificationRoute(notice);
       if (route.kind === 'event') openMatchs({ eventId: route.eventId, hubChapter: route.hubChapter });
-      else if (route.kind === 'invitations') openMatchs({ homeTab: 'invitations' });
+      else if (route.kind === 'invitations') openMatchs({ homeTab: 'invitations', friendlyId: route.friendlyId });
       else requestNav?.(route.nav);
     },
     [refresh, openMatchs, requestNav],

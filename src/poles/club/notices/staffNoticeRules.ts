@@ -6,7 +6,7 @@ import type { ClubNavId } from '@/kits/club/clubNav';
 
 export type StaffNotificationRoute =
   | { kind: 'event'; eventId: string; hubChapter: 'effectif' | 'apercu' }
-  | { kind: 'invitations' }
+  | { kind: 'invitations'; friendlyId?: string }
   | { kind: 'clubNav'; nav: ClubNavId };
 
 interface NoticeKind {
@@ -32,10 +32,11 @@ export const staffNotificationIcon = (type: string): IconName => kindOf(type).ic
 export function staffNotificationRoute({
   type,
   event_id: eventId,
-}: Pick<StaffNotification, 'type' | 'event_id'>): StaffNotificationRoute {
+  friendly_match_id: friendlyId,
+}: Pick<StaffNotification, 'type' | 'event_id' | 'friendly_match_id'>): StaffNotificationRoute {
   const { nav, isAboutPresence } = kindOf(type);
   if (eventId) return { kind: 'event', eventId, hubChapter: isAboutPresence ? 'effectif' : 'apercu' };
-  return type === 'friendly_invite' ? { kind: 'invitations' } : { kind: 'clubNav', nav };
+  return type === 'friendly_invite' ? { kind: 'invitations', friendlyId } : { kind: 'clubNav', nav };
 }
 
 export const formatStaffNotifWhen = (date: Date): string => formatDate(date, 'weekdayTime');

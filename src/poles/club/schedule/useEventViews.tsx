@@ -19,6 +19,9 @@ type EventView =
 const isAboutEvents = ({ homeTab, view }: MatchsLink) =>
   !view && (!homeTab || homeTab === 'season' || homeTab === 'convocations');
 
+/** A single one opens in the match area. */
+const asksForInvitations = ({ homeTab, friendlyId }: MatchsLink) => homeTab === 'invitations' && !friendlyId;
+
 /**
  * What opens over the club's matches or its calendar, also by a link. `title` names the pane beneath, and
  * `showInvitations` is for the one that lists those between clubs.
@@ -33,11 +36,11 @@ export function useEventViews(title: string, refresh: () => unknown, showInvitat
   const { pendingMatchsLink: link, clearPendingMatchs } = usePendingLinks();
   const isOnScreen = useIsOnScreen();
   // The match area takes its links itself.
-  const isForPane = link !== undefined && isOnScreen && (view?.kind !== 'area' || link.homeTab === 'invitations');
+  const isForPane = link !== undefined && isOnScreen && (view?.kind !== 'area' || asksForInvitations(link));
   useEffect(() => {
     if (!isForPane) return;
-    const { eventId, hubChapter, homeTab } = link;
-    if (homeTab === 'invitations') {
+    const { eventId, hubChapter } = link;
+    if (asksForInvitations(link)) {
       if (!showInvitations) return; // the shell is about to show the other pane
       showInvitations();
       clearPendingMatchs();

@@ -19,7 +19,7 @@ const readAlerts = (uid: string) => staffNotificationsService.readInbox(uid, MOS
 interface Props {
   uid: string;
   openEvent: (eventId: string, hubChapter: string) => void;
-  openInvitations: () => void;
+  openInvitations: (friendlyId?: string) => void;
   openSessions: () => void;
   /** For an alert about nothing of these. */
   openStaff: () => void;
@@ -30,14 +30,14 @@ export function StaffAlertsCard({ uid, openEvent, openInvitations, openSessions,
   const alerts = useLatest(readAlerts, uid);
   const { border, muted } = useCoachTokens();
 
-  function open({ id, type, event_id, booking_id, read_at }: StaffNotification): void {
+  function open({ id, type, event_id, friendly_match_id, booking_id, read_at }: StaffNotification): void {
     if (!read_at)
       void bestEffort('[community] markRead', async () => {
         await staffNotificationsService.markRead(id);
         await alerts.reload();
       });
     if (event_id) openEvent(event_id, 'effectif');
-    else if (type === 'friendly_invite') openInvitations();
+    else if (type === 'friendly_invite') openInvitations(friendly_match_id);
     else if (booking_id) openSessions();
     else openStaff();
   }

@@ -21,7 +21,7 @@ export function useCommunityRoads(openAnnouncements: () => void) {
   return {
     openChannel: (id: ClubChannelId) => void (openInShell(id) || navigateClubCommunityChannel(id, outside)),
     openEvent: (eventId: string, hubChapter?: string) => openMatchs({ eventId, hubChapter }),
-    openInvitations: () => openMatchs({ homeTab: 'invitations' }),
+    openInvitations: (friendlyId?: string) => openMatchs({ homeTab: 'invitations', friendlyId }),
     openSessions: () => (shell ? shell.requestNav('coaching_perso') : setActiveTab('home')),
     openMessages: () => (shell ? shell.requestNav('messages') : setActiveTab('messages')),
     openStaff: () => (shell ? shell.requestNav('com_staff') : setActiveTab('home')),

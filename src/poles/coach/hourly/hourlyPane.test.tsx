@@ -42,6 +42,19 @@ test('requests that can’t be read are no missing ones', async () => {
   expect(screen.queryByText('Aucune demande pour l’instant.')).toBeNull();
 });
 
+test('a request shows its day with the year, and its length; one for a day that has passed is gone', async () => {
+  const coach = await kit.person('coach', inClub('lyon'));
+  const asked = { coach_uid: coach.uid, duration_min: 90, price_eur: 30, status: 'requested' };
+  const days = { Léa: new Date(2099, 2, 14), Tom: new Date(2020, 2, 14) };
+  for (const [player_name, starts_at] of Object.entries(days))
+    kit.backend.records.set(`coach_session_bookings/${player_name}`, { ...asked, player_name, starts_at });
+  await kit.signIn(coach);
+  await showInSession(<CoachHourlyPane profile={storedUser(kit, coach)} />);
+  await press('Léa · 90 min · 30 €');
+  await told('Demande de séance', 'Léa\nsam. 14/03/2099\n90 min · 30 €');
+  expect(screen.queryByText(/^Tom/)).toBeNull();
+});
+
 test('a session that was paid meanwhile isn’t called off, and shows that it is paid', async () => {
   const coach = await kit.person('coach', inClub('lyon'));
   const booking = { coach_uid: coach.uid, player_name: 'Léa', starts_at: new Date(2099, 2, 14), price_eur: 30 };

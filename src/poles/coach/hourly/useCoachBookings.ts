@@ -2,16 +2,22 @@ import { useState } from 'react';
 import type { CoachSessionBooking, CoachSessionStatus } from '@/core/records/coachingSession';
 import { useCommand } from '@/core/useCommand';
 import { loadedValue, useLatest } from '@/core/useLatest';
-import { formatDate, formatEuros } from '@/i18n/format';
+import { formatDate, formatDayOrHour, formatEuros } from '@/i18n/format';
 import { choose, confirm } from '@/platform/dialog';
 import { coachingSessionsService } from '@/services/coaching/coachingSessionsService';
-import { sessionStatusLabel } from '@/services/coaching/sessionStatus';
+import { isSessionPast, sessionStatusLabel } from '@/services/coaching/sessionStatus';
 
 interface Change {
   /** The status that the list was loaded with. */
   from: CoachSessionStatus;
   to: CoachSessionStatus;
 }
+
+const factsOf = ({ player_name, starts_at, duration_min, price_eur }: CoachSessionBooking): string[] => [
+  player_name,
+  `${formatDate(starts_at, 'weekdayName')} ${formatDayOrHour(starts_at)}`,
+  `${duration_min} min · ${formatEuros(price_eur)}`,
+];
 
 /** The sessions that wait for the coach, and what can be done with each. */
 export function useCoachBookings(coachUid: string) {
@@ -39,10 +45,9 @@ export function useCoachBookings(coachUid: string) {
     });
 
   async function answer(booking: CoachSessionBooking): Promise<void> {
-    const { player_name, starts_at, price_eur } = booking;
     const status = await choose<CoachSessionStatus>({
       title: 'Demande de séance',
-      message: [player_name, formatDate(starts_at, 'weekdayTime'), formatEuros(price_eur)].join(' · '),
+      message: factsOf(booking).join('\n'),
       cancel: 'Fermer',
       choices: [
         { label: 'Refuser', answer: 'declined', destructive: true },
@@ -53,15 +58,9 @@ export function useCoachBookings(coachUid: string) {
   }
 
   async function follow(booking: CoachSessionBooking): Promise<void> {
-    const { player_name, starts_at, duration_min, price_eur } = booking;
     const question = {
       title: 'Créneau',
-      message: [
-        player_name,
-        formatDate(starts_at, 'weekdayTime'),
-        `${duration_min} min · ${formatEuros(price_eur)}`,
-        `Statut : ${sessionStatusLabel(booking.status)}`,
-      ].join('\n'),
+      message: [...factsOf(booking), `Statut : ${sessionStatusLabel(booking.status)}`].join('\n'),
       cancel: 'Fermer',
     };
     if (booking.status === 'paid') {
@@ -81,7 +80,8 @@ export function useCoachBookings(coachUid: string) {
   return {
     source,
     reload: source.reload,
-    requested: bookings?.filter(({ status }) => status === 'requested'),
+    /** Nobody can accept a day that has passed. */
+    requested: bookings?.filter(booking => booking.status === 'requested' && !isSessionPast(booking)),
     confirmed: bookings?.filter(({ status }) => status === 'accepted' || status === 'paid'),
     answer,
     follow,

@@ -7,6 +7,7 @@ import { useCommand } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
 import { showMessage } from '@/platform/dialog';
 import { coachingSessionsService } from '@/services/coaching/coachingSessionsService';
+import { PROPOSED_BY_COACH } from '@/services/coaching/sessionStatus';
 import { proposedStart } from './hourlyOffer';
 import type { HourlyOffer } from './useHourlyOffer';
 
@@ -34,7 +35,7 @@ export function useProposal(coach: User, hourly: HourlyOffer, onProposed: () => 
         starts_at: proposedStart(),
         duration_min: minutes,
         location_label: offer.city,
-        notes: 'Proposé par le coach — paiement carte ou hors app',
+        notes: `${PROPOSED_BY_COACH} — paiement carte ou hors app`,
       });
       setPlayer(undefined);
       onProposed();

@@ -59,7 +59,7 @@ export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
     setOverlay(event ?? undefined);
     if (id) show(id);
     const chapter = id === 'match_center' && link.homeTab && chapterOfHomeTab(link.homeTab);
-    if (!event) request(chapter ? { chapter } : undefined);
+    if (!event) request(chapter ? { chapter, friendlyId: link.friendlyId } : undefined);
     clearPendingMatchs();
   });
   useLayoutEffect(() => {

@@ -4,7 +4,6 @@ import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { formatDate } from '@/i18n/format';
-import { FRIENDLY_STATUS_LABELS } from '../friendlyLabels';
 import { type Action, ActionBtn } from '../page/ActionBtn';
 import { PageCard, pageStyles } from '../page/PageCard';
 
@@ -25,14 +24,14 @@ function Terms({ date, time_label, city, message }: Pick<FriendlyMatch, 'date' |
 interface Props {
   title: string;
   match: FriendlyMatch;
+  /** In words. */
+  status: string;
   actions: readonly Action[];
 }
 
-export function OrganizeCard({ title, match, actions }: Props) {
+export function OrganizeCard({ title, match, status, actions }: Props) {
   const { brand, surfaceMuted } = useThemeColors();
   const counter = match.counter_proposal;
-  // A stored status may be one that this version doesn't know.
-  const status = FRIENDLY_STATUS_LABELS[match.status] ?? match.status;
   return (
     <PageCard name={title}>
       <View style={styles.texts}>

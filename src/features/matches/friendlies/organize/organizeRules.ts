@@ -1,6 +1,6 @@
 /** Where a club finds each of its friendly matches, and which of them wait for its answer. */
 import type { FriendlyMatch, FriendlyMatchStatus } from '@/core/records/friendlyMatch';
-import { isRequester } from '@/services/friendlies/friendlyRules';
+import { awaitedFirst, isRequester } from '@/services/friendlies/friendlyRules';
 
 export type OrganizeSectionId = 'received' | 'sent' | 'countered' | 'confirmed' | 'pending';
 
@@ -39,7 +39,10 @@ export function matchesOfSection(
   clubId: string,
 ): FriendlyMatch[] {
   const section = ORGANIZE_SECTIONS.find(({ id }) => id === sectionId);
-  return matches.filter(match => section?.keeps(match, clubId));
+  return awaitedFirst(
+    matches.filter(match => section?.keeps(match, clubId)),
+    clubId,
+  );
 }
 
 /** What the club is asked to answer, if anything. */

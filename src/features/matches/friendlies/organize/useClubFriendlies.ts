@@ -11,6 +11,7 @@ import { actsForOwnClub } from '@/services/friendlies/friendlyRules';
 import { USUAL_KICK_OFF } from '../friendlyLabels';
 import { type Action, cardButton } from '../page/ActionBtn';
 import { useMatchActions } from '../useMatchActions';
+import { useNextSteps } from '../useNextSteps';
 import { awaitedAnswer, matchesOfSection, type OrganizeSectionId } from './organizeRules';
 
 export interface CounterTexts {
@@ -19,16 +20,19 @@ export interface CounterTexts {
   place: string;
 }
 
-export function useClubFriendlies() {
+/** `openedId` is the match that a notice is about. It is shown alone until the user chooses a section. */
+export function useClubFriendlies(openedId?: string) {
   const { profile } = useAuth();
   const clubId = profile ? clubIdOf(profile) : '';
-  const { acceptMatch, declineMatch, counterPropose } = useMatchActions(profile);
+  const actions = useMatchActions(profile);
   const command = useCommand();
 
   const source = useLive(friendlyMatchesService.followForClub, clubId);
   const all = loadedValue(source) ?? [];
-  const reload = () => void source.reload();
-  const [section, setSection] = useState<OrganizeSectionId>('received');
+  const opened = all.find(({ id }) => id === openedId);
+  const [chosen, setSection] = useState<OrganizeSectionId>();
+  const section = chosen ?? (opened ? undefined : 'received');
+  const { nextSteps, reload } = useNextSteps(profile, clubId, actions, source.reload);
 
   const [counteredId, setCounteredId] = useState<string>();
   // The form closes once the match is answered another way, as there is nothing left to counter.
@@ -40,7 +44,7 @@ export function useClubFriendlies() {
     if (!date) return; // the form already shows the error
     const time_label = texts.time.trim() || USUAL_KICK_OFF;
     const message = `Le club adverse propose le ${texts.date.trim()} à ${time_label}.`;
-    await counterPropose(match, { date, time_label, city: texts.place.trim(), message }, () => {
+    await actions.counterPropose(match, { date, time_label, city: texts.place.trim(), message }, () => {
       closeCounter();
       reload();
     });
@@ -48,14 +52,19 @@ export function useClubFriendlies() {
 
   function actionsOf(match: FriendlyMatch): Action[] {
     const awaited = awaitedAnswer(match, clubId);
-    if (!awaited || !profile || !actsForOwnClub(profile)) return [];
+    if (!profile || !actsForOwnClub(profile)) return [];
+    if (!awaited)
+      return nextSteps(match).map(({ id, run, ...button }) => ({
+        ...button,
+        ...cardButton(command, { row: match.id, action: id }, run),
+      }));
     const accept = {
       primary: true,
-      ...cardButton(command, { row: match.id, action: 'accept' }, () => acceptMatch(match, reload)),
+      ...cardButton(command, { row: match.id, action: 'accept' }, () => actions.acceptMatch(match, reload)),
     };
     const decline = {
       label: 'Refuser',
-      ...cardButton(command, { row: match.id, action: 'decline' }, () => declineMatch(match, reload)),
+      ...cardButton(command, { row: match.id, action: 'decline' }, () => actions.declineMatch(match, reload)),
     };
     if (awaited === 'counterProposal') return [{ label: 'Accepter la contre-proposition', ...accept }, decline];
     const counter = { label: 'Autre date', disabled: accept.disabled, onPress: () => setCounteredId(match.id) };
@@ -67,7 +76,7 @@ export function useClubFriendlies() {
     source,
     section,
     setSection,
-    matches: matchesOfSection(all, section, clubId),
+    matches: section ? matchesOfSection(all, section, clubId) : opened ? [opened] : [],
     actionsOf,
     countered,
     counterButton: (match: FriendlyMatch, texts: CounterTexts) =>

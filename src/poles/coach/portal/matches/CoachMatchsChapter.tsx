@@ -30,6 +30,7 @@ export function CoachMatchsChapter(portal: CoachPortalChapterProps) {
           embedded
           links="chapters"
           initialChapter={shown.chapter}
+          friendlyId={shown.friendlyId}
           call={shown}
           header={<CoachScreenHeader title={title} onBack={close} />}
         />
