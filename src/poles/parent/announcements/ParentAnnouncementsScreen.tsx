@@ -58,7 +58,6 @@ function Announcements({ child: { uid, display_name, profile } }: { child: Linke
       }
       loading={<SkeletonList count={3} variant="card" />}
       gap={spacing.lg}
-      refreshInCorner
       contentStyle={PARENT_COLUMN}
       empty={
         <ParentSectionCard title={none.title}>
