@@ -44,7 +44,6 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
   mercato_alert: ['header', 'Journées détection'],
   friendly_counter: INVITATIONS,
   guardian_minor_invite: HUB,
-  friendly_answer: INVITATIONS,
   availability_alert: ['header', 'Mes favoris'],
   competition_result: HUB,
   internal_move: {
