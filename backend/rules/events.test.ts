@@ -5,7 +5,7 @@
 
 import { inClub } from '@tests/clubs';
 import { inMinutes, storeEvent } from '@tests/events';
-import { childOf } from '@tests/families';
+import { childOf, storedUser } from '@tests/families';
 import { storeAccepted, theirConvocation } from '@tests/friendlies';
 import { type Person, startKit } from '@tests/kit';
 import { allowed, isAllowed } from '@tests/refusals';
@@ -184,7 +184,12 @@ describe('an event', () => {
     for (const attempt of attempts) expect(await isAllowed(change(attempt))).toBe(false);
     await kit.signIn(mate);
     expect(await isAllowed(change(answerFor(mate.uid)))).toBe(false);
-    const offer = { driver_uid: mate.uid, driver_name: 'Zoé', volunteered: true, passengers: [] };
+    const offer = {
+      driver_uid: mate.uid,
+      driver_name: storedUser(kit, mate).display_name,
+      volunteered: true,
+      passengers: [],
+    };
     expect(await isAllowed(change({ carpool_slots: [offer] }))).toBe(false);
     patchEvent({ cancelled_at: null });
     expect(await isAllowed(change({ carpool_slots: [offer] }))).toBe(true);

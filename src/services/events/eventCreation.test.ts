@@ -134,16 +134,21 @@ describe('the convocation to a friendly', () => {
   async function acceptedMatch(status = 'ACCEPTED') {
     const [lyon, paris] = [await kit.phone('coach', inClub('lyon')), await kit.phone('coach', inClub('paris'))];
     const child = await kit.person('player', childOf(await kit.person('parent')));
-    const sides = { requester_uid: lyon.uid, requester_club_id: 'lyon', opponent_club_id: 'paris' };
-    kit.backend.records.set('friendly_matches/derby', { status, ...sides });
+    const sides = {
+      ...{ requester_uid: lyon.uid, requester_club_id: 'lyon', requester_club_name: 'FC Lyon' },
+      ...{ opponent_club_id: 'paris', opponent_club_name: 'Paris FC' },
+    };
+    const startsAt = inMinutes(600);
+    const terms = { date: startsAt, city: 'Lyon', category: 'U13' };
+    kit.backend.records.set('friendly_matches/derby', { status, ...sides, ...terms });
     const input: FriendlyConvocationInput = {
       matchId: 'derby',
       clubId: 'lyon',
       clubName: 'FC Lyon',
       organizerUid: lyon.uid,
-      organizerName: 'Karim',
+      organizerName: 'FC Lyon',
       opponentName: 'Paris FC',
-      startsAt: inMinutes(600),
+      startsAt,
       city: 'Lyon',
       inviteeUids: [child.uid],
     };
