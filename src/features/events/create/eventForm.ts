@@ -2,7 +2,7 @@
 
 import { INVALID_TIME, parseCount, parseFrenchDate, parseTime } from '@/core/parse';
 import type { TeamEvent, TeamEventType } from '@/core/records/teamEvent';
-import { atTime, now, startOfDay } from '@/core/time';
+import { atTime, MINUTE_MS, now, startOfDay } from '@/core/time';
 import type { FieldProblems } from '@/design/field/useFieldErrors';
 import { formatDate } from '@/i18n/format';
 import { PAST_DATE } from '@/services/events/comingEvents';
@@ -33,7 +33,10 @@ const readTime = (text: string) => parseTime(text.trim() || USUAL_TIME);
 /** A new event may have begun today. `before` is the start of one that is revised, which only moves to a time to come. */
 function isPast(texts: EventTexts, before?: Date): boolean {
   const start = readStart(texts);
-  return start !== undefined && start.getTime() !== before?.getTime() && start < (before ? now() : startOfDay());
+  if (!start) return false;
+  if (!before) return start < startOfDay();
+  const isMoved = Math.abs(start.getTime() - before.getTime()) >= MINUTE_MS; // the form shows no seconds
+  return isMoved && start < now();
 }
 
 function problemOfDate(texts: EventTexts, before?: Date): string | undefined {
