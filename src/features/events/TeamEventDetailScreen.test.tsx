@@ -116,7 +116,7 @@ describe('the organizer', () => {
     await screen.findByRole('alert', { name: /^Cette date est passée/ });
     fireEvent.changeText(screen.getByLabelText('Date (JJ/MM/AAAA)'), '14/06/2099');
     await press('Enregistrer');
-    await waitFor(() => expect(screen.queryByLabelText('Titre')).toBeNull());
+    await waitFor(() => expect(screen.queryByLabelText('Titre')).not.toBeOnTheScreen());
     expect(stored()).toMatchObject({ title: 'Séance de tirs', starts_at: new Date('2099-06-14T19:30'), rsvps });
     expect(kit.storedIn('push_outbox')).toMatchObject([{ recipient_uid: uid, title: 'Changement : Séance de tirs' }]);
 

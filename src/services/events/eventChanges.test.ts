@@ -3,6 +3,7 @@ import { actorOf, inMinutes, storeEvent } from '@tests/events';
 import { childOf } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
 import { car, seat } from '@tests/rides';
+import { until } from '@tests/until';
 import { activityPayload } from '../activities/activityPayload';
 import { playerActivityService } from '../activities/playerActivityService';
 import { teamEventsService as service } from './teamEventsService';
@@ -51,7 +52,9 @@ describe('a revision', () => {
     );
     await service.revise('e', revision, actorOf(kit, coach));
     expect(told()).toHaveLength(2);
-    expect(kit.backend.records.get('message_threads/team__e')?.thread_title).toMatch(/Séance avancée$/);
+    await until(() =>
+      expect(kit.backend.records.get('message_threads/team__e')?.thread_title).toMatch(/Séance avancée$/),
+    );
   });
 
   it('tells of a new place, and of no new text', async () => {

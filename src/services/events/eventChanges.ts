@@ -88,8 +88,8 @@ async function revise(eventId: string, revision: EventRevision, actor: TeamEvent
     move = isMove ? { before: event, after } : undefined;
     return Object.fromEntries(changed.map(field => [field, after[field] ?? null]));
   });
-  const notice = move && !isOver(move.after) && eventChanged(move.before, move.after);
-  await Promise.all([notice && tell(notice), refreshGroup(eventId)]);
+  void refreshGroup(eventId);
+  if (move && !isOver(move.after)) await tell(eventChanged(move.before, move.after));
 }
 
 /** The event stays, marked as called off, until its day has passed. Whoever might still have come is told why. */
@@ -109,8 +109,9 @@ async function callOff(eventId: string, reason: string, actor: TeamEventActor): 
     tx.update(teamEvents.at(eventId), { cancelled_at: stamp, cancellation_reason, updated_at: stamp });
     return event;
   });
+  void refreshGroup(eventId);
   // Awaited: people who close the application now would leave others in front of a closed gate.
-  await Promise.all([tell(eventCalledOff(event, cancellation_reason)), refreshGroup(eventId)]);
+  await tell(eventCalledOff(event, cancellation_reason));
 }
 
 export const eventChanges = { revise, callOff };

@@ -34,7 +34,7 @@ test('an event that is too old for reminders isn’t said to have every answer',
 
   kit.dialogs.press('OK');
   kit.backend.records.update('team_events/e', { rsvps: { [player]: 'yes' } });
-  await waitFor(() => expect(screen.queryByText(/^Relancer \(/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/^Relancer \(/)).not.toBeOnTheScreen());
 });
 
 test('a date is called off with its reason, stays until its day has passed, and can then be deleted', async () => {
@@ -61,7 +61,7 @@ test('a date is called off with its reason, stays until its day has passed, and 
   await waitFor(() => expect(kit.dialogs.shown).toHaveLength(1));
   kit.dialogs.press('Supprimer');
   await waitFor(() => expect(kit.storedIn('team_events')).toEqual([]));
-  await waitFor(() => expect(screen.queryByText('Terrain gelé')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Terrain gelé')).not.toBeOnTheScreen());
 });
 
 test('one tap reminds each player of the active team once for all their dates, and the banner says so', async () => {
