@@ -47,7 +47,7 @@ interface Child {
   guardian: { name: string; email: string };
 }
 
-/** A girl of twelve, to the end of her sign-up. Until her guardian decides, she has no access at weekends. */
+/** A girl of twelve, to the end of her sign-up. */
 export async function signUpChild(application: Served, { name, email, guardian }: Child): Promise<Page> {
   const child = await application.open(undefined, patient);
   await fillAccount(child, 'Joueur', name, email);

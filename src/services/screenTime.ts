@@ -51,7 +51,10 @@ export function isScreenTimeActiveDay(activeDays?: readonly string[], time = now
 /** The settings as they apply today. What a guardian has decided applies at once, the minor's own choice a little later. */
 export function settingsOfToday(settings: ParentalSettings = {}, time = now()): ParentalSettings {
   const { earlier_limits: earlier, guardian_limits: decided } = settings;
-  return earlier && dayKey(time) < earlier.until ? { ...settings, ...earlier, ...decided } : settings;
+  if (!earlier || !(dayKey(time) < earlier.until)) return settings;
+  // Named one by one: the minor writes this map, and nothing else in it may count.
+  const { screen_time_enabled, daily_limit_minutes, active_days } = earlier;
+  return { ...settings, screen_time_enabled, daily_limit_minutes, active_days, ...decided };
 }
 
 /**

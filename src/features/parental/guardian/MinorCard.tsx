@@ -11,7 +11,12 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
 import { parentalGuardianService } from '@/services/guardians/parentalGuardianService';
-import { isScreenTimeActiveDay, resolveDailyLimitMinutes, resolveEffectiveLimitMinutes } from '@/services/screenTime';
+import {
+  isScreenTimeActiveDay,
+  resolveDailyLimitMinutes,
+  resolveEffectiveLimitMinutes,
+  settingsOfToday,
+} from '@/services/screenTime';
 import { useCoGuardian } from '../useCoGuardian';
 import { useUnlockAnswer } from '../useUnlockAnswer';
 
@@ -42,7 +47,7 @@ function CoGuardian({ minor, email }: Omit<Props, 'onOpen'>) {
   const { address, removal, isBusy } = useCoGuardian(minor, email);
   if (!address) return null;
   return (
-    <View>
+    <View style={styles.request}>
       <KorvelText variant="caption" muted>{`Co-tuteur : ${address}`}</KorvelText>
       {removal && (
         <KorvelButton size="sm" variant="ghost" label={removal.label} loading={isBusy} onPress={removal.remove} />
@@ -73,7 +78,7 @@ export function MinorCard({ minor, email, onOpen }: Props) {
             {name}
           </KorvelText>
           <KorvelText variant="caption" muted>
-            {isScreenTimeActiveDay(settings.active_days)
+            {isScreenTimeActiveDay(settingsOfToday(settings).active_days)
               ? `${minutesUsedToday} / ${resolveEffectiveLimitMinutes(settings)} min aujourd’hui`
               : t('guardian.offDay')}
           </KorvelText>

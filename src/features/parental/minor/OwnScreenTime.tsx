@@ -5,7 +5,12 @@ import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { isScreenTimeActiveDay, resolveDailyLimitMinutes } from '@/services/screenTime';
+import {
+  isScreenTimeActiveDay,
+  resolveDailyLimitMinutes,
+  settingsOfToday,
+  shouldEnforceScreenTime,
+} from '@/services/screenTime';
 import { formatBeginning } from '../limitRules';
 import type { OwnSupervision } from './useOwnSupervision';
 
@@ -15,9 +20,10 @@ const WARNING_PERCENT = 90;
 export function OwnScreenTime({ supervision, onEdit }: { supervision: OwnSupervision; onEdit: () => void }) {
   const { settings, minutesUsed } = supervision;
   const { error, warning, brand, surfaceMuted } = useThemeColors();
-  const limit = resolveDailyLimitMinutes(settings);
+  const today = settingsOfToday(settings);
+  const isActive = shouldEnforceScreenTime(today) && isScreenTimeActiveDay(today.active_days);
+  const limit = resolveDailyLimitMinutes(isActive ? today : settings);
   const beginning = formatBeginning(settings);
-  const isActive = !beginning && isScreenTimeActiveDay(settings.active_days);
   const percent = isActive ? clamp(round((minutesUsed / limit) * 100), 0, 100) : 0;
   const fill = percent >= 100 ? error : percent >= WARNING_PERCENT ? warning : brand;
   return (

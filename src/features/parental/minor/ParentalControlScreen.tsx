@@ -14,7 +14,12 @@ import { spacing } from '@/design/tokens';
 import { useThemeColors, useThemedScreen } from '@/design/useThemedScreen';
 import { formatDate } from '@/i18n/format';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
-import { isScreenTimeActiveDay, resolveDailyLimitMinutes } from '@/services/screenTime';
+import {
+  isScreenTimeActiveDay,
+  resolveDailyLimitMinutes,
+  settingsOfToday,
+  shouldEnforceScreenTime,
+} from '@/services/screenTime';
 import { ActivityItems } from '../ActivityItems';
 import { FigureCards } from '../FigureCards';
 import { ParentalActivityReportScreen } from '../ParentalActivityReportScreen';
@@ -30,7 +35,8 @@ type Part = { supervision: OwnSupervision; onOpen: (view: View) => void };
 
 function Overview({ supervision }: Pick<Part, 'supervision'>) {
   const { settings, summary, contacts, minutesUsed, error } = supervision;
-  const isTimed = settings.screen_time_enabled && isScreenTimeActiveDay(settings.active_days);
+  const today = settingsOfToday(settings);
+  const isTimed = shouldEnforceScreenTime(today) && isScreenTimeActiveDay(today.active_days);
   return (
     <Section title="Vue d’ensemble">
       <FigureCards
@@ -39,7 +45,7 @@ function Overview({ supervision }: Pick<Part, 'supervision'>) {
           { icon: 'people', value: contacts.filter(({ approved }) => approved).length, label: 'Contacts OK' },
           {
             icon: 'time',
-            value: isTimed ? `${minutesUsed}/${resolveDailyLimitMinutes(settings)}` : '…',
+            value: isTimed ? `${minutesUsed}/${resolveDailyLimitMinutes(today)}` : '…',
             label: 'Min. aujourd’hui',
           },
         ]}

@@ -4,6 +4,7 @@ import type { CompleteProfileInput } from '@/core/auth/signUp';
 import { resolveSignupProductLine } from '@/core/lines/lineRoles';
 import type { ParentalSettings } from '@/core/records/user';
 import type { UserProfileDetails } from '@/core/records/userProfile';
+import { beginGently, SCREEN_TIME_DAY_LABELS } from '@/services/screenTime';
 import { medicalIdToCanonicalLabel } from '../catalog/medicalSpecialties';
 import { normalizeBookingLinkInput } from '../validation/bookingLink';
 import { normalizeEmail, tidyDepartment, tidyName } from '../validation/fieldRules';
@@ -59,10 +60,14 @@ function profileOf(signup: Signup): UserProfileDetails | undefined {
   }
 }
 
+const ON_ALL_DAYS = { ...DEFAULT_PARENTAL_SETTINGS, active_days: [...SCREEN_TIME_DAY_LABELS] };
+
 export const buildParentalSettings = (signup: Signup): ParentalSettings | undefined =>
   signup.parentalRequired
     ? {
         ...DEFAULT_PARENTAL_SETTINGS,
+        // Whoever signs up at a weekend can look around, within the daily limit, before the days count.
+        ...beginGently(ON_ALL_DAYS, { active_days: DEFAULT_PARENTAL_SETTINGS.active_days }, 0),
         is_minor: true,
         guardian_name: tidyName(signup.guardianName),
         guardian_email: normalizeEmail(signup.guardianEmail),

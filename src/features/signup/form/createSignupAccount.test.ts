@@ -6,6 +6,7 @@ import { signedInAccount } from '@/core/auth/signedInAccount';
 import type { ProductLine } from '@/core/lines/productLines';
 import { storeLine } from '@/core/session/storedLine';
 import { readJoueurGate } from '@/kits/player/identity/joueurGateStorage';
+import { evaluateScreenTimeAccess } from '@/services/screenTime';
 import { createSignupAccount } from './createSignupAccount';
 import { afterPage, beginSignup, type Signup } from './signup';
 
@@ -59,6 +60,15 @@ test('a minor’s account is supervised, and the device knows the age', async ()
     player_verification: { parental_consent: { status: 'not_submitted' } },
   });
   expect(await readJoueurGate(uid)).toMatchObject({ ageGroup: 'youth', birthDate: '2014-02-01' });
+});
+
+test('a child who signs up on a Saturday isn’t shut out until Monday', async () => {
+  kit.setTime('2026-06-13T12:00:00Z');
+  const signup = afterPage(filled('amateur', { birthYear: '2014', appSpace: 'under_u13' }), 'sport');
+  const { uid, parental_settings: settings } = await createSignupAccount(signup, false, device);
+  const access = (day: string) => evaluateScreenTimeAccess(uid, settings, new Date(`${day}T12:00:00Z`));
+  expect(await access('2026-06-13')).toMatchObject({ blocked: false, limitMinutes: 90 });
+  expect(await access('2026-06-20')).toMatchObject({ blocked: true, reason: 'off_day' });
 });
 
 test('a referral and a sponsor’s lead follow, though the profile can’t be read again', async () => {
