@@ -7,6 +7,7 @@ import type { PlainRecord } from '../backend/server/documents/records.ts';
 import type { Backend } from '../backend/server/index.ts';
 import { childOf } from '../tests/families';
 import { personOf, type Role } from '../tests/people';
+import { until } from '../tests/until';
 import { journey, serveApplication } from './browser';
 import { patient } from './phones';
 import { button, hears, openMatchArea, openPane, openTab, shownText, signIn } from './steps';
@@ -87,8 +88,19 @@ const readersOf = (text: string | RegExp): string[] =>
     .flatMap(({ text: read, people }) => (read.match(text) ? people : []))
     .sort();
 
+const told: [string | RegExp, string[]][] = [];
+/** These people, and nobody else. At the end, all that was said is compared once more: nobody has heard it again. */
+async function tells(text: string | RegExp, people: string[]): Promise<void> {
+  const sorted = [...people].sort();
+  told.push([text, sorted]);
+  await until(() => expect(readersOf(text)).toEqual(sorted));
+}
+
+const ofZoe = ['Julie, parent, tuteur de Zoé', 'Zoé, joueur'];
+const ofTom = ['Julie, parent, tuteur de Tom', 'Tom, joueur'];
+
 journey(
-  'a training finds its players and a car, the car is withdrawn, and the club publishes an announcement',
+  'a training moves, loses a car and is called off: whoever counts on it hears each of it once, and nobody else does',
   async () => {
     const [coach, parent, driver, passenger, club] = await Promise.all([
       phoneOf('Marc', 'Coach'),
@@ -103,6 +115,7 @@ journey(
     await button(coach, /^Entraînement, /).click();
     await button(coach, 'Créer et convoquer').click();
     await shownText(coach, '0 présent confirmé · 3 en attente').waitFor();
+    await tells('Convocation :', ['Karim, joueur', ...ofZoe, ...ofTom]);
 
     for (const [child, answer] of [
       ['Tom', 'Absent'],
@@ -112,6 +125,13 @@ journey(
       await shownText(parent, `Prochain événement · ${child}`).waitFor();
       await parent.getByRole('radio', { name: answer }).first().click();
     }
+    await shownText(coach, '1 présent confirmé · 1 en attente').waitFor();
+
+    await button(coach, 'Modifier').click();
+    await field(coach, 'Heure (14:00)').fill('19h30');
+    await button(coach, 'Enregistrer').click();
+    await shownText(parent, /19:30/).waitFor();
+    await tells(/^(Zoé · )?Changement : .*19:30.*au lieu de .*18:00/, ['Karim, joueur', ...ofZoe]);
     await shownText(coach, '1 présent confirmé · 1 en attente').waitFor();
 
     for (const player of [driver, passenger]) {
@@ -128,11 +148,12 @@ journey(
     await field(passenger, 'Où souhaitez-vous être récupéré(e) ?').fill('Devant la mairie');
     await button(passenger, 'Réserver une place').click();
     await hears(passenger, 'Place réservée');
-    expect(readersOf('Zoé')).toEqual(['Karim, joueur']);
+    await tells('Zoé monte avec vous.', ['Karim, joueur']);
 
     await button(driver, 'Retirer ma proposition').click();
     await button(driver, 'Retirer').click();
     await shownText(passenger, 'Réserver une place').waitFor({ state: 'detached' });
+    await tells('Karim ne conduit plus.', ofZoe);
 
     await openPane(club, 'plus');
     await button(club, 'Communication').click();
@@ -141,5 +162,16 @@ journey(
     await field(club, 'Message aux membres').fill('Rendez-vous au gymnase cette semaine.');
     await button(club, 'Publier').click();
     await hears(club, 'Annonce visible par tous les membres du club.');
+    const family = 'Julie, parent, tuteur de Tom et Zoé';
+    const members = ['Inès, joueur', 'Karim, joueur', 'Marc, coach', 'Tom, joueur', 'Zoé, joueur'];
+    await tells('Terrain gorgé d’eau', [family, 'Paul, parent, tuteur de Inès', ...members]);
+
+    await button(coach, 'Annuler').click();
+    await field(coach, 'Motif').fill('Orage');
+    await button(coach, 'Confirmer l’annulation').click();
+    for (const page of [coach, parent]) await shownText(page, 'Orage').waitFor();
+    await shownText(driver, 'L’événement est annulé : aucune voiture ne part.').waitFor();
+    await tells('Annulé :', ['Karim, joueur', ...ofZoe]);
+    expect(told.map(([text]) => readersOf(text))).toEqual(told.map(([, people]) => people));
   },
 );
