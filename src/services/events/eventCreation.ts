@@ -8,7 +8,7 @@ import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { addDays, now, startOfDay } from '@/core/time';
-import { notify } from '../notices/notify';
+import { notifyGuardiansForMinorInvitees } from '../notices/guardianNotices';
 import { tell } from '../notices/tell';
 import { convocation } from '../notices/whoHears';
 import { PAST_DATE } from './comingEvents';
@@ -88,7 +88,7 @@ export function newEventFields(draft: TeamEventDraft) {
 
 /** Not awaited: it takes a read and a write for each child. */
 function tellGuardians(id: string, { invitee_uids, title, city, starts_at }: TeamEventDraft): void {
-  void notify({ guardians: { child_uids: invitee_uids, event: { id, title, city, starts_at } } });
+  void notifyGuardiansForMinorInvitees({ child_uids: invitee_uids, event: { id, title, city, starts_at } });
 }
 
 /** Nobody can still answer to what has begun. */

@@ -2,9 +2,10 @@ import { inClub } from '@tests/clubs';
 import { storeSettings } from '@tests/families';
 import { startKit } from '@tests/kit';
 import { clubChildOf, KICK_OFF, storeDerby } from '@tests/rides';
+import { notifyGuardiansForMinorInvitees } from './guardianNotices';
 import { notificationService } from './notificationService';
-import { type Notices, notify } from './notify';
 import { staffNotificationsService } from './staffNotificationsService';
+import { type Notice, tell } from './tell';
 
 const kit = startKit();
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
@@ -14,18 +15,20 @@ async function squad() {
   const [adult, child] = [await kit.person('player'), await kit.person('player', clubChildOf(' Maman@Korvel.test'))];
   const uids = [adult.uid, '', child.uid, adult.uid];
   storeDerby(kit, uids);
-  const text = { title: 'Rappel', body: 'À demain' };
-  const notices: Notices = {
-    inbox: { recipient_uids: [...uids, 'not-invited'], type: 'generic', ...text, event_id: 'derby' },
-    push: { recipient_uids: uids, ...text },
-    guardians: { child_uids: uids, event: { id: 'derby', title: ' Derby ', city: 'Lyon', starts_at: KICK_OFF } },
+  const reminder: Notice = {
+    to: [...uids, coach.uid, 'not-invited'],
+    title: 'Rappel',
+    body: 'À demain',
+    inbox: { type: 'generic', event_id: 'derby' },
   };
-  return { coach, child, notices };
+  const event = { id: 'derby', title: ' Derby ', city: 'Lyon', starts_at: KICK_OFF };
+  return { coach, child, reminder, invite: () => notifyGuardiansForMinorInvitees({ child_uids: uids, event }) };
 }
+const stored = () => ['staff_notifications', 'push_outbox'].map(box => kit.storedIn(box).length);
 
-test('each road reaches each person once, and counts what was written', async () => {
-  const { coach, child, notices } = await squad();
-  expect(await notify(notices)).toEqual({ inbox: 2, push: 2, guardians: 1 });
+test('each road reaches each person once, without the sender', async () => {
+  const { coach, child, reminder, invite } = await squad();
+  expect([await tell(reminder), await invite(), stored()]).toEqual([2, 1, [2, 2]]);
   const signed = { sender_uid: coach.uid, created_at: expect.any(Date) };
   expect(kit.storedIn('staff_notifications')).toContainEqual({
     recipient_uid: child.uid,
@@ -45,27 +48,26 @@ test('each road reaches each person once, and counts what was written', async ()
 });
 
 test('both guardians of a child find the invitation on their home', async () => {
-  const { child, notices } = await squad();
+  const { child, invite } = await squad();
   storeSettings(kit, child, { guardian_email_secondary: 'papa@korvel.test' });
-  expect(await notify({ guardians: notices.guardians })).toMatchObject({ guardians: 2 });
+  expect(await invite()).toBe(2);
   const addresses = kit.storedIn('guardian_notifications').map(({ guardian_email }) => guardian_email);
   expect(addresses.sort()).toEqual(['maman@korvel.test', 'papa@korvel.test']);
 });
 
 test('a road that is closed holds back no other', async () => {
-  const { notices } = await squad();
+  const { reminder, invite } = await squad();
   kit.failWrite('push_outbox');
   kit.failWrite('guardian_notifications');
-  expect(await notify(notices)).toEqual({ inbox: 2, push: 0, guardians: 0 });
+  expect([await tell(reminder), await invite(), stored()]).toEqual([2, 0, [2, 0]]);
 });
 
 test('offline nothing is counted, and nothing is sent hours later', async () => {
-  const { notices } = await squad();
+  const { reminder, invite } = await squad();
   await kit.goOffline();
-  expect(await notify(notices)).toEqual({ inbox: 0, push: 0, guardians: 0 });
+  expect([await tell(reminder), await invite()]).toEqual([0, 0]);
   await kit.goOnline();
-  expect(await notify({ push: notices.push })).toMatchObject({ push: 2 });
-  expect([kit.storedIn('staff_notifications').length, kit.storedIn('push_outbox').length]).toEqual([0, 2]);
+  expect([await tell(reminder), stored()]).toEqual([2, [2, 2]]);
 }, 40_000);
 
 test('a push is cut to its length between characters, and "broadcast" is nobody', async () => {
