@@ -165,8 +165,9 @@ async function cancelMatch(seen: FriendlyMatch, clubId: string): Promise<void> {
   await changeMatch(seen.id, (match, tx) => {
     if (match.status !== seen.status)
       throw new Error('Ce match a changé entre-temps. Vérifiez son statut avant de l’annuler.');
+    const cancelled = cancellation(match, clubId);
     callOffConvocations(tx, convocations);
-    return cancellation(match, clubId);
+    return cancelled;
   });
   await Promise.all([
     announce(seen.id, match => friendlyCalledOff(match, clubId)),

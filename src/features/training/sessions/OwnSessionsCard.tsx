@@ -48,23 +48,25 @@ function SessionRow({ booking, sessions }: { booking: CoachSessionBooking; sessi
         <KorvelText variant="caption">{`${formatDayOrHour(starts_at)} · ${state}`}</KorvelText>
       </View>
       {isOpen(booking, 'requested', 'accepted') && (
-        <KorvelButton
-          size="sm"
-          variant="ghost"
-          label={leaveLabelOf(booking)}
-          disabled={isRowBusy(id, 'pay')}
-          loading={isRowBusy(id, 'leave')}
-          onPress={() => leave(booking)}
-        />
-      )}
-      {isPayable(booking) && (
-        <KorvelButton
-          size="sm"
-          label={`Payer ${formatEuros(price_eur)}`}
-          disabled={isRowBusy(id, 'leave')}
-          loading={isRowBusy(id, 'pay')}
-          onPress={() => payBooking(id)}
-        />
+        <View style={styles.buttons}>
+          {isPayable(booking) && (
+            <KorvelButton
+              size="sm"
+              label={`Payer ${formatEuros(price_eur)}`}
+              disabled={isRowBusy(id, 'leave')}
+              loading={isRowBusy(id, 'pay')}
+              onPress={() => payBooking(id)}
+            />
+          )}
+          <KorvelButton
+            size="sm"
+            variant="ghost"
+            label={leaveLabelOf(booking)}
+            disabled={isRowBusy(id, 'pay')}
+            loading={isRowBusy(id, 'leave')}
+            onPress={() => leave(booking)}
+          />
+        </View>
       )}
     </View>
   );
@@ -73,6 +75,7 @@ function SessionRow({ booking, sessions }: { booking: CoachSessionBooking; sessi
 const styles = StyleSheet.create({
   card: { gap: spacing.md, padding: spacing.lg },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
+  buttons: { flexDirection: 'row', gap: spacing.sm },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 180 },
   name: { fontSize: 15, lineHeight: 20 },
 });
