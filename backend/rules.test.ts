@@ -155,19 +155,27 @@ describe('a new account', () => {
     updated_at: serverTimestamp(),
   };
 
+  const bornAgo = (years: number) => `${new Date().getFullYear() - years}-01-01`;
+  const grownUp = { parental_settings: {}, profile: { birth_date: bornAgo(30) } };
+  const supporter = { role: 'supporter', verification_status: 'NOT_REQUIRED' };
+
   it.each([
     ['a player', {}],
-    ['a coach', { role: 'coach' }],
-    ['a supporter', { role: 'supporter', verification_status: 'NOT_REQUIRED' }],
+    ['a coach', { ...grownUp, role: 'coach' }],
+    ['a supporter', { ...grownUp, ...supporter }],
+    ['a supporter who gives no age', { ...supporter, parental_settings: {}, profile: {} }],
   ])('may be %s', async (_who, over) => {
     await expect(setDoc(account(await withPassword()), { ...signUp, ...over })).resolves.toBeUndefined();
   });
 
   it.each([
-    ['with a closed role', { role: 'agent' }],
-    ['with a role of its own making', { role: 'admin' }],
+    ['with a closed role', { ...grownUp, role: 'agent' }],
+    ['with a role of its own making', { ...grownUp, role: 'admin' }],
     ['verified', { is_verified: true }],
-    ['as a coach who has nothing to prove', { role: 'coach', verification_status: 'NOT_REQUIRED' }],
+    ['as a coach who has nothing to prove', { ...grownUp, role: 'coach', verification_status: 'NOT_REQUIRED' }],
+    ['as a coach of fourteen', { ...grownUp, role: 'coach', profile: { age: 14 } }],
+    ['as a supporter born fourteen years ago', { ...grownUp, ...supporter, profile: { birth_date: bornAgo(14) } }],
+    ['as a supporter with a guardian', { ...grownUp, ...supporter, parental_settings: minor.parental_settings }],
     ['with an accepted check', { player_verification: { identity: { status: 'verified' } } }],
     ['in the past', { created_at: new Date(2020, 0, 1) }],
     [
@@ -177,7 +185,7 @@ describe('a new account', () => {
     ['with goals', { profile: { season_stats: { goals: 30 } } }],
     ['under the address of somebody else', { email: 'direction@korvel.test' }],
     ['with an address that it calls verified', { email_verified: true }],
-    ['approved as a sponsor', { role: 'sponsor', verification_status: 'NOT_REQUIRED', sponsor_approved: true }],
+    ['approved as a sponsor', { ...grownUp, ...supporter, role: 'sponsor', sponsor_approved: true }],
   ])('does not start %s', async (_how, over) => {
     await expect(setDoc(account(await withPassword()), { ...signUp, ...over })).rejects.toMatchObject(REFUSED);
   });

@@ -38,21 +38,6 @@ it.each([
   expect(await allowed(attempts)).toEqual(expected);
 });
 
-const bornAgo = (years: number) => `${new Date().getFullYear() - years}-01-01`;
-it.each([
-  ['supporter', { birth_date: bornAgo(30) }, true],
-  ['supporter', {}, true],
-  ['supporter', { birth_date: bornAgo(14) }, false],
-  ['coach', { age: 17 }, false],
-  ['player', { birth_date: bornAgo(14), age: 14 }, true],
-] as const)('a new %s with %j is admitted: %s', async (role, profile, expected) => {
-  const { uid, email } = await kit.signIn(role);
-  kit.backend.records.delete(`users/${uid}`);
-  const verification_status = role === 'supporter' ? 'NOT_REQUIRED' : 'PENDING';
-  const account = { email, role, is_verified: false, verification_status, profile, created_at: serverTimestamp() };
-  expect(await isAllowed(setDoc(at(`users/${uid}`), account))).toBe(expected);
-});
-
 describe('a child', () => {
   const limits = { screen_time_enabled: true, daily_limit_minutes: 60, active_days: ['Mer', 'Sam'] };
   const decided = { ...limits, guardian_limits: limits, guardian_invite_code: '482913' };
