@@ -67,7 +67,7 @@ export function AdminSidebar(props: Props) {
               KORVEL
             </AdminText>
             <AdminText variant="h3" numberOfLines={1} style={styles.bold}>
-              Control Center
+              Console
             </AdminText>
           </View>
         )}

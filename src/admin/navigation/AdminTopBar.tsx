@@ -25,12 +25,12 @@ export function AdminTopBar({ section, healthScore, actionCount, topInset = 0, o
       <View style={styles.titles}>
         <AdminBrandMark compact />
         <AdminText variant="h3" numberOfLines={1} style={styles.bold}>
-          {item?.label ?? 'Control Center'}
+          {item?.label ?? 'Console'}
         </AdminText>
       </View>
       <AdminPressable accessibilityRole="button" hitSlop={8} onPress={() => onOpenHealth()} style={styles.health}>
         <AdminText variant="caption" champagne style={styles.bold}>
-          {`Health ${healthScore}%`}
+          {`Santé ${healthScore} %`}
         </AdminText>
       </AdminPressable>
       {actionCount > 0 && (
