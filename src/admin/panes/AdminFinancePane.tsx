@@ -108,5 +108,5 @@ export function AdminFinancePane() {
 const styles = StyleSheet.create({
   header: { gap: adminSpace.md },
   item: { ...adminSurfaceCard(), boxShadow: 'none', elevation: 0, padding: adminSpace.md },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: adminSpace.sm },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, gap: adminSpace.sm },
 });

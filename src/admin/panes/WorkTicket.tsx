@@ -52,7 +52,7 @@ export function WorkTicket({ ticket, isFocused, wasSeen, onSeen, onNavigate }: P
     if (!choice || (isVideo && !clip && action === 'approve')) return null;
     return (
       <AdminButton
-        variant={choice.destructive ? 'danger' : 'primary'}
+        variant={choice.destructive ? 'danger' : action === 'approve' ? 'primary' : 'soft'}
         label={choice.label}
         disabled={isBusy}
         onPress={() => decide(action)}
@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
   texts: { flexGrow: 1, flexBasis: 240, gap: 2, minWidth: 0 },
   head: { flexDirection: 'row', alignItems: 'center', gap: adminSpace.sm, marginBottom: adminSpace.xs },
   bold: { fontWeight: '700' },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: adminSpace.sm },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, gap: adminSpace.sm },
 });
