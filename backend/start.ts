@@ -17,7 +17,14 @@ const deployed = (name: string) => readFileSync(join(__dirname, name), 'utf8');
 export const settings = (over: Partial<Options> = {}): Options => ({
   project: 'korvel-local',
   functions,
-  pages: { ...functionPages, auth: accountPage, clips: clipPage, google: googlePage, outbox: outboxPage, papers: paperPage },
+  pages: {
+    ...functionPages,
+    auth: accountPage,
+    clips: clipPage,
+    google: googlePage,
+    outbox: outboxPage,
+    papers: paperPage,
+  },
   documentRules: documentRules(),
   storageRules: deployed('storage.rules'),
   indexes: deployed('firestore.indexes.json'),

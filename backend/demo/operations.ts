@@ -58,11 +58,15 @@ export const operationDocuments = (now: Date): DemoDocument[] => [
 /** A child's parents have signed their consent some months after the sign-up. */
 export function addProof(records: Records, port: number, now: Date): void {
   const child = `users/${uid('Tom Delorme')}`;
+  const uploaded_at = daysBefore(now, 1, '21:05');
   records.set(`${child}/documents/accord`, {
     type: 'id',
     verification_check: 'parental_consent',
     storage_url: `http://localhost:${port}/papers/accord-parental`,
-    uploaded_at: daysBefore(now, 1, '21:05'),
+    uploaded_at,
   });
-  records.update(child, { 'player_verification.parental_consent': { status: 'pending', document_id: 'accord' } });
+  records.update(child, {
+    'player_verification.parental_consent': { status: 'pending', document_id: 'accord' },
+    updated_at: uploaded_at,
+  });
 }

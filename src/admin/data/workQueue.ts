@@ -3,6 +3,7 @@ import { userNeedsAdminVerificationReview } from '@/core/accounts/reviewRules';
 import type { Membership } from '@/core/records/membership';
 import type { User } from '@/core/records/user';
 import { getRoleLabel } from '@/features/signup/catalog/roleLabels';
+import { formatEuros } from '@/i18n/format';
 import type { CommunityReel } from '@/services/reels/communityReel';
 import type { ReelReport, TeamPaymentRequest } from '../service/adminRecords';
 import type { AdminSectionId } from './adminNav';
@@ -97,7 +98,7 @@ const paymentItem = (payment: TeamPaymentRequest): AdminWorkItem =>
     priority: 'medium',
     title: `Paiement en attente · ${payment.label}`,
     // Several members may owe the same.
-    subtitle: [`${payment.amount_eur} €`, payment.member_name].filter(Boolean).join(' · '),
+    subtitle: [formatEuros(payment.amount_eur), payment.member_name].filter(Boolean).join(' · '),
     meta: payment.club_id,
     createdAt: payment.created_at,
   });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
+import { formatCount } from '@/i18n/format';
 import { findAdminNavItem } from '../data/adminNav';
 import { AdminBadge } from '../kit/AdminBadge';
 import { AdminBrandMark } from '../kit/AdminBrandMark';
@@ -34,7 +35,7 @@ export function AdminTopBar({ section, healthScore, actionCount, topInset = 0, o
         </AdminText>
       </AdminPressable>
       {actionCount > 0 && (
-        <View accessible aria-label={`${actionCount} actions en attente`} style={styles.count}>
+        <View accessible aria-label={`${formatCount(actionCount, 'action')} en attente`} style={styles.count}>
           <AdminBadge label={String(actionCount)} tone="warn" />
         </View>
       )}

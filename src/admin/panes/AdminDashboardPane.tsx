@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAuth } from '@/core/session/useAuth';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { getRoleLabel } from '@/features/signup/catalog/roleLabels';
+import { formatCount } from '@/i18n/format';
 import type { AdminNavigate, AdminSectionId } from '../data/adminNav';
 import { useAdminData } from '../data/useAdminData';
 import { WORK_KIND_LABELS, WORK_KINDS } from '../data/workQueue';
@@ -123,7 +124,11 @@ export function AdminDashboardPane({ onNavigate, onOpenCommand }: Props) {
 
       <AdminMetricRow>
         <AdminMetric label="Utilisateurs" value={stats?.users ?? '—'} />
-        <AdminMetric label="Clubs" value={stats?.clubs ?? '—'} hint={figures && `${figures.verifiedClubs} validés`} />
+        <AdminMetric
+          label="Clubs"
+          value={stats?.clubs ?? '—'}
+          hint={figures && formatCount(figures.verifiedClubs, 'validé')}
+        />
         <AdminMetric label="Coachs" value={stats?.coaches ?? '—'} />
         <AdminMetric label="Joueurs" value={stats?.players ?? '—'} />
       </AdminMetricRow>

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { usePages } from '@/core/usePages';
-import { formatDate, formatNumber } from '@/i18n/format';
+import { formatCount, formatDate, formatEuros } from '@/i18n/format';
 import { useAdminCommand } from '../data/useAdminCommand';
 import { type WorkAction, workChoice } from '../data/workDecisions';
 import { AdminBadge } from '../kit/AdminBadge';
@@ -21,7 +21,7 @@ const idOf = ({ id }: TeamPaymentRequest) => id;
 const readRequests = () => adminService.readPaymentRequests();
 
 /** To the nearest euro. */
-const inEuros = (euros: number) => `${formatNumber(euros, 0)} €`;
+const inEuros = (euros: number) => formatEuros(Math.round(euros));
 
 export function AdminFinancePane() {
   const requests = usePages(readRequests);
@@ -33,7 +33,7 @@ export function AdminFinancePane() {
 
   const renderRequest = useCallback(
     ({ id, label, member_name, amount_eur, status, due_at }: TeamPaymentRequest) => {
-      const about = [member_name, `${amount_eur} €`].filter(Boolean).join(' · ');
+      const about = [member_name, formatEuros(amount_eur)].filter(Boolean).join(' · ');
       const { name, tone } = PAYMENT_STATUSES.get(status) ?? { name: status, tone: 'info' };
       const buttonOf = (action: WorkAction) => {
         const choice = workChoice({ kind: 'payment' }, action);
@@ -94,7 +94,7 @@ export function AdminFinancePane() {
             <AdminMetric
               label="À encaisser"
               value={pending ? inEuros(pending.euros) : '—'}
-              hint={pending && `${pending.count} demandes`}
+              hint={pending && formatCount(pending.count, 'demande')}
               tone={pending && pending.count > 0 ? 'warn' : 'default'}
             />
           </AdminMetricRow>

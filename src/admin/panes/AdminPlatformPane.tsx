@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatNumber } from '@/i18n/format';
+import { formatCount, formatNumber } from '@/i18n/format';
 import { useAdminData } from '../data/useAdminData';
 import { AdminBadge } from '../kit/AdminBadge';
 import { AdminCard, AdminMetric, AdminMetricRow, AdminPaneHeader } from '../kit/AdminCard';
@@ -48,7 +48,7 @@ export function AdminPlatformPane() {
       </AdminMetricRow>
       <AdminCard title="En attente">
         <AdminText muted>
-          {`${workCount} décisions, dont ${counts.verification} vérifications, ${counts.report} signalements et ${counts.payment} paiements.`}
+          {`${formatCount(workCount, 'décision')}, dont ${formatCount(counts.verification, 'vérification')}, ${formatCount(counts.report, 'signalement')} et ${formatCount(counts.payment, 'paiement')}.`}
         </AdminText>
       </AdminCard>
     </AdminPaneScroll>

@@ -14,24 +14,24 @@ import { AdminText } from '../kit/AdminText';
 import { ADMIN_TOKENS, adminSpace } from '../kit/adminTokens';
 
 const MOST_ENTRIES = 60;
-const ACTION_LABELS: Record<AdminAuditAction, string> = {
-  reel_submitted: 'Vidéo envoyée',
-  reel_approved: 'Vidéo publiée',
-  reel_rejected: 'Vidéo refusée ou retirée',
-  reel_deleted: 'Vidéo supprimée',
-  user_updated: 'Compte modifié',
-  user_deleted: 'Compte supprimé',
-  guardian_removed: 'Responsable retiré',
-  content_deleted: 'Publication retirée',
-  club_deleted: 'Club supprimé',
-  club_verified: 'Club validé',
-  message_deleted: 'Message supprimé',
-  thread_deleted: 'Conversation supprimée',
-  weekly_response_deleted: 'Réponse de la semaine retirée',
-  platform_config_updated: 'Réglages de la plateforme',
-  payment_marked_paid: 'Paiement noté',
-  other: 'Autre action',
-};
+/** The others are told by their summary alone. */
+const ACTION_LABELS: ReadonlyMap<AdminAuditAction, string> = new Map([
+  ['reel_submitted', 'Vidéo envoyée'],
+  ['reel_approved', 'Vidéo publiée'],
+  ['reel_rejected', 'Vidéo refusée ou retirée'],
+  ['reel_deleted', 'Vidéo supprimée'],
+  ['user_updated', 'Compte modifié'],
+  ['user_deleted', 'Compte supprimé'],
+  ['guardian_removed', 'Responsable retiré'],
+  ['content_deleted', 'Publication retirée'],
+  ['club_deleted', 'Club supprimé'],
+  ['club_verified', 'Club validé'],
+  ['message_deleted', 'Message supprimé'],
+  ['thread_deleted', 'Conversation supprimée'],
+  ['weekly_response_deleted', 'Réponse de la semaine retirée'],
+  ['platform_config_updated', 'Réglages de la plateforme'],
+  ['payment_marked_paid', 'Paiement noté'],
+]);
 
 const readLog = () => adminAuditService.readRecent(MOST_ENTRIES);
 
@@ -63,9 +63,9 @@ export function AdminSecurityPane() {
         {entries?.map(({ id, action, summary, created_at, actor_email, actor_uid }) => (
           <View key={id} style={styles.entry}>
             <AdminText variant="h3" style={styles.bold}>
-              {ACTION_LABELS[action] ?? ACTION_LABELS.other}
+              {ACTION_LABELS.get(action) ?? summary}
             </AdminText>
-            <AdminText variant="caption">{summary}</AdminText>
+            {ACTION_LABELS.has(action) && <AdminText variant="caption">{summary}</AdminText>}
             <AdminText variant="caption" muted>
               {`${formatDate(created_at, 'numeric')} ${formatDate(created_at, 'time')} · ${actor_email ?? actor_uid.slice(0, 8)}`}
             </AdminText>

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import type { Input } from '@/core/useAnswer';
-import { loadedValue } from '@/core/useLatest';
+import { loadedValue, useLatest } from '@/core/useLatest';
 import { type RowPage, usePages } from '@/core/usePages';
 
 interface Stamped {
@@ -35,4 +35,23 @@ export function useRecordPages<Inputs extends Input[], Row extends Stamped>(
     () => (id: string, since: Partial<Row> | 'deleted') => setNoted(before => new Map(before).set(id, since)),
   );
   return { source, rows, note };
+}
+
+interface OpenRecord<Row> {
+  id: string;
+  read: (id: string) => Promise<Row | null | undefined>;
+  /** As the list has it, which may not hold it. */
+  listed: Row | undefined;
+  onRead: (id: string, row: Row) => void;
+}
+
+/** The record that an editor shows: the list's at once, and the newer one as soon as it is read. */
+export function useOpenRecord<Row extends Stamped>({ id, read, listed, onRead }: OpenRecord<Row>) {
+  const source = useLatest(async (asked: string) => {
+    const row = (await read(asked)) ?? undefined;
+    if (row) onRead(asked, row);
+    return row;
+  }, id);
+  const row = loadedValue(source);
+  return { source, record: listed ? newerOf(listed, row) : row };
 }

@@ -1,5 +1,5 @@
 import { storeClub } from '@tests/clubs';
-import { childOf, contact, storedUser } from '@tests/families';
+import { childOf, contact } from '@tests/families';
 import { startKit } from '@tests/kit';
 import { userOf } from '@tests/people';
 import { allowed } from '@tests/refusals';
@@ -100,7 +100,7 @@ describe('a parent and a child', () => {
     const settings = { guardian_email_secondary: mother.email, approved_contacts: [contact(father), contact(mother)] };
     const child = await kit.person('player', childOf(father, settings));
     kit.backend.records.set('family_codes/482913', { child_uid: child.uid, created_at: new Date() });
-    const ties = await adminService.readFamily(storedUser(kit, child));
+    const ties = await adminService.readFamily(child.uid);
     const tie = ties.find(({ guardian }) => guardian.uid === father.uid);
     expect(ties).toHaveLength(2);
     if (tie) await adminService.removeGuardian(tie);

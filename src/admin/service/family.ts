@@ -56,8 +56,9 @@ async function readChildren(guardian: User): Promise<FamilyTie[]> {
 }
 
 /** Those who answer for this person, and those for whom they answer. */
-async function readFamily(user: User): Promise<FamilyTie[]> {
-  return (await Promise.all([readGuardians(user), readChildren(user)])).flat();
+async function readFamily(uid: string): Promise<FamilyTie[]> {
+  const user = await accounts.get(uid);
+  return user ? (await Promise.all([readGuardians(user), readChildren(user)])).flat() : [];
 }
 
 async function linkParentToChild(parentUid: string, childUid: string): Promise<void> {

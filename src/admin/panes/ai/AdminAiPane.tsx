@@ -25,7 +25,7 @@ import {
 } from './adminAiRules';
 
 export function AdminAiPane({ onNavigate }: { onNavigate: AdminNavigate }) {
-  const { figures, counts, workQueue, refresh } = useAdminData();
+  const { figures, counts, workCount, workQueue, refresh } = useAdminData();
   const { run, isRowBusy } = useCommand();
   const [agent, setAgent] = useState<AdminAiAgent>('admin');
   const [question, setQuestion] = useState('');
@@ -39,9 +39,10 @@ export function AdminAiPane({ onNavigate }: { onNavigate: AdminNavigate }) {
       verifiedClubs: figures?.verifiedClubs ?? 0,
       suspendedClubs: figures?.suspendedClubs ?? 0,
       counts,
+      workCount,
       workQueue,
     }),
-    [figures, counts, workQueue],
+    [figures, counts, workCount, workQueue],
   );
   const insights = useMemo(() => buildAdminInsights(known), [known]);
 

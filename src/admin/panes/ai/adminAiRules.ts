@@ -1,4 +1,5 @@
 /** What the assistant answers. It applies fixed rules to the loaded records; no model is asked. */
+import { formatCount } from '@/i18n/format';
 import type { AdminSectionId } from '../../data/adminNav';
 import type { AdminWorkItem, AdminWorkKind } from '../../data/workQueue';
 
@@ -24,6 +25,7 @@ export interface AssistantFigures {
   verifiedClubs: number;
   suspendedClubs: number;
   counts: Record<AdminWorkKind, number>;
+  workCount: number;
   workQueue: readonly AdminWorkItem[];
 }
 
@@ -33,7 +35,7 @@ export function buildAdminInsights({ counts, suspendedClubs }: AssistantFigures)
   const insights: AdminAiInsight[] = [];
   if (counts.verification > 0)
     insights.push({
-      problem: `${counts.verification} comptes à vérifier`,
+      problem: `${formatCount(counts.verification, 'compte')} à vérifier`,
       impact: 'Ces personnes attendent pour travailler avec leur club',
       action: 'Ouvrir',
       section: 'support',
@@ -47,7 +49,7 @@ export function buildAdminInsights({ counts, suspendedClubs }: AssistantFigures)
     });
   if (suspendedClubs > 0)
     insights.push({
-      problem: `${suspendedClubs} clubs suspendus`,
+      problem: formatCount(suspendedClubs, 'club suspendu', 'clubs suspendus'),
       impact: 'À revoir avec eux',
       action: 'Ouvrir',
       section: 'clubs',
@@ -102,8 +104,9 @@ export function buildPrepared(
 }
 
 export function answerQuery(query: string, figures: AssistantFigures): string {
-  const { users, clubs, verifiedClubs, suspendedClubs, workQueue } = figures;
+  const { users, clubs, verifiedClubs, suspendedClubs, workCount } = figures;
   if (!query) return 'Voici ce que vous pouvez faire.';
-  if (!query.includes('club')) return `${users} comptes, ${clubs} clubs, ${workQueue.length} décisions en attente.`;
-  return `${clubs} clubs · ${clubs - verifiedClubs} non validés · ${suspendedClubs} suspendus.`;
+  if (!query.includes('club'))
+    return `${formatCount(users, 'compte')}, ${formatCount(clubs, 'club')}, ${formatCount(workCount, 'décision')} en attente.`;
+  return `${formatCount(clubs, 'club')} · ${formatCount(clubs - verifiedClubs, 'non validé')} · ${formatCount(suspendedClubs, 'suspendu')}.`;
 }

@@ -5,7 +5,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { now } from '@/core/time';
 import { useDebounced } from '@/core/useDebounced';
 import { SearchBar } from '@/design/SearchBar';
-import { formatNumber } from '@/i18n/format';
+import { formatCount } from '@/i18n/format';
 import { canAdminUi } from '../../data/adminRoles';
 import { shareCsv } from '../../data/csv';
 import { useAdminCommand } from '../../data/useAdminCommand';
@@ -56,7 +56,7 @@ export function AdminClubsPane({ focus }: { focus: AdminFocus }) {
     if (count === 0) return;
     ask(
       {
-        title: `${suspended ? 'Suspendre' : 'Réactiver'} ${count} clubs ?`,
+        title: `${suspended ? 'Suspendre' : 'Réactiver'} ${formatCount(count, 'club')} ?`,
         body: `${namesOf(ids.map(id => listed.find(club => club.id === id)?.name ?? id))}\n${WHAT_SUSPENSION_DOES}`,
         destructive: suspended,
       },
@@ -105,7 +105,7 @@ export function AdminClubsPane({ focus }: { focus: AdminFocus }) {
 
   const header = (
     <View style={styles.header}>
-      <AdminPaneHeader title="Clubs" subtitle={stats && `${formatNumber(stats.clubs)} clubs`} />
+      <AdminPaneHeader title="Clubs" subtitle={stats && formatCount(stats.clubs, 'club')} />
       <SearchBar embedded placeholder="Nom, ville, étiquette…" value={text} onChangeText={setText} />
       <ChipRow label="Filtres">
         {CLUB_FILTERS.map(({ id, label }) => (

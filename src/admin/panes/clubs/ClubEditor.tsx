@@ -5,6 +5,7 @@ import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { FieldScroll } from '@/design/page/PageScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { getRoleLabel } from '@/features/signup/catalog/roleLabels';
+import { formatCount, formatEuros } from '@/i18n/format';
 import { useBackPress } from '@/motion/useBackPress';
 import { useAdminCommand } from '../../data/useAdminCommand';
 import { useDraft } from '../../data/useDraft';
@@ -22,7 +23,7 @@ import { type AdminClubPatch, CLUB_NEEDS_NAME } from '../../service/clubs';
 import { useShortcuts } from '../../useShortcuts';
 import { PAYMENT_STATUSES } from '../paymentStatuses';
 import { RecordPending } from '../RecordPending';
-import { newerOf } from '../useRecordPages';
+import { useOpenRecord } from '../useRecordPages';
 import { parseTags } from '../users/userFilters';
 
 /** No rule reads the mark yet. */
@@ -70,7 +71,7 @@ function ClubDossier({ clubId }: { clubId: string }) {
         lines={teams.map(({ id, name, category }) => ({ key: id, text: [name, category].filter(Boolean).join(' · ') }))}
       />
       <Lines
-        title={`Effectif · ${coaches.count} coachs · ${players.count} joueurs`}
+        title={`Effectif · ${formatCount(coaches.count, 'coach', 'coachs')} · ${formatCount(players.count, 'joueur')}`}
         none="Personne pour le moment."
         lines={[...coaches.people, ...players.people].map(({ uid, role, display_name, email }) => ({
           key: uid,
@@ -82,7 +83,7 @@ function ClubDossier({ clubId }: { clubId: string }) {
         none="Aucune demande."
         lines={payments.map(({ id, label, amount_eur, status }) => ({
           key: id,
-          text: `${label} · ${amount_eur} € · ${PAYMENT_STATUSES.get(status)?.name ?? status}`,
+          text: `${label} · ${formatEuros(amount_eur)} · ${PAYMENT_STATUSES.get(status)?.name ?? status}`,
         }))}
       />
     </>
@@ -92,17 +93,10 @@ function ClubDossier({ clubId }: { clubId: string }) {
 /** One club. Give it a `key` with the id, so that nothing typed or confirmed reaches another one. */
 export function ClubEditor(props: Props) {
   const { id, listed, onRead, onClose } = props;
-  const isBeside = useIsRecordBeside();
-  const record = useLatest(async (clubId: string) => {
-    const read = await adminService.getClub(clubId);
-    if (read) onRead(clubId, read);
-    return read;
-  }, id);
-  const read = loadedValue(record);
-  const club = listed ? newerOf(listed, read) : read;
-  useBackPress(isBeside ? onClose : undefined);
-  if (club) return <ClubRecord {...props} club={club} reload={record.reload} />;
-  return <RecordPending source={record} missing="Ce club n’existe plus." onClose={onClose} />;
+  const { source, record } = useOpenRecord({ id, read: adminService.getClub, listed, onRead });
+  useBackPress(useIsRecordBeside() ? onClose : undefined);
+  if (record) return <ClubRecord {...props} club={record} reload={source.reload} />;
+  return <RecordPending source={source} missing="Ce club n’existe plus." onClose={onClose} />;
 }
 
 function ClubRecord({ club, reload, onClose, onStep }: Props & { club: AdminClub; reload: () => Promise<void> }) {

@@ -6,7 +6,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { now } from '@/core/time';
 import { useDebounced } from '@/core/useDebounced';
 import { SearchBar } from '@/design/SearchBar';
-import { formatNumber } from '@/i18n/format';
+import { formatCount } from '@/i18n/format';
 import { canAdminUi } from '../../data/adminRoles';
 import { shareCsv } from '../../data/csv';
 import { useAdminCommand } from '../../data/useAdminCommand';
@@ -71,7 +71,7 @@ export function AdminUsersPane({ focus, onPreviewPresidentPole }: Props) {
     if (uids.length === 0) return;
     ask(
       {
-        title: `${is_active ? 'Réactiver' : 'Désactiver'} ${uids.length} comptes ?`,
+        title: `${is_active ? 'Réactiver' : 'Désactiver'} ${formatCount(uids.length, 'compte')} ?`,
         body: namesOf(uids.map(uid => rows?.find(user => user.uid === uid)?.display_name ?? uid)),
         destructive: !is_active,
       },
@@ -102,7 +102,7 @@ export function AdminUsersPane({ focus, onPreviewPresidentPole }: Props) {
 
   const header = (
     <View style={styles.header}>
-      <AdminPaneHeader title="Utilisateurs" subtitle={stats && `${formatNumber(stats.users)} comptes`} />
+      <AdminPaneHeader title="Utilisateurs" subtitle={stats && formatCount(stats.users, 'compte')} />
       <SearchBar embedded placeholder="Nom, e-mail, ville, étiquette…" value={text} onChangeText={setText} />
       <ChipRow label="Filtres">
         <Chip

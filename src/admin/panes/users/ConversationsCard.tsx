@@ -6,10 +6,10 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { formatDate } from '@/i18n/format';
 import { confirmAdminAction } from '../../data/confirmAdminAction';
 import { AdminButton } from '../../kit/AdminButton';
-import { AdminCard } from '../../kit/AdminCard';
 import { AdminText } from '../../kit/AdminText';
 import { ADMIN_TOKENS } from '../../kit/adminTokens';
 import { RecordLine } from '../../kit/RecordLine';
+import { RevealCard } from '../../kit/RevealCard';
 import type { AdminThreadSummary } from '../../service/adminRecords';
 import { adminService } from '../../service/adminService';
 import { currentOperator, logByOperator } from '../../service/operator';
@@ -55,8 +55,12 @@ function Messages({ thread, user, isBusy, command, onDeleted }: ThreadProps) {
 
   return (
     <>
+      <RecordLine above={formatDate(thread.updated_at, 'dayTime')} title={thread.label}>
+        <AdminButton variant="danger" label="Supprimer la conversation" disabled={isBusy} onPress={removeAll} />
+      </RecordLine>
       <ReadFailedBanner error={loadError(source)} onRetry={source.reload} />
       {source.status === 'loading' && <Loading />}
+      {messages?.length === 0 && <AdminText muted>Aucun message.</AdminText>}
       {messages?.map(({ id, sender_id, body, created_at }) => (
         <RecordLine
           key={id}
@@ -72,7 +76,6 @@ function Messages({ thread, user, isBusy, command, onDeleted }: ThreadProps) {
           />
         </RecordLine>
       ))}
-      <AdminButton variant="danger" label="Supprimer la conversation" disabled={isBusy} onPress={removeAll} />
     </>
   );
 }
@@ -122,16 +125,9 @@ function Threads(props: Props) {
   );
 }
 
-/** For a complaint about a message. Nothing is read before the operator says so, and the log keeps who did. */
-export function ConversationsCard(props: Props) {
-  const [isOpen, setOpen] = useState(false);
-  return (
-    <AdminCard title="Messages">
-      {isOpen ? (
-        <Threads {...props} />
-      ) : (
-        <AdminButton variant="soft" label="Voir les conversations" onPress={() => setOpen(true)} />
-      )}
-    </AdminCard>
-  );
-}
+/** For a complaint about a message. The log keeps who has read what. */
+export const ConversationsCard = (props: Props) => (
+  <RevealCard title="Messages" label="Voir les conversations">
+    <Threads {...props} />
+  </RevealCard>
+);

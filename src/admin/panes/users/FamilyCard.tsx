@@ -16,7 +16,7 @@ interface Props {
 
 /** The adults who can read and settle a child's account, from either side. Nothing for somebody without any. */
 export function FamilyCard({ user, isBusy, command }: Props) {
-  const source = useLatest((_uid: string) => adminService.readFamily(user), user.uid);
+  const source = useLatest(adminService.readFamily, user.uid);
   const ties = loadedValue(source) ?? [];
   const error = loadError(source);
   if (ties.length === 0 && !error) return null;

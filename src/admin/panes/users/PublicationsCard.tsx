@@ -5,10 +5,10 @@ import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { formatDate } from '@/i18n/format';
 import { AdminButton } from '../../kit/AdminButton';
-import { AdminCard } from '../../kit/AdminCard';
 import { AdminText } from '../../kit/AdminText';
 import { ADMIN_TOKENS } from '../../kit/adminTokens';
 import { RecordLine } from '../../kit/RecordLine';
+import { RevealCard } from '../../kit/RevealCard';
 import { adminService } from '../../service/adminService';
 import type { Publication } from '../../service/publications';
 import type { RecordCommand } from './useReview';
@@ -72,16 +72,8 @@ function Publications({ user, isBusy, command }: Props) {
   );
 }
 
-/** What the person has published. It is read only when somebody asks: most records are opened for something else. */
-export function PublicationsCard(props: Props) {
-  const [isOpen, setOpen] = useState(false);
-  return (
-    <AdminCard title="Publications">
-      {isOpen ? (
-        <Publications {...props} />
-      ) : (
-        <AdminButton variant="soft" label="Voir les publications" onPress={() => setOpen(true)} />
-      )}
-    </AdminCard>
-  );
-}
+export const PublicationsCard = (props: Props) => (
+  <RevealCard title="Publications" label="Voir les publications">
+    <Publications {...props} />
+  </RevealCard>
+);

@@ -16,7 +16,7 @@ import type { ListedAccount } from '../../service/accountLists';
 import { adminService } from '../../service/adminService';
 import { useShortcuts } from '../../useShortcuts';
 import { RecordPending } from '../RecordPending';
-import { newerOf } from '../useRecordPages';
+import { useOpenRecord } from '../useRecordPages';
 import { ConversationsCard } from './ConversationsCard';
 import { FamilyCard } from './FamilyCard';
 import { PublicationsCard } from './PublicationsCard';
@@ -40,17 +40,10 @@ interface Props {
 /** One account. Give it a `key` with the uid, so that nothing typed or confirmed reaches another one. */
 export function UserEditor(props: Props) {
   const { uid, listed, onRead, onClose } = props;
-  const isBeside = useIsRecordBeside();
-  const record = useLatest(async (id: string) => {
-    const read = await adminService.getUser(id);
-    if (read) onRead(id, read);
-    return read;
-  }, uid);
-  const read = loadedValue(record);
-  const user = listed ? newerOf(listed, read ?? undefined) : read;
-  useBackPress(isBeside ? onClose : undefined);
-  if (user) return <UserRecord {...props} user={user} reload={record.reload} />;
-  return <RecordPending source={record} missing="Ce compte n’existe plus." onClose={onClose} />;
+  const { source, record } = useOpenRecord<User>({ id: uid, read: adminService.getUser, listed, onRead });
+  useBackPress(useIsRecordBeside() ? onClose : undefined);
+  if (record) return <UserRecord {...props} user={record} reload={source.reload} />;
+  return <RecordPending source={source} missing="Ce compte n’existe plus." onClose={onClose} />;
 }
 
 function UserRecord({
