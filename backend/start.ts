@@ -7,6 +7,7 @@ import { accountPage } from './pages/account.ts';
 import { clipPage } from './pages/clips.ts';
 import { googlePage } from './pages/google.ts';
 import { outboxPage } from './pages/outbox.ts';
+import { paperPage } from './pages/papers.ts';
 import { documentRules } from './rules/join.ts';
 import { type Options, start } from './server/index.ts';
 
@@ -16,7 +17,14 @@ const deployed = (name: string) => readFileSync(join(__dirname, name), 'utf8');
 export const settings = (over: Partial<Options> = {}): Options => ({
   project: 'korvel-local',
   functions,
-  pages: { ...functionPages, auth: accountPage, clips: clipPage, google: googlePage, outbox: outboxPage },
+  pages: {
+    ...functionPages,
+    auth: accountPage,
+    clips: clipPage,
+    google: googlePage,
+    outbox: outboxPage,
+    papers: paperPage,
+  },
   documentRules: documentRules(),
   storageRules: deployed('storage.rules'),
   indexes: deployed('firestore.indexes.json'),

@@ -1,4 +1,4 @@
-/** An operator checks a new club's proof, which lets it take in a child, and later switches the account off. */
+/** An operator checks a new club's proof, which lets it take in a child, and later switches the account off and deletes it. */
 import type { Page } from 'playwright-core';
 import { demoPassword } from '../backend/demo/accounts.ts';
 import { storeCard } from '../backend/demo/cards.ts';
@@ -67,7 +67,7 @@ async function acceptChild(club: Page): Promise<void> {
 }
 
 journey(
-  'a club sends its proof, is approved from the queue, takes in a child, and is out once deactivated',
+  'a club sends its proof, is approved from the queue, takes in a child, is out once deactivated, and is forgotten',
   async () => {
     const email = storeNewClub();
     const club = await application.open(undefined, patient);
@@ -92,7 +92,7 @@ journey(
     await operator.keyboard.press('v');
     await shownText(operator, /^Nadia Roche · nadia\.roche@korvel\.test/).waitFor();
     await operator.keyboard.press('Enter');
-    await shownText(operator, 'VERIFIED').waitFor();
+    await shownText(operator, 'Vérifié').waitFor();
     expect(account(FOUNDER)).toMatchObject({ is_verified: true, verification_status: 'VERIFIED' });
 
     await club.reload();
@@ -105,5 +105,10 @@ journey(
     await shownText(club, 'Ce compte est désactivé.').waitFor();
     await button(club, 'OK').click();
     await button(club, GUEST_LOGIN).waitFor();
+
+    await button(operator, 'Supprimer le compte').click();
+    await button(operator, 'Confirmer').click();
+    await shownText(operator, 'Aucun dossier ouvert').waitFor();
+    expect(account(FOUNDER)).toBeUndefined();
   },
 );

@@ -46,15 +46,19 @@ async function signUpStaff(universe: string, name: string, email: string, answer
   return page;
 }
 
-/** The operator takes the papers at the head of the queue. */
+/** The operator takes the papers at the head of the queue. The first answer to the question opens them. */
 async function approve(operator: Page, name: string): Promise<void> {
   await operator.reload();
   await button(operator, new RegExp(`^Vérifier ${name}`)).click();
   await operator.getByRole('heading', { name }).waitFor();
-  await operator.keyboard.press('v');
-  await shownText(operator, new RegExp(`^${name} · `)).waitFor();
-  await operator.keyboard.press('Enter');
-  await shownText(operator, 'VERIFIED').waitFor();
+  const paper = operator.waitForEvent('popup');
+  for (let press = 1; press <= 2; press++) {
+    await clickWhenEnabled(button(operator, 'Valider'));
+    await shownText(operator, new RegExp(`^${name} · `)).waitFor();
+    await operator.keyboard.press('Enter');
+    if (press === 1) await (await paper).close();
+  }
+  await shownText(operator, 'Vérifié').waitFor();
 }
 
 async function joinClub(page: Page): Promise<void> {

@@ -27,9 +27,9 @@ async function openReels(player: Page): Promise<void> {
   await player.getByTestId('menu-row-reels').click();
 }
 
-async function decide(operator: Page, ticket: string, status: string): Promise<void> {
+async function decide(operator: Page, ticket: string, answer: string, status: string): Promise<void> {
   await button(operator, 'Rafraîchir').click();
-  await operator.getByRole('group', { name: ticket }).getByRole('button', { name: 'OK', exact: true }).click();
+  await operator.getByRole('group', { name: ticket }).getByRole('button', { name: answer }).click();
   await button(operator, 'Confirmer').click();
   await until(() => expect(application.backend.records.list('community_reels')[0]?.data).toMatchObject({ status }));
 }
@@ -53,7 +53,7 @@ journey('a player’s clip is approved, watched by a guest, reported by a member
   const operator = await application.open(WIDE, async fresh => fresh.setDefaultTimeout(60_000));
   await signIn(operator, 'Joueur', 'admin@korvel.test');
   await operator.getByTestId('admin-nav-support').click();
-  await decide(operator, 'Modérer publication · Karim Benali', 'approved');
+  await decide(operator, 'Modérer publication · Karim Benali', 'Publier', 'approved');
 
   await guest.reload();
   await openTab(guest, 'reels');
@@ -68,7 +68,7 @@ journey('a player’s clip is approved, watched by a guest, reported by a member
   await button(member, 'Signaler').click();
   await reelIn(member).waitFor({ state: 'detached' });
 
-  await decide(operator, 'Signalement publication', 'rejected');
+  await decide(operator, 'Signalement publication', 'Retirer la vidéo', 'rejected');
   await guest.reload();
   await openTab(guest, 'reels');
   await shownText(guest, 'Le foot, image par image.').waitFor();

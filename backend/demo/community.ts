@@ -23,7 +23,7 @@ import { journalDocuments } from './journal.ts';
 import { ledgerDocuments } from './ledger.ts';
 import { marketDocuments } from './market.ts';
 import { offerDocuments } from './offers.ts';
-import { operationDocuments } from './operations.ts';
+import { addProof, operationDocuments } from './operations.ts';
 import { organisationDocuments } from './organisation.ts';
 import { uid } from './people.ts';
 import { addHighlight, reelDocuments } from './reels.ts';
@@ -128,7 +128,10 @@ function addDocuments(backend: Backend, now: Date): void {
   ])
     documents.set(path, { ...documents.get(path), ...fields });
   for (const [path, fields] of documents) records.set(path, typeset(fields));
-  if (!progress) addHighlight(records, backend.port);
+  if (!progress) {
+    addHighlight(records, backend.port);
+    addProof(records, backend.port, now);
+  }
   records.set(PROGRESS, { filled_until: lastDay });
 }
 

@@ -1,5 +1,5 @@
-/** What waits for the operators: money that a club asks of its members, the shop's orders, and a report. */
-import type { PlainRecord } from '../server/documents/records.ts';
+/** What waits for the operators: a proof, money that a club asks of its members, the shop's orders, and a report. */
+import type { PlainRecord, Records } from '../server/documents/records.ts';
 import type { DemoDocument } from './document.ts';
 import { uid } from './people.ts';
 import { addDays, dayOf, daysBefore, frenchTime } from './time.ts';
@@ -54,3 +54,19 @@ export const operationDocuments = (now: Date): DemoDocument[] => [
     },
   ],
 ];
+
+/** A child's parents have signed their consent some months after the sign-up. */
+export function addProof(records: Records, port: number, now: Date): void {
+  const child = `users/${uid('Tom Delorme')}`;
+  const uploaded_at = daysBefore(now, 1, '21:05');
+  records.set(`${child}/documents/accord`, {
+    type: 'id',
+    verification_check: 'parental_consent',
+    storage_url: `http://localhost:${port}/papers/accord-parental`,
+    uploaded_at,
+  });
+  records.update(child, {
+    'player_verification.parental_consent': { status: 'pending', document_id: 'accord' },
+    updated_at: uploaded_at,
+  });
+}

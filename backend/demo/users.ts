@@ -132,7 +132,9 @@ function playerFields(person: Person, player: Player, now: Date): PlainRecord {
 
 function userDocument(person: Person, index: number, now: Date): PlainRecord {
   const today = dayOf(now);
-  const verified = VERIFIED_ROLES.includes(person.role) && !isNew(person);
+  const proves = VERIFIED_ROLES.includes(person.role);
+  // An operator has approved the sponsor too.
+  const verified = (proves || person.role === 'sponsor') && !isNew(person);
   // The newcomer signed up yesterday, the others during the months before.
   const joined = frenchTime(addDays(today, isNew(person) ? -1 : -40 - 5 * index), '18:20');
   return {
@@ -143,9 +145,9 @@ function userDocument(person: Person, index: number, now: Date): PlainRecord {
     product_line: LINES[person.role],
     app_space: 'men',
     email_verified: !isNew(person),
-    onboarding_documents_submitted: verified || undefined,
+    onboarding_documents_submitted: (proves && verified) || undefined,
     is_verified: verified,
-    verification_status: VERIFIED_ROLES.includes(person.role) ? (verified ? 'VERIFIED' : 'PENDING') : 'NOT_REQUIRED',
+    verification_status: verified ? 'VERIFIED' : proves ? 'PENDING' : 'NOT_REQUIRED',
     verification_date: verified ? new Date(joined.getTime() + 2 * 24 * 60 * 60 * 1000) : undefined,
     city: person.city,
     department: 'Ain',

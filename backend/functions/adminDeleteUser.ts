@@ -6,13 +6,18 @@ import { administrator } from './shared/rights.ts';
 export const adminDeleteUser: ServerFunction = (data, context) => {
   administrator(context);
   const uid = new Input(data).id('uid');
-  const { accounts, records } = context.backend;
+  const { accounts, files, records } = context.backend;
   accounts.delete(uid);
+  files.deleteOf(uid);
   for (const collection of ['documents', 'health_program_progress', 'v3_brain'])
     for (const { path } of records.list(`users/${uid}/${collection}`)) records.delete(path);
   for (const { path, data: checkin } of records.list('wellness_checkins'))
     if (checkin.uid === uid) records.delete(path);
   for (const [collection, field] of [
+    ['memberships', 'player_uid'],
+    ['recruitment_applications', 'player_uid'],
+    ['stage_applications', 'player_uid'],
+    ['family_codes', 'child_uid'],
     ['coach_evaluations', 'player_uid'],
     ['community_reels', 'author_uid'],
   ] as const)

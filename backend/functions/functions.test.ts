@@ -57,6 +57,7 @@ const WORLD: Record<string, PlainRecord> = {
   'message_threads/coach__sponsor': { participant_ids: ['sponsor', 'coach'], unread_by: [] },
   'message_threads/child__sponsor': { participant_ids: ['sponsor', 'child'], unread_by: [] },
   'message_threads/team__day': { participant_ids: ['coach', 'child', 'sponsor'], unread_by: [] },
+  'memberships/paul': { player_uid: 'player', club_id: 'reds', status: 'active' },
   'recruitment_posts/post': { author_uid: 'boss', club_id: 'reds' },
   'recruitment_applications/trial': {
     post_id: 'post',
@@ -296,6 +297,8 @@ const GOOD: Good[] = [
   { name: 'adminDeleteUser', who: 'admin', data: { uid: 'player' }, gone: 'coach_hourly_profiles/player' },
   { name: 'adminDeleteUser', who: 'admin', data: { uid: 'player' }, gone: 'coach_evaluations/autumn' },
   { name: 'adminDeleteUser', who: 'admin', data: { uid: 'player' }, gone: 'community_reels/goal' },
+  { name: 'adminDeleteUser', who: 'admin', data: { uid: 'player' }, gone: 'memberships/paul' },
+  { name: 'adminDeleteUser', who: 'admin', data: { uid: 'player' }, gone: 'recruitment_applications/trial' },
   { name: 'validateProfile', who: 'admin', data: { uid: 'player', action: 'approve' }, mailTo: 'paul@korvel.test' },
   {
     name: 'adminCreateUser',

@@ -10,15 +10,19 @@ export const validateProfile: ServerFunction = (data, context) => {
   const input = new Input(data);
   const user = context.backend.records.get(`users/${input.id('uid')}`);
   if (!user) throw missing('Utilisateur introuvable.');
-  const approved = input.text('action') === 'approve';
   const reason = input.optionalText('rejectionReason');
-  sendLetter(context.backend, {
-    to: text(user.email),
-    name: text(user.display_name),
-    subject: approved ? 'Votre profil est vérifié' : 'Votre profil n’a pas pu être vérifié',
-    text: approved
-      ? 'Vos documents sont validés. Toutes les actions de votre espace vous sont ouvertes.'
-      : `Vos documents n’ont pas été acceptés.${reason ? ` Motif : ${reason}` : ''}\n\nVous pouvez en envoyer d’autres depuis votre profil.`,
-  });
+  const [subject, body] = letterOf(input.text('action') === 'approve', user.is_verified === true, reason);
+  sendLetter(context.backend, { to: text(user.email), name: text(user.display_name), subject, text: body });
   return {};
 };
+
+function letterOf(isApproved: boolean, isVerified: boolean, reason?: string): [subject: string, text: string] {
+  if (!isApproved)
+    return [
+      'Votre profil n’a pas pu être vérifié',
+      `Vos documents n’ont pas été acceptés.${reason ? ` Motif : ${reason}` : ''}\n\nVous pouvez en envoyer d’autres depuis votre profil.`,
+    ];
+  return isVerified
+    ? ['Votre profil est vérifié', 'Vos documents sont validés. Toutes les actions de votre espace vous sont ouvertes.']
+    : ['Vos documents sont validés', 'Il en manque encore un pour vérifier votre profil, qui vous dit lequel.'];
+}

@@ -55,6 +55,7 @@ export interface Backend {
   docs: Documents;
   records: Records;
   accounts: Accounts;
+  files: Pick<Files, 'deleteOf'>;
   outbox: Outbox;
   faults: Faults;
   /** The time by the server's clock, for what functions store. */
@@ -112,6 +113,7 @@ function open(server: Server, journal: Journal, options: Options): Backend {
     docs,
     records: new Records(docs, project),
     accounts,
+    files,
     outbox,
     faults,
     now: () => new Date(now()),

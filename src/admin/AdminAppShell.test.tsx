@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { startKit } from '@tests/kit';
 import { press, showInSession } from '@tests/session';
+import { fakeLinks } from '@/platform/links.fake';
 import { AdminAppShell } from './AdminAppShell';
 
 const kit = startKit();
@@ -11,8 +12,8 @@ const nothing = () => undefined;
 const open = () => showInSession(<AdminAppShell onPreviewUserApp={nothing} onPreviewPresidentPole={nothing} />);
 const confirm = () => act(async () => kit.dialogs.press('Confirmer'));
 
-test('a platform that can’t be read is not called calm, and its counts are published once it can', async () => {
-  kit.refuseQuery('friendly_matches', 'PERMISSION_DENIED');
+test('a queue that can’t be read is not called empty, and the public counts are brought up to date', async () => {
+  kit.refuseQuery('reel_reports', 'PERMISSION_DENIED');
   await kit.signIn('admin');
   await open();
   await screen.findByRole('button', { name: 'Réessayer' });
@@ -27,17 +28,17 @@ test('the assistant says that it has reloaded the data only if it has', async ()
   await kit.signIn('admin');
   await open();
   fireEvent.press(await screen.findByTestId('admin-nav-ia'));
-  await press('Préparer actions');
+  await press('Que faire ?');
   const reload = async () => {
-    await press(/^Exécuter : Rafraîchir/);
+    await press(/^Exécuter : Actualiser/);
     await confirm();
   };
-  kit.refuseQuery('friendly_matches', 'PERMISSION_DENIED');
+  kit.refuseQuery('reel_reports', 'PERMISSION_DENIED');
   await reload();
   await waitFor(() => expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'Erreur' }));
   kit.repair();
   await reload();
-  await waitFor(() => expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'OK' }));
+  await waitFor(() => expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'C’est fait' }));
 });
 
 test('what is typed in a record outlives a decision and a reload, and overwrites nothing else', async () => {
@@ -46,14 +47,24 @@ test('what is typed in a record outlives a decision and a reload, and overwrites
     is_verified: false,
     verification_status: 'PENDING',
   });
+  kit.backend.records.set(`users/${uid}/documents/d1`, {
+    type: 'diploma',
+    storage_url: 'https://files.test/diploma.pdf',
+    uploaded_at: new Date(),
+  });
   await kit.signIn('admin');
   await open();
   await press(/^Vérifier Léa/);
   fireEvent.changeText(await screen.findByLabelText('Nom affiché'), 'Léa Martin');
   kit.changeAccount(uid, { city: 'Metz', updated_at: new Date() });
   await press('Valider');
+  // The question names the paper, and offers it before the decision.
+  expect(kit.dialogs.shown.at(-1)?.message).toContain('Diplôme');
+  await act(async () => kit.dialogs.press('Ouvrir : Diplôme'));
+  expect(fakeLinks.opened).toEqual(['https://files.test/diploma.pdf']);
+  await press('Valider');
   await confirm();
-  await screen.findByText('VERIFIED');
+  await screen.findByText('Vérifié');
   expect(screen.getByLabelText('Nom affiché').props.value).toBe('Léa Martin');
   await waitFor(() => expect(screen.getByLabelText('Ville').props.value).toBe('Metz'));
 

@@ -34,7 +34,7 @@ const Loader = () => (
   <View style={styles.loader}>
     <AdminPaneSkeleton rows={4} />
     <AdminText variant="caption" muted>
-      Chargement du Control Center…
+      Chargement de la console…
     </AdminText>
   </View>
 );

@@ -8,7 +8,7 @@ import { AdminText } from './kit/AdminText';
 import { adminSpace } from './kit/adminTokens';
 import { useIsAdmin } from './useIsAdmin';
 
-const SETUP = 'Lancez la procédure qui donne ce droit à votre compte, puis reconnectez-vous.';
+const SETUP = 'Demandez à un responsable de la plateforme de les lui donner, puis reconnectez-vous.';
 
 /** For an account without the claim. `onCheckAgain` reads the token once more. */
 export function AdminGateScreen({ onCheckAgain }: { onCheckAgain: () => Promise<void> }) {
@@ -26,10 +26,10 @@ export function AdminGateScreen({ onCheckAgain }: { onCheckAgain: () => Promise<
       </AdminText>
       <AdminText muted style={styles.text}>
         {needsSetup
-          ? `Votre compte${address} est reconnu, mais le jeton Firebase n’a pas encore le droit administrateur. ${SETUP}`
+          ? `Votre compte${address} est reconnu, mais il n’a pas encore les droits d’un opérateur. ${SETUP}`
           : `Connectez-vous avec le compte administrateur${address}.`}
       </AdminText>
-      <AdminButton label="Rafraîchir le jeton" onPress={() => void onCheckAgain()} />
+      <AdminButton label="Vérifier à nouveau" onPress={() => void onCheckAgain()} />
       <AdminButton variant="ghost" label="Se déconnecter" onPress={() => void signOut()} />
       {profile?.email ? (
         <AdminText variant="caption" muted>

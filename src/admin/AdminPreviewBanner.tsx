@@ -1,16 +1,21 @@
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/design/Icon';
+import { keepNoticesBelow } from '@/platform/pageTraits';
 import { AdminText } from './kit/AdminText';
 import { ADMIN_TOKENS, adminRadius, adminSpace } from './kit/adminTokens';
 
 /** Shown above the application while an administrator previews it. */
 export function AdminPreviewBanner({ onExitPreview }: { onExitPreview: () => void }) {
   const { top } = useSafeAreaInsets();
+  const [height, setHeight] = useState(0);
+  useEffect(() => keepNoticesBelow(height), [height]);
   return (
     <Pressable
       accessibilityRole="button"
       onPress={() => onExitPreview()}
+      onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}
       style={({ pressed }) => [styles.banner, { paddingTop: Math.max(top, 4) }, pressed && styles.pressed]}
     >
       <View style={styles.mark}>
@@ -21,7 +26,7 @@ export function AdminPreviewBanner({ onExitPreview }: { onExitPreview: () => voi
           Mode prévisualisation · app utilisateur
         </AdminText>
         <AdminText variant="caption" muted>
-          Appuyez pour revenir au Control Center
+          Appuyez pour revenir à la console
         </AdminText>
       </View>
       <Icon name="chevron-forward" size={18} color={ADMIN_TOKENS.muted} />

@@ -1,6 +1,7 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAuth } from '@/core/session/useAuth';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import type { NavDirection } from '@/motion/KorvelMotionProvider';
 import { useBackPress } from '@/motion/useBackPress';
@@ -20,6 +21,7 @@ import { ADMIN_TOKENS, adminChrome, adminLayout, adminSpace } from './kit/adminT
 import { AdminCommandPalette } from './navigation/AdminCommandPalette';
 import { AdminSidebar } from './navigation/AdminSidebar';
 import { AdminTopBar } from './navigation/AdminTopBar';
+import { keepPlace, keptPlaceOf } from './navigation/keptPlace';
 import { renderAdminPane } from './renderAdminPane';
 import { useShortcuts } from './useShortcuts';
 
@@ -60,16 +62,23 @@ function Dock({ section, onNavigate }: { section: AdminShownSection; onNavigate:
 }
 
 /** The console's frame: one pane at a time, with a sidebar in a wide window and a dock in a narrow one. */
-export function AdminShellInner(previews: Props) {
+export function AdminShellInner({ onPreviewUserApp, onPreviewPresidentPole }: Props) {
   const isWide = useWindowDimensions().width >= adminChrome.wideBreakpoint;
   const { top } = useSafeAreaInsets();
-  const { workQueue, health, error, lastRefreshedAt, refresh } = useAdminData();
+  const { workCount, health, error, lastRefreshedAt, refresh } = useAdminData();
   const { recordNav } = useAdminMotion();
-  const [place, setPlace] = useState<Place>({ section: 'accueil', focus: { visit: 0 }, direction: 1 });
+  const operatorUid = useAuth().firebaseUser?.uid;
+  const [place, setPlace] = useState<Place>(() => {
+    const { section = 'accueil', focusId: id } = keptPlaceOf(operatorUid) ?? {};
+    return { section, focus: { id, visit: 0 }, direction: 1 };
+  });
   const [isCollapsed, setCollapsed] = useState(false);
   const [isPaletteOpen, setPaletteOpen] = useState(false);
 
-  const section = useRef<AdminShownSection>('accueil');
+  // The next visit starts at the beginning again.
+  useEffect(() => keepPlace(), []);
+
+  const section = useRef(place.section);
   const visits = useRef(0);
   const onNavigate: AdminNavigate = useCallback(
     (asked, id) => {
@@ -90,6 +99,17 @@ export function AdminShellInner(previews: Props) {
     return true;
   });
 
+  const previews = {
+    onPreviewUserApp() {
+      keepPlace({ operatorUid, section: place.section });
+      onPreviewUserApp();
+    },
+    onPreviewPresidentPole(uid: string) {
+      keepPlace({ operatorUid, section: place.section, focusId: uid });
+      onPreviewPresidentPole();
+    },
+  };
+
   const pane = (
     <View style={[styles.pane, !isWide && { paddingTop: Math.max(top, STATUS_BAR) + adminLayout.contentTop }]}>
       {lastRefreshedAt && error ? (
@@ -108,7 +128,7 @@ export function AdminShellInner(previews: Props) {
       {isWide && (
         <AdminSidebar
           activeId={place.section}
-          actionCount={workQueue.length}
+          actionCount={workCount}
           collapsed={isCollapsed}
           onSelect={onNavigate}
           onOpenCommand={openPalette}
@@ -120,7 +140,7 @@ export function AdminShellInner(previews: Props) {
           <AdminTopBar
             section={place.section}
             healthScore={health.score}
-            actionCount={workQueue.length}
+            actionCount={workCount}
             topInset={top}
             onOpenCommand={openPalette}
             onOpenHealth={() => onNavigate('plateforme')}

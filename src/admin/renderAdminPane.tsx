@@ -18,11 +18,18 @@ import { AdminAiPane } from './panes/ai/AdminAiPane';
 import { AdminClubsPane } from './panes/clubs/AdminClubsPane';
 import { AdminUsersPane } from './panes/users/AdminUsersPane';
 
-/** Until a load has succeeded, a pane of figures and queues would claim that there is nothing to do. */
-function WithData({ label, children }: { label?: string; children: ReactNode }) {
-  const { loading, lastRefreshedAt, error, refresh } = useAdminData();
-  if (lastRefreshedAt) return children;
-  if (loading) return <AdminLoading label={label} />;
+interface Needs {
+  label?: string;
+  /** The pane is about the platform's figures, and not only about what waits. */
+  figures?: boolean;
+  children: ReactNode;
+}
+
+/** Until this has been read, a pane would claim that there is nothing to do. */
+function WithData({ label, figures: needsFigures, children }: Needs) {
+  const { figures, lastRefreshedAt, error, refresh } = useAdminData();
+  if (lastRefreshedAt && (figures || !needsFigures)) return children;
+  if (!error) return <AdminLoading label={label} />;
   return (
     <View style={styles.failed}>
       <ReadFailedBanner error={error} onRetry={refresh} />
@@ -35,7 +42,8 @@ interface Props {
   focus: AdminFocus;
   onNavigate: AdminNavigate;
   onPreviewUserApp: () => void;
-  onPreviewPresidentPole: () => void;
+  /** Takes the account in whose record it was opened. */
+  onPreviewPresidentPole: (uid: string) => void;
   onOpenCommand: () => void;
 }
 
@@ -43,7 +51,7 @@ export function renderAdminPane({ section, focus, onNavigate, onOpenCommand, ...
   switch (section) {
     case 'plateforme':
       return (
-        <WithData>
+        <WithData figures>
           <AdminPlatformPane />
         </WithData>
       );
@@ -69,14 +77,14 @@ export function renderAdminPane({ section, focus, onNavigate, onOpenCommand, ...
       return <AdminProductPane />;
     case 'ia':
       return (
-        <WithData>
+        <WithData figures>
           <AdminAiPane onNavigate={onNavigate} />
         </WithData>
       );
     case 'support':
       return (
         <WithData>
-          <AdminSupportPane onNavigate={onNavigate} />
+          <AdminSupportPane focus={focus} onNavigate={onNavigate} />
         </WithData>
       );
     case 'securite':
@@ -91,7 +99,7 @@ export function renderAdminPane({ section, focus, onNavigate, onOpenCommand, ...
       return <AdminMenuPane onNavigate={onNavigate} onOpenCommand={onOpenCommand} />;
     default:
       return (
-        <WithData label="Préparation du centre de commande…">
+        <WithData label="Préparation de la console…">
           <AdminDashboardPane onNavigate={onNavigate} onOpenCommand={onOpenCommand} />
         </WithData>
       );

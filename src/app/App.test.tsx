@@ -114,7 +114,8 @@ test('an operator previews the president’s pole during maintenance, and comes 
   act(() => kit.dialogs.press('Confirmer'));
   await screen.findByText('État du club, priorités et finances — en un regard.');
   await press(/Mode prévisualisation/);
-  await heading(/^Bonjour/);
+  // Back in the record where the preview was opened.
+  await heading('Hélène Marchand');
   await waitFor(() => expect(kit.store.texts.get('korvel_club_shell_mode')).toBe('club'));
 });
 

@@ -1,7 +1,8 @@
 import { addStyles, element } from './page';
 
 const STYLES = `
-.korvel-notices { position: fixed; z-index: 100000; inset: calc(12px + env(safe-area-inset-top)) 12px auto; margin: auto;
+.korvel-notices { position: fixed; z-index: 100000;
+  inset: calc(12px + max(var(--above-notices, 0px), env(safe-area-inset-top))) 12px auto; margin: auto;
   max-width: 420px; display: flex; flex-direction: column; gap: 8px; pointer-events: none;
   font: 400 14px/1.45 Inter_400Regular, system-ui, sans-serif; }
 .korvel-notice { display: flex; align-items: stretch; border: 1px solid rgba(255, 255, 255, 0.14); border-radius: 18px;

@@ -5,3 +5,9 @@ export const setPageLanguage = (_locale: string): void => undefined;
 
 /** Makes dialogs, notices and scroll bars light, until the returned function is called. */
 export const lightenPage = (): (() => void) => () => undefined;
+
+/** Keeps the page's notices below a bar of this height at its top, until the returned function is called. */
+export const keepNoticesBelow =
+  (_height: number): (() => void) =>
+  () =>
+    undefined;

@@ -9,3 +9,8 @@ export function lightenPage(): () => void {
   root.classList.add('light');
   return () => root.classList.remove('light');
 }
+
+export function keepNoticesBelow(height: number): () => void {
+  root.style.setProperty('--above-notices', `${height}px`);
+  return () => root.style.removeProperty('--above-notices');
+}

@@ -25,3 +25,5 @@ export async function share(shared: Shared): Promise<boolean> {
   fakeShares.shared.push(shared);
   return !fakeShares.dismissed;
 }
+
+export const saveText = (name: string, text: string): Promise<boolean> => share({ title: name, message: text });

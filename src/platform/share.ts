@@ -12,3 +12,7 @@ export async function share({ title, message, url }: Shared): Promise<boolean> {
   const { action } = await Share.share({ title, message: text, url }, { dialogTitle: title });
   return action === Share.sharedAction;
 }
+
+/** Offers a text as a file where there are folders; here, the text in the share sheet, under the file's name. */
+export const saveText = (name: string, text: string): Promise<boolean> =>
+  share({ title: name, message: `${name}\n\n${text}` });

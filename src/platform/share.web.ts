@@ -1,4 +1,5 @@
 import { copyText } from './clipboard.web';
+import { element } from './page';
 import { showPageNotice } from './pageNotice';
 import { type Shared, textWithAddress } from './share.shared';
 
@@ -17,5 +18,19 @@ export async function share({ title, message, url }: Shared): Promise<boolean> {
   }
   await copyText(text);
   showPageNotice({ title: 'Copié', body: 'Collez le texte où vous voulez le partager.' });
+  return true;
+}
+
+/** Spreadsheets take a text for UTF-8 only behind this mark. */
+const MARK = '\uFEFF';
+/** A browser may still be reading the file when the click has returned. */
+const KEEP_MS = 60_000;
+
+export async function saveText(name: string, text: string): Promise<boolean> {
+  const link = element('a', '');
+  link.href = URL.createObjectURL(new Blob([MARK, text], { type: 'text/csv;charset=utf-8' }));
+  link.download = name;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), KEEP_MS);
   return true;
 }

@@ -185,6 +185,11 @@ export class Files {
     });
   }
 
+  /** For a person who is forgotten. Whoever has kept an address finds nothing there any more. */
+  deleteOf(uid: string): void {
+    for (const facts of this.store.of(uid)) this.store.remove(facts);
+  }
+
   clear(): void {
     this.uploads.clear();
     this.store.clear();

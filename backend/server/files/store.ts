@@ -38,6 +38,11 @@ export class FileStore {
     return [...this.files.values()].filter(facts => facts.bucket === bucket);
   }
 
+  /** What this person has uploaded: files lie at {folder}/{uid}/{name}. */
+  of(uid: string): FileFacts[] {
+    return [...this.files.values()].filter(({ name }) => name.split('/')[1] === uid);
+  }
+
   pathOf({ content }: FileFacts): string {
     return join(this.folder, content);
   }

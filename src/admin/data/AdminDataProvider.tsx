@@ -1,86 +1,104 @@
-import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { now } from '@/core/time';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
-import { NO_TRAFFIC } from '../service/platformStats';
-import { type AdminRecords, loadAdminData } from './loadAdminData';
+import { adminService } from '../service/adminService';
+import type { Figures } from '../service/platformStats';
+import { readWaiting, type Waiting } from '../service/waiting';
 import { computeKorvelHealth, computeRoleBreakdown, moderationLoadScore } from './metrics';
 import { AdminDataContext } from './useAdminData';
 import { DraftsContext } from './useDraft';
-import { buildAdminWorkQueue } from './workQueue';
+import { buildAdminWorkQueue, countWorkByKind } from './workQueue';
 
-const NOTHING: Omit<AdminRecords, 'stats' | 'lastRefreshedAt'> = {
+/** Of each kind. */
+const FIRST = 20;
+
+const NOTHING: Waiting = {
+  counts: countWorkByKind([]),
   users: [],
-  events: [],
-  matches: [],
-  posts: [],
-  clubs: [],
-  payments: [],
-  applications: [],
-  announcements: [],
   communityReels: [],
   reelReports: [],
-  sponsorOffers: [],
-  fundingGoals: [],
-  dailySnapshots: [],
-  trafficTotals: NO_TRAFFIC,
-  trafficDaily: [],
-  stageOffers: [],
-  tournaments: [],
-  pendingMemberships: [],
-  cameras: [],
-  teams: [],
-  userDocCounts: new Map(),
+  payments: [],
+  memberships: [],
+  clubsById: new Map(),
 };
 
-function derive(records: AdminRecords | undefined) {
-  const { users, communityReels, reelReports, payments, applications, pendingMemberships, clubs } = records ?? NOTHING;
-  const stats = records?.stats;
-  const workQueue = buildAdminWorkQueue({
-    users,
-    communityReels,
-    reelReports,
-    payments,
-    applications,
-    memberships: pendingMemberships,
-    clubsById: new Map(clubs.map(({ id, name }) => [id, name])),
-  });
-  const pendingPayments = payments.filter(({ status }) => status === 'pending').length;
+function derive(waiting: Waiting | undefined, figures: Figures | undefined) {
+  const { counts } = waiting ?? NOTHING;
+  const stats = figures?.stats;
+  const workCount = Object.values(counts).reduce((sum, count) => sum + count, 0);
+  const current = stats && {
+    ...stats,
+    pendingVerifications: counts.verification,
+    pendingCommunityReels: counts.reel,
+    reelReports: counts.report,
+    pendingPayments: counts.payment,
+  };
   return {
-    workQueue,
-    roleBreakdown: computeRoleBreakdown(users),
-    moderationScore: stats ? moderationLoadScore(stats) : 0,
-    health: computeKorvelHealth({ stats, workCount: workQueue.length, pendingPayments }),
+    workQueue: buildAdminWorkQueue(waiting ?? NOTHING),
+    workCount,
+    stats: current,
+    roleBreakdown: computeRoleBreakdown(figures?.roles ?? new Map()),
+    moderationScore: current ? moderationLoadScore(current) : 0,
+    health: computeKorvelHealth({ stats: current, workCount, pendingPayments: counts.payment }),
   };
 }
 
-/** Holds one snapshot of the platform for all panes. Mount it only once the claim is confirmed. */
+/** Holds what waits and the platform's figures for all panes. Mount it only once the claim is confirmed. */
 export function AdminDataProvider({ children }: { children: ReactNode }) {
+  const size = useRef(FIRST);
   const loads = useRef(0);
-  const source = useLatest(async () => {
-    const loaded = await loadAdminData();
+  const queue = useLatest(async () => {
+    const waiting = await readWaiting(size.current);
     loads.current++;
-    return loaded;
+    return { ...waiting, lastRefreshedAt: now() };
   });
-  const records = loadedValue(source);
-  const error = loadError(source);
-  const { reload } = source;
+  const counted = useLatest(async () => {
+    const figures = await adminService.readFigures();
+    loads.current++;
+    return figures;
+  });
+  const waiting = loadedValue(queue);
+  const figures = loadedValue(counted);
+  const { reload: reloadQueue } = queue;
+  const { reload: reloadFigures } = counted;
 
   const running = useRef(0);
   const [refreshing, setRefreshing] = useState(false);
-  const refresh = useCallback(async () => {
-    const before = loads.current;
-    running.current++;
-    setRefreshing(true);
-    await reload();
-    running.current--;
-    if (running.current === 0) setRefreshing(false);
-    return loads.current > before;
-  }, [reload]);
+  const [commands] = useState(() => {
+    async function load(...reloads: (() => Promise<void>)[]): Promise<boolean> {
+      const before = loads.current;
+      running.current++;
+      setRefreshing(true);
+      await Promise.all(reloads.map(reload => reload()));
+      running.current--;
+      if (running.current === 0) setRefreshing(false);
+      return loads.current >= before + reloads.length;
+    }
+    return {
+      refresh: () => load(reloadQueue, reloadFigures),
+      refreshQueue: () => load(reloadQueue),
+      async showMore() {
+        size.current += FIRST;
+        await load(reloadQueue);
+      },
+    };
+  });
 
-  const derived = useMemo(() => derive(records), [records]);
-  const loading = source.status === 'loading';
+  const derived = useMemo(() => derive(waiting, figures), [waiting, figures]);
+  const loading = queue.status === 'loading';
+  const error = loadError(queue) ?? loadError(counted);
   const value = useMemo(
-    () => ({ ...(records ?? NOTHING), ...derived, loading, refreshing, error, refresh }),
-    [records, derived, loading, refreshing, error, refresh],
+    () => ({
+      ...(waiting ?? NOTHING),
+      ...derived,
+      ...commands,
+      showMore: derived.workQueue.length < derived.workCount ? commands.showMore : undefined,
+      figures,
+      loading,
+      refreshing,
+      error,
+    }),
+    [waiting, derived, commands, figures, loading, refreshing, error],
   );
   const [drafts] = useState(() => new Map());
   return (

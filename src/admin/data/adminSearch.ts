@@ -1,59 +1,46 @@
-/** Finds people, clubs, posts and events among the loaded records. */
-import type { User } from '@/core/records/user';
+/** What the console's search offers: people, clubs, posts and events. */
 import { getRoleLabel } from '@/features/signup/catalog/roleLabels';
+import { isSearch } from '../service/accountLists';
+import { searchPlatform } from '../service/search';
 import type { AdminSectionId } from './adminNav';
 
 export interface AdminSearchHit {
   id: string;
-  kind: 'user' | 'club' | 'post' | 'event';
   title: string;
   subtitle: string;
   targetSection: AdminSectionId;
+  /** The record that the section opens. */
   entityId: string;
-  /** What the section can search for. */
-  focusQuery: string;
 }
 
-export interface SearchedRecords {
-  users: readonly Pick<User, 'uid' | 'display_name' | 'email' | 'city' | 'role'>[];
-  clubs: readonly { id: string; name: string; city: string }[];
-  posts: readonly { id: string; title: string; club_name: string; city: string }[];
-  events: readonly { id: string; title: string; city: string }[];
-}
+const hit = (id: string, targetSection: AdminSectionId, entityId: string, title: string, subtitle: string) => ({
+  id,
+  title,
+  subtitle,
+  targetSection,
+  entityId,
+});
 
-export function globalAdminSearch(query: string, data: SearchedRecords, limit = 20): AdminSearchHit[] {
-  const wanted = query.trim().toLowerCase();
-  if (wanted.length < 2) return [];
-  const holds = (...texts: (string | undefined)[]) => texts.some(text => text?.toLowerCase().includes(wanted));
-  const hit = (
-    kind: AdminSearchHit['kind'],
-    targetSection: AdminSectionId,
-    id: string,
-    title: string,
-    subtitle: string,
-  ) => ({
-    id: `${kind[0]}-${id}`,
-    kind,
-    title,
-    subtitle,
-    targetSection,
-    entityId: id,
-    focusQuery: title,
-  });
+/** Asks the server, so that what is old is found too. A post or an event leads to its author's record. */
+export async function globalAdminSearch(query: string, limit = 20): Promise<AdminSearchHit[]> {
+  if (!isSearch(query)) return [];
+  const { users, clubs, posts, events } = await searchPlatform(query);
   return [
-    ...data.users
-      .filter(user => holds(user.display_name, user.email, user.city))
-      .map(user =>
-        hit('user', 'utilisateurs', user.uid, user.display_name, `${getRoleLabel(user.role)} · ${user.email}`),
+    ...users.map(user =>
+      hit(
+        `u-${user.uid}`,
+        'utilisateurs',
+        user.uid,
+        user.display_name || user.email,
+        `${getRoleLabel(user.role)} · ${user.email}`,
       ),
-    ...data.clubs
-      .filter(club => holds(club.name, club.city))
-      .map(club => hit('club', 'clubs', club.id, club.name, club.city)),
-    ...data.posts
-      .filter(post => holds(post.title, post.club_name, post.city))
-      .map(post => hit('post', 'clubs', post.id, post.title, `${post.club_name} · ${post.city}`)),
-    ...data.events
-      .filter(event => holds(event.title, event.city))
-      .map(event => hit('event', 'plateforme', event.id, event.title, event.city)),
+    ),
+    ...clubs.map(club => hit(`c-${club.id}`, 'clubs', club.id, club.name, club.city)),
+    ...posts.map(post =>
+      hit(`p-${post.id}`, 'utilisateurs', post.authorUid, post.title, `Annonce de recrutement · ${post.place}`),
+    ),
+    ...events.map(event =>
+      hit(`e-${event.id}`, 'utilisateurs', event.authorUid, event.title, `Événement · ${event.place}`),
+    ),
   ].slice(0, limit);
 }

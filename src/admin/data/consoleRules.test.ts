@@ -1,6 +1,5 @@
 import { userOf } from '@tests/people';
 import { membershipFromFirestore } from '@/core/records/membership';
-import { recruitmentPostFromFirestore } from '@/core/records/recruitment';
 import { communityReelFromFirestore } from '@/services/reels/communityReel';
 import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
 import { paletteRows } from '../navigation/paletteRows';
@@ -17,17 +16,22 @@ const NOTHING: WorkSources = {
   communityReels: [],
   reelReports: [],
   payments: [],
-  applications: [],
   memberships: [],
   clubsById: new Map(),
 };
 
-test('the queue puts the most urgent first, and the newest of these', () => {
-  const waiting = (created_at: Date) => userOf('coach', { verification_status: 'PENDING', created_at });
+test('the queue puts reports first, then proofs that were sent, and the newest of each', () => {
+  const waiting = (updated_at: Date, over = {}) =>
+    userOf('coach', { verification_status: 'PENDING', onboarding_documents_submitted: true, updated_at, ...over });
   const at = (time: Date) => ({ toDate: () => time });
   const queue = buildAdminWorkQueue({
     ...NOTHING,
-    users: [waiting(new Date(2020, 0, 1)), waiting(new Date(2021, 0, 1)), userOf('coach')],
+    users: [
+      waiting(new Date(2020, 0, 1)),
+      waiting(new Date(2021, 0, 1)),
+      waiting(new Date(2022, 0, 1), { onboarding_documents_submitted: false }),
+    ],
+    reelReports: [reelReportFromFirestore('s1', { created_at: at(new Date(2019, 0, 1)) })],
     payments: [paymentRequestFromFirestore('p1', { label: 'Licence', amount_eur: 45 })],
     communityReels: [
       communityReelFromFirestore('r1', { author_name: 'Léa', created_at: at(new Date(2026, 0, 1)) }),
@@ -35,12 +39,13 @@ test('the queue puts the most urgent first, and the newest of these', () => {
     ],
   });
   expect(queue.map(({ kind, createdAt }) => [kind, createdAt?.getFullYear()])).toEqual([
+    ['report', 2019],
     ['verification', 2021],
     ['verification', 2020],
-    ['reel', 2026],
     ['payment', expect.any(Number)],
+    ['reel', 2026],
   ]);
-  expect(queue[2]?.subtitle).toBe('Sans légende');
+  expect(queue[4]?.subtitle).toBe('Sans légende');
 });
 
 test('operators see a reported clip of a profile, and open no address that a reporter made up', () => {
@@ -62,7 +67,7 @@ test('a request to join a club waits for an operator, and an invitation for its 
     membershipFromFirestore('asks', pending),
     membershipFromFirestore('invited', { ...pending, invited_by_uid: 'coach' }),
   ];
-  expect(buildAdminWorkQueue({ ...NOTHING, memberships }).map(({ entityId }) => entityId)).toEqual(['asks']);
+  expect(buildAdminWorkQueue({ ...NOTHING, memberships }).map(({ id }) => id)).toEqual(['mem-asks']);
 });
 
 test.each([
@@ -118,14 +123,12 @@ test('loose names lead to a section, and unknown ones home', () => {
   expect(resolveAdminCommandItems()).toHaveLength(12);
 });
 
-test('the palette finds sections from the first letter, and records from the second', () => {
-  const post = recruitmentPostFromFirestore('p1', { title: 'Gardien', club_name: 'AS Lyon', city: 'Lyon' });
-  const records = { users: [userOf('coach')], clubs: [], posts: [post], events: [] };
-  const keys = (query: string) => paletteRows(query, records).map(({ key }) => key);
-  expect(keys('')).toHaveLength(8);
-  expect(keys('santé')).toEqual(['plateforme', 'cmd-health']);
-  expect(keys(' LYON ')).toEqual(['u-coach-1', 'p-p1']);
-  expect(keys('zzz')).toEqual([]);
+test('the palette puts sections before what the server has found, without accents', () => {
+  const hit = { id: 'u-lea', title: 'Léa', subtitle: 'Coach', targetSection: 'utilisateurs', entityId: 'lea' } as const;
+  const keys = (query: string) => paletteRows(query, [hit]).map(({ key }) => key);
+  expect(keys('')).toHaveLength(9);
+  expect(keys('sante')).toEqual(['plateforme', 'cmd-health', 'u-lea']);
+  expect(keys('zzz')).toEqual(['u-lea']);
 });
 
 test.each([

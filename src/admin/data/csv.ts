@@ -1,4 +1,4 @@
-import { share } from '@/platform/share';
+import { saveText } from '@/platform/share';
 
 type Cell = string | number | boolean | null | undefined;
 
@@ -15,5 +15,5 @@ function cellText(cell: Cell): string {
 export const toCsv = (headers: readonly string[], rows: readonly (readonly Cell[])[]): string =>
   [headers, ...rows].map(line => line.map(cellText).join(',')).join('\n');
 
-export const shareCsv = async (title: string, csv: string): Promise<void> =>
-  void (await share({ title, message: `${title}\n\n${csv}` }));
+/** Downloads a file on a computer, and opens the share sheet on a phone. */
+export const shareCsv = async (title: string, csv: string): Promise<void> => void (await saveText(title, csv));

@@ -1,4 +1,4 @@
-/** The clip that a decision of the work queue is about. */
+/** The video that an entry of the work queue is about. */
 import type { User } from '@/core/records/user';
 import type { CommunityReel } from '@/services/reels/communityReel';
 import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
@@ -12,15 +12,25 @@ interface Sources {
   users: readonly User[];
 }
 
+export interface JudgedClip {
+  address: string;
+  authorUid: string;
+  authorName: string;
+}
+
 /**
- * Its address, and whose it is. The address in a report is the reporter's word, so that of a profile's clip counts
- * only while a profile has it.
+ * Undefined once it is off line. The address in a report is the reporter's word, so that of a profile's clip counts only
+ * while a profile has it.
  */
-export function judgedClip({ id, kind, entityId }: AdminWorkItem, { communityReels, reelReports, users }: Sources) {
-  const reelId = kind === 'report' ? parseReelIdFromBookmark(entityId) : parseWorkItemId(id, 'reel');
-  const reel = communityReels.find(one => one.id === reelId);
-  if (reel) return { address: reel.video_url, authorUid: reel.author_uid };
-  const address = reelReports.find(report => `report-${report.id}` === id)?.source_url;
-  const author = address && users.find(({ profile }) => profile.highlight_video_urls?.includes(address));
-  return author ? { address, authorUid: author.uid } : undefined;
+export function judgedClip({ id, kind }: AdminWorkItem, sources: Sources): JudgedClip | undefined {
+  const report = kind === 'report' ? sources.reelReports.find(one => `report-${one.id}` === id) : undefined;
+  const reelId = report ? parseReelIdFromBookmark(report.bookmark_key) : parseWorkItemId(id, 'reel');
+  const reel = sources.communityReels.find(one => one.id === reelId);
+  if (reel)
+    return reel.status === 'rejected'
+      ? undefined
+      : { address: reel.video_url, authorUid: reel.author_uid, authorName: reel.author_name };
+  const address = report?.source_url;
+  const author = address && sources.users.find(({ profile }) => profile.highlight_video_urls?.includes(address));
+  return author ? { address, authorUid: author.uid, authorName: author.display_name } : undefined;
 }

@@ -1,5 +1,4 @@
 /** The figures that the console derives from the platform's counts. */
-import type { User } from '@/core/records/user';
 import type { UserRole } from '@/core/roles';
 import type { PlatformStats } from '../service/platformStats';
 
@@ -8,12 +7,9 @@ export interface RoleCount {
   count: number;
 }
 
-/** The largest role first. */
-export function computeRoleBreakdown(users: readonly Pick<User, 'role'>[]): RoleCount[] {
-  const counts = new Map<UserRole, number>();
-  for (const { role } of users) counts.set(role, (counts.get(role) ?? 0) + 1);
-  return [...counts].map(([role, count]) => ({ role, count })).sort((a, b) => b.count - a.count);
-}
+/** The largest role first, without those that nobody has. */
+export const computeRoleBreakdown = (counts: ReadonlyMap<UserRole, number>): RoleCount[] =>
+  [...counts].flatMap(([role, count]) => (count > 0 ? { role, count } : [])).sort((a, b) => b.count - a.count);
 
 type ModerationCounts = Pick<
   PlatformStats,

@@ -6,16 +6,10 @@ export interface AdminFocus {
   visit: number;
 }
 
-/** Opens the record that a navigation names once, as soon as it is loaded. Closing it leaves it closed. */
-export function useFocusedRecord<Row>(
-  focus: AdminFocus,
-  find: (id: string) => Row | undefined,
-  open: (row: Row) => void,
-): void {
+/** Opens the record that a navigation names, once. Closing it leaves it closed. */
+export function useFocusedRecord({ id, visit }: AdminFocus, open: (id: string) => void): void {
   const [opened, setOpened] = useState<number>();
-  if (!focus.id || focus.visit === opened) return;
-  const row = find(focus.id);
-  if (!row) return;
-  setOpened(focus.visit);
-  open(row);
+  if (!id || visit === opened) return;
+  setOpened(visit);
+  open(id);
 }

@@ -1,94 +1,136 @@
-/** An operator's answer to one entry of the work queue. */
-import { signedInAccount } from '@/core/auth/signedInAccount';
+/** What an operator can answer to one entry of the work queue, and what follows from it. */
 import { membershipsService } from '@/services/clubs/membershipsService';
-import { recruitmentService } from '@/services/recruitment/recruitmentService';
-import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
 import { adminService } from '../service/adminService';
+import { currentOperator, logByOperator } from '../service/operator';
 import type { AdminWorkItem, AdminWorkKind } from './workQueue';
 
 export type WorkAction = 'approve' | 'reject';
 
-interface Decision {
-  prefix: string;
-  /** `id` is the record's. */
-  approve: (id: string, item: AdminWorkItem) => Promise<unknown>;
-  reject: (id: string, item: AdminWorkItem) => Promise<unknown>;
+export interface WorkChoice {
+  /** On the button. */
+  label: string;
+  question: string;
+  /** What follows, below the question. */
+  follows: string;
+  done: string;
+  destructive?: boolean;
+  /** Takes the record's id. Fails when a colleague has decided meanwhile. */
+  run: (id: string) => Promise<unknown>;
 }
 
-const currentAdminUid = (): string => signedInAccount()?.uid.trim() || 'admin';
+type Decision = { prefix: string } & Record<WorkAction, WorkChoice>;
 
-const UNSUPPORTED = 'Action non supportée pour ce type de décision.';
+const logDecision = (target_type: string, target_id: string, summary: string) =>
+  logByOperator({ action: 'other', target_type, target_id, summary });
 
-function accountOf({ entityId }: AdminWorkItem): string {
-  if (!entityId) throw new Error(UNSUPPORTED);
-  return entityId;
-}
-
-/** Upholds the report. A reel that is gone already counts as taken down. */
-async function takeDown(reportId: string, { entityId }: AdminWorkItem): Promise<void> {
-  const reelId = parseReelIdFromBookmark(entityId);
-  if (reelId && (await adminService.hasReel(reelId))) await adminService.updateCommunityReelStatus(reelId, 'rejected');
-  await adminService.deleteReelReport(reportId);
-}
-
-const DECISIONS = new Map<AdminWorkKind, Decision>([
-  [
-    'verification',
-    {
-      prefix: 'verify',
-      approve: async (_id, item) => adminService.validateProfile(accountOf(item), 'approve'),
-      reject: async (_id, item) => adminService.validateProfile(accountOf(item), 'reject', 'Refus admin'),
+/** An account isn't decided here but in its record, beside the proofs. */
+const DECISIONS: Partial<Record<AdminWorkKind, Decision>> = {
+  reel: {
+    prefix: 'reel',
+    approve: {
+      label: 'Publier',
+      question: 'Publier cette vidéo ?',
+      follows: 'Tout le monde pourra la voir, même sans compte.',
+      done: 'Vidéo publiée',
+      run: id => adminService.updateCommunityReelStatus(id, 'approved', currentOperator(), 'pending'),
     },
-  ],
-  [
-    'reel',
-    {
-      prefix: 'reel',
-      approve: id => adminService.updateCommunityReelStatus(id, 'approved'),
-      reject: id => adminService.updateCommunityReelStatus(id, 'rejected'),
+    reject: {
+      label: 'Refuser la vidéo',
+      question: 'Refuser cette vidéo ?',
+      follows: 'Elle ne sera pas publiée.',
+      done: 'Vidéo refusée',
+      destructive: true,
+      run: id => adminService.updateCommunityReelStatus(id, 'rejected', currentOperator(), 'pending'),
     },
-  ],
-  ['report', { prefix: 'report', approve: takeDown, reject: id => adminService.deleteReelReport(id) }],
-  [
-    'payment',
-    {
-      prefix: 'pay',
-      approve: id => adminService.updatePaymentStatus(id, 'paid'),
-      reject: id => adminService.deletePaymentRequest(id),
+  },
+  report: {
+    prefix: 'report',
+    approve: {
+      label: 'Retirer la vidéo',
+      question: 'Retirer la vidéo ?',
+      follows:
+        'Plus personne ne la verra dans Korvel. Les autres signalements de cette vidéo sont classés avec celui-ci.',
+      done: 'Vidéo retirée',
+      destructive: true,
+      run: id => adminService.upholdReport(id),
     },
-  ],
-  [
-    'application',
-    {
-      prefix: 'app',
-      approve: id => recruitmentService.updateApplicationStatus(id, 'ACCEPTED'),
-      reject: id => recruitmentService.updateApplicationStatus(id, 'REJECTED'),
+    reject: {
+      label: 'Classer sans suite',
+      question: 'Classer sans suite ?',
+      follows: 'Le signalement disparaît, et la vidéo reste comme elle est.',
+      done: 'Signalement classé',
+      run: id => adminService.dismissReport(id),
     },
-  ],
-  [
-    'membership',
-    {
-      prefix: 'mem',
-      approve: id => membershipsService.approve(id, currentAdminUid()),
-      reject: id => membershipsService.reject(id, currentAdminUid()),
+  },
+  payment: {
+    prefix: 'pay',
+    approve: {
+      label: 'Marquer payé',
+      question: 'Marquer comme payé ?',
+      follows: 'La somme compte alors comme encaissée.',
+      done: 'Paiement noté',
+      async run(id) {
+        await adminService.updatePaymentStatus(id, 'paid');
+        await logByOperator({
+          action: 'payment_marked_paid',
+          target_type: 'team_payment_request',
+          target_id: id,
+          summary: 'Demande de paiement marquée payée',
+        });
+      },
     },
-  ],
-]);
+    reject: {
+      label: 'Supprimer la demande',
+      question: 'Supprimer la demande de paiement ?',
+      follows: 'Le club ne la retrouvera pas.',
+      done: 'Demande supprimée',
+      destructive: true,
+      async run(id) {
+        await adminService.deletePaymentRequest(id);
+        await logDecision('team_payment_request', id, 'Demande de paiement supprimée');
+      },
+    },
+  },
+  membership: {
+    prefix: 'mem',
+    approve: {
+      label: 'Accepter dans le club',
+      question: 'Accepter cette personne dans le club ?',
+      follows: 'D’habitude, c’est au club de répondre.',
+      done: 'Adhésion acceptée',
+      async run(id) {
+        await membershipsService.approve(id, currentOperator().uid);
+        await logDecision('membership', id, 'Adhésion acceptée à la place du club');
+      },
+    },
+    reject: {
+      label: 'Refuser l’adhésion',
+      question: 'Refuser cette adhésion ?',
+      follows: 'D’habitude, c’est au club de répondre.',
+      done: 'Adhésion refusée',
+      destructive: true,
+      async run(id) {
+        await membershipsService.reject(id, currentOperator().uid);
+        await logDecision('membership', id, 'Adhésion refusée à la place du club');
+      },
+    },
+  },
+};
 
 /** An id without its prefix is the record's own. */
 export const parseWorkItemId = (id: string, prefix: string): string =>
   id.startsWith(`${prefix}-`) ? id.slice(prefix.length + 1) : id;
 
-/** A report on a clip of somebody's profile can only be dismissed: there is no reel to take down. */
-export function canAdminWorkInlineAction({ kind, entityId }: AdminWorkItem, action: WorkAction): boolean {
-  if (kind === 'report' && action === 'approve') return !entityId?.startsWith('korvel-highlight-');
-  return DECISIONS.has(kind);
-}
+export const workChoice = ({ kind }: Pick<AdminWorkItem, 'kind'>, action: WorkAction): WorkChoice | undefined =>
+  DECISIONS[kind]?.[action];
 
-async function execute(item: AdminWorkItem, action: WorkAction): Promise<void> {
-  const decision = DECISIONS.get(item.kind);
-  if (!decision || !canAdminWorkInlineAction(item, action)) throw new Error(UNSUPPORTED);
-  await decision[action](parseWorkItemId(item.id, decision.prefix), item);
+export const canAdminWorkInlineAction = (item: AdminWorkItem, action: WorkAction): boolean =>
+  workChoice(item, action) !== undefined;
+
+async function execute({ id, kind }: AdminWorkItem, action: WorkAction): Promise<void> {
+  const decision = DECISIONS[kind];
+  if (!decision) throw new Error('Action non supportée pour ce type de décision.');
+  await decision[action].run(parseWorkItemId(id, decision.prefix));
 }
 
 export const executeAdminWorkApprove = (item: AdminWorkItem): Promise<void> => execute(item, 'approve');

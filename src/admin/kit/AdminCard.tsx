@@ -16,13 +16,26 @@ import {
 } from './adminTokens';
 
 interface CardProps {
+  title?: string;
+  /** At the end of the title's line. */
+  aside?: ReactNode;
   hero?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-export const AdminCard = ({ hero, style, children }: CardProps) => (
-  <View style={[hero ? adminSurfaceHero() : adminSurfaceCard(), styles.card, style]}>{children}</View>
+export const AdminCard = ({ title, aside, hero, style, children }: CardProps) => (
+  <View style={[hero ? adminSurfaceHero() : adminSurfaceCard(), styles.card, style]}>
+    {title ? (
+      <View style={styles.head}>
+        <AdminText variant="h2" accessibilityRole="header" style={styles.cardTitle}>
+          {title}
+        </AdminText>
+        {aside}
+      </View>
+    ) : null}
+    {children}
+  </View>
 );
 
 const VALUE_INKS = { success: ADMIN_TOKENS.success, warn: ADMIN_TOKENS.warn, danger: ADMIN_TOKENS.danger };
@@ -97,6 +110,8 @@ export const AdminEmptyState = ({ title, body }: { title: string; body?: string 
 
 const styles = StyleSheet.create({
   card: { gap: 12, padding: adminLayout.cardPad },
+  head: { flexDirection: 'row', alignItems: 'center', gap: adminSpace.md },
+  cardTitle: { flex: 1, fontWeight: '700' },
   metrics: { flexDirection: 'row', flexWrap: 'wrap', gap: adminLayout.gridGap },
   metric: { flexGrow: 1, flexBasis: 118, gap: adminSpace.xs, minWidth: 118, padding: adminSpace.md },
   value: { fontWeight: '700' },

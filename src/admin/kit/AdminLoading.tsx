@@ -4,7 +4,7 @@ import { AdminPaneSkeleton, AdminSkeletonBlock } from './AdminSkeletons';
 import { AdminText } from './AdminText';
 import { ADMIN_TOKENS, adminSpace } from './adminTokens';
 
-export const AdminLoading = ({ label = 'Chargement du centre…' }: { label?: string }) => (
+export const AdminLoading = ({ label = 'Chargement…' }: { label?: string }) => (
   <View accessible aria-label={label} style={styles.pane}>
     <View style={styles.head}>
       <AdminBrandMark />

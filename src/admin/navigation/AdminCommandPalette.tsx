@@ -1,13 +1,16 @@
-import { useMemo, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDebounced } from '@/core/useDebounced';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { Field } from '@/design/field/Field';
 import { Icon } from '@/design/Icon';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { between } from '@/motion/between';
 import { korvelMotion } from '@/motion/tokens';
 import { useActiveProgress } from '@/motion/useActiveProgress';
 import { useReducedMotion } from '@/motion/useReducedMotion';
 import type { AdminNavigate } from '../data/adminNav';
-import { useAdminData } from '../data/useAdminData';
+import { globalAdminSearch } from '../data/adminSearch';
 import { AdminBrandMark } from '../kit/AdminBrandMark';
 import { AdminModalSheet } from '../kit/AdminModalSheet';
 import { AdminText } from '../kit/AdminText';
@@ -25,16 +28,15 @@ interface Props {
 const ROWS_ABOVE = 3;
 
 function Palette({ onClose, onNavigate }: Omit<Props, 'open'>) {
-  const { users, clubs, posts, events } = useAdminData();
   const [query, setQuery] = useState('');
   const [marked, setMarked] = useState(0);
   const { height } = useWindowDimensions();
 
-  const records = useMemo(
-    () => ({ users, clubs, posts, events: events.map(({ id, title, city = '' }) => ({ id, title, city })) }),
-    [users, clubs, posts, events],
-  );
-  const rows = useMemo(() => paletteRows(query, records), [query, records]);
+  const asked = useDebounced(query);
+  const search = useLatest(globalAdminSearch, asked);
+  const isSearching = asked !== query || search.status === 'loading';
+  // Enter must not open what an earlier text has found.
+  const rows = paletteRows(query, isSearching ? [] : (loadedValue(search) ?? []));
   const current = Math.min(marked, rows.length - 1);
 
   const list = useRef<ScrollView>(null);
@@ -109,17 +111,18 @@ function Palette({ onClose, onNavigate }: Omit<Props, 'open'>) {
             </AdminText>
           </AdminPressable>
         ))}
-        {rows.length === 0 && (
+        {(isSearching ? query.trim() !== '' : rows.length === 0) && (
           <AdminText muted style={styles.none}>
-            Aucun résultat
+            {isSearching ? 'Recherche…' : 'Aucun résultat'}
           </AdminText>
         )}
+        <ReadFailedBanner error={loadError(search)} onRetry={search.reload} />
       </ScrollView>
     </View>
   );
 }
 
-/** Goes to a section, or straight to a loaded record. Arrows and Enter choose a row. */
+/** Goes to a section, or straight to a record. Arrows and Enter choose a row. */
 export function AdminCommandPalette({ open, onClose, onNavigate }: Props) {
   const progress = useActiveProgress(open, korvelMotion.spring.smooth, useReducedMotion());
   const entering = { opacity: progress, transform: [{ translateY: between(progress, 24, 0) }] };

@@ -4,6 +4,7 @@ import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
 import { currentTraits } from '@/design/choiceTraits';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
 import { Icon } from '@/design/Icon';
+import { formatCount } from '@/i18n/format';
 import { ADMIN_NAV_GROUPS, type AdminNavItem, type AdminSectionId, adminNavItemsInGroup } from '../data/adminNav';
 import { AdminText } from '../kit/AdminText';
 import { AdminPressable } from '../kit/adminMotion';
@@ -30,7 +31,7 @@ function Entry({ item, active, collapsed, badge, onPress }: EntryProps) {
   return (
     <AdminPressable
       accessibilityRole="button"
-      accessibilityLabel={badge > 0 ? `${item.label}, ${badge} actions` : item.label}
+      accessibilityLabel={badge > 0 ? `${item.label}, ${formatCount(badge, 'action')}` : item.label}
       {...currentTraits(active)}
       testID={`admin-nav-${item.id}`}
       onPress={onPress}
@@ -67,7 +68,7 @@ export function AdminSidebar(props: Props) {
               KORVEL
             </AdminText>
             <AdminText variant="h3" numberOfLines={1} style={styles.bold}>
-              Control Center
+              Console
             </AdminText>
           </View>
         )}

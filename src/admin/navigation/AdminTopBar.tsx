@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
+import { formatCount } from '@/i18n/format';
 import { findAdminNavItem } from '../data/adminNav';
 import { AdminBadge } from '../kit/AdminBadge';
 import { AdminBrandMark } from '../kit/AdminBrandMark';
@@ -25,16 +26,16 @@ export function AdminTopBar({ section, healthScore, actionCount, topInset = 0, o
       <View style={styles.titles}>
         <AdminBrandMark compact />
         <AdminText variant="h3" numberOfLines={1} style={styles.bold}>
-          {item?.label ?? 'Control Center'}
+          {item?.label ?? 'Console'}
         </AdminText>
       </View>
       <AdminPressable accessibilityRole="button" hitSlop={8} onPress={() => onOpenHealth()} style={styles.health}>
         <AdminText variant="caption" champagne style={styles.bold}>
-          {`Health ${healthScore}%`}
+          {`Santé ${healthScore} %`}
         </AdminText>
       </AdminPressable>
       {actionCount > 0 && (
-        <View accessible aria-label={`${actionCount} actions en attente`} style={styles.count}>
+        <View accessible aria-label={`${formatCount(actionCount, 'action')} en attente`} style={styles.count}>
           <AdminBadge label={String(actionCount)} tone="warn" />
         </View>
       )}

@@ -1,6 +1,7 @@
 /** What the command palette offers for a text: sections first, then records. */
+import { foldText } from '@/core/text';
 import { type AdminSectionId, resolveAdminCommandItems } from '../data/adminNav';
-import { globalAdminSearch, type SearchedRecords } from '../data/adminSearch';
+import type { AdminSearchHit } from '../data/adminSearch';
 
 export interface PaletteRow {
   key: string;
@@ -12,16 +13,16 @@ export interface PaletteRow {
 
 const MOST_COMMANDS = 8;
 
-export function paletteRows(query: string, data: SearchedRecords): PaletteRow[] {
-  const wanted = query.trim().toLowerCase();
+export function paletteRows(query: string, hits: readonly AdminSearchHit[]): PaletteRow[] {
+  const wanted = foldText(query);
   const commands = resolveAdminCommandItems().filter(({ label, keywords }) =>
-    [label.toLowerCase(), ...keywords].some(text => text.includes(wanted)),
+    [label, ...keywords].some(text => foldText(text).includes(wanted)),
   );
   return [
     ...commands
       .slice(0, MOST_COMMANDS)
       .map(({ id, label, section }) => ({ key: id, label, subline: 'Navigation', section })),
-    ...globalAdminSearch(query, data).map(({ id, title, subtitle, targetSection, entityId }) => ({
+    ...hits.map(({ id, title, subtitle, targetSection, entityId }) => ({
       key: id,
       label: title,
       subline: subtitle,

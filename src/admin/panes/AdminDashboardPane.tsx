@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useAuth } from '@/core/session/useAuth';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { getRoleLabel } from '@/features/signup/catalog/roleLabels';
+import { formatCount } from '@/i18n/format';
 import type { AdminNavigate, AdminSectionId } from '../data/adminNav';
-import type { KorvelHealth } from '../data/metrics';
 import { useAdminData } from '../data/useAdminData';
-import { type AdminWorkKind, type AdminWorkPriority, countWorkByKind } from '../data/workQueue';
+import { WORK_KIND_LABELS, WORK_KINDS } from '../data/workQueue';
 import { AdminBadge, type AdminTone } from '../kit/AdminBadge';
 import { AdminBrandMark } from '../kit/AdminBrandMark';
 import { AdminButton } from '../kit/AdminButton';
@@ -15,36 +15,22 @@ import { AdminText } from '../kit/AdminText';
 import { AdminPressable } from '../kit/adminMotion';
 import { ADMIN_TOKENS, adminLayout, adminRadius, adminSpace, adminSurfaceHero } from '../kit/adminTokens';
 import { healthLook } from './healthLook';
+import { PriorityBadge } from './PriorityBadge';
 
 interface Props {
   onNavigate: AdminNavigate;
   onOpenCommand?: () => void;
 }
 
-const ACTIONS: readonly { label: string; kind: AdminWorkKind; section: AdminSectionId }[] = [
-  { label: 'Vérifications', kind: 'verification', section: 'utilisateurs' },
-  { label: 'Paiements', kind: 'payment', section: 'finances' },
-  { label: 'Adhésions', kind: 'membership', section: 'clubs' },
-  { label: 'Signalements', kind: 'report', section: 'securite' },
-];
-
-const PRIORITY_TONES: Record<AdminWorkPriority, AdminTone> = {
-  critical: 'danger',
-  high: 'warn',
-  medium: 'info',
-  low: 'info',
-};
-
 const MOST_ITEMS = 8;
 const MOST_ROLES = 6;
 
 const queueTone = (count: number): AdminTone => (count > 8 ? 'danger' : count > 0 ? 'warn' : 'success');
 
-/** The captions say what the buttons lead to, or what is measured. */
-const tools = (health: KorvelHealth): { label: string; caption: string; section: AdminSectionId }[] => [
-  { label: '🤖 Moteur IA', caption: 'Insights et actions préparées', section: 'ia' },
-  { label: '🛡️ Sécurité & Système', caption: `Korvel Health : ${health.label}`, section: 'plateforme' },
-  { label: '✨ Univers & Déploiements', caption: 'Fonctionnalités ouvertes et fermées', section: 'produit' },
+const TOOLS: readonly { label: string; caption: string; section: AdminSectionId }[] = [
+  { label: 'Assistant', caption: 'Repère ce qui demande votre attention', section: 'ia' },
+  { label: 'Sécurité', caption: 'Le journal de ce que les opérateurs ont fait', section: 'securite' },
+  { label: 'Produit', caption: 'Fonctionnalités ouvertes et fermées', section: 'produit' },
 ];
 
 function Hero({ onOpenCommand }: Pick<Props, 'onOpenCommand'>) {
@@ -54,10 +40,7 @@ function Hero({ onOpenCommand }: Pick<Props, 'onOpenCommand'>) {
       <KorvelGradient colors={[ADMIN_TOKENS.champagneGlow, ADMIN_TOKENS.bg]} style={styles.wash} />
       <View style={styles.between}>
         <AdminBrandMark />
-        <View style={styles.row}>
-          {onOpenCommand && <AdminButton variant="soft" label="Rechercher" onPress={onOpenCommand} />}
-          <AdminBadge label="Directif" tone="accent" />
-        </View>
+        {onOpenCommand && <AdminButton variant="soft" label="Rechercher" onPress={onOpenCommand} />}
       </View>
       <View style={styles.greeting}>
         <AdminText variant="label" champagne>
@@ -67,7 +50,7 @@ function Hero({ onOpenCommand }: Pick<Props, 'onOpenCommand'>) {
           {firstName ? `Bonjour, ${firstName}` : 'Bonjour'}
         </AdminText>
         <AdminText muted style={styles.motto}>
-          Centre de contrôle exécutif. Surveillez, décidez, agissez.
+          Voici ce qui attend une décision.
         </AdminText>
       </View>
     </View>
@@ -75,17 +58,12 @@ function Hero({ onOpenCommand }: Pick<Props, 'onOpenCommand'>) {
 }
 
 export function AdminDashboardPane({ onNavigate, onOpenCommand }: Props) {
-  const { stats, clubs, health, workQueue, roleBreakdown, refreshing, refresh } = useAdminData();
-  const counts = countWorkByKind(workQueue);
-  const verifiedClubs = clubs.filter(({ verified }) => verified).length;
+  const { stats, figures, health, counts, workQueue, workCount, roleBreakdown, refreshing, refresh } = useAdminData();
   return (
     <AdminPaneScroll refreshing={refreshing} onRefresh={refresh}>
       <Hero onOpenCommand={onOpenCommand} />
 
-      <AdminCard>
-        <AdminText variant="h2" style={styles.bold}>
-          File prioritaire
-        </AdminText>
+      <AdminCard title="File prioritaire">
         {workQueue.length === 0 && <AdminText muted>Aucune action critique. La plateforme est calme.</AdminText>}
         {workQueue.slice(0, MOST_ITEMS).map(item => (
           <AdminPressable
@@ -102,28 +80,22 @@ export function AdminDashboardPane({ onNavigate, onOpenCommand }: Props) {
                 {item.subtitle}
               </AdminText>
             </View>
-            <AdminBadge label={item.priority} tone={PRIORITY_TONES[item.priority]} />
+            <PriorityBadge priority={item.priority} />
           </AdminPressable>
         ))}
       </AdminCard>
 
-      <AdminCard>
-        <AdminText variant="h2" style={styles.bold}>
-          Action required
-        </AdminText>
-        <AdminText variant="caption" muted>
-          File actionnable — données live
-        </AdminText>
+      <AdminCard title="À traiter">
         <View style={styles.grid}>
-          {ACTIONS.map(({ label, kind, section }) => (
+          {WORK_KINDS.map(kind => (
             <AdminPressable
               key={kind}
               accessibilityRole="button"
-              onPress={() => onNavigate(section)}
+              onPress={() => onNavigate('support', kind)}
               style={[styles.item, styles.cell]}
             >
               <AdminText variant="h3" numberOfLines={1} style={styles.texts}>
-                {label}
+                {WORK_KIND_LABELS[kind]}
               </AdminText>
               <AdminBadge label={String(counts[kind])} tone={counts[kind] > 0 ? 'warn' : 'success'} />
             </AdminPressable>
@@ -136,41 +108,34 @@ export function AdminDashboardPane({ onNavigate, onOpenCommand }: Props) {
           <View style={styles.between}>
             <View style={styles.texts}>
               <AdminText variant="caption" muted>
-                Korvel Health
+                Santé de Korvel
               </AdminText>
               <AdminText variant="stat" color={healthLook(health.score).color} style={styles.bold}>
-                {`${health.score}%`}
+                {stats ? `${health.score} %` : '—'}
               </AdminText>
               <AdminText variant="caption" muted>
-                {`${health.label} · diagnostic plateforme`}
+                {health.label}
               </AdminText>
             </View>
-            <AdminBadge label={`${workQueue.length} actions`} tone={queueTone(workQueue.length)} />
+            <AdminBadge label={`${workCount} à traiter`} tone={queueTone(workCount)} />
           </View>
         </AdminCard>
       </AdminPressable>
 
       <AdminMetricRow>
-        <AdminMetric label="Utilisateurs" value={stats?.users ?? 0} />
-        <AdminMetric label="Clubs" value={stats?.clubs ?? 0} hint={`${verifiedClubs} vérifiés`} />
-        <AdminMetric label="Coachs" value={stats?.coaches ?? 0} />
-        <AdminMetric label="Joueurs" value={stats?.players ?? 0} />
+        <AdminMetric label="Utilisateurs" value={stats?.users ?? '—'} />
+        <AdminMetric
+          label="Clubs"
+          value={stats?.clubs ?? '—'}
+          hint={figures && formatCount(figures.verifiedClubs, 'validé')}
+        />
+        <AdminMetric label="Coachs" value={stats?.coaches ?? '—'} />
+        <AdminMetric label="Joueurs" value={stats?.players ?? '—'} />
       </AdminMetricRow>
 
-      <AdminCard>
-        <View style={styles.between}>
-          <View style={styles.texts}>
-            <AdminText variant="h2" style={styles.bold}>
-              Outils Exécutifs Korvel
-            </AdminText>
-            <AdminText variant="caption" muted>
-              Actions directes & contrôle instantané
-            </AdminText>
-          </View>
-          <AdminBadge label="VIP Mode" tone="accent" />
-        </View>
+      <AdminCard title="Outils">
         <View style={styles.grid}>
-          {tools(health).map(({ label, caption, section }) => (
+          {TOOLS.map(({ label, caption, section }) => (
             <AdminPressable
               key={section}
               accessibilityRole="button"
@@ -188,10 +153,7 @@ export function AdminDashboardPane({ onNavigate, onOpenCommand }: Props) {
         </View>
       </AdminCard>
 
-      <AdminCard>
-        <AdminText variant="h2" style={styles.bold}>
-          Répartition des rôles
-        </AdminText>
+      <AdminCard title="Répartition des rôles">
         <AdminMetricRow>
           {roleBreakdown.slice(0, MOST_ROLES).map(({ role, count }) => (
             <View key={role} style={styles.role}>
@@ -228,7 +190,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: adminSpace.md,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: adminSpace.sm },
   texts: { flex: 1, gap: 2, minWidth: 0 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: adminSpace.sm },
   cell: { flexGrow: 1, flexBasis: '45%' },

@@ -1,126 +1,112 @@
-import { useMemo } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { adminAuditService } from '@/core/audit/adminAuditService';
-import { useAuth } from '@/core/session/useAuth';
+import { loadedValue, useLatest } from '@/core/useLatest';
+import { usePages } from '@/core/usePages';
+import { formatCount, formatDate, formatEuros } from '@/i18n/format';
 import { useAdminCommand } from '../data/useAdminCommand';
-import { useAdminData } from '../data/useAdminData';
-import { AdminBadge, type AdminTone } from '../kit/AdminBadge';
+import { type WorkAction, workChoice } from '../data/workDecisions';
+import { AdminBadge } from '../kit/AdminBadge';
 import { AdminButton } from '../kit/AdminButton';
-import { AdminCard, AdminMetric, AdminMetricRow, AdminPaneHeader } from '../kit/AdminCard';
-import { AdminPaneScroll } from '../kit/AdminPaneScroll';
-import { AdminText } from '../kit/AdminText';
-import { ADMIN_TOKENS, adminSpace } from '../kit/adminTokens';
+import { AdminEmptyState, AdminMetric, AdminMetricRow, AdminPaneHeader } from '../kit/AdminCard';
+import { adminSpace, adminSurfaceCard } from '../kit/adminTokens';
+import { RecordLine } from '../kit/RecordLine';
 import type { TeamPaymentRequest } from '../service/adminRecords';
 import { adminService } from '../service/adminService';
+import { AdminList } from './AdminList';
+import { PAYMENT_STATUSES } from './paymentStatuses';
 
-const MOST_LISTED = 25;
-const TONES = new Map<string, AdminTone>([
-  ['paid', 'success'],
-  ['pending', 'warn'],
-]);
+const ACTIONS: readonly WorkAction[] = ['approve', 'reject'];
+
+const idOf = ({ id }: TeamPaymentRequest) => id;
+const readRequests = () => adminService.readPaymentRequests();
 
 /** To the nearest euro. */
-export function sumPayments(payments: readonly TeamPaymentRequest[], status: string) {
-  const matching = payments.filter(payment => payment.status === status);
-  const euros = matching.reduce((sum, { amount_eur }) => sum + (amount_eur || 0), 0);
-  return { count: matching.length, total: `${Math.round(euros)} €` };
-}
+const inEuros = (euros: number) => formatEuros(Math.round(euros));
 
 export function AdminFinancePane() {
-  const { payments, refreshing, refresh } = useAdminData();
-  const { firebaseUser, profile } = useAuth();
+  const requests = usePages(readRequests);
+  const totals = useLatest(adminService.readPaymentTotals);
+  const { paid, pending } = loadedValue(totals) ?? {};
   const { ask, isRowBusy } = useAdminCommand();
-  const paid = useMemo(() => sumPayments(payments, 'paid'), [payments]);
-  const pending = useMemo(() => sumPayments(payments, 'pending'), [payments]);
+  const { reload } = requests;
+  const { reload: reloadTotals } = totals;
 
-  const about = ({ label, member_name, amount_eur }: TeamPaymentRequest) =>
-    `${label} · ${member_name}\n${amount_eur} €`;
-  const markPaid = (payment: TeamPaymentRequest) =>
-    ask({ row: payment.id, title: 'Marquer comme payé ?', body: about(payment) }, async () => {
-      await adminService.updatePaymentStatus(payment.id, 'paid');
-      await adminAuditService.log({
-        action: 'payment_marked_paid',
-        actor_uid: firebaseUser?.uid ?? 'admin',
-        actor_email: profile?.email,
-        target_type: 'team_payment_request',
-        target_id: payment.id,
-        summary: `Payé ${payment.amount_eur} €`,
-      });
-    });
-  const remove = (payment: TeamPaymentRequest) =>
-    ask(
-      {
-        row: payment.id,
-        title: 'Supprimer la demande de paiement ?',
-        body: `${about(payment)}\nSuppression Firestore (pas un mock).`,
-        destructive: true,
-      },
-      () => adminService.deletePaymentRequest(payment.id),
-    );
+  const renderRequest = useCallback(
+    ({ id, label, member_name, amount_eur, status, due_at }: TeamPaymentRequest) => {
+      const about = [member_name, formatEuros(amount_eur)].filter(Boolean).join(' · ');
+      const { name, tone } = PAYMENT_STATUSES.get(status) ?? { name: status, tone: 'info' };
+      const buttonOf = (action: WorkAction) => {
+        const choice = workChoice({ kind: 'payment' }, action);
+        return (
+          choice && (
+            <AdminButton
+              key={action}
+              variant={choice.destructive ? 'ghost' : 'primary'}
+              label={choice.label}
+              accessibilityLabel={`${choice.label} : ${label}, ${member_name}`}
+              disabled={isRowBusy(id)}
+              onPress={() =>
+                ask(
+                  {
+                    row: id,
+                    title: choice.question,
+                    body: `${label}\n${about}\n${choice.follows}`,
+                    destructive: choice.destructive,
+                    done: choice.done,
+                  },
+                  async () => {
+                    await choice.run(id);
+                    await Promise.all([reload(), reloadTotals()]);
+                  },
+                )
+              }
+            />
+          )
+        );
+      };
+      return (
+        <View style={styles.item}>
+          <RecordLine
+            above={due_at ? `À payer avant le ${formatDate(due_at, 'numeric')}` : 'Sans échéance'}
+            title={label}
+            text={about}
+          >
+            <AdminBadge label={name} tone={tone} />
+            {status === 'pending' && <View style={styles.buttons}>{ACTIONS.map(buttonOf)}</View>}
+          </RecordLine>
+        </View>
+      );
+    },
+    [ask, isRowBusy, reload, reloadTotals],
+  );
 
   return (
-    <AdminPaneScroll refreshing={refreshing} onRefresh={refresh}>
-      <AdminPaneHeader title="Finances" />
-      <AdminMetricRow>
-        <AdminMetric label="Encaissé (sample)" value={paid.total} tone="success" />
-        <AdminMetric
-          label="Impayés / pending"
-          value={pending.total}
-          hint={`${pending.count} demandes`}
-          tone={pending.count > 0 ? 'warn' : 'default'}
-        />
-      </AdminMetricRow>
-      <AdminCard>
-        <AdminText variant="h2" style={styles.bold}>
-          Paiements équipes
-        </AdminText>
-        {payments.length === 0 && <AdminText muted>Aucune demande de paiement.</AdminText>}
-        {payments.slice(0, MOST_LISTED).map(payment => (
-          <View key={payment.id} style={styles.item}>
-            <View style={styles.texts}>
-              <AdminText variant="h3" numberOfLines={1} style={styles.bold}>
-                {payment.label}
-              </AdminText>
-              <AdminText variant="caption" muted>
-                {`${payment.member_name} · ${payment.amount_eur} €`}
-              </AdminText>
-            </View>
-            <AdminBadge label={payment.status} tone={TONES.get(payment.status) ?? 'info'} />
-            {payment.status === 'pending' && (
-              <View style={styles.buttons}>
-                <AdminButton
-                  label="Marquer payé"
-                  accessibilityLabel={`Marquer payé : ${payment.label}, ${payment.member_name}`}
-                  disabled={isRowBusy(payment.id)}
-                  onPress={() => markPaid(payment)}
-                />
-                <AdminButton
-                  variant="ghost"
-                  label="Supprimer"
-                  accessibilityLabel={`Supprimer : ${payment.label}, ${payment.member_name}`}
-                  disabled={isRowBusy(payment.id)}
-                  onPress={() => remove(payment)}
-                />
-              </View>
-            )}
-          </View>
-        ))}
-      </AdminCard>
-    </AdminPaneScroll>
+    <AdminList
+      source={requests}
+      rows={loadedValue(requests)}
+      keyOf={idOf}
+      renderRow={renderRequest}
+      header={
+        <View style={styles.header}>
+          <AdminPaneHeader title="Finances" subtitle="Ce que les clubs demandent à leurs membres" />
+          <AdminMetricRow>
+            <AdminMetric label="Encaissé" value={paid ? inEuros(paid.euros) : '—'} tone="success" />
+            <AdminMetric
+              label="À encaisser"
+              value={pending ? inEuros(pending.euros) : '—'}
+              hint={pending && formatCount(pending.count, 'demande')}
+              tone={pending && pending.count > 0 ? 'warn' : 'default'}
+            />
+          </AdminMetricRow>
+        </View>
+      }
+      empty={<AdminEmptyState title="Aucune demande de paiement" />}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  bold: { fontWeight: '700' },
-  item: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    gap: adminSpace.md,
-    paddingVertical: adminSpace.sm,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: ADMIN_TOKENS.hairline,
-  },
-  texts: { flexGrow: 1, flexBasis: 180, gap: 2, minWidth: 0 },
-  buttons: { flexDirection: 'row', gap: adminSpace.sm },
+  header: { gap: adminSpace.md },
+  item: { ...adminSurfaceCard(), boxShadow: 'none', elevation: 0, padding: adminSpace.md },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, gap: adminSpace.sm },
 });

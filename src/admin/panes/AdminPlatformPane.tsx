@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatNumber } from '@/i18n/format';
+import { formatCount, formatNumber } from '@/i18n/format';
 import { useAdminData } from '../data/useAdminData';
 import { AdminBadge } from '../kit/AdminBadge';
 import { AdminCard, AdminMetric, AdminMetricRow, AdminPaneHeader } from '../kit/AdminCard';
@@ -9,27 +9,26 @@ import { adminSpace } from '../kit/adminTokens';
 import { healthLook } from './healthLook';
 
 export function AdminPlatformPane() {
-  const { stats, health, moderationScore, trafficTotals, cameras, tournaments, workQueue, refreshing, refresh } =
-    useAdminData();
+  const { stats, figures, health, moderationScore, counts, workCount, refreshing, refresh } = useAdminData();
+  const traffic = figures?.trafficTotals.isUnknown ? undefined : figures?.trafficTotals;
   const { color, tone } = healthLook(health.score);
-  const { pendingVerifications = 0, reelReports = 0, pendingPayments = 0 } = stats ?? {};
   return (
     <AdminPaneScroll refreshing={refreshing} onRefresh={refresh}>
-      <AdminPaneHeader title="Plateforme" subtitle="Santé système, activité, trafic" />
+      <AdminPaneHeader title="Plateforme" subtitle="Santé, activité et visites" />
       <AdminCard>
         <View style={styles.row}>
           <AdminText variant="stat" color={color} style={styles.bold}>
-            {`${health.score}%`}
+            {stats ? `${health.score} %` : '—'}
           </AdminText>
           <View style={styles.texts}>
             <AdminText variant="h2" style={styles.bold}>
-              Korvel Health
+              Santé de Korvel
             </AdminText>
             <AdminText variant="caption" muted>
-              {`${health.label}. Score heuristique basé sur vérifs, signalements, paiements et file d’actions.`}
+              {`${health.label}. Cette note baisse avec les vérifications, les signalements et les paiements qui attendent.`}
             </AdminText>
             <View style={styles.badge}>
-              <AdminBadge label={`Charge modération ${moderationScore}`} tone={tone} />
+              <AdminBadge label={`Charge de modération : ${moderationScore}`} tone={tone} />
             </View>
           </View>
         </View>
@@ -37,22 +36,19 @@ export function AdminPlatformPane() {
       <AdminMetricRow>
         {/* The displayed total starts from a fixed base, so the counted one stands beside it. */}
         <AdminMetric
-          label="Visites site"
-          value={trafficTotals.isUnknown ? '—' : trafficTotals.site_visits}
-          hint={trafficTotals.isUnknown ? undefined : `${formatNumber(trafficTotals.counted_site_visits)} comptées`}
+          label="Visites du site"
+          value={traffic?.site_visits ?? '—'}
+          hint={traffic && `${formatNumber(traffic.counted_site_visits)} comptées`}
         />
-        <AdminMetric label="Ouvertures app" value={trafficTotals.isUnknown ? '—' : trafficTotals.app_opens} />
-        <AdminMetric label="Matchs" value={stats?.friendlyMatches ?? 0} />
-        <AdminMetric label="Événements" value={stats?.teamEvents ?? 0} />
-        <AdminMetric label="Caméras" value={cameras.length} />
-        <AdminMetric label="Tournois" value={tournaments.length} />
+        <AdminMetric label="Ouvertures de l’application" value={traffic?.app_opens ?? '—'} />
+        <AdminMetric label="Matchs amicaux" value={stats?.friendlyMatches ?? '—'} />
+        <AdminMetric label="Événements" value={stats?.teamEvents ?? '—'} />
+        <AdminMetric label="Caméras" value={figures?.cameras ?? '—'} />
+        <AdminMetric label="Tournois" value={figures?.tournaments ?? '—'} />
       </AdminMetricRow>
-      <AdminCard>
-        <AdminText variant="h2" style={styles.bold}>
-          Alertes actives
-        </AdminText>
+      <AdminCard title="En attente">
         <AdminText muted>
-          {`${workQueue.length} éléments dans la file · ${pendingVerifications} vérifs · ${reelReports} signalements · ${pendingPayments} paiements`}
+          {`${formatCount(workCount, 'décision')}, dont ${formatCount(counts.verification, 'vérification')}, ${formatCount(counts.report, 'signalement')} et ${formatCount(counts.payment, 'paiement')}.`}
         </AdminText>
       </AdminCard>
     </AdminPaneScroll>

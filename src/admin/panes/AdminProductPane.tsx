@@ -5,49 +5,45 @@ import { SwitchRow } from '@/design/SwitchRow';
 import { AdminCard, AdminPaneHeader } from '../kit/AdminCard';
 import { AdminLoading } from '../kit/AdminLoading';
 import { AdminPaneScroll } from '../kit/AdminPaneScroll';
-import { AdminText } from '../kit/AdminText';
 import { usePlatformConfigEditor } from './usePlatformConfigEditor';
 
-const FLAGS: readonly { key: PlatformFeatureFlag; label: string }[] = [
-  { key: 'community_reels', label: 'Community reels' },
-  { key: 'mercato', label: 'Mercato' },
-  { key: 'supporter', label: 'Supporter' },
-  { key: 'shop', label: 'Boutique' },
-  { key: 'stages', label: 'Stages' },
-  { key: 'registration_open', label: 'Inscriptions ouvertes' },
-  { key: 'club_video', label: 'Vidéo Club (admin)' },
-  { key: 'coach_video', label: 'Vidéo Coach (admin)' },
+const FLAGS: readonly { key: PlatformFeatureFlag; label: string; hint: string }[] = [
+  { key: 'community_reels', label: 'Vidéos des membres', hint: 'Le fil de courtes vidéos' },
+  { key: 'mercato', label: 'Mercato', hint: 'Annonces, candidatures et recrutement' },
+  { key: 'supporter', label: 'Supporter', hint: 'L’espace des supporters' },
+  { key: 'shop', label: 'Boutique', hint: 'Articles et commandes' },
+  { key: 'stages', label: 'Stages', hint: 'Les offres de stage du mercato' },
+  { key: 'registration_open', label: 'Inscriptions ouvertes', hint: 'Créer un compte ; se connecter reste possible' },
+  { key: 'club_video', label: 'Vidéo Club', hint: 'Caméras et matchs filmés' },
+  { key: 'coach_video', label: 'Vidéo Coach', hint: 'La vidéothèque des coachs' },
 ];
 
 export function AdminProductPane() {
   const { source, change, isBusy } = usePlatformConfigEditor();
   const config = loadedValue(source);
-  if (source.status === 'loading') return <AdminLoading label="Chargement produit…" />;
+  if (source.status === 'loading') return <AdminLoading label="Chargement…" />;
 
-  const flip = (key: PlatformFeatureFlag, isOn: boolean) =>
+  const flip = (key: PlatformFeatureFlag, label: string, isOn: boolean) =>
     change({
-      title: `${isOn ? 'Activer' : 'Désactiver'} ${key} ?`,
-      body: 'Écriture platform_config/main — visible live par les clients.',
+      title: `${isOn ? 'Activer' : 'Désactiver'} « ${label} » ?`,
+      body: 'Tous les utilisateurs le voient aussitôt.',
       patch: { feature_flags: { [key]: isOn } },
-      summary: `Feature ${key} → ${isOn}`,
+      summary: `${label} : ${isOn ? 'activé' : 'désactivé'}`,
     });
   return (
     <AdminPaneScroll>
-      <AdminPaneHeader title="Produit" />
+      <AdminPaneHeader title="Produit" subtitle="Les fonctionnalités ouvertes à tous" />
       <ReadFailedBanner error={loadError(source)} onRetry={source.reload} />
       {config && (
-        <AdminCard>
-          <AdminText variant="h2" style={BOLD}>
-            Feature flags
-          </AdminText>
-          {FLAGS.map(({ key, label }) => (
+        <AdminCard title="Fonctionnalités">
+          {FLAGS.map(({ key, label, hint }) => (
             <SwitchRow
               key={key}
               label={label}
-              hint={key}
+              hint={hint}
               value={config.feature_flags[key]}
               disabled={isBusy}
-              onChange={isOn => flip(key, isOn)}
+              onChange={isOn => flip(key, label, isOn)}
             />
           ))}
         </AdminCard>
@@ -55,5 +51,3 @@ export function AdminProductPane() {
     </AdminPaneScroll>
   );
 }
-
-const BOLD = { fontWeight: '700' } as const;

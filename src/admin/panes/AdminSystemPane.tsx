@@ -6,7 +6,7 @@ import { Field } from '@/design/field/Field';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { SwitchRow } from '@/design/SwitchRow';
 import { openLink } from '@/platform/links';
-import { canAdminUi, resolveAdminUiRole } from '../data/adminRoles';
+import { type AdminUiRole, canAdminUi, resolveAdminUiRole } from '../data/adminRoles';
 import { useDraft } from '../data/useDraft';
 import { AdminBadge } from '../kit/AdminBadge';
 import { AdminButton } from '../kit/AdminButton';
@@ -17,11 +17,15 @@ import { AdminText } from '../kit/AdminText';
 import { adminSpace } from '../kit/adminTokens';
 import { usePlatformConfigEditor } from './usePlatformConfigEditor';
 
-const Title = ({ children }: { children: string }) => (
-  <AdminText variant="h2" style={styles.bold}>
-    {children}
-  </AdminText>
-);
+const UI_ROLES: Record<AdminUiRole, { name: string; tools: string }> = {
+  super: { name: 'Tous les outils', tools: 'Vous voyez tous les outils de la console.' },
+  finance: { name: 'Finances', tools: 'Vous exportez les listes et modifiez les clubs.' },
+  support: { name: 'Support', tools: 'Vous modifiez comptes et clubs, aussi par groupes, et exportez les listes.' },
+  ops: {
+    name: 'Exploitation',
+    tools: 'Vous ouvrez et fermez les fonctionnalités, exportez les listes et voyez Korvel comme un utilisateur.',
+  },
+};
 
 export function AdminSystemPane({ onPreviewUserApp }: { onPreviewUserApp: () => void }) {
   const { firebaseUser, profile, signOut } = useAuth();
@@ -29,6 +33,7 @@ export function AdminSystemPane({ onPreviewUserApp }: { onPreviewUserApp: () => 
   const config = loadedValue(source);
   const { fields, change: type, forget } = useDraft('maintenance', { message: config?.maintenance_message ?? '' });
   const email = profile?.email || firebaseUser?.email || undefined;
+  const role = UI_ROLES[resolveAdminUiRole(email)];
   const mayMaintain = canAdminUi(email, 'maintenance');
   if (source.status === 'loading') return <AdminLoading />;
 
@@ -49,11 +54,10 @@ export function AdminSystemPane({ onPreviewUserApp }: { onPreviewUserApp: () => 
 
   return (
     <AdminPaneScroll>
-      <AdminPaneHeader title="Système" subtitle="Config globale · RBAC UI · impersonation · site fondateurs" />
+      <AdminPaneHeader title="Système" subtitle="Maintenance, aperçu et votre session" />
       <ReadFailedBanner error={loadError(source)} onRetry={source.reload} />
 
-      <AdminCard>
-        <Title>Mode maintenance</Title>
+      <AdminCard title="Mode maintenance">
         <SwitchRow
           label="Bloquer l’app (hors admins)"
           value={config?.maintenance_mode ?? false}
@@ -77,12 +81,12 @@ export function AdminSystemPane({ onPreviewUserApp }: { onPreviewUserApp: () => 
         )}
       </AdminCard>
 
-      <AdminCard>
-        <Title>Session</Title>
+      <AdminCard title="Session">
         <AdminText>{email ?? '—'}</AdminText>
+        <AdminText muted>{role.tools}</AdminText>
         <View style={styles.row}>
-          <AdminBadge label="claim admin" tone="accent" />
-          <AdminBadge label={`UI ${resolveAdminUiRole(email)}`} />
+          <AdminBadge label="Opérateur" tone="accent" />
+          <AdminBadge label={role.name} />
         </View>
         <View style={styles.row}>
           {canAdminUi(email, 'impersonate') && (
@@ -92,22 +96,12 @@ export function AdminSystemPane({ onPreviewUserApp }: { onPreviewUserApp: () => 
         </View>
       </AdminCard>
 
-      <AdminCard>
-        <Title>RBAC multi-admins (UI)</Title>
-        <AdminText muted>
-          Le claim Firebase `admin` reste le garde-fou serveur. Les rôles UI (super / finance / support / ops) limitent
-          seulement l’affichage des actions. Pour donner un rôle à un autre administrateur, ajoutez son adresse au
-          réglage des rôles admin ; le claim ne change pas.
-        </AdminText>
-      </AdminCard>
-
       {settings.siteUrl !== '' && (
-        <AdminCard>
-          <Title>Website fondateurs</Title>
+        <AdminCard title="Site des fondateurs">
           <AdminText muted>
-            {`Bêta, trafic, e-mails et PIN fondateurs restent sur ${settings.siteUrl.replace(/^https?:\/\//, '')}/admin.`}
+            {`Les accès à la bêta, les visites et les e-mails se règlent sur ${settings.siteUrl.replace(/^https?:\/\//, '')}/admin.`}
           </AdminText>
-          <AdminButton label="Ouvrir /admin" onPress={() => void openLink(`${settings.siteUrl}/admin`)} />
+          <AdminButton label="Ouvrir le site" onPress={() => void openLink(`${settings.siteUrl}/admin`)} />
         </AdminCard>
       )}
     </AdminPaneScroll>
@@ -115,6 +109,5 @@ export function AdminSystemPane({ onPreviewUserApp }: { onPreviewUserApp: () => 
 }
 
 const styles = StyleSheet.create({
-  bold: { fontWeight: '700' },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: adminSpace.sm },
 });

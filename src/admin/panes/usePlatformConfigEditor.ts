@@ -40,7 +40,7 @@ export function usePlatformConfigEditor() {
       await source.reload();
       onSaved?.();
     };
-    confirmAdminAction(title, body, () => run('Échec', save), destructive);
+    confirmAdminAction({ title, body, destructive }, () => run('Échec', save));
   }
   return { source, change, isBusy };
 }

@@ -3,6 +3,8 @@ import { deleteField, documentId, limit, orderBy, serverTimestamp, type Transact
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { optionalText, optionalTextList, type Stored } from '@/core/records/read';
+import { foldText } from '@/core/text';
+import { findForAll } from './findForAll';
 
 export interface AdminNotes {
   admin_note?: string;
@@ -16,8 +18,6 @@ export interface AdminNotesPatch {
 }
 
 const FIELDS = ['admin_note', 'admin_tags'] as const;
-/** The most values that one `in` filter takes. */
-const IDS_PER_QUERY = 30;
 const MOVES_PER_ROUND = 50;
 
 const withId = (id: string, data: Stored) => ({ id, data });
@@ -38,15 +38,26 @@ class AdminNotesStore {
 
   /** By id, for the records that a pane has loaded. An id without notes has no entry. */
   async read(ids: readonly string[]): Promise<Map<string, AdminNotes>> {
-    const pages = Array.from({ length: Math.ceil(ids.length / IDS_PER_QUERY) }, (_, page) =>
-      this.notes.find(where(documentId(), 'in', ids.slice(page * IDS_PER_QUERY, (page + 1) * IDS_PER_QUERY))),
-    );
-    return new Map((await Promise.all(pages)).flat().map(({ id, data }) => [id, notesFrom(data)]));
+    const found = await findForAll(ids, some => this.notes.find(where(documentId(), 'in', some)));
+    return new Map(found.map(({ id, data }) => [id, notesFrom(data)]));
   }
 
   /** All of them, which are few: most accounts and clubs have none. */
   async readAll(): Promise<Map<string, AdminNotes>> {
     return new Map((await this.notes.find()).map(({ id, data }) => [id, notesFrom(data)]));
+  }
+
+  /** The ids of the records with a tag that holds this text. */
+  async findTagged(text: string): Promise<string[]> {
+    const wanted = foldText(text);
+    const holds = ({ admin_tags = [] }: AdminNotes) => admin_tags.some(tag => foldText(tag).includes(wanted));
+    return [...(await this.readAll())].flatMap(([id, notes]) => (holds(notes) ? [id] : []));
+  }
+
+  /** Puts the notes beside the records that a pane has loaded. */
+  async addTo<Row extends AdminNotes>(rows: readonly Row[], idOf: (row: Row) => string): Promise<Row[]> {
+    const notes = await this.read(rows.map(idOf));
+    return rows.map(row => ({ ...row, ...notes.get(idOf(row)) }));
   }
 
   /** In the caller's transaction, so that a record and its notes are saved together. */

@@ -44,7 +44,8 @@ export interface TeamPaymentRequest {
   club_id: string;
   label: string;
   amount_eur: number;
-  due_at: Date;
+  /** Some requests have none. */
+  due_at?: Date;
   member_uid: string;
   member_name: string;
   /** "pending", "paid", or whatever else was stored. */
@@ -60,7 +61,7 @@ export const paymentRequestFromFirestore = (id: string, data: Stored): TeamPayme
   club_id: toText(data.club_id),
   label: toText(data.label),
   amount_eur: toNumber(data.amount_eur) || 0,
-  due_at: sinceNow(data.due_at),
+  due_at: timestampOnly(data.due_at),
   member_uid: toText(data.member_uid),
   member_name: toText(data.member_name),
   status: toText(data.status, 'pending'),

@@ -1,6 +1,5 @@
 /** Clubs as operators edit and mark them. */
 import { limit, serverTimestamp, where } from 'firebase/firestore';
-import { adminAuditService } from '@/core/audit/adminAuditService';
 import { requireDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
@@ -8,7 +7,9 @@ import { forgetClubs } from '@/core/clubs/clubDirectory';
 import { type AdminNotesPatch, clubAdminNotes } from '../records/adminNotes';
 import { deleteClub as deleteClubRecord } from '../records/deleteClub';
 import { type AdminClub, adminClubFromFirestore } from './adminRecords';
+import { namesOfFields } from './fieldNames';
 import { listNewest } from './listing';
+import { logByOperator } from './operator';
 
 /** Only the fields that are present are written. */
 export interface AdminClubPatch extends AdminNotesPatch {
@@ -20,6 +21,8 @@ export interface AdminClubPatch extends AdminNotesPatch {
   archived?: boolean;
   owner_uid?: string;
 }
+
+export const CLUB_NEEDS_NAME = 'Un club a besoin d’un nom.';
 
 const clubs = new RecordSet('clubs', adminClubFromFirestore);
 
@@ -46,6 +49,7 @@ async function findClubOfUser(uid: string, profileClubId?: string): Promise<Admi
 async function writeClub(clubId: string, patch: AdminClubPatch): Promise<void> {
   requireDb();
   const { admin_note, admin_tags, department, ...fields } = patch;
+  if (fields.name?.trim() === '') throw new Error(CLUB_NEEDS_NAME);
   const texts = Object.fromEntries(
     Object.entries(fields)
       .filter(([, value]) => value !== undefined)
@@ -63,12 +67,12 @@ async function writeClub(clubId: string, patch: AdminClubPatch): Promise<void> {
   forgetClubs();
 }
 
-const log = (action: 'other' | 'club_verified' | 'club_deleted', clubId: string, summary: string, actorUid = 'admin') =>
-  adminAuditService.log({ action, actor_uid: actorUid, target_type: 'club', target_id: clubId, summary });
+const log = (action: 'other' | 'club_verified' | 'club_deleted', clubId: string, summary: string) =>
+  logByOperator({ action, target_type: 'club', target_id: clubId, summary });
 
-async function updateClub(clubId: string, patch: AdminClubPatch, actorUid?: string): Promise<void> {
+async function updateClub(clubId: string, patch: AdminClubPatch): Promise<void> {
   await writeClub(clubId, patch);
-  await log('other', clubId, `Mise à jour club (${Object.keys(patch).join(', ')})`, actorUid);
+  await log('other', clubId, `Mise à jour club (${namesOfFields(patch)})`);
 }
 
 async function updateClubVerified(clubId: string, verified: boolean): Promise<void> {
@@ -82,11 +86,11 @@ async function deleteClub(clubId: string): Promise<void> {
 }
 
 /** The owner's account is edited separately, before. */
-async function setClubOwner(clubId: string, ownerUid: string, actorUid?: string): Promise<void> {
+async function setClubOwner(clubId: string, ownerUid: string): Promise<void> {
   const owner_uid = ownerUid.trim();
   if (!clubId.trim() || !owner_uid) throw new Error('Club et propriétaire requis');
-  await updateClub(clubId, { owner_uid }, actorUid);
-  await log('other', clubId, `Président (owner) → ${owner_uid}`, actorUid);
+  await writeClub(clubId, { owner_uid });
+  await log('other', clubId, `Nouveau président → ${owner_uid}`);
 }
 
 export const adminClubs = {

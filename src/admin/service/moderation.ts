@@ -14,11 +14,7 @@ import {
 } from '@/services/reels/communityReel';
 import { feedPostFromFirestore, reelReportFromFirestore, threadSummaryFromFirestore } from './adminRecords';
 import { listNewest, listTop } from './listing';
-
-export interface AdminActor {
-  uid: string;
-  email?: string;
-}
+import type { AdminActor } from './operator';
 
 export interface PlatformNewsInput {
   audience?: string;
@@ -27,6 +23,9 @@ export interface PlatformNewsInput {
   title: string;
   body: string;
 }
+
+/** For whoever decides from an older list. */
+export const DECIDED_MEANWHILE = 'Un collègue vient de décider. Actualisez la liste.';
 
 const reels = new RecordSet('community_reels', communityReelFromFirestore);
 const messages = new RecordSet('messages', chatMessageFromFirestore);
@@ -53,25 +52,27 @@ const listCommunityReels = (max = 100, status?: CommunityReelStatus): Promise<Co
     filter: status && where('status', '==', status),
   });
 
-/** False when the reel doesn't exist any more. */
-async function hasReel(reelId: string): Promise<boolean> {
-  return (await reels.get(reelId)) !== undefined;
-}
-
+/** `seen` is the status that was on the operator's screen: a colleague may have decided since. */
 async function updateCommunityReelStatus(
   reelId: string,
   status: CommunityReelStatus,
   actor?: AdminActor,
+  seen?: CommunityReelStatus,
 ): Promise<void> {
   requireDb();
-  await transact(async tx => void tx.update(reels.at(reelId), { status, updated_at: serverTimestamp() }));
+  await transact(async tx => {
+    const reel = await reels.getIn(tx, reelId);
+    if (!reel) throw new Error('Cette vidéo n’existe plus.');
+    if (seen && reel.status !== seen) throw new Error(DECIDED_MEANWHILE);
+    tx.update(reels.at(reelId), { status, updated_at: serverTimestamp() });
+  });
   if (status === 'pending') return;
   const isApproved = status === 'approved';
   await logFor(actor, {
     action: isApproved ? 'reel_approved' : 'reel_rejected',
     target_type: 'community_reel',
     target_id: reelId,
-    summary: `Reel ${isApproved ? 'approuvé' : 'refusé'}`,
+    summary: `Vidéo ${isApproved ? 'publiée' : 'refusée'}`,
   });
 }
 
@@ -81,7 +82,7 @@ async function deleteCommunityReel(reelId: string, actor?: AdminActor): Promise<
     action: 'reel_deleted',
     target_type: 'community_reel',
     target_id: reelId,
-    summary: 'Reel communauté supprimé',
+    summary: 'Vidéo supprimée',
   });
 }
 
@@ -108,7 +109,7 @@ async function deleteMessageAdmin(id: string, actorUid: string, actorEmail: stri
       action: 'message_deleted',
       target_type: 'message',
       target_id: id,
-      summary: `Message supprimé (thread ${threadId.slice(0, 12)}…)`,
+      summary: `Message supprimé (conversation ${threadId.slice(0, 12)}…)`,
     },
   );
 }
@@ -179,7 +180,6 @@ async function createPlatformFeedNews({ audience = 'all', ...news }: PlatformNew
 
 export const adminModeration = {
   listCommunityReels,
-  hasReel,
   updateCommunityReelStatus,
   deleteCommunityReel,
   listReelReports: (max = 100) => listNewest('reel_reports', max, reelReportFromFirestore),
@@ -189,6 +189,14 @@ export const adminModeration = {
       read: threadSummaryFromFirestore,
       by: 'updated_at',
       rankOf: thread => thread.updated_at,
+    }),
+  /** Of one person, the latest first. */
+  listThreadsOf: (uid: string, max = 20) =>
+    listTop('message_threads', max, {
+      read: threadSummaryFromFirestore,
+      by: 'updated_at',
+      rankOf: thread => thread.updated_at,
+      filter: where('participant_ids', 'array-contains', uid),
     }),
   listThreadMessages,
   deleteMessageAdmin,

@@ -1,75 +1,65 @@
 /** The platform's counts, their daily record, and its traffic. */
-import { limit, orderBy, serverTimestamp } from 'firebase/firestore';
+import { and, limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
 import { getDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
 import { optionalDate, type Stored, timestampOnly, toNumber, toText } from '@/core/records/read';
-import type { UserRole } from '@/core/roles';
+import { ROLE_LABELS, type UserRole } from '@/core/roles';
 import { DAY_MS, now, utcDayKey } from '@/core/time';
-import { adminClubs } from './clubs';
-import { adminModeration } from './moderation';
-import { adminPayments } from './payments';
-import { adminPlatformRecords } from './platformRecords';
-import { adminUsers } from './users';
+import { statsService } from '@/services/recruitment/statsService';
+import { countRecords } from './pages';
+import { countWaiting } from './waiting';
 
-/** Counts are the lengths of cut lists: at most 300 accounts, and 500 of everything else. */
-const MOST_ACCOUNTS = 300;
-const MOST = 500;
+const ROLES = Object.keys(ROLE_LABELS) as UserRole[];
 
-/** Read once, for the counts and for the panes. */
-export async function readCountedRecords() {
-  const [users, events, matches, posts, clubs, payments, applications, announcements, communityReels, reelReports] =
-    await Promise.all([
-      adminUsers.listAllUsers(),
-      adminPlatformRecords.listAllTeamEvents(MOST),
-      adminPlatformRecords.listAllFriendlyMatches(MOST),
-      adminPlatformRecords.listAllRecruitmentPosts(MOST),
-      adminClubs.listAllClubs(MOST),
-      adminPayments.listAllPaymentRequests(MOST),
-      adminPlatformRecords.listAllApplications(MOST),
-      adminPlatformRecords.listAllClubAnnouncements(MOST),
-      adminModeration.listCommunityReels(MOST),
-      adminModeration.listReelReports(MOST),
-    ]);
-  return {
+async function countRoles(): Promise<ReadonlyMap<UserRole, number>> {
+  const counts = await Promise.all(ROLES.map(role => countRecords('users', and(where('role', '==', role)))));
+  return new Map(ROLES.map((role, place) => [role, counts[place] ?? 0]));
+}
+
+/** Counted by the server, so the totals cover everything, and nothing is read for them. */
+async function countPlatform(roles: ReadonlyMap<UserRole, number>) {
+  const [
     users,
-    events,
-    matches,
-    posts,
     clubs,
-    payments,
+    teamEvents,
+    friendlyMatches,
+    recruitmentPosts,
+    paymentRequests,
     applications,
     announcements,
-    communityReels,
-    reelReports,
-  };
-}
-export type CountedRecords = Awaited<ReturnType<typeof readCountedRecords>>;
-
-export function countPlatform(records: CountedRecords) {
-  const accounts = records.users.slice(0, MOST_ACCOUNTS);
-  const ofRole = (role: UserRole) => accounts.filter(account => account.role === role).length;
-  const pending = (list: readonly { status: string }[]) => list.filter(({ status }) => status === 'pending').length;
+    waiting,
+  ] = await Promise.all([
+    countRecords('users'),
+    countRecords('clubs'),
+    countRecords('team_events'),
+    countRecords('friendly_matches'),
+    countRecords('recruitment_posts'),
+    countRecords('team_payment_requests'),
+    countRecords('recruitment_applications'),
+    countRecords('club_announcements'),
+    countWaiting(),
+  ]);
   return {
-    users: accounts.length,
-    players: ofRole('player'),
-    coaches: ofRole('coach'),
-    agents: ofRole('agent'),
-    clubs: records.clubs.length,
-    teamEvents: records.events.length,
-    friendlyMatches: records.matches.length,
-    recruitmentPosts: records.posts.length,
-    paymentRequests: records.payments.length,
-    applications: records.applications.length,
-    announcements: records.announcements.length,
-    pendingVerifications: adminUsers.countPendingUserVerifications(accounts),
-    pendingCommunityReels: pending(records.communityReels),
-    reelReports: records.reelReports.length,
-    pendingPayments: pending(records.payments),
+    users,
+    players: roles.get('player') ?? 0,
+    coaches: roles.get('coach') ?? 0,
+    agents: roles.get('agent') ?? 0,
+    clubs,
+    teamEvents,
+    friendlyMatches,
+    recruitmentPosts,
+    paymentRequests,
+    applications,
+    announcements,
+    pendingVerifications: waiting.verification,
+    pendingCommunityReels: waiting.reel,
+    reelReports: waiting.report,
+    pendingPayments: waiting.payment,
   };
 }
-export type PlatformStats = ReturnType<typeof countPlatform>;
+export type PlatformStats = Awaited<ReturnType<typeof countPlatform>>;
 
 export interface DailyPlatformSnapshot extends PlatformStats {
   /** The UTC day, which is also the record's id. */
@@ -176,23 +166,39 @@ const recordDailyPlatformSnapshot = (stats: PlatformStats): Promise<void> =>
     });
   });
 
+const getTrafficTotals = (): Promise<TrafficTotals> =>
+  trafficTotals.get('totals').then(
+    totals => totals ?? NO_TRAFFIC,
+    failure => {
+      console.warn('[admin] traffic:', failure);
+      return { ...NO_TRAFFIC, isUnknown: true };
+    },
+  );
+
+/** The figures of the console's first pages. Public screens show those that operators count, so they are published too. */
+async function readFigures() {
+  const roles = await countRoles();
+  const [stats, verifiedClubs, suspendedClubs, cameras, tournaments, trafficTotals] = await Promise.all([
+    countPlatform(roles),
+    countRecords('clubs', and(where('verified', '==', true))),
+    countRecords('clubs', and(where('suspended', '==', true))),
+    countRecords('club_cameras'),
+    countRecords('tournaments'),
+    getTrafficTotals(),
+  ]);
+  void recordDailyPlatformSnapshot(stats);
+  void bestEffort('[admin] public counts', statsService.refreshAndPublishRecruitmentStats);
+  return { stats, roles, verifiedClubs, suspendedClubs, cameras, tournaments, trafficTotals };
+}
+export type Figures = Awaited<ReturnType<typeof readFigures>>;
+
 export const adminStats = {
-  async getPlatformStats(): Promise<PlatformStats> {
-    const stats = countPlatform(await readCountedRecords());
-    void recordDailyPlatformSnapshot(stats);
-    return stats;
-  },
+  readFigures,
+  getPlatformStats: async (): Promise<PlatformStats> => (await readFigures()).stats,
   recordDailyPlatformSnapshot,
   listDailyPlatformSnapshots: (max = 14) =>
     snapshots.find(orderBy('day_key', 'desc'), limit(max)).catch(orNone<DailyPlatformSnapshot>('snapshots')),
-  getTrafficTotals: (): Promise<TrafficTotals> =>
-    trafficTotals.get('totals').then(
-      totals => totals ?? NO_TRAFFIC,
-      failure => {
-        console.warn('[admin] traffic:', failure);
-        return { ...NO_TRAFFIC, isUnknown: true };
-      },
-    ),
+  getTrafficTotals,
   listTrafficDaily: (max = 30) =>
     trafficDays.find(orderBy('day_key', 'desc'), limit(max)).catch(orNone<TrafficDay>('traffic')),
 };

@@ -1,12 +1,11 @@
 /** Accounts as operators find, edit, link and delete them. */
 import { limit, where } from 'firebase/firestore';
-import { type Changes, changeAccount, changesOf, openAccount } from '@/core/accounts/accountDocument';
+import { type Changes, changeAccount, changesOf } from '@/core/accounts/accountDocument';
 import { accounts } from '@/core/accounts/accountRecords';
 import { repairCard } from '@/core/accounts/cards/cardWrites';
-import { guardianEmailsMatch, normalizeGuardianEmail } from '@/core/accounts/guardianEmails';
+import { isMinorAge } from '@/core/accounts/minors';
 import { type ProfileValidationAction, type StoredReview, storeReview } from '@/core/accounts/profileReview';
 import { userNeedsAdminVerificationReview } from '@/core/accounts/reviewRules';
-import { adminAuditService } from '@/core/audit/adminAuditService';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { documentAt } from '@/core/backend/documentAt';
 import { requireDb } from '@/core/backend/documents';
@@ -16,12 +15,14 @@ import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
 import { getErrorCode } from '@/core/errors';
 import { normalizeStoredProductLine } from '@/core/lines/productLines';
-import { anyOf, type Stored, toText } from '@/core/records/read';
+import { anyOf, type Stored, toMap, toText } from '@/core/records/read';
 import { type User, userFromFirestore } from '@/core/records/user';
 import type { UserRole } from '@/core/roles';
 import { userAdminNotes } from '../records/adminNotes';
 import { type AdminUserDocument, userDocumentFromFirestore } from './adminRecords';
+import { namesOfFields } from './fieldNames';
 import { listTop } from './listing';
+import { logByOperator } from './operator';
 import { type AdminUserPatch, becomesStaff, changesOfPatch, resolveAdminProductLine } from './userEdits';
 
 export interface AdminDeleteUserResult {
@@ -76,6 +77,16 @@ function standingChange({ role, sponsor_approved }: AdminUserPatch, stored: Stor
   });
 }
 
+/** Supervision follows the age: it ends with the eighteenth birthday, which no minor can declare alone. */
+function supervisionChange({ age }: AdminUserPatch, stored: Stored): Changes {
+  const isMinor = toMap(stored.parental_settings).is_minor === true;
+  if (!age || isMinor === isMinorAge(age)) return [];
+  const settings = isMinor
+    ? { is_minor: false }
+    : { is_minor: true, supervision_enabled: true, contacts_filter_enabled: true };
+  return changesOf(settings, 'parental_settings');
+}
+
 async function updateUser(uid: string, patch: AdminUserPatch): Promise<void> {
   requireDb();
   if (patch.is_active === false && uid === signedInAccount()?.uid)
@@ -83,71 +94,21 @@ async function updateUser(uid: string, patch: AdminUserPatch): Promise<void> {
   await changeAccount(
     uid,
     ({ stored, write }, tx) => {
-      write([...standingChange(patch, stored), ...changesOfPatch(patch), ...lineChange(patch, stored)]);
+      write([
+        ...standingChange(patch, stored),
+        ...supervisionChange(patch, stored),
+        ...changesOfPatch(patch),
+        ...lineChange(patch, stored),
+      ]);
       userAdminNotes.write(tx, uid, patch);
     },
     'Utilisateur introuvable.',
   );
-  await adminAuditService.log({
+  await logByOperator({
     action: 'user_updated',
-    actor_uid: 'admin',
     target_type: 'user',
     target_id: uid,
-    summary: `Mise à jour utilisateur (${Object.keys(patch).join(', ')})`,
-  });
-}
-
-async function linkParentToChild(parentUid: string, childUid: string): Promise<void> {
-  if (parentUid === childUid) throw new Error('Un compte ne peut pas être son propre parent.');
-  await transact(async (tx, db) => {
-    const [parent, child] = await Promise.all([openAccount(tx, db, parentUid), openAccount(tx, db, childUid)]);
-    if (!parent) throw new Error('Compte parent introuvable.');
-    if (!child) throw new Error('Compte enfant introuvable.');
-    if (parent.user.role !== 'parent') throw new Error('Le compte source n’est pas un parent.');
-    const settings = child.user.parental_settings ?? {};
-    const children = new Set(parent.user.parent_of).add(childUid);
-    parent.write(changesOf({ parent_of: [...children], product_line: 'parent' }));
-    child.write(
-      changesOf(
-        {
-          is_minor: true,
-          parent_uid: parentUid,
-          guardian_email: settings.guardian_email || normalizeGuardianEmail(parent.user.email),
-          guardian_name: settings.guardian_name || parent.user.display_name || 'Parent',
-          supervision_enabled: settings.supervision_enabled !== false,
-        },
-        'parental_settings',
-      ),
-    );
-    await parent.writeCopies();
-    await child.writeCopies();
-  });
-}
-
-/** The address alone makes somebody a guardian, so it goes with the link. */
-async function unlinkParentFromChild(parentUid: string, childUid: string): Promise<void> {
-  await transact(async (tx, db) => {
-    const [parent, child] = await Promise.all([openAccount(tx, db, parentUid), openAccount(tx, db, childUid)]);
-    parent?.write(changesOf({ parent_of: (parent.user.parent_of ?? []).filter(uid => uid !== childUid) }));
-    const settings = child?.user.parental_settings;
-    if (settings)
-      child.write(
-        changesOf(
-          {
-            ...(settings.parent_uid === parentUid && { parent_uid: null }),
-            ...(guardianEmailsMatch(settings.guardian_email, parent?.user.email) && {
-              guardian_email: null,
-              guardian_name: null,
-            }),
-            ...(guardianEmailsMatch(settings.guardian_email_secondary, parent?.user.email) && {
-              guardian_email_secondary: null,
-            }),
-          },
-          'parental_settings',
-        ),
-      );
-    await parent?.writeCopies();
-    await child?.writeCopies();
+    summary: `Mise à jour utilisateur (${namesOfFields(patch)})`,
   });
 }
 
@@ -166,7 +127,7 @@ async function deleteUserFirestoreWithDocuments(uid: string): Promise<void> {
 /** The server function doesn't exist in this project. Whatever else fails may have deleted half of it. */
 const isMissingFunction = (failure: unknown) => getErrorCode(failure) === 'functions/not-found';
 
-async function deleteUserFull(uid: string): Promise<AdminDeleteUserResult> {
+async function deleteEverywhere(uid: string): Promise<AdminDeleteUserResult> {
   try {
     await callFunction('adminDeleteUser', { uid });
   } catch (failure) {
@@ -179,6 +140,14 @@ async function deleteUserFull(uid: string): Promise<AdminDeleteUserResult> {
   return { authDeleted: true };
 }
 
+/** The log keeps the id alone: a name would outlive the request to be forgotten. */
+async function deleteUserFull(uid: string): Promise<AdminDeleteUserResult> {
+  if (uid === signedInAccount()?.uid) throw new Error('Vous ne pouvez pas supprimer votre propre compte.');
+  const result = await deleteEverywhere(uid);
+  await logByOperator({ action: 'user_deleted', target_type: 'user', target_id: uid, summary: 'Compte supprimé' });
+  return result;
+}
+
 async function createUser(form: object): Promise<unknown> {
   const created = await callFunction<{ uid?: unknown } | undefined>('adminCreateUser', form);
   const uid = toText(created?.uid);
@@ -186,21 +155,30 @@ async function createUser(form: object): Promise<unknown> {
   return created;
 }
 
+/** `seen` is the `reviewedState` on the operator's screen. */
 async function validateProfileDirect(
   uid: string,
   action: ProfileValidationAction,
   reason?: string,
+  seen?: string,
 ): Promise<StoredReview> {
   requireDb();
-  return storeReview(uid, action, reason);
+  return storeReview(uid, action, reason, seen);
 }
 
 async function validateProfile(
   uid: string,
   action: ProfileValidationAction,
   reason?: string,
+  seen?: string,
 ): Promise<ProfileValidationResult> {
-  const review = await validateProfileDirect(uid, action, reason);
+  const review = await validateProfileDirect(uid, action, reason, seen);
+  await logByOperator({
+    action: 'user_updated',
+    target_type: 'user',
+    target_id: uid,
+    summary: action === 'approve' ? 'Justificatifs acceptés' : `Justificatifs refusés · ${reason ?? ''}`,
+  });
   const isTold = await callFunction('validateProfile', { uid, action, rejectionReason: reason }).then(
     () => true,
     failure => {
@@ -212,12 +190,8 @@ async function validateProfile(
 }
 
 /** Players and staff. Sponsors are approved, not verified. */
-const awaitsVerification = (user: User): boolean =>
-  user.role === 'recruiter'
-    ? user.verification_status === 'PENDING'
-    : user.role !== 'sponsor' && userNeedsAdminVerificationReview(user);
-
-const countPendingUserVerifications = (users: readonly User[]): number => users.filter(awaitsVerification).length;
+const countPendingUserVerifications = (users: readonly User[]): number =>
+  users.filter(user => user.role !== 'sponsor' && userNeedsAdminVerificationReview(user)).length;
 
 export const adminUsers = {
   getUser,
@@ -225,8 +199,6 @@ export const adminUsers = {
   listAllUsers,
   listUserDocuments,
   updateUser,
-  linkParentToChild,
-  unlinkParentFromChild,
   deleteUserFirestoreWithDocuments,
   deleteUserFirestore: deleteUserFirestoreWithDocuments,
   deleteUserFull,

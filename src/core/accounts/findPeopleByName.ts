@@ -1,4 +1,4 @@
-/** Finds people among all accounts of a role by the beginnings of their names, without accents. */
+/** Finds people among all accounts by the beginnings of their names, without accents. */
 import { documentId, limit, orderBy, startAfter, where } from 'firebase/firestore';
 import type { UserCard } from '../records/userCard';
 import type { UserRole } from '../roles';
@@ -11,7 +11,8 @@ const PAGE_SIZE = 50;
 const MOST_PAGES = 10;
 
 interface Search {
-  role: UserRole;
+  /** Only operators search all roles at once. They also find accounts that are switched off. */
+  role: UserRole | 'all';
   max: number;
   /** Leaves people out before the result is cut to `max`. */
   keep?: (person: UserCard) => boolean;
@@ -27,18 +28,20 @@ export async function findPeopleByName(text: string, { role, max, keep = () => t
   const typed = nameWords(text);
   const longest = typed.reduce((a, b) => (b.length > a.length ? b : a), '');
   if (!longest) return [];
+  const listed = role === 'all' ? [] : [where('role', '==', role), where('is_active', '==', true)];
   const found: UserCard[] = [];
   let last: UserCard | undefined;
   for (let page = 0; page < MOST_PAGES && found.length < max; page++) {
     const people = await cards.find(
       where('name_prefixes', 'array-contains', searchedPrefix(longest)),
-      where('role', '==', role),
-      where('is_active', '==', true),
+      ...listed,
       orderBy(documentId()),
       ...(last ? [startAfter(last.uid)] : []),
       limit(PAGE_SIZE),
     );
-    found.push(...people.filter(person => !person.is_synthetic && hasName(person, typed) && keep(person)));
+    found.push(
+      ...people.filter(person => (role === 'all' || !person.is_synthetic) && hasName(person, typed) && keep(person)),
+    );
     last = people.at(-1);
     if (people.length < PAGE_SIZE) break;
   }

@@ -1,36 +1,48 @@
 /** An operator's decision on somebody's proofs, stored in the account and shown on the card. */
 import { serverTimestamp } from 'firebase/firestore';
-import type { PlayerVerificationState } from '../records/user';
+import type { PlayerVerificationState, VerificationStatus } from '../records/user';
 import { changeAccount, changesOf } from './accountDocument';
-import { applyAdminPlayerVerificationDecision } from './reviewRules';
+import { applyAdminPlayerVerificationDecision, reviewedState } from './reviewRules';
 
 export type ProfileValidationAction = 'approve' | 'reject';
 
 export interface StoredReview {
-  verification_status: 'VERIFIED' | 'REJECTED';
+  verification_status: VerificationStatus;
   is_verified: boolean;
   player_verification?: PlayerVerificationState;
 }
 
-export const storeReview = (uid: string, action: ProfileValidationAction, reason?: string): Promise<StoredReview> =>
+const HAS_CHANGED =
+  'Ce dossier a changé depuis que vous l’avez ouvert : un collègue a décidé, ou un document est arrivé. Relisez-le.';
+
+/** `seen` is the `reviewedState` that was on the operator's screen. Of two operators, only the first decides. */
+export const storeReview = (
+  uid: string,
+  action: ProfileValidationAction,
+  reason?: string,
+  seen?: string,
+): Promise<StoredReview> =>
   changeAccount(
     uid,
     ({ user, write }) => {
-      const is_verified = action === 'approve';
-      const decision: StoredReview = {
-        is_verified,
-        verification_status: is_verified ? 'VERIFIED' : 'REJECTED',
-        ...(user.role === 'player' && applyAdminPlayerVerificationDecision(user.player_verification, action, reason)),
-      };
+      if (seen !== undefined && seen !== reviewedState(user)) throw new Error(HAS_CHANGED);
+      const approved = action === 'approve';
+      const decision: Partial<StoredReview> =
+        user.role === 'player'
+          ? applyAdminPlayerVerificationDecision(user.player_verification, action, reason)
+          : { is_verified: approved, verification_status: approved ? 'VERIFIED' : 'REJECTED' };
       write(
         changesOf({
           ...decision,
-          ...(user.role === 'sponsor' && { sponsor_approved: is_verified, product_line: 'sponsor' }),
-          verification_date: serverTimestamp(),
-          rejection_reason: (!is_verified && reason?.trim()) || null,
+          ...(user.role === 'sponsor' && { sponsor_approved: approved, product_line: 'sponsor' }),
+          ...(decision.verification_status && {
+            verification_date: serverTimestamp(),
+            rejection_reason: (!approved && reason?.trim()) || null,
+          }),
         }),
       );
-      return decision;
+      const { verification_status, is_verified } = user;
+      return { verification_status, is_verified, ...decision };
     },
     'Utilisateur introuvable.',
   );

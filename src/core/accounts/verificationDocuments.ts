@@ -14,7 +14,7 @@ import { documentAt } from '../backend/documentAt';
 import { getDb } from '../backend/documents';
 import { readableFailure } from '../backend/failures';
 import { loadStorageService } from '../files/loadStorageService';
-import type { User } from '../records/user';
+import type { User, VerificationStatus } from '../records/user';
 import {
   type FiledProof,
   filedProofFromFirestore,
@@ -39,7 +39,7 @@ export interface VerificationDocument {
 
 type Failed = { success: false; error: string };
 export type VerificationUploadResult = { success: true; storage_url: string; document_id?: string } | Failed;
-export type ProfileReviewResult = { success: true; new_status: 'VERIFIED' | 'REJECTED' } | Failed;
+export type ProfileReviewResult = { success: true; new_status: VerificationStatus } | Failed;
 
 const AWAITS_REVIEW = { verification_status: 'PENDING', is_verified: false, onboarding_documents_submitted: true };
 
@@ -107,9 +107,10 @@ export async function validateProfile(
   reason?: string,
 ): Promise<ProfileReviewResult> {
   const approved = action === 'approve';
+  let new_status: VerificationStatus = approved ? 'VERIFIED' : 'REJECTED';
   try {
     if (!reviewer.isAdmin) throw new Error('Seul un administrateur peut vérifier un profil.');
-    if (getDb()) await storeReview(uid, action, reason);
+    if (getDb()) new_status = (await storeReview(uid, action, reason)).verification_status;
   } catch (failure) {
     return { success: false, error: String(failure) };
   }
@@ -117,5 +118,5 @@ export async function validateProfile(
     ? '🎉 Votre profil Korvel a été vérifié ! Vous pouvez maintenant accéder à toutes les fonctionnalités.'
     : `❌ Votre document a été rejeté. Raison : ${reason || 'Document illisible ou invalide.'}. Veuillez en soumettre un nouveau.`;
   console.info(`[Notification → ${uid}]: ${notice}`);
-  return { success: true, new_status: approved ? 'VERIFIED' : 'REJECTED' };
+  return { success: true, new_status };
 }

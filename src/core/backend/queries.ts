@@ -1,5 +1,6 @@
 import {
   type DocumentData,
+  getCountFromServer,
   getDocsFromServer,
   onSnapshot,
   type Query,
@@ -47,6 +48,15 @@ async function readRows<Row>({ indexed, simpler, read, keep, order, max }: ListO
 export async function readList<Row>(options: ListOptions<Row>): Promise<Row[]> {
   try {
     return await readRows(options);
+  } catch (failure) {
+    throw readableFailure(failure);
+  }
+}
+
+/** How many records a query finds. The server counts, so none of them is read. */
+export async function countFound(query: Query): Promise<number> {
+  try {
+    return (await getCountFromServer(query)).data().count;
   } catch (failure) {
     throw readableFailure(failure);
   }

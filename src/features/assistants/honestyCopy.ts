@@ -1,6 +1,6 @@
 /** Says what stands behind an assistant, so that nobody takes fixed rules for a model. */
 export const adminAiLocalFootnote = (): string =>
-  'Insights et actions basés sur les données admin chargées (règles locales). Pas de modèle cloud.';
+  'Des règles simples, appliquées aux chiffres de la console. Aucune IA n’est consultée.';
 
 /** The club's copilot suggests no recruits by itself yet. */
 export const clubRecruitmentAiEmpty = () => ({

@@ -1,17 +1,10 @@
 /** The headline numbers of public screens. Operators count and publish them; everybody reads what they published. */
-import {
-  collection,
-  getCountFromServer,
-  limit,
-  type QueryConstraint,
-  query,
-  serverTimestamp,
-  where,
-} from 'firebase/firestore';
+import { collection, limit, type QueryConstraint, query, serverTimestamp, where } from 'firebase/firestore';
 import { USER_LIST_SIZE } from '@/core/accounts/usersService';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { requireDb } from '@/core/backend/documents';
-import { isRefusal, readableFailure } from '@/core/backend/failures';
+import { isRefusal } from '@/core/backend/failures';
+import { countFound } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { type RecruitmentStats, recruitmentStatsFromFirestore } from '@/core/records/recruitment';
@@ -20,13 +13,8 @@ import type { UserRole } from '@/core/roles';
 const STATS_ID = 'recruitment';
 const published = new RecordSet('platform_stats', (_id, data) => recruitmentStatsFromFirestore(data));
 
-async function count(name: string, ...constraints: QueryConstraint[]): Promise<number> {
-  try {
-    return (await getCountFromServer(query(collection(requireDb(), name), ...constraints))).data().count;
-  } catch (failure) {
-    throw readableFailure(failure);
-  }
-}
+const count = (name: string, ...constraints: QueryConstraint[]): Promise<number> =>
+  countFound(query(collection(requireDb(), name), ...constraints));
 
 async function countPlatform(
   people: 'users' | 'user_cards',

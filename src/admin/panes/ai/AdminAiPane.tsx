@@ -1,12 +1,10 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
 import { Field } from '@/design/field/Field';
 import { adminAiLocalFootnote } from '@/features/assistants/honestyCopy';
 import { showMessage } from '@/platform/dialog';
 import type { AdminNavigate } from '../../data/adminNav';
-import { canAdminUi } from '../../data/adminRoles';
 import { confirmAdminAction } from '../../data/confirmAdminAction';
 import { useAdminData } from '../../data/useAdminData';
 import { AdminBadge } from '../../kit/AdminBadge';
@@ -17,7 +15,6 @@ import { AdminPaneScroll } from '../../kit/AdminPaneScroll';
 import { AdminText } from '../../kit/AdminText';
 import { AdminPressable } from '../../kit/adminMotion';
 import { ADMIN_TOKENS, adminLayout, adminRadius, adminSpace } from '../../kit/adminTokens';
-import { adminService } from '../../service/adminService';
 import {
   ADMIN_AI_AGENTS,
   type AdminAiAgent,
@@ -28,77 +25,65 @@ import {
 } from './adminAiRules';
 
 export function AdminAiPane({ onNavigate }: { onNavigate: AdminNavigate }) {
-  const { stats, users, clubs, payments, workQueue, refresh } = useAdminData();
-  const { firebaseUser, profile } = useAuth();
+  const { figures, counts, workCount, workQueue, refresh } = useAdminData();
   const { run, isRowBusy } = useCommand();
   const [agent, setAgent] = useState<AdminAiAgent>('admin');
   const [question, setQuestion] = useState('');
   const [answer, setAnswer] = useState('');
   const [prepared, setPrepared] = useState<AdminPreparedAction[]>([]);
 
-  const records = useMemo(
+  const known = useMemo(
     () => ({
-      pendingVerifications: stats?.pendingVerifications ?? 0,
-      users,
-      clubs,
-      payments,
-      workCount: workQueue.length,
+      users: figures?.stats.users ?? 0,
+      clubs: figures?.stats.clubs ?? 0,
+      verifiedClubs: figures?.verifiedClubs ?? 0,
+      suspendedClubs: figures?.suspendedClubs ?? 0,
+      counts,
+      workCount,
+      workQueue,
     }),
-    [stats, users, clubs, payments, workQueue],
+    [figures, counts, workCount, workQueue],
   );
-  const insights = useMemo(() => buildAdminInsights(records), [records]);
+  const insights = useMemo(() => buildAdminInsights(known), [known]);
 
-  async function approve(uid: string): Promise<void> {
-    await adminService.validateProfile(uid, 'approve');
-    await refresh();
-  }
   async function reload(): Promise<void> {
     if (!(await refresh())) throw new Error('Les données n’ont pas pu être rechargées.');
   }
-  const prepare = (query: string) =>
-    setPrepared(
-      buildPrepared(query, agent, records, {
-        approve: canAdminUi(profile?.email, 'edit_users') ? approve : undefined,
-        refresh: reload,
-      }),
-    );
+  const prepare = (query: string) => setPrepared(buildPrepared(query, agent, known, reload));
   function runQuery(): void {
     const query = question.trim().toLowerCase();
     prepare(query);
-    setAnswer(answerQuery(query, records));
+    setAnswer(answerQuery(query, known));
   }
   function prepareAll(): void {
     prepare('');
-    setAnswer('Actions préparées — confirmez chacune.');
+    setAnswer('Voici ce que vous pouvez faire.');
   }
 
-  function executePrepared({ id, title, detail, section, run: work }: AdminPreparedAction): void {
+  function executePrepared({ id, title, detail, section, focusId, run: work }: AdminPreparedAction): void {
     if (!work) {
-      if (section) onNavigate(section);
+      if (section) onNavigate(section, focusId);
       return;
     }
-    confirmAdminAction(title, detail, () =>
+    confirmAdminAction({ title, body: detail }, () =>
       run({ row: id, fallback: 'Échec' }, async () => {
         await work();
         setPrepared(before => before.filter(action => action.id !== id));
-        void showMessage('OK', 'Action exécutée.');
+        void showMessage('C’est fait', title);
       }),
     );
   }
 
   return (
     <AdminPaneScroll>
-      <AdminPaneHeader title="Korvel Admin AI" subtitle={adminAiLocalFootnote()} />
-      <ChipRow label="Agent">
+      <AdminPaneHeader title="Assistant" subtitle={adminAiLocalFootnote()} />
+      <ChipRow label="Domaine">
         {ADMIN_AI_AGENTS.map(({ id, label }) => (
           <Chip key={id} label={label} active={agent === id} onPress={() => setAgent(id)} />
         ))}
       </ChipRow>
 
-      <AdminCard>
-        <AdminText variant="h2" style={styles.bold}>
-          Admin Insights
-        </AdminText>
+      <AdminCard title="À surveiller">
         {insights.map(({ problem, impact, action, section }) => (
           <AdminPressable
             key={problem}
@@ -109,7 +94,7 @@ export function AdminAiPane({ onNavigate }: { onNavigate: AdminNavigate }) {
             <View style={styles.texts}>
               <AdminText variant="h3">{problem}</AdminText>
               <AdminText variant="caption" muted>
-                {`Impact : ${impact}`}
+                {impact}
               </AdminText>
             </View>
             <AdminBadge label={action} tone="accent" />
@@ -117,10 +102,7 @@ export function AdminAiPane({ onNavigate }: { onNavigate: AdminNavigate }) {
         ))}
       </AdminCard>
 
-      <AdminCard>
-        <AdminText variant="h2" style={styles.bold}>
-          Poser une question
-        </AdminText>
+      <AdminCard title="Poser une question">
         <Field
           hideLabel
           label="Question"
@@ -130,17 +112,14 @@ export function AdminAiPane({ onNavigate }: { onNavigate: AdminNavigate }) {
           onSubmitEditing={runQuery}
         />
         <View style={styles.buttons}>
-          <AdminButton label="Analyser + préparer" onPress={runQuery} />
-          <AdminButton variant="soft" label="Préparer actions" onPress={prepareAll} />
+          <AdminButton label="Répondre" onPress={runQuery} />
+          <AdminButton variant="soft" label="Que faire ?" onPress={prepareAll} />
         </View>
         {answer ? <AdminText role="status">{answer}</AdminText> : null}
       </AdminCard>
 
       {prepared.length > 0 && (
-        <AdminCard>
-          <AdminText variant="h2" style={styles.bold}>
-            Actions préparées
-          </AdminText>
+        <AdminCard title="À faire">
           {prepared.map(action => (
             <View key={action.id} style={styles.item}>
               <View style={styles.texts}>
@@ -158,11 +137,6 @@ export function AdminAiPane({ onNavigate }: { onNavigate: AdminNavigate }) {
               />
             </View>
           ))}
-          {!firebaseUser && (
-            <AdminText variant="caption" muted>
-              Session requise pour muter.
-            </AdminText>
-          )}
         </AdminCard>
       )}
     </AdminPaneScroll>
@@ -170,7 +144,6 @@ export function AdminAiPane({ onNavigate }: { onNavigate: AdminNavigate }) {
 }
 
 const styles = StyleSheet.create({
-  bold: { fontWeight: '700' },
   item: {
     flexDirection: 'row',
     alignItems: 'center',

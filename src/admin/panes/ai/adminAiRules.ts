@@ -1,13 +1,13 @@
 /** What the assistant answers. It applies fixed rules to the loaded records; no model is asked. */
-import type { User } from '@/core/records/user';
+import { formatCount } from '@/i18n/format';
 import type { AdminSectionId } from '../../data/adminNav';
-import type { AdminClub, TeamPaymentRequest } from '../../service/adminRecords';
+import type { AdminWorkItem, AdminWorkKind } from '../../data/workQueue';
 
 export const ADMIN_AI_AGENTS = [
-  { id: 'admin', label: 'Admin AI' },
-  { id: 'finance', label: 'Finance AI' },
-  { id: 'support', label: 'Support AI' },
-  { id: 'security', label: 'Security AI' },
+  { id: 'admin', label: 'Général' },
+  { id: 'finance', label: 'Finances' },
+  { id: 'support', label: 'Support' },
+  { id: 'security', label: 'Sécurité' },
 ] as const;
 export type AdminAiAgent = (typeof ADMIN_AI_AGENTS)[number]['id'];
 
@@ -19,49 +19,43 @@ export interface AdminAiInsight {
   section: AdminSectionId;
 }
 
-export interface AssistantRecords {
-  pendingVerifications: number;
-  users: readonly User[];
-  clubs: readonly AdminClub[];
-  payments: readonly TeamPaymentRequest[];
+export interface AssistantFigures {
+  users: number;
+  clubs: number;
+  verifiedClubs: number;
+  suspendedClubs: number;
+  counts: Record<AdminWorkKind, number>;
   workCount: number;
+  workQueue: readonly AdminWorkItem[];
 }
 
-const isPending = ({ status }: TeamPaymentRequest) => status === 'pending';
+const MANY_PAYMENTS = 3;
 
-export function buildAdminInsights({ pendingVerifications, payments, clubs }: AssistantRecords): AdminAiInsight[] {
-  const suspended = clubs.filter(club => club.suspended).length;
+export function buildAdminInsights({ counts, suspendedClubs }: AssistantFigures): AdminAiInsight[] {
   const insights: AdminAiInsight[] = [];
-  if (pendingVerifications > 0)
+  if (counts.verification > 0)
     insights.push({
-      problem: `${pendingVerifications} comptes à vérifier`,
-      impact: 'Onboarding freiné',
-      action: 'Ouvrir Utilisateurs',
-      section: 'utilisateurs',
+      problem: `${formatCount(counts.verification, 'compte')} à vérifier`,
+      impact: 'Ces personnes attendent pour travailler avec leur club',
+      action: 'Ouvrir',
+      section: 'support',
     });
-  if (payments.filter(isPending).length > 3)
+  if (counts.payment > MANY_PAYMENTS)
     insights.push({
-      problem: 'Pic de paiements en attente',
-      impact: 'Trésorerie / confiance clubs',
-      action: 'Ouvrir Finances',
+      problem: 'Beaucoup de paiements en attente',
+      impact: 'Des clubs attendent cet argent',
+      action: 'Ouvrir',
       section: 'finances',
     });
-  if (suspended > 0)
+  if (suspendedClubs > 0)
     insights.push({
-      problem: `${suspended} clubs suspendus`,
-      impact: 'Revue support / commercial',
-      action: 'Ouvrir Clubs',
+      problem: formatCount(suspendedClubs, 'club suspendu', 'clubs suspendus'),
+      impact: 'À revoir avec eux',
+      action: 'Ouvrir',
       section: 'clubs',
     });
   if (insights.length > 0) return insights;
-  return [
-    {
-      problem: 'Aucune anomalie majeure détectée',
-      impact: 'Plateforme stable',
-      action: 'Voir Plateforme',
-      section: 'plateforme',
-    },
-  ];
+  return [{ problem: 'Rien d’anormal', impact: 'Tout va bien', action: 'Voir la plateforme', section: 'plateforme' }];
 }
 
 export interface AdminPreparedAction {
@@ -69,62 +63,50 @@ export interface AdminPreparedAction {
   title: string;
   detail: string;
   section?: AdminSectionId;
+  focusId?: string;
   /** What it does once confirmed. Without it, the action opens its section. */
   run?: () => Promise<unknown>;
 }
 
-interface Commands {
-  /** Only for operators who may edit accounts. */
-  approve?: (uid: string) => Promise<unknown>;
-  refresh: () => Promise<unknown>;
-}
-
 const MOST_OF_A_KIND = 3;
 
-/** `query` is trimmed and in lower case; an empty one selects everything. */
+/** `query` is trimmed and in lower case; an empty one selects everything. Nobody is approved from here, unseen. */
 export function buildPrepared(
   query: string,
   agent: AdminAiAgent,
-  { users, payments }: AssistantRecords,
-  { approve, refresh }: Commands,
+  { workQueue }: AssistantFigures,
+  refresh: () => Promise<unknown>,
 ): AdminPreparedAction[] {
   const asksFor = (...words: string[]) => query === '' || words.some(word => query.includes(word));
-  const waiting = users.filter(user => user.verification_status === 'PENDING').slice(0, MOST_OF_A_KIND);
-  const unpaid = payments.filter(isPending).slice(0, MOST_OF_A_KIND);
-  const verifications = waiting.map(
-    ({ uid, display_name, email }): AdminPreparedAction => ({
-      id: `verify-${uid}`,
-      title: `Préparer validation ${display_name}`,
-      detail: email,
-      section: 'utilisateurs',
-      run: approve && (() => approve(uid)),
-    }),
-  );
-  const overdue = unpaid.map(
-    ({ id, label, amount_eur, status }): AdminPreparedAction => ({
-      id: `pay-${id}`,
-      title: `Voir paiement ${label}`,
-      detail: `${amount_eur} € · ${status}`,
-      section: 'finances',
-    }),
-  );
+  const waiting = (wanted: AdminWorkKind) =>
+    workQueue
+      .filter(({ kind }) => kind === wanted)
+      .slice(0, MOST_OF_A_KIND)
+      .map(
+        ({ id, title, subtitle, targetSection, entityId }): AdminPreparedAction => ({
+          id,
+          title,
+          detail: subtitle,
+          section: targetSection,
+          focusId: entityId,
+        }),
+      );
   return [
-    ...(asksFor('verif', 'user') || agent === 'support' ? verifications : []),
-    ...(asksFor('paiement', 'finance') || agent === 'finance' ? overdue : []),
+    ...(asksFor('verif', 'vérif', 'user') || agent === 'support' ? waiting('verification') : []),
+    ...(asksFor('paiement', 'finance') || agent === 'finance' ? waiting('payment') : []),
     {
       id: 'refresh',
-      title: 'Rafraîchir les données admin',
-      detail: 'Recharge toutes les données de la console depuis la base.',
+      title: 'Actualiser les données',
+      detail: 'Relit ce qui attend et recompte les chiffres.',
       run: refresh,
     },
   ];
 }
 
-export function answerQuery(query: string, { users, clubs, workCount }: AssistantRecords): string {
-  if (!query) return 'Actions préparées ci-dessous — confirmez avant exécution.';
+export function answerQuery(query: string, figures: AssistantFigures): string {
+  const { users, clubs, verifiedClubs, suspendedClubs, workCount } = figures;
+  if (!query) return 'Voici ce que vous pouvez faire.';
   if (!query.includes('club'))
-    return `Contexte : ${users.length} users, ${clubs.length} clubs, ${workCount} actions. Actions préparées prêtes.`;
-  const unverified = clubs.filter(club => !club.verified).length;
-  const suspended = clubs.filter(club => club.suspended).length;
-  return `${clubs.length} clubs · ${unverified} non validés · ${suspended} suspendus.`;
+    return `${formatCount(users, 'compte')}, ${formatCount(clubs, 'club')}, ${formatCount(workCount, 'décision')} en attente.`;
+  return `${formatCount(clubs, 'club')} · ${formatCount(clubs - verifiedClubs, 'non validé')} · ${formatCount(suspendedClubs, 'suspendu')}.`;
 }

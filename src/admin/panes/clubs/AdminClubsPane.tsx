@@ -1,9 +1,11 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { adminAuditService } from '@/core/audit/adminAuditService';
 import { bestEffort } from '@/core/bestEffort';
 import { useAuth } from '@/core/session/useAuth';
+import { now } from '@/core/time';
+import { useDebounced } from '@/core/useDebounced';
 import { SearchBar } from '@/design/SearchBar';
+import { formatCount } from '@/i18n/format';
 import { canAdminUi } from '../../data/adminRoles';
 import { shareCsv } from '../../data/csv';
 import { useAdminCommand } from '../../data/useAdminCommand';
@@ -20,47 +22,49 @@ import { RecordBesideList } from '../../kit/RecordBesideList';
 import { RecordRow } from '../../kit/RecordRow';
 import type { AdminClub } from '../../service/adminRecords';
 import { adminService } from '../../service/adminService';
+import { CLUB_FILTERS, type ClubFilter, readClubs } from '../../service/clubLists';
 import { AdminList } from '../AdminList';
 import { namesOf } from '../namesOf';
 import { useListSteps } from '../useListSteps';
-import { ClubEditor } from './ClubEditor';
-import { CLUB_FILTERS, type ClubFilter, clubsCsv, filterClubs } from './clubFilters';
+import { useRecordPages } from '../useRecordPages';
+import { ClubEditor, WHAT_SUSPENSION_DOES } from './ClubEditor';
+import { clubsCsv } from './clubsCsv';
 
 const idOf = ({ id }: AdminClub) => id;
 
 export function AdminClubsPane({ focus }: { focus: AdminFocus }) {
-  const { firebaseUser, profile } = useAuth();
-  const { clubs } = useAdminData();
-  const [query, setQuery] = useState('');
+  const { profile } = useAuth();
+  const { stats } = useAdminData();
+  const [text, setText] = useState('');
   const [filter, setFilter] = useState<ClubFilter>('all');
-  const [open, setOpen] = useState<AdminClub>();
+  const [open, setOpen] = useState<string>();
   const selection = useAdminSelection();
   const { ask, isBusy } = useAdminCommand();
   const mayBulk = canAdminUi(profile?.email, 'bulk');
 
-  const listed = useMemo(() => filterClubs(clubs, query, filter), [clubs, query, filter]);
-  useFocusedRecord(focus, id => clubs.find(club => club.id === id), setOpen);
-  const goToNext = useListSteps(listed, club => club.id === open?.id, setOpen);
+  const { source, rows, note } = useRecordPages(idOf, readClubs, useDebounced(text), filter);
+  const listed = rows ?? [];
+  useFocusedRecord(focus, setOpen);
+  const goToNext = useListSteps(
+    listed,
+    ({ id }) => id === open,
+    club => setOpen(club.id),
+  );
 
   function bulkSuspend(suspended: boolean): void {
     const { ids, count } = selection;
     if (count === 0) return;
     ask(
       {
-        title: `${suspended ? 'Suspendre' : 'Réactiver'} ${count} clubs ?`,
-        body: `${namesOf(ids.map(id => clubs.find(club => club.id === id)?.name ?? id))}\nAction groupée auditée.`,
+        title: `${suspended ? 'Suspendre' : 'Réactiver'} ${formatCount(count, 'club')} ?`,
+        body: `${namesOf(ids.map(id => listed.find(club => club.id === id)?.name ?? id))}\n${WHAT_SUSPENSION_DOES}`,
         destructive: suspended,
       },
       async () => {
-        for (const id of ids) await adminService.updateClub(id, { suspended }, firebaseUser?.uid);
-        await adminAuditService.log({
-          action: 'other',
-          actor_uid: firebaseUser?.uid ?? 'admin',
-          actor_email: profile?.email,
-          target_type: 'club_bulk',
-          target_id: ids.slice(0, 8).join(','),
-          summary: `Bulk suspended=${suspended} n=${count}`,
-        });
+        for (const id of ids) {
+          await adminService.updateClub(id, { suspended });
+          note(id, { suspended, updated_at: now() });
+        }
         selection.clear();
       },
     );
@@ -71,10 +75,10 @@ export function AdminClubsPane({ focus }: { focus: AdminFocus }) {
     (club: AdminClub) => (
       <RecordRow
         name={club.name}
-        isOpen={club.id === open?.id}
+        isOpen={club.id === open}
         isSelected={selected.has(club.id)}
         hasMark={mayBulk}
-        onOpen={() => setOpen(club)}
+        onOpen={() => setOpen(club.id)}
         onToggle={() => toggle(club.id)}
         badges={
           <>
@@ -96,13 +100,13 @@ export function AdminClubsPane({ focus }: { focus: AdminFocus }) {
         ) : null}
       </RecordRow>
     ),
-    [open?.id, selected, toggle, mayBulk],
+    [open, selected, toggle, mayBulk],
   );
 
   const header = (
     <View style={styles.header}>
-      <AdminPaneHeader title="Clubs" subtitle={`${clubs.length} clubs · dossier · bulk · CSV`} />
-      <SearchBar embedded placeholder="Nom, ville, owner, tag…" value={query} onChangeText={setQuery} />
+      <AdminPaneHeader title="Clubs" subtitle={stats && formatCount(stats.clubs, 'club')} />
+      <SearchBar embedded placeholder="Nom, ville, étiquette…" value={text} onChangeText={setText} />
       <ChipRow label="Filtres">
         {CLUB_FILTERS.map(({ id, label }) => (
           <Chip key={id} label={label} active={filter === id} onPress={() => setFilter(id)} />
@@ -118,7 +122,7 @@ export function AdminClubsPane({ focus }: { focus: AdminFocus }) {
       </ChipRow>
       {mayBulk && (
         <View style={styles.actions}>
-          <AdminButton variant="ghost" label="Tout sel." onPress={() => selection.selectAll(listed.map(idOf))} />
+          <AdminButton variant="ghost" label="Tout choisir" onPress={() => selection.selectAll(listed.map(idOf))} />
           <AdminButton variant="ghost" label="Vider" onPress={selection.clear} />
           <AdminButton
             variant="danger"
@@ -137,17 +141,20 @@ export function AdminClubsPane({ focus }: { focus: AdminFocus }) {
     </View>
   );
 
+  const openRow = listed.find(({ id }) => id === open);
   return (
     <RecordBesideList
       isOpen={open !== undefined}
-      label={open?.name ?? 'Club'}
+      label={openRow?.name ?? 'Club'}
       onClose={() => setOpen(undefined)}
       hint="Choisissez un club, puis passez de l’un à l’autre avec les flèches du clavier."
       record={
         open && (
           <ClubEditor
-            key={open.id}
-            listed={clubs.find(({ id }) => id === open.id) ?? open}
+            key={open}
+            id={open}
+            listed={openRow}
+            onRead={note}
             onClose={() => setOpen(undefined)}
             onStep={goToNext}
           />
@@ -155,6 +162,7 @@ export function AdminClubsPane({ focus }: { focus: AdminFocus }) {
       }
     >
       <AdminList
+        source={source}
         rows={listed}
         keyOf={idOf}
         renderRow={renderClub}

@@ -1,13 +1,13 @@
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAuth } from '@/core/session/useAuth';
-import { loadedValue, useLatest } from '@/core/useLatest';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { Field } from '@/design/field/Field';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { FieldScroll } from '@/design/page/PageScroll';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { getRoleLabel } from '@/features/signup/catalog/roleLabels';
+import { formatCount, formatEuros } from '@/i18n/format';
 import { useBackPress } from '@/motion/useBackPress';
 import { useAdminCommand } from '../../data/useAdminCommand';
-import { useAdminData } from '../../data/useAdminData';
 import { useDraft } from '../../data/useDraft';
 import { AdminBadge } from '../../kit/AdminBadge';
 import { AdminButton } from '../../kit/AdminButton';
@@ -18,95 +18,91 @@ import { adminLayout, adminSpace } from '../../kit/adminTokens';
 import { useIsRecordBeside } from '../../kit/RecordBesideList';
 import type { AdminClub } from '../../service/adminRecords';
 import { adminService } from '../../service/adminService';
-import type { AdminClubPatch } from '../../service/clubs';
+import { readClubDossier } from '../../service/clubDossier';
+import { type AdminClubPatch, CLUB_NEEDS_NAME } from '../../service/clubs';
 import { useShortcuts } from '../../useShortcuts';
+import { PAYMENT_STATUSES } from '../paymentStatuses';
+import { RecordPending } from '../RecordPending';
+import { useOpenRecord } from '../useRecordPages';
 import { parseTags } from '../users/userFilters';
 
-const MOST_TEAMS = 20;
-const MOST_PEOPLE = 24;
-const MOST_PAYMENTS = 10;
+/** No rule reads the mark yet. */
+export const WHAT_SUSPENSION_DOES = 'C’est une marque pour les opérateurs : le club continue de fonctionner.';
+
+const ARCHIVED = 'Il reste en ligne, et les opérateurs le voient comme archivé.';
 
 interface Props {
-  /** As the list has it; the newest record is read when the editor opens. */
-  listed: AdminClub;
+  id: string;
+  /** As the list has it, which may not hold it: the record itself is read when the editor opens. */
+  listed: AdminClub | undefined;
+  /** What the editor has read since, for the list. */
+  onRead: (id: string, club: AdminClub) => void;
   onClose: () => void;
   onStep: (step: 1 | -1) => void;
 }
 
-/** The newer of two readings; a club's first edit stamps it. */
-const newerOf = (listed: AdminClub, read: AdminClub | undefined): AdminClub =>
-  read && Number(read.updated_at ?? 0) >= Number(listed.updated_at ?? 0) ? read : listed;
-
-function Lines({
-  title,
-  lines,
-  none,
-}: {
+interface LinesProps {
   title: string;
   lines: readonly { key: string; text: string }[];
-  none?: string;
-}) {
-  return (
-    <AdminCard>
-      <AdminText variant="h2" style={styles.bold}>
-        {title}
-      </AdminText>
-      {lines.map(({ key, text }) => (
-        <AdminText key={key} variant="caption">
-          {text}
-        </AdminText>
-      ))}
-      {lines.length === 0 && none ? <AdminText muted>{none}</AdminText> : null}
-    </AdminCard>
-  );
+  none: string;
 }
 
-/** What belongs to the club, from the loaded records. */
-function ClubPeople({ club }: { club: AdminClub }) {
-  const { users, teams, payments } = useAdminData();
-  const { squads, coaches, players, asked } = useMemo(() => {
-    const people = users.filter(({ uid, profile }) => uid === club.owner_uid || profile.club_id === club.id);
-    return {
-      squads: teams.filter(({ club_id }) => club_id === club.id),
-      coaches: people.filter(({ role }) => role === 'coach'),
-      players: people.filter(({ role }) => role === 'player'),
-      asked: payments.filter(({ club_id }) => club_id === club.id),
-    };
-  }, [users, teams, payments, club.id, club.owner_uid]);
+const Lines = ({ title, lines, none }: LinesProps) => (
+  <AdminCard title={title}>
+    {lines.map(({ key, text }) => (
+      <AdminText key={key} variant="caption">
+        {text}
+      </AdminText>
+    ))}
+    {lines.length === 0 && <AdminText muted>{none}</AdminText>}
+  </AdminCard>
+);
+
+function ClubDossier({ clubId }: { clubId: string }) {
+  const source = useLatest(readClubDossier, clubId);
+  const dossier = loadedValue(source);
+  if (!dossier) return <ReadFailedBanner error={loadError(source)} onRetry={source.reload} />;
+  const { teams, teamCount, coaches, players, payments, paymentCount } = dossier;
   return (
     <>
       <Lines
-        title={`Équipes (${squads.length})`}
+        title={`Équipes (${teamCount})`}
         none="Aucune équipe liée."
-        lines={squads
-          .slice(0, MOST_TEAMS)
-          .map(({ id, name, category }) => ({ key: id, text: [name, category].filter(Boolean).join(' · ') }))}
+        lines={teams.map(({ id, name, category }) => ({ key: id, text: [name, category].filter(Boolean).join(' · ') }))}
       />
       <Lines
-        title={`Effectif · ${coaches.length} coachs · ${players.length} joueurs`}
-        lines={[...coaches, ...players].slice(0, MOST_PEOPLE).map(({ uid, role, display_name, email }) => ({
+        title={`Effectif · ${formatCount(coaches.count, 'coach', 'coachs')} · ${formatCount(players.count, 'joueur')}`}
+        none="Personne pour le moment."
+        lines={[...coaches.people, ...players.people].map(({ uid, role, display_name, email }) => ({
           key: uid,
           text: `${getRoleLabel(role)} · ${display_name} · ${email}`,
         }))}
       />
       <Lines
-        title={`Paiements équipe (${asked.length})`}
-        lines={asked
-          .slice(0, MOST_PAYMENTS)
-          .map(({ id, label, amount_eur, status }) => ({ key: id, text: `${label} · ${amount_eur} € · ${status}` }))}
+        title={`Demandes de paiement (${paymentCount})`}
+        none="Aucune demande."
+        lines={payments.map(({ id, label, amount_eur, status }) => ({
+          key: id,
+          text: `${label} · ${formatEuros(amount_eur)} · ${PAYMENT_STATUSES.get(status)?.name ?? status}`,
+        }))}
       />
     </>
   );
 }
 
 /** One club. Give it a `key` with the id, so that nothing typed or confirmed reaches another one. */
-export function ClubEditor({ listed, onClose, onStep }: Props) {
-  const { firebaseUser } = useAuth();
+export function ClubEditor(props: Props) {
+  const { id, listed, onRead, onClose } = props;
+  const { source, record } = useOpenRecord({ id, read: adminService.getClub, listed, onRead });
+  useBackPress(useIsRecordBeside() ? onClose : undefined);
+  if (record) return <ClubRecord {...props} club={record} reload={source.reload} />;
+  return <RecordPending source={source} missing="Ce club n’existe plus." onClose={onClose} />;
+}
+
+function ClubRecord({ club, reload, onClose, onStep }: Props & { club: AdminClub; reload: () => Promise<void> }) {
   const { ask, isBusy } = useAdminCommand();
   const isBeside = useIsRecordBeside();
-  const record = useLatest(adminService.getClub, listed.id);
-  const club = newerOf(listed, loadedValue(record));
-  const { fields, change, isChanged, forget } = useDraft(listed.id, {
+  const { fields, change, isChanged, forget } = useDraft(club.id, {
     name: club.name,
     city: club.city,
     department: club.department ?? '',
@@ -114,27 +110,29 @@ export function ClubEditor({ listed, onClose, onStep }: Props) {
     tags: (club.admin_tags ?? []).join(', '),
   });
 
+  const errors = useFieldErrors({ name: fields.name.trim() ? undefined : CLUB_NEEDS_NAME });
+
   function command(title: string, body: string, patch: AdminClubPatch, destructive = false): void {
     ask(
       { title, body: [club.name, body].filter(Boolean).join('\n'), destructive, done: `${club.name} : enregistré` },
       async () => {
-        await adminService.updateClub(club.id, patch, firebaseUser?.uid);
+        await adminService.updateClub(club.id, patch);
         if (patch.name !== undefined) forget(fields);
-        await record.reload();
+        await reload();
       },
     );
   }
   const save = () =>
-    command('Enregistrer le club ?', 'Identité + note + tags.', {
+    errors.check() &&
+    command('Enregistrer le club ?', 'La modification est notée dans le journal.', {
       name: fields.name,
       city: fields.city,
       department: fields.department || null,
       admin_note: fields.note || null,
       admin_tags: parseTags(fields.tags),
     });
-  const verify = () => command('Valider ?', 'Action auditée.', { verified: true });
+  const verify = () => command('Valider ce club ?', 'Les membres le verront comme un club validé.', { verified: true });
 
-  useBackPress(isBeside ? onClose : undefined);
   useShortcuts(({ key, command: withCommand }) => {
     if (withCommand) return false;
     if (key === 'ArrowDown' || key === 'ArrowUp') onStep(key === 'ArrowDown' ? 1 : -1);
@@ -148,15 +146,12 @@ export function ClubEditor({ listed, onClose, onStep }: Props) {
       <AdminSheetHeader
         beside={isBeside}
         title={club.name}
-        subtitle={`Dossier complet · owner ${club.owner_uid.slice(0, 12)}…`}
+        subtitle={[club.city, club.department].filter(Boolean).join(' · ')}
         onClose={onClose}
         right={<AdminButton variant="ghost" label="Suivant" onPress={() => onStep(1)} />}
       />
       <View style={styles.cards}>
-        <AdminCard>
-          <AdminText variant="h2" style={styles.bold}>
-            Statuts
-          </AdminText>
+        <AdminCard title="Statuts">
           <View style={styles.row}>
             <AdminBadge label={club.verified ? 'Validé' : 'Non validé'} tone={club.verified ? 'success' : 'warn'} />
             <AdminBadge label={club.suspended ? 'Suspendu' : 'Actif'} tone={club.suspended ? 'danger' : 'success'} />
@@ -168,31 +163,28 @@ export function ClubEditor({ listed, onClose, onStep }: Props) {
               variant="danger"
               label="Suspendre"
               disabled={isBusy || club.suspended}
-              onPress={() => command('Suspendre ?', 'suspended=true', { suspended: true }, true)}
+              onPress={() => command('Suspendre ce club ?', WHAT_SUSPENSION_DOES, { suspended: true }, true)}
             />
             <AdminButton
               variant="soft"
               label="Lever suspension"
               disabled={isBusy || !club.suspended}
-              onPress={() => command('Réactiver ?', '', { suspended: false })}
+              onPress={() => command('Lever la suspension ?', WHAT_SUSPENSION_DOES, { suspended: false })}
             />
             <AdminButton
               variant="ghost"
               label="Archiver"
               disabled={isBusy || club.archived}
-              onPress={() => command('Archiver ?', 'Soft archive', { archived: true }, true)}
+              onPress={() => command('Archiver ce club ?', ARCHIVED, { archived: true }, true)}
             />
           </View>
         </AdminCard>
-        <AdminCard>
-          <AdminText variant="h2" style={styles.bold}>
-            Identité
-          </AdminText>
-          <Field label="Nom" value={fields.name} onChangeText={change('name')} />
+        <AdminCard title="Identité">
+          <Field label="Nom" value={fields.name} onChangeText={change('name')} {...errors.at('name')} />
           <Field label="Ville" value={fields.city} onChangeText={change('city')} />
           <Field label="Département" value={fields.department} onChangeText={change('department')} />
           <Field label="Note admin" multiline value={fields.note} onChangeText={change('note')} />
-          <Field label="Tags (virgules)" value={fields.tags} onChangeText={change('tags')} />
+          <Field label="Étiquettes, séparées par des virgules" value={fields.tags} onChangeText={change('tags')} />
           {isChanged && (
             <AdminText variant="caption" muted>
               Saisie non enregistrée
@@ -200,7 +192,7 @@ export function ClubEditor({ listed, onClose, onStep }: Props) {
           )}
           <AdminButton label={isBusy ? '…' : 'Enregistrer'} disabled={isBusy} onPress={save} />
         </AdminCard>
-        <ClubPeople club={club} />
+        <ClubDossier clubId={club.id} />
       </View>
     </FieldScroll>
   );
@@ -209,6 +201,5 @@ export function ClubEditor({ listed, onClose, onStep }: Props) {
 const styles = StyleSheet.create({
   content: { paddingBottom: adminSpace.xxl },
   cards: { gap: adminLayout.stackGap, padding: adminLayout.pageGutter },
-  bold: { fontWeight: '700' },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: adminSpace.sm },
 });

@@ -1,11 +1,12 @@
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { userNeedsAdminVerificationReview } from '@/core/accounts/reviewRules';
-import { adminAuditService } from '@/core/audit/adminAuditService';
 import { bestEffort } from '@/core/bestEffort';
-import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
+import { now } from '@/core/time';
+import { useDebounced } from '@/core/useDebounced';
 import { SearchBar } from '@/design/SearchBar';
+import { formatCount } from '@/i18n/format';
 import { canAdminUi } from '../../data/adminRoles';
 import { shareCsv } from '../../data/csv';
 import { useAdminCommand } from '../../data/useAdminCommand';
@@ -17,42 +18,52 @@ import { AdminEmptyState, AdminPaneHeader } from '../../kit/AdminCard';
 import { Chip, ChipRow } from '../../kit/AdminChip';
 import { adminSpace } from '../../kit/adminTokens';
 import { RecordBesideList } from '../../kit/RecordBesideList';
+import { type ListedAccount, readAccounts } from '../../service/accountLists';
 import { adminService } from '../../service/adminService';
 import { AdminList } from '../AdminList';
 import { namesOf } from '../namesOf';
 import { useListSteps } from '../useListSteps';
+import { useRecordPages } from '../useRecordPages';
 import { UserEditor } from './UserEditor';
 import { UserRow } from './UserRow';
-import { filterUsers, ROLE_FILTERS, type UserFilter, usersCsv } from './userFilters';
+import { accountsOf, ROLE_FILTERS, type RoleFilter, usersCsv } from './userFilters';
 
 interface Props {
   focus: AdminFocus;
-  onPreviewPresidentPole: () => void;
+  onPreviewPresidentPole: (uid: string) => void;
 }
 
-const uidOf = ({ uid }: User) => uid;
+const uidOf = ({ uid }: ListedAccount) => uid;
+
+const readListed = (text: string, role: RoleFilter, needsReview: boolean) =>
+  readAccounts(accountsOf(text, role, needsReview));
 
 export function AdminUsersPane({ focus, onPreviewPresidentPole }: Props) {
   const { firebaseUser, profile } = useAuth();
-  const { users, clubs, userDocCounts } = useAdminData();
-  const [filter, setFilter] = useState<UserFilter>({ query: '', role: 'all', needsReview: false });
-  const [open, setOpen] = useState<User>();
+  const { counts, stats, workQueue } = useAdminData();
+  const [text, setText] = useState('');
+  const [role, setRole] = useState<RoleFilter>('all');
+  const [needsReview, setNeedsReview] = useState(false);
+  const [open, setOpen] = useState<string>();
   const selection = useAdminSelection();
   const { ask, isBusy } = useAdminCommand();
   const mayBulk = canAdminUi(profile?.email, 'bulk');
 
-  const listed = useMemo(() => filterUsers(users, clubs, filter), [users, clubs, filter]);
-  const waiting = useMemo(() => users.filter(userNeedsAdminVerificationReview).length, [users]);
-  useFocusedRecord(
-    focus,
-    id => users.find(({ uid }) => uid === id),
-    user => {
-      setOpen(user);
-      // From the queue, the next account is the next one that waits.
-      if (userNeedsAdminVerificationReview(user)) setFilter({ query: '', role: 'all', needsReview: true });
-    },
+  const { source, rows, note } = useRecordPages(uidOf, readListed, useDebounced(text), role, needsReview);
+  const listed = useMemo(
+    () => (needsReview ? rows?.filter(userNeedsAdminVerificationReview) : rows) ?? [],
+    [rows, needsReview],
   );
-  const goToNext = useListSteps(listed, user => user.uid === open?.uid, setOpen);
+  useFocusedRecord(focus, uid => {
+    setOpen(uid);
+    // From the queue, the next account is the next one that waits.
+    if (workQueue.some(({ kind, entityId }) => kind === 'verification' && entityId === uid)) setNeedsReview(true);
+  });
+  const goToNext = useListSteps(
+    listed,
+    ({ uid }) => uid === open,
+    row => setOpen(row.uid),
+  );
 
   function bulkDeactivate(is_active: boolean): void {
     // Nobody switches themselves off with all the others.
@@ -60,60 +71,48 @@ export function AdminUsersPane({ focus, onPreviewPresidentPole }: Props) {
     if (uids.length === 0) return;
     ask(
       {
-        title: `${is_active ? 'Réactiver' : 'Désactiver'} ${uids.length} comptes ?`,
-        body: `${namesOf(uids.map(uid => users.find(user => user.uid === uid)?.display_name ?? uid))}\nAction groupée Firestore + audit.`,
+        title: `${is_active ? 'Réactiver' : 'Désactiver'} ${formatCount(uids.length, 'compte')} ?`,
+        body: namesOf(uids.map(uid => rows?.find(user => user.uid === uid)?.display_name ?? uid)),
         destructive: !is_active,
       },
       async () => {
-        for (const uid of uids) await adminService.updateUser(uid, { is_active });
+        for (const uid of uids) {
+          await adminService.updateUser(uid, { is_active });
+          note(uid, { is_active, updated_at: now() });
+        }
         selection.clear();
-        await adminAuditService.log({
-          action: 'user_updated',
-          actor_uid: firebaseUser?.uid ?? 'admin',
-          actor_email: profile?.email,
-          target_type: 'user_bulk',
-          target_id: uids.slice(0, 8).join(','),
-          summary: `Bulk is_active=${is_active} n=${uids.length}`,
-        });
       },
     );
   }
 
   const { toggle, selected } = selection;
   const renderUser = useCallback(
-    (user: User) => (
+    (user: ListedAccount) => (
       <UserRow
         user={user}
-        clubs={clubs}
-        documents={userDocCounts.get(user.uid)}
-        isOpen={user.uid === open?.uid}
+        isOpen={user.uid === open}
         isSelected={selected.has(user.uid)}
         onOpen={setOpen}
         onToggle={toggle}
         hasMark={mayBulk}
       />
     ),
-    [clubs, userDocCounts, open?.uid, selected, toggle, mayBulk],
+    [open, selected, toggle, mayBulk],
   );
 
   const header = (
     <View style={styles.header}>
-      <AdminPaneHeader title="Utilisateurs" subtitle={`${users.length} comptes · édition · bulk · CSV`} />
-      <SearchBar
-        embedded
-        placeholder="Nom, e-mail, ville, uid, tag…"
-        value={filter.query}
-        onChangeText={query => setFilter({ ...filter, query })}
-      />
+      <AdminPaneHeader title="Utilisateurs" subtitle={stats && formatCount(stats.users, 'compte')} />
+      <SearchBar embedded placeholder="Nom, e-mail, ville, étiquette…" value={text} onChangeText={setText} />
       <ChipRow label="Filtres">
         <Chip
           role="checkbox"
-          label={waiting > 0 ? `À vérifier · ${waiting}` : 'À vérifier'}
-          active={filter.needsReview}
-          onPress={() => setFilter({ ...filter, needsReview: !filter.needsReview })}
+          label={counts.verification > 0 ? `À vérifier · ${counts.verification}` : 'À vérifier'}
+          active={needsReview}
+          onPress={() => setNeedsReview(!needsReview)}
         />
         {ROLE_FILTERS.map(({ id, label }) => (
-          <Chip key={id} label={label} active={filter.role === id} onPress={() => setFilter({ ...filter, role: id })} />
+          <Chip key={id} label={label} active={role === id} onPress={() => setRole(id)} />
         ))}
         {canAdminUi(profile?.email, 'export') && (
           <AdminButton
@@ -126,17 +125,17 @@ export function AdminUsersPane({ focus, onPreviewPresidentPole }: Props) {
       </ChipRow>
       {mayBulk && (
         <View style={styles.actions}>
-          <AdminButton variant="ghost" label="Tout sel." onPress={() => selection.selectAll(listed.map(uidOf))} />
+          <AdminButton variant="ghost" label="Tout choisir" onPress={() => selection.selectAll(listed.map(uidOf))} />
           <AdminButton variant="ghost" label="Vider" onPress={selection.clear} />
           <AdminButton
             variant="danger"
-            label={`Off (${selection.count})`}
+            label={`Désactiver (${selection.count})`}
             disabled={isBusy || selection.count === 0}
             onPress={() => bulkDeactivate(false)}
           />
           <AdminButton
             variant="soft"
-            label={`On (${selection.count})`}
+            label={`Réactiver (${selection.count})`}
             disabled={isBusy || selection.count === 0}
             onPress={() => bulkDeactivate(true)}
           />
@@ -145,17 +144,20 @@ export function AdminUsersPane({ focus, onPreviewPresidentPole }: Props) {
     </View>
   );
 
+  const openRow = rows?.find(({ uid }) => uid === open);
   return (
     <RecordBesideList
       isOpen={open !== undefined}
-      label={open?.display_name ?? 'Compte'}
+      label={openRow?.display_name ?? 'Compte'}
       onClose={() => setOpen(undefined)}
       hint="Choisissez un compte, puis passez de l’un à l’autre avec les flèches du clavier."
       record={
         open && (
           <UserEditor
-            key={open.uid}
-            listed={users.find(({ uid }) => uid === open.uid) ?? open}
+            key={open}
+            uid={open}
+            listed={openRow}
+            onRead={note}
             onClose={() => setOpen(undefined)}
             onStep={goToNext}
             onPreviewPresidentPole={canAdminUi(profile?.email, 'impersonate') ? onPreviewPresidentPole : undefined}
@@ -164,11 +166,12 @@ export function AdminUsersPane({ focus, onPreviewPresidentPole }: Props) {
       }
     >
       <AdminList
+        source={source}
         rows={listed}
         keyOf={uidOf}
         renderRow={renderUser}
         header={header}
-        empty={<AdminEmptyState title="Aucun utilisateur" body="Ajustez les filtres." />}
+        empty={<AdminEmptyState title="Aucun utilisateur" body="Changez la recherche ou les filtres." />}
       />
     </RecordBesideList>
   );

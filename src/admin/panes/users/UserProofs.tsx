@@ -1,44 +1,41 @@
 import { useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
-import { loadStorageService } from '@/core/files/loadStorageService';
 import { type Latest, loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
-import { formatDate } from '@/i18n/format';
-import { showMessage } from '@/platform/dialog';
-import { openLink } from '@/platform/links';
 import { AdminButton } from '../../kit/AdminButton';
 import { AdminText } from '../../kit/AdminText';
 import { ADMIN_TOKENS, adminRadius, adminSpace } from '../../kit/adminTokens';
 import type { AdminUserDocument } from '../../service/adminRecords';
+import { nameOfProof, whenSent } from './proofRules';
+import { addressOfProof, type Review } from './useReview';
 
-const TYPE_LABELS = new Map([
-  ['id', 'Pièce d’identité'],
-  ['club_license', 'Licence de club'],
-  ['license', 'Licence'],
-  ['authorization', 'Autorisation'],
-  ['diploma', 'Diplôme'],
-]);
-const CHECK_LABELS = new Map([['parental_consent', 'Accord parental']]);
+const isPicture = ({ url = '' }: AdminUserDocument) => /\.(jpe?g|png|webp|gif|heic|avif)($|[?#])/i.test(url);
 
-const isWebAddress = (url: string) => /^https?:\/\//i.test(url);
-const isPicture = (url: string) => /\.(jpe?g|png|webp|gif|heic|avif)($|[?#])/i.test(url);
+type Seen = Pick<Review, 'open' | 'markSeen'>;
 
-/** Some proofs are stored with their address, and some with their path alone. */
-const addressOf = async (url: string): Promise<string> =>
-  isWebAddress(url) ? url : (await loadStorageService()).addressOfPrivateFile(url);
-
-function Proof({ proof }: { proof: AdminUserDocument }) {
-  const { url = '', type, verification_check = '', uploaded_at, ai_summary } = proof;
-  const source = useLatest(addressOf, url);
+function Picture({ proof, onSeen }: { proof: AdminUserDocument; onSeen: () => void }) {
+  const source = useLatest((_id: string) => addressOfProof(proof), proof.id);
   const address = loadedValue(source);
   const [isBroken, setBroken] = useState(false);
-  const name = CHECK_LABELS.get(verification_check) ?? TYPE_LABELS.get(type) ?? proof.name;
+  return (
+    <>
+      {address && !isBroken ? (
+        <Image
+          accessibilityLabel={nameOfProof(proof)}
+          source={{ uri: address }}
+          resizeMode="contain"
+          onLoad={onSeen}
+          onError={() => setBroken(true)}
+          style={styles.picture}
+        />
+      ) : null}
+      <ReadFailedBanner error={loadError(source)} onRetry={source.reload} />
+    </>
+  );
+}
 
-  async function open(): Promise<void> {
-    if (!address || !isWebAddress(address) || !(await openLink(address)))
-      await showMessage('Document', 'Ce document ne s’ouvre pas.');
-  }
-
+function Proof({ proof, open, markSeen }: { proof: AdminUserDocument } & Seen) {
+  const name = nameOfProof(proof);
   return (
     <View style={styles.proof}>
       <View style={styles.line}>
@@ -46,41 +43,28 @@ function Proof({ proof }: { proof: AdminUserDocument }) {
           <AdminText variant="h3" style={styles.bold}>
             {name}
           </AdminText>
-          {uploaded_at ? (
-            <AdminText variant="caption" muted>
-              {`Envoyé le ${formatDate(uploaded_at, 'dayTime')}`}
-            </AdminText>
-          ) : null}
-          {ai_summary ? (
-            <AdminText variant="caption" muted>
-              {ai_summary}
-            </AdminText>
-          ) : null}
+          {[whenSent(proof), proof.ai_summary].map(line =>
+            line ? (
+              <AdminText key={line} variant="caption" muted>
+                {line}
+              </AdminText>
+            ) : null,
+          )}
         </View>
         <AdminButton
           variant="soft"
           label="Ouvrir"
           accessibilityLabel={`Ouvrir : ${name}`}
-          disabled={source.status === 'loading'}
-          onPress={() => void open()}
+          onPress={() => void open(proof)}
         />
       </View>
-      {address && isPicture(url) && !isBroken && (
-        <Image
-          accessibilityLabel={name}
-          source={{ uri: address }}
-          resizeMode="contain"
-          onError={() => setBroken(true)}
-          style={styles.picture}
-        />
-      )}
-      <ReadFailedBanner error={loadError(source)} onRetry={source.reload} />
+      {isPicture(proof) && <Picture proof={proof} onSeen={() => markSeen(proof.id)} />}
     </View>
   );
 }
 
 /** The papers on which an account is judged, the latest first. */
-export function UserProofs({ source }: { source: Latest<AdminUserDocument[]> }) {
+export function UserProofs({ source, ...seen }: { source: Latest<AdminUserDocument[]> } & Seen) {
   const proofs = loadedValue(source);
   const latestFirst = [...(proofs ?? [])].sort((a, b) => Number(b.uploaded_at ?? 0) - Number(a.uploaded_at ?? 0));
   return (
@@ -89,7 +73,7 @@ export function UserProofs({ source }: { source: Latest<AdminUserDocument[]> }) 
       {source.status === 'loading' && <ActivityIndicator aria-label="Chargement" color={ADMIN_TOKENS.muted} />}
       {proofs?.length === 0 && <AdminText muted>Aucun document envoyé.</AdminText>}
       {latestFirst.map(proof => (
-        <Proof key={proof.id} proof={proof} />
+        <Proof key={proof.id} proof={proof} {...seen} />
       ))}
     </>
   );

@@ -1,9 +1,8 @@
 /** Which accounts the pane lists, and their export. */
-import { userNeedsAdminVerificationReview } from '@/core/accounts/reviewRules';
-import type { Club } from '@/core/records/club';
 import type { User } from '@/core/records/user';
-import { type AdminRoleOption, adminUserMatchesRoleFilter } from '../../data/adminRoles';
+import type { AdminRoleOption } from '../../data/adminRoles';
 import { toCsv } from '../../data/csv';
+import type { AccountsWanted } from '../../service/accountLists';
 
 export type RoleFilter = AdminRoleOption | 'all';
 
@@ -18,32 +17,12 @@ export const ROLE_FILTERS: readonly { id: RoleFilter; label: string }[] = [
   { id: 'sponsor', label: 'Sponsors' },
 ];
 
-export interface UserFilter {
-  query: string;
-  role: RoleFilter;
-  /** Only those that wait for an operator. */
-  needsReview: boolean;
-}
-
-/** The rest is reached by narrowing the filters. */
-const MOST_LISTED = 250;
-
-export function filterUsers(
-  users: readonly User[],
-  clubs: readonly Pick<Club, 'id' | 'owner_uid'>[],
-  { query, role, needsReview }: UserFilter,
-): User[] {
-  const wanted = query.trim().toLowerCase();
-  const matches = ({ display_name, email, city, uid, admin_tags = [] }: User) =>
-    [display_name, email, city, uid, ...admin_tags].some(text => text?.toLowerCase().includes(wanted));
-  return users
-    .filter(
-      user =>
-        adminUserMatchesRoleFilter(user, clubs, role) &&
-        (!needsReview || userNeedsAdminVerificationReview(user)) &&
-        (!wanted || matches(user)),
-    )
-    .slice(0, MOST_LISTED);
+/** A president is a `club` account that owns a club, and is listed apart from the others. */
+export function accountsOf(text: string, role: RoleFilter, needsReview: boolean): AccountsWanted {
+  if (role === 'all') return { text, needsReview };
+  if (role === 'president' || role === 'club')
+    return { text, needsReview, role: 'club', ownsClub: role === 'president' };
+  return { text, needsReview, role };
 }
 
 export const usersCsv = (users: readonly User[]): string =>
