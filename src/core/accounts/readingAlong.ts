@@ -1,7 +1,9 @@
+import { backendClient } from '@/core/backend/app';
 import { documentAt } from '@/core/backend/documentAt';
 import { joinedRuns } from '@/core/backend/joined';
 import { transact } from '@/core/backend/writes';
 import { textList } from '@/core/records/read';
+import { turns } from '@/core/turns';
 
 /** As many as the access rules look at. */
 const CHILDREN_AT_ONCE = 4;
@@ -19,10 +21,16 @@ const nameChild = (guardianUid: string, childUid: string): Promise<void> =>
  */
 const join = joinedRuns<void>();
 
+/** Brothers and sisters stand in one record. */
+const getTurns = backendClient(turns);
+
 /**
  * Call before a guardian's query on a child's conversations or events. The access rules can't tell
  * whom such a query is about, so they try the children named here. It grants nothing: they check
  * the child's own settings at each read.
  */
 export const nameChildToRules = (guardianUid: string, childUid: string): Promise<void> =>
-  join([guardianUid, childUid], () => nameChild(guardianUid, childUid));
+  join([guardianUid, childUid], () => {
+    const work = () => nameChild(guardianUid, childUid);
+    return getTurns()?.(work) ?? work();
+  });
