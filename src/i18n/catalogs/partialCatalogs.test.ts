@@ -50,7 +50,7 @@ const TRANSLATED_FAMILIES = {
   language: 5,
   legal: 1,
   match: 10,
-  matchs: 62,
+  matchs: 64,
   mercato: 49,
   messages: 48,
   modules: 10,
