@@ -86,7 +86,7 @@ test.each([
   await told(`${label} la séance`, '60 min le 14/03/2099. Marc en sera prévenu.');
   kit.dialogs.press(label);
   await waitFor(() => expect(kit.storedIn('coach_session_bookings')).toMatchObject([{ status }]));
-  await waitFor(() => expect(screen.queryByRole('button', { name: label })).toBeNull());
+  await waitFor(() => expect(screen.queryByText(label)).toBeNull());
 });
 
 test('a session whose day has passed is neither paid nor taken back, and none is asked for then', async () => {
