@@ -89,6 +89,15 @@ test('missing answers are told after the end too, but not while it runs', () => 
   ]);
 });
 
+test('what was called off is marked where it stood, asks for no answer and is never put forward', () => {
+  const stored = { invitee_uids: ['a'], cancelled_at: NOW, cancellation_reason: 'Terrain gelé' };
+  const [off, next] = [match('off', at(1, 15), stored), match('next', at(8))];
+  expect([resolveClubMatchHero([off, next])?.id, resolveClubCalendarHero([off, next])?.id]).toEqual(['next', 'next']);
+  expect([resolveClubMatchHero([off]), resolveClubCalendarHero([off])]).toEqual([undefined, undefined]);
+  expect(buildClubMatchCardModel(off, []).presence).toMatchObject({ pending: 0, label: 'Annulé : Terrain gelé' });
+  expect(buildClubCalendarItemModel(off).dayLabel).toBe('mer. 1 avr. · Annulé : Terrain gelé');
+});
+
 test('a training runs for ninety minutes, and shows its plan in one line', () => {
   const running = event('running', at(1, 11, 40));
   const later = event('later', at(1, 18));
