@@ -194,6 +194,15 @@ describe('browser session', () => {
     });
 });
 
+journey('a table is downloaded, with its accents', async () => {
+  const download = page.waitForEvent('download');
+  await run(`
+    const { saveText } = await import('@/platform/share');
+    await saveText('clubs.csv', 'Étoile');`);
+  const file = await download;
+  expect([file.suggestedFilename(), readFileSync(await file.path(), 'utf8')]).toEqual(['clubs.csv', '\uFEFFÉtoile']);
+});
+
 journey('a position watch leaves out small moves', async () => {
   const stadium = { latitude: 45.7653, longitude: 4.982 };
   const moveNorth = (metres: number) =>

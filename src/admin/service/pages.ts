@@ -15,6 +15,7 @@ import {
 import { getDb } from '@/core/backend/documents';
 import { readableFailure } from '@/core/backend/failures';
 import { countFound } from '@/core/backend/queries';
+import { getErrorCode } from '@/core/errors';
 import type { Stored } from '@/core/records/read';
 import type { RowPage } from '@/core/usePages';
 
@@ -41,8 +42,8 @@ interface Listing<Row> {
 
 interface Place {
   after?: QueryDocumentSnapshot;
-  /** Past the last ordered record. */
-  isUnordered?: boolean;
+  /** By id instead: the records that lack the field, or all of them while the index is missing. */
+  byId?: 'others' | 'all';
 }
 
 /**
@@ -53,22 +54,28 @@ export async function readPage<Row>(name: string, listing: Listing<Row>, place: 
   const db = getDb();
   if (!db) return { rows: [] };
   const { read, by, direction = 'desc', filter, keep = () => true, size } = listing;
-  const { after, isUnordered = false } = place;
-  const { docs } = await getDocsFromServer(
-    query(
-      recordsIn(db, name, filter),
-      isUnordered ? orderBy(documentId()) : orderBy(by, direction),
-      ...(after ? [startAfter(after)] : []),
-      limit(size),
-    ),
-  ).catch(failure => Promise.reject(readableFailure(failure)));
-  const rows = docs
-    .filter(document => !isUnordered || document.get(by) === undefined)
+  const { after, byId } = place;
+  const wanted = query(
+    recordsIn(db, name, filter),
+    byId ? orderBy(documentId()) : orderBy(by, direction),
+    ...(after ? [startAfter(after)] : []),
+    limit(size),
+  );
+  let documents: QueryDocumentSnapshot[];
+  try {
+    documents = (await getDocsFromServer(wanted)).docs;
+  } catch (failure) {
+    if (byId || getErrorCode(failure) !== 'failed-precondition') throw readableFailure(failure);
+    console.warn('[admin] refused, so the list is in no order:', failure); // names the index to create
+    return readPage(name, listing, { byId: 'all' });
+  }
+  const rows = documents
+    .filter(document => byId !== 'others' || document.get(by) === undefined)
     .map(document => read(document.id, document.data()))
     .filter(keep);
-  const isWhole = docs.length < size;
-  if (isWhole && isUnordered) return { rows };
-  const next = () => readPage(name, listing, isWhole ? { isUnordered: true } : { after: docs.at(-1), isUnordered });
+  const isWhole = documents.length < size;
+  if (isWhole && byId) return { rows };
+  const next = () => readPage(name, listing, isWhole ? { byId: 'others' } : { after: documents.at(-1), byId });
   if (rows.length >= size) return { rows, next };
   const further = await next();
   return { rows: [...rows, ...further.rows], next: further.next };

@@ -1,5 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { adminEffectiveVerificationLabel, userNeedsAdminVerificationReview } from '@/core/accounts/reviewRules';
+import {
+  adminEffectiveVerificationLabel,
+  adminEffectiveVerificationStatus,
+  userNeedsAdminVerificationReview,
+} from '@/core/accounts/reviewRules';
 import type { User } from '@/core/records/user';
 import type { Latest } from '@/core/useLatest';
 import { Field } from '@/design/field/Field';
@@ -23,10 +27,17 @@ interface Props {
 export function ReviewCard({ user, proofs, review, isBusy, hasKeyboard }: Props) {
   const { mayApprove, mayRefuse, approve, refuse, open, markSeen, reason } = review;
   const waits = userNeedsAdminVerificationReview(user);
+  // An account is "pending" from its sign-up on.
+  const isUnfiled = !waits && adminEffectiveVerificationStatus(user) === 'PENDING';
   return (
     <AdminCard
       title="Vérification"
-      aside={<AdminBadge label={adminEffectiveVerificationLabel(user)} tone={waits ? 'warn' : 'info'} />}
+      aside={
+        <AdminBadge
+          label={isUnfiled ? 'Rien envoyé' : adminEffectiveVerificationLabel(user)}
+          tone={waits ? 'warn' : 'info'}
+        />
+      }
     >
       <UserProofs source={proofs} open={open} markSeen={markSeen} />
       {mayRefuse && <Field multiline label="Motif, si vous refusez" placeholder="La photo est floue." {...reason} />}
