@@ -32,7 +32,7 @@ const place = () => [
   ...lit().map(item => item.props.accessibilityLabel),
 ];
 const eventIsOpen = () => screen.findByRole('tab', { name: /^Compo/ });
-const eventIsClosed = () => waitFor(() => expect(screen.queryByRole('tab', { name: /^Compo/ })).toBeNull());
+const eventIsClosed = () => waitFor(() => expect(screen.queryByRole('tab', { name: /^Compo/ })).not.toBeOnTheScreen());
 
 async function openShell(): Promise<void> {
   resize(390);

@@ -43,7 +43,7 @@ test('the picker changes the accent only through its button, and starts afresh e
   expect(screen.getByText('#FFCDD2')).toBeTruthy();
   expect(screen.getAllByLabelText(/^#/).length).toBeLessThan(400);
   for (const wayOut of screen.getAllByRole('button', { name: 'Fermer' })) fireEvent.press(wayOut);
-  await waitFor(() => expect(screen.queryByText('Appliquer cette couleur')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Appliquer cette couleur')).not.toBeOnTheScreen());
   expect([stored(), isChecked('Auto équipe')]).toEqual([undefined, true]);
 
   await press('Assistant couleur');

@@ -34,7 +34,7 @@ describe('joining', () => {
     await showInSession(<Joining />);
     await screen.findByText('FC lyon');
     fireEvent.changeText(screen.getByLabelText('Nom ou ville…'), 'PARIS');
-    await waitFor(() => expect(screen.queryByText('FC lyon')).toBeNull());
+    await waitFor(() => expect(screen.queryByText('FC lyon')).not.toBeOnTheScreen());
     await press(/^FC paris/);
     await told('Rejoindre le club', 'Associer votre profil à FC paris ?');
     await agree('Rejoindre');

@@ -76,7 +76,7 @@ test('an upload that ends late leaves the next one alone', async () => {
   await pickAndDescribe('file:///first.mp4', 'Première');
   press('submit');
   press('close');
-  await waitFor(() => expect(screen.queryByTestId('reels-upload-compose')).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('reels-upload-compose')).not.toBeOnTheScreen());
   act(() => setVisible(true));
   await pickAndDescribe('file:///second.mp4', 'Deuxième');
   await act(async () => finish());

@@ -125,5 +125,5 @@ test('a training is planned, prepared and ended, and a task that somebody else a
   await told('Terminer ?', 'Marquer la séance comme terminée.');
   kit.dialogs.press('Terminer');
   await waitFor(() => expect(stored()?.live_state).toMatchObject({ status: 'finished' }));
-  await waitFor(() => expect(screen.queryByText('Terminer la séance')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Terminer la séance')).not.toBeOnTheScreen());
 });

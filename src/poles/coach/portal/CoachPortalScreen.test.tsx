@@ -31,5 +31,5 @@ test('a calendar that can’t be read is not an empty one, and comes with the re
   kit.repair();
   await press('Réessayer');
   await screen.findByText('Derby');
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Réessayer' })).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Réessayer' })).not.toBeOnTheScreen());
 });

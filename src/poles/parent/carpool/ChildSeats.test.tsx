@@ -35,7 +35,7 @@ test('a mother sees who drives her daughter, to an event and elsewhere, and refu
   for (const name of ['Karim Benali', 'Paul']) {
     await press(`Refuser le trajet avec ${name}`);
     await waitFor(() => kit.dialogs.press('Refuser'));
-    await waitFor(() => expect(screen.queryByText(`Léa avec ${name}`)).toBeNull());
+    await waitFor(() => expect(screen.queryByText(`Léa avec ${name}`)).not.toBeOnTheScreen());
   }
   const aboard = kit.backend.records.get('team_events/derby')?.carpool_slots;
   expect([aboard, kit.storedIn('carpool_offers')]).toMatchObject([
