@@ -79,3 +79,32 @@ test('what is typed in a record outlives a decision and a reload, and overwrites
     }),
   );
 });
+
+test('nobody is validated without a paper, and whoever is refused learns why', async () => {
+  const signedUp = { is_verified: false, verification_status: 'PENDING', onboarding_documents_submitted: false };
+  await kit.person('coach', { ...signedUp, display_name: 'Zoé' });
+  const { uid } = await kit.person('coach', { ...signedUp, display_name: 'Léa', onboarding_documents_submitted: true });
+  kit.backend.records.set(`users/${uid}/documents/d1`, { type: 'diploma', uploaded_at: new Date() });
+  await kit.signIn('admin');
+  await open();
+  await screen.findByRole('button', { name: /^Vérifier Léa/ });
+  expect(screen.queryByRole('button', { name: /^Vérifier Zoé/ })).toBeNull();
+  fireEvent.press(screen.getByTestId('admin-nav-menu'));
+  await press(/^Utilisateurs/);
+  await press(/^Zoé/);
+  await screen.findByText('Aucun document envoyé.');
+  expect(screen.getByRole('button', { name: 'Valider' })).toBeDisabled();
+  // The sheet has a second one, behind it.
+  for (const close of screen.getAllByRole('button', { name: 'Fermer' }).slice(0, 1)) fireEvent.press(close);
+
+  await press(/^Léa/);
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Refuser' })).toBeEnabled());
+  await press('Refuser');
+  await screen.findByText('Dites à la personne ce qu’elle doit corriger.');
+  fireEvent.changeText(screen.getByLabelText('Motif, si vous refusez'), 'Diplôme illisible');
+  await press('Refuser');
+  await confirm();
+  await waitFor(() =>
+    expect(kit.backend.records.get(`users/${uid}`)).toMatchObject({ rejection_reason: 'Diplôme illisible' }),
+  );
+});
