@@ -5,6 +5,7 @@ import { press, showInSession, told } from '@tests/session';
 import { JoueurProgressContext } from '@/kits/player/progress/joueurProgress';
 import { fakeBackButton } from '@/platform/backButton.fake';
 import { fakeBrowser } from '@/platform/browserSession.fake';
+import { sessionStatusLabel } from '@/services/coaching/sessionStatus';
 import type { PlainRecord } from '../../../backend/server/documents/records.ts';
 import { createExerciseTimer } from './library/exerciseTimer';
 import { bookingProblems } from './sessions/bookingDraft';
@@ -79,14 +80,15 @@ async function bookedPlayer(over: PlainRecord = {}) {
 test.each([
   ['a request', { status: 'requested' }, 'Annuler', 'cancelled'],
   ['a coach’s proposal', { notes: 'Proposé par le coach — paiement carte ou hors app' }, 'Refuser', 'declined'],
-])('the player takes back or refuses %s, after a question', async (_, over, label, status) => {
+] as const)('the player takes back or refuses %s, after a question', async (_, over, label, status) => {
   await bookedPlayer(over);
   await open();
   await press(label);
   await told(`${label} la séance`, '60 min le 14/03/2099. Marc en sera prévenu.');
   kit.dialogs.press(label);
-  await waitFor(() => expect(kit.storedIn('coach_session_bookings')).toMatchObject([{ status }]));
-  await waitFor(() => expect(screen.queryByText(label)).toBeNull());
+  await screen.findByText(`14/03/2099 · ${sessionStatusLabel(status)}`);
+  expect(kit.storedIn('coach_session_bookings')).toMatchObject([{ status }]);
+  expect(screen.queryByRole('button', { name: label })).toBeNull();
 });
 
 test('a session whose day has passed is neither paid nor taken back, and none is asked for then', async () => {
