@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { inClub } from '@tests/clubs';
 import { storeEvent } from '@tests/events';
 import { childOf } from '@tests/families';
+import { storeOffer } from '@tests/friendlyScreens';
 import { startKit } from '@tests/kit';
 import { button, press, showInSession, told } from '@tests/session';
 import { fakeBackButton } from '@/platform/backButton.fake';
@@ -126,6 +127,22 @@ describe('the organizer', () => {
     await screen.findByText('Annulé');
     screen.getByText('Orage');
     for (const gone of ['Modifier', 'Annuler', 'Réponses', 'Présent']) expect(screen.queryByText(gone)).toBeNull();
+  });
+
+  it('calls the match off for the other club too, with a friendly’s convocation', async () => {
+    const coach = await kit.signIn('coach', inClub('lyon'));
+    storeOffer(kit, 'm', 'lyon', { status: 'ACCEPTED', requester_uid: coach.uid, opponent_club_id: 'paris' });
+    const event = { event_type: 'friendly', friendly_match_id: 'm', organizer_uid: coach.uid };
+    storeEvent(kit, 'e', event);
+    storeEvent(kit, 'friendly_m_paris', { ...event, club_id: 'paris', organizer_uid: 'somebody' });
+    await open();
+    await press('Annuler');
+    await screen.findByText(/ainsi que l’autre club\.$/);
+    fireEvent.changeText(screen.getByLabelText('Motif'), 'Terrain gelé');
+    await press('Confirmer l’annulation');
+    await screen.findByText('Terrain gelé');
+    await waitFor(() => expect(kit.storedIn('friendly_matches')).toMatchObject([{ status: 'CANCELLED' }]));
+    expect(kit.backend.records.get('team_events/friendly_m_paris')?.cancelled_at).toBeDefined();
   });
 
   it('reminds once for a double tap, and shares', async () => {

@@ -105,6 +105,14 @@ test('calling a match off withdraws the convocations of both clubs, and tells th
   ]);
 });
 
+test('a match can still be called off when the other club has withdrawn its convocation already', async () => {
+  store({ status: 'ACCEPTED', opponent_club_id: 'paris', opponent_club_name: 'PFC', date: FUTURE });
+  storeEvent(kit, 'friendly_m_lyon', { club_id: 'lyon', friendly_match_id: 'm', cancelled_at: new Date() });
+  await kit.signIn('coach', inClub('paris'));
+  await friendlies.cancelMatch(friendlyMatchFromFirestore('m', stored() ?? {}), 'paris');
+  expect(stored()?.status).toBe('CANCELLED');
+});
+
 test('an outdated card calls off no match that was confirmed meanwhile', async () => {
   store({ status: 'INVITED', opponent_club_id: 'paris' });
   const seen = friendlyMatchFromFirestore('m', stored() ?? {});
