@@ -5,9 +5,9 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { AuthLink } from '@/kits/auth/AuthLink';
 import { AuthTextField } from '@/kits/auth/AuthTextField';
 import { AUTH_XP } from '@/kits/auth/authLook';
-import { BirthDateFields } from '@/kits/player/identity/BirthDateFields';
 import { StaggerReveal } from '@/motion/StaggerReveal';
 import { AuthRolePicker } from '../controls/AuthRolePicker';
+import { SignupBirthDate } from '../controls/SignupBirthDate';
 import { getAccountStepMeta } from '../copy/lineCopy';
 import { ADULTS_ONLY } from '../validation/pageRules';
 import { StepPage, type StepProps } from './StepPage';
@@ -16,21 +16,10 @@ const Hint = ({ children }: { children: string }) => <KorvelText style={styles.h
 
 /** Players give theirs with their space. A minor is led there, since other accounts protect no child. */
 function AdultBirthDate({ form }: Pick<StepProps, 'form'>) {
-  const refusal = form.errorAt('age');
   return (
     <View style={styles.birth}>
-      <BirthDateFields
-        day={form.birthDay}
-        month={form.birthMonth}
-        year={form.birthYear}
-        onDay={form.setBirthDay}
-        onMonth={form.setBirthMonth}
-        onYear={form.setBirthYear}
-        accent={AUTH_XP.textMuted}
-        hint="Les autres membres ne la voient pas."
-        {...refusal}
-      />
-      {refusal.error === ADULTS_ONLY && <AuthLink label="M’inscrire comme joueur" onPress={form.goOnAsPlayer} />}
+      <SignupBirthDate form={form} accent={AUTH_XP.textMuted} hint="Les autres membres ne la voient pas." />
+      {form.fieldErrors.age === ADULTS_ONLY && <AuthLink label="M’inscrire comme joueur" onPress={form.goOnAsPlayer} />}
     </View>
   );
 }

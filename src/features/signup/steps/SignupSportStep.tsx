@@ -7,9 +7,9 @@ import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { BirthDateFields } from '@/kits/player/identity/BirthDateFields';
 import { isValidPlayerBirthDate, JOUEUR_UNIVERSE_LABELS } from '@/kits/player/identity/joueurBirthAge';
 import { suggestAppSpaceFromAge, suggestFeminineAppSpaceFromAge } from '../catalog/appSpaceChoices';
+import { SignupBirthDate } from '../controls/SignupBirthDate';
 import { SignupOptionPicker } from '../controls/SignupOptionPicker';
 import { getPlayerStepMeta } from '../copy/lineCopy';
 import { useSignupFlowTheme } from '../theme/signupFlowTheme';
@@ -80,16 +80,10 @@ export function SignupSportStep({ form, onBack }: StepProps) {
         onChange={form.setLevel}
         error={form.fieldErrors.level}
       />
-      <BirthDateFields
-        day={form.birthDay}
-        month={form.birthMonth}
-        year={form.birthYear}
-        onDay={form.setBirthDay}
-        onMonth={form.setBirthMonth}
-        onYear={form.setBirthYear}
+      <SignupBirthDate
+        form={form}
         accent={accentInk(colors.accent, colors)}
         hint="L’univers (-13 / ado / 18+) évolue automatiquement à chaque anniversaire."
-        {...form.errorAt('age')}
       />
       <Consequences form={form} />
     </StepPage>
