@@ -31,9 +31,13 @@ const wordsOf = ({ title, body, data }: NoticeMessage): Omit<PushOutboxMessage, 
 });
 
 function pushesTo(recipientUids: readonly string[], message: NoticeMessage, guardians?: Guardians) {
-  const words = { ...wordsOf(message), ...(guardians && { guardians }) };
+  const words = wordsOf(message);
   const people = distinctIds(recipientUids).filter(uid => uid !== EVERYBODY);
-  return people.map((recipient_uid): PushOutboxMessage => ({ recipient_uid, ...words }));
+  // A guardian's tap opens the page of the child whom the notice is about.
+  const forGuardians = (playerUid: string) => guardians && { guardians, data: { playerUid, ...words.data } };
+  return people.map(
+    (recipient_uid): PushOutboxMessage => ({ recipient_uid, ...words, ...forGuardians(recipient_uid) }),
+  );
 }
 
 /** Returns how many notices were actually queued. */

@@ -152,6 +152,15 @@ export const screenTimeRequest = (child: Child, minutes: number): Notice => ({
   data: { type: 'screen_time_request', playerUid: child.uid },
 });
 
+/** To the child's guardians, from whoever has just joined them with the family code. */
+export const coGuardianJoined = (child: { uid: string; name: string }, address: string): Notice => ({
+  to: [child.uid],
+  guardians: 'only',
+  title: `Nouveau co-tuteur : ${child.name}`,
+  body: `${address} suit ce compte avec vous, grâce au code famille. Si vous ne connaissez pas cette personne, retirez-la.`,
+  data: { type: 'co_guardian', playerUid: child.uid },
+});
+
 /** A step of the player's move to another team of the club. */
 export const internalMove = (moveId: string, playerUid: string, body: string): Notice => ({
   to: [playerUid],
@@ -328,17 +337,6 @@ export const driversDropped = (car: Car, to: readonly string[]): TransactedNotic
   ...car,
   to,
   body: 'Vous n’êtes plus chauffeur.',
-});
-
-// Families
-
-/** To the child's guardians, from whoever has just joined them with the family code. */
-export const coGuardianJoined = (child: { uid: string; name: string }, address: string): Notice => ({
-  to: [child.uid],
-  guardians: 'only',
-  title: `Nouveau co-tuteur : ${child.name}`,
-  body: `${address} suit ce compte avec vous, grâce au code famille. Si vous ne connaissez pas cette personne, retirez-la.`,
-  data: { type: 'co_guardian', playerUid: child.uid },
 });
 
 // Friendlies
