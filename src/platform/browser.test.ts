@@ -69,6 +69,19 @@ describe('dialog', () => {
     expect(await dialogs.count()).toBe(0);
   });
 
+  journey('keeps the second half of a double click from what lies below, and no other click', async () => {
+    await run(`
+      const below = document.getElementById('opener');
+      below.style = 'position: fixed; inset: 0';
+      below.onclick = () => log.push('below');
+      const { showMessage } = await import('@/platform/dialog');
+      showMessage('Enregistré');`);
+    await page.getByRole('button', { name: 'OK' }).dblclick();
+    expect(await log()).toEqual([]);
+    await page.getByRole('button', { name: 'Ouvrir' }).click();
+    expect(await log()).toEqual(['below']);
+  });
+
   journey('keeps the focus inside, away from what destroys, and returns it', async () => {
     await page.focus('#opener');
     await run(`

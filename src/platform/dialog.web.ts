@@ -28,7 +28,6 @@ const STYLES = `
 .light .korvel-dialog button:not(.destructive) { background-color: #0A0A0A; color: #FAFAFA; }
 .light .korvel-dialog button.cancel { background-color: #EDEDED; color: #0A0A0A; }
 .light .korvel-dialog button:focus-visible { outline-color: #0A0A0A; }
-.korvel-dialog-shield { position: fixed; inset: 0; z-index: 2147483647; }
 @media (prefers-reduced-motion: no-preference) {
   .korvel-dialog { animation: korvel-dialog-in 140ms ease-out; }
   @keyframes korvel-dialog-in { from { opacity: 0; transform: translateY(8px); } }
@@ -56,9 +55,10 @@ const DOUBLE_CLICK_MS = 300;
 
 /** The second half of a double click must not press what lay below the dialog. */
 function catchSecondClick(): void {
-  const shield = element('div', 'korvel-dialog-shield');
-  document.body.append(shield);
-  setTimeout(() => shield.remove(), DOUBLE_CLICK_MS);
+  // `detail` counts the clicks in one place.
+  const stopSecond = (event: MouseEvent) => event.detail > 1 && event.stopImmediatePropagation();
+  window.addEventListener('click', stopSecond, { capture: true });
+  setTimeout(() => window.removeEventListener('click', stopSecond, { capture: true }), DOUBLE_CLICK_MS);
 }
 
 /** Tab would go on to the browser's own buttons after the last one. */

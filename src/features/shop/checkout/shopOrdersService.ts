@@ -1,5 +1,6 @@
 import { where } from 'firebase/firestore';
 import { RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
 import { type ShopOrder, shopOrderFromFirestore } from '@/core/records/shopOrder';
 
 const orders = new RecordSet('shop_orders', shopOrderFromFirestore);
@@ -13,5 +14,7 @@ export const shopOrdersService = {
     return found.sort((a, b) => timeOf(b) - timeOf(a)).slice(0, limit);
   },
 
-  isPaid: async (orderId: string): Promise<boolean> => (await orders.get(orderId))?.status === 'paid',
+  /** Asks the server: the device's copy may be older than the payment. */
+  isPaid: (orderId: string): Promise<boolean> =>
+    transact(async tx => (await orders.getIn(tx, orderId))?.status === 'paid'),
 };
