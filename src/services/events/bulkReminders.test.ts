@@ -46,6 +46,19 @@ async function twoEvents() {
   return { adult: adult.uid, child: child.uid, events };
 }
 
+test('a season that is planned ahead is one reminder too', async () => {
+  const { child } = await twoEvents();
+  const derby = { ...kit.backend.records.get('team_events/derby'), invitee_uids: [child] };
+  const season = Array.from({ length: 60 }, (_, week) => {
+    const event = { ...derby, starts_at: new Date(2026, 2, 7 + 7 * week) };
+    kit.backend.records.set(`team_events/week-${week}`, event);
+    return teamEventFromFirestore(`week-${week}`, event);
+  });
+  expect(await executeBulkRsvpReminders(season)).toMatchObject({ remindedCount: 1 });
+  expect(reached('push_outbox')).toEqual([child]);
+  expect(kit.storedIn('push_outbox')[0]?.body).toMatch(/ et 54 autres dates$/);
+});
+
 test('each person gets one reminder with all their dates, on their phone, in their inbox and at their guardians’', async () => {
   const { adult, child, events } = await twoEvents();
   const result = await executeBulkRsvpReminders(events);

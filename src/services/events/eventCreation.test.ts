@@ -168,7 +168,10 @@ describe('the convocation to a friendly', () => {
 
   it('reaches the other club’s players and their guardians too', async () => {
     const { paris, input } = await acceptedMatch();
-    await paris.run(() => service.createFriendlyConvocation(input));
+    // Longer than a push's title.
+    const opponentName = 'Association Sportive et Culturelle des Vallons de Bellecombe';
+    kit.backend.records.update('friendly_matches/derby', { opponent_club_name: opponentName });
+    await paris.run(() => service.createFriendlyConvocation({ ...input, opponentName }));
     const told = { sender_uid: paris.uid };
     await until(() => expect([pushed(), kit.storedIn('guardian_notifications')]).toMatchObject([[told], [told]]));
   });

@@ -3,7 +3,6 @@ import type { GuardianNotification } from '@/core/records/guardianNotification';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import type { Listener } from '@/core/useLive';
-import { isCalledOff } from '../events/comingEvents';
 import { eventLists } from '../events/eventLists';
 import { getPendingConvocationsSummary } from '../events/pendingConvocations';
 import { NOTICES_LISTED } from './guardianNotifications';
@@ -55,10 +54,7 @@ export function invitationsOf(
     return notice ? notice.read_at === null : notices.length < NOTICES_LISTED;
   };
   const convocations = [...eventsOf].flatMap(([childUid, events]) =>
-    getPendingConvocationsSummary(
-      events.filter(event => !isCalledOff(event)),
-      at,
-    )
+    getPendingConvocationsSummary(events, at)
       .eventsWithPending.filter(
         ({ event, pendingUids }) => pendingUids.includes(childUid) && isUnread(childUid, event.id),
       )

@@ -78,7 +78,7 @@ function datesToConfirm([first, ...others]: readonly [EventFacts, ...EventFacts[
   if (others.length === 0) return `pour « ${first.title} » (${whenOf(first)}).`;
   const days = [...new Set([first, ...others].map(({ starts_at }) => formatDate(starts_at, 'weekday')))];
   const more = days.length - DAYS_NAMED;
-  return `: ${days.slice(0, DAYS_NAMED).join(', ')}${more > 0 ? ` et ${formatCount(more, 'autre date')}` : ''}`;
+  return `: ${days.slice(0, DAYS_NAMED).join(', ')}${more > 0 ? ` et ${formatCount(more, 'autre date', 'autres dates')}` : ''}`;
 }
 
 /** One reminder for all the dates that wait for this person's answer, the soonest first. */
