@@ -14,7 +14,7 @@ export const APP_SPACE_LABELS: Record<AppSpace, string> = {
 };
 
 export const APP_SPACE_DESCRIPTIONS: Record<AppSpace, string> = {
-  under_u13: 'U7, U9, U11. École de foot, initiation et détections poussins.',
+  under_u13: 'U7 à U13. École de foot, initiation et détections poussins.',
   boys: 'U13 à U19 garçons. Formations et détections dédiées.',
   men: 'Football masculin. Seniors, Régional, National et détections.',
   girls: 'U13 à U19 filles. Formations et détections dédiées.',

@@ -1,4 +1,5 @@
 /** A document of `teams`. */
+import { categoryNamedIn } from '../spaces/footballCategories';
 import { anyOf, looseFlag, type Stored, textList, textOnly, toDate, toText } from './read';
 
 export type TeamGenderScope = 'men' | 'women' | 'mixed' | 'unspecified';
@@ -10,6 +11,7 @@ export interface Team {
   id: string;
   club_id: string;
   name: string;
+  /** As chosen, otherwise the one that the name tells. */
   category?: string;
   gender_scope: TeamGenderScope;
   coach_uids: string[];
@@ -24,7 +26,7 @@ export const teamFromFirestore = (id: string, data: Stored): Team => ({
   id,
   club_id: toText(data.club_id),
   name: toText(data.name),
-  category: textOnly(data.category),
+  category: textOnly(data.category) || categoryNamedIn(toText(data.name)),
   gender_scope: anyOf<TeamGenderScope>(data.gender_scope) ?? 'unspecified',
   coach_uids: textList(data.coach_uids),
   season_id: textOnly(data.season_id),

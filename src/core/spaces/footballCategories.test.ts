@@ -4,6 +4,7 @@ import type { ProfileGender } from '../records/userProfile';
 import {
   categoriesForAppSpace,
   categoriesForRole,
+  categoryNamedIn,
   defaultCategoriesForAppSpace,
   FOOTBALL_ALL_EVENT_CATEGORIES,
   matchesFootballCategory,
@@ -22,6 +23,8 @@ test.each<[SpacePost, ProductLine, AppSpace[]]>([
   [{ category: 'U11 F' }, 'pro', []],
   [{ category: 'U9' }, 'woman', []],
   [{ category: 'U7' }, 'homme', ['under_u13']],
+  [{ category: 'U13' }, 'homme', ['under_u13', 'boys']],
+  [{ category: 'U13 F' }, 'woman', ['under_u13', 'girls']],
   [{ category: 'Féminines' }, 'amateur', ['women']],
   [{ category: 'D1 F' }, 'amateur', ['women']],
   [{ category: 'Seniors' }, 'woman', ['men']],
@@ -36,14 +39,14 @@ test.each<[SpacePost, ProductLine, AppSpace[]]>([
 );
 
 test.each<[string | undefined, ProfileGender | undefined, ProductLine, string]>([
-  ['women', undefined, 'amateur', 'U13 F,U15 F,U17 F,U18 F,U19 F,Seniors F,D2 F,D1 F'],
+  ['women', undefined, 'amateur', 'U13 F,U15 F,U17 F,U18 F,U19 F,Seniors F'],
   ['girls', undefined, 'amateur', 'U13 F,U15 F,U17 F,U18 F,U19 F'],
   ['boys', 'women', 'woman', 'U13,U15,U17,U18,U19'],
-  ['elsewhere', undefined, 'amateur', 'Seniors,Vétérans,R3,R2,R1,N3,N2,N1'],
-  ['under_u13', 'men', 'amateur', 'U7,U9,U11,U7 F,U9 F,U11 F'],
-  ['under_u13', 'women', 'amateur', 'U7 F,U9 F,U11 F'],
-  ['under_u13', 'minor', 'amateur', 'U7 F,U9 F,U11 F'],
-  ['under_u13', undefined, 'woman', 'U7 F,U9 F,U11 F'],
+  ['elsewhere', undefined, 'amateur', 'Seniors,Vétérans'],
+  ['under_u13', 'men', 'amateur', 'U7,U9,U11,U13,U7 F,U9 F,U11 F,U13 F'],
+  ['under_u13', 'women', 'amateur', 'U7 F,U9 F,U11 F,U13 F'],
+  ['under_u13', 'minor', 'amateur', 'U7 F,U9 F,U11 F,U13 F'],
+  ['under_u13', undefined, 'woman', 'U7 F,U9 F,U11 F,U13 F'],
   [undefined, 'women', 'amateur', 'U13 F,U15 F,U17 F,U18 F,U19 F,Seniors F,Féminines'],
   [undefined, 'men', 'woman', ALL_AGES],
 ])('the space %s with gender %s on %s offers %s', (space, gender, line, offered) =>
@@ -72,4 +75,19 @@ test.each<[string | undefined, string[], boolean]>([
   ['  ', ['U13'], true],
   [undefined, ['U13'], true],
   ['U15', [], true],
+  ['R1', ['Seniors'], true],
+  ['D1 F', ['Seniors F'], true],
+  ['Féminines', ['Seniors F'], true],
+  ['R1', ['U19'], false],
 ])('%j is among %j: %s', (category, wanted, fits) => expect(matchesFootballCategory(category, wanted)).toBe(fits));
+
+test.each([
+  ['U13', 'U13'],
+  ['u 12 filles A', 'U13 F'],
+  ['U15 garçons', 'U15'],
+  ['Séniors 2', 'Seniors'],
+  ['Seniors F', 'Seniors F'],
+  ['Féminines', 'Féminines'],
+  ['Vétérans', 'Vétérans'],
+  ['AS Lyon. Effectif général', undefined],
+])('the name %s tells the category %s', (name, category) => expect(categoryNamedIn(name)).toBe(category));

@@ -2,6 +2,7 @@
 import { type AppSpace, normalizeAppSpace } from '../lines/appSpaces';
 import type { ProductLine } from '../lines/productLines';
 import type { ProfileGender } from '../records/userProfile';
+import { foldText } from '../text';
 
 type Categories = readonly string[];
 
@@ -30,12 +31,13 @@ export const FOOTBALL_COMPETITION_LEVELS: readonly string[] = ['Loisir', 'Distri
 export const PLAYER_POSITIONS: readonly string[] = ['Attaquant', 'Milieu', 'Défenseur', 'Gardien'];
 export const PLAYER_LEVELS = FOOTBALL_COMPETITION_LEVELS;
 export const PLAYER_CATEGORIES = FOOTBALL_AGE_CATEGORIES;
-export const PLAYER_CATEGORIES_WOMEN: Categories = [...FOOTBALL_YOUTH_F, 'Seniors F', 'D2 F', 'D1 F'];
+export const PLAYER_CATEGORIES_WOMEN: Categories = [...FOOTBALL_YOUTH_F, 'Seniors F'];
 export const PLAYER_CATEGORIES_GIRLS = FOOTBALL_YOUTH_F;
-export const PLAYER_CATEGORIES_MEN: Categories = ['Seniors', 'Vétérans', ...UPPER_LEVELS];
+export const PLAYER_CATEGORIES_MEN: Categories = ['Seniors', 'Vétérans'];
 export const PLAYER_CATEGORIES_BOYS = FOOTBALL_YOUTH;
-export const PLAYER_CATEGORIES_UNDER_U13 = ALL_POUSSINS;
-export const PLAYER_CATEGORIES_UNDER_U13_F = FOOTBALL_POUSSINS_F;
+/** The U13 are 11 and 12 years old. */
+export const PLAYER_CATEGORIES_UNDER_U13_F: Categories = [...FOOTBALL_POUSSINS_F, 'U13 F'];
+export const PLAYER_CATEGORIES_UNDER_U13: Categories = [...FOOTBALL_POUSSINS, 'U13', ...PLAYER_CATEGORIES_UNDER_U13_F];
 
 export interface FootballCategoryGroup {
   id: string;
@@ -85,7 +87,16 @@ export const normalizeFootballCategory = (category: string): string =>
     .replace(/\sDistrict$/i, '')
     .trim();
 
-const matchKey = (category: string) => normalizeFootballCategory(category).toUpperCase().replace(/\s+/g, ' ');
+/** Levels that players once chose as their category, and the two names of the women's first teams. */
+const ADULT_KEYS = new Map([
+  ...UPPER_LEVELS.map(level => [level, 'SENIORS'] as const),
+  ...['D1 F', 'D2 F', 'FÉMININES'].map(name => [name, 'SENIORS F'] as const),
+]);
+
+function matchKey(category: string): string {
+  const key = normalizeFootballCategory(category).toUpperCase().replace(/\s+/g, ' ');
+  return ADULT_KEYS.get(key) ?? key;
+}
 
 /** Where nothing is wanted, or no category is named, everything fits. */
 export function matchesFootballCategory(category: string | undefined, wanted: Categories): boolean {
@@ -93,11 +104,24 @@ export function matchesFootballCategory(category: string | undefined, wanted: Ca
   return key === '' || wanted.length === 0 || wanted.some(entry => matchKey(entry) === key);
 }
 
+/** The category that a team's name tells, such as "U13 F" for "U12 filles A". */
+export function categoryNamedIn(name: string): string | undefined {
+  const text = foldText(name);
+  const isFeminine = /\b(f|filles?|feminin\w*|dames?)\b/.test(text);
+  const age = Number(/\bu ?(\d{1,2})\b/.exec(text)?.[1]);
+  const youth = [...FOOTBALL_POUSSINS, ...FOOTBALL_YOUTH].find(category => Number(category.slice(1)) >= age);
+  if (youth) return isFeminine ? `${youth} F` : youth;
+  if (/\bveterans?\b/.test(text)) return 'Vétérans';
+  if (/\bseniors?\b/.test(text)) return isFeminine ? 'Seniors F' : 'Seniors';
+  return /\bfeminines?\b/.test(text) ? 'Féminines' : undefined;
+}
+
 function classesOf(category = '') {
   const text = category.trim().toUpperCase();
   return {
     feminine: text.includes(' F') || text.includes('FÉMIN'),
     youth: FOOTBALL_YOUTH.some(age => text.startsWith(age)),
+    u13: text.startsWith('U13'),
     underU13: FOOTBALL_POUSSINS.some(age => text.startsWith(age)),
   };
 }
@@ -113,9 +137,9 @@ export interface SpacePost {
 /** A post that names its space belongs to that one alone; otherwise its category decides. */
 export function postMatchesAppSpace(post: SpacePost, space: AppSpace, line?: ProductLine): boolean {
   if (post.target_space && post.target_space !== 'mixed') return normalizeAppSpace(post.target_space) === space;
-  const { feminine, youth, underU13 } = classesOf(post.category);
-  if (youth) return space === (feminine ? 'girls' : 'boys');
-  if (!underU13) return space === (feminine ? 'women' : 'men');
+  const { feminine, youth, underU13, u13 } = classesOf(post.category);
+  if (youth && !(u13 && space === 'under_u13')) return space === (feminine ? 'girls' : 'boys');
+  if (!underU13 && !u13) return space === (feminine ? 'women' : 'men');
   if (space !== 'under_u13') return false;
   if (line === 'woman') return feminine;
   return line === 'homme' || line === 'pro' ? !feminine : true;

@@ -100,7 +100,7 @@ function roleSubtitle({ line, role, space, isFemale }: Viewer): string {
     return 'Publiez vos offres, suivez les candidatures et développez votre réseau.';
   if (role === 'club') return 'Recrutez, publiez vos besoins et gérez vos annonces actives.';
   if (isClubSideLine(line)) return 'Mercato Pro. Recrutement vérifié et réseau clubs.';
-  if (isUnderU13AppSpace(space)) return 'U7, U9, U11. École de foot et détections poussins.';
+  if (isUnderU13AppSpace(space)) return 'U7 à U13. École de foot et détections poussins.';
   if (isFeminineAppSpace(space)) return 'Annonces et profils filtrés pour le football féminin.';
   if (isMasculineAppSpace(space)) return 'Annonces et profils filtrés pour le football masculin.';
   return 'Espace dédié.';

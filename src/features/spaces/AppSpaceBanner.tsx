@@ -13,7 +13,7 @@ type Group = 'masculine' | 'feminine' | 'underU13';
 const GROUPS: Record<Group, { icon: IconName; filter: string; card: string; tone: string }> = {
   masculine: { icon: 'football', filter: 'Mercato filtré. Football masculin', card: '#0f2847', tone: '#3d6cb9' },
   feminine: { icon: 'people', filter: 'Mercato filtré. Football féminin', card: '#4a1942', tone: '#be185d' },
-  underU13: { icon: 'school', filter: 'Mercato filtré. U7, U9, U11', card: '#1a5c3a', tone: '#4ade80' },
+  underU13: { icon: 'school', filter: 'Mercato filtré. U7 à U13', card: '#1a5c3a', tone: '#4ade80' },
 };
 
 function groupOf(space: AppSpace): Group {

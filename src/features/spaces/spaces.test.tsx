@@ -35,7 +35,7 @@ async function show(showHubLinks?: boolean) {
 test.each([
   ['Jeunes', 'Korvel Jeunes', 'Football masculin', 'U7 · U9 · U11', ['women', 'children']],
   ['Féminin', 'Korvel Féminin', 'Football féminin', 'U7 F · U9 F · U11 F', ['men', 'children']],
-  ['-13', 'Korvel -13', 'U7, U9, U11', 'Seniors F · jeunes F · -13 F', ['men', 'women']],
+  ['-13', 'Korvel -13', 'U7 à U13', 'Seniors F · jeunes F · -13 F', ['men', 'women']],
 ])(
   'after the pill "%s" the banner says %s and leads to the other groups',
   async (pill, title, filter, detail, hubs) => {

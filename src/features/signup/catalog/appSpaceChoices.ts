@@ -39,7 +39,7 @@ export function getAppSpaceGroups(gender: SignupGender, t?: Translate): AppSpace
           option('women', 'women', 'Seniors F', 'D1 F, Régional'),
         ],
       },
-      school(option('under_u13', 'under13', 'Moins de 13 ans', 'U7 F, U9 F, U11 F')),
+      school(option('under_u13', 'under13', 'Moins de 13 ans', 'U7 F à U13 F')),
     ];
   return [
     {
@@ -47,7 +47,7 @@ export function getAppSpaceGroups(gender: SignupGender, t?: Translate): AppSpace
       label: text('masculine', 'Football masculin'),
       options: [option('men', 'men', 'Seniors', 'R1, National'), option('boys', 'boys', 'Jeunes', 'U13 à U19')],
     },
-    school(option('under_u13', 'under13M', 'Moins de 13 ans', 'U7, U9, U11')),
+    school(option('under_u13', 'under13M', 'Moins de 13 ans', 'U7 à U13')),
   ];
 }
 
