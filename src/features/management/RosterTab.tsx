@@ -1,14 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { isInvitation } from '@/core/clubs/affiliation';
-import { TEAM_STAFF_ROLE_LABELS, TEAM_STAFF_ROLES, type TeamStaffMember } from '@/core/records/teamStaff';
 import { ROLE_LABELS } from '@/core/roles';
 import { Field } from '@/design/field/Field';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { useOutsiderInvitation } from '@/features/clubs/useOutsiderInvitation';
 import { formatDate } from '@/i18n/format';
-import { Buttons, Card, MiniBtn, Row, TabBtn } from './managementParts';
+import { Buttons, Card, MiniBtn, Row } from './managementParts';
+import { StaffCard } from './StaffCard';
 import type { RosterCommands } from './useRosterCommands';
+import type { StaffList } from './useStaffList';
 import type { ClubPeople } from './useTeamManagement';
 
 interface Props {
@@ -16,15 +17,16 @@ interface Props {
   clubId?: string;
   organizes: boolean;
   commands: RosterCommands;
+  staffList: StaffList;
 }
 
 /** The cards above the list of members. */
-export function RosterCards({ people, clubId, organizes, commands }: Props) {
+export function RosterCards({ people, clubId, organizes, commands, staffList }: Props) {
   return (
     <View style={styles.cards}>
       {organizes && people.pending.length > 0 && <Requests people={people} commands={commands} />}
       {organizes && clubId && <Invitation {...commands.player} clubId={clubId} isRowBusy={commands.isRowBusy} />}
-      <Staff members={people.staff} form={organizes ? commands.staff : undefined} />
+      <StaffCard members={people.staff} list={organizes ? staffList : undefined} />
       <Card title="Effectif club">
         <KorvelText muted>{`${people.members.length} membre(s) liés à votre structure.`}</KorvelText>
       </Card>
@@ -122,56 +124,6 @@ function Outsider({ clubId }: { clubId: string }) {
   );
 }
 
-function Staff({ members, form }: { members: readonly TeamStaffMember[]; form?: RosterCommands['staff'] }) {
-  return (
-    <Card title="Staff">
-      {members.length === 0 && <KorvelText muted>Aucun membre staff pour le moment.</KorvelText>}
-      {members.map(({ id, display_name, staff_role }) => (
-        <Row key={id} title={display_name} subtitle={TEAM_STAFF_ROLE_LABELS[staff_role]} />
-      ))}
-      {form && <StaffForm {...form} />}
-    </Card>
-  );
-}
-
-function StaffForm(form: RosterCommands['staff']) {
-  return (
-    <>
-      <Field
-        hideLabel
-        label="Nom affiché"
-        placeholder="Nom affiché"
-        value={form.staffName}
-        onChangeText={form.setStaffName}
-      />
-      <Field
-        hideLabel
-        label="UID Korvel"
-        placeholder="UID Korvel"
-        autoCapitalize="none"
-        autoCorrect={false}
-        value={form.staffUid}
-        onChangeText={form.setStaffUid}
-      />
-      <View role="radiogroup" aria-label="Rôle dans le staff" style={styles.roles}>
-        {TEAM_STAFF_ROLES.map(role => (
-          <TabBtn
-            key={role}
-            id={role}
-            label={TEAM_STAFF_ROLE_LABELS[role]}
-            active={form.staffRole}
-            onPress={form.setStaffRole}
-          />
-        ))}
-      </View>
-      <Buttons>
-        <MiniBtn label="Ajouter au staff" disabled={form.isAdding} onPress={form.handleAddStaff} />
-      </Buttons>
-    </>
-  );
-}
-
 const styles = StyleSheet.create({
   cards: { gap: spacing.lg },
-  roles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
 });

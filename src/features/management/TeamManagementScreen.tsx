@@ -21,6 +21,7 @@ import { PlanningTab } from './PlanningTab';
 import { RosterCards } from './RosterTab';
 import { StatsTab } from './StatsTab';
 import { useRosterCommands } from './useRosterCommands';
+import { useStaffList } from './useStaffList';
 import { useClubEvents, useClubPeople } from './useTeamManagement';
 
 const TABS = [
@@ -58,6 +59,7 @@ export function TeamManagementScreen({ profile, onBack }: Props) {
   const { events: own = [], drivers = [] } = loadedValue(events) ?? {};
   const club = loadedValue(people) ?? { members: [], pending: [], applicants: new Map(), staff: [] };
   const roster = useRosterCommands(profile, { clubId, ...club, reload: people.reload });
+  const staffList = useStaffList({ clubId, ...club, reload: people.reload });
 
   useMembersLink(() => {
     if (clubId) setView({ name: 'hub' });
@@ -107,7 +109,9 @@ export function TeamManagementScreen({ profile, onBack }: Props) {
         onCreate={rights.convokes ? open('create') : undefined}
       />
     ),
-    roster: <RosterCards people={club} clubId={clubId} organizes={rights.organizes} commands={roster} />,
+    roster: (
+      <RosterCards people={club} clubId={clubId} organizes={rights.organizes} commands={roster} staffList={staffList} />
+    ),
     attendance: (
       <AttendanceTab
         club={{ events: own, drivers }}

@@ -84,13 +84,15 @@ export function Row({ title, subtitle, right, onPress }: RowProps) {
 
 interface MiniProps {
   label: string;
+  /** What a screen reader says where the label alone is ambiguous. */
+  name?: string;
   onPress?: () => void;
   disabled?: boolean;
   /** Filled with the brand's colour. */
   primary?: boolean;
 }
 
-export function MiniBtn({ label, onPress, disabled, primary }: MiniProps) {
+export function MiniBtn({ label, name, onPress, disabled, primary }: MiniProps) {
   const colors = useThemeColors();
   const look = primary
     ? { backgroundColor: colors.brand, borderColor: accentInk(colors.brand, colors) }
@@ -98,6 +100,7 @@ export function MiniBtn({ label, onPress, disabled, primary }: MiniProps) {
   return (
     <PressableSpring
       accessibilityRole="button"
+      accessibilityLabel={name}
       haptic
       disabled={disabled}
       onPress={() => onPress?.()}

@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import { findPeopleByName } from '@/core/accounts/findPeopleByName';
-import type { TeamStaffRole } from '@/core/records/teamStaff';
 import type { User } from '@/core/records/user';
 import type { UserCard } from '@/core/records/userCard';
 import { useCommand } from '@/core/useCommand';
 import { askToRefuse } from '@/features/clubs/askToRefuse';
 import { showMessage } from '@/platform/dialog';
 import { membershipsService } from '@/services/clubs/membershipsService';
-import { teamStaffService } from '@/services/clubs/teamStaffService';
 import type { ClubPeople } from './useTeamManagement';
 
 const MOST_RESULTS = 8;
@@ -17,14 +15,11 @@ interface Club extends Pick<ClubPeople, 'members' | 'pending'> {
   reload: () => Promise<void>;
 }
 
-/** The club's people: who is let in, who is invited, and who is on the list of staff. Kept while other tabs show. */
+/** The club's people: who is let in and who is invited. Kept while other tabs show. */
 export function useRosterCommands({ uid }: User, { clubId, members, pending, reload }: Club) {
   const { run, isRowBusy } = useCommand();
   const [search, setSearch] = useState('');
   const [results, setResults] = useState<UserCard[]>();
-  const [staffUid, setStaffUid] = useState('');
-  const [staffName, setStaffName] = useState('');
-  const [staffRole, setStaffRole] = useState<TeamStaffRole>('assistant');
 
   const handleMembershipDecision = (membershipId: string, approve: boolean) =>
     run({ row: membershipId, fallback: 'Action impossible.' }, async () => {
@@ -54,32 +49,10 @@ export function useRosterCommands({ uid }: User, { clubId, members, pending, rel
     });
   }
 
-  async function handleAddStaff(): Promise<void> {
-    const typedUid = staffUid.trim();
-    if (!clubId || !typedUid) return;
-    const display_name = staffName.trim() || typedUid;
-    await run({ row: 'staff', fallback: 'Impossible d’ajouter le staff.' }, async () => {
-      await teamStaffService.add({ club_id: clubId, uid: typedUid, display_name, staff_role: staffRole });
-      setStaffUid('');
-      setStaffName('');
-      await reload();
-    });
-  }
-
   return {
     isRowBusy,
     handleMembershipDecision,
     player: { search, setSearch, results, searchPlayers, handleInvitePlayer, isSearching: isRowBusy('search') },
-    staff: {
-      staffUid,
-      setStaffUid,
-      staffName,
-      setStaffName,
-      staffRole,
-      setStaffRole,
-      handleAddStaff,
-      isAdding: isRowBusy('staff'),
-    },
   };
 }
 

@@ -19,6 +19,8 @@ const INKS = {
 
 interface Props {
   label?: string;
+  /** What a screen reader says where the label alone is ambiguous. */
+  name?: string;
   onPress?: () => void;
   variant?: keyof typeof INKS;
   icon?: IconName;
@@ -32,6 +34,7 @@ interface Props {
 
 export function ClubButton({
   label,
+  name = label,
   onPress,
   variant = 'primary',
   icon,
@@ -47,7 +50,7 @@ export function ClubButton({
   return (
     <PressableSpring
       accessibilityRole="button"
-      accessibilityLabel={label}
+      accessibilityLabel={name}
       scaleTo={0.97}
       haptic
       aria-busy={busy}

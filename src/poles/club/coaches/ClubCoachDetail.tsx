@@ -9,6 +9,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
+import { ClubButton } from '@/kits/club/components/ClubButton';
 import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
 import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
 import { ClubStatusPill } from '@/kits/club/components/ClubStatusPill';
@@ -73,8 +74,16 @@ export function ClubCoachDetail({ coach, workspace, onBack }: Props) {
             key={team.id}
             icon="football"
             label={team.name}
-            hint={team.category || 'Retirer de l’équipe'}
-            onPress={() => remove(team)}
+            hint={team.category}
+            trailing={
+              <ClubButton
+                variant="ghost"
+                label="Retirer"
+                name={`Retirer de ${team.name}`}
+                disabled={isBusy}
+                onPress={() => remove(team)}
+              />
+            }
           />
         ))}
       </ClubSectionCard>
