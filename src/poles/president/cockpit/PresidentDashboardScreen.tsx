@@ -31,7 +31,7 @@ import {
   PresidentPriorityCard,
   PressableAiCta,
 } from './cockpitCards';
-import { buildPresidentCockpitPriorities, buildPresidentFinanceSnapshot } from './cockpitRules';
+import { buildPresidentCockpitPriorities, buildPresidentFinanceSnapshot, countToDo } from './cockpitRules';
 
 const PRESIDENT_HEALTH_AXIS_NAV: Record<PresidentAxisId, PresidentNavId> = {
   sport: 'sport',
@@ -97,7 +97,7 @@ export function PresidentDashboardScreen() {
         onOpenFinance={() => open('finance')}
       />
       <PresidentColumns>
-        <HealthPanel workspace={workspace} health={health} onOpen={open} />
+        <HealthPanel workspace={workspace} health={health} todoCount={countToDo(priorities)} onOpen={open} />
         <View style={styles.column}>
           <PresidentSectionCard index={2}>
             <PresidentBrandMark compact />
@@ -172,12 +172,13 @@ const KpiPill = ({ label, value, accent }: { label: string; value: number; accen
 interface HealthProps {
   workspace: ClubWorkspace;
   health: PresidentHealth;
+  todoCount: number;
   onOpen: (id: PresidentNavId) => void;
 }
 
-function HealthPanel({ workspace, health, onOpen }: HealthProps) {
+function HealthPanel({ workspace, health, todoCount, onOpen }: HealthProps) {
   const isTablet = useWindowDimensions().width >= presidentChrome.tabletBreakpoint;
-  const { players, todoCount, briefingHeadline, briefingSummary } = workspace;
+  const { players, briefingHeadline, briefingSummary } = workspace;
   return (
     <PresidentSectionCard eyebrow="Tableau de bord" index={1}>
       <View style={isTablet ? styles.beside : styles.below}>

@@ -47,6 +47,11 @@ interface Day {
   financeEntryCount: number | undefined;
 }
 
+const NOTHING_TO_DO = 'stable';
+
+export const countToDo = (priorities: readonly PresidentCockpitPriority[]): number =>
+  priorities.filter(({ id }) => id !== NOTHING_TO_DO).length;
+
 const counted = (count: number, one: string, several: string) => `${count} ${count === 1 ? one : several}`;
 
 export function buildPresidentCockpitPriorities(day: Day): PresidentCockpitPriority[] {
@@ -90,7 +95,7 @@ export function buildPresidentCockpitPriorities(day: Day): PresidentCockpitPrior
     });
   if (priorities.length === 0 && financeEntryCount !== undefined)
     priorities.push({
-      id: 'stable',
+      id: NOTHING_TO_DO,
       title: 'Structure stable',
       body: health.insights[0] ?? 'Surveillez partenaires et objectifs de saison.',
       ctaLabel: 'Partenaires',

@@ -1,4 +1,4 @@
-/** The sections about people: members, teams, staff and recruitment. Nobody is approved or assigned here. */
+/** The sections about people: members, teams, staff and recruitment. Requests are answered and teams assigned in the club's own panes. */
 import { isRequest } from '@/core/clubs/affiliation';
 import { shownTeams } from '@/core/records/team';
 import { formatCount } from '@/i18n/format';
@@ -6,6 +6,7 @@ import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { PresidentActionRow } from '@/kits/president/components/PresidentActionRow';
 import { PresidentEmptyState } from '@/kits/president/components/PresidentEmptyState';
 import { PresidentSectionCard } from '@/kits/president/components/PresidentSectionCard';
+import { usePresidentShellNav } from '../PresidentShellNavProvider';
 import { PresidentSectionScreen } from './PresidentSectionScreen';
 import { Muted, SectionRow } from './sectionParts';
 
@@ -13,6 +14,7 @@ const REQUESTS_SHOWN = 8;
 const PLAYERS_SHOWN = 10;
 
 export function PresidentMembersScreen() {
+  const nav = usePresidentShellNav();
   const { players, members, memberships, people, pendingMemberships } = useClubWorkspace();
   const requests = memberships.filter(isRequest).slice(0, REQUESTS_SHOWN);
   return (
@@ -35,8 +37,9 @@ export function PresidentMembersScreen() {
           <PresidentActionRow
             key={id}
             label={player_name || people.get(player_uid)?.display_name || player_uid.slice(0, 8)}
-            hint="Statut · en attente"
+            hint="Ouvrir la demande pour la valider"
             icon="people"
+            onPress={() => nav?.openClubDeepLink('players')}
           />
         ))}
         {requests.length === 0 && <Muted>Aucune adhésion en attente.</Muted>}
