@@ -38,7 +38,8 @@ it.each([
 
 it.each([
   [userOf('coach'), 'Profil vérifié ✓', 'green'],
-  [newcomer('club'), 'Vérification en cours…', 'orange'],
+  [newcomer('club'), 'Non vérifié', 'gray'],
+  [newcomer('club', SENT), 'Vérification en cours…', 'orange'],
   [newcomer('organizer', { verification_status: 'REJECTED' }), 'Document rejeté', 'red'],
   [newcomer('coach', { verification_status: 'NOT_REQUIRED' }), 'Non vérifié', 'gray'],
   [userOf('sponsor'), 'Joueur', 'gray'],

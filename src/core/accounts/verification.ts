@@ -12,7 +12,8 @@ export interface VerificationBadge {
 }
 
 /** A public view fits this type too, though it has no checks. */
-type Standing = Pick<User, 'role' | 'is_verified' | 'verification_status' | 'player_verification'>;
+type Standing = Pick<User, 'role' | 'is_verified' | 'verification_status' | 'player_verification'> &
+  Partial<Pick<User, 'onboarding_documents_submitted'>>;
 type Filing = Pick<User, 'onboarding_documents_submitted' | 'verification_status'>;
 type Onboarding = Filing & Pick<User, 'role' | 'player_verification'>;
 
@@ -61,15 +62,18 @@ export function playerVerificationProgress(state?: PlayerVerificationState): {
   return { done, total: checks.length, label: `${done}/${checks.length}` };
 }
 
-function staffBadge(status: VerificationStatus): VerificationBadge {
+function staffBadge({ verification_status: status, onboarding_documents_submitted }: Standing): VerificationBadge {
   if (status === 'VERIFIED') return { label: 'Profil vérifié ✓', color: 'green' };
-  if (status === 'PENDING') return { label: 'Vérification en cours…', color: 'orange' };
   if (status === 'REJECTED') return { label: 'Document rejeté', color: 'red' };
+  // Staff accounts start as "PENDING", before anything was sent.
+  if (status === 'PENDING' && onboarding_documents_submitted)
+    return { label: 'Vérification en cours…', color: 'orange' };
   return { label: 'Non vérifié', color: 'gray' };
 }
 
-export function getVerificationBadge({ role, verification_status, player_verification }: Standing): VerificationBadge {
-  if (roleRequiresVerification(role)) return staffBadge(verification_status);
+export function getVerificationBadge(user: Standing): VerificationBadge {
+  const { role, verification_status, player_verification } = user;
+  if (roleRequiresVerification(role)) return staffBadge(user);
   if (role !== 'player' || !player_verification) return { label: 'Joueur', color: 'gray' };
   const { done, total, label } = playerVerificationProgress(player_verification);
   const status = verification_status === 'VERIFIED' ? 'VERIFIED' : computePlayerVerificationStatus(player_verification);

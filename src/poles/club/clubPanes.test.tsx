@@ -67,6 +67,13 @@ describe('the home', () => {
     expect(nav.openCreate).not.toHaveBeenCalled();
   });
 
+  it('asks a new club for its papers first', async () => {
+    const isNew = { verification_status: 'PENDING', is_verified: false, onboarding_documents_submitted: false };
+    await show(<ClubHomeScreen />, { ...inClub('lyon'), ...isNew });
+    const [first] = await screen.findAllByRole('button', { name: /justificatif|première équipe/ });
+    expect(first).toHaveTextContent(/^1Envoyer votre justificatif/);
+  });
+
   it('lets an account without a club found one', async () => {
     await show(<ClubHomeScreen />, {});
     await screen.findByText('Hors club');

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import {
   playerVerificationProgress,
   ROLES_REQUIRING_ONBOARDING_DOCUMENTS,
+  roleRequiresVerification,
   staffProofStatus,
 } from '@/core/accounts/verification';
 import { DEFAULT_APP_SPACE } from '@/core/lines/appSpaces';
@@ -40,6 +41,14 @@ interface Proof {
   capture: CaptureKind;
 }
 
+function whatWaits({ role }: User): string {
+  if (role === 'player') return 'Seule la messagerie reste bloquée jusqu’à l’envoi de la pièce d’identité.';
+  const messages = 'La messagerie s’ouvre dès l’envoi.';
+  return roleRequiresVerification(role)
+    ? `${messages} Accueillir des mineurs, les convoquer et publier des annonces attendent la validation.`
+    : messages;
+}
+
 /** The proofs that this role owes, each with the ways to send it. */
 export function OnboardingDocumentsScreen({ profile, onComplete, onSignOut, onDismiss }: Props) {
   const { t } = useTranslation();
@@ -76,7 +85,7 @@ export function OnboardingDocumentsScreen({ profile, onComplete, onSignOut, onDi
           Envoyez vos justificatifs
         </KorvelText>
         <KorvelText style={styles.centred}>
-          {`Choisissez une photo (caméra ou galerie) ou un fichier PDF. Vous pouvez continuer à explorer l’application. Seule la messagerie reste bloquée jusqu’à ${isPlayer ? 'l’envoi de la pièce d’identité' : 'validation'}.`}
+          {`Choisissez une photo (caméra ou galerie) ou un fichier PDF. Vous pouvez continuer à explorer l’application. ${whatWaits(profile)}`}
         </KorvelText>
       </View>
       {message ? <KorvelErrorBanner message={message} onDismiss={clearMessage} /> : null}

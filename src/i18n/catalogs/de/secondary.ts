@@ -39,8 +39,7 @@ export const SECONDARY_DE = {
   'onboarding.gallery': 'Galerie',
   'onboarding.staff.subtitle': 'Diplom, Berufsausweis oder Bescheinigung · JPG, PNG oder PDF',
   'onboarding.alert.sent.title': 'Dokument gesendet',
-  'onboarding.alert.sent.body':
-    'Ihre Dokumente werden geprüft. Sobald sie bestätigt sind, können Sie Nachrichten senden.',
+  'onboarding.alert.sent.body': 'Ihre Dokumente werden geprüft. Nachrichten können Sie schon jetzt senden.',
   'onboarding.error.send': 'Hochladen fehlgeschlagen. Versuchen Sie es erneut.',
 
   'joinClub.title': 'Treten Sie einem Verein bei',

@@ -48,7 +48,7 @@ export const SECONDARY_EN = {
   'onboarding.gallery': 'Gallery',
   'onboarding.staff.subtitle': 'Diploma, pro card or certificate · JPG, PNG or PDF',
   'onboarding.alert.sent.title': 'Document sent',
-  'onboarding.alert.sent.body': 'Your documents are under review — messaging will open once they are approved.',
+  'onboarding.alert.sent.body': 'Your documents are under review — messaging is open already.',
   'onboarding.error.send': 'Upload failed. Try again.',
 
   'joinClub.title': 'Join a club',

@@ -38,7 +38,7 @@ export const SECONDARY_ES = {
   'onboarding.gallery': 'Galería',
   'onboarding.staff.subtitle': 'Diploma, carné profesional o certificado · JPG, PNG o PDF',
   'onboarding.alert.sent.title': 'Documento enviado',
-  'onboarding.alert.sent.body': 'Tus documentos están en revisión. La mensajería se abrirá cuando se aprueben.',
+  'onboarding.alert.sent.body': 'Tus documentos están en revisión. La mensajería ya está abierta.',
   'onboarding.error.send': 'No se pudo enviar. Inténtalo de nuevo.',
 
   'joinClub.title': 'Únete a un club',

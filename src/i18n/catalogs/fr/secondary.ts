@@ -47,7 +47,7 @@ export const SECONDARY_FR = {
   'onboarding.gallery': 'Galerie',
   'onboarding.staff.subtitle': 'Diplôme, carte pro ou attestation · JPG, PNG ou PDF',
   'onboarding.alert.sent.title': 'Document envoyé',
-  'onboarding.alert.sent.body': 'Votre dossier est en cours d’analyse. La messagerie s’ouvrira après validation.',
+  'onboarding.alert.sent.body': 'Votre dossier est en cours d’analyse. La messagerie est déjà ouverte.',
   'onboarding.error.send': 'Envoi impossible. Réessayez.',
 
   'joinClub.title': 'Rejoindre un club',

@@ -38,7 +38,7 @@ export const SECONDARY_KO = {
   'onboarding.gallery': '갤러리',
   'onboarding.staff.subtitle': '졸업장, 자격증 또는 증명서 · JPG, PNG, PDF',
   'onboarding.alert.sent.title': '서류 제출 완료',
-  'onboarding.alert.sent.body': '서류를 검토하고 있습니다. 승인되면 메시지 기능이 열립니다.',
+  'onboarding.alert.sent.body': '서류를 검토하고 있습니다. 메시지 기능은 이미 열려 있습니다.',
   'onboarding.error.send': '업로드하지 못했습니다. 다시 시도하세요.',
 
   'joinClub.title': '클럽에 가입하세요',

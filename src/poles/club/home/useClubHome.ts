@@ -1,9 +1,12 @@
 import { useMemo } from 'react';
+import { needsOnboardingDocumentUpload } from '@/core/accounts/verification';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { isSameCalendarDay } from '@/core/time';
 import { formatDate } from '@/i18n/format';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import type { ClubHomeTodayChip, ClubHomeTodoItem, ClubHomeWeekItem } from '@/kits/club/home/homeModels';
 import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { useTabCommands } from '@/navigation/tabNavigation';
 import { getPendingInviteeUids } from '@/services/events/eventRules';
 import type { ClubLogoUpload } from '../brand/useClubLogoUpload';
 import { resolveClubCalendarEventKind, resolveClubCalendarNav } from '../schedule/calendarKinds';
@@ -22,6 +25,8 @@ const MOST_TODOS = 4;
 /** What the club's home shows, and where each card leads. */
 export function useClubHome(workspace: ClubWorkspace, logo: ClubLogoUpload) {
   const nav = useClubShellNav();
+  const profile = useSessionProfile();
+  const { openProfile } = useTabCommands();
   const { events, todayMatches, todayTrainings, teamRows, teams, pendingMemberships, teamsWithoutCoach } = workspace;
   const go = (id: string) => () => nav?.requestNav(id);
 
@@ -42,6 +47,15 @@ export function useClubHome(workspace: ClubWorkspace, logo: ClubLogoUpload) {
 
   const { pendingCount } = presence;
   const todos: (ClubHomeTodoItem | false)[] = [
+    profile !== undefined &&
+      needsOnboardingDocumentUpload(profile) && {
+        id: 'papers',
+        icon: 'shield',
+        label:
+          profile.verification_status === 'REJECTED' ? 'Renvoyer votre justificatif' : 'Envoyer votre justificatif',
+        hint: 'Avant d’écrire, d’accueillir des mineurs et de les convoquer',
+        onPress: () => openProfile('documents'),
+      },
     pendingCount > 0 &&
       unanswered === 0 && {
         id: 'presence',

@@ -15,7 +15,6 @@ import { useClubTheme } from '@/kits/club/look/useClubTheme';
 import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
-import { usePendingTargetOf } from '@/navigation/usePendingTargetOf';
 import { type ClubLogoUpload, useClubLogoUpload } from '../brand/useClubLogoUpload';
 import { ClubListHeading } from '../components/ClubListHeading';
 import { clubPlaceholder } from '../components/clubPlaceholder';
@@ -35,7 +34,6 @@ import { ClubBrandColorsPanel } from './colours/ClubBrandColorsPanel';
 
 /** The club's identity and settings, and the account's own. */
 export function ClubHubScreen() {
-  usePendingTargetOf('profil');
   const ownProfile = useOwnProfileEntry();
   const workspace = useClubWorkspace();
   const { club } = workspace;

@@ -14,7 +14,7 @@ export const resolveClubHubSubtitle = ({
 }: Pick<Club, 'city' | 'department' | 'verified'>): string =>
   [
     formatClubHubLocation(city, department) || 'Identité & réglages',
-    verified ? 'Club vérifié' : 'Vérification en cours',
+    verified ? 'Club vérifié' : 'Club non vérifié',
   ].join(' · ');
 
 export function resolveClubHubBrandSourceLabel(source?: ClubBrand['source']): string {
