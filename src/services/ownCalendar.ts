@@ -2,12 +2,17 @@
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
+import { canManageClubEntity, type UserRole } from '@/core/roles';
 import { isCalledOff } from './events/comingEvents';
+import { concernsPerson } from './events/eventRules';
 import { actsForOwnClub, awaitsAnswer, concernsClub, isRequester } from './friendlies/friendlyRules';
 import { mergeSeasonCalendar, type SeasonCalendarItem } from './seasonCalendar';
 
-const isOwnEvent = ({ uid }: User, event: TeamEvent) =>
-  !isCalledOff(event) && (event.organizer_uid === uid || event.invitee_uids.includes(uid));
+const isOwnEvent = ({ uid }: User, event: TeamEvent) => !isCalledOff(event) && concernsPerson(event, uid);
+
+/** Staff look after their club's dates too. */
+export const isAppointment = (uid: string, role: UserRole, clubId: string | undefined, event: TeamEvent): boolean =>
+  concernsPerson(event, uid) || (canManageClubEntity(role) && Boolean(clubId) && event.club_id === clubId);
 
 /**
  * A friendly belongs to the staff who arrange it; players get a convocation, which is a team event. Until it is
@@ -17,6 +22,13 @@ function isOwnFriendly(user: User, match: FriendlyMatch): boolean {
   const clubId = user.profile.club_id || user.uid;
   return actsForOwnClub(user) && (awaitsAnswer(match) ? isRequester(match, clubId) : concernsClub(match, clubId));
 }
+
+/** What a person has to think of, their club's dates included for staff: other teams' dates and clubs' offers aren't. */
+export const appointmentsOf = (user: User, events: TeamEvent[], matches: FriendlyMatch[]): SeasonCalendarItem[] =>
+  mergeSeasonCalendar(
+    events.filter(event => isAppointment(user.uid, user.role, user.profile.club_id, event)),
+    matches.filter(match => isOwnFriendly(user, match)),
+  );
 
 /** In date order, without what was called off or declined. */
 export const ownCalendarOf = (user: User, events: TeamEvent[], matches: FriendlyMatch[]): SeasonCalendarItem[] =>

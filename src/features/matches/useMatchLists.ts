@@ -9,6 +9,7 @@ import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { useFriendlyMatches } from '@/services/dashboard/useFriendlyMatches';
 import { useSeasonCalendar } from '@/services/dashboard/useSeasonCalendar';
 import { convocationsOf, isInMatchWindow } from '@/services/events/eventRules';
+import { appointmentsOf, isAppointment } from '@/services/ownCalendar';
 import type { SeasonCalendarItem } from '@/services/seasonCalendar';
 import { useMatchScreenData } from './matchScreenData';
 
@@ -33,10 +34,25 @@ function useOwnLists(profile: User | undefined, events: readonly TeamEvent[], it
   }, [ahead, events, profile]);
 }
 
+/** Stable until the account's role or club changes: a minor's record changes every minute. */
+function useIsAppointment(profile: User | undefined) {
+  const uid = profile?.uid ?? '';
+  const role = profile?.role ?? 'supporter';
+  const clubId = profile?.profile.club_id;
+  return useCallback((event: TeamEvent) => isAppointment(uid, role, clubId, event), [uid, role, clubId]);
+}
+
 /** Everything that the match home lists, and the functions that reload it. */
 export function useMatchLists(profile: User | undefined) {
   const myClubId = profile && clubIdOf(profile);
-  const calendar = useSeasonCalendar(profile?.uid, myClubId);
+  const calendar = useSeasonCalendar(profile?.uid, myClubId, useIsAppointment(profile));
+  const { events, matches: friendlyMatches, items, fromCache } = calendar;
+  const appointments = useMemo(() => {
+    if (!profile) return [];
+    return fromCache
+      ? items.filter(({ kind }) => kind === 'team_event')
+      : appointmentsOf(profile, events, friendlyMatches);
+  }, [profile, fromCache, items, events, friendlyMatches]);
   const friendlies = useFriendlyMatches();
   const tournaments = useTournaments();
   const competitions = useCompetitions();
@@ -50,7 +66,8 @@ export function useMatchLists(profile: User | undefined) {
 
   const loadingCalendar = useIsAwaited(calendar);
   const lists = {
-    ...useOwnLists(profile, calendar.events, calendar.items),
+    ...useOwnLists(profile, calendar.events, appointments),
+    appointments,
     myClubId,
     items: calendar.items,
     teamEvents: calendar.events,

@@ -8,7 +8,7 @@ import { type User, userFromFirestore } from '@/core/records/user';
 import { now } from '@/core/time';
 import { convocationsOf } from '../events/eventRules';
 import { concernsClub } from '../friendlies/friendlyRules';
-import { ownCalendarOf } from '../ownCalendar';
+import { appointmentsOf, ownCalendarOf } from '../ownCalendar';
 import { mergeSeasonCalendar, type SeasonCalendarItem } from '../seasonCalendar';
 
 const CALENDAR_ITEMS = 12;
@@ -27,7 +27,7 @@ export interface DashboardRecords {
 export interface Dashboard extends Omit<DashboardRecords, 'matches'> {
   pulse: KorvelPulse;
   calendarItems: SeasonCalendarItem[];
-  /** The same without the offers of other clubs, which are no appointments of this person. */
+  /** Without other teams' dates and other clubs' offers, which are no appointments of this person. */
   appointments: SeasonCalendarItem[];
   /** Of the whole calendar, so it may lie beyond `calendarItems`. */
   nextItem?: SeasonCalendarItem;
@@ -58,12 +58,6 @@ export function calendarOf(user: User, { teamEvents, matches }: DashboardRecords
   );
 }
 
-const appointmentsOf = (user: User, { teamEvents, matches }: DashboardRecords) =>
-  mergeSeasonCalendar(
-    teamEvents,
-    matches.filter(match => concernsClub(match, clubIdOf(user))),
-  ).slice(0, CALENDAR_ITEMS);
-
 const calendarFields = (calendar: SeasonCalendarItem[], time: Date) => ({
   calendarItems: calendar.slice(0, CALENDAR_ITEMS),
   nextItem: calendar.find(item => item.starts_at > time),
@@ -76,7 +70,7 @@ export function buildDashboard(user: User, records: DashboardRecords, time = now
   return {
     ...lists,
     ...calendarFields(calendarOf(user, records), time),
-    appointments: appointmentsOf(user, records),
+    appointments: appointmentsOf(user, records.teamEvents, matches).slice(0, CALENDAR_ITEMS),
     ownCalendarItems: ownCalendarOf(user, records.teamEvents, matches),
     pendingConvocations,
     myUpcomingEvents,

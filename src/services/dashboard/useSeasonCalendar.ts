@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
+import type { TeamEvent } from '@/core/records/teamEvent';
 import { useReading } from '@/core/useReading';
 import { mergeSeasonCalendar, type SeasonCalendarItem } from '../seasonCalendar';
 import { saveSeasonCalendarCache } from '../seasonCalendarCache';
@@ -23,8 +24,13 @@ function useLastCalendar(uid: string | undefined, calendar: SeasonCalendarItem[]
   return kept && kept.uid === uid ? kept.items : cached;
 }
 
-/** A person's events as they change, with the platform's friendlies and fixtures; without any, the device's last. */
-export function useSeasonCalendar(uid?: string, clubId?: string) {
+const ANY = () => true;
+
+/**
+ * A person's events as they change, with the platform's friendlies and fixtures; without any, the device's last.
+ * `events` has all that was read; the calendar lists those that `isListed`, which must be a stable function.
+ */
+export function useSeasonCalendar(uid?: string, clubId?: string, isListed: (event: TeamEvent) => boolean = ANY) {
   const own = useLiveTeamEvents(uid, clubId);
   const friendlies = useFriendlyMatches();
   const league = useReading(fixturesReading());
@@ -32,7 +38,10 @@ export function useSeasonCalendar(uid?: string, clubId?: string) {
   const { matches } = friendlies;
   const { value: fixtures = NONE } = league;
 
-  const merged = useMemo(() => mergeSeasonCalendar(events, matches, fixtures), [events, matches, fixtures]);
+  const merged = useMemo(
+    () => mergeSeasonCalendar(events.filter(isListed), matches, fixtures),
+    [events, matches, fixtures, isListed],
+  );
   // Don't cache before the user's own events are known, or the public lists would overwrite them on
   // the device.
   const last = useLastCalendar(uid, own.isKnown ? merged : NONE);

@@ -25,6 +25,12 @@ export const isComingRsvp = (answer: RsvpAnswer): boolean => answer === 'yes' ||
 
 export const userRsvp = (event: Answered, uid: string): RsvpAnswer => event.rsvps[uid] ?? 'pending';
 
+/** A club's list also has its other teams' dates. A detection day is open to all, so it counts once the person answers. */
+export const concernsPerson = (
+  { organizer_uid, invitee_uids, rsvps }: Pick<TeamEvent, 'organizer_uid' | 'invitee_uids' | 'rsvps'>,
+  uid: string,
+): boolean => organizer_uid === uid || invitee_uids.includes(uid) || Boolean(rsvps[uid]);
+
 /** Of these events, those that wait for the person's answer and those that they organize or may come to, even late. */
 export function convocationsOf(events: readonly TeamEvent[], uid: string) {
   const mayCome = (answer: RsvpAnswer) => answer === 'maybe' || isComingRsvp(answer);

@@ -6,7 +6,7 @@ import type { User } from '@/core/records/user';
 import { roleAmong } from '@/core/roles';
 import { addDays, atTime, HOUR_MS, startOfDay } from '@/core/time';
 import { findCarpoolBooking, totalCarpoolAvailableSeats } from '../carpool/eventCarpoolRules';
-import { userRsvp } from '../events/eventRules';
+import { concernsPerson, userRsvp } from '../events/eventRules';
 import { isRequester } from '../friendlies/friendlyRules';
 import type { LocalNotice } from '../notices/notificationPayload';
 
@@ -27,8 +27,7 @@ const WEDNESDAY = 3;
 const hoursBefore = ({ starts_at }: TeamEvent, hours: number) => new Date(starts_at.getTime() - hours * HOUR_MS);
 
 function convocationReminders(event: TeamEvent, uid: string): DatedNotice[] {
-  const isConcerned = event.invitee_uids.includes(uid) || event.organizer_uid === uid;
-  if (!isConcerned && event.event_type !== 'detection') return [];
+  if (!concernsPerson(event, uid)) return [];
   const isPending = userRsvp(event, uid) === 'pending';
   const target = { eventId: event.id, homeTab: 'convocations' } as const;
   return [

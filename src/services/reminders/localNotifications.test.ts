@@ -36,7 +36,8 @@ test.each([
   ['in two days', event(48), BOTH],
   ['of others', event(48, { invitee_uids: [] }), []],
   ['that I organize', event(48, { invitee_uids: [], organizer_uid: me.uid }), BOTH],
-  ['that is a detection day', event(48, { invitee_uids: [], event_type: 'detection' }), BOTH],
+  ['that is a detection day of others', event(48, { invitee_uids: [], event_type: 'detection' }), []],
+  ['that is a detection day to come to', event(48, { invitee_uids: [], rsvps: { [me.uid]: 'yes' } }), BOTH],
 ])('reminders of an event %s', async (_, given, expected) => {
   await sync(me, [given], []);
   expect(waiting()).toEqual(expected);

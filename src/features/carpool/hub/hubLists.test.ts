@@ -1,3 +1,4 @@
+import { eventOf } from '@tests/events';
 import { userOf } from '@tests/people';
 import { offerFromFirestore } from '@/core/records/carpoolOffer';
 import { HOUR_MS, now } from '@/core/time';
@@ -12,4 +13,16 @@ test.each(['salle des fetes', 'Lyon', 'gare', 'valserre', ''])('"%s" finds the r
   const inputs = { profile: userOf('player'), events: [], offers, scope: 'all', trips: 'upcoming' } as const;
   const found = (text: string) => hubLists({ ...inputs, search: text }).bookable.map(({ id }) => id);
   expect([found(search), found('Nice')]).toEqual([['there'], []]);
+});
+
+test('a player reads nothing of the cars and dates of other teams', () => {
+  const profile = userOf('player', { profile: { club_id: 'lyon' } });
+  const cars = { carpool_slots: [{ driver_uid: 'zoe', seats: 3 }] };
+  const events = [
+    eventOf({ title: 'own', club_id: 'lyon', invitee_uids: [profile.uid], ...cars }),
+    eventOf({ title: 'others', club_id: 'lyon', ...cars }),
+  ];
+  const lists = hubLists({ profile, events, offers: [], search: '', scope: 'all', trips: 'upcoming' });
+  expect([lists.upcoming, lists.withoutRide].map(list => list.map(({ title }) => title))).toEqual([['own'], ['own']]);
+  expect(lists.rides.map(({ event }) => event.title)).toEqual(['own']);
 });

@@ -19,6 +19,7 @@ import {
   takesRequests,
 } from '@/services/carpool/standaloneOfferRules';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
+import { isParticipant } from '../event/eventRides';
 import { findActiveCarpoolTripsForUser } from './carpoolTrips';
 import { buildCarpoolRideRecommendations, sortCarpoolRides } from './rideRecommendations';
 
@@ -43,7 +44,7 @@ export function hubLists({ profile, events, offers, search, scope, trips }: Inpu
   const { uid, location } = profile;
   const wanted = foldText(search);
   const upcoming = events
-    .filter(({ starts_at }) => starts_at.getTime() >= time.getTime() - 6 * HOUR_MS)
+    .filter(event => isParticipant(event, uid) && event.starts_at.getTime() >= time.getTime() - 6 * HOUR_MS)
     .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
   const inScope = upcoming.filter(event => matchesCarpoolScopeFilter(event, scope === 'match' ? 'match' : 'all'));
 

@@ -20,6 +20,8 @@ function staggerByMonth(items: SeasonCalendarItem[]) {
 
 interface Lists {
   items: readonly SeasonCalendarItem[];
+  /** Those of them that are the person's own: only these are counted. */
+  appointments: readonly SeasonCalendarItem[];
   /** Listed where they stood, and counted nowhere. */
   calledOff: TeamEvent[];
   matches: readonly FriendlyMatch[];
@@ -27,14 +29,14 @@ interface Lists {
 }
 
 /** The filters of the calendar and of the friendlies, and the filtered lists. */
-export function useHomeFilters({ items, calledOff, matches, myClubId }: Lists) {
+export function useHomeFilters({ items, appointments, calledOff, matches, myClubId }: Lists) {
   const [calendarSearch, onCalendarSearchChange] = useState('');
   const [calendarKind, onCalendarKindChange] = useState<CalendarKindFilter>('all');
   const [selectedDay, setSelectedDay] = useState<Date>();
   const [amicauxSearch, onAmicauxSearchChange] = useState('');
   const [amicauxStatus, onAmicauxStatusChange] = useState<FriendlyStatusFilter>('all');
 
-  const weekDays = useMemo(() => countWeekEvents(items), [items]);
+  const weekDays = useMemo(() => countWeekEvents(appointments), [appointments]);
   const calendar = useMemo(() => {
     const all = [...items, ...teamEventsToCalendarItems(calledOff)].sort(byStart);
     const listed = filterCalendarItems(all, { search: calendarSearch, kind: calendarKind }).filter(

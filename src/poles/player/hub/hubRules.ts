@@ -11,6 +11,7 @@ import {
   type PlayerDayPriority,
   resolvePlayerDayPriority,
 } from '@/kits/player/day/playerDay';
+import { concernsPerson } from '@/services/events/eventRules';
 
 export const firstNameFromUser = (user?: Pick<User, 'display_name'>): string =>
   user?.display_name?.trim().split(/\s+/)[0] || 'Joueur';
@@ -24,13 +25,9 @@ export interface PlayerDay {
   pendingConvocations: TeamEvent[];
 }
 
-/** A club's list also has its other teams' dates. A detection day is open to all, so it counts once the player answers. */
-export const concernsPlayer = ({ organizer_uid, invitee_uids, rsvps }: TeamEvent, uid: string) =>
-  organizer_uid === uid || invitee_uids.includes(uid) || Boolean(rsvps[uid]);
-
 /** Of what is still to come or under way. */
 export function playerDayOf(events: readonly TeamEvent[], uid: string, at: number): PlayerDay {
-  const own = getUpcomingTeamEvents(events, at).filter(event => concernsPlayer(event, uid));
+  const own = getUpcomingTeamEvents(events, at).filter(event => concernsPerson(event, uid));
   return {
     nextMatch: getNextMatchEvent(own, at),
     nextTraining: getNextTrainingEvent(own, at),

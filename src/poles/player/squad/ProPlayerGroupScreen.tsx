@@ -19,8 +19,8 @@ import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
 import { eventTypeLabel } from '@/services/events/eventLabels';
+import { concernsPerson } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
-import { concernsPlayer } from '../hub/hubRules';
 import { ConvocationsMiniCalendar } from './ConvocationsMiniCalendar';
 import { buildConvocationMarks, firstOfMonth, groupEventsOf } from './convocationMonth';
 import { ProPlayerShell } from './ProPlayerShell';
@@ -41,7 +41,7 @@ function Group({ profile }: { profile: User }) {
   const [day, setDay] = useState<Date>();
 
   const events = useMemo(
-    () => groupEventsOf(calendar.events).filter(event => concernsPlayer(event, profile.uid)),
+    () => groupEventsOf(calendar.events).filter(event => concernsPerson(event, profile.uid)),
     [calendar.events, profile.uid],
   );
   const marks = useMemo(() => buildConvocationMarks(events), [events]);
