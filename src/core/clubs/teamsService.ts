@@ -1,7 +1,16 @@
-import { arrayRemove, arrayUnion, type FieldValue, limit, serverTimestamp, where } from 'firebase/firestore';
+import {
+  arrayRemove,
+  arrayUnion,
+  type DocumentData,
+  type FieldValue,
+  limit,
+  serverTimestamp,
+  where,
+} from 'firebase/firestore';
 import { orEmpty, RecordSet } from '../backend/recordSet';
 import { transact } from '../backend/writes';
 import { GENERAL_SQUAD, type Team, type TeamGenderScope, teamFromFirestore } from '../records/team';
+import { categoryNamedIn } from '../spaces/footballCategories';
 
 export interface NewTeam {
   club_id: string;
@@ -15,7 +24,13 @@ export interface NewTeam {
 
 const MAX_TEAMS = 40;
 
-const teamRecords = new RecordSet('teams', teamFromFirestore);
+/** A team without a category has the one that its name tells. */
+function readTeam(id: string, data: DocumentData): Team {
+  const team = teamFromFirestore(id, data);
+  return { ...team, category: team.category || categoryNamedIn(team.name) };
+}
+
+const teamRecords = new RecordSet('teams', readTeam);
 
 const teamFields = (team: NewTeam) => ({
   club_id: team.club_id,

@@ -1,5 +1,4 @@
 /** A document of `teams`. */
-import { categoryNamedIn } from '../spaces/footballCategories';
 import { anyOf, looseFlag, type Stored, textList, textOnly, toDate, toText } from './read';
 
 export type TeamGenderScope = 'men' | 'women' | 'mixed' | 'unspecified';
@@ -11,7 +10,6 @@ export interface Team {
   id: string;
   club_id: string;
   name: string;
-  /** As chosen, otherwise the one that the name tells. */
   category?: string;
   gender_scope: TeamGenderScope;
   coach_uids: string[];
@@ -26,7 +24,7 @@ export const teamFromFirestore = (id: string, data: Stored): Team => ({
   id,
   club_id: toText(data.club_id),
   name: toText(data.name),
-  category: textOnly(data.category) || categoryNamedIn(toText(data.name)),
+  category: textOnly(data.category),
   gender_scope: anyOf<TeamGenderScope>(data.gender_scope) ?? 'unspecified',
   coach_uids: textList(data.coach_uids),
   season_id: textOnly(data.season_id),

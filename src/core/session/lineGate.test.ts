@@ -74,7 +74,7 @@ test('a refusal names the line to choose, or says that none would help', () => {
   });
   expect(refusalOf(account('agent', 'pro_staff'), 'pro_staff')).toMatchObject({
     message:
-      'Ce compte n’est pas compatible avec cet espace. Choisissez le bon pôle au lancement, ou utilisez l’accès Zedivevez UVA pour un compte administrateur.',
+      'Ce compte n’est pas compatible avec cet espace. Choisissez le bon pôle au lancement, ou utilisez l’accès Administration pour un compte administrateur.',
   });
 });
 

@@ -46,7 +46,7 @@ export function getProductLineMismatchMessage(
   role: UserRole = 'player',
 ): string {
   if (productLinesEquivalent(userLine, activeLine, role))
-    return 'Ce compte n’est pas compatible avec cet espace. Choisissez le bon pôle au lancement, ou utilisez l’accès Zedivevez UVA pour un compte administrateur.';
+    return 'Ce compte n’est pas compatible avec cet espace. Choisissez le bon pôle au lancement, ou utilisez l’accès Administration pour un compte administrateur.';
   const label = productLineLabel(canonicalizeUserProductLine(userLine, role));
   return `Ce compte a été créé sur ${label}. Choisissez « ${label} » au lancement pour vous connecter.`;
 }

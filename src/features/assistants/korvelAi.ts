@@ -14,7 +14,7 @@ export interface AiChatReply {
 
 const INTRODUCTION = `Je suis Korvel AI, votre assistant tactique et opérationnel.
 
-Vous pouvez me demander de concevoir des séances complètes (ex. Bloc bas, Pressing haut, Dorer Urid, Finition), d'analyser vos compositions ou de vous guider dans l'application.`;
+Vous pouvez me demander de concevoir des séances complètes (ex. Bloc bas, Pressing haut, Haute intensité, Finition), d'analyser vos compositions ou de vous guider dans l'application.`;
 
 const TRAINING_WORDS =
   /seance|entrainement|bloc bas|bloc haut|bloodbath|dorer urid|pressing|possession|finition|atelier|tactique/;
@@ -32,7 +32,7 @@ const LOW_BLOCK_TIPS = `
 • Activer une projection verticale rapide dès la récupération du ballon.`;
 
 const INTENSITY_TIPS = `
-🔥 **Mode Dorer Urid (Haute Intensité) :**
+🔥 **Mode haute intensité :**
 • Séries courtes à 95-100% de VMA.
 • Temps de récupération incomplets pour développer la résistance lactique.`;
 

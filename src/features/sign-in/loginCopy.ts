@@ -9,7 +9,7 @@ export interface LoginCopy {
 }
 
 const ADMIN: LoginCopy = {
-  kicker: 'ACCÈS ZEDIVEVEZ UVA',
+  kicker: 'ACCÈS ADMINISTRATION',
   title: 'Espace Administrateur',
   subtitle: 'Connexion réservée aux fondateurs et administrateurs autorisés.',
   button: 'Connexion Admin',

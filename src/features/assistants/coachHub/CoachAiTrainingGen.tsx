@@ -1,89 +1,78 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
-import { addDays, now } from '@/core/time';
-import { useCommand } from '@/core/useCommand';
+import { showFailure, useCommand } from '@/core/useCommand';
 import { useReading } from '@/core/useReading';
-import { Icon } from '@/design/Icon';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { CreateTeamEventScreen } from '@/features/events/create/CreateTeamEventScreen';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
+import { teamPlayerUids } from '@/kits/coach/coachTeams';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
 import { CoachFormField } from '@/kits/coach/components/CoachFormField';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
-import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
+import { useCoachTheme, useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { squadReading } from '@/kits/coach/squad/squadReadings';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { showMessage } from '@/platform/dialog';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { aiTrainingService } from '@/services/training/aiTrainingService';
-import { TRAINING_OBJECTIVE_LABELS } from '@/services/training/trainingTables';
+import { SessionPhases } from '../coachSession/SessionPhases';
+import {
+  FIRST_WISH,
+  type GeneratedSession,
+  localSession,
+  minutesOf,
+  notesOf,
+  requestOf,
+  sessionFrom,
+} from '../coachSession/sessionRequest';
 
 const WISHES = ['Pressing', 'Conservation', 'Finition', 'Bloc bas'];
-const USUAL_PLAYERS = 18;
 
-interface Result {
-  title: string;
-  summary: string;
-}
-
-/** Tomorrow at 18:30, whatever the day. */
-export function nextSessionStart(at = now()): Date {
-  const start = addDays(at, 1);
-  start.setHours(18, 30, 0, 0);
-  return start;
-}
-
-const titleOf = (objective: string): string =>
-  Object.entries(TRAINING_OBJECTIVE_LABELS).find(([id]) => id === objective)?.[1] ?? (objective || 'Séance générée');
-
-/** Has a session written from the coach's own words, and puts it into the club's calendar. */
+/** Has a session written from the coach's own words, and puts it into the calendar by the usual form of an event. */
 export function CoachAiTrainingGen({ profile, onBack }: { profile: User; onBack: () => void }) {
   const clubId = profile.profile.club_id?.trim() || undefined;
+  const { teamId } = useCoachTheme();
   const squad = useReading(clubId ? squadReading(clubId) : undefined);
-  const players = squad.value?.members.filter(({ role }) => role === 'player');
-  const { run, isRowBusy, isBusy } = useCommand();
+  const players = squad.value && teamId ? teamPlayerUids(squad.value.memberships, teamId).length : 0;
+  const { run, isBusy } = useCommand();
   const [request, setRequest] = useState('');
-  const [result, setResult] = useState<Result>();
+  const [session, setSession] = useState<GeneratedSession>();
+  const [isPlanning, setPlanning] = useState(false);
   const { soft, accentInk } = useCoachTokens();
 
-  function clubOrRefuse(): string {
-    if (!clubId) throw new Error('Rejoignez d’abord un club : la séance est faite pour ses joueurs.');
-    return clubId;
-  }
   const generate = () =>
-    run({ row: 'generate', fallback: 'Génération échouée.' }, async () => {
-      const { objective, duration_min, phases } = await aiTrainingService.generateCollective({
-        club_id: clubOrRefuse(),
-        objective: 'technique',
-        duration_min: 90,
-        level: 'intermediate',
-        player_count: players?.length || USUAL_PLAYERS,
-        coach_notes: request,
-      });
-      setResult({ title: titleOf(objective), summary: `${duration_min} min - ${phases.length} phases` });
-    });
-  const apply = ({ title, summary }: Result) =>
-    run({ row: 'apply', fallback: 'Ajout impossible.' }, async () => {
-      const club_id = clubOrRefuse();
-      if (!players) throw new Error('Les joueurs du club n’ont pas pu être lus. Réessayez.');
-      await teamEventsService.create({
-        title,
-        description: summary,
-        event_type: 'training',
-        organizer_uid: profile.uid,
-        organizer_name: profile.display_name,
-        club_id,
-        starts_at: nextSessionStart(),
-        city: profile.city || 'Terrain',
-        invitee_uids: players.map(({ uid }) => uid),
-      });
-      void showMessage('Succès', 'La séance a été ajoutée au calendrier.');
-      onBack();
+    run('Génération échouée.', async () => {
+      if (!clubId) throw new Error('Rejoignez d’abord un club : la séance est faite pour ses joueurs.');
+      const wish = { ...FIRST_WISH, prompt: request, players: String(players) };
+      const asked = requestOf(wish);
+      const { phases } = await aiTrainingService.generateCollective({ club_id: clubId, team_id: teamId, ...asked });
+      setSession(phases.length > 0 ? sessionFrom(phases, asked) : localSession(wish));
     });
 
+  async function keepPlan(eventId: string, planned: GeneratedSession): Promise<void> {
+    const plan = { focus: planned.focus, notes: notesOf(planned), duration_min: minutesOf(planned) || undefined };
+    try {
+      await teamEventsService.updateSessionPlan(eventId, plan, { user: profile });
+      void showMessage('Succès', 'La séance a été ajoutée au calendrier.');
+    } catch (failure) {
+      showFailure(failure, { title: 'L’entraînement est créé, sans ses exercices' });
+    }
+    onBack();
+  }
+
+  if (session && isPlanning)
+    return (
+      <CreateTeamEventScreen
+        variant="coach"
+        chosen={{ type: 'training', title: session.focus, texts: { title: session.focus } }}
+        onBack={() => setPlanning(false)}
+        onCreated={eventId => void keepPlan(eventId, session)}
+      />
+    );
   return (
     <CoachPane title="Générateur de Séance" onBack={onBack}>
       <CoachChapterScroll>
@@ -96,7 +85,7 @@ export function CoachAiTrainingGen({ profile, onBack }: { profile: User; onBack:
             <CoachFormField
               hideLabel
               label="Que souhaitez-vous travailler ?"
-              placeholder="Ex: Bloc bas 90min, pressing haut, dorer urid..."
+              placeholder="Ex: Bloc bas 90min, pressing haut, haute intensité…"
               multiline
               value={request}
               onChangeText={setRequest}
@@ -118,27 +107,17 @@ export function CoachAiTrainingGen({ profile, onBack }: { profile: User; onBack:
             </View>
             <CoachButton
               label="Générer la séance"
-              busy={isRowBusy('generate')}
+              busy={isBusy}
               disabled={isBusy || !request.trim()}
               onPress={generate}
             />
           </View>
         </CoachSectionCard>
-        {result && (
-          <CoachSectionCard title={result.title} body={result.summary}>
+        {session && (
+          <CoachSectionCard title={session.focus} body={`${minutesOf(session)} min · ${session.phases.length} phases`}>
             <View style={styles.form}>
-              <View style={styles.when}>
-                <Icon name="calendar" size={16} color={accentInk} />
-                <CoachText variant="caption" muted>
-                  Demain à 18:30, avec tous les joueurs du club
-                </CoachText>
-              </View>
-              <CoachButton
-                label="Appliquer au calendrier"
-                busy={isRowBusy('apply')}
-                disabled={isBusy}
-                onPress={() => apply(result)}
-              />
+              <SessionPhases session={session} prompt={request} />
+              <CoachButton label="Appliquer au calendrier" disabled={isBusy} onPress={() => setPlanning(true)} />
             </View>
           </CoachSectionCard>
         )}
@@ -156,5 +135,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     borderRadius: radius.pill,
   },
-  when: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
 });

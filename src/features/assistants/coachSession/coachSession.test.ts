@@ -7,10 +7,11 @@ import {
 
 test.each([
   ['Séance bloc bas 75 min', 'bloc_bas', 75, 'Séance bloc bas'],
-  ['DORER  URID 60min', 'bloodbath', 60, 'Séance Dorer Urid (Haute Intensité)'],
-  ['pressing haute intensité', 'bloodbath', 90, 'Séance Dorer Urid (Haute Intensité)'],
+  ['DORER  URID 60min', 'bloodbath', 60, 'Séance haute intensité'],
+  ['pressing haute intensité', 'bloodbath', 90, 'Séance haute intensité'],
   ['on doit partir vite', 'finition', 90, 'Séance finition'],
-  ['Crée une séance de 30 min', 'generic', 45, 'Séance — Crée séance 30 min'],
+  ['Crée une séance de 30 min', 'generic', 45, 'Séance — Séance 30 min'],
+  ['Revoir le rôle des ailiers', 'generic', 90, 'Séance — Revoir rôle ailiers'],
   ['séance 200 min', 'generic', 120, 'Séance — Séance 200 min'],
   ['séance', 'generic', 90, 'Séance d’entraînement'],
 ])('« %s » asks for %s, %d minutes', (text, theme, duration_min, title) => {

@@ -17,8 +17,11 @@ export interface CoachSessionPrompt {
 }
 
 const USUAL_MINUTES = 90;
-const COMMANDS =
-  /\b(cree|créer|creer|genere|générer|generer|fabrique|prepare|prépare|propose|compose|une|un|la|le|des|de|du|d)\b/gi;
+const COMMANDS = new Set(
+  'cree crée créer creer genere génère générer generer fabrique prepare prépare propose compose une un la le des de du d'.split(
+    ' ',
+  ),
+);
 
 const isTheme = (theme: string): theme is keyof typeof SESSION_THEMES => Object.hasOwn(SESSION_THEMES, theme);
 
@@ -29,14 +32,15 @@ function detectTheme(folded: string): CoachSessionTheme {
 
 export const themeMeta = (theme: CoachSessionTheme) => (isTheme(theme) ? SESSION_THEMES[theme] : GENERIC_THEME);
 
-function parseDuration(folded: string): number {
+function parseDuration(folded: string): number | undefined {
   const minutes = /(\d{2,3})\s*min/.exec(folded)?.[1];
-  return minutes ? clamp(Number(minutes), 45, 120) : USUAL_MINUTES;
+  return minutes ? clamp(Number(minutes), 45, 120) : undefined;
 }
 
-/** The request without its command: "Crée une séance sous la pluie" is "Séance — Crée séance sous pluie". */
+/** The request without its command: "Crée une séance sous la pluie" is "Séance — Séance sous pluie". */
 function freeformTitle(text: string, fallback: string): string {
-  const rest = text.replace(COMMANDS, ' ').replace(/\s+/g, ' ').trim().slice(0, 48);
+  const words = text.split(/\s+/).filter(word => !COMMANDS.has(word.toLowerCase()));
+  const rest = words.join(' ').slice(0, 48);
   return rest.length >= 8 ? `Séance — ${rest.charAt(0).toUpperCase()}${rest.slice(1)}` : fallback;
 }
 
@@ -44,7 +48,8 @@ function freeformTitle(text: string, fallback: string): string {
 export const startOf = (text: string, length: number): string =>
   text.length > length ? `${text.slice(0, length)}…` : text;
 
-export function parseCoachSessionPrompt(text: string): CoachSessionPrompt {
+/** `usualMinutes` holds unless the text names a length. */
+export function parseCoachSessionPrompt(text: string, usualMinutes = USUAL_MINUTES): CoachSessionPrompt {
   const request = text.trim();
   const folded = foldText(request);
   const theme = detectTheme(folded);
@@ -55,7 +60,7 @@ export function parseCoachSessionPrompt(text: string): CoachSessionPrompt {
     objective,
     title: isFree ? freeformTitle(request, title) : title,
     focus: isFree && request.length >= 8 ? `Demande libre — ${startOf(request, 120)}` : focus,
-    duration_min: parseDuration(folded),
+    duration_min: parseDuration(folded) ?? usualMinutes,
     coachNotes: request.slice(0, 400),
   };
 }

@@ -30,8 +30,9 @@ function themeBlocks(theme: CoachSessionTheme, durationMin: number): CoachPlanBl
 export function composedPlanFromPrompt(
   text: string,
   options: Pick<CoachComposedPlan, 'playerCount' | 'targetEventId'> = {},
+  usualMinutes?: number,
 ): CoachComposedPlan {
-  const { theme, objective, title, focus, duration_min, coachNotes } = parseCoachSessionPrompt(text);
+  const { theme, objective, title, focus, duration_min, coachNotes } = parseCoachSessionPrompt(text, usualMinutes);
   const blocks = themeBlocks(theme, duration_min);
   return {
     context: 'training',

@@ -34,8 +34,8 @@ export const SESSION_THEMES = {
   bloodbath: {
     words: /dorer\s*urid|blood\s*bath|bain\s*de\s*sang|cardio\s*extreme|haute\s*intensite|commando|enfer/,
     objective: 'physique',
-    focus: 'Dorer Urid — Haute intensité, pressing & dépassement physique',
-    title: 'Séance Dorer Urid (Haute Intensité)',
+    focus: 'Haute intensité — pressing & dépassement physique',
+    title: 'Séance haute intensité',
     parts: [
       [
         10,

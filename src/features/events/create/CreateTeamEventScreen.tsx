@@ -4,7 +4,7 @@ import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
 import { useBackPress } from '@/motion/useBackPress';
 import { showMessage } from '@/platform/dialog';
 import { CoachEventForm } from './CoachEventForm';
-import type { CreatableType } from './eventForm';
+import type { CreatableType, EventTexts } from './eventForm';
 import { PlainEventForm } from './PlainEventForm';
 import { useEventForm } from './useEventForm';
 
@@ -14,7 +14,7 @@ export interface CreateTeamEventScreenProps {
   /** Only sets the initial date: tomorrow for a training. */
   defaultType?: TeamEventType;
   /** For a caller that has asked what to create: the list of types is skipped. */
-  chosen?: { type: CreatableType; title: string };
+  chosen?: { type: CreatableType; title: string; texts?: Partial<EventTexts> };
   /** In place of the coach's active team. */
   activeTeamId?: string;
   /** Without it, the shell decides. */
@@ -51,6 +51,7 @@ export function CreateTeamEventScreen({
   const form = useEventForm({
     defaultType,
     chosenType: chosen?.type,
+    texts: chosen?.texts,
     activeTeamId,
     onCreated(eventId, invitees, weeks) {
       if (!isCoach || !isShown.current) void announce(invitees, weeks);

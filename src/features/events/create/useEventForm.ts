@@ -31,6 +31,8 @@ const FAILED = 'Création impossible.';
 interface Options {
   defaultType: TeamEventType;
   chosenType: CreatableType | undefined;
+  /** In place of the form's first ones. */
+  texts?: Partial<EventTexts>;
   activeTeamId: string | undefined;
   /** For a weekly series, its first event. */
   onCreated: (eventId: string, inviteeCount: number, weeks: number) => void;
@@ -54,11 +56,11 @@ function useTitle(typed: string, type: CreatableType | undefined): string {
 }
 
 /** The state and commands that both looks of the creation screen share. */
-export function useEventForm({ defaultType, chosenType, activeTeamId: askedTeamId, onCreated }: Options) {
+export function useEventForm({ defaultType, chosenType, texts: given, activeTeamId: askedTeamId, onCreated }: Options) {
   const { profile } = useAuth();
   const coach = useCoachTheme();
   const [type, setType] = useState(chosenType);
-  const [typed, setTyped] = useState(() => firstTexts(defaultType, profile?.city));
+  const [typed, setTyped] = useState(() => ({ ...firstTexts(defaultType, profile?.city), ...given }));
   const texts = { ...typed, title: useTitle(typed.title, type) };
   const errors = useFieldErrors(problemsOf(texts, type));
   const weekly = useWeeks(readStart(texts));

@@ -4,10 +4,6 @@ import { latest } from '@/core/latest';
 import { parseCount } from '@/core/parse';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
-import { useTranslation } from '@/i18n/LocaleProvider';
-import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
-import { confirm, showMessage } from '@/platform/dialog';
-import { aiTrainingService } from '@/services/training/aiTrainingService';
 import {
   FIRST_WISH,
   type GeneratedSession,
@@ -18,7 +14,11 @@ import {
   requestOf,
   type SessionWish,
   sessionFrom,
-} from './sessionRequest';
+} from '@/features/assistants/coachSession/sessionRequest';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
+import { confirm, showMessage } from '@/platform/dialog';
+import { aiTrainingService } from '@/services/training/aiTrainingService';
 import type { SessionPlanFields } from './useSessionPlan';
 
 const NOT_GENERATED = 'Génération impossible.';

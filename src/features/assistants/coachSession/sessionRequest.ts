@@ -1,13 +1,6 @@
 /** What a coach asks for, and how the answer gets into the session plan. */
 
 import { parseCount } from '@/core/parse';
-import { foldText } from '@/core/text';
-import { parseCoachSessionPrompt } from '@/features/assistants/coachSession/coachSessionPrompt';
-import {
-  composedPlanFromPrompt,
-  formatTrainingPhasesAsSessionNotes,
-  phasesFromComposedBlocks,
-} from '@/features/assistants/coachSession/composedSession';
 import type { CollectiveTrainingRequest } from '@/services/training/aiTrainingService';
 import {
   type CollectiveObjective,
@@ -15,6 +8,12 @@ import {
   type TrainingLevel,
   type TrainingPhase,
 } from '@/services/training/trainingTables';
+import { parseCoachSessionPrompt } from './coachSessionPrompt';
+import {
+  composedPlanFromPrompt,
+  formatTrainingPhasesAsSessionNotes,
+  phasesFromComposedBlocks,
+} from './composedSession';
 
 export interface SessionWish {
   objective: CollectiveObjective;
@@ -49,7 +48,7 @@ type Request = Omit<CollectiveTrainingRequest, 'club_id' | 'team_id'> & { object
 
 export function requestOf({ objective, duration, level, players, prompt }: SessionWish): Request {
   const coach_notes = prompt.trim() || undefined;
-  const asked = coach_notes === undefined ? undefined : parseCoachSessionPrompt(coach_notes);
+  const asked = coach_notes === undefined ? undefined : parseCoachSessionPrompt(coach_notes, duration);
   return {
     objective: asked && asked.theme !== 'generic' ? asked.objective : objective,
     duration_min: asked?.duration_min ?? duration,
@@ -67,9 +66,9 @@ export function sessionFrom(phases: TrainingPhase[], { objective, coach_notes = 
 
 /** Put together on the device, so it never fails. The level plays no part. */
 export function localSession(wish: SessionWish): GeneratedSession {
-  const { objective } = requestOf(wish);
-  const text = wish.prompt.trim() || `${TRAINING_OBJECTIVE_LABELS[wish.objective]} ${wish.duration} min`;
-  const plan = composedPlanFromPrompt(text, { playerCount: parseCount(wish.players) || undefined });
+  const { objective, duration_min } = requestOf(wish);
+  const text = wish.prompt.trim() || TRAINING_OBJECTIVE_LABELS[wish.objective];
+  const plan = composedPlanFromPrompt(text, { playerCount: parseCount(wish.players) || undefined }, duration_min);
   return {
     phases: phasesFromComposedBlocks(plan),
     source: 'local',
@@ -94,5 +93,4 @@ export function notesWith(session: GeneratedSession, notes: string): string {
   return [own.join('\n').trim(), notesOf(session)].filter(Boolean).join('\n\n');
 }
 
-/** The style that the coach calls "Dorer Urid". */
-export const isHighIntensity = (prompt: string): boolean => /blood|sang|intensit|dorer\s*urid/.test(foldText(prompt));
+export const isHighIntensity = (prompt: string): boolean => parseCoachSessionPrompt(prompt).theme === 'bloodbath';

@@ -19,7 +19,7 @@ test.each([
   ],
   [
     wish('travail du jeu long', { duration: 60 }),
-    { objective: 'technique', duration_min: 90 },
+    { objective: 'technique', duration_min: 60 },
     'Technique',
     'Technique',
   ],
@@ -35,6 +35,11 @@ test('a new session takes the place of the last one, and the coach’s own notes
   expect(notesWith(second, notes)).toBe(`Prévoir les chasubles\n\nFinir à l’heure\n\n${notesOf(second)}`);
 });
 
-test.each(['Dorer  Urid', 'bain de SANG', 'haute intensité'])('« %s » is the high-intensity style', prompt => {
-  expect(isHighIntensity(prompt)).toBe(true);
+test.each([
+  ['Dorer  Urid', true],
+  ['bain de SANG', true],
+  ['haute intensité', true],
+  ['faible intensité', false],
+])('« %s » is of high intensity: %s', (prompt, isHigh) => {
+  expect(isHighIntensity(prompt)).toBe(isHigh);
 });
