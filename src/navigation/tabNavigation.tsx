@@ -15,8 +15,8 @@ export interface MatchsLink {
   homeTab?: 'season' | 'matches' | 'invitations' | 'convocations' | 'centre' | 'stats' | 'tournois' | 'competitions';
   /** A friendly to open, with what the user's club can do about it. */
   friendlyId?: string;
-  /** A task around friendly matches. */
-  view?: 'organize' | 'propose' | 'search';
+  /** A task around friendly matches, or the form of an event. */
+  view?: 'organize' | 'propose' | 'search' | 'create_event';
 }
 
 export interface CarpoolLink {

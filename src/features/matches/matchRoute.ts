@@ -51,7 +51,7 @@ export const changeRoute = (route: MatchRoute, change: RouteChange): MatchRoute 
   chapterCalls: route.chapterCalls + (change.chapter ? 1 : 0),
 });
 
-const LINKED_VIEWS = ['organize', 'propose', 'search'] as const;
+const LINKED_VIEWS = ['organize', 'propose', 'search', 'create_event'] as const;
 
 /** A link arrives wherever the user is: its chapter is shown again after a swipe, and closes what covers the home. */
 export function followLink(route: MatchRoute, link: MatchsLink): MatchRoute {

@@ -8,7 +8,7 @@ import { useTournaments } from '@/features/tournaments/useTournaments';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { useFriendlyMatches } from '@/services/dashboard/useFriendlyMatches';
 import { useSeasonCalendar } from '@/services/dashboard/useSeasonCalendar';
-import { convocationsOf, isInMatchWindow } from '@/services/events/eventRules';
+import { convocationsOf, isCoachDetectionEvent, isInMatchWindow } from '@/services/events/eventRules';
 import { appointmentsOf, isAppointment } from '@/services/ownCalendar';
 import type { SeasonCalendarItem } from '@/services/seasonCalendar';
 import { useMatchScreenData } from './matchScreenData';
@@ -45,7 +45,8 @@ function useIsAppointment(profile: User | undefined) {
 /** Everything that the match home lists, and the functions that reload it. */
 export function useMatchLists(profile: User | undefined) {
   const myClubId = profile && clubIdOf(profile);
-  const calendar = useSeasonCalendar(profile?.uid, myClubId, useIsAppointment(profile));
+  const isOwn = useIsAppointment(profile);
+  const calendar = useSeasonCalendar(profile?.uid, myClubId, isOwn);
   const { events, matches: friendlyMatches, items, fromCache } = calendar;
   const appointments = useMemo(() => {
     if (!profile) return [];
@@ -56,6 +57,12 @@ export function useMatchLists(profile: User | undefined) {
   const friendlies = useFriendlyMatches();
   const tournaments = useTournaments();
   const competitions = useCompetitions();
+
+  // A detection day is open to all.
+  const teamEvents = useMemo(
+    () => events.filter(event => isCoachDetectionEvent(event) || isOwn(event)),
+    [events, isOwn],
+  );
 
   const refreshAll = useCallback(() => {
     void calendar.refresh();
@@ -70,7 +77,7 @@ export function useMatchLists(profile: User | undefined) {
     appointments,
     myClubId,
     items: calendar.items,
-    teamEvents: calendar.events,
+    teamEvents,
     calledOff: calendar.calledOff,
     loadingCalendar,
     calendarError: calendar.error,

@@ -3,6 +3,9 @@ import type { CoachNavId } from './coachNav';
 
 export interface CoachShellNav {
   requestNav: (navId: CoachNavId) => void;
+  /** Both open over the present pane, and lead back to it. */
+  openEvent: (eventId: string, hubChapter?: string) => void;
+  createEvent: () => void;
   openHelp: () => void;
   /** Asks before it signs out. */
   signOut: () => void;
@@ -10,8 +13,12 @@ export interface CoachShellNav {
 
 const CoachShellNavContext = createContext<CoachShellNav | undefined>(undefined);
 
-export function CoachShellNavProvider({ requestNav, openHelp, signOut, children }: PropsWithChildren<CoachShellNav>) {
-  const nav = useMemo(() => ({ requestNav, openHelp, signOut }), [requestNav, openHelp, signOut]);
+export function CoachShellNavProvider({ children, ...commands }: PropsWithChildren<CoachShellNav>) {
+  const { requestNav, openEvent, createEvent, openHelp, signOut } = commands;
+  const nav = useMemo(
+    () => ({ requestNav, openEvent, createEvent, openHelp, signOut }),
+    [requestNav, openEvent, createEvent, openHelp, signOut],
+  );
   return <CoachShellNavContext value={nav}>{children}</CoachShellNavContext>;
 }
 

@@ -7,6 +7,7 @@ import { BelowStatusBar } from '@/design/statusBarInset';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
 import { openCoachHelpChatbot } from '@/features/assistants/coachHelpOpener';
+import { CreateTeamEventScreen } from '@/features/events/eventScreens';
 import { CoachShellNavProvider } from '@/kits/coach/CoachShellNavProvider';
 import { CoachPageFrame } from '@/kits/coach/chrome/CoachPageFrame';
 import { findInCoachNavCatalog } from '@/kits/coach/coachNav';
@@ -51,7 +52,8 @@ function CoachAppShellInner(tabs: ShellTabProps) {
   const { bg, isLight } = useCoachTokens();
   const { openCarpool } = useTabCommands();
   const { catalog, folders, barItems, menuItems } = useCoachCatalog();
-  const { activeId, direction, select, overlay, closeOverlay, matchArea } = useCoachNavigation(tabs);
+  const { activeId, direction, select, overlay, openEvent, isCreating, createEvent, closeOverlay, matchArea } =
+    useCoachNavigation(tabs);
   const signOut = useConfirmedSignOut('Quitter la session coach ?');
   useEffect(() => void prefetchCoachPanes(), []);
 
@@ -80,15 +82,23 @@ function CoachAppShellInner(tabs: ShellTabProps) {
     />
   );
 
+  const eventForm = isCreating && <CreateTeamEventScreen onBack={closeOverlay} onCreated={id => openEvent(id)} />;
+
   return (
-    <CoachShellNavProvider requestNav={select} openHelp={openCoachHelpChatbot} signOut={signOut}>
+    <CoachShellNavProvider
+      requestNav={select}
+      openEvent={openEvent}
+      createEvent={createEvent}
+      openHelp={openCoachHelpChatbot}
+      signOut={signOut}
+    >
       <PoleShellLayout
         activeId={activeId}
         direction={direction}
         wideBreakpoint={coachChrome.wideBreakpoint}
         background={bg}
         statusBar={isLight ? 'dark' : 'light'}
-        overlay={{ screen: eventHub, onClose: closeOverlay }}
+        overlay={{ screen: eventForm || eventHub, onClose: closeOverlay }}
         tabBar={<CoachTabBar items={barItems} activeId={activeId} onSelect={select} />}
         sidebar={fold => (
           <CoachSidebar

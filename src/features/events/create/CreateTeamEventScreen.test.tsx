@@ -38,7 +38,13 @@ async function show(role: Role, inCoachShell = role === 'coach', account = {}) {
   storeMember('dan', 'seniors', 'Seniors');
   const form = <CreateTeamEventScreen onBack={onBack} onCreated={onCreated} />;
   const coachShell = (
-    <CoachShellNavProvider requestNav={onBack} openHelp={onBack} signOut={onBack}>
+    <CoachShellNavProvider
+      requestNav={onBack}
+      openEvent={onBack}
+      createEvent={onBack}
+      openHelp={onBack}
+      signOut={onBack}
+    >
       <CoachThemeProvider>{form}</CoachThemeProvider>
     </CoachShellNavProvider>
   );

@@ -50,15 +50,15 @@ export function useHomeActions(openView?: OpenView) {
         else openHere(module);
       },
 
-      openMarker({ kind }: GeoMarker): void {
+      openMarker({ kind, entityId }: GeoMarker): void {
         trackV3Event('home_geo_marker_tap', { kind });
-        openMatchs();
+        openMatchs(kind === 'event' ? { eventId: entityId } : { homeTab: 'matches' });
       },
 
       /** A match that is too much for today isn't opened from here. The match area itself only warns. */
       joinMatch({ distanceKm, iaLevelScore }: MatchRecommendation, health: HealthSnapshot): void {
         const { allowed, reasons } = validateMatchJoin({ health, distanceKm, levelScore: iaLevelScore });
-        if (allowed) openMatchs();
+        if (allowed) openMatchs({ homeTab: 'matches' });
         else void showMessage('Participation déconseillée', reasons.join('\n'));
       },
     };

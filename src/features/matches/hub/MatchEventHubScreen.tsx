@@ -5,7 +5,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { isSupporterRole } from '@/core/roles';
 import { useAuth } from '@/core/session/useAuth';
-import { loadError } from '@/core/useLatest';
+import { loadError, loadedValue } from '@/core/useLatest';
 import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { LoadingScreen } from '@/design/LoadingScreen';
@@ -15,6 +15,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { EventFacts } from '@/features/events/components/EventFacts';
 import { EventLineupScreen } from '@/features/events/EventLineupScreen';
+import { TeamEventDetailScreen } from '@/features/events/eventScreens';
 import { viewerOf } from '@/features/events/eventViewer';
 import { useLiveEvent } from '@/features/events/useLiveEvent';
 import { MatchPage } from '@/kits/match/MatchPage';
@@ -41,12 +42,16 @@ interface Props {
   onOpenCarpool?: () => void;
 }
 
-/** The hub of one team event, kept current while several people work on it. */
+/**
+ * One team event, kept current while several people work on it: a match has its hub, everything else the page of a
+ * convocation. Whoever opens an event outside the coach's shell comes through here.
+ */
 export function MatchEventHubScreen(props: Props) {
   const { profile } = useAuth();
+  if (profile) return <AnyEvent {...props} profile={profile} />;
   return (
     <MatchPage title="Matchs" onBack={props.onBack}>
-      {profile ? <EventHub {...props} profile={profile} /> : <GuestPanel />}
+      <GuestPanel />
     </MatchPage>
   );
 }
@@ -72,10 +77,21 @@ const RestrictedPanel = () => (
   />
 );
 
-function EventHub(props: Props & { profile: User }) {
-  const { eventId, profile } = props;
-  const { isAdmin } = useAuth();
+function AnyEvent(props: Props & { profile: User }) {
+  const { eventId, onBack } = props;
   const live = useLiveEvent(eventId);
+  const event = loadedValue(live);
+  if (event && !isCoachMatchEvent(event)) return <TeamEventDetailScreen eventId={eventId} onBack={onBack} />;
+  return (
+    <MatchPage title="Matchs" onBack={onBack}>
+      <EventHub {...props} live={live} />
+    </MatchPage>
+  );
+}
+
+function EventHub(props: Props & { profile: User; live: ReturnType<typeof useLiveEvent> }) {
+  const { live, profile } = props;
+  const { isAdmin } = useAuth();
   if (live.status === 'loading') return <LoadingScreen />;
   if (live.status === 'failed')
     return isRefusal(live.error) ? (

@@ -38,14 +38,7 @@ export function ClubCalendarScreen() {
   const requestNav = nav?.requestNav;
   const create = () => nav?.openCreate();
 
-  const openEntry = useCallback(
-    ({ id: eventId, isMatch, isTraining, nav: pane }: ClubCalendarItemModel) => {
-      if (isMatch) open({ kind: 'hub', eventId });
-      else if (isTraining) open({ kind: 'detail', eventId });
-      else requestNav?.(pane);
-    },
-    [open, requestNav],
-  );
+  const openEntry = useCallback(({ id: eventId }: ClubCalendarItemModel) => open({ kind: 'hub', eventId }), [open]);
   const renderEvent = useCallback(
     (event: TeamEvent, index: number) => {
       const model = buildClubCalendarItemModel(event);

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { now } from '@/core/time';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { MatchEventHubScreen } from '@/features/matches/lateViews';
 import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
 import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
 import { ClubSkeleton } from '@/kits/club/components/ClubSkeleton';
@@ -91,7 +92,12 @@ function Day({ workspace }: { workspace: ClubWorkspace }) {
   const accountName = useSessionProfile()?.display_name;
   const isWide = useWindowDimensions().width >= clubChrome.wideBreakpoint;
   const logo = useClubLogoUpload(refresh);
-  const home = useClubHome(workspace, logo);
+  const [eventId, openEvent] = useState<string>();
+  const home = useClubHome(workspace, logo, openEvent);
+  function closeEvent() {
+    openEvent(undefined);
+    void refresh();
+  }
   const { go } = home;
 
   const identity = (
@@ -121,42 +127,47 @@ function Day({ workspace }: { workspace: ClubWorkspace }) {
   const teams = <ClubHomeTeamsRail teams={home.teamCards} onSeeAll={go('teams')} onCreateTeam={go('teams')} />;
   const todos = <ClubHomeTodoSection items={home.todos} />;
   return (
-    <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={refresh}>
-      {identity}
-      {isWide ? (
-        <View style={styles.columns}>
-          <View style={styles.main}>
+    <ScreenStack
+      onBack={closeEvent}
+      pushed={eventId ? <MatchEventHubScreen key={eventId} eventId={eventId} onBack={closeEvent} /> : undefined}
+    >
+      <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={refresh}>
+        {identity}
+        {isWide ? (
+          <View style={styles.columns}>
+            <View style={styles.main}>
+              {priority}
+              {todos}
+              {teams}
+            </View>
+            <View style={styles.side}>
+              <ClubHomeMiniStats
+                players={players.length}
+                coaches={coaches.length}
+                teams={teamRows.length}
+                onPlayers={go('players')}
+                onCoaches={go('coaches')}
+                onTeams={go('teams')}
+              />
+              <ClubHomeTodayPeek chips={home.today} onSeeAll={go('calendar')} />
+              <ClubHomeWeekPeek items={home.week} onSeeAll={go('calendar')} />
+              <ClubHomeCommPeek
+                pendingMemberships={workspace.pendingMemberships}
+                onNotifications={go('notifications')}
+                onCommunication={go('communication')}
+                onPlayers={go('players')}
+              />
+            </View>
+          </View>
+        ) : (
+          <>
             {priority}
-            {todos}
             {teams}
-          </View>
-          <View style={styles.side}>
-            <ClubHomeMiniStats
-              players={players.length}
-              coaches={coaches.length}
-              teams={teamRows.length}
-              onPlayers={go('players')}
-              onCoaches={go('coaches')}
-              onTeams={go('teams')}
-            />
-            <ClubHomeTodayPeek chips={home.today} onSeeAll={go('calendar')} />
-            <ClubHomeWeekPeek items={home.week} onSeeAll={go('calendar')} />
-            <ClubHomeCommPeek
-              pendingMemberships={workspace.pendingMemberships}
-              onNotifications={go('notifications')}
-              onCommunication={go('communication')}
-              onPlayers={go('players')}
-            />
-          </View>
-        </View>
-      ) : (
-        <>
-          {priority}
-          {teams}
-          {todos}
-        </>
-      )}
-    </ClubChapterScroll>
+            {todos}
+          </>
+        )}
+      </ClubChapterScroll>
+    </ScreenStack>
   );
 }
 

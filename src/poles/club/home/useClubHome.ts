@@ -9,7 +9,7 @@ import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { getPendingInviteeUids } from '@/services/events/eventRules';
 import type { ClubLogoUpload } from '../brand/useClubLogoUpload';
-import { resolveClubCalendarEventKind, resolveClubCalendarNav } from '../schedule/calendarKinds';
+import { resolveClubCalendarEventKind } from '../schedule/calendarKinds';
 import {
   buildClubHomeTeamCards,
   resolveClubHomePriority,
@@ -23,7 +23,7 @@ const MOST_TEAMS = 4;
 const MOST_TODOS = 4;
 
 /** What the club's home shows, and where each card leads. */
-export function useClubHome(workspace: ClubWorkspace, logo: ClubLogoUpload) {
+export function useClubHome(workspace: ClubWorkspace, logo: ClubLogoUpload, openEvent: (eventId: string) => void) {
   const nav = useClubShellNav();
   const profile = useSessionProfile();
   const { openProfile } = useTabCommands();
@@ -105,7 +105,7 @@ export function useClubHome(workspace: ClubWorkspace, logo: ClubLogoUpload) {
       dayLabel: formatDate(event.starts_at, 'weekday'),
       time: formatDate(event.starts_at, 'time'),
       label: event.title,
-      onPress: go(resolveClubCalendarNav(event)),
+      onPress: () => openEvent(event.id),
     };
   });
   const today: ClubHomeTodayChip[] = entries.filter(({ isToday }) => isToday);
@@ -115,7 +115,7 @@ export function useClubHome(workspace: ClubWorkspace, logo: ClubLogoUpload) {
     priority,
     teamLabel: resolvePriorityTeamLabel(priority, teamRows),
     locationLabel: resolvePriorityLocationLabel(priority),
-    openPriority: go(priority.kind === 'calm' ? 'calendar' : priority.kind === 'match' ? 'matches' : 'trainings'),
+    openPriority: priority.kind === 'calm' ? go('calendar') : () => openEvent(priority.event.id),
     openConvocations: unanswered > 0 ? go(presence.nav) : undefined,
     plan: priority.kind === 'calm' ? () => nav?.openCreate('match') : undefined,
     teamCards: buildClubHomeTeamCards(teamRows, MOST_TEAMS, openTeam),

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MatchChapterId } from '@/design/chapters/chapters';
-import { TeamEventDetailScreen } from '@/features/events/eventScreens';
 import { LazyMatchArea } from '@/features/matches/LazyMatchsScreen';
 import { MatchEventHubScreen } from '@/features/matches/lateViews';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
@@ -11,7 +10,6 @@ import { ClubBackRow } from '../components/ClubBackRow';
 
 type EventView =
   | { kind: 'hub'; eventId: string; chapter?: string }
-  | { kind: 'detail'; eventId: string }
   /** Friendlies, leagues and tournaments, which the club shares with other roles. */
   | { kind: 'area'; chapter?: MatchChapterId };
 
@@ -60,8 +58,6 @@ function draw(view: EventView, title: string, onBack: () => void) {
       return (
         <MatchEventHubScreen key={view.eventId} eventId={view.eventId} initialChapter={view.chapter} onBack={onBack} />
       );
-    case 'detail':
-      return <TeamEventDetailScreen key={view.eventId} eventId={view.eventId} onBack={onBack} />;
     case 'area':
       return (
         <LazyMatchArea

@@ -13,10 +13,10 @@ export function useCoachRoads() {
     const openGestion = () => (shell ? shell.requestNav('gestion') : openDashboard('gestion'));
     return {
       openGestion,
-      /** Events are created in the team management. Missing for somebody who may not convoke. */
-      openCreate: canConvoke ? openGestion : undefined,
+      /** Missing for somebody who may not convoke. */
+      openCreate: canConvoke ? (shell?.createEvent ?? (() => openMatchs({ view: 'create_event' }))) : undefined,
       openPlanning: () => (shell ? shell.requestNav('entrainements') : openMatchs({ homeTab: 'season' })),
-      openEvent: (eventId: string, hubChapter?: string) => openMatchs({ eventId, hubChapter }),
+      openEvent: shell?.openEvent ?? ((eventId: string, hubChapter?: string) => openMatchs({ eventId, hubChapter })),
     };
   }, [shell, openDashboard, openMatchs, canConvoke]);
 }

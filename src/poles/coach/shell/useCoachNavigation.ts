@@ -25,6 +25,10 @@ const PANES_OF_VIEWS: Partial<Record<DashboardView, CoachNavId>> = {
 interface CoachNavigation extends Destination {
   /** The event that is open above the pane. */
   overlay: CoachEventHubOverlay | undefined;
+  openEvent: (eventId: string, hubChapter?: string) => void;
+  /** The form of a new event is open there instead. */
+  isCreating: boolean;
+  createEvent: () => void;
   closeOverlay: () => void;
   matchArea: MatchAreaRoad;
 }
@@ -36,28 +40,39 @@ export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
   const { activeId, direction, select: show } = useTabbedDestination(NAV_ORDER, COACH_TAB_RULE, tabs);
   const [overlay, setOverlay] = useState<CoachEventHubOverlay>();
   const [requested, request] = useState<RequestedChapter>();
-  const closeOverlay = useCallback(() => setOverlay(undefined), []);
+  const [isCreating, setCreating] = useState(false);
+  const createEvent = useCallback(() => setCreating(true), []);
+  const openEvent = useCallback((eventId: string, hubChapter?: string) => {
+    setCreating(false);
+    setOverlay({ eventId, hubChapter });
+  }, []);
+  const closeOverlay = useCallback(() => {
+    setCreating(false);
+    setOverlay(undefined);
+  }, []);
 
   const select = useCallback(
     (id: CoachNavId) => {
-      setOverlay(undefined);
+      closeOverlay();
       request(undefined);
       show(id);
     },
-    [show],
+    [show, closeOverlay],
   );
 
   // Runs before the link is consumed: a link that arrives with a tab change must end with its event
   // open.
   useLayoutEffect(() => {
-    if (!shouldKeepCoachEventHubOverlay(activeTab, activeId)) setOverlay(undefined);
-  }, [activeTab, activeId]);
+    if (!shouldKeepCoachEventHubOverlay(activeTab, activeId)) closeOverlay();
+  }, [activeTab, activeId, closeOverlay]);
 
   const follow = useEffectEvent((link: MatchsLink) => {
     const event = resolveCoachEventHubOverlay(link);
-    const id = event?.hubChapter ? 'match_center' : resolveCoachNavFromMatchsLink(link);
+    // The event opens over the pane that the coach comes from, and its way back leads there.
+    const id = resolveCoachNavFromMatchsLink(link);
+    setCreating(link.view === 'create_event');
     setOverlay(event ?? undefined);
-    if (id) show(id);
+    if (id && link.view !== 'create_event') show(id);
     const chapter = id === 'match_center' && link.homeTab && chapterOfHomeTab(link.homeTab);
     if (!event) request(chapter ? { chapter, friendlyId: link.friendlyId } : undefined);
     clearPendingMatchs();
@@ -83,5 +98,5 @@ export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
     }),
     [requested, select],
   );
-  return { activeId, direction, select, overlay, closeOverlay, matchArea };
+  return { activeId, direction, select, overlay, openEvent, isCreating, createEvent, closeOverlay, matchArea };
 }

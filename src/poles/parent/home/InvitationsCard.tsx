@@ -23,6 +23,11 @@ export function InvitationsCard() {
     if (isRide) setActiveTab('trajet');
     else openEvent(eventId);
   }
+  /** Of the child whose invitation stands first. */
+  function openAgenda() {
+    if (unread[0]) setSelectedUid(unread[0].childUid);
+    setActiveTab('agenda');
+  }
   return (
     <ParentSectionCard
       title="Invitations"
@@ -49,7 +54,7 @@ export function InvitationsCard() {
         {canMark && (
           <ParentActionButton label="Marquer comme lues" tone="ghost" loading={isMarking} onPress={markRead} />
         )}
-        <ParentActionButton label="Confirmer présence" icon="calendar" onPress={() => setActiveTab('agenda')} />
+        <ParentActionButton label="Confirmer présence" icon="calendar" onPress={openAgenda} />
       </ParentButtonRow>
     </ParentSectionCard>
   );
