@@ -36,7 +36,7 @@ test('the match that began first is featured, and each followed one stands in it
     match('too old', -(8 * 60 + 1), stored('live')),
     match('never started', -20, stored('scheduled')),
     match('over', -3 * 60),
-    ...['competition', 'meeting', 'other'].map(event_type => match(event_type, -5, { event_type, ...stored('live') })),
+    ...['training', 'meeting', 'other'].map(event_type => match(event_type, -5, { event_type, ...stored('live') })),
   ]);
   expect(groups()).toEqual(['En direct · 2', 'À venir · 2', 'Terminés · 2']);
   expect(cards()).toEqual([
