@@ -47,12 +47,15 @@ beforeEach(() => {
   kit.setTime(KICKOFF);
   storeSeason(kit, 'founder', ['lyon', 'paris', 'nice']);
   storeFixture(kit, 'coming');
+  storeFixture(kit, 'next month', { kickoff_at: addDays(KICKOFF, 30) });
   storeFixture(kit, 'submitted', scored(1, 0, 'awaiting_validation'));
   storeFixture(kit, 'validated', { ...scored(1, 0), contest_deadline_at: addDays(KICKOFF, 1) });
   storeFixture(kit, 'old', {
     ...scored(1, 0),
     validated_at: addDays(KICKOFF, -3),
     stats_applied_at: addDays(KICKOFF, -3),
+    ai_summary: 'Lyon s’impose.',
+    highlight_urls: ['https://clips.test/a'],
   });
   storeFixture(kit, 'contested', scored(1, 0, 'contested'));
   kit.backend.records.set('competition_standings/season', { ...IN_SEASON, rows: [{ team_id: 'lyon', points: 3 }] });
@@ -71,6 +74,12 @@ const claim = (actor_uid: string, fixture_id: string, kind: string) => ({
   kind,
   season_id: 'season',
   created_at: serverTimestamp(),
+});
+
+const submission = (submitted_by: string, away: number, other_score: number[] | null = null) => ({
+  ...scored(0, away, 'awaiting_validation'),
+  submitted_by,
+  other_score,
 });
 
 /** A contest, and in the same write something else. */
@@ -132,9 +141,12 @@ const RIGHTS: [what: string, who: Caller[], attempt: Attempt][] = [
   ['enters a team', ORGANIZER, () => setDoc(at(`competition_teams/${AUTOMATIC}`), { ...IN_SEASON, club_id: 'nice' })],
   ['takes a team over', NOBODY, () => updateDoc(at('competition_teams/lyon'), { club_id: 'nice' })],
 
-  ['submits a score', WITH_A_SAY, () => change('coming', scored(0, 5, 'awaiting_validation'))],
-  ['submits half a goal', NOBODY, () => change('coming', scored(0, 0.5, 'awaiting_validation'))],
-  ['submits over a validated score', NOBODY, () => change('validated', scored(0, 5, 'awaiting_validation'))],
+  ['submits a score', WITH_A_SAY, uid => change('coming', submission(uid, 5))],
+  ['submits half a goal', NOBODY, uid => change('coming', submission(uid, 0.5))],
+  ['submits over a validated score', NOBODY, uid => change('validated', submission(uid, 5))],
+  ['submits the score of a match to come', NOBODY, uid => change('next month', submission(uid, 5))],
+  ['differs from the score of the other club', WITH_A_SAY, uid => change('submitted', submission(uid, 5, [1, 0]))],
+  ['replaces the other club’s score unseen', NOBODY, uid => change('submitted', submission(uid, 5))],
   ['rewrites a validated score', NOBODY, uid => change('validated', { ...validationBy(uid), away_score: 5 })],
   ['validates', ORGANIZER, uid => change('submitted', validationBy(uid))],
   ['validates in another’s name', NOBODY, () => change('submitted', validationBy('founder'))],
@@ -159,6 +171,8 @@ const RIGHTS: [what: string, who: Caller[], attempt: Attempt][] = [
   ['links a highlight', WITH_A_SAY, () => change('validated', { highlight_urls: ['https://clips.test/a'] })],
   ['fills the record with links', ORGANIZER, () => change('validated', { highlight_urls: ['x'.repeat(50_001)] })],
   ['writes a summary', WITH_A_SAY, () => change('validated', { ai_summary: 'Match nul' })],
+  ['rewrites a summary', ORGANIZER, () => change('old', { ai_summary: 'Match nul' })],
+  ['replaces the highlights', ORGANIZER, () => change('old', { highlight_urls: ['https://clips.test/b'] })],
   ['names the player of the match', ORGANIZER, () => change('validated', { auto_potm_uid: 'ana' })],
   ['lifts the mark of a counted match', NOBODY, () => change('old', { stats_applied_at: null })],
   ['links an event of their own', WITH_A_SAY, uid => link('coming', uid)],

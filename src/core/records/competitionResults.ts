@@ -32,6 +32,9 @@ export interface CompetitionFixture {
   status: CompetitionFixtureStatus;
   home_score: number | null;
   away_score: number | null;
+  submitted_by: string | null;
+  /** Home and away, as somebody else announced them, while the two differ. */
+  other_score: number[] | null;
   team_event_id: string | null;
   source: CompetitionFixtureSource;
   validated_at: Date | null;
@@ -91,6 +94,9 @@ export interface PlayerCompetitionStats {
   updated_at: Date;
 }
 
+const numbersOf = (value: unknown): number[] | null =>
+  Array.isArray(value) && value.length === 2 && value.every(Number.isFinite) ? value : null;
+
 export const competitionFixtureFromFirestore = (id: string, data: Stored): CompetitionFixture => ({
   id,
   season_id: toText(data.season_id),
@@ -104,6 +110,8 @@ export const competitionFixtureFromFirestore = (id: string, data: Stored): Compe
   status: anyOf<CompetitionFixtureStatus>(data.status) ?? 'scheduled',
   home_score: numericOnly(data.home_score) ?? null,
   away_score: numericOnly(data.away_score) ?? null,
+  submitted_by: optionalText(data.submitted_by) ?? null,
+  other_score: numbersOf(data.other_score),
   team_event_id: optionalText(data.team_event_id) ?? null,
   source: data.source === 'external' ? 'external' : 'korvel',
   validated_at: optionalDate(data.validated_at) ?? null,

@@ -90,7 +90,7 @@ interface FixtureProps {
 function ResultCard({ fixture, commands }: FixtureProps & { commands: ReturnType<typeof useFixture> }) {
   const { muted, warn } = useMatchSkinTokens();
   const accent = useMatchAccent();
-  const { status, source, home_name, away_name } = fixture;
+  const { status, source, home_name, away_name, other_score: other } = fixture;
   const tones: Partial<Record<typeof status, string>> = { live: accent, validated: accent, contested: warn };
   const { rights, errors, home, away, setHome, setAway } = commands;
   const label = competitionFixtureStatusLabel(status) + (source === 'external' ? ' · Externe' : '');
@@ -110,6 +110,11 @@ function ResultCard({ fixture, commands }: FixtureProps & { commands: ReturnType
       {isStored && (
         <MatchText variant="title" style={styles.score}>
           {competitionFixtureScoreLine(fixture)}
+        </MatchText>
+      )}
+      {status === 'awaiting_validation' && other && (
+        <MatchText variant="caption" tone={warn} role="status">
+          {`Les clubs ne disent pas la même chose : l’autre score annoncé est ${other[0]} à ${other[1]}.`}
         </MatchText>
       )}
       {isTyped && (

@@ -13,6 +13,7 @@ import { EventChip } from '@/features/events/components/EventChip';
 import { MatchPage } from '@/kits/match/MatchPage';
 import type { ScheduleMode } from '@/services/competitions/schedule';
 import { createLeague, emptyLeagueForm, type LeagueForm, leagueProblems } from './createLeague';
+import { LeagueTeams } from './LeagueTeams';
 
 const MODES: readonly [ScheduleMode, string][] = [
   ['home_away', 'Aller-retour'],
@@ -62,13 +63,7 @@ export function CompetitionOrganizeScreen({ profile, onBack, onCreated }: Props)
           value={form.seasonLabel}
           onChangeText={seasonLabel => set({ seasonLabel })}
         />
-        <Field
-          multiline
-          label="Équipes (virgules)"
-          value={form.teams}
-          onChangeText={teams => set({ teams })}
-          {...errors.at('teams')}
-        />
+        <LeagueTeams teams={form.teams} onChange={teams => set({ teams })} {...errors.at('teams')} />
         <View style={styles.modes}>
           {MODES.map(([mode, label]) => (
             <EventChip

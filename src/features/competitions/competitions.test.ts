@@ -49,30 +49,35 @@ test.each([
   expect(Object.entries(rights).flatMap(([name, may]) => (may ? [name] : []))).toEqual(expected);
 });
 
+const named = (...names: string[]) => names.map(name => ({ name }));
+
 test('a league is founded with its teams and its calendar, and a form that is too large writes nothing', async () => {
   const organizer = storedUser(kit, await kit.signIn('coach', { is_verified: true }));
-  const form = { ...emptyLeagueForm(), name: ' Ligue du Val ', teams: 'A,, B, C, D, ' };
+  const form = { ...emptyLeagueForm(), name: ' Ligue du Val ', teams: named('A', 'B', 'C', 'D') };
   expect(leagueProblems(form)).toEqual({});
   const seasonId = await createLeague(form, organizer);
   expect(await competitionsService.listFixtures(seasonId)).toHaveLength(12);
   expect(kit.storedIn('competitions')).toMatchObject([{ name: 'Ligue du Val', organizer_uids: [organizer.uid] }]);
 
-  expect(leagueProblems({ ...form, name: ' ', teams: 'A' })).toEqual({
+  expect(leagueProblems({ ...form, name: ' ', teams: named('A') })).toEqual({
     name: 'Indiquez le nom de la compétition.',
-    teams: 'Ajoutez au moins 2 équipes (séparées par des virgules).',
+    teams: 'Ajoutez au moins 2 équipes.',
   });
-  const teams = Array.from({ length: 65 }, (_, place) => `Équipe ${place}`).join(',');
+  const teams = named(...Array.from({ length: 65 }, (_, place) => `Équipe ${place}`));
   expect(leagueProblems({ ...form, teams }).teams).toContain('64');
 }, 30_000);
 
 test('an attempt that lost the network halfway goes on, and founds no second league', async () => {
   const organizer = storedUser(kit, await kit.signIn('coach', { is_verified: true }));
-  const form = { ...emptyLeagueForm(), name: 'Ligue du Val', teams: 'A, B' };
+  const form = { ...emptyLeagueForm(), name: 'Ligue du Val', teams: [{ name: 'Lyon', clubId: 'lyon' }, { name: 'B' }] };
   const founded = new Map<string, string>();
   kit.failWrite('competition_teams');
   await expect(createLeague(form, organizer, founded)).rejects.toThrow();
   kit.repair();
   await createLeague(form, organizer, founded);
   expect(kit.storedIn('competitions')).toHaveLength(1);
+  expect(kit.storedIn('competition_teams').map(({ club_id }) => club_id)).toEqual(
+    expect.arrayContaining(['lyon', `${organizer.uid}_team_1`]),
+  );
   expect(kit.storedIn('competition_teams')).toHaveLength(2);
 });

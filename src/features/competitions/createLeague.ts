@@ -5,11 +5,17 @@ import { MAX_SEASON_TEAMS } from '@/services/competitions/competitionRecords';
 import { competitionsService } from '@/services/competitions/competitionsService';
 import type { ScheduleMode } from '@/services/competitions/schedule';
 
+export interface LeagueTeam {
+  name: string;
+  /** Missing for a club that isn't here. */
+  clubId?: string;
+}
+
 export interface LeagueForm {
   name: string;
   category: string;
   seasonLabel: string;
-  teams: string;
+  teams: readonly LeagueTeam[];
   mode: ScheduleMode;
 }
 
@@ -21,23 +27,17 @@ export function emptyLeagueForm(): LeagueForm {
     name: '',
     category: 'Senior',
     seasonLabel: `${year}-${year + 1}`,
-    teams: 'Équipe A, Équipe B, Équipe C, Équipe D',
+    teams: [],
     mode: 'home_away',
   };
 }
 
-export const teamNamesOf = (teams: string): string[] =>
-  teams
-    .split(',')
-    .map(name => name.trim())
-    .filter(Boolean);
-
 export function leagueProblems({ name, teams }: LeagueForm): { name?: string; teams?: string } {
-  const count = teamNamesOf(teams).length;
+  const count = teams.length;
   return {
     name: name.trim() ? undefined : 'Indiquez le nom de la compétition.',
     teams:
-      (count < 2 && 'Ajoutez au moins 2 équipes (séparées par des virgules).') ||
+      (count < 2 && 'Ajoutez au moins 2 équipes.') ||
       (count > MAX_SEASON_TEAMS && `Une saison compte au plus ${MAX_SEASON_TEAMS} équipes : il y en a ${count}.`) ||
       undefined,
   };
@@ -49,7 +49,7 @@ export function leagueProblems({ name, teams }: LeagueForm): { name?: string; te
  */
 export async function createLeague(
   form: LeagueForm,
-  { uid, profile }: User,
+  { uid }: User,
   founded = new Map<string, string>(),
 ): Promise<string> {
   async function once(part: string, found: () => Promise<string>): Promise<string> {
@@ -65,7 +65,7 @@ export async function createLeague(
       category: form.category.trim() || undefined,
       season_label: label,
       organizer_uids: [uid],
-      club_ids: profile.club_id ? [profile.club_id] : [],
+      club_ids: [...new Set(form.teams.flatMap(({ clubId }) => clubId ?? []))],
       created_by: uid,
     }),
   );
@@ -77,12 +77,12 @@ export async function createLeague(
       organizer_uids: [uid],
     }),
   );
-  for (const [place, display_name] of teamNamesOf(form.teams).entries())
+  for (const [place, { name, clubId }] of form.teams.entries())
     await once(`team ${place}`, () =>
       competitionsService.addTeam({
         season_id,
-        display_name,
-        club_id: profile.club_id || `${uid}_team_${place}`,
+        display_name: name,
+        club_id: clubId ?? `${uid}_team_${place}`,
       }),
     );
   await competitionsService.generateSchedule(season_id, form.mode);

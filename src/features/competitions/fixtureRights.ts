@@ -3,7 +3,7 @@ import type { CompetitionSeason, CompetitionTeam } from '@/core/records/competit
 import type { CompetitionFixture } from '@/core/records/competitionResults';
 import type { User } from '@/core/records/user';
 import { canManageClubEntity } from '@/core/roles';
-import { isContestWindowOpen } from '@/services/competitions/resultRules';
+import { isContestWindowOpen, mayHaveBegun } from '@/services/competitions/resultRules';
 
 export interface Sides {
   season: CompetitionSeason | null;
@@ -30,7 +30,8 @@ export function fixtureRights(
   const speaksForClub = canManageClubEntity(role) && teams.some(({ club_id }) => club_id === profile.club_id);
   const hasSay = organizes || speaksForClub;
   const isOurs = fixture.source === 'korvel';
-  const isOpen = isOurs && ['scheduled', 'live', 'awaiting_validation'].includes(fixture.status);
+  const isOpen =
+    isOurs && mayHaveBegun(fixture) && ['scheduled', 'live', 'awaiting_validation'].includes(fixture.status);
   return {
     maySubmit: hasSay && isOpen,
     mayValidate: organizes && (isOpen || (isOurs && fixture.status === 'contested')),

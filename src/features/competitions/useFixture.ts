@@ -26,8 +26,7 @@ async function readSides(seasonId: string, homeId: string, awayId: string) {
 
 const NO_SIDES = { season: null, teams: [] };
 
-/** An empty field is a 0. */
-const readScore = (text: string) => parseCount(text.trim() || '0');
+const readScore = (text: string) => parseCount(text.trim());
 const problemOf = (text: string) => (readScore(text) === undefined ? 'Indiquez un nombre de buts.' : undefined);
 
 /** The result commands of a fixture. What is being typed stays when somebody else changes the fixture. */
@@ -62,8 +61,8 @@ export function useFixture(fixture: CompetitionFixture, profile: User) {
 
   const validate = () =>
     run('Validation impossible', async () => {
-      // What a club has submitted is validated as it stands.
-      if (fixture.status !== 'awaiting_validation') {
+      // What a club has submitted is validated as it stands, unless the organizer has corrected it.
+      if (fixture.status !== 'awaiting_validation' || typed.home !== undefined || typed.away !== undefined) {
         const score = typedScore();
         if (!score) return;
         if (fixture.status === 'contested') await competitionsService.resolveContest(score);

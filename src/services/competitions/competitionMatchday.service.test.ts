@@ -98,6 +98,15 @@ describe('after a validation', () => {
     });
   });
 
+  test('everybody reads a child’s first name and initial, and a player of another club isn’t counted', async () => {
+    kit.storeAccount('zoe', { role: 'player', display_name: 'Zoé Petit', profile: { age: 14, club_id: 'lyon' } });
+    kit.storeAccount('ana', { role: 'player', display_name: 'Ana Roy', profile: { age: 25, club_id: 'paris' } });
+    await validate();
+    expect(derby()).toMatchObject({ auto_potm_name: 'Zoé P.' });
+    expect([totals('zoe')?.display_name, totals('ana')]).toEqual(['Zoé Petit', undefined]);
+    await announced();
+  });
+
   test('one vote outweighs three goals, and the beaten side has no clean sheet', async () => {
     kit.backend.records.update('team_events/match', { club_id: 'paris' });
     kit.backend.records.set('motm_votes/match_1', { team_event_id: 'match', nominee_uid: 'ana', nominee_name: 'Ana' });

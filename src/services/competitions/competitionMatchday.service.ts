@@ -4,8 +4,10 @@
  */
 import { serverTimestamp, type Transaction } from 'firebase/firestore';
 import { cards } from '@/core/accounts/accountRecords';
+import { childsPublicName } from '@/core/accounts/minors';
 import { transact } from '@/core/backend/writes';
 import type { CompetitionFixture } from '@/core/records/competitionResults';
+import type { PlayerMatchStatLine } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { newEventFields } from '../events/eventCreation';
@@ -24,7 +26,7 @@ import {
   writePlayerTotals,
 } from './competitionRecords';
 import { motmVotesService } from './motmVotesService';
-import { computeAutoPotm, leaderAmong, type MotmStanding, nomineesOf } from './playerOfTheMatch';
+import { computeAutoPotm, leaderAmong, type Nominee, nomineesOf } from './playerOfTheMatch';
 import { cleanSheetsOf, type PlayerStatsRow, rollupPlayerCompetitionStats } from './playerStats';
 
 const titleOf = ({ home_name, away_name }: CompetitionFixture) => `${home_name} vs ${away_name}`;
@@ -68,9 +70,9 @@ async function totalsAfter(
   tx: Transaction,
   fixture: CompetitionFixture,
   event: TeamEvent,
+  sheetStats: readonly PlayerMatchStatLine[],
   potmUid?: string,
 ): Promise<PlayerStatsRow[]> {
-  const sheetStats = Object.values(event.player_match_stats ?? {});
   const [home, away, rows] = await Promise.all([
     seasonTeams.getIn(tx, fixture.home_team_id),
     seasonTeams.getIn(tx, fixture.away_team_id),
@@ -86,9 +88,22 @@ async function totalsAfter(
   });
 }
 
-async function favouriteOf(event: TeamEvent, standings: MotmStanding[]) {
-  const leader = leaderAmong(nomineesOf(event), standings);
-  return leader && { uid: leader.uid, name: leader.name ?? (await cards.get(leader.uid))?.display_name ?? '' };
+/** The sheet is the club's own account of its match: whoever plays elsewhere isn't counted, and names are the players'. */
+async function ownSheetOf({ club_id, player_match_stats = {} }: TeamEvent): Promise<PlayerMatchStatLine[]> {
+  const lines = await Promise.all(
+    Object.values(player_match_stats).map(async line => {
+      const card = await cards.get(line.uid);
+      if (card && club_id && card.profile.club_id !== club_id) return undefined;
+      return { ...line, player_name: card?.display_name ?? line.player_name };
+    }),
+  );
+  return lines.filter(line => line !== undefined);
+}
+
+/** Everybody reads a fixture, guests too, so a child has a first name and an initial there. */
+async function publicNameOf({ uid, name = '' }: Nominee): Promise<string> {
+  const card = await cards.get(uid);
+  return card && !card.is_minor ? card.display_name : childsPublicName(card?.display_name ?? name);
 }
 
 /** Writes the player of the match and the totals, with the mark that keeps a second run from adding them again. */
@@ -98,11 +113,14 @@ async function countMatch(tx: Transaction, fixture: CompetitionFixture): Promise
   // Read outside the transaction: once the match is marked as counted, the league may no longer
   // read the event, so a slower run's retry would be refused.
   const [event, standings] = await Promise.all([teamEvents.get(eventId), motmVotesService.standings(eventId)]);
-  const best = (event && (await favouriteOf(event, standings))) ?? computeAutoPotm(event?.player_match_stats ?? {});
-  const rows = event ? await totalsAfter(tx, fixture, event, best?.uid) : [];
+  const sheet = event ? await ownSheetOf(event) : [];
+  const best =
+    (event && leaderAmong(nomineesOf(event), standings)) ??
+    computeAutoPotm(Object.fromEntries(sheet.map(line => [line.uid, line])));
+  const rows = event ? await totalsAfter(tx, fixture, event, sheet, best?.uid) : [];
   writePlayerTotals(tx, fixture.season_id, fixture.competition_id, rows);
   updateFixture(tx, fixture.id, {
-    ...(best && { auto_potm_uid: best.uid, auto_potm_name: best.name }),
+    ...(best && { auto_potm_uid: best.uid, auto_potm_name: await publicNameOf(best) }),
     stats_applied_at: serverTimestamp(),
   });
   return event;

@@ -50,3 +50,26 @@ test('the summary outlives a contest only when the score does', () => {
   expect(settled({ away_score: 3 }).fields.ai_summary).toBeNull();
   expect(settled({ void_match: true }).fields.ai_summary).toBeNull();
 });
+
+test.each<[string, Record<string, unknown>, typeof twoNil, number[] | null]>([
+  ['the first score', {}, twoNil, null],
+  ['the same one by the other club', scored(2, 0, 'awaiting_validation'), twoNil, null],
+  ['another one by the other club', scored(1, 1, 'awaiting_validation'), twoNil, [1, 1]],
+  ['a correction by the same club', { ...scored(1, 1, 'awaiting_validation'), submitted_by: 'ana' }, twoNil, null],
+  [
+    'a correction that agrees with the other club',
+    { ...scored(1, 1, 'awaiting_validation'), submitted_by: 'ana', other_score: [2, 0] },
+    twoNil,
+    null,
+  ],
+])('%s leaves the right score to compare', (_, over, input, other_score) => {
+  expect(submissionStep(fixtureOf(over), input).fields.other_score).toEqual(other_score);
+});
+
+test('a match has no score before its day', () => {
+  const kickoff_at = hoursAgo(-72);
+  expect(() => submissionStep(fixtureOf({ kickoff_at }), twoNil, NOW)).toThrow('pas encore été joué');
+  expect(() => validationStep(fixtureOf({ ...scored(1, 0, 'live'), kickoff_at }), by, NOW)).toThrow(
+    'pas encore été joué',
+  );
+});

@@ -5,7 +5,7 @@
 import { round } from '@/core/numbers';
 import { DEFAULT_COMPETITION_RULES } from '@/core/records/competition';
 import type { CompetitionFixture } from '@/core/records/competitionResults';
-import { HOUR_MS, now } from '@/core/time';
+import { HOUR_MS, now, startOfDay } from '@/core/time';
 
 export type ResultClaimKind = 'submit' | 'validate' | 'contest' | 'resolve_contest';
 
@@ -79,18 +79,46 @@ const validatedBy = (uid: string, time: Date, contestHours?: number): ResultStep
   ...NO_CONTEST,
 });
 
-export function submissionStep(fixture: CompetitionFixture, input: Submission): ResultStep {
+/** A match may be played earlier on its day than the calendar says. */
+export const mayHaveBegun = ({ kickoff_at }: Pick<CompetitionFixture, 'kickoff_at'>, time = now()): boolean =>
+  startOfDay(kickoff_at) <= time;
+
+function assertBegun(fixture: CompetitionFixture, time: Date): void {
+  if (!mayHaveBegun(fixture, time)) throw new Error('Ce match n’a pas encore été joué');
+}
+
+/** The score that somebody else has announced, unless both now agree. The access rules compute the same. */
+function otherScoreAfter(fixture: CompetitionFixture, uid: string, score: Score): number[] | null {
+  const announced =
+    fixture.status === 'awaiting_validation' ? [fixture.home_score ?? 0, fixture.away_score ?? 0] : null;
+  const other = fixture.submitted_by === uid ? fixture.other_score : announced;
+  return other?.[0] === score.home_score && other[1] === score.away_score ? null : other;
+}
+
+export function submissionStep(fixture: CompetitionFixture, input: Submission, time = now()): ResultStep {
   if (fixture.source === 'external') throw new Error('Les scores externes ne sont pas modifiables');
   if (fixture.status === 'validated' || fixture.status === 'void') throw new Error('Résultat déjà validé');
   if (fixture.status === 'contested') throw new Error('Match contesté — résoudre d’abord le litige');
-  const score = requireScore(input);
-  return { fields: { ...inWholeGoals(score), status: 'awaiting_validation' }, claim: { kind: 'submit', ...score } };
+  const given = requireScore(input);
+  assertBegun(fixture, time);
+  const score = inWholeGoals(given);
+  const { actor_uid } = input;
+  return {
+    fields: {
+      ...score,
+      status: 'awaiting_validation',
+      submitted_by: actor_uid,
+      other_score: otherScoreAfter(fixture, actor_uid, score),
+    },
+    claim: { kind: 'submit', ...given },
+  };
 }
 
 export function validationStep(fixture: CompetitionFixture, input: Validation, time = now()): ResultStep {
   const score = requireScore(fixture);
   if (!['awaiting_validation', 'scheduled', 'live'].includes(fixture.status))
     throw new Error('Ce match ne peut pas être validé');
+  assertBegun(fixture, time);
   return { fields: validatedBy(input.actor_uid, time, input.contest_hours), claim: { kind: 'validate', ...score } };
 }
 
