@@ -51,7 +51,7 @@ test('the summary outlives a contest only when the score does', () => {
   expect(settled({ void_match: true }).fields.ai_summary).toBeNull();
 });
 
-test.each<[string, Record<string, unknown>, typeof twoNil, number[] | null]>([
+test.each<[string, Parameters<typeof fixtureOf>[0], typeof twoNil, number[] | null]>([
   ['the first score', {}, twoNil, null],
   ['the same one by the other club', scored(2, 0, 'awaiting_validation'), twoNil, null],
   ['another one by the other club', scored(1, 1, 'awaiting_validation'), twoNil, [1, 1]],
