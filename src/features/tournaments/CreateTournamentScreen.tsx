@@ -52,6 +52,10 @@ export function CreateTournamentScreen({ profile, onBack, onCreated }: Props) {
     >
       {field('title', { placeholder: 'Open Foot Paris' })}
       {field('city')}
+      <View style={styles.row}>
+        <View style={styles.cell}>{field('date', { kind: 'date', placeholder: 'JJ/MM/AAAA' })}</View>
+        <View style={styles.cell}>{field('time', { kind: 'time' })}</View>
+      </View>
       {field('description', { multiline: true })}
       <View style={styles.row}>
         <View style={styles.cell}>{field('maxTeams', { kind: 'count' })}</View>

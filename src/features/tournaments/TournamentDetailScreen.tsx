@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { Tournament, TournamentRegistration } from '@/core/records/tournament';
 import type { User } from '@/core/records/user';
 import { KorvelButton } from '@/design/KorvelButton';
@@ -82,9 +83,11 @@ interface OwnTeamProps {
 
 function OwnTeam({ registration, cents, page }: OwnTeamProps) {
   const { t } = useTranslation();
+  const [isEditing, setEditing] = useState(false);
   const { club_name, player_uids, paid } = registration;
   const facts = [club_name, `${player_uids.length} ${t('tournament.myTeam.players')}`];
   if (cents > 0) facts.push(paid ? 'Payé' : 'En attente de paiement');
+  if (page.mayChangeEntry && isEditing) return <EntryForm page={page} onChanged={() => setEditing(false)} />;
   return (
     <EventBox icon="shield" title={t('tournament.myTeam.title')}>
       <KorvelText>{facts.join(' · ')}</KorvelText>
@@ -94,6 +97,12 @@ function OwnTeam({ registration, cents, page }: OwnTeamProps) {
           loading={page.isBusy}
           onPress={page.payEntryFee}
         />
+      )}
+      {page.mayChangeEntry && (
+        <>
+          <KorvelButton variant="secondary" label="Modifier les joueurs" onPress={() => setEditing(true)} />
+          <KorvelButton variant="ghost" label="Retirer l’équipe" disabled={page.isBusy} onPress={page.withdraw} />
+        </>
       )}
     </EventBox>
   );

@@ -1,6 +1,8 @@
+import { userOf } from '@tests/people';
 import { setClock } from '@/core/time';
 import { eventDraftOf, NO_TEXTS, problemsOf } from './club/eventKinds';
-import { squadNames } from './squad';
+import { firstTexts as firstClubTexts, planInputOf } from './club/tournamentForm';
+import { preselected, squadNames } from './squad';
 import { draftOf, problemsOf as feeProblemsOf, firstTexts } from './tournamentDraft';
 
 const ORGANIZER = { clubId: 'lyon', userId: 'nadia', organizerName: ' ' };
@@ -37,7 +39,30 @@ test.each([
     { uid: 'a', display_name: 'A' },
   );
   expect(draft).toMatchObject({ entry_fee_cents: cents, max_teams: 4, categories: ['U17', 'Loisir'] });
-  expect(draft.starts_at).toEqual(new Date(2026, 4, 24, 0, 30));
+  expect(draft.starts_at).toEqual(new Date(2026, 4, 24, 9));
+});
+
+test('a tournament has the date of its form', () => {
+  const texts = { ...firstTexts('Lyon'), date: '6/6/2026', time: '14h30' };
+  expect(draftOf(texts, { uid: 'a', display_name: 'A' }).starts_at).toEqual(new Date(2026, 5, 6, 14, 30));
+  expect(feeProblemsOf(texts).date).toBeUndefined();
+  expect(feeProblemsOf({ ...texts, date: '09/05/2026' }).date).toBe(
+    'Cette date est passée. Choisissez une date à venir.',
+  );
+  expect(feeProblemsOf({ ...texts, date: '30/02/2026' }).date).toMatch('Date invalide');
+
+  const day = { ...firstClubTexts(), date: '06/06/2026', teams: '2', names: 'Lyon\nParis, Nice' };
+  expect(planInputOf(day, 'round_robin')).toMatchObject({
+    ...{ startsAt: new Date(2026, 5, 6, 9), teamCount: 3, teamNames: ['Lyon', 'Paris', 'Nice'] },
+  });
+});
+
+test('an entry proposes the players of the tournament’s categories', () => {
+  const people = (['U15', 'Seniors', 'U15'] as const).map((category, place) =>
+    userOf(place === 2 ? 'coach' : 'player', { profile: { category } }),
+  );
+  expect(preselected(people, ['U15'])).toEqual([people[0]?.uid]);
+  expect(preselected(people, [])).toHaveLength(2);
 });
 
 test('a fee that can’t be read doesn’t make the tournament free', () => {

@@ -4,12 +4,13 @@ import { usersService } from '@/core/accounts/usersService';
 import { clubsService } from '@/core/clubs/clubsService';
 import type { Tournament } from '@/core/records/tournament';
 import type { User } from '@/core/records/user';
+import { canManageClubEntity } from '@/core/roles';
 import { toggled } from '@/core/toggled';
 import { useCommand } from '@/core/useCommand';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { openBrowserSession } from '@/platform/browserSession';
-import { showMessage } from '@/platform/dialog';
+import { confirm, showMessage } from '@/platform/dialog';
 import { startTournamentEntryPayment, tournamentsService } from '@/services/tournaments/tournamentsService';
 import { FEWEST_PLAYERS, preselected, publicName, squadNames } from './squad';
 
@@ -38,8 +39,8 @@ export function useTournamentPage(tournament: Tournament, profile: User, refresh
   const members = useLatest(listMembers, clubId);
   const squad = loadedValue(members) ?? [];
   const [chosen, choose] = useState<string[]>();
-  const selected = chosen ?? preselected(squad);
   const registration = clubId ? tournament.registrations.find(({ club_id }) => club_id === clubId) : undefined;
+  const selected = chosen ?? registration?.player_uids ?? preselected(squad, tournament.categories);
 
   async function registerTeam(): Promise<void> {
     if (!clubId) return showMessage(t('tournament.alert.clubRequired.title'), t('tournament.alert.clubRequired.body'));
@@ -66,6 +67,41 @@ export function useTournamentPage(tournament: Tournament, profile: User, refresh
     });
   }
 
+  /** False for a squad that is too small, or when it failed. */
+  async function changeSquad(): Promise<boolean> {
+    if (!registration) return false;
+    if (selected.length < FEWEST_PLAYERS) {
+      void showMessage(t('tournament.alert.roster.title'), t('tournament.alert.roster.body'));
+      return false;
+    }
+    let isStored = false;
+    await run('Modification impossible.', async () => {
+      await tournamentsService.changeSquad(tournament.id, registration.id, {
+        player_uids: selected,
+        player_names: squadNames(selected, squad),
+      });
+      isStored = true;
+      await refresh();
+    });
+    return isStored;
+  }
+
+  const withdraw = () =>
+    run('Retrait impossible.', async () => {
+      const isSure =
+        registration &&
+        (await confirm({
+          title: 'Retirer l’équipe ?',
+          message: `${registration.club_name} ne participe plus à « ${tournament.title} ». Sa place se libère.`,
+          confirm: 'Retirer',
+          destructive: true,
+        }));
+      if (!isSure) return;
+      await tournamentsService.withdrawTeam(tournament.id, registration.id);
+      choose(undefined);
+      await refresh();
+    });
+
   const payEntryFee = () =>
     run('Paiement impossible pour le moment.', async () => {
       if (!registration || registration.paid || tournament.entry_fee_cents <= 0) return;
@@ -91,11 +127,15 @@ export function useTournamentPage(tournament: Tournament, profile: User, refresh
     clubId,
     isOrganizer: tournament.organizer_uid === profile.uid,
     registration,
+    mayChangeEntry:
+      tournament.status === 'open' && (registration?.captain_uid === profile.uid || canManageClubEntity(profile.role)),
     members,
     squad,
     selected,
     togglePlayer: (uid: string) => choose(toggled(selected, uid)),
     registerTeam,
+    changeSquad,
+    withdraw,
     payEntryFee,
     generatePools,
     submitScore,

@@ -95,6 +95,32 @@ test('only the organizer draws and scores, and nobody marks a registration as pa
   await organizer.run(() => tournamentsService.generatePoolsAndFixtures(id));
 });
 
+test('a club changes its players or withdraws until the pools are drawn, and no other club does it', async () => {
+  const organizer = await kit.phone('organizer');
+  const id = await organizer.run(() => tournamentsService.create(draft(organizer.uid, { entry_fee_cents: 1250 })));
+  await enter(id, 'paris');
+  await enter(id, 'nice');
+  const [paris, nice] = (await stored(id))?.registrations ?? [];
+  const squad = { player_uids: ['c'], player_names: ['Cléa'] };
+  const as = async (club: string) => (await kit.phone('coach', inClub(club))).run;
+  const parisStaff = await as('paris');
+  await parisStaff(() => tournamentsService.changeSquad(id, paris?.id ?? '', squad));
+  expect((await stored(id))?.registrations).toMatchObject([{ club_id: 'nice' }, { club_id: 'paris', ...squad }]);
+
+  expect([
+    await parisStaff(() => isAllowed(tournamentsService.withdrawTeam(id, nice?.id ?? ''))),
+    await parisStaff(() => isAllowed(tournamentsService.changeSquad(id, nice?.id ?? '', squad))),
+  ]).toEqual([false, false]);
+  await parisStaff(() => tournamentsService.withdrawTeam(id, paris?.id ?? ''));
+  expect(kit.storedIn('tournaments')).toMatchObject([{ registered_club_ids: ['nice'] }]);
+  await enter(id, 'paris');
+
+  await organizer.run(() => tournamentsService.generatePoolsAndFixtures(id));
+  await expect((await as('nice'))(() => tournamentsService.withdrawTeam(id, nice?.id ?? ''))).rejects.toThrow(
+    'organisateur',
+  );
+});
+
 test('unchecked staff publish none, and are told why', async () => {
   const { uid } = await kit.signIn('organizer', { is_verified: false });
   await expect(tournamentsService.create(draft(uid))).rejects.toThrow('badge vert');

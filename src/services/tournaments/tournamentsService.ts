@@ -1,11 +1,12 @@
 /** Open tournaments, which clubs enter with a team. Permissions are in the access rules. */
-import { arrayUnion, collection, limit, orderBy, query, serverTimestamp, where } from 'firebase/firestore';
+import { arrayRemove, arrayUnion, collection, limit, orderBy, query, serverTimestamp, where } from 'firebase/firestore';
 import { isCallerChecked } from '@/core/accounts/standing';
 import { getDb, requireDb } from '@/core/backend/documents';
 import { callFunction } from '@/core/backend/functions';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
+import type { Stored } from '@/core/records/read';
 import { type Tournament, type TournamentRegistration, tournamentFromFirestore } from '@/core/records/tournament';
 import { now, startOfDay } from '@/core/time';
 import { buildRoundRobinFixtures, chunkRegistrationsIntoPools, computeAllStandings } from './pools';
@@ -30,6 +31,8 @@ export type NewRegistration = Pick<
   TournamentRegistration,
   'club_id' | 'club_name' | 'captain_uid' | 'captain_name' | 'player_uids' | 'player_names'
 > & { tournament_id: string };
+
+type Squad = Pick<TournamentRegistration, 'player_uids' | 'player_names'>;
 
 const byStart = (a: Tournament, b: Tournament) => a.starts_at.getTime() - b.starts_at.getTime();
 
@@ -114,6 +117,32 @@ function registerTeam({ tournament_id, ...team }: NewRegistration): Promise<void
   });
 }
 
+/**
+ * Until the pools are drawn. The other entries are written back as they are stored: the access rules compare them.
+ * Without a squad, the team leaves; what it has paid is for the organizer to return.
+ */
+const changeEntry = (tournamentId: string, registrationId: string, squad?: Squad): Promise<void> =>
+  transact(async tx => {
+    const data = (await tx.get(tournaments.at(tournamentId))).data();
+    if (!data) throw new Error('Tournoi introuvable.');
+    const { status, entry_fee_cents } = tournamentFromFirestore(tournamentId, data);
+    const entries: Stored[] = Array.isArray(data.registrations) ? data.registrations : [];
+    const entry = entries.find(({ id }) => id === registrationId);
+    if (!entry) return; // a retry after a lost response
+    if (status !== 'open') throw new Error('Les poules sont tirées : adressez-vous à l’organisateur.');
+    if (!squad && entry.paid && entry_fee_cents > 0)
+      throw new Error('L’inscription est payée : adressez-vous à l’organisateur pour la retirer.');
+    const others = entries.filter(other => other !== entry);
+    tx.update(tournaments.at(tournamentId), {
+      registrations: squad ? [...others, { ...entry, ...squad }] : others,
+      ...(!squad && { registered_club_ids: arrayRemove(entry.club_id) }),
+      updated_at: serverTimestamp(),
+    });
+  });
+
+const withdrawTeam = (tournamentId: string, registrationId: string): Promise<void> =>
+  changeEntry(tournamentId, registrationId);
+
 /** Once: a second draw would wipe the scores. */
 function generatePoolsAndFixtures(tournamentId: string): Promise<void> {
   let isDrawn = false;
@@ -154,6 +183,9 @@ export const tournamentsService = {
   getById: async (id: string): Promise<Tournament | null> => (await tournaments.get(id)) ?? null,
   create,
   registerTeam,
+  withdrawTeam,
+  changeSquad: (tournamentId: string, registrationId: string, squad: Squad): Promise<void> =>
+    changeEntry(tournamentId, registrationId, squad),
   generatePoolsAndFixtures,
   submitFixtureScore,
 };

@@ -156,9 +156,9 @@ function FixtureCard({ fixture, day }: { fixture: ClubTournamentFixture; day: Da
           <KorvelButton
             size="sm"
             variant="secondary"
-            label="Forfait 3-0"
+            label="Forfait…"
             disabled={day.isBusy}
-            onPress={() => day.setScore(id, 3, 0)}
+            onPress={() => day.forfeit(fixture)}
           />
         </View>
       )}

@@ -35,11 +35,17 @@ export function ClubTournamentWizard({ tournament, onBack, ...organizer }: Props
 /** Side by side, where their texts are short. */
 const ROWS: readonly (readonly TournamentFieldName[])[] = [
   ['name'],
-  ['category'],
+  ['category', 'date'],
   ['teams', 'pitches'],
   ['duration', 'pause'],
   ['pools', 'dayStart', 'dayEnd'],
+  ['names'],
 ];
+
+const fieldOf = (name: TournamentFieldName) => {
+  const { initial, ...field } = TOURNAMENT_FIELDS[name];
+  return field;
+};
 
 type FormProps = Parameters<typeof useTournamentWizard>[0] & { onBack: () => void };
 
@@ -59,8 +65,8 @@ function TournamentForm({ onBack, ...organizer }: FormProps) {
           {row.map(name => (
             <View key={name} style={styles.cell}>
               <Field
-                label={TOURNAMENT_FIELDS[name].label}
-                kind={TOURNAMENT_FIELDS[name].kind}
+                {...fieldOf(name)}
+                {...wizard.errors.at(name)}
                 value={wizard.texts[name]}
                 onChangeText={text => wizard.setText(name, text)}
               />

@@ -1,6 +1,6 @@
 import type { ClubTournament, ClubTournamentFixture } from '@/core/records/clubTournament';
 import { useCommand } from '@/core/useCommand';
-import { confirm } from '@/platform/dialog';
+import { choose, confirm } from '@/platform/dialog';
 import { share } from '@/platform/share';
 import { proposeTournamentReschedule } from '@/services/tournaments/clubTournamentDelay';
 import {
@@ -30,8 +30,21 @@ export function useTournamentDay(event: ClubTournament, onChange: (updated: Club
     if (isAccepted) await persist(delaying(fixture));
   }
 
+  async function forfeit({ id, homeName, awayName }: ClubTournamentFixture): Promise<void> {
+    const score = await choose<[home: number, away: number]>({
+      title: 'Forfait',
+      message: 'Quelle équipe ne joue pas ? L’autre gagne 3 à 0.',
+      choices: [
+        { label: homeName, answer: [0, 3] },
+        { label: awayName, answer: [3, 0] },
+      ],
+    });
+    if (score) await persist(scoring(id, ...score));
+  }
+
   return {
     isBusy,
+    forfeit,
     setScore: (id: string, home: number, away: number) => persist(scoring(id, home, away)),
     startMatch: (id: string) => persist(starting(id)),
     delayMatch,

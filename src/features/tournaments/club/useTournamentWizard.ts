@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ClubTournament, ClubTournamentFormat } from '@/core/records/clubTournament';
 import { useCommand } from '@/core/useCommand';
+import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { confirm, showMessage } from '@/platform/dialog';
 import { type ClubTournamentPlan, generateClubTournamentPlan } from '@/services/tournaments/clubTournamentPlan';
 import {
@@ -8,7 +9,7 @@ import {
   MAX_TOURNAMENT_TEAMS,
   TOO_MANY_TEAMS,
 } from '@/services/tournaments/clubTournamentsService';
-import { FIRST_TEXTS, planInputOf, type TournamentFieldName } from './tournamentForm';
+import { firstTexts, planInputOf, problemsOf, type TournamentFieldName } from './tournamentForm';
 
 interface Organizer {
   clubId: string;
@@ -17,12 +18,15 @@ interface Organizer {
 }
 
 export function useTournamentWizard({ clubId, userId, onLaunched }: Organizer) {
-  const [texts, setTexts] = useState(FIRST_TEXTS);
+  const [texts, setTexts] = useState(firstTexts);
   const [format, setFormat] = useState<ClubTournamentFormat>('pools_then_knockout');
   const [plan, applyPlan] = useState<ClubTournamentPlan>();
   const { run, isBusy } = useCommand();
 
+  const errors = useFieldErrors(problemsOf(texts));
+
   async function generate(): Promise<void> {
+    if (!errors.check()) return;
     const input = planInputOf(texts, format);
     if (input.teamCount > MAX_TOURNAMENT_TEAMS) return showMessage('Trop d’équipes', TOO_MANY_TEAMS);
     const proposal = generateClubTournamentPlan(input);
@@ -42,5 +46,5 @@ export function useTournamentWizard({ clubId, userId, onLaunched }: Organizer) {
     });
 
   const setText = (name: TournamentFieldName, text: string) => setTexts(before => ({ ...before, [name]: text }));
-  return { texts, setText, format, setFormat, plan, generate, launchLive, isBusy };
+  return { texts, setText, errors, format, setFormat, plan, generate, launchLive, isBusy };
 }

@@ -13,8 +13,14 @@ import type { TournamentPage } from '../useTournamentPage';
 
 const STARTERS = 11;
 
+interface Props {
+  page: TournamentPage;
+  /** For a team that is entered already: in place of entering it. */
+  onChanged?: () => void;
+}
+
 /** A club picks its players and enters the tournament. */
-export function EntryForm({ page }: { page: TournamentPage }) {
+export function EntryForm({ page, onChanged }: Props) {
   const { t } = useTranslation();
   const colors = useThemeColors();
   const { squad, selected, members } = page;
@@ -50,7 +56,17 @@ export function EntryForm({ page }: { page: TournamentPage }) {
           );
         })}
       </View>
-      <KorvelButton label={t('tournament.register.cta')} loading={page.isBusy} onPress={page.registerTeam} />
+      {onChanged ? (
+        <KorvelButton
+          label="Enregistrer l’équipe"
+          loading={page.isBusy}
+          onPress={async () => {
+            if (await page.changeSquad()) onChanged();
+          }}
+        />
+      ) : (
+        <KorvelButton label={t('tournament.register.cta')} loading={page.isBusy} onPress={page.registerTeam} />
+      )}
     </EventSection>
   );
 }

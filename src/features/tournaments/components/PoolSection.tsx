@@ -38,7 +38,9 @@ export const PoolSection = ({ pool, tournament, page }: Props) => (
 
 function Fixture({ fixture, page }: { fixture: TournamentFixture; page: TournamentPage }) {
   const { home_name, away_name, home_score, away_score, played } = fixture;
-  if (!played && page.isOrganizer) return <ScoreEntry fixture={fixture} page={page} />;
+  const [isCorrected, setCorrected] = useState(false);
+  if (page.isOrganizer && (!played || isCorrected))
+    return <ScoreEntry fixture={fixture} page={page} onStored={() => setCorrected(false)} />;
   return (
     <View style={styles.line}>
       <KorvelText style={[styles.fill, styles.home]}>{home_name}</KorvelText>
@@ -46,18 +48,35 @@ function Fixture({ fixture, page }: { fixture: TournamentFixture; page: Tourname
         {played ? `${home_score} - ${away_score}` : 'vs'}
       </KorvelText>
       <KorvelText style={styles.fill}>{away_name}</KorvelText>
+      {page.isOrganizer && (
+        <KorvelButton
+          label="Corriger"
+          accessibilityLabel={`Corriger, ${home_name} — ${away_name}`}
+          size="sm"
+          variant="ghost"
+          onPress={() => setCorrected(true)}
+        />
+      )}
     </View>
   );
 }
 
-function ScoreEntry({ fixture, page }: { fixture: TournamentFixture; page: TournamentPage }) {
+interface ScoreEntryProps {
+  fixture: TournamentFixture;
+  page: TournamentPage;
+  onStored: () => void;
+}
+
+function ScoreEntry({ fixture, page, onStored }: ScoreEntryProps) {
   const { id, home_name, away_name } = fixture;
-  const [home, setHome] = useState('');
-  const [away, setAway] = useState('');
-  function submit(): void {
+  const [home, setHome] = useState(fixture.home_score?.toString() ?? '');
+  const [away, setAway] = useState(fixture.away_score?.toString() ?? '');
+  async function submit(): Promise<void> {
     const scores = [home, away].map(text => Number.parseInt(text, 10));
     const [scored = Number.NaN, conceded = Number.NaN] = scores;
-    if (!scores.some(Number.isNaN)) void page.submitScore(id, scored, conceded);
+    if (scores.some(Number.isNaN)) return;
+    await page.submitScore(id, scored, conceded);
+    onStored();
   }
   return (
     <View style={styles.entry}>

@@ -275,6 +275,8 @@ export const MODULES_EN = {
   'tournament.create.publish': 'Publish the tournament',
   'tournament.field.title': 'Title',
   'tournament.field.city': 'City',
+  'tournament.field.date': 'Date',
+  'tournament.field.time': 'Time',
   'tournament.field.description': 'Description',
   'tournament.field.maxTeams': 'Max teams',
   'tournament.field.fee': 'Fee (€)',

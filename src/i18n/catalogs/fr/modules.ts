@@ -275,6 +275,8 @@ export const MODULES_FR = {
   'tournament.create.publish': 'Publier le tournoi',
   'tournament.field.title': 'Titre',
   'tournament.field.city': 'Ville',
+  'tournament.field.date': 'Date',
+  'tournament.field.time': 'Heure',
   'tournament.field.description': 'Description',
   'tournament.field.maxTeams': 'Équipes max',
   'tournament.field.fee': 'Frais (€)',
