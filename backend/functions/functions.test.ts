@@ -447,6 +447,36 @@ test('only checked staff write a reason to a child', async () => {
   expect(backend.records.get('recruitment_applications/trial')?.rejection_reason).toBe('Poste pourvu');
 });
 
+test('of two recruiters, the second hears that the first has answered, and both keep their documents', async () => {
+  const decide = (status: string) =>
+    call('updateApplicationStatus', 'coach', { ...TRIAL, status, seenStatus: 'IN_PROGRESS' });
+  const document = (id: string) => ({ id, label: id, url: `https://korvel.test/${id}` });
+  const add = (...ids: string[]) =>
+    call('updateApplicationStatus', 'coach', { ...TRIAL, status: 'IN_PROGRESS', sharedDocuments: ids.map(document) });
+  await add('licence');
+  await add('plan');
+  await add('plan');
+  const application = () => backend.records.get('recruitment_applications/trial');
+  expect(application()?.shared_documents).toMatchObject([{ id: 'licence' }, { id: 'plan' }]);
+
+  await decide('ACCEPTED');
+  await expect(decide('REJECTED')).rejects.toThrow('Un collègue vient de traiter cette candidature');
+  expect(application()?.status).toBe('ACCEPTED');
+});
+
+test('a player reads when and where they are tried', async () => {
+  const trialDateIso = '2026-03-12T17:00:00.000Z';
+  await call('updateApplicationStatus', 'coach', {
+    ...TRIAL,
+    status: 'IN_PROGRESS',
+    trialDateIso,
+    trialPlace: 'Stade',
+  });
+  expect(backend.records.list('push_outbox').map(({ data }) => data.body)).toEqual([
+    expect.stringMatching(/vous invite le 12 mars 2026.*18:00, Stade\.$/),
+  ]);
+});
+
 test('a status alone keeps the stage that it fits and moves any other', async () => {
   const stage = (): Plain | undefined => backend.records.get('recruitment_applications/trial')?.pipeline_stage;
   await call('updateApplicationStatus', 'coach', { applicationId: 'trial', status: 'IN_PROGRESS' });

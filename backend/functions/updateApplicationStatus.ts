@@ -1,4 +1,4 @@
-import type { PlainRecord } from '../server/documents/records.ts';
+import type { Plain, PlainRecord } from '../server/documents/records.ts';
 import type { ServerFunction } from '../server/index.ts';
 import { Input, keysOf } from './shared/input.ts';
 import { notify } from './shared/notices.ts';
@@ -28,6 +28,9 @@ const NEWS: Partial<Record<(typeof STATUSES)[number], string>> = {
   REJECTED: 'ne retient pas votre candidature.',
 };
 
+const whenOf = (date: Date): string =>
+  date.toLocaleString('fr-FR', { dateStyle: 'long', timeStyle: 'short', timeZone: 'Europe/Paris' });
+
 function sharedDocument(input: Input, uploader: string, now: Date): PlainRecord {
   const kind = input.optionalText('kind') ?? 'other';
   if (kind === 'medical') throw refusal('Les documents médicaux ne peuvent pas être partagés via le Mercato.');
@@ -39,6 +42,13 @@ function sharedDocument(input: Input, uploader: string, now: Date): PlainRecord 
     kind,
     created_at: input.optionalDate('created_at') ?? now,
   };
+}
+
+/** Callers send what they add, so that a colleague's documents stay. One that is sent again is stored once. */
+function withAdded(stored: Plain | undefined, added: PlainRecord[]): Plain[] {
+  const before = Array.isArray(stored) ? stored : [];
+  const known = new Set(before.map(document => (document as PlainRecord).id));
+  return [...before, ...added.filter(({ id }) => !known.has(id))];
 }
 
 /** Every change of an application after it was sent; fields that the caller leaves out keep their values. */
@@ -55,6 +65,14 @@ export const updateApplicationStatus: ServerFunction = (data, context) => {
     isAdministrator(context) || application.post_author_uid === uid || isClubStaff(reviewer, text(post?.club_id));
   if (!may) throw refusal('Seul le club qui recrute peut traiter cette candidature.');
 
+  // Two recruiters may have it open: whoever answers second hasn't seen the first answer.
+  const seenStatus = input.optionalChoice('seenStatus', STATUSES);
+  const seenStage = input.optionalChoice('seenStage', STAGES);
+  const isAnswered =
+    (seenStatus && seenStatus !== (application.status ?? 'PENDING')) ||
+    (seenStage && application.pipeline_stage && seenStage !== application.pipeline_stage);
+  if (isAnswered) throw refusal('Un collègue vient de traiter cette candidature. Relisez-la avant de décider.');
+
   const status = input.choice('status', STATUSES);
   // A status alone moves the application only when its present stage says something else.
   const present = STAGES.find(stage => stage === application.pipeline_stage);
@@ -63,19 +81,27 @@ export const updateApplicationStatus: ServerFunction = (data, context) => {
     (present && STATUS_OF[present] === status ? present : STAGES.find(stage => STATUS_OF[stage] === status));
   const reason = input.optionalText('rejectionReason');
   const player = records.get(`users/${text(application.player_uid)}`);
-  if (reason && player && isMinor(player) && !isAdministrator(context) && !isCheckedStaff(reviewer))
-    throw refusal('Votre compte doit être vérifié pour écrire un motif à un mineur.');
+  const place = input.optionalText('trialPlace', 200);
+  if ((reason || place) && player && isMinor(player) && !isAdministrator(context) && !isCheckedStaff(reviewer))
+    throw refusal('Votre compte doit être vérifié pour écrire à un mineur.');
   const trial = input.optionalDate('trialDateIso');
-  const documents = input.optionalList('sharedDocuments', 50);
+  const documents = input.optionalList('sharedDocuments', 50)?.map(document => sharedDocument(document, uid, now()));
   records.update(path, {
     status,
     pipeline_stage,
     updated_at: now(),
     ...(reason && { rejection_reason: reason }),
     ...(trial && { trial_date: trial }),
-    ...(documents && { shared_documents: documents.map(document => sharedDocument(document, uid, now())) }),
+    ...(place && { trial_place: place }),
+    ...(documents && { shared_documents: withAdded(application.shared_documents, documents) }),
   });
-  if (NEWS[status] && status !== application.status)
+  if (trial)
+    notify(context.backend, [text(application.player_uid)], {
+      title: 'Invitation à un essai',
+      body: `${text(post?.club_name) || 'Le club'} vous invite le ${whenOf(trial)}${place ? `, ${place}` : ''}.`,
+      data: { type: 'mercato_profile' },
+    });
+  else if (NEWS[status] && status !== application.status)
     notify(context.backend, [text(application.player_uid)], {
       title: 'Votre candidature',
       body: `${text(post?.club_name) || 'Le club'} ${NEWS[status]}`,

@@ -61,6 +61,7 @@ export interface RecruitmentApplication {
   priority?: string;
   club_notes?: string;
   trial_date?: Date;
+  trial_place?: string;
   rejection_reason?: string;
   shared_documents?: SharedDocument[];
 }
@@ -115,6 +116,7 @@ export function applicationFromFirestore(id: string, data: Stored): RecruitmentA
     priority: textOnly(data.priority),
     club_notes: textOnly(data.club_notes),
     trial_date: optionalDate(data.trial_date),
+    trial_place: optionalText(data.trial_place),
     rejection_reason: textOnly(data.rejection_reason),
     shared_documents: optionalListOf(data.shared_documents, mapSharedDocument)?.flat(),
   };

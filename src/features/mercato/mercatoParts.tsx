@@ -3,6 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { formatDate } from '@/i18n/format';
+
+/** Essai prévu · jeudi 12 mars, 18:00 · Stade Municipal */
+export const trialLine = (date: Date, place?: string): string =>
+  ['Essai prévu', formatDate(date, 'longWeekdayTime'), place].filter(Boolean).join(' · ');
 
 /** Stands for a club's crest, which a post doesn't carry. */
 export function LetterAvatar({ name }: { name: string }) {

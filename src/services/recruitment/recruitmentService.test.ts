@@ -137,7 +137,7 @@ test('a review reaches the server without absent values, and never with a medica
   await expect(
     recruitmentService.updateApplicationDetails('a', { sharedDocuments: [plan, { ...plan, kind: 'medical' }] }),
   ).rejects.toThrow('Les documents médicaux ne peuvent pas être partagés via le Mercato.');
-  await recruitmentService.updateApplicationStatus('a', 'VIEWED');
+  await recruitmentService.updateApplicationStatus({ id: 'a', status: 'PENDING', pipeline_stage: 'inbox' }, 'VIEWED');
   await recruitmentService.updateApplicationDetails('a', {
     trialDate: day,
     pipelineStage: 'trial',
@@ -145,7 +145,7 @@ test('a review reaches the server without absent values, and never with a medica
   });
 
   expect(calls).toStrictEqual([
-    { applicationId: 'a', status: 'VIEWED' },
+    { applicationId: 'a', status: 'VIEWED', seenStatus: 'PENDING', seenStage: 'inbox' },
     {
       applicationId: 'a',
       status: 'IN_PROGRESS',

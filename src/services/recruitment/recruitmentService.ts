@@ -46,9 +46,12 @@ export interface ApplicationDetails {
   status?: ApplicationStatus;
   rejectionReason?: string;
   trialDate?: Date;
+  trialPlace?: string;
   pipelineStage?: ClubApplicationStage;
-  /** The whole list, which replaces the stored one. */
+  /** Those to add: a colleague's stay. */
   sharedDocuments?: readonly SharedDocument[];
+  /** The application as it was on the screen: a decision on an older one is refused. */
+  seen?: Pick<RecruitmentApplication, 'status' | 'pipeline_stage'>;
 }
 
 const posts = new RecordSet('recruitment_posts', recruitmentPostFromFirestore);
@@ -160,6 +163,9 @@ async function updateApplicationDetails(applicationId: string, details: Applicat
     status: details.status ?? 'IN_PROGRESS',
     rejectionReason: details.rejectionReason,
     trialDateIso: details.trialDate?.toISOString(),
+    trialPlace: details.trialPlace,
+    seenStatus: details.seen?.status,
+    seenStage: details.seen?.pipeline_stage,
     pipelineStage: details.pipelineStage,
     sharedDocuments: details.sharedDocuments?.map(({ id, label, url, uploaded_by, kind = 'other', created_at }) => ({
       id,
@@ -186,7 +192,10 @@ export const recruitmentService = {
   listApplicationsForPost,
   listPendingApplications,
   listMyApplications,
-  updateApplicationStatus: (applicationId: string, status: ApplicationStatus, rejectionReason?: string) =>
-    updateApplicationDetails(applicationId, { status, rejectionReason }),
+  updateApplicationStatus: (
+    seen: Pick<RecruitmentApplication, 'id' | 'status' | 'pipeline_stage'>,
+    status: ApplicationStatus,
+    rejectionReason?: string,
+  ) => updateApplicationDetails(seen.id, { status, rejectionReason, seen }),
   updateApplicationDetails,
 };

@@ -5,9 +5,9 @@ import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
-import { formatDate, formatTimeAgo } from '@/i18n/format';
+import { formatTimeAgo } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { StatusPill } from '../mercatoParts';
+import { StatusPill, trialLine } from '../mercatoParts';
 import type { ApplicationWithPost } from './useSentApplications';
 
 const TONES = {
@@ -24,7 +24,7 @@ interface Props extends ApplicationWithPost {
 
 /** One of a player's applications, and how far the club has come with it. */
 export function SentApplicationCard({ application, post, onOpenPost }: Props) {
-  const { status, created_at, cover_letter, trial_date, rejection_reason } = application;
+  const { status, created_at, cover_letter, trial_date, trial_place, rejection_reason } = application;
   const ink = useAccentInk();
   return (
     <PressableSpring
@@ -42,9 +42,7 @@ export function SentApplicationCard({ application, post, onOpenPost }: Props) {
         </View>
         <KorvelText variant="section">{post?.title || post?.position || 'Recrutement'}</KorvelText>
         <KorvelText variant="caption">{[formatTimeAgo(created_at), post?.city].filter(Boolean).join(' · ')}</KorvelText>
-        {trial_date && status !== 'REJECTED' && (
-          <KorvelText>{`Essai prévu · ${formatDate(trial_date, 'numeric')}`}</KorvelText>
-        )}
+        {trial_date && status !== 'REJECTED' && <KorvelText>{trialLine(trial_date, trial_place)}</KorvelText>}
         {rejection_reason ? <KorvelText>{`Motif : ${rejection_reason}`}</KorvelText> : null}
         {cover_letter ? (
           <KorvelText muted numberOfLines={2}>

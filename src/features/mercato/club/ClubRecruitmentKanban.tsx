@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   AMATEUR_RECRUITMENT_COLUMNS,
@@ -15,12 +16,32 @@ import { ListSpinner } from '@/design/list/listParts';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useTabCommands } from '@/navigation/tabNavigation';
+import { confirm } from '@/platform/dialog';
+import { RefusalDialog } from '../posts/review/RefusalDialog';
+import { TrialDialog } from '../posts/review/TrialDialog';
 import { useRecruitmentBoard } from './useRecruitmentBoard';
 
 /** The applications to the club's posts, moved from column to column. */
 export function ClubRecruitmentKanban({ profile }: { profile: User }) {
   const { board, applications, move, isRowBusy } = useRecruitmentBoard(profile);
   const { openMercato } = useTabCommands();
+  const [refused, setRefused] = useState<RecruitmentApplication>();
+  const [tried, setTried] = useState<RecruitmentApplication>();
+
+  /** What the player hears of is asked for first. */
+  async function advance(application: RecruitmentApplication, to: ClubApplicationStage): Promise<void> {
+    if (to === 'rejected') return setRefused(application);
+    if (to === 'trial') return setTried(application);
+    const name = application.player_name || 'ce joueur';
+    const isSure =
+      to !== 'hired' ||
+      (await confirm({
+        title: `Recruter ${name} ?`,
+        message: 'Votre réponse lui est envoyée, et ne se reprend pas.',
+        confirm: 'Recruter',
+      }));
+    if (isSure) await move(application.id, to);
+  }
   return (
     <View style={styles.board}>
       <KorvelText variant="section" accessibilityRole="header">
@@ -44,12 +65,22 @@ export function ClubRecruitmentKanban({ profile }: { profile: User }) {
               key={column.key}
               column={column}
               applications={applications.filter(({ pipeline_stage }) => column.stages.includes(pipeline_stage))}
-              onMove={move}
+              onMove={advance}
               isBusy={isRowBusy}
             />
           ))}
         </ScrollView>
       )}
+      <RefusalDialog
+        visible={refused !== undefined}
+        onClose={() => setRefused(undefined)}
+        onConfirm={reason => refused && void move(refused.id, 'rejected', { rejectionReason: reason || undefined })}
+      />
+      <TrialDialog
+        playerName={tried?.player_name}
+        onClose={() => setTried(undefined)}
+        onConfirm={({ date, place }) => tried && void move(tried.id, 'trial', { trialDate: date, trialPlace: place })}
+      />
     </View>
   );
 }
@@ -57,7 +88,7 @@ export function ClubRecruitmentKanban({ profile }: { profile: User }) {
 interface ColumnProps {
   column: AmateurRecruitmentColumn;
   applications: readonly RecruitmentApplication[];
-  onMove: (id: string, to: ClubApplicationStage) => Promise<void>;
+  onMove: (application: RecruitmentApplication, to: ClubApplicationStage) => Promise<void>;
   isBusy: (id: string) => boolean;
 }
 
@@ -65,29 +96,35 @@ function Column({ column: { label, advanceTo }, applications, onMove, isBusy }: 
   return (
     <View style={styles.column}>
       <KorvelText variant="section">{`${label} · ${applications.length}`}</KorvelText>
-      {applications.map(({ id, player_name, cover_letter, pipeline_stage }) => (
-        <KorvelSurface key={id} role="group" aria-label={player_name} variant="module" style={styles.card}>
+      {applications.map(application => (
+        <KorvelSurface
+          key={application.id}
+          role="group"
+          aria-label={application.player_name}
+          variant="module"
+          style={styles.card}
+        >
           <KorvelText variant="section" numberOfLines={2}>
-            {player_name || 'Joueur'}
+            {application.player_name || 'Joueur'}
           </KorvelText>
           <KorvelText variant="caption" numberOfLines={2}>
-            {cover_letter.replace(/\s+/g, ' ').trim() || 'Sans message'}
+            {application.cover_letter.replace(/\s+/g, ' ').trim() || 'Sans message'}
           </KorvelText>
           {advanceTo && (
             <KorvelButton
               size="sm"
               label={`→ ${CLUB_APPLICATION_STAGE_LABELS[advanceTo]}`}
-              disabled={isBusy(id)}
-              onPress={() => void onMove(id, advanceTo)}
+              disabled={isBusy(application.id)}
+              onPress={() => void onMove(application, advanceTo)}
             />
           )}
-          {pipeline_stage !== 'hired' && (
+          {application.pipeline_stage !== 'hired' && (
             <KorvelButton
               size="sm"
               variant="ghost"
               label="Refuser"
-              disabled={isBusy(id)}
-              onPress={() => void onMove(id, 'rejected')}
+              disabled={isBusy(application.id)}
+              onPress={() => void onMove(application, 'rejected')}
             />
           )}
         </KorvelSurface>

@@ -10,7 +10,11 @@ import { useCommand } from '@/core/useCommand';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { showMessage } from '@/platform/dialog';
 import { useChangesSince } from '@/services/favorites/useChangesSince';
-import { readApplicationsForPost, recruitmentService } from '@/services/recruitment/recruitmentService';
+import {
+  type ApplicationDetails,
+  readApplicationsForPost,
+  recruitmentService,
+} from '@/services/recruitment/recruitmentService';
 import { useReloadOnReturn } from '../useReloadOnReturn';
 
 const MAX_APPLICATIONS = 40;
@@ -20,6 +24,8 @@ async function readBoard(uid: string, clubId?: string): Promise<RecruitmentAppli
   const lists = await Promise.all(posts.map(({ id }) => readApplicationsForPost(id, MAX_APPLICATIONS)));
   return lists.flat();
 }
+
+export type MoveDetails = Pick<ApplicationDetails, 'rejectionReason' | 'trialDate' | 'trialPlace'>;
 
 /** The applications to the posts of a club and its staff. */
 export function useRecruitmentBoard({ uid, profile }: User) {
@@ -33,17 +39,18 @@ export function useRecruitmentBoard({ uid, profile }: User) {
     const pipeline_stage = changes.get(application.id);
     return pipeline_stage ? { ...application, pipeline_stage } : application;
   });
-  const move = (id: string, pipelineStage: ClubApplicationStage) =>
+  const move = (id: string, pipelineStage: ClubApplicationStage, details: MoveDetails = {}) =>
     run({ row: id, fallback: 'Mise à jour impossible' }, async () => {
       // A colleague may have moved it since the board was read.
-      const from = (await recruitmentService.getApplicationById(id))?.pipeline_stage;
+      const stored = await recruitmentService.getApplicationById(id);
+      const from = stored?.pipeline_stage;
       if (from && !canTransitionClubApplication(from, pipelineStage)) {
         note(id, from);
         const labels = [from, pipelineStage].map(stage => CLUB_APPLICATION_STAGE_LABELS[stage]);
         return void showMessage('Transition impossible', labels.join(' → '));
       }
       const status = pipelineStageToLegacyStatus(pipelineStage);
-      await recruitmentService.updateApplicationDetails(id, { pipelineStage, status });
+      await recruitmentService.updateApplicationDetails(id, { pipelineStage, status, seen: stored, ...details });
       note(id, pipelineStage);
     });
   return { board, applications, move, isRowBusy };

@@ -24,7 +24,7 @@ interface Props {
   application: RecruitmentApplication;
   uploaderUid: string;
   onClose: () => void;
-  /** Gets the whole list; rejects when it couldn't be stored. */
+  /** Gets those that were added; rejects when they couldn't be stored. */
   onSave: (documents: readonly SharedDocument[]) => Promise<void>;
 }
 
@@ -66,7 +66,8 @@ export function ApplicationDocsSheet({ application, uploaderUid, onClose, onSave
         'Les documents médicaux ne peuvent pas être partagés via le Mercato.',
       );
     void saving.run('Enregistrement impossible.', async () => {
-      await onSave(all);
+      const stored = new Set(application.shared_documents?.map(({ id }) => id));
+      await onSave(all.filter(({ id }) => !stored.has(id)));
       onClose();
     });
   }

@@ -10,9 +10,9 @@ import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { formatDate, formatTimeAgo, plural } from '@/i18n/format';
+import { formatTimeAgo, plural } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { StatusPill } from '../../mercatoParts';
+import { StatusPill, trialLine } from '../../mercatoParts';
 import { RefusalDialog } from './RefusalDialog';
 
 interface Props {
@@ -93,11 +93,11 @@ export function ApplicationReviewCard(props: Props) {
 }
 
 function Facts({ application }: { application: RecruitmentApplication }) {
-  const { trial_date, shared_documents = [], rejection_reason } = application;
+  const { trial_date, trial_place, shared_documents = [], rejection_reason } = application;
   const { length } = shared_documents;
   return (
     <>
-      {trial_date && <KorvelText variant="caption">{`Essai prévu · ${formatDate(trial_date, 'numeric')}`}</KorvelText>}
+      {trial_date && <KorvelText variant="caption">{trialLine(trial_date, trial_place)}</KorvelText>}
       {length > 0 && (
         <KorvelText variant="caption">{`${length} ${plural(length, 'document')} ${plural(length, 'partagé')}`}</KorvelText>
       )}

@@ -11,6 +11,7 @@ import { useTabCommands } from '@/navigation/tabNavigation';
 import { ApplicationDocsSheet } from './ApplicationDocsSheet';
 import { ApplicationReviewCard } from './ApplicationReviewCard';
 import { RecruiterRecommendationsPanel } from './RecruiterRecommendationsPanel';
+import { TrialDialog } from './TrialDialog';
 import { type Applicant, useApplicationReview } from './useApplicationReview';
 import { useRecruiterRecommendations } from './useRecruiterRecommendations';
 
@@ -27,6 +28,7 @@ export function ReviewBlock({ post, profile, onViewPlayer }: Props) {
   const { applicants, isRowBusy, setStatus, scheduleTrial, shareDocuments } = useApplicationReview(post.id, profile);
   const { openCarpool } = useTabCommands();
   const [documentsOf, setDocumentsOf] = useState<RecruitmentApplication>();
+  const [tried, setTried] = useState<RecruitmentApplication>();
   const rows = loadedValue(applicants);
   const appliedUids = useMemo(() => (rows ?? NOBODY).map(({ application }) => application.player_uid), [rows]);
   const recommendations = useRecruiterRecommendations(post, appliedUids);
@@ -41,7 +43,7 @@ export function ReviewBlock({ post, profile, onViewPlayer }: Props) {
       onMarkInProgress={() => setStatus(application, 'IN_PROGRESS')}
       onAccept={() => setStatus(application, 'ACCEPTED')}
       onReject={reason => setStatus(application, 'REJECTED', reason)}
-      onScheduleTrial={() => scheduleTrial(application)}
+      onScheduleTrial={() => setTried(application)}
       onOpenDocs={() => setDocumentsOf(application)}
       onOpenCarpool={() => openCarpool({ chapter: 'proposer' })}
     />
@@ -59,6 +61,11 @@ export function ReviewBlock({ post, profile, onViewPlayer }: Props) {
           empty={<KorvelText muted>Aucune candidature pour le moment.</KorvelText>}
         />
       </KorvelSurface>
+      <TrialDialog
+        playerName={tried?.player_name}
+        onClose={() => setTried(undefined)}
+        onConfirm={trial => tried && void scheduleTrial(tried, trial)}
+      />
       {documentsOf && (
         <ApplicationDocsSheet
           application={documentsOf}

@@ -3,12 +3,12 @@ import { usersService } from '@/core/accounts/usersService';
 import type { ApplicationStatus } from '@/core/records/applicationPipeline';
 import type { RecruitmentApplication, SharedDocument } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
-import { addDays, now } from '@/core/time';
 import { useCommand } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
 import { recordV3UserAction } from '@/services/brain/recordUserAction';
 import { readApplicationsForPost, recruitmentService } from '@/services/recruitment/recruitmentService';
 import { trackV3Event } from '@/services/usageEvents';
+import type { Trial } from './TrialDialog';
 
 export interface Applicant {
   application: RecruitmentApplication;
@@ -16,7 +16,6 @@ export interface Applicant {
   pulseScore: number;
 }
 
-const DAYS_BEFORE_TRIAL = 7;
 const NOT_UPDATED = 'Mise à jour impossible.';
 
 async function pulseOf(uid: string): Promise<number> {
@@ -40,28 +39,34 @@ export function useApplicationReview(postId: string, profile: User) {
 
   const change = (application: RecruitmentApplication, work: () => Promise<void>) =>
     run({ row: application.id, fallback: NOT_UPDATED }, async () => {
-      await work();
-      await applicants.reload();
+      try {
+        await work();
+      } finally {
+        // Also after a refusal: a colleague may have decided.
+        await applicants.reload();
+      }
     });
 
   const setStatus = (application: RecruitmentApplication, status: ApplicationStatus, reason?: string) =>
     change(application, async () => {
-      await recruitmentService.updateApplicationStatus(application.id, status, reason);
+      await recruitmentService.updateApplicationStatus(application, status, reason);
       if (application.status !== 'PENDING') return;
       trackV3Event('mercato_application_reviewed', { applicationId: application.id, status });
       recordV3UserAction(profile, 'review_application');
     });
 
-  const scheduleTrial = (application: RecruitmentApplication) =>
+  const scheduleTrial = (application: RecruitmentApplication, { date, place }: Trial) =>
     change(application, () =>
       recruitmentService.updateApplicationDetails(application.id, {
         status: 'IN_PROGRESS',
-        trialDate: addDays(now(), DAYS_BEFORE_TRIAL),
+        trialDate: date,
+        trialPlace: place,
+        seen: application,
         pipelineStage: 'trial',
       }),
     );
 
-  /** Rejects when the documents couldn't be stored. */
+  /** Takes the added documents, and rejects when they couldn't be stored. */
   async function shareDocuments(application: RecruitmentApplication, sharedDocuments: readonly SharedDocument[]) {
     const { id, status, pipeline_stage: pipelineStage } = application;
     await recruitmentService.updateApplicationDetails(id, {
