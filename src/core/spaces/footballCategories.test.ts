@@ -11,6 +11,7 @@ import {
   orderFootballCategoryGroups,
   postMatchesAppSpace,
   type SpacePost,
+  suitsCategory,
 } from './footballCategories';
 
 const ALL_AGES =
@@ -91,3 +92,20 @@ test.each([
   ['Vétérans', 'Vétérans'],
   ['AS Lyon. Effectif général', undefined],
 ])('the name %s tells the category %s', (name, category) => expect(categoryNamedIn(name)).toBe(category));
+
+test.each([
+  [{ category: 'U15' }, 'U15', true],
+  [{ category: 'U15' }, 'U17 District', true],
+  [{ category: 'U15' }, 'U13', false],
+  [{ category: 'U15' }, 'Seniors', false],
+  [{ category: 'U19' }, 'Senior', true],
+  [{ category: 'Seniors' }, 'Vétérans', false],
+  [{ category: 'R1', gender: 'men' }, 'Seniors', true],
+  [{ category: 'Seniors F' }, 'Seniors', false],
+  [{ category: 'Seniors', gender: 'women' }, 'Seniors', false],
+  [{ category: 'Seniors F', gender: 'women' }, 'Féminines', true],
+  [{ gender: 'men' }, 'Seniors', true],
+  [{ category: 'U15' }, 'Loisir', true],
+] as const)('%j can be proposed for %s: %s', (player, wanted, suits) =>
+  expect(suitsCategory(player, wanted)).toBe(suits),
+);

@@ -116,6 +116,36 @@ export function categoryNamedIn(name: string): string | undefined {
   return /\bfeminines?\b/.test(text) ? 'Féminines' : undefined;
 }
 
+const BY_AGE = [...FOOTBALL_POUSSINS, ...FOOTBALL_YOUTH, 'SENIORS'];
+
+/** U15, as "U15 F" or "u 15 régional" tell it; undefined for a text without a category. */
+function ageAndGenderOf(category = '') {
+  const key = matchKey(categoryNamedIn(category) ?? category);
+  const isFeminine = / F$/.test(key);
+  const age = key.replace(/ F$/, '');
+  const place = age === 'VÉTÉRANS' ? BY_AGE.length : BY_AGE.indexOf(age);
+  return place < 0 ? undefined : { place, isFeminine };
+}
+
+interface Candidate {
+  category?: string;
+  gender?: ProfileGender;
+}
+
+/**
+ * Whether a player can be proposed for a category: adults for their own, young players for the next one too. What is
+ * unknown excludes nobody.
+ */
+export function suitsCategory({ category, gender }: Candidate, wanted: string | undefined): boolean {
+  const asked = ageAndGenderOf(wanted);
+  if (!asked) return true;
+  if (gender === 'women' ? !asked.isFeminine : gender === 'men' && asked.isFeminine) return false;
+  const own = ageAndGenderOf(category);
+  if (!own) return true;
+  const isNext = own.place < BY_AGE.length - 1 && asked.place === own.place + 1;
+  return own.isFeminine === asked.isFeminine && (own.place === asked.place || isNext);
+}
+
 function classesOf(category = '') {
   const text = category.trim().toUpperCase();
   return {

@@ -2,6 +2,7 @@
 import { distanceBetween, knownPosition } from '@/core/geo';
 import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
+import { suitsCategory } from '@/core/spaces/footballCategories';
 import { fitOf, rankScore } from './ranking';
 
 export type FitLabel = 'Excellent' | 'Bon' | 'À explorer';
@@ -24,6 +25,8 @@ interface MercatoInput {
 const POSITION_FIT = { unknown: 0.35, equal: 1, within: 0.75, other: 0.25 };
 const LEVEL_FIT = { unknown: 0.4, equal: 1, within: 0.7, other: 0.35 };
 const UNRANKED = 999;
+/** Below every post of the player's own position and category, however near another one is. */
+const MOST_FOR_OTHERS = 45;
 
 const fold = (text?: string) => text?.trim().toLowerCase() ?? '';
 
@@ -53,7 +56,11 @@ export function buildMercatoPostRecommendations(input: MercatoInput): MercatoPos
           pulseBonus +
           0.0012 * profileCompletion,
       );
-      return { postId: post.id, iaScore, fitLabel: labelOf(iaScore) };
+      const isForOthers =
+        fitOf(position, post.position, POSITION_FIT) === POSITION_FIT.other ||
+        !suitsCategory(profile.profile, post.category);
+      const score = isForOthers ? Math.min(iaScore, MOST_FOR_OTHERS) : iaScore;
+      return { postId: post.id, iaScore: score, fitLabel: labelOf(score) };
     })
     .sort((a, b) => b.iaScore - a.iaScore);
 }

@@ -8,10 +8,12 @@ const player = (profile: object, role = 'player') => cardFrom('lea', { role, pro
 const match = (profile: object, over?: object) => matchPlayersToRosterNeed(need(over), [player(profile)], new Map())[0];
 
 test.each<[string, object, number | undefined, string]>([
-  ['the position and the category', { position: 'Buteur', category: 'U18' }, 91, 'strong'],
+  ['the position and the category', { position: 'Buteur', category: 'U17' }, 91, 'strong'],
   ['an alias as a whole word', { position: 'Numéro 9', category: 'U17' }, 91, 'strong'],
   ['a keeper, whose "but" is no striker', { position: 'Gardien de but', category: 'U17' }, 69, 'possible'],
-  ['too young a player', { position: 'Buteur', category: 'U15' }, 77, 'good'],
+  ['a player of the category below', { position: 'Buteur', category: 'U15' }, 77, 'good'],
+  ['too young a player', { position: 'Buteur', category: 'U13' }, undefined, ''],
+  ['too old a player', { position: 'Buteur', category: 'U18' }, undefined, ''],
   ['nobody knows what', {}, undefined, ''],
   ['another club’s player', { position: 'Buteur', category: 'U17', club_id: 'paris' }, undefined, ''],
 ])('scores %s', (_what, profile, score, tier) => {

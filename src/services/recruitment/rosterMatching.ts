@@ -2,6 +2,7 @@
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { ROSTER_POSITION_LABELS, type RosterNeed, type RosterPosition } from '@/core/records/rosterBoard';
 import type { TeamGenderScope } from '@/core/records/team';
+import { suitsCategory } from '@/core/spaces/footballCategories';
 import { foldText } from '@/core/text';
 
 export type RosterTier = 'strong' | 'good' | 'possible';
@@ -108,7 +109,12 @@ export function matchPlayersToRosterNeed(
   return players
     .filter(({ role, uid, profile }) => {
       const isOfOtherClub = Boolean(profile.club_id) && profile.club_id !== need.club_id;
-      return role === 'player' && !isOfOtherClub && (!teamOf.has(uid) || teamOf.get(uid) !== need.team_id);
+      return (
+        role === 'player' &&
+        !isOfOtherClub &&
+        suitsCategory(profile, need.category) &&
+        (!teamOf.has(uid) || teamOf.get(uid) !== need.team_id)
+      );
     })
     .map(({ uid, display_name, profile }) => {
       const { score, reasons } = judge(need, profile);

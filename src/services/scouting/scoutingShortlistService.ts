@@ -19,6 +19,8 @@ export interface ShortlistEntry {
 interface ShortlistFields {
   /** The notes that are there stay when it is left out. */
   notes?: string;
+  /** For a player who wasn't on the list. */
+  first_notes?: string;
   scouting_score?: number;
 }
 
@@ -44,7 +46,7 @@ async function upsert(clubId: string, playerUid: string, staffUid: string, field
       club_id: clubId,
       player_uid: playerUid,
       staff_uid: staffUid,
-      notes: fields.notes ?? earlier?.notes ?? '',
+      notes: fields.notes ?? earlier?.notes ?? fields.first_notes ?? '',
       scouting_score: fields.scouting_score ?? null,
       updated_at: serverTimestamp(),
       ...(!earlier && { created_at: serverTimestamp() }),

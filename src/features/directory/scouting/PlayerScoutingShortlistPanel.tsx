@@ -9,6 +9,7 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { ListSpinner } from '@/design/list/listParts';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { confirm } from '@/platform/dialog';
 import { shortlistReading } from '@/services/scouting/scoutingReadings';
 import { scoutingShortlistService } from '@/services/scouting/scoutingShortlistService';
 import { ScoutingCard } from './ScoutingCard';
@@ -39,6 +40,13 @@ export function PlayerScoutingShortlistPanel({ staff, clubId, player, scoutingSc
     });
   const remove = () =>
     run({ row: 'remove', fallback: 'Suppression impossible.' }, async () => {
+      const isSure = await confirm({
+        title: `Retirer ${player.display_name} de la shortlist ?`,
+        message: 'Les notes du staff sur ce joueur sont effacées pour tout le club.',
+        confirm: 'Retirer',
+        destructive: true,
+      });
+      if (!isSure) return;
       await scoutingShortlistService.remove(clubId, player.uid);
       await refresh();
       setTyped(undefined);

@@ -54,9 +54,7 @@ export function useOneClickPlan(recruitment: Recruitment) {
 
   const actions: Record<OneClickStepId, () => unknown> = {
     async shortlist() {
-      // The notes are for a new entry: those of a colleague stay.
-      const notes = entry.value ? undefined : `One-click · Opp. ${opportunity.score}%`;
-      const fields = { notes, scouting_score: opportunity.score };
+      const fields = { first_notes: `One-click · Opp. ${opportunity.score}%`, scouting_score: opportunity.score };
       await scoutingShortlistService.upsert(clubId, player.uid, staff.uid, fields);
       await entry.refresh();
     },

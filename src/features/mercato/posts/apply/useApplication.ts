@@ -57,9 +57,9 @@ export function useApplication({ post, profile, hasApplied }: Applicant) {
     sendLetter: () => {
       if (errors.check()) void send(letter.trim(), false);
     },
+    /** The letter as it stands: the prepared one unless the player has written their own. */
     sendPrefilled: () => {
-      setTyped(prefilled);
-      void send(prefilled, true);
+      if (errors.check()) void send(letter.trim(), true);
     },
   };
 }

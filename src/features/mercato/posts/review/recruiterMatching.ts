@@ -2,6 +2,8 @@
 import type { RecruitmentPost } from '@/core/records/recruitment';
 import { computeOpportunityScore, type OpportunityBand } from '@/core/scoring/opportunityScore';
 import type { ScoredPlayer } from '@/core/scoring/scoredPlayer';
+import { suitsCategory } from '@/core/spaces/footballCategories';
+import { foldText } from '@/core/text';
 import { competitionFormMatchingBoost, type RecruitmentFormSignal } from '@/services/competitions/talentSignals';
 
 type FormSignal = Pick<RecruitmentFormSignal, 'form_spike' | 'signal_strength' | 'note'>;
@@ -36,7 +38,11 @@ export function scorePlayerForRecruitmentPost<Player extends ScoredPlayer>(
   };
 }
 
-/** The best first; equal ones stay in the order of the list. */
+/** 1 for a player of the position that is looked for. */
+const playsThere = ({ player }: RecruiterMatch<ScoredPlayer>, { position }: RecruitmentPost): number =>
+  Number(foldText(player.profile.position ?? '') === foldText(position));
+
+/** Other clubs' players of the post's category: those of its position first, then the best. */
 export function rankPlayersForRecruitmentPost<Player extends ScoredPlayer>(
   players: readonly Player[],
   post: RecruitmentPost,
@@ -46,11 +52,17 @@ export function rankPlayersForRecruitmentPost<Player extends ScoredPlayer>(
   formSignalByUid?: ReadonlyMap<string, FormSignal>,
 ): RecruiterMatch<Player>[] {
   return players
-    .filter(({ role, uid }) => role === 'player' && !excludedUids.includes(uid))
+    .filter(
+      ({ role, uid, profile }) =>
+        role === 'player' &&
+        !excludedUids.includes(uid) &&
+        !(post.club_id && profile.club_id === post.club_id) &&
+        suitsCategory(profile, post.category),
+    )
     .map(player =>
       scorePlayerForRecruitmentPost(player, post, pulseByUid?.get(player.uid), formSignalByUid?.get(player.uid)),
     )
     .filter(({ score }) => score >= LOWEST_SCORE)
-    .sort((a, b) => b.score - a.score)
+    .sort((a, b) => playsThere(b, post) - playsThere(a, post) || b.score - a.score)
     .slice(0, max);
 }
