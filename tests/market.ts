@@ -17,7 +17,12 @@ export const storePost = (kit: Kit, id: string, over: PlainRecord = {}, day = 1)
   });
 
 export const storeApplication = (kit: Kit, id: string, post_id: string, player_uid: string, day = 1): void =>
-  kit.backend.records.set(`recruitment_applications/${id}`, { post_id, player_uid, created_at: onDay(day) });
+  kit.backend.records.set(`recruitment_applications/${id}`, {
+    post_id,
+    player_uid,
+    club_id: kit.backend.records.get(`recruitment_posts/${post_id}`)?.club_id ?? null,
+    created_at: onDay(day),
+  });
 
 /** An open internship with two places, in July 2026. */
 export const storeStage = (kit: Kit, id: string, over: PlainRecord = {}): void =>

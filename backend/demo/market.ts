@@ -229,13 +229,14 @@ const postDocuments = (now: Date): DemoDocument[] =>
 
 const applicationDocuments = (now: Date): DemoDocument[] =>
   applications.map(({ player, post, daysAgo, letter, status, pipeline_stage, hasTrial }) => {
-    const author = posts.find(({ id }) => id === post)?.author;
+    const { author, club } = posts.find(({ id }) => id === post) ?? {};
     const created_at = daysBefore(now, daysAgo, '20:40');
     return [
       `recruitment_applications/${post}__${uid(player)}`,
       {
         post_id: post,
         post_author_uid: author && uid(author),
+        club_id: club,
         player_uid: uid(player),
         player_name: player,
         cover_letter: letter,
@@ -244,6 +245,7 @@ const applicationDocuments = (now: Date): DemoDocument[] =>
         pipeline_stage,
         priority: 'normal',
         trial_date: hasTrial && frenchTime(nextWeekday(dayOf(now), 2, 4), '18:00'),
+        ...(hasTrial && { trial_place: 'Stade Municipal' }),
         created_at,
         updated_at: created_at,
       },

@@ -51,6 +51,29 @@ test.each<[Role, PlainRecord, string[]]>([
   ).toEqual(expected);
 });
 
+test.each<[Role, PlainRecord, string[]]>([
+  ['club', inClub('lyon'), ['corrects it', 'closes it', 'reads the board']],
+  ['coach', { ...inClub('lyon'), is_verified: false }, ['reads the board']],
+  ['coach', inClub('paris'), []],
+  ['player', inClub('lyon'), []],
+])('of a club’s post, a %s with %j %j', async (role, over, expected) => {
+  await kit.signIn(role, over);
+  storePost(kit, 'p', { description: '' });
+  storeApplication(kit, 'a', 'p', 'ana');
+  const change = (fields: DocumentData) => () =>
+    updateDoc(at('recruitment_posts/p'), { ...fields, updated_at: serverTimestamp() });
+  const texts = { title: 'Gardien', position: 'Gardien', category: 'Seniors', level: 'R2', city: 'Lyon' };
+  expect(
+    await allowed({
+      'corrects it': change(texts),
+      'gives it to another club': change({ ...texts, club_id: 'paris' }),
+      'closes it': change({ ...texts, status: 'CLOSED' }),
+      'opens it again': change({ ...texts, status: 'OPEN' }),
+      'reads the board': () => getDocs(query(applications(), where('club_id', '==', 'lyon'))),
+    }),
+  ).toEqual(expected);
+});
+
 test.each<[Role, string[]]>([
   ['player', ['honestly']],
   ['coach', []],
@@ -80,6 +103,7 @@ test.each<[Role, string[]]>([
       'as accepted': apply({ status: 'ACCEPTED' }),
       'as their own judge': apply({ post_author_uid: uid }),
       'with a script for a CV': apply({ cv_pdf_url: 'javascript:alert(1)//https://korvel.test' }),
+      'on another club’s board': apply({ club_id: 'paris' }),
       'to a closed post': apply({ post_id: 'closed' }, `closed__${uid}`),
       'to no post': apply({ post_id: 'gone' }, `gone__${uid}`),
       honestly: apply({}),

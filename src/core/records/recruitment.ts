@@ -49,6 +49,8 @@ export interface RecruitmentApplication {
   id: string;
   post_id: string;
   post_author_uid?: string;
+  /** The post's, for the club's board. */
+  club_id?: string;
   player_uid: string;
   player_name?: string;
   cover_letter: string;
@@ -105,6 +107,7 @@ export function applicationFromFirestore(id: string, data: Stored): RecruitmentA
     id,
     post_id: toText(data.post_id),
     post_author_uid: textOnly(data.post_author_uid),
+    club_id: textOnly(data.club_id),
     player_uid: toText(data.player_uid),
     player_name: textOnly(data.player_name),
     cover_letter: toText(data.cover_letter),

@@ -1,5 +1,5 @@
 /** The mercato: posts, and the applications to them. Once an application is sent, only the server changes it. */
-import { limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
+import { type DocumentData, limit, orderBy, serverTimestamp, startAfter, where } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
 import { callFunction } from '@/core/backend/functions';
 import { orEmpty, RecordSet } from '@/core/backend/recordSet';
@@ -16,6 +16,7 @@ import {
   type SharedDocument,
 } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
+import type { RowPage } from '@/core/usePages';
 import {
   checkPostAuthor,
   type RecruitmentPostTexts,
@@ -107,6 +108,18 @@ async function hasPlayerApplied(postId: string, playerUid?: string): Promise<boo
   return (await found.catch(() => [])).length > 0;
 }
 
+const changePost = (postId: string, fields: DocumentData): Promise<void> =>
+  transact(async tx => void tx.update(posts.at(postId), { ...fields, updated_at: serverTimestamp() }));
+
+/** Applications stay. */
+async function updatePost(postId: string, draft: RecruitmentPostTexts): Promise<void> {
+  const { description = '', ...texts } = validateRecruitmentPostInput(draft);
+  await changePost(postId, { ...texts, description });
+}
+
+/** A closed post takes no more applications and leaves the lists; those that it has are still answered. */
+const closePost = (postId: string): Promise<void> => changePost(postId, { status: 'CLOSED' });
+
 /** Returns the new application's id. */
 async function applyToPost(draft: ApplicationDraft, applicant?: User): Promise<string> {
   requireDb();
@@ -120,10 +133,12 @@ async function applyToPost(draft: ApplicationDraft, applicant?: User): Promise<s
     const earlier = await applications.getIn(tx, id);
     if (earlier?.cover_letter === cover_letter) return; // a retry after a lost response
     if (earlier) throw new Error(ALREADY_APPLIED);
-    if ((await posts.getIn(tx, post_id))?.status !== 'OPEN') throw new Error(POST_CLOSED);
+    const post = await posts.getIn(tx, post_id);
+    if (post?.status !== 'OPEN') throw new Error(POST_CLOSED);
     tx.set(applications.at(id), {
       post_id,
       post_author_uid: draft.post_author_uid,
+      club_id: post.club_id,
       player_uid,
       player_name: draft.player_name,
       cover_letter,
@@ -140,6 +155,23 @@ async function applyToPost(draft: ApplicationDraft, applicant?: User): Promise<s
 /** Fails when they can't be read. */
 export const readApplicationsForPost = (postId: string, max = 30): Promise<RecruitmentApplication[]> =>
   applications.find(where('post_id', '==', postId), ...newest(max));
+
+const BOARD_PAGE = 40;
+
+/** To all posts of a club, closed ones included, the newest first. Fails when they can't be read. */
+export async function readApplicationsOfClub(
+  clubId: string,
+  after?: RecruitmentApplication,
+): Promise<RowPage<RecruitmentApplication>> {
+  const rows = await applications.find(
+    where('club_id', '==', clubId),
+    orderBy('created_at', 'desc'),
+    ...(after ? [startAfter(after.created_at)] : []),
+    limit(BOARD_PAGE),
+  );
+  const last = rows.at(-1);
+  return { rows, next: last && rows.length === BOARD_PAGE ? () => readApplicationsOfClub(clubId, last) : undefined };
+}
 
 const listApplicationsForPost = (postId: string, max?: number): Promise<RecruitmentApplication[]> =>
   orEmpty(readApplicationsForPost(postId, max), '[recruitmentService] listApplicationsForPost');
@@ -186,6 +218,8 @@ export const recruitmentService = {
   listOpenPostsOfClub,
   getPostById: (postId: string): Promise<RecruitmentPost | undefined> => posts.get(postId),
   createPost,
+  updatePost,
+  closePost,
   hasPlayerApplied,
   applyToPost,
   getApplicationById: (id: string): Promise<RecruitmentApplication | undefined> => applications.get(id),

@@ -71,6 +71,14 @@ export function ClubRecruitmentKanban({ profile }: { profile: User }) {
           ))}
         </ScrollView>
       )}
+      {board.status === 'ready' && board.more && (
+        <KorvelButton
+          variant="ghost"
+          label="Candidatures plus anciennes"
+          loading={board.more.isLoading}
+          onPress={board.more.load}
+        />
+      )}
       <RefusalDialog
         visible={refused !== undefined}
         onClose={() => setRefused(undefined)}

@@ -4,32 +4,26 @@ import {
   canTransitionClubApplication,
   pipelineStageToLegacyStatus,
 } from '@/core/records/applicationPipeline';
-import type { RecruitmentApplication } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
-import { loadedValue, useLatest } from '@/core/useLatest';
+import { loadedValue } from '@/core/useLatest';
+import { usePages } from '@/core/usePages';
 import { showMessage } from '@/platform/dialog';
 import { useChangesSince } from '@/services/favorites/useChangesSince';
 import {
   type ApplicationDetails,
-  readApplicationsForPost,
+  readApplicationsOfClub,
   recruitmentService,
 } from '@/services/recruitment/recruitmentService';
 import { useReloadOnReturn } from '../useReloadOnReturn';
 
-const MAX_APPLICATIONS = 40;
-
-async function readBoard(uid: string, clubId?: string): Promise<RecruitmentApplication[]> {
-  const posts = await recruitmentService.listOpenPostsOfClub(clubId, uid);
-  const lists = await Promise.all(posts.map(({ id }) => readApplicationsForPost(id, MAX_APPLICATIONS)));
-  return lists.flat();
-}
+const readBoard = (clubId: string) => readApplicationsOfClub(clubId);
 
 export type MoveDetails = Pick<ApplicationDetails, 'rejectionReason' | 'trialDate' | 'trialPlace'>;
 
-/** The applications to the posts of a club and its staff. */
+/** The applications to a club's posts. Whoever has no club publishes under their own id. */
 export function useRecruitmentBoard({ uid, profile }: User) {
-  const board = useLatest(readBoard, uid, profile.club_id);
+  const board = usePages(readBoard, profile.club_id || uid);
   useReloadOnReturn(board.reload);
   const read = loadedValue(board);
   const { changes, note } = useChangesSince<ClubApplicationStage>(read);

@@ -1,3 +1,4 @@
+import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { canPublishRecruitmentPost } from '@/core/roles';
 import { Field } from '@/design/field/Field';
@@ -13,6 +14,8 @@ interface Props {
   onBack: () => void;
   /** Called before `onBack`, once the post is stored. */
   onCreated: () => void;
+  /** To correct or, once it is closed, to publish again. */
+  post?: RecruitmentPost;
 }
 
 const TITLE = 'Publier une annonce';
@@ -27,19 +30,24 @@ export function CreateRecruitmentPostScreen(props: Props) {
   );
 }
 
-function PostForm({ profile, onBack, onCreated }: Props) {
+function PostForm({ profile, onBack, onCreated, post }: Props) {
   const { t } = useTranslation();
-  const { field, publish, isBusy } = useNewPost(profile, () => {
-    onCreated();
-    onBack();
-  });
+  const isCorrected = post?.status === 'OPEN';
+  const { field, publish, isBusy } = useNewPost(
+    profile,
+    () => {
+      onCreated();
+      onBack();
+    },
+    post,
+  );
   return (
     <Page
-      title={TITLE}
+      title={isCorrected ? 'Modifier l’annonce' : TITLE}
       subtitle="Visible dans les recherches joueurs compatibles"
       onBack={onBack}
       contentStyle={{ gap: spacing.lg }}
-      footer={<KorvelButton label="Publier" loading={isBusy} onPress={publish} />}
+      footer={<KorvelButton label={isCorrected ? 'Enregistrer' : 'Publier'} loading={isBusy} onPress={publish} />}
     >
       <Field label="Titre de l'annonce" {...field('title')} />
       <Field label={t('recruitment.positionPlaceholder')} {...field('position')} />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { guardStaffVerification } from '@/core/accounts/verification';
+import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
 import { useCommand } from '@/core/useCommand';
@@ -13,20 +14,20 @@ import { optionalDescription, problemOf, requiredText } from '@/services/recruit
 import { recruitmentService } from '@/services/recruitment/recruitmentService';
 import { trackV3Event } from '@/services/usageEvents';
 
-/** The form that publishes a post. `onPublished` is called once the post is stored. */
-export function useNewPost(profile: User, onPublished: () => void) {
+/** The form that publishes a post, or corrects `post`. A closed one is published again as a new one. `onPublished` is called once it is stored. */
+export function useNewPost(profile: User, onPublished: () => void, post?: RecruitmentPost) {
   const { t } = useTranslation();
   const { isWoman } = useThemedScreen();
   const { appSpace } = useAppSpace();
   const { run, isBusy } = useCommand();
-  const [texts, setTexts] = useState({
-    title: isWoman ? 'Recherche joueuse' : 'Recherche joueur',
-    position: '',
-    category: 'Seniors',
-    level: '',
-    city: profile.city ?? '',
-    description: '',
-  });
+  const [texts, setTexts] = useState(() => ({
+    title: post?.title ?? (isWoman ? 'Recherche joueuse' : 'Recherche joueur'),
+    position: post?.position ?? '',
+    category: post?.category ?? 'Seniors',
+    level: post?.level ?? '',
+    city: post?.city ?? profile.city ?? '',
+    description: post?.description ?? '',
+  }));
   type Name = keyof typeof texts;
 
   const errors = useFieldErrors<Name>({
@@ -40,6 +41,11 @@ export function useNewPost(profile: User, onPublished: () => void) {
 
   function publish() {
     if (!guardStaffVerification(profile) || !errors.check()) return;
+    if (post?.status === 'OPEN')
+      return void run('Modification impossible.', async () => {
+        await recruitmentService.updatePost(post.id, texts);
+        onPublished();
+      });
     void run('Publication impossible.', async () => {
       const author = { author_uid: profile.uid, ...(await readPublisher(profile)) };
       await recruitmentService.createPost({ ...texts, ...author, target_space: appSpace }, profile);
