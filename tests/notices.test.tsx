@@ -59,6 +59,7 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
   competition_result: HUB,
   // A player who is nobody's guardian has no such tab.
   co_guardian: { ...PROFILE, player: ['header', 'Match day'] },
+  stage: ['header', 'Stages & camps'],
   internal_move: {
     player: ['header', 'Effectif'],
     coach: ['header', 'Mercato Pro'],

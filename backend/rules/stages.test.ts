@@ -9,6 +9,7 @@ import {
   addDoc,
   collection,
   type DocumentData,
+  deleteDoc,
   doc,
   getDocs,
   increment,
@@ -100,4 +101,38 @@ test('a place is taken only by the request that asks for it', async () => {
     }),
   ).toEqual(['honestly', 'their own requests']);
   expect(kit.backend.records.get('stage_offers/open')?.spots_taken).toBe(1);
+});
+
+test.each<[Role, PlainRecord, string[]]>([
+  ['coach', inClub('lyon'), ['accepts', 'refuses and frees the place', 'corrects the stage']],
+  ['coach', inClub('paris'), []],
+  ['player', inClub('lyon'), []],
+])('a %s with %j %j', async (role, over, expected) => {
+  await kit.signIn(role, over);
+  storeStage(kit, 's', { spots_taken: 2, title: 'Stage', city: 'Lyon', category: 'U15', description: '' });
+  const ids = ['s__lea', 's__ana', 's__eva'];
+  for (const id of ids)
+    kit.backend.records.set(`stage_applications/${id}`, { stage_id: 's', player_uid: id.slice(3), status: 'PENDING' });
+  const [lea, ana, eva] = ids.map(id => at(`stage_applications/${id}`));
+  if (!lea || !ana || !eva) throw new Error('A request is missing.');
+  const refuse = (places: number) => () => {
+    const batch = writeBatch(requireDb());
+    batch.update(ana, { status: 'REJECTED' });
+    if (places > 0) batch.update(at('stage_offers/s'), { spots_taken: increment(-places), last_freed_uid: 'ana' });
+    return batch.commit();
+  };
+  expect(
+    await allowed({
+      accepts: () => updateDoc(lea, { status: 'ACCEPTED' }),
+      'answers again': () => updateDoc(lea, { status: 'REJECTED' }),
+      'refuses and keeps the place': refuse(0),
+      'refuses and frees two': refuse(2),
+      'refuses and frees the place': refuse(1),
+      'frees a place that is taken': () =>
+        updateDoc(at('stage_offers/s'), { spots_taken: increment(-1), last_freed_uid: 'eva' }),
+      'withdraws for the player': () => deleteDoc(eva),
+      'corrects the stage': () => updateDoc(at('stage_offers/s'), { title: 'Stage de Pâques' }),
+      'takes places away': () => updateDoc(at('stage_offers/s'), { spots_total: 0 }),
+    }),
+  ).toEqual(expected);
 });

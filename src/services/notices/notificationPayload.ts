@@ -29,6 +29,7 @@ export type NotificationPayloadType =
   | 'parent_pickup_late'
   | 'guardian_minor_invite'
   | 'internal_move'
+  | 'stage'
   | 'competition_result'
   | 'message';
 
@@ -50,6 +51,7 @@ export interface NotificationPayload {
   membershipId?: string;
   /** A ride without an event. */
   rideId?: string;
+  stageRequestId?: string;
   /** The passenger's place in the car's list, which the access rules can't search. */
   seat?: string;
 }

@@ -12,6 +12,7 @@ import type { CompetitionFixture } from '@/core/records/competitionResults';
 import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { Membership } from '@/core/records/membership';
+import type { StageApplication } from '@/core/records/stage';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import type { UserCard } from '@/core/records/userCard';
@@ -464,6 +465,29 @@ export function sessionAnswered(
     }
   );
 }
+
+// Stages. Children ask for their places, so the access rules (`tellsOfStage`) let only these texts through.
+
+type AskedPlace = Pick<StageApplication, 'id' | 'stage_id' | 'player_uid'>;
+
+export const stageRequested = (
+  request: AskedPlace & Pick<StageApplication, 'stage_author_uid' | 'player_name'>,
+): Notice => ({
+  to: [request.stage_author_uid ?? ''],
+  title: 'Demande de stage',
+  body: `${request.player_name.trim()} demande une place.`,
+  data: { type: 'stage', stageRequestId: request.id },
+});
+
+export const stageAnswered = (request: AskedPlace, isAccepted: boolean): Notice => ({
+  to: [request.player_uid],
+  guardians: 'too',
+  title: isAccepted ? 'Stage : place confirmée' : 'Stage : demande refusée',
+  body: isAccepted
+    ? 'Votre demande est acceptée. Revoyez les dates dans Stages.'
+    : 'Le club n’a pas retenu votre demande.',
+  data: { type: 'stage', stageRequestId: request.id },
+});
 
 // Leagues
 

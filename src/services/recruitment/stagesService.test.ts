@@ -4,6 +4,7 @@ import { startKit } from '@tests/kit';
 import { storeStage } from '@tests/market';
 import { userOf } from '@tests/people';
 import { loseNextAnswer } from '@tests/requests';
+import { until } from '@tests/until';
 import { stagesService } from './stagesService';
 
 const kit = startKit();
@@ -86,4 +87,37 @@ test('two players can’t both take the last place', async () => {
     'Plus de place disponible sur ce stage.',
   ]);
   expect(taken()).toBe(1);
+});
+
+test('the organizer answers a request once, and a refusal or a withdrawal frees the place', async () => {
+  storeStage(kit, 's', { spots_total: 2 });
+  const [lea, ana] = [
+    await kit.phone('player', { display_name: 'Léa' }),
+    await kit.phone('player', { display_name: 'Léa' }),
+  ];
+  const ask = ({ uid }: { uid: string }) => stagesService.apply(requestBy(uid), userOf('player'));
+  await lea.run(() => ask(lea));
+  await ana.run(() => ask(ana));
+  expect(taken()).toBe(2);
+
+  await kit.signIn('coach', inClub('lyon'));
+  const requests = await stagesService.listApplicationsForStage('s');
+  const [ofAna, ofLea] = [ana, lea].map(({ uid }) => requests.find(({ player_uid }) => player_uid === uid));
+  if (!ofAna || !ofLea) throw new Error('A request is missing.');
+  await stagesService.answer(ofLea, true);
+  await stagesService.answer(ofAna, false);
+  await expect(stagesService.answer(ofAna, true)).rejects.toThrow('n’attend plus de réponse');
+  expect(taken()).toBe(1);
+  await until(() =>
+    expect(
+      kit
+        .storedIn('push_outbox')
+        .map(({ title }) => title)
+        .sort(),
+    ).toEqual(['Demande de stage', 'Demande de stage', 'Stage : demande refusée', 'Stage : place confirmée']),
+  );
+
+  await lea.run(() => stagesService.withdraw('s', lea.uid));
+  expect(taken()).toBe(0);
+  expect(kit.storedIn('stage_applications')).toHaveLength(1);
 });

@@ -1,5 +1,5 @@
 /** Internships and camps with limited places, and the requests for a place. */
-import { limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
+import { limit, orderBy, serverTimestamp, type Transaction, where } from 'firebase/firestore';
 import { isStaffVerificationPending } from '@/core/accounts/verification';
 import { requireDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
@@ -13,9 +13,14 @@ import {
 import type { User } from '@/core/records/user';
 import { canPublishStages } from '@/core/roles';
 import { startOfDay } from '@/core/time';
+import { tell } from '../notices/tell';
+import { stageAnswered, stageRequested } from '../notices/whoHears';
 import { isStageOpen, placesLeft, validateStageApplicationMessage, validateStageOfferInput } from './stageRules';
 
 export type StageOfferDraft = Omit<StageOffer, 'id' | 'spots_taken' | 'status' | 'created_at'>;
+
+/** What its organizer may still change. */
+export type StageTerms = Omit<StageOfferDraft, 'author_uid' | 'club_id' | 'club_name' | 'target_space'>;
 
 export interface StageRequest {
   stage_id: string;
@@ -85,8 +90,53 @@ async function apply(request: StageRequest, applicant?: User): Promise<string> {
     tx.set(applications.at(id), { ...request, message, status: 'PENDING', created_at: serverTimestamp() });
     tx.update(offers.at(stage_id), { spots_taken: offer.spots_taken + 1 });
   });
+  void tell(stageRequested({ ...request, id }));
   return id;
 }
+
+/** A refusal or a withdrawal gives the place back in the same step. */
+function freePlace(tx: Transaction, offer: StageOffer | undefined, { player_uid }: StageApplication): void {
+  if (!offer) return;
+  tx.update(offers.at(offer.id), { spots_taken: offer.spots_taken - 1, last_freed_uid: player_uid });
+}
+
+/** The player hears of it. Refused when a colleague has answered, or the player has withdrawn. */
+async function answer({ id }: StageApplication, isAccepted: boolean): Promise<void> {
+  const answered = await transact(async tx => {
+    const request = await applications.getIn(tx, id);
+    if (request?.status !== 'PENDING') throw new Error('Cette demande n’attend plus de réponse.');
+    const offer = isAccepted ? undefined : await offers.getIn(tx, request.stage_id);
+    tx.update(applications.at(id), { status: isAccepted ? 'ACCEPTED' : 'REJECTED' });
+    freePlace(tx, offer, request);
+    return request;
+  });
+  void tell(stageAnswered(answered, isAccepted));
+}
+
+const withdraw = (stageId: string, playerUid: string): Promise<void> =>
+  transact(async tx => {
+    const id = applicationId(stageId, playerUid);
+    const request = await applications.getIn(tx, id);
+    if (!request) return; // a retry after a lost response
+    const offer = request.status === 'REJECTED' ? undefined : await offers.getIn(tx, stageId);
+    tx.delete(applications.at(id));
+    freePlace(tx, offer, request);
+  });
+
+/** Whoever has a place keeps it. */
+async function updateOffer(stageId: string, draft: StageTerms): Promise<void> {
+  const texts = validateStageOfferInput(draft);
+  const { start_date, end_date, price_eur = null, spots_total } = draft;
+  await transact(async tx => {
+    const offer = await offers.getIn(tx, stageId);
+    if (!offer) throw new Error('Ce stage n’existe plus.');
+    if (spots_total < offer.spots_taken) throw new Error(`${offer.spots_taken} places sont déjà prises.`);
+    tx.update(offers.at(stageId), { ...texts, start_date, end_date, price_eur, spots_total });
+  });
+}
+
+const closeOffer = (stageId: string): Promise<void> =>
+  transact(async tx => void tx.update(offers.at(stageId), { status: 'CLOSED' }));
 
 const listMyApplications = (playerUid: string): Promise<StageApplication[]> =>
   applications.find(where('player_uid', '==', playerUid), orderBy('created_at', 'desc'), limit(40));
@@ -99,8 +149,14 @@ export const stagesService = {
   listOpenOffers,
   getOfferById: (id: string): Promise<StageOffer | undefined> => offers.get(id),
   createOffer,
+  updateOffer,
+  closeOffer,
   hasPlayerApplied,
+  getApplicationOf: (stageId: string, playerUid: string): Promise<StageApplication | undefined> =>
+    applications.get(applicationId(stageId, playerUid)),
   apply,
+  answer,
+  withdraw,
   listMyApplications,
   listApplicationsForStage,
 };

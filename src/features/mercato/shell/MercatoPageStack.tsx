@@ -119,7 +119,14 @@ function renderPage({ page, depth, context }: PageProps): ReactElement | undefin
         />
       );
     case 'stage_detail':
-      return <StageDetailScreen stageId={page.stageId} profile={profile} onBack={onBack} />;
+      return (
+        <StageDetailScreen
+          stageId={page.stageId}
+          profile={profile}
+          onBack={onBack}
+          onViewPlayer={uid => open({ view: 'player_profile', uid })}
+        />
+      );
     case 'create_stage':
       return profile && <CreateStageScreen profile={profile} onBack={onBack} onCreated={onCreated} />;
     case 'talent_radar':

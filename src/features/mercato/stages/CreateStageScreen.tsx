@@ -1,4 +1,5 @@
 import { isStaffVerificationPending } from '@/core/accounts/verification';
+import type { StageOffer } from '@/core/records/stage';
 import type { User } from '@/core/records/user';
 import { canPublishStages } from '@/core/roles';
 import { Field } from '@/design/field/Field';
@@ -13,6 +14,8 @@ interface Props {
   onBack: () => void;
   /** Called before `onBack`, once the stage is stored. */
   onCreated: () => void;
+  /** To correct, in place of a new one. */
+  offer?: StageOffer;
 }
 
 const TITLE = 'Publier un stage';
@@ -33,24 +36,27 @@ export function CreateStageScreen(props: Props) {
   );
 }
 
-function StageForm({ profile, onBack, onCreated }: Props) {
-  const { field, publish, isBusy } = useNewStage(profile, () => {
-    onCreated();
-    onBack();
-  });
+function StageForm({ profile, onBack, onCreated, offer }: Props) {
+  const { field, publish, isBusy } = useNewStage(
+    profile,
+    () => {
+      onCreated();
+      onBack();
+    },
+    offer,
+  );
   return (
     <Page
-      title={TITLE}
+      title={offer ? 'Modifier le stage' : TITLE}
       onBack={onBack}
       contentStyle={{ gap: spacing.lg }}
-      footer={<KorvelButton label="Publier" loading={isBusy} onPress={publish} />}
+      footer={<KorvelButton label={offer ? 'Enregistrer' : 'Publier'} loading={isBusy} onPress={publish} />}
     >
-      <KorvelText muted>Format date : AAAA-MM-JJ (ex. 2026-07-14)</KorvelText>
       <Field label="Titre du stage *" {...field('title')} />
       <Field label="Catégorie (ex. U15, Seniors) *" {...field('category')} />
       <Field label="Ville *" {...field('city')} />
-      <Field label="Date début *" kind="date" {...field('start')} />
-      <Field label="Date fin *" kind="date" {...field('end')} />
+      <Field label="Date début *" kind="date" placeholder="JJ/MM/AAAA" {...field('start')} />
+      <Field label="Date fin *" kind="date" placeholder="JJ/MM/AAAA" {...field('end')} />
       <Field label="Nombre de places *" kind="count" {...field('places')} />
       <Field label="Prix € (optionnel)" kind="amount" {...field('price')} />
       <Field label="Description du programme" multiline {...field('description')} />

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { StageOffer } from '@/core/records/stage';
+import type { StageApplication, StageOffer } from '@/core/records/stage';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
@@ -15,7 +15,8 @@ import { Page } from '@/design/page/Page';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
-import { showMessage } from '@/platform/dialog';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { confirm, showMessage } from '@/platform/dialog';
 import { problemOf } from '@/services/recruitment/recruitmentRules';
 import {
   canManageStage,
@@ -27,6 +28,7 @@ import {
 } from '@/services/recruitment/stageRules';
 import { stagesService } from '@/services/recruitment/stagesService';
 import { StatusPill } from '../mercatoParts';
+import { CreateStageScreen } from './CreateStageScreen';
 import { placesText, priceText } from './stageTexts';
 
 interface Props {
@@ -34,21 +36,23 @@ interface Props {
   /** Undefined for a guest. */
   profile?: User;
   onBack: () => void;
+  onViewPlayer: (uid: string) => void;
 }
 
 async function readStage(stageId: string, playerUid?: string) {
-  const [offer, hasApplied] = await Promise.all([
+  const [offer, request] = await Promise.all([
     stagesService.getOfferById(stageId),
-    playerUid ? stagesService.hasPlayerApplied(stageId, playerUid) : false,
+    playerUid ? stagesService.getApplicationOf(stageId, playerUid) : undefined,
   ]);
-  return { offer, hasApplied };
+  return { offer, request };
 }
 
 /** One internship or camp. Players ask for a place here, and whoever runs it sees who has. */
-export function StageDetailScreen({ stageId, profile, onBack }: Props) {
+export function StageDetailScreen({ stageId, profile, onBack, onViewPlayer }: Props) {
+  const [isEditing, setEditing] = useState(false);
   const isPlayer = profile?.role === 'player';
   const stage = useLatest(readStage, stageId, isPlayer ? profile.uid : undefined);
-  const { offer, hasApplied = false } = loadedValue(stage) ?? {};
+  const { offer, request } = loadedValue(stage) ?? {};
   if (!offer)
     return (
       <Page title="Stage" onBack={onBack}>
@@ -57,12 +61,88 @@ export function StageDetailScreen({ stageId, profile, onBack }: Props) {
         {stage.status === 'ready' && <KorvelText muted>Ce stage n’existe plus.</KorvelText>}
       </Page>
     );
+  const closeForm = () => setEditing(false);
   return (
-    <Page title="Stage" onBack={onBack} notice={<ReadFailedBanner error={loadError(stage)} onRetry={stage.reload} />}>
-      <StageFacts offer={offer} />
-      {isPlayer && <PlaceRequest offer={offer} profile={profile} hasApplied={hasApplied} onRequested={stage.reload} />}
-      {profile && canManageStage(profile, offer) && <Requests stageId={offer.id} />}
-    </Page>
+    <ScreenStack
+      onBack={closeForm}
+      pushed={
+        isEditing && profile ? (
+          <CreateStageScreen profile={profile} offer={offer} onBack={closeForm} onCreated={stage.reload} />
+        ) : undefined
+      }
+    >
+      <Page title="Stage" onBack={onBack} notice={<ReadFailedBanner error={loadError(stage)} onRetry={stage.reload} />}>
+        <StageFacts offer={offer} />
+        {isPlayer && request && <OwnRequest request={request} onWithdrawn={stage.reload} />}
+        {isPlayer && !request && <PlaceRequest offer={offer} profile={profile} onRequested={stage.reload} />}
+        {profile && canManageStage(profile, offer) && (
+          <>
+            <StageCommands offer={offer} onEdit={() => setEditing(true)} onChanged={stage.reload} />
+            <Requests stageId={offer.id} onViewPlayer={onViewPlayer} onAnswered={stage.reload} />
+          </>
+        )}
+      </Page>
+    </ScreenStack>
+  );
+}
+
+interface OwnRequestProps {
+  request: StageApplication;
+  onWithdrawn: () => Promise<void>;
+}
+
+function OwnRequest({ request, onWithdrawn }: OwnRequestProps) {
+  const { run, isBusy } = useCommand();
+  const withdraw = () =>
+    run('Retrait impossible.', async () => {
+      const isSure = await confirm({
+        title: 'Retirer votre demande ?',
+        message: 'Votre place se libère pour un autre joueur.',
+        confirm: 'Retirer',
+        destructive: true,
+      });
+      if (!isSure) return;
+      await stagesService.withdraw(request.stage_id, request.player_uid);
+      await onWithdrawn();
+    });
+  return (
+    <View style={styles.form}>
+      <View style={styles.head}>
+        <KorvelText style={styles.fill}>Votre demande d’inscription</KorvelText>
+        <StatusPill label={STAGE_APPLICATION_STATUS_LABEL[request.status] ?? request.status} />
+      </View>
+      {request.status !== 'REJECTED' && (
+        <KorvelButton variant="ghost" label="Retirer ma demande" disabled={isBusy} onPress={withdraw} />
+      )}
+    </View>
+  );
+}
+
+interface CommandsProps {
+  offer: StageOffer;
+  onEdit: () => void;
+  onChanged: () => Promise<void>;
+}
+
+function StageCommands({ offer, onEdit, onChanged }: CommandsProps) {
+  const { run, isBusy } = useCommand();
+  const close = () =>
+    run('Clôture impossible.', async () => {
+      const isSure = await confirm({
+        title: 'Clôturer le stage ?',
+        message: 'Il quitte la liste et ne reçoit plus de demandes. Les places données restent.',
+        confirm: 'Clôturer',
+      });
+      if (!isSure) return;
+      await stagesService.closeOffer(offer.id);
+      await onChanged();
+    });
+  if (offer.status !== 'OPEN') return <KorvelText muted>Stage clôturé : il ne reçoit plus de demandes.</KorvelText>;
+  return (
+    <View style={styles.head}>
+      <KorvelButton size="sm" variant="secondary" label="Modifier" disabled={isBusy} onPress={onEdit} />
+      <KorvelButton size="sm" variant="ghost" label="Clôturer" disabled={isBusy} onPress={close} />
+    </View>
   );
 }
 
@@ -88,21 +168,18 @@ function StageFacts({ offer }: { offer: StageOffer }) {
 interface RequestProps {
   offer: StageOffer;
   profile: User;
-  hasApplied: boolean;
   /** Reads the stage again, whose places have changed. */
   onRequested: () => Promise<void>;
 }
 
-function PlaceRequest({ offer, profile, hasApplied, onRequested }: RequestProps) {
+function PlaceRequest({ offer, profile, onRequested }: RequestProps) {
   const [message, setMessage] = useState('');
-  const [isSent, setSent] = useState(false);
   const { run, isBusy } = useCommand();
   const errors = useFieldErrors({
     message: message.trim()
       ? problemOf(() => validateStageApplicationMessage(message))
       : 'Présentez-vous brièvement au club organisateur.',
   });
-  if (isSent || hasApplied) return <KorvelText muted>Vous avez déjà demandé une inscription.</KorvelText>;
   if (!isStageOpen(offer)) return <KorvelText muted>Ce stage n'accepte plus de candidatures.</KorvelText>;
   if (placesLeft(offer) === 0) return <KorvelText muted>Plus de place disponible sur ce stage.</KorvelText>;
 
@@ -119,9 +196,8 @@ function PlaceRequest({ offer, profile, hasApplied, onRequested }: RequestProps)
         },
         profile,
       );
-      setSent(true);
       void showMessage('Demande envoyée', 'Le club examinera votre inscription.');
-      void onRequested();
+      await onRequested();
     });
   }
   return (
@@ -139,9 +215,31 @@ function PlaceRequest({ offer, profile, hasApplied, onRequested }: RequestProps)
   );
 }
 
+interface RequestsProps {
+  stageId: string;
+  onViewPlayer: (uid: string) => void;
+  onAnswered: () => Promise<void>;
+}
+
 /** For those who run the stage. */
-function Requests({ stageId }: { stageId: string }) {
+function Requests({ stageId, onViewPlayer, onAnswered }: RequestsProps) {
   const requests = useLatest(stagesService.listApplicationsForStage, stageId);
+  const { run, isRowBusy } = useCommand();
+  const answer = (request: StageApplication, isAccepted: boolean) =>
+    run({ row: request.id, fallback: 'Réponse impossible.' }, async () => {
+      const isSure = await confirm({
+        title: `${isAccepted ? 'Accepter' : 'Refuser'} ${request.player_name} ?`,
+        message: 'Votre réponse lui est envoyée, et ne se reprend pas.',
+        confirm: isAccepted ? 'Accepter' : 'Refuser',
+        destructive: !isAccepted,
+      });
+      if (!isSure) return;
+      try {
+        await stagesService.answer(request, isAccepted);
+      } finally {
+        await Promise.all([requests.reload(), onAnswered()]);
+      }
+    });
   const rows = loadedValue(requests);
   return (
     <KorvelSurface variant="module" style={styles.card}>
@@ -152,15 +250,35 @@ function Requests({ stageId }: { stageId: string }) {
         source={requests}
         rows={rows}
         keyOf={({ id }) => id}
-        renderRow={({ player_name, message, status }) => (
+        renderRow={request => (
           <View style={styles.request}>
             <View style={styles.head}>
               <KorvelText variant="section" style={styles.fill}>
-                {player_name}
+                {request.player_name}
               </KorvelText>
-              <StatusPill label={STAGE_APPLICATION_STATUS_LABEL[status] ?? status} />
+              <StatusPill label={STAGE_APPLICATION_STATUS_LABEL[request.status] ?? request.status} />
             </View>
-            <KorvelText>{message}</KorvelText>
+            <KorvelText>{request.message}</KorvelText>
+            <View style={styles.head}>
+              <KorvelButton size="sm" variant="ghost" label="Profil" onPress={() => onViewPlayer(request.player_uid)} />
+              {request.status === 'PENDING' && (
+                <>
+                  <KorvelButton
+                    size="sm"
+                    label="Accepter"
+                    disabled={isRowBusy(request.id)}
+                    onPress={() => answer(request, true)}
+                  />
+                  <KorvelButton
+                    size="sm"
+                    variant="secondary"
+                    label="Refuser"
+                    disabled={isRowBusy(request.id)}
+                    onPress={() => answer(request, false)}
+                  />
+                </>
+              )}
+            </View>
           </View>
         )}
         empty={<KorvelText muted>Aucune demande pour le moment.</KorvelText>}
@@ -174,6 +292,6 @@ const styles = StyleSheet.create({
   description: { marginTop: spacing.sm },
   form: { gap: spacing.md },
   request: { gap: spacing.xs },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   fill: { flex: 1 },
 });

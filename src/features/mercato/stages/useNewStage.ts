@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { parseAmount, parseCount, parseFrenchDate, parseIsoDate } from '@/core/parse';
+import type { StageOffer } from '@/core/records/stage';
 import type { User } from '@/core/records/user';
 import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
 import { startOfDay } from '@/core/time';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
+import { formatDate } from '@/i18n/format';
 import { showMessage } from '@/platform/dialog';
 import { readPublisher } from '@/services/recruitment/publisher';
 import { optionalDescription, problemOf, requiredText } from '@/services/recruitment/recruitmentRules';
@@ -13,25 +15,25 @@ import { stagesService } from '@/services/recruitment/stagesService';
 const parseDay = (text: string) => parseIsoDate(text) ?? parseFrenchDate(text);
 
 function problemOfEnd(start: Date | undefined, end: Date | undefined): string | undefined {
-  if (!end) return 'Indiquez une date, par exemple 2026-07-18.';
+  if (!end) return 'Indiquez une date, par exemple 18/07/2026.';
   if (start && end < start) return 'La date de fin doit être après le début.';
   return end < startOfDay() ? 'Cette date est déjà passée.' : undefined;
 }
 
-/** The form that publishes an internship or a camp. `onPublished` is called once it is stored. */
-export function useNewStage(profile: User, onPublished: () => void) {
+/** The form that publishes an internship or a camp, or corrects `offer`. `onPublished` is called once it is stored. */
+export function useNewStage(profile: User, onPublished: () => void, offer?: StageOffer) {
   const { appSpace } = useAppSpace();
   const { run, isBusy } = useCommand();
-  const [texts, setTexts] = useState({
-    title: '',
-    category: 'U15',
-    city: profile.city ?? '',
-    start: '',
-    end: '',
-    places: '20',
-    price: '',
-    description: '',
-  });
+  const [texts, setTexts] = useState(() => ({
+    title: offer?.title ?? '',
+    category: offer?.category ?? 'U15',
+    city: offer?.city ?? profile.city ?? '',
+    start: offer ? formatDate(offer.start_date, 'numeric') : '',
+    end: offer ? formatDate(offer.end_date, 'numeric') : '',
+    places: String(offer?.spots_total ?? 20),
+    price: offer?.price_eur?.toString().replace('.', ',') ?? '',
+    description: offer?.description ?? '',
+  }));
   type Name = keyof typeof texts;
   const [start_date, end_date] = [parseDay(texts.start), parseDay(texts.end)];
   const spots_total = parseCount(texts.places);
@@ -41,7 +43,7 @@ export function useNewStage(profile: User, onPublished: () => void) {
     title: problemOf(() => requiredText('Titre', texts.title)),
     category: problemOf(() => requiredText('Catégorie', texts.category)),
     city: problemOf(() => requiredText('Ville', texts.city)),
-    start: start_date ? undefined : 'Indiquez une date, par exemple 2026-07-14.',
+    start: start_date ? undefined : 'Indiquez une date, par exemple 14/07/2026.',
     end: problemOfEnd(start_date, end_date),
     places: spots_total ? undefined : 'Indiquez un nombre de places valide.',
     price: texts.price.trim() && price_eur === undefined ? 'Indiquez un prix, par exemple 120 ou 12,50.' : undefined,
@@ -51,23 +53,15 @@ export function useNewStage(profile: User, onPublished: () => void) {
   function publish() {
     if (!errors.check() || !start_date || !end_date || !spots_total) return;
     const { title, category, city, description } = texts;
+    const terms = { title, category, city, description, start_date, end_date, price_eur, spots_total };
+    if (offer)
+      return void run('Modification impossible.', async () => {
+        await stagesService.updateOffer(offer.id, terms);
+        onPublished();
+      });
     void run('Publication impossible.', async () => {
       const author = { author_uid: profile.uid, ...(await readPublisher(profile)) };
-      await stagesService.createOffer(
-        {
-          ...author,
-          title,
-          category,
-          city,
-          description,
-          start_date,
-          end_date,
-          price_eur,
-          spots_total,
-          target_space: appSpace,
-        },
-        profile,
-      );
+      await stagesService.createOffer({ ...author, ...terms, target_space: appSpace }, profile);
       void showMessage('Stage publié', 'Visible dans Stages & camps du Mercato.');
       onPublished();
     });

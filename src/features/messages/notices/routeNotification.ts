@@ -73,6 +73,7 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
   weekly_question: (_data, { openDashboard }) => openDashboard('community'),
   // The player's own club, or the recruitment of the club that proposes the move.
   internal_move: (_data, { openMercato }) => openMercato('club'),
+  stage: (_data, { openMercato }) => openMercato('stages'),
   // Sponsors make their offers to clubs; everybody else has only heard of one.
   sponsor_offer: (_data, { role, openDashboard, setActiveTab }) =>
     role === 'club' ? openDashboard('sponsors') : setActiveTab('home'),

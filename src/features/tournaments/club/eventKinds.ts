@@ -37,7 +37,7 @@ interface FormField {
 
 export const EVENT_FIELDS = {
   name: { label: 'Nom de l’événement', kind: 'text' },
-  date: { label: 'Date (AAAA-MM-JJ)', kind: 'date' },
+  date: { label: 'Date (JJ/MM/AAAA)', kind: 'date' },
   time: { label: 'Heure (HH:MM)', kind: 'time' },
   place: { label: 'Lieu', kind: 'text' },
   category: { label: 'Catégorie / âge', kind: 'text' },
@@ -64,7 +64,7 @@ const timeOf = ({ time }: EventTexts) => (time.trim() ? parseTime(time) : DEFAUL
 
 /** What was typed and can't be meant. Blank texts have their defaults. */
 export const problemsOf = (texts: EventTexts): FieldProblems<EventFieldName> => ({
-  date: dayOf(texts) ? undefined : 'Date invalide. Exemple : 2026-09-12.',
+  date: dayOf(texts) ? undefined : 'Date invalide. Exemple : 12/09/2026.',
   time: timeOf(texts) ? undefined : INVALID_TIME,
   participants:
     texts.participants.trim() && parseCount(texts.participants) === undefined
