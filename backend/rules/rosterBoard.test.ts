@@ -10,8 +10,12 @@ import { requireDb } from '@/core/backend/documents';
 const kit = startKit();
 
 test.each<[Role, string, string[]]>([
-  ['coach', 'lyon', ['declare a need', 'read the needs', 'read a search', 'propose a move']],
-  ['club', 'lyon', ['declare a need', 'read the needs', 'read a search', 'propose a move', 'accept a move']],
+  ['coach', 'lyon', ['declare a need', 'read the needs', 'read a search', 'close a search', 'propose a move']],
+  [
+    'club',
+    'lyon',
+    ['declare a need', 'read the needs', 'read a search', 'close a search', 'propose a move', 'accept a move'],
+  ],
   ['coach', 'paris', ['read a search']],
   ['player', 'lyon', []],
 ])('a %s of %s may %j', async (role, club, expected) => {
@@ -30,6 +34,14 @@ test.each<[Role, string, string[]]>([
         addDoc(collection(db, 'club_roster_needs'), { club_id: 'lyon', created_by_uid: uid, ...stamps }),
       'read the needs': () => getDocs(query(collection(db, 'club_roster_needs'), where('club_id', '==', 'lyon'))),
       'read a search': () => getDoc(at('club_roster_needs/search')),
+      'close a search': () =>
+        updateDoc(at('club_roster_needs/search'), { status: 'closed', updated_at: serverTimestamp() }),
+      'give a search to another club': () =>
+        updateDoc(at('club_roster_needs/search'), {
+          club_id: club,
+          created_by_uid: uid,
+          updated_at: serverTimestamp(),
+        }),
       'propose a move': () =>
         addDoc(collection(db, 'club_internal_moves'), {
           club_id: 'lyon',

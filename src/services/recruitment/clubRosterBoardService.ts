@@ -1,5 +1,5 @@
 /** What a club's teams lack, and the moves of its own players that would fill the gap. A move changes no team. */
-import { limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
+import { type DocumentData, limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import {
@@ -27,6 +27,14 @@ const MAX_MOVES = 40;
 
 const newest = (max: number) => [orderBy('created_at', 'desc'), limit(max)];
 const stamps = () => ({ created_at: serverTimestamp(), updated_at: serverTimestamp() });
+
+type NeedTerms = Omit<RosterNeedDraft, 'club_id' | 'created_by_uid' | 'created_by_name'>;
+
+const changeNeed = (needId: string, fields: DocumentData): Promise<void> =>
+  transact(async tx => void tx.update(needs.at(needId), { ...fields, updated_at: serverTimestamp() }));
+
+const updateNeed = (needId: string, terms: NeedTerms): Promise<void> =>
+  changeNeed(needId, { ...terms, profile_notes: terms.profile_notes ?? '', qualities: terms.qualities ?? [] });
 
 /** Returns the new need's id. */
 async function createNeed(draft: RosterNeedDraft): Promise<string> {
@@ -105,6 +113,8 @@ async function setMoveStatus(moveId: string, step: MoveStep, actorName: string):
 
 export const clubRosterBoardService = {
   createNeed,
+  updateNeed,
+  closeNeed: (needId: string): Promise<void> => changeNeed(needId, { status: 'closed' }),
   listNeedsForClub,
   listExternalNeeds,
   proposeInternalMove,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
+import type { RosterNeed } from '@/core/records/rosterBoard';
 import type { User } from '@/core/records/user';
 import { loadError, loadedValue } from '@/core/useLatest';
 import { Choices } from '@/design/Choices';
@@ -39,7 +40,16 @@ export function ClubRosterBoardPanel(props: Props) {
   const copy = ROSTER_BOARD_COPY[audience];
   const commands = useRosterBoard({ clubId, profile, audience });
   const [tab, setTab] = useState<RosterTab>('internal');
-  const [isFormOpen, setFormOpen] = useState(false);
+  const [isFormOpen, openForm] = useState(false);
+  const [edited, setEdited] = useState<RosterNeed>();
+  function setFormOpen(isOpen: boolean) {
+    setEdited(undefined);
+    openForm(isOpen);
+  }
+  function edit(need: RosterNeed) {
+    setEdited(need);
+    openForm(true);
+  }
   const { board } = commands;
   const read = loadedValue(board);
 
@@ -62,15 +72,20 @@ export function ClubRosterBoardPanel(props: Props) {
           />
           {isFormOpen && (
             <NeedForm
+              need={edited}
               teams={read.teams}
               defaultTeamId={defaultTeamId}
               authorUid={profile.uid}
               isBusy={commands.isBusy}
               onPublish={draft =>
-                commands.publishNeed(draft, () => {
-                  setFormOpen(false);
-                  setTab(draft.scope === 'external' ? 'external' : 'internal');
-                })
+                commands.publishNeed(
+                  draft,
+                  () => {
+                    setFormOpen(false);
+                    setTab(draft.scope === 'external' ? 'external' : 'internal');
+                  },
+                  edited,
+                )
               }
             />
           )}
@@ -83,9 +98,18 @@ export function ClubRosterBoardPanel(props: Props) {
               teamOf={teamOf}
               commands={commands}
               onOpenTab={setTab}
+              onEdit={edit}
             />
           )}
-          {!isFormOpen && tab === 'external' && <ExternalNeeds needs={read.searches} onOpenMercato={onOpenMercato} />}
+          {!isFormOpen && tab === 'external' && (
+            <ExternalNeeds
+              published={read.published}
+              needs={read.searches}
+              commands={commands}
+              onEdit={edit}
+              onOpenMercato={onOpenMercato}
+            />
+          )}
           {!isFormOpen && tab === 'moves' && (
             <MovesList help={copy.movesHelp} moves={read.moves} role={profile.role} commands={commands} />
           )}

@@ -19,6 +19,7 @@ import {
   type RosterTier,
 } from '@/services/recruitment/rosterMatching';
 import { StatusPill } from '../mercatoParts';
+import { NeedCommands } from './NeedCommands';
 import { PlayerCardDialog } from './PlayerCardDialog';
 import type { RosterTab } from './rosterCopy';
 import type { RosterBoard } from './useRosterBoard';
@@ -31,6 +32,7 @@ interface Props {
   teamOf?: ReadonlyMap<string, string>;
   commands: RosterBoard;
   onOpenTab: (tab: RosterTab) => void;
+  onEdit: (need: RosterNeed) => void;
 }
 
 /** What the club's teams lack, and who of its own players could help the chosen one. */
@@ -79,7 +81,7 @@ const summaryOf = ({ category, position, players_needed, urgency }: RosterNeed):
     ROSTER_URGENCY_LABELS[urgency] ?? urgency,
   ].join(' · ');
 
-function Candidates({ need, teams, members, teamOf, commands, onOpenTab }: Props & { need: RosterNeed }) {
+function Candidates({ need, teams, members, teamOf, commands, onOpenTab, onEdit }: Props & { need: RosterNeed }) {
   const [shown, setShown] = useState<RosterCandidate>();
   const candidates = useMemo(() => {
     const scope = teams.find(({ id }) => id === need.team_id)?.gender_scope;
@@ -90,6 +92,7 @@ function Candidates({ need, teams, members, teamOf, commands, onOpenTab }: Props
   return (
     <KorvelSurface variant="accent" style={styles.card}>
       <KorvelText variant="section" accessibilityRole="header">{`Vivier interne, ${need.team_label}`}</KorvelText>
+      <NeedCommands need={need} commands={commands} onEdit={onEdit} />
       <KorvelText variant="caption">
         {`Correspondances dans le club (${candidates.length}). Score indicatif Correspondance Korvel, jamais une vérité absolue.`}
       </KorvelText>

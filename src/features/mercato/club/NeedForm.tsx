@@ -4,6 +4,7 @@ import { parseCount } from '@/core/parse';
 import {
   ROSTER_POSITION_LABELS,
   ROSTER_URGENCY_LABELS,
+  type RosterNeed,
   type RosterNeedScope,
   type RosterPosition,
   type RosterUrgency,
@@ -34,19 +35,21 @@ interface Props {
   authorUid: string;
   isBusy: boolean;
   onPublish: (draft: Draft) => void;
+  /** To correct, in place of a new one. */
+  need?: RosterNeed;
 }
 
 /** Which player a team lacks. */
-export function NeedForm({ teams, defaultTeamId, authorUid, isBusy, onPublish }: Props) {
-  const [teamId, setTeamId] = useState(defaultTeamId);
-  const [teamName, setTeamName] = useState('');
-  const [ownCategory, setCategory] = useState<string>();
-  const [position, setPosition] = useState<RosterPosition>('defender');
-  const [urgency, setUrgency] = useState<RosterUrgency>('medium');
-  const [scope, setScope] = useState<RosterNeedScope>('internal');
-  const [qualities, setQualities] = useState('');
-  const [notes, setNotes] = useState('');
-  const [count, setCount] = useState('1');
+export function NeedForm({ teams, defaultTeamId, authorUid, isBusy, onPublish, need }: Props) {
+  const [teamId, setTeamId] = useState(need?.team_id ?? defaultTeamId);
+  const [teamName, setTeamName] = useState(need?.team_label ?? '');
+  const [ownCategory, setCategory] = useState(need?.category);
+  const [position, setPosition] = useState<RosterPosition>(need?.position ?? 'defender');
+  const [urgency, setUrgency] = useState<RosterUrgency>(need?.urgency ?? 'medium');
+  const [scope, setScope] = useState<RosterNeedScope>(need?.scope ?? 'internal');
+  const [qualities, setQualities] = useState(need?.qualities?.join(', ') ?? '');
+  const [notes, setNotes] = useState(need?.profile_notes ?? '');
+  const [count, setCount] = useState(String(need?.players_needed ?? 1));
 
   const team = teams.find(({ id }) => id === teamId) ?? teams[0];
   const team_label = team ? team.name : teamName.trim();
@@ -102,7 +105,7 @@ export function NeedForm({ teams, defaultTeamId, authorUid, isBusy, onPublish }:
       <Field label="Contexte (blessure, départ…)" value={notes} onChangeText={setNotes} />
       <Field label="Nombre de joueurs" kind="count" value={count} onChangeText={setCount} {...errors.at('count')} />
       <Labelled label="Où chercher" options={SCOPES} chosen={scope} onChoose={setScope} />
-      <KorvelButton label="Publier le besoin" loading={isBusy} onPress={publish} />
+      <KorvelButton label={need ? 'Enregistrer' : 'Publier le besoin'} loading={isBusy} onPress={publish} />
     </KorvelSurface>
   );
 }

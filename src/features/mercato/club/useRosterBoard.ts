@@ -11,13 +11,14 @@ import type { MoveStep } from '@/services/recruitment/rosterMoves';
 import type { RosterAudience } from './rosterCopy';
 
 async function readBoard(clubId: string) {
-  const [needs, searches, moves, teams] = await Promise.all([
+  const [needs, published, searches, moves, teams] = await Promise.all([
     clubRosterBoardService.listNeedsForClub(clubId, 'internal'),
+    clubRosterBoardService.listNeedsForClub(clubId, 'external'),
     clubRosterBoardService.listExternalNeeds(clubId),
     clubRosterBoardService.listMovesForClub(clubId),
     readTeams(clubId),
   ]);
-  return { needs, searches, moves, teams: shownTeams(teams) };
+  return { needs, published, searches, moves, teams: shownTeams(teams) };
 }
 
 function proposalStored(audience: RosterAudience, isPlayerTold: boolean): string {
@@ -37,11 +38,18 @@ export function useRosterBoard({ clubId, profile, audience }: Input) {
   const { run, isBusy, isRowBusy } = useCommand();
   const { uid, display_name } = profile;
 
+  /** A new one, or the terms of `need`. */
   const publishNeed = (
     draft: Omit<RosterNeedDraft, 'club_id' | 'created_by_uid' | 'created_by_name'>,
     onPublished: () => void,
+    need?: RosterNeed,
   ) =>
-    run('Impossible de créer le besoin.', async () => {
+    run('Impossible d’enregistrer le besoin.', async () => {
+      if (need) {
+        await clubRosterBoardService.updateNeed(need.id, draft);
+        onPublished();
+        return board.reload();
+      }
       const author = { club_id: clubId, created_by_uid: uid, created_by_name: display_name };
       await clubRosterBoardService.createNeed({ ...draft, ...author });
       onPublished();
@@ -84,6 +92,18 @@ export function useRosterBoard({ clubId, profile, audience }: Input) {
     });
   }
 
+  const closeNeed = (need: RosterNeed) =>
+    run({ row: need.id, fallback: 'Clôture impossible.' }, async () => {
+      const isSure = await confirm({
+        title: 'Clôturer ce besoin ?',
+        message: `La recherche pour ${need.team_label} quitte la bourse.`,
+        confirm: 'Clôturer',
+      });
+      if (!isSure) return;
+      await clubRosterBoardService.closeNeed(need.id);
+      await board.reload();
+    });
+
   const decide = (move: InternalMove, step: MoveStep) =>
     run({ row: move.id, action: step, fallback: 'Impossible de mettre à jour.' }, async () => {
       const { isPlayerTold } = await clubRosterBoardService.setMoveStatus(move.id, step, display_name);
@@ -92,7 +112,7 @@ export function useRosterBoard({ clubId, profile, audience }: Input) {
       await board.reload();
     });
 
-  return { board, isBusy, isRowBusy, publishNeed, propose, decide };
+  return { board, isBusy, isRowBusy, publishNeed, closeNeed, propose, decide };
 }
 
 export type RosterBoard = ReturnType<typeof useRosterBoard>;
