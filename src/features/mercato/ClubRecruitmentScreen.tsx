@@ -1,7 +1,10 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { PublicUser } from '@/core/accounts/publicUser';
 import { UNASSIGNED_TEAM_ID } from '@/core/records/membership';
+import { isCheckedStaff } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useCommand } from '@/core/useCommand';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { openClubHelpChatbot } from '@/features/assistants/clubHelpOpener';
 import { clubRecruitmentAiEmpty } from '@/features/assistants/honestyCopy';
@@ -15,12 +18,18 @@ import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedContro
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import { AnimatedRouteContent } from '@/navigation/screens/AnimatedRouteContent';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { showMessage } from '@/platform/dialog';
+import { openContactConversation } from '@/services/messages/openContactConversation';
 import { ClubRecruitmentKanban } from './club/ClubRecruitmentKanban';
 import { ClubRosterBoardPanel } from './club/ClubRosterBoardPanel';
+import { ClubShortlist } from './club/ClubShortlist';
 import { MercatoOver } from './MercatoOver';
+
+const { MemberProfileScreen } = lazyScreens(() => import('@/features/directory/profiles/MemberProfileScreen'));
 
 type Segment = 'internal' | 'external' | 'ai';
 
@@ -41,34 +50,51 @@ export const ClubRecruitmentScreen = () => (
 function Recruitment() {
   const profile = useSessionProfile();
   const workspace = useClubWorkspace();
-  const { openMercato } = useTabCommands();
+  const { openMercato, openChat } = useTabCommands();
+  const { run } = useCommand();
+  const [playerUid, openPlayer] = useState<string>();
   const [segment, setSegment] = useState<Segment>('internal');
   if (workspace.loading && !workspace.isRead) return <ClubLoading />;
 
   const content: Record<Segment, () => ReactNode> = {
     internal: () => <InternalPool workspace={workspace} />,
     external: () => (
-      <ClubSectionCard title="Suivi des recrutements">
-        {profile && <ClubRecruitmentKanban profile={profile} />}
-      </ClubSectionCard>
+      <View style={styles.pool}>
+        <ClubSectionCard title="Suivi des recrutements">
+          {profile && <ClubRecruitmentKanban profile={profile} />}
+        </ClubSectionCard>
+        {workspace.clubId && profile && isCheckedStaff(profile) && (
+          <ClubSectionCard title="Joueurs suivis">
+            <ClubShortlist clubId={workspace.clubId} onOpen={openPlayer} />
+          </ClubSectionCard>
+        )}
+      </View>
     ),
     ai: () => <Leads onOpen={setSegment} />,
   };
+  const closePlayer = () => openPlayer(undefined);
+  const contact = (player: PublicUser) =>
+    profile && void run({}, () => openContactConversation(profile, player, player.display_name, openChat));
   return (
-    <ClubChapterScroll refreshing={workspace.refreshing} onRefresh={workspace.refresh}>
-      <ClubBrandHeader isPaneTitle title="Recrutement" subtitle="Interne d’abord · Suivi des recrutements" />
-      <ReadFailedBanner error={workspace.error} onRetry={workspace.refresh} />
-      <ClubActionRow
-        icon="search"
-        label="Ouvrir le Mercato"
-        hint="Annonces, joueurs, détections et stages"
-        onPress={() => openMercato('home')}
-      />
-      <ClubSegmentedControl options={SEGMENTS} value={segment} onChange={setSegment} />
-      <AnimatedRouteContent routeKey={segment} routeOrder={ORDER} context="tab" fill={false}>
-        {content[segment]()}
-      </AnimatedRouteContent>
-    </ClubChapterScroll>
+    <ScreenStack
+      onBack={closePlayer}
+      pushed={playerUid ? <MemberProfileScreen uid={playerUid} onBack={closePlayer} onContact={contact} /> : undefined}
+    >
+      <ClubChapterScroll refreshing={workspace.refreshing} onRefresh={workspace.refresh}>
+        <ClubBrandHeader isPaneTitle title="Recrutement" subtitle="Interne d’abord · Suivi des recrutements" />
+        <ReadFailedBanner error={workspace.error} onRetry={workspace.refresh} />
+        <ClubActionRow
+          icon="search"
+          label="Ouvrir le Mercato"
+          hint="Annonces, joueurs, détections et stages"
+          onPress={() => openMercato('home')}
+        />
+        <ClubSegmentedControl options={SEGMENTS} value={segment} onChange={setSegment} />
+        <AnimatedRouteContent routeKey={segment} routeOrder={ORDER} context="tab" fill={false}>
+          {content[segment]()}
+        </AnimatedRouteContent>
+      </ClubChapterScroll>
+    </ScreenStack>
   );
 }
 

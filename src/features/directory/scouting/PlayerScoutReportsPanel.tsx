@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import type { ScoutReport } from '@/core/records/scoutReport';
 import type { User } from '@/core/records/user';
@@ -8,12 +8,12 @@ import { useReading } from '@/core/useReading';
 import { KorvelText } from '@/design/KorvelText';
 import { ListSpinner } from '@/design/list/listParts';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { PressableSpring } from '@/motion/PressableSpring';
 import { scoutReportsReading } from '@/services/scouting/scoutingReadings';
 import { ScoutingCard } from './ScoutingCard';
 import { ScoutReportSheet } from './ScoutReportSheet';
-
-const SHOWN = 5;
 
 const factsOf = ({ recommendation, overall_rating, opportunity_score_snapshot: opportunity }: ScoutReport): string =>
   [
@@ -30,6 +30,7 @@ export function PlayerScoutReportsPanel(props: { staff: User; clubId: string; pl
   const { text } = useThemeColors();
   const { value: reports, error, refresh } = useReading(scoutReportsReading(clubId, player.uid));
   const [isWriting, setWriting] = useState(false);
+  const [openId, open] = useState<string>();
   return (
     <ScoutingCard
       title="Rapports scout"
@@ -41,17 +42,27 @@ export function PlayerScoutReportsPanel(props: { staff: User; clubId: string; pl
       {reports?.length === 0 && (
         <KorvelText muted>Aucun rapport pour ce joueur. Créez la première évaluation.</KorvelText>
       )}
-      {reports?.slice(0, SHOWN).map(report => (
-        <View key={report.id} accessible>
+      {reports?.map(report => (
+        <PressableSpring
+          key={report.id}
+          accessibilityRole="button"
+          aria-expanded={report.id === openId}
+          onPress={() => open(report.id === openId ? undefined : report.id)}
+          style={styles.report}
+        >
           <KorvelText numberOfLines={1} style={[styles.title, { color: text }]}>
             {report.title}
           </KorvelText>
           <KorvelText variant="caption">{factsOf(report)}</KorvelText>
-        </View>
+          {report.id === openId && <KorvelText>{report.summary}</KorvelText>}
+        </PressableSpring>
       ))}
       <ScoutReportSheet {...props} visible={isWriting} onClose={() => setWriting(false)} />
     </ScoutingCard>
   );
 }
 
-const styles = StyleSheet.create({ title: { fontWeight: '700' } });
+const styles = StyleSheet.create({
+  title: { fontWeight: '700' },
+  report: { justifyContent: 'center', minHeight: TOUCH_TARGET },
+});
