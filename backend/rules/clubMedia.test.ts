@@ -92,12 +92,18 @@ it.each([
   expect(await allowed(attempts)).toEqual(expected);
 });
 
-it('lets the staff take back a file at once, and none that the club has been using', async () => {
-  await kit.signIn('player', inClub('lyon'));
-  await expect(deleteObject(vault(SHARED))).rejects.toMatchObject({ code: 'storage/unauthorized' });
-  await kit.signIn('coach', inClub('lyon'));
-  await upload('team_vault/lyon/2_plan.pdf');
-  await deleteObject(vault('team_vault/lyon/2_plan.pdf'));
-  kit.passTime(2 * 3600 * 1000);
-  await expect(deleteObject(vault(SHARED))).rejects.toMatchObject({ code: 'storage/unauthorized' });
+it.each([
+  ['its author', 'coach', ['delete the record', 'delete the file']],
+  ['a colleague', 'coach', ['delete the file']],
+  ['the club', 'club', ['delete the record', 'delete the file']],
+  ['a player', 'player', []],
+] as const)('lets %s %j', async (who, role, expected) => {
+  const { uid } = await kit.signIn(role, inClub('lyon'));
+  kit.backend.records.update('team_documents/one', { uploaded_by: who === 'its author' ? uid : 'boss' });
+  expect(
+    await allowed({
+      'delete the record': () => deleteDoc(at('team_documents/one')),
+      'delete the file': () => asRefusal(deleteObject(vault(SHARED))),
+    }),
+  ).toEqual(expected);
 });

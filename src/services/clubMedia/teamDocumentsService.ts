@@ -3,6 +3,7 @@ import { collection, limit, orderBy, query, serverTimestamp, where } from 'fireb
 import { getDb, requireDb } from '@/core/backend/documents';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
 import { loadStorageService } from '@/core/files/loadStorageService';
 import { type TeamDocument, teamDocumentFromFirestore } from '@/core/records/teamDocument';
@@ -79,8 +80,16 @@ async function uploadAndCreate(
   }
 }
 
+/** Its author and those who run the club may. The record goes first: without it nobody finds the file. */
+async function remove({ id, storage_path }: Pick<TeamDocument, 'id' | 'storage_path'>): Promise<void> {
+  await transact(async tx => void tx.delete(documents.at(id)));
+  await bestEffort('[teamDocuments] delete', async () =>
+    (await loadStorageService()).deleteTeamVaultFile(storage_path),
+  );
+}
+
 /** Whoever has this address can open the file, so it is asked for at each opening and stored nowhere. */
 const addressOf = async ({ storage_path }: Pick<TeamDocument, 'storage_path'>): Promise<string> =>
   (await loadStorageService()).addressOfPrivateFile(storage_path);
 
-export const teamDocumentsService = { listForClub, create, uploadAndCreate, addressOf };
+export const teamDocumentsService = { listForClub, create, uploadAndCreate, remove, addressOf };

@@ -46,9 +46,10 @@ export function PlayersListScreen({ onBack, onSelectPlayer, initialQuery = '' }:
   const { run } = useCommand();
   const viewerUid = viewer?.uid;
 
+  // A player is in every list of their own, also when a search finds nobody.
   const isOwnOnly = viewer?.role === 'player' && found.length === 1 && found[0]?.user.uid === viewer.uid;
-  const { title, body } = isOwnOnly ? OWN_ONLY : ALL_REAL;
   const noneFound = isFiltered || search.query.trim() !== '';
+  const { title, body } = isOwnOnly && !noneFound ? OWN_ONLY : ALL_REAL;
 
   const renderRow = useCallback(
     ({ user, opportunity }: FoundPlayer) => {

@@ -35,14 +35,14 @@ function withViewer(players: PublicUser[], viewer: User | undefined): PublicUser
   return [sanitizePublicUser(viewer), ...players];
 }
 
-/** The directory as this viewer sees it. Staff get the best opportunities first. */
+/** The directory as this viewer sees it. Staff get the best opportunities of each page first. */
 export function usePlayerSearch(viewer: User | undefined, initialQuery: string) {
   const [query, setQuery] = useState(initialQuery);
   const [choice, setChoice] = useState(NO_PLAYER_CHOICE);
   const isStaff = isSubScreenShellEnabled(viewer, 'staff');
   const place = choice.isNearby ? viewer?.location : undefined;
   const search = useDebounced(query);
-  const { source, users } = usePlayersDirectory({
+  const { source, users, pageOf } = usePlayersDirectory({
     search,
     city: choice.city,
     playerBadge: isStaff ? choice.playerBadge : undefined,
@@ -50,9 +50,19 @@ export function usePlayerSearch(viewer: User | undefined, initialQuery: string) 
     viewerLocation: place,
   });
 
+  const isFiltered =
+    countActiveFilters(choice) > 0 ||
+    choice.isNearby ||
+    choice.availability !== 'all' ||
+    choice.verifiedOnly ||
+    choice.goodOpportunityOnly;
+  // Somebody who searches doesn't look for themselves.
+  const isSearched = isFiltered || search.trim() !== '';
+
   const found = useMemo((): FoundPlayer[] | undefined => {
     if (!users) return undefined;
-    const players = withViewer(filterPlayers(users, choice), viewer);
+    const matching = filterPlayers(users, choice);
+    const players = isSearched ? matching : withViewer(matching, viewer);
     if (!isStaff || !viewer) return players.map(user => ({ user }));
     const { availability, verifiedOnly, goodOpportunityOnly } = choice;
     return players
@@ -64,17 +74,11 @@ export function usePlayerSearch(viewer: User | undefined, initialQuery: string) 
       )
       .map(user => ({ user, opportunity: computeOpportunityScore({ player: user, viewer }) }))
       .filter(({ opportunity }) => !goodOpportunityOnly || opportunity.score >= GOOD_OPPORTUNITY)
-      .sort((a, b) => b.opportunity.score - a.opportunity.score);
-  }, [users, choice, viewer, isStaff]);
+      .sort((a, b) => pageOf(a.user.uid) - pageOf(b.user.uid) || b.opportunity.score - a.opportunity.score);
+  }, [users, choice, viewer, isStaff, pageOf, isSearched]);
 
   useFilledList(source, found?.length ?? 0, JSON.stringify([search, choice]));
 
-  const isFiltered =
-    countActiveFilters(choice) > 0 ||
-    choice.isNearby ||
-    choice.availability !== 'all' ||
-    choice.verifiedOnly ||
-    choice.goodOpportunityOnly;
   return {
     query,
     setQuery,

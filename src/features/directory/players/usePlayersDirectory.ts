@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import type { UserRole } from '@/core/roles';
 import { loadedValue } from '@/core/useLatest';
@@ -7,9 +7,17 @@ import { type PlayersDirectoryQuery, playersDirectoryService } from '@/services/
 
 type Options = Omit<PlayersDirectoryQuery, 'cursor' | 'pageSize'>;
 
-async function readPage(options: PlayersDirectoryQuery): Promise<RowPage<PublicUser>> {
+interface Listed {
+  user: PublicUser;
+  page: number;
+}
+
+async function readPage(options: PlayersDirectoryQuery, page = 0): Promise<RowPage<Listed>> {
   const { users, cursor, hasMore } = await playersDirectoryService.fetchPage(options);
-  return { rows: users, next: hasMore ? () => readPage({ ...options, cursor }) : undefined };
+  return {
+    rows: users.map(user => ({ user, page })),
+    next: hasMore ? () => readPage({ ...options, cursor }, page + 1) : undefined,
+  };
 }
 
 const readFirst = (
@@ -28,7 +36,7 @@ const readFirst = (
 /** The directory, page by page. Other options start from the first page. */
 export function usePlayersDirectory({ role, search, city, playerBadge, radiusKm, viewerLocation }: Options = {}) {
   const { latitude, longitude } = viewerLocation ?? {};
-  const source = usePages<Parameters<typeof readFirst>, PublicUser>(
+  const source = usePages<Parameters<typeof readFirst>, Listed>(
     readFirst,
     role,
     search,
@@ -40,9 +48,12 @@ export function usePlayersDirectory({ role, search, city, playerBadge, radiusKm,
   );
   const read = loadedValue(source);
   // Somebody found by name turns up again on the page of their time.
-  const users = useMemo(
-    () => read && [...new Map([...read].reverse().map(user => [user.uid, user])).values()].reverse(),
-    [read],
-  );
-  return { source, users };
+  const listed = useMemo(() => read && new Map([...read].reverse().map(each => [each.user.uid, each])), [read]);
+  const users = useMemo(() => listed && [...listed.values()].map(({ user }) => user).reverse(), [listed]);
+  return {
+    source,
+    users,
+    /** With which page somebody came: a list that is sorted keeps the pages apart, so that no row moves. */
+    pageOf: useCallback((uid: string) => listed?.get(uid)?.page ?? 0, [listed]),
+  };
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { TeamDocument } from '@/core/records/teamDocument';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
@@ -10,6 +11,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachLinkRow } from '@/kits/coach/components/CoachLinkRow';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
+import { choose } from '@/platform/dialog';
 import { pickDocument } from '@/platform/pickers';
 import { teamDocumentsService } from '@/services/clubMedia/teamDocumentsService';
 
@@ -23,6 +25,24 @@ export function TeamFilesCard({ profile, clubId }: { profile: User; clubId: stri
   const sending = useCommand();
   const shown = loadedValue(files) ?? [];
 
+  /** Whoever shared a file can also take it back. */
+  const open = (file: TeamDocument) =>
+    opening.run({ row: file.id }, async () => {
+      const wish =
+        file.uploaded_by === profile.uid
+          ? await choose({
+              title: file.title,
+              choices: [
+                { label: 'Ouvrir', answer: 'open' },
+                { label: 'Supprimer', answer: 'remove', destructive: true },
+              ],
+            })
+          : 'open';
+      if (wish === 'open') await openWebPage(await teamDocumentsService.addressOf(file));
+      if (wish !== 'remove') return;
+      await teamDocumentsService.remove(file);
+      await files.reload();
+    });
   const upload = () =>
     sending.run(t('common.error'), async () => {
       const file = await pickDocument();
@@ -44,9 +64,7 @@ export function TeamFilesCard({ profile, clubId }: { profile: User; clubId: stri
             icon="document"
             label={file.title}
             detail={[file.uploaded_by_name, formatDate(file.created_at, 'day')].filter(Boolean).join(' · ')}
-            onPress={() =>
-              void opening.run({ row: file.id }, async () => openWebPage(await teamDocumentsService.addressOf(file)))
-            }
+            onPress={() => void open(file)}
             last={index === shown.length - 1}
           />
         ))}
