@@ -6,6 +6,7 @@ import { guardianEmailsMatch, normalizeGuardianEmail } from '@/core/accounts/gua
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import type { ParentalSettings, User } from '@/core/records/user';
+import { forgetNoticesToFormer } from '@/services/guardians/guardianNotifications';
 import { GUARDIAN_ENTRIES, minorsOf } from '@/services/guardians/linkedMinors';
 import { findForAll } from '../records/findForAll';
 import { logByOperator } from './operator';
@@ -125,6 +126,7 @@ async function endGuardianship(childUid: string, { uid, address }: Partial<Famil
     await child?.writeCopies();
     for (const code of shown) tx.delete(codes.at(code));
   });
+  await forgetNoticesToFormer(childUid);
 }
 
 const unlinkParentFromChild = (parentUid: string, childUid: string): Promise<void> =>
