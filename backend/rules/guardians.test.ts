@@ -1,3 +1,4 @@
+import { inClub } from '@tests/clubs';
 import { inMinutes } from '@tests/events';
 import { childOf, contact, storeSettings } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
@@ -68,8 +69,30 @@ it.each([
     conversation: () => getDoc(at(`message_threads/${thread}`)),
     event: () => getDoc(at('team_events/e')),
     notices: () => list('guardian_notifications', where('child_uid', '==', child.uid)),
+    numbers: () => getDoc(at(`emergency_contacts/${child.uid}`)),
   };
   expect(await allowed(reads)).toEqual(expected ? Object.keys(reads) : []);
+});
+
+it.each([
+  ['a guardian', 'parent', {}, ['read', 'write']],
+  ['a checked coach of the club', 'coach', inClub('lyon'), ['read']],
+  ['an unchecked coach of the club', 'coach', { ...inClub('lyon'), is_verified: false }, []],
+  ['a checked coach of another club', 'coach', inClub('paris'), []],
+  ['a team-mate', 'player', inClub('lyon'), []],
+  ['another parent', 'parent', {}, []],
+] as const)('whom to call when a child is hurt: what %s may do', async (who, role, over, expected) => {
+  const me = await kit.signIn(role, over);
+  const guardian = who === 'a guardian' ? me : parent;
+  const child = await kit.person('player', { ...childOf(guardian), profile: { age: 14, club_id: 'lyon' } });
+  const numbers = { guardians: [], contacts: [{ id: 'em_1', name: 'Mamie', phone: '06 12 34 56 78' }] };
+  kit.backend.records.set(`emergency_contacts/${child.uid}`, numbers);
+  const attempts = {
+    read: () => getDoc(at(`emergency_contacts/${child.uid}`)),
+    list: () => list('emergency_contacts'),
+    write: () => setDoc(at(`emergency_contacts/${child.uid}`), { ...numbers, contacts: [] }),
+  };
+  expect(await allowed(attempts)).toEqual(expected);
 });
 
 describe('a child', () => {

@@ -21,6 +21,7 @@ import { DAY_MS, now } from '@/core/time';
 import { newPushId } from '../notices/notificationService';
 import { tellWithin } from '../notices/tell';
 import { coGuardianJoins, coGuardianLeaves } from '../notices/whoHears';
+import { emergencyNumbers } from './emergencyNumbers';
 import { guardianCommands, requireGuardianAddress } from './guardianCommands';
 import { forgetNoticesToFormer } from './guardianNotifications';
 import { effectiveSettings } from './guardianSettings';
@@ -197,8 +198,9 @@ export async function removeSecondaryGuardian(uid: string, email: string): Promi
   const address = requireGuardianAddress(email);
   await deleteCodes(await listCodesOf(uid));
   await forgetNoticesToFormer(uid, { coGuardianLeaves: true });
-  await guardianCommands.updateChildParental(uid, email, (minor, tx) => {
+  await guardianCommands.updateChildParental(uid, email, async (minor, tx) => {
     const { guardian_email_secondary, ...settings } = effectiveSettings(minor.parental_settings);
+    await emergencyNumbers.dropGuardian(tx, uid, guardian_email_secondary);
     if (guardianEmailsMatch(guardian_email_secondary, address)) tellWithin(tx, coGuardianLeaves(uid, address));
     return settings;
   });

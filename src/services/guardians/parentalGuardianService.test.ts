@@ -113,7 +113,6 @@ test('a child sets their own limits until the guardian does, and an older copy t
     daily_limit_minutes: 60,
     active_days: ['Mer', 'Sam'],
     approved_contacts: [contact(coach, false)],
-    emergency_contacts: [{ id: 'em_1', name: 'Mamie', phone: '06' }],
   };
   await guardians.updateChildScreenTime(child.uid, parent.email, decided);
   await save({ ...older, privacy: { parent_can_read_messages: false, parent_can_access_medical: true } });
