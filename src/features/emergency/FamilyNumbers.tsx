@@ -6,6 +6,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { ListSpinner } from '@/design/list/listParts';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { useThemeColors } from '@/design/useThemedScreen';
 import { openPhone } from '@/platform/links';
 import { emergencyNumbers } from '@/services/guardians/emergencyNumbers';
 
@@ -16,10 +17,11 @@ interface Props {
 
 /** Whom to call when a child is hurt: the guardians first. Reads when it appears. */
 export function FamilyNumbers({ childUid, childName }: Props) {
+  const { text } = useThemeColors();
   const source = useLatest(emergencyNumbers.read, childUid);
   const { guardians, contacts } = loadedValue(source) ?? { guardians: [], contacts: [] };
   const people = [
-    ...guardians.map(({ email, name, phone }) => ({ key: email, name, phone, relation: 'Tuteur' })),
+    ...guardians.map(({ email, name, phone }) => ({ key: email, name, phone, relation: 'Responsable' })),
     ...contacts.map(({ id, name, phone, relation }) => ({ key: id, name, phone, relation })),
   ];
   return (
@@ -32,7 +34,7 @@ export function FamilyNumbers({ childUid, childName }: Props) {
       {people.map(({ key, name, phone, relation }) => (
         <View key={key} role="listitem" style={styles.person}>
           <View style={styles.texts}>
-            <KorvelText style={styles.name}>{name}</KorvelText>
+            <KorvelText style={[styles.name, { color: text }]}>{name}</KorvelText>
             <KorvelText variant="caption">
               {[relation, phone || 'numéro manquant'].filter(Boolean).join(' · ')}
             </KorvelText>

@@ -68,11 +68,11 @@ export function EmergencyContactsCard({ child, guardianEmail, onEditProfile }: P
   return (
     <ParentSectionCard
       title="Contacts d’urgence"
-      subtitle="Les coachs vérifiés de son club les voient, avec le nom et le numéro des tuteurs"
+      subtitle="Les coachs vérifiés de son club les voient, avec le nom et le numéro des responsables"
     >
       <ReadFailedBanner error={loadError(source)} onRetry={source.reload} />
       {guardians.map(({ email, name, phone }) => (
-        <Person key={email} name={name} details={`${phone || 'Numéro manquant'} · Tuteur`} />
+        <Person key={email} name={name} details={`${phone || 'Numéro manquant'} · Responsable`} />
       ))}
       {lacksOwn && guardianEmail !== '' && (
         <ParentActionButton label="Ajouter mon numéro" tone="ghost" icon="call" onPress={onEditProfile} />
