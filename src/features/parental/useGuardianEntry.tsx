@@ -11,7 +11,7 @@ const { GuardianPortalScreen } = lazyScreens(() => import('./guardian/GuardianPo
 const TITLE = 'Espace tuteur';
 
 interface Options {
-  /** For the shell's own profile page, where a notice about a child leads. */
+  /** For a profile page that has none of the profile's views: a notice about a child leads here. */
   followsLinks?: boolean;
 }
 

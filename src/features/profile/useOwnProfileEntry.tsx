@@ -1,8 +1,9 @@
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { staffProofStatus } from '@/core/accounts/verification';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
 import { lazyScreens } from '@/navigation/lazyScreens';
+import { usePendingLinks } from '@/navigation/tabNavigation';
 
 const { ProfilTabScreen } = lazyScreens(() => import('./ProfilTabScreen'));
 
@@ -22,11 +23,18 @@ interface Entry {
   close: () => void;
 }
 
-/** For the account section of a shell without a profile tab: a row that tells where the proof stands, and the profile. */
+/**
+ * For the account section of a shell without a profile tab: a row that tells where the proof stands, and the profile.
+ * A link to one of the profile's views opens it too.
+ */
 export function useOwnProfileEntry(): Entry {
   const profile = useSessionProfile();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
+  const isLinked = usePendingLinks().pendingProfileView !== undefined;
+  useEffect(() => {
+    if (isLinked) setOpen(true);
+  }, [isLinked]);
   return {
     links: profile
       ? [

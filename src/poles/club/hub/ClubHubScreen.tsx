@@ -16,7 +16,6 @@ import { useClubTheme } from '@/kits/club/look/useClubTheme';
 import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
-import { usePendingTargetOf } from '@/navigation/usePendingTargetOf';
 import { type ClubLogoUpload, useClubLogoUpload } from '../brand/useClubLogoUpload';
 import { ClubListHeading } from '../components/ClubListHeading';
 import { clubPlaceholder } from '../components/clubPlaceholder';
@@ -36,12 +35,11 @@ import { ClubBrandColorsPanel } from './colours/ClubBrandColorsPanel';
 
 /** The club's identity and settings, and the account's own. */
 export function ClubHubScreen() {
-  const guardian = useGuardianEntry({ followsLinks: true });
-  usePendingTargetOf('profil');
   const ownProfile = useOwnProfileEntry();
-  const links = [...ownProfile.links, ...guardian.links];
   const workspace = useClubWorkspace();
   const { club } = workspace;
+  const guardian = useGuardianEntry();
+  const links = [...ownProfile.links, ...guardian.links];
   return (
     <ScreenStack pushed={ownProfile.screen} onBack={ownProfile.close}>
       {clubPlaceholder(workspace) ??
