@@ -57,8 +57,7 @@ const PLACES: Record<NotificationPayloadType, Place | (Partial<Record<Shell, Pla
   guardian_minor_invite: HUB,
   availability_alert: ['header', 'Mes favoris'],
   competition_result: HUB,
-  // A player who is nobody's guardian has no such tab.
-  co_guardian: { ...PROFILE, player: ['header', 'Match day'] },
+  co_guardian: ['header', 'Espace tuteur'],
   stage: ['header', 'Stages & camps'],
   internal_move: {
     player: ['header', 'Effectif'],

@@ -82,10 +82,6 @@ function parentalSettings(child: Person, guardian: string, now: Date): PlainReco
       .filter(({ name }) => name === guardian || name === coach || name === asksForContact(child))
       .map(({ uid, name, role }) => ({ uid, name, role, approved: name !== asksForContact(child) })),
     messaging_restricted: true,
-    emergency_contacts:
-      linked?.role === 'parent'
-        ? [{ id: 'em_1', name: 'Jeanne Mercadier', phone: '06 39 98 01 00', relation: 'Grand-mère' }]
-        : [],
     privacy: { share_live_carpool: true, parent_can_read_messages: true, parent_can_access_medical: false },
     is_minor: true,
     guardian_name: guardian,
@@ -130,6 +126,27 @@ function playerFields(person: Person, player: Player, now: Date): PlainRecord {
   };
 }
 
+const phoneOf = (person: Person) => `06 39 98 00 ${10 + people.indexOf(person)}`;
+
+/** Whom the coach calls when a child is hurt. */
+const emergencyNumbers = (): DemoDocument[] =>
+  people.flatMap((child): DemoDocument[] => {
+    const names = [child.player?.guardian, CO_GUARDIANS[child.name]];
+    const guardians = people.filter(({ name }) => names.includes(name));
+    if (guardians.length === 0) return [];
+    return [
+      [
+        `emergency_contacts/${child.uid}`,
+        {
+          guardians: guardians.map(one => ({ email: one.email, name: one.name, phone: phoneOf(one) })),
+          contacts: guardians.some(({ role }) => role === 'parent')
+            ? [{ id: 'em_1', name: 'Jeanne Mercadier', phone: '06 39 98 01 00', relation: 'Grand-mère' }]
+            : [],
+        },
+      ],
+    ];
+  });
+
 function userDocument(person: Person, index: number, now: Date): PlainRecord {
   const today = dayOf(now);
   const proves = VERIFIED_ROLES.includes(person.role);
@@ -140,7 +157,7 @@ function userDocument(person: Person, index: number, now: Date): PlainRecord {
   return {
     display_name: person.name,
     email: person.email,
-    phone: `06 39 98 00 ${10 + index}`,
+    phone: phoneOf(person),
     role: person.role,
     product_line: LINES[person.role],
     app_space: 'men',
@@ -230,6 +247,7 @@ const familyCodes = (now: Date): DemoDocument[] =>
 export const userDocuments = (now: Date): DemoDocument[] => [
   ...people.map((person, index): DemoDocument => [`users/${person.uid}`, userDocument(person, index, now)]),
   ...familyCodes(now),
+  ...emergencyNumbers(),
   ...follows(now),
   ...referrals(now),
   ...ratings(now),

@@ -26,6 +26,7 @@ export const adminDeleteUser: ServerFunction = (data, context) => {
     'users',
     'user_admin_notes',
     'guardian_invitations',
+    'emergency_contacts',
     'player_pulse',
     'coach_hourly_profiles',
   ])

@@ -1,9 +1,21 @@
+import { inClub } from '@tests/clubs';
 import { inMinutes } from '@tests/events';
 import { childOf, contact, storeSettings } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
 import { allowed, isAllowed } from '@tests/refusals';
-import { at, list } from '@tests/rules';
-import { deleteDoc, deleteField, getDoc, limit, serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
+import { AUTOMATIC, at, list } from '@tests/rules';
+import {
+  deleteDoc,
+  deleteField,
+  getDoc,
+  limit,
+  serverTimestamp,
+  setDoc,
+  updateDoc,
+  where,
+  writeBatch,
+} from 'firebase/firestore';
+import { requireDb } from '@/core/backend/documents';
 
 const kit = startKit();
 const inSettings = (entries: object) =>
@@ -29,11 +41,56 @@ it.each([
     limit: change(child, { daily_limit_minutes: 30 }),
     endSupervision: change(child, { is_minor: false }),
     replaceGuardian: change(child, { guardian_email: 'new@korvel.test' }),
+    removeGuardian: change(child, { guardian_email: deleteField() }),
     nameCoGuardian: change(child, { guardian_email_secondary: me === second ? other.email : me.email }),
     rename: () => updateDoc(at(`users/${child.uid}`), { display_name: 'Zoé' }),
     listCodes: () => list('family_codes', where('child_uid', '==', child.uid)),
     endCode: () => deleteDoc(at('family_codes/482913')),
     removeCoGuardian: change(child, { guardian_email_secondary: deleteField() }),
+  };
+  expect(await allowed(attempts)).toEqual(expected);
+});
+
+it.each([
+  ['the co-guardian', true],
+  ['somebody who was', false],
+])('what %s reads of the child: all of it, %s', async (who, expected) => {
+  const main = await kit.person('parent');
+  const me = await kit.signIn('parent');
+  const isStill = who === 'the co-guardian';
+  const child = await kit.person('player', childOf(main, isStill ? { guardian_email_secondary: me.email } : {}));
+  kit.backend.records.set(`guardian_views/${me.uid}`, { child_uids: [child.uid] });
+  const thread = [child.uid, 'friend'].sort().join('__');
+  kit.backend.records.set(`message_threads/${thread}`, { participant_ids: [child.uid, 'friend'] });
+  kit.backend.records.set('team_events/e', { organizer_uid: 'coach', invitee_uids: [child.uid], club_id: 'lyon' });
+  kit.backend.records.set('guardian_notifications/n', { child_uid: child.uid, guardian_email: main.email });
+  const reads = {
+    account: () => getDoc(at(`users/${child.uid}`)),
+    conversation: () => getDoc(at(`message_threads/${thread}`)),
+    event: () => getDoc(at('team_events/e')),
+    notices: () => list('guardian_notifications', where('child_uid', '==', child.uid)),
+    numbers: () => getDoc(at(`emergency_contacts/${child.uid}`)),
+  };
+  expect(await allowed(reads)).toEqual(expected ? Object.keys(reads) : []);
+});
+
+it.each([
+  ['a guardian', 'parent', {}, ['read', 'write']],
+  ['a checked coach of the club', 'coach', inClub('lyon'), ['read']],
+  ['an unchecked coach of the club', 'coach', { ...inClub('lyon'), is_verified: false }, []],
+  ['a checked coach of another club', 'coach', inClub('paris'), []],
+  ['a team-mate', 'player', inClub('lyon'), []],
+  ['another parent', 'parent', {}, []],
+] as const)('whom to call when a child is hurt: what %s may do', async (who, role, over, expected) => {
+  const me = await kit.signIn(role, over);
+  const guardian = who === 'a guardian' ? me : parent;
+  const child = await kit.person('player', { ...childOf(guardian), profile: { age: 14, club_id: 'lyon' } });
+  const numbers = { guardians: [], contacts: [{ id: 'em_1', name: 'Mamie', phone: '06 12 34 56 78' }] };
+  kit.backend.records.set(`emergency_contacts/${child.uid}`, numbers);
+  const attempts = {
+    read: () => getDoc(at(`emergency_contacts/${child.uid}`)),
+    list: () => list('emergency_contacts'),
+    write: () => setDoc(at(`emergency_contacts/${child.uid}`), { ...numbers, contacts: [] }),
   };
   expect(await allowed(attempts)).toEqual(expected);
 });
@@ -125,7 +182,23 @@ describe('a child', () => {
 
 describe('family codes', () => {
   const name = (uid: string, code: string, count = 1) =>
-    setDoc(at(`family_code_tries/${uid}`), { code, count, since: serverTimestamp() });
+    setDoc(at(`family_code_tries/${uid}`), { code, count, since: serverTimestamp(), notice_id: AUTOMATIC });
+  /** With the notice that the other guardians get. */
+  const join = (child: Person, me: Person, settings = {}, notice = {}) => {
+    const push = {
+      recipient_uid: child.uid,
+      guardians: 'only',
+      title: 'Nouveau co-tuteur',
+      body: `${me.email} suit ce compte avec vous, grâce au code famille. Si vous ne connaissez pas cette personne, retirez-la.`,
+      data: { type: 'co_guardian', playerUid: child.uid },
+      sender_uid: me.uid,
+      created_at: serverTimestamp(),
+    };
+    return writeBatch(requireDb())
+      .update(at(`users/${child.uid}`), inSettings({ guardian_email_secondary: me.email, ...settings }))
+      .set(at(`push_outbox/${AUTOMATIC}`), { ...push, ...notice })
+      .commit();
+  };
 
   it.each([
     ['an adult who names the code', 'parent', {}, '482913', ['fetch', 'join']],
@@ -146,9 +219,12 @@ describe('family codes', () => {
       list: () => list('family_codes', where('child_uid', '==', child.uid)),
       peek: () => getDoc(at(`family_code_tries/${child.uid}`)),
       takeOver: () => setDoc(at('family_codes/482913'), { child_uid: me.uid }),
-      letFriendIn: change(child, { guardian_email_secondary: 'friend@korvel.test' }),
-      joinAndLift: change(child, { guardian_email_secondary: me.email, contacts_filter_enabled: false }),
-      join: change(child, { guardian_email_secondary: me.email }),
+      letFriendIn: () => join(child, me, { guardian_email_secondary: 'friend@korvel.test' }),
+      joinAndLift: () => join(child, me, { contacts_filter_enabled: false }),
+      joinUnnoticed: change(child, { guardian_email_secondary: me.email }),
+      joinAsAnother: () => join(child, me, {}, { body: 'Mamie suit ce compte avec vous.' }),
+      tellNobody: () => join(child, me, {}, { guardians: 'too' }),
+      join: () => join(child, me),
     };
     expect(await allowed(attempts)).toEqual(expected);
   });
@@ -157,11 +233,10 @@ describe('family codes', () => {
     const child = await kit.person('player', childOf(parent, { guardian_email_secondary: 'aunt@korvel.test' }));
     kit.backend.records.set('family_codes/482913', { child_uid: child.uid, created_at: new Date() });
     const me = await kit.signIn('parent');
-    const join = change(child, { guardian_email_secondary: me.email });
     await name(me.uid, '482913');
-    expect(await isAllowed(join())).toBe(false);
+    expect(await isAllowed(join(child, me))).toBe(false);
     await updateDoc(at(`family_code_tries/${me.uid}`), { replaces: true });
-    expect(await isAllowed(join())).toBe(true);
+    expect(await isAllowed(join(child, me))).toBe(true);
   });
 
   it('get their time from the server', async () => {

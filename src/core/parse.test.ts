@@ -1,4 +1,4 @@
-import { parseAmount, parseFrenchDate, parseIsoDate, parseTime } from './parse';
+import { isPhoneNumber, parseAmount, parseFrenchDate, parseIsoDate, parseTime } from './parse';
 
 test.each([
   ['5/3/2025', new Date(2025, 2, 5)],
@@ -58,4 +58,17 @@ test.each([
   ['', undefined],
 ])('the amount “%s”', (text, amount) => {
   expect(parseAmount(text)).toBe(amount);
+});
+
+test.each([
+  ['06 12 34 56 78', true],
+  [' 06.12.34.56.78 ', true],
+  ['+33 (0)6 12 34 56 78', true],
+  ['0041 79 123 45 67', true],
+  ['06 12 34 56 7', false],
+  ['abc', false],
+  ['06 12 34 56 78 snap:zoe', false],
+  ['', false],
+])('“%s” is a phone number: %s', (text, expected) => {
+  expect(isPhoneNumber(text)).toBe(expected);
 });

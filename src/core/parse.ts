@@ -49,3 +49,13 @@ export function parseAmount(text: string): number | undefined {
   if (!/^(\d+|\d{1,3}(\s\d{3})+)([.,]\d{0,2})?$/.test(plain)) return undefined;
   return Number(plain.replace(/\s/g, '').replace(',', '.'));
 }
+
+/** The error message for a text that `isPhoneNumber` refuses. */
+export const INVALID_PHONE = 'Numéro invalide. Exemple : 06 12 34 56 78';
+
+/** 06 12 34 56 78, 06.12.34.56.78 or +33 (0)6 12 34 56 78. One that begins with a single 0 has ten digits. */
+export function isPhoneNumber(text: string): boolean {
+  const digits = text.replace(/\D/g, '');
+  if (!/^\+?[\d\s().-]+$/.test(text.trim())) return false;
+  return /^0[1-9]/.test(digits) ? digits.length === 10 : digits.length >= 6 && digits.length <= 15;
+}

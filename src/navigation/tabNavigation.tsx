@@ -29,7 +29,7 @@ export interface CarpoolLink {
 /** "club" is the club's own page, which the mercato may cover. */
 export type MercatoView =
   'club' | 'home' | 'create_post' | 'stages' | 'players' | 'favorites' | 'detections' | 'talent_radar' | 'compare';
-export type ProfileView = 'applications' | 'cv' | 'documents';
+export type ProfileView = 'applications' | 'cv' | 'documents' | 'guardian';
 /** "members" is where a club's staff answer requests to join; `useMembersLink` takes that link. */
 export type DashboardView =
   | 'gestion'

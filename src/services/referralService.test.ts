@@ -2,6 +2,7 @@ import { startKit } from '@tests/kit';
 import { allowed } from '@tests/refusals';
 import { deleteDoc, doc, getDoc, setDoc } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
+import { getErrorMessage } from '@/core/errors';
 import { getStored, setStored } from '@/platform/deviceStore';
 import { buildReferralLink, generateReferralCode, referralDocId } from './referralCodes';
 import { referralService } from './referralService';
@@ -54,7 +55,8 @@ test.each([
   for (const referral_code of ['LINK2345', 'FORM2345']) await kit.person('coach', { referral_code });
   await referralService.savePendingCode('link2345');
   const { uid } = await kit.signIn(role);
-  await referralService.bootstrapAfterSignup({ role, codeFromForm });
+  const told = await referralService.bootstrapAfterSignup({ role, codeFromForm }).catch(getErrorMessage);
+  expect(told).toBe(codeFromForm === 'NOBODY22' ? 'Ce code de parrainage n’existe pas.' : undefined);
   expect(accountOf(uid)?.referred_by_code).toBe(claimed);
   expect(accountOf(uid)?.referral_code !== undefined).toBe(role === 'player');
   expect(await referralService.getPendingCode()).toBe(stillPending);

@@ -26,11 +26,12 @@ async function claimCode(text: string): Promise<void> {
   await clearPendingCode();
 }
 
-/** The account exists by now, so a refusal of the server is no failure of the sign-up. */
+/** Fails only for a code that the person has typed: they can say so to whoever gave it to them. */
 async function bootstrapAfterSignup({ role, codeFromForm }: { role?: UserRole; codeFromForm?: string } = {}) {
   if (role && !isReferralEligibleRole(role)) return clearPendingCode();
   await bestEffort('[referral] issuing a code', ensureCode);
-  const code = readReferralCode(codeFromForm) ?? (await getPendingCode());
+  if (readReferralCode(codeFromForm)) return claimCode(codeFromForm ?? '');
+  const code = await getPendingCode();
   if (code) await bestEffort('[referral] claiming a code', () => claimCode(code));
 }
 

@@ -6,6 +6,8 @@ import { guardianEmailsMatch, normalizeGuardianEmail } from '@/core/accounts/gua
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import type { ParentalSettings, User } from '@/core/records/user';
+import { emergencyNumbers } from '@/services/guardians/emergencyNumbers';
+import { forgetNoticesToFormer } from '@/services/guardians/guardianNotifications';
 import { GUARDIAN_ENTRIES, minorsOf } from '@/services/guardians/linkedMinors';
 import { findForAll } from '../records/findForAll';
 import { logByOperator } from './operator';
@@ -117,14 +119,16 @@ async function endGuardianship(childUid: string, { uid, address }: Partial<Famil
       uid ? openAccount(tx, db, uid) : undefined,
       openAccount(tx, db, childUid),
     ]);
+    const formerAddress = parent?.user.email ?? address;
+    await emergencyNumbers.dropGuardian(tx, childUid, formerAddress);
     parent?.write(changesOf({ parent_of: (parent.user.parent_of ?? []).filter(each => each !== childUid) }));
     const settings = child?.user.parental_settings;
-    if (settings)
-      child.write(changesOf(withoutGuardian(settings, uid, parent?.user.email ?? address), 'parental_settings'));
+    if (settings) child.write(changesOf(withoutGuardian(settings, uid, formerAddress), 'parental_settings'));
     await parent?.writeCopies();
     await child?.writeCopies();
     for (const code of shown) tx.delete(codes.at(code));
   });
+  await forgetNoticesToFormer(childUid);
 }
 
 const unlinkParentFromChild = (parentUid: string, childUid: string): Promise<void> =>

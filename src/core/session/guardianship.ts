@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '../store';
 
-/** The adult player, coach or club account that is known to be a minor's guardian too. */
+/** The adult player who is known to be a minor's guardian too. */
 const guardian = createStore<string | undefined>(undefined);
 
 export const rememberGuardian = (uid: string): void => guardian.set(uid);

@@ -1,8 +1,11 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { inClub } from '@tests/clubs';
 import { actorOf, eventOf, storeEvent } from '@tests/events';
+import { childOf } from '@tests/families';
 import { startKit } from '@tests/kit';
 import { button, press, showInSession, told } from '@tests/session';
 import { usersService } from '@/core/accounts/usersService';
+import { fakeLinks } from '@/platform/links.fake';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import type { PlainRecord } from '../../../backend/server/documents/records.ts';
 import { EventAttendancePanel } from './EventAttendancePanel';
@@ -64,4 +67,28 @@ test('names that can’t be read are told of, and asked for again', async () => 
   expect(screen.getAllByText('…')).toHaveLength(2);
   await press('Réessayer');
   await screen.findByText('Léa');
+});
+
+test.each([
+  ['of the child’s club', 'lyon', {}, true],
+  ['whom nobody has checked', 'lyon', { is_verified: false }, false],
+  ['of another club', 'paris', {}, false],
+])('a coach %s calls a hurt child’s parents from the roll call: %s %j %s', async (_, club, over, expected) => {
+  const coach = await kit.signIn('coach', { ...inClub(club), ...over });
+  const family = childOf({ email: 'claire@korvel.test' });
+  const child = { ...family, display_name: 'Léa', profile: { age: 14, club_id: 'lyon' } };
+  const { uid } = await kit.person('player', child);
+  const claire = { email: 'claire@korvel.test', name: 'Claire', phone: '06 12 34 56 78' };
+  kit.backend.records.set(`emergency_contacts/${uid}`, { guardians: [claire], contacts: [] });
+  const fields = { organizer_uid: coach.uid, invitee_uids: [uid] };
+  storeEvent(kit, 'event', fields);
+  const profile = actorOf(kit, coach).user;
+  await showInSession(<EventAttendancePanel event={eventOf(fields)} profile={profile} isStaff />);
+  await screen.findByText('Léa');
+  const call = screen.queryByRole('button', { name: 'Contacts d’urgence de Léa' });
+  expect(call !== null).toBe(expected);
+  if (!call) return;
+  fireEvent.press(call);
+  await press('Appeler Claire');
+  expect(fakeLinks.opened).toEqual(['tel:0612345678']);
 });

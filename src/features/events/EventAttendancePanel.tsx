@@ -36,7 +36,7 @@ export function EventAttendancePanel(props: Props) {
 
 function Invitees({ event, profile, isStaff, onUpdated }: Props) {
   const { isWoman } = useThemedScreen();
-  const { names, error, retry } = usePlayerNames(event.invitee_uids);
+  const { names, cards, error, retry } = usePlayerNames(event.invitee_uids);
   const { underWay, record } = useAttendanceMarks(event.id, profile, onUpdated);
 
   const invitees = (
@@ -56,6 +56,7 @@ function Invitees({ event, profile, isStaff, onUpdated }: Props) {
             event={event}
             uid={uid}
             name={names.has(uid) ? names.get(uid) || uid.slice(0, 8) : '…'}
+            player={cards.get(uid)}
             isFirst={index === 0}
             markUnderWay={underWay[uid]}
             onMark={isStaff ? mark => record(uid, mark) : undefined}

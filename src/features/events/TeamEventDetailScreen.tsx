@@ -10,13 +10,14 @@ import { Page } from '@/design/page/Page';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { EventCarpoolPanel } from '@/features/carpool/EventCarpoolPanel';
 import { EventBox } from '@/kits/event/EventBox';
-import { EventPageFailed, EventPageLoading } from '@/kits/event/EventPage';
+import { EventPageFailed, EventPageLoading, EventSection } from '@/kits/event/EventPage';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { isCalledOff } from '@/services/events/comingEvents';
 import { NOT_INVITED } from '@/services/events/eventAccess';
 import { AnswerBlock } from './components/AnswerBlock';
 import { EventFacts } from './components/EventFacts';
 import { type EventTool, OrganizerBlock } from './components/OrganizerBlock';
+import { EventAttendancePanel } from './EventAttendancePanel';
 import { EventLineupScreen } from './EventLineupScreen';
 import { EventLiveStatsScreen } from './EventLiveStatsScreen';
 import { viewerOf } from './eventViewer';
@@ -85,7 +86,12 @@ function Preparation(props: { event: TeamEvent; profile: User; onOpen: (tool: Ev
     <>
       {viewer.seesCarpool && <EventCarpoolPanel event={event} profile={profile} isStaff={viewer.isStaff} />}
       {event.lineup && <LineupSummary lineup={event.lineup} />}
-      {viewer.isOrganizer && <OrganizerBlock {...{ event, profile, viewer, commands, onOpen }} />}
+      {viewer.isOrganizer && <OrganizerBlock {...{ event, viewer, commands, onOpen }} />}
+      {viewer.seesRollCall && event.invitee_uids.length > 0 && (
+        <EventSection title="Présences & pointage">
+          <EventAttendancePanel event={event} profile={profile} isStaff={viewer.isStaff} />
+        </EventSection>
+      )}
       {viewer.mayAnswer && <AnswerBlock event={event} profile={profile} commands={commands} />}
       {viewer.mayRegister && (
         <KorvelButton

@@ -12,11 +12,12 @@ it.each<[Role | undefined, Record<string, unknown>, string[]]>([
   [
     'player',
     { organizer_uid: 'player-1', ...validated },
-    ['isOrganizer', 'mayAnswer', 'seesCarpool', 'isReportReadOnly'],
+    ['isOrganizer', 'seesRollCall', 'mayAnswer', 'seesCarpool', 'isReportReadOnly'],
   ],
-  ['club', validated, ['isStaff', 'seesCarpool']],
+  ['club', validated, ['isStaff', 'seesRollCall', 'seesCarpool']],
+  ['coach', { club_id: 'paris' }, ['isStaff', 'seesCarpool']],
   ['admin', validated, ['isStaff', 'seesCarpool']],
 ])('%s at %j: %j', (role, stored, expected) => {
-  const viewer = viewerOf(eventOf(stored), role && userOf(role), role === 'admin');
+  const viewer = viewerOf(eventOf(stored), role && userOf(role, { profile: { club_id: 'lyon' } }), role === 'admin');
   expect(Object.entries(viewer).flatMap(([name, holds]) => (holds ? name : []))).toEqual(expected);
 });

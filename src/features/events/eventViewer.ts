@@ -2,11 +2,13 @@
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { roleAmong } from '@/core/roles';
-import { canRespondToTeamEvent } from '@/services/events/eventAccess';
+import { canManageTeamEvent, canRespondToTeamEvent } from '@/services/events/eventAccess';
 
 export interface EventViewer {
   isOrganizer: boolean;
   isStaff: boolean;
+  /** Often the office convokes, and a coach is there on the day. */
+  seesRollCall: boolean;
   mayAnswer: boolean;
   /** For a detection day to which they weren't invited. */
   mayRegister: boolean;
@@ -18,7 +20,7 @@ const isStaffRole = roleAmong('coach', 'organizer', 'agent', 'club');
 
 export function viewerOf(
   event: TeamEvent,
-  profile: Pick<User, 'uid' | 'role'> | undefined,
+  profile: Pick<User, 'uid' | 'role' | 'profile'> | undefined,
   isAdmin: boolean,
 ): EventViewer {
   const isStaff = profile !== undefined && (isAdmin || isStaffRole(profile.role));
@@ -26,6 +28,7 @@ export function viewerOf(
   return {
     isOrganizer: profile?.uid === event.organizer_uid,
     isStaff,
+    seesRollCall: canManageTeamEvent(event, profile),
     mayAnswer,
     mayRegister: mayAnswer && event.event_type === 'detection' && !event.invitee_uids.includes(profile.uid),
     seesCarpool: mayAnswer || isStaff,

@@ -108,7 +108,7 @@ export const PRIVACY_SECTIONS: readonly LegalSection[] = [
     id: 'mineurs',
     title: 'Mineurs et contrôle parental',
     paragraphs: [
-      'Avant 18 ans, il faut l’accord d’un parent ou d’un responsable légal pour utiliser Korvel. Le compte d’un mineur peut être supervisé : ses responsables peuvent alors limiter son temps d’écran et ses contacts, voir son activité et, selon les réglages, lire ses messages et suivre ses trajets.',
+      'Avant 18 ans, il faut l’accord d’un parent ou d’un responsable légal pour utiliser Korvel. Le compte d’un mineur peut être supervisé : ses responsables peuvent alors limiter son temps d’écran et ses contacts, voir son activité et, selon les réglages, lire ses messages et suivre ses trajets. Pour pouvoir les prévenir d’un accident, les coachs vérifiés de son club voient leurs noms et leurs numéros, avec les contacts d’urgence qu’ils ont indiqués.',
       'Ces outils reposent sur l’âge déclaré et ne remplacent pas l’attention d’un adulte. Un parent peut à tout moment demander la suppression du compte de son enfant. Si quelqu’un vous met mal à l’aise, parlez-en à un adulte de confiance. Vous pouvez aussi appeler gratuitement le 3018 (harcèlement et violences en ligne) ou le 119 (enfance en danger).',
     ],
   },

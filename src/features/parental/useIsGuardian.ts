@@ -10,7 +10,7 @@ async function findOut(uid: string, email: string): Promise<void> {
   if ((await parentalGuardianService.listLinkedMinors(email)).length > 0) rememberGuardian(uid);
 }
 
-/** For the menus of those who aren't here as parents: whether a minor names their address. */
+/** For an adult player's tabs: whether a minor names their address. */
 export function useIsGuardian(): boolean {
   const { profile } = useAuth();
   const email = useGuardianEmail();

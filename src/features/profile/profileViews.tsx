@@ -1,5 +1,6 @@
 /** What the profile pushes over its home: one view at a time, in a fixed order. */
 import type { ReactElement } from 'react';
+import { isMinorUser } from '@/core/accounts/minors';
 import { sanitizePublicUser } from '@/core/accounts/publicUser';
 import type { User } from '@/core/records/user';
 import { lazyScreens } from '@/navigation/lazyScreens';
@@ -20,6 +21,7 @@ const { ClubAnnouncementsScreen } = lazyScreens(() => import('@/features/clubs/C
 const { PlayerProfileScreen } = lazyScreens(() => import('@/features/directory/profiles/PlayerProfileScreen'));
 const { CoachProfileScreen } = lazyScreens(() => import('@/features/directory/profiles/CoachProfileScreen'));
 const { MyApplicationsScreen } = lazyScreens(() => import('@/features/mercato/applications/MyApplicationsScreen'));
+const { GuardianPortalScreen } = lazyScreens(() => import('@/features/parental/guardian/GuardianPortalScreen'));
 const { LegalDocumentScreen } = lazyScreens(() => import('@/features/legal/LegalDocumentScreen'));
 
 /** The first that is open, and that this person may see, is shown; the others wait behind it. */
@@ -36,6 +38,7 @@ const ORDER = [
   'public',
   'cv',
   'applications',
+  'guardian',
   'terms',
   'privacy',
   'referral',
@@ -91,6 +94,7 @@ const VIEWS: Record<ProfileViewId, View> = {
     profile.role === 'player' && <PlayerCvEditorScreen profile={profile} onBack={onBack} onSaved={onRefresh} />,
   applications: ({ profile }, onBack) =>
     profile.role === 'player' && <MyApplicationsScreen playerUid={profile.uid} onBack={onBack} />,
+  guardian: ({ profile }, onBack) => !isMinorUser(profile) && <GuardianPortalScreen onBack={onBack} />,
   terms: (_context, onBack) => <LegalDocumentScreen documentId="terms" onBack={onBack} />,
   privacy: (_context, onBack) => <LegalDocumentScreen documentId="privacy" onBack={onBack} />,
   referral: ({ profile }, onBack) => isReferralEligibleRole(profile.role) && <ReferralScreen onBack={onBack} />,

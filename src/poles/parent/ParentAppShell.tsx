@@ -11,6 +11,7 @@ import { SkeletonList } from '@/design/SkeletonList';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useSignOut } from '@/features/account/useSignOut';
 import { TeamEventDetailScreen } from '@/features/events/eventScreens';
+import { useSharedNumber } from '@/features/parental/useSharedNumber';
 import { ParentShellContext, ParentShellNavProvider, type ParentShellValue } from '@/kits/parent/ParentShell';
 import { canonicalizeParentNav, PARENT_NAV_ORDER, PARENT_PRIMARY_TABS } from '@/kits/parent/parentNav';
 import { parentChrome } from '@/kits/parent/parentSite';
@@ -31,6 +32,7 @@ function useChildren(profile: User) {
   const source = useLive(followLinkedChildren, guardianEmail, ...(profile.parent_of ?? []));
   const [chosenUid, setSelectedUid] = useState<string>();
   const { children = [], failure } = loadedValue(source) ?? {};
+  useSharedNumber(children, guardianEmail);
   const selected = children.find(({ uid }) => uid === chosenUid) ?? children[0];
   // The first child stays selected when another one is linked and listed before them.
   if (selected && selected.uid !== chosenUid) setSelectedUid(selected.uid);

@@ -20,6 +20,7 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
 import { LanguageSettingControl } from '@/features/language/LanguageSettingControl';
 import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
+import { useGuardianEntry } from '@/features/parental/useGuardianEntry';
 import { ProfileMenuSection } from '@/features/profile/kit/ProfileMenuSection';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { MemberAvatar } from '@/kits/tactics/card/MemberAvatar';
@@ -28,6 +29,7 @@ import { StaggerReveal } from '@/motion/StaggerReveal';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabCommands } from '@/navigation/tabNavigation';
+import { usePendingTargetOf } from '@/navigation/usePendingTargetOf';
 import { share } from '@/platform/share';
 
 const { EditProfileScreen } = lazyScreens(() => import('@/features/profile/edit/EditProfileScreen'));
@@ -53,6 +55,8 @@ export function SupporterProfileScreen() {
   const colors = useThemeColors();
   const [view, setView] = useState<SubScreen>();
   const close = () => setView(undefined);
+  const guardian = useGuardianEntry({ followsLinks: true });
+  usePendingTargetOf('profil');
   if (!profile) return null;
 
   const pushed = {
@@ -96,6 +100,7 @@ export function SupporterProfileScreen() {
                   subtitle: 'Invitez vos proches sur Korvel',
                   onPress: () => setView('referral'),
                 },
+                ...guardian.links.map(({ label, hint, ...link }) => ({ ...link, title: label, subtitle: hint })),
               ]}
             />
           </StaggerReveal>
@@ -149,6 +154,7 @@ export function SupporterProfileScreen() {
             </PressableSpring>
           </StaggerReveal>
         </PageScroll>
+        {guardian.portal}
       </BareFrame>
     </ScreenStack>
   );

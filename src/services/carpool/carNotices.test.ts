@@ -178,7 +178,7 @@ describe('without an event', () => {
   });
 
   test('an address that a forgotten trip has left goes when its driver looks at the rides', async () => {
-    const waiting = () => driver.run(() => rides.listWaiting(driver.uid, []));
+    const waiting = () => driver.run(async () => rides.listWaiting(driver.uid, await rides.listByDriver(driver.uid)));
     expect((await waiting()).get(`${id} ${child.uid}`)).toMatchObject({ pickup_place: '3 rue des Lilas' });
     kit.passTime(2 * DAY_MS);
     expect((await waiting()).size).toBe(0);

@@ -3,11 +3,11 @@ import { childOf, contact } from '@tests/families';
 import { startKit } from '@tests/kit';
 import { allowed, isAllowed, REFUSED } from '@tests/refusals';
 import { clubChildOf, LEA } from '@tests/rides';
-import { at, stamped } from '@tests/rules';
-import { deleteDoc, getDoc, getDocFromServer, updateDoc, writeBatch } from 'firebase/firestore';
+import { at, list, stamped } from '@tests/rules';
+import { deleteDoc, getDoc, getDocFromServer, updateDoc, where, writeBatch } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
 import { listOf, textList } from '@/core/records/read';
-import { DAY_MS, now } from '@/core/time';
+import { DAY_MS, HOUR_MS, now } from '@/core/time';
 import { parentalGuardianService } from '../guardians/parentalGuardianService';
 import { carpoolLiveTripService } from './carpoolLiveTripService';
 import { carpoolOffersService as rides, type StandaloneRideDraft } from './carpoolOffersService';
@@ -43,7 +43,7 @@ test('one seat is given once, and a freed one opens the ride again', async () =>
   }
   const [first, second] = people.map(({ uid }) => uid);
   await kit.signIn(driver);
-  expect(await pickups.listForDriver(driver.uid)).toHaveLength(2);
+  expect(await pickups.listOfRide(id, driver.uid)).toHaveLength(2);
   await rides.respondToSeat(id, driver.uid, first ?? '', true);
   await expect(rides.respondToSeat(id, driver.uid, second ?? '', true)).rejects.toThrow('Plus de place disponible');
   expect(await rides.getById(id)).toMatchObject({ status: 'closed', passengers: [{ status: 'confirmed' }, {}] });
@@ -173,6 +173,47 @@ test('a driver who refuses somebody can’t keep their address', async () => {
   };
   expect(await allowed({ keep: refuse(false), forget: refuse(true) })).toEqual(['forget']);
 });
+
+test('whoever gives a seat up leaves no address behind', async () => {
+  const { id } = await offered();
+  const rider = await kit.signIn('player', LEA);
+  await rides.requestSeat(id, rider.uid, 'Léa', HOME);
+  const leave = (forgets: boolean) => () => {
+    const fields = stamped({ passengers: [], passenger_uids: [] });
+    const commit = writeBatch(requireDb()).update(at(`carpool_offers/${id}`), fields);
+    if (forgets) commit.delete(at(`carpool_pickups/${id}_${rider.uid}`));
+    return commit.commit();
+  };
+  expect(await allowed({ keep: leave(false), forget: leave(true) })).toEqual(['forget']);
+});
+
+test.each([
+  [1, ['open', 'list', 'move']],
+  [5, ['open', 'list', 'move']],
+  [20, ['open', 'list', 'close']],
+  [25, ['close']],
+])(
+  '%i hours after the departure, the driver’s client may do this with a passenger’s address: %j',
+  async (hours, expected) => {
+    const { driver, id } = await offered();
+    const rider = await kit.signIn('player', LEA);
+    await rides.requestSeat(id, rider.uid, 'Léa', HOME);
+    const pickup = at(`carpool_pickups/${id}_${rider.uid}`);
+    kit.passTime(DAY_MS + hours * HOUR_MS);
+    await kit.signIn(driver);
+    const change = (fields: object) => () => updateDoc(at(`carpool_offers/${id}`), stamped(fields));
+    const attempts = {
+      open: () => getDocFromServer(pickup),
+      list: () => list('carpool_pickups', where('offer_id', '==', id), where('driver_uid', '==', driver.uid)),
+      listAll: () => list('carpool_pickups', where('driver_uid', '==', driver.uid)),
+      move: change({ departs_at: new Date(now().getTime() + DAY_MS) }),
+      close: change({ status: 'completed' }),
+    };
+    expect(await allowed(attempts)).toEqual(expected);
+    await kit.signIn(rider);
+    expect(await isAllowed(getDocFromServer(pickup))).toBe(true);
+  },
+);
 
 test('nobody offers a ride or asks for a seat under another name', async () => {
   const { id } = await offered();

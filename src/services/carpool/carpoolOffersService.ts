@@ -37,6 +37,8 @@ import { assertMayRideWith, tellGuardianOfRequest } from './minorSeatRequests';
 import { readSelf } from './readSelf';
 import { pickups, type RidePickup } from './ridePickups';
 import {
+  isForgotten,
+  isPastStandaloneOffer,
   isStandaloneConfirmedPassenger,
   isStandalonePassenger,
   isUpcomingStandaloneOffer,
@@ -168,6 +170,7 @@ const update = (id: string, driverUid: string, draft: StandaloneRideDraft): Prom
     assertDriver(ride, driverUid, 'Modification non autorisée.');
     assertSoundDraft(draft);
     const isMoved = draft.departs_at.getTime() !== ride.departs_at.getTime();
+    if (isMoved && isPastStandaloneOffer(ride)) throw new Error('Ce trajet est terminé. Proposez-en un autre.');
     if (isMoved) assertToCome(draft.departs_at);
     const meeting_place = draft.meeting_place?.trim() || undefined;
     const change = changeOf(ride, { ...draft, meeting_place }, isMoved, departureOf(draft));
@@ -339,25 +342,22 @@ async function listForChild(childUid: string): Promise<StandaloneRide[]> {
   return listOwn(where('passenger_uids', 'array-contains', childUid), MAX_OWN);
 }
 
-/**
- * Where the passengers of this driver wait; the keys are the ids of the ride and the passenger. Once a ride is over,
- * nobody needs to know where they live, though its driver has forgotten to end it. `known` saves reading those rides.
- */
-async function listWaiting(driverUid: string, known: readonly StandaloneRide[]): Promise<Map<string, RidePickup>> {
-  const found = await pickups.listForDriver(driverUid);
-  const rides = await Promise.all(
-    found.map(async ({ offer_id }) => known.find(({ id }) => id === offer_id) ?? offers.get(offer_id)),
-  );
-  const isOver = (_: unknown, place: number) => !rides[place] || !isUpcomingStandaloneOffer(rides[place]);
-  const old = found.filter(isOver);
-  if (old.length > 0)
-    void bestEffort('[carpool] old pickups', () =>
-      transact(async tx => {
-        for (const { offer_id, passenger_uid } of old) pickups.remove(tx, offer_id, passenger_uid);
-      }),
-    );
-  const current = found.filter(pickup => !old.includes(pickup));
-  return new Map(current.map(pickup => [`${pickup.offer_id} ${pickup.passenger_uid}`, pickup]));
+/** For a driver who has forgotten to end the trip: nobody needs to know any more where the passengers live. */
+const closeForgotten = (id: string): Promise<void> =>
+  changeRide(id, ({ ride }, tx) => {
+    if (!isForgotten(ride)) return undefined;
+    for (const { uid } of ride.passengers) pickups.remove(tx, id, uid);
+    return { status: 'completed' };
+  });
+
+/** Where the passengers of this driver wait, in these rides; the keys are the ids of the ride and the passenger. */
+async function listWaiting(driverUid: string, rides: readonly StandaloneRide[]): Promise<Map<string, RidePickup>> {
+  const own = rides.filter(ride => ride.driver_uid === driverUid && ride.passengers.length > 0);
+  for (const { id } of own.filter(ride => isForgotten(ride)))
+    void bestEffort('[carpool] forgotten ride', () => closeForgotten(id));
+  const current = own.filter(ride => isUpcomingStandaloneOffer(ride));
+  const found = await Promise.all(current.map(({ id }) => pickups.listOfRide(id, driverUid)));
+  return new Map(found.flat().map(pickup => [`${pickup.offer_id} ${pickup.passenger_uid}`, pickup]));
 }
 
 export const carpoolOffersService = {

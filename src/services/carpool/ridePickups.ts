@@ -39,6 +39,7 @@ export const pickups = {
 
   remove: (tx: Transaction, offerId: string, passengerUid: string) => tx.delete(at(offerId, passengerUid)),
 
-  /** Those of the rides that this person drives. */
-  listForDriver: (driverUid: string) => records.find(where('driver_uid', '==', driverUid)),
+  /** For its driver: the access rules look at the one ride that the query names. */
+  listOfRide: (offerId: string, driverUid: string) =>
+    records.find(where('offer_id', '==', offerId), where('driver_uid', '==', driverUid)),
 };

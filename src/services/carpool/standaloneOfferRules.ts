@@ -49,6 +49,9 @@ export const isUpcomingStandaloneOffer = (offer: CarpoolOffer, graceMs = GRACE_M
 export const isPastStandaloneOffer = (offer: CarpoolOffer, time = now()): boolean =>
   isOver(offer) || isLongGone(offer, time);
 
+/** Its driver has never said that it is over. */
+export const isForgotten = (offer: CarpoolOffer, time = now()): boolean => !isOver(offer) && isLongGone(offer, time);
+
 /** Families judge a driver by this number, so only a trip that was started and ended with somebody aboard counts. */
 export const driverCompletedTripsCount = (offers: CarpoolOffer[], driverUid: string): number =>
   offers.filter(

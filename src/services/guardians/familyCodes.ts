@@ -15,12 +15,15 @@ import { isRefusal } from '@/core/backend/failures';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
-import { optionalDate, strictFlag, toDate, toNumber, toText } from '@/core/records/read';
+import { optionalDate, toDate, toNumber, toText } from '@/core/records/read';
 import type { ParentalSettings } from '@/core/records/user';
 import { DAY_MS, now } from '@/core/time';
-import { tell } from '../notices/tell';
-import { coGuardianJoined } from '../notices/whoHears';
+import { newPushId } from '../notices/notificationService';
+import { tellWithin } from '../notices/tell';
+import { coGuardianJoins, coGuardianLeaves } from '../notices/whoHears';
+import { emergencyNumbers } from './emergencyNumbers';
 import { guardianCommands, requireGuardianAddress } from './guardianCommands';
+import { forgetNoticesToFormer } from './guardianNotifications';
 import { effectiveSettings } from './guardianSettings';
 
 const TRIES_PER_DAY = 10;
@@ -39,20 +42,25 @@ const tries = new RecordSet('family_code_tries', (_uid, data) => ({
   code: toText(data.code),
   count: toNumber(data.count),
   since: toDate(data.since),
-  replaces: strictFlag(data.replaces),
 }));
 
-/** With `replaces`, the code may take the place of the minor's present co-guardian. */
-const nameCode = (uid: string, code: string, replaces = false): Promise<void> =>
-  transact(async tx => {
+/**
+ * With `replaces`, the code may take the place of the minor's present co-guardian. Returns the id of the notice that must
+ * tell the other guardians.
+ */
+async function nameCode(uid: string, code: string, replaces = false): Promise<string> {
+  const notice_id = newPushId();
+  await transact(async tx => {
     const earlier = await tries.getIn(tx, uid);
-    if (earlier?.code === code) {
-      if (earlier.replaces !== replaces) tx.update(tries.at(uid), { replaces });
-    } else if (!earlier || now().getTime() - earlier.since.getTime() >= DAY_MS)
-      tx.set(tries.at(uid), { code, replaces, count: 1, since: serverTimestamp() });
-    else if (earlier.count < TRIES_PER_DAY) tx.update(tries.at(uid), { code, replaces, count: earlier.count + 1 });
+    const named = { code, replaces, notice_id };
+    if (earlier?.code === code) tx.update(tries.at(uid), named);
+    else if (!earlier || now().getTime() - earlier.since.getTime() >= DAY_MS)
+      tx.set(tries.at(uid), { ...named, count: 1, since: serverTimestamp() });
+    else if (earlier.count < TRIES_PER_DAY) tx.update(tries.at(uid), { ...named, count: earlier.count + 1 });
     else throw new Error('Trop de codes essayés. Réessayez demain.');
   });
+  return notice_id;
+}
 
 const listCodesOf = (uid: string) => codes.find(where('child_uid', '==', uid));
 const deleteCodes = (old: readonly { code: string }[]): Promise<void> =>
@@ -125,10 +133,12 @@ export function ensureInviteCode(uid: string, settings: ParentalSettings): Promi
   return code;
 }
 
-const becomeCoGuardian = (childUid: string, address: string): Promise<void> =>
+/** The main guardian hears of it in the same transaction, so nobody joins unnoticed. */
+const becomeCoGuardian = (childUid: string, address: string, noticeId: string): Promise<void> =>
   transact(async tx => {
     const changes = { 'parental_settings.guardian_email_secondary': address, updated_at: serverTimestamp() };
     tx.update(accounts.at(childUid), changes);
+    tellWithin(tx, { ...coGuardianJoins(childUid, address), id: noticeId });
   });
 
 /** Whether the present co-guardian, if there is one, should give way. Takes the minor's name. */
@@ -152,7 +162,7 @@ export async function linkWithInviteCode(
   if (!isCode(code)) throw new Error('Code invalide (6 chiffres).');
   const account = requireAuth().currentUser;
   if (!account || !guardianEmailsMatch(account.email, address)) throw new Error('Email tuteur invalide.');
-  await nameCode(account.uid, code);
+  const noticeId = await nameCode(account.uid, code);
   const holder = await codes.get(code);
   if (!holder) throw new Error(NO_SUCH_MINOR);
   if (holder.isExpired)
@@ -167,18 +177,16 @@ export async function linkWithInviteCode(
   const name = card?.display_name ?? '';
   if (!guardianEmailsMatch(settings?.guardian_email_secondary, address)) {
     try {
-      await becomeCoGuardian(child_uid, address);
+      await becomeCoGuardian(child_uid, address, noticeId);
     } catch (failure) {
       if (!isRefusal(failure)) throw failure;
       if (!isMinorUser(card)) throw new Error(NO_SUCH_MINOR, { cause: failure });
       if (isMinorUser(await readAccountIfAllowed(account.uid))) throw new Error('Un tuteur doit être majeur.');
       if (!(await askToReplace(name))) return undefined;
-      await nameCode(account.uid, code, true);
-      await becomeCoGuardian(child_uid, address);
+      await becomeCoGuardian(child_uid, address, await nameCode(account.uid, code, true));
     }
+    await forgetNoticesToFormer(child_uid);
   }
-  // Also to somebody who is one already: they type the code again when the answer was lost, and this notice with it.
-  await tell(coGuardianJoined({ uid: child_uid, name }, address));
   return name;
 }
 
@@ -187,10 +195,13 @@ export async function linkWithInviteCode(
  * in would do so again.
  */
 export async function removeSecondaryGuardian(uid: string, email: string): Promise<void> {
-  requireGuardianAddress(email);
+  const address = requireGuardianAddress(email);
   await deleteCodes(await listCodesOf(uid));
-  await guardianCommands.updateChildParental(uid, email, minor => ({
-    ...effectiveSettings(minor.parental_settings),
-    guardian_email_secondary: undefined,
-  }));
+  await forgetNoticesToFormer(uid, { coGuardianLeaves: true });
+  await guardianCommands.updateChildParental(uid, email, async (minor, tx) => {
+    const { guardian_email_secondary, ...settings } = effectiveSettings(minor.parental_settings);
+    await emergencyNumbers.dropGuardian(tx, uid, guardian_email_secondary);
+    if (guardianEmailsMatch(guardian_email_secondary, address)) tellWithin(tx, coGuardianLeaves(uid, address));
+    return settings;
+  });
 }

@@ -1,4 +1,5 @@
 /** What a guardian changes of a minor's supervision. The co-guardian has the same rights as the main one. */
+import type { Transaction } from 'firebase/firestore';
 import { changeAccount, changesOf } from '@/core/accounts/accountDocument';
 import { readAccountIfAllowed } from '@/core/accounts/accountRecords';
 import { isGuardianForMinorSettings, normalizeGuardianEmail } from '@/core/accounts/guardianEmails';
@@ -21,7 +22,7 @@ import {
  * Returns the whole new settings. It may run more than once, each time on the record as it is
  * stored.
  */
-export type SettingsProducer = (minor: User) => ParentalSettings;
+export type SettingsProducer = (minor: User, tx: Transaction) => ParentalSettings | Promise<ParentalSettings>;
 
 /** A function where the change depends on what is stored, such as one entry of a list. */
 export type GuardianChange = GuardianPatch | ((stored: ParentalSettings) => GuardianPatch);
@@ -36,19 +37,24 @@ export function requireGuardianAddress(email: string): string {
 
 const NOT_GUARDIAN = 'Vous n’êtes pas le tuteur enregistré pour ce compte.';
 
+interface Decision {
+  settings: ParentalSettings;
+  patch?: GuardianPatch;
+}
+
 async function guardedWrite(
   uid: string,
   email: string,
-  decide: (minor: User) => { settings: ParentalSettings; patch?: GuardianPatch },
+  decide: (minor: User, tx: Transaction) => Decision | Promise<Decision>,
 ) {
   const address = requireGuardianAddress(email);
   await changeAccount(
     uid,
-    ({ user, write }) => {
+    async ({ user, write }, tx) => {
       const stored = user.parental_settings;
       if (stored?.is_minor !== true) throw new Error('Ce compte n’est pas supervisé.');
       if (!isGuardianForMinorSettings(stored, address)) throw new Error(NOT_GUARDIAN);
-      const { settings, patch } = decide(user);
+      const { settings, patch } = await decide(user, tx);
       const guardian_limits = limitsAfterDecision(effectiveSettings(stored), settings, patch);
       const removed = Object.fromEntries(Object.keys(stored).map(name => [name, undefined]));
       write(changesOf({ ...removed, ...settings, guardian_limits }, 'parental_settings'));
@@ -61,7 +67,7 @@ async function guardedWrite(
 }
 
 const produceSettings = (uid: string, email: string, produce: SettingsProducer): Promise<void> =>
-  guardedWrite(uid, email, minor => ({ settings: produce(minor) }));
+  guardedWrite(uid, email, async (minor, tx) => ({ settings: await produce(minor, tx) }));
 
 /** Two guardians may answer at once, and a lost response repeats the command: the request is granted once. */
 const answerUnlock = (status: 'approved' | 'denied') => (uid: string, email: string) =>

@@ -1,8 +1,10 @@
 /** The guardian's side of the notices about a child's invitations. */
 import { limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
+import { accounts } from '@/core/accounts/accountRecords';
 import { normalizeGuardianEmail } from '@/core/accounts/guardianEmails';
 import { orEmpty, RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
+import { bestEffort } from '@/core/bestEffort';
 import { type GuardianNotification, guardianNotificationFromFirestore } from '@/core/records/guardianNotification';
 import { requireGuardianAddress } from './guardianCommands';
 
@@ -39,3 +41,14 @@ export async function markGuardianNotificationsRead(email: string): Promise<void
     for (const { id } of unread) tx.update(notices.at(id), { read_at: serverTimestamp() });
   });
 }
+
+/** Notices outlast a guardianship, and each tells where the child will be. Never fails. */
+export const forgetNoticesToFormer = (childUid: string, { coGuardianLeaves = false } = {}): Promise<void> =>
+  bestEffort('[guardianNotifications] former guardian', async () => {
+    const { guardian_email, guardian_email_secondary } = (await accounts.get(childUid))?.parental_settings ?? {};
+    const staying = [guardian_email, coGuardianLeaves ? '' : guardian_email_secondary].map(normalizeGuardianEmail);
+    const sent = await notices.find(where('child_uid', '==', childUid));
+    await transact(async tx => {
+      for (const { id, guardian_email: address } of sent) if (!staying.includes(address)) tx.delete(notices.at(id));
+    });
+  });

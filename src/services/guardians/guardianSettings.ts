@@ -17,7 +17,6 @@ const REPLACED = [
   'screen_time_bonus_day',
   'unlock_request',
   'guardian_email_secondary',
-  'emergency_contacts',
   'messaging_restricted',
 ] as const satisfies (keyof ParentalSettings)[];
 

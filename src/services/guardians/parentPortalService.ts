@@ -79,8 +79,6 @@ function followCarpoolTripsOfChild(listener: Listener<CarpoolLiveTrip[]>, childU
   };
 }
 
-type EmergencyContact = NonNullable<ParentalSettings['emergency_contacts']>[number];
-
 export const parentPortalService = {
   isParentRole: (role?: UserRole): boolean => role === 'parent',
   provisionParentAccount,
@@ -96,14 +94,6 @@ export const parentPortalService = {
   updateChildRsvp,
   followCarpoolTripsOfChild,
 
-  addEmergencyContact: (childUid: string, email: string, contact: EmergencyContact) =>
-    guardianCommands.updateChildScreenTime(childUid, email, ({ emergency_contacts: stored = [] }) => ({
-      emergency_contacts: [...stored.filter(({ id }) => id !== contact.id), contact],
-    })),
-  removeEmergencyContact: (childUid: string, email: string, contactId: string) =>
-    guardianCommands.updateChildScreenTime(childUid, email, ({ emergency_contacts: stored = [] }) => ({
-      emergency_contacts: stored.filter(({ id }) => id !== contactId),
-    })),
   updatePrivacy: (childUid: string, email: string, privacy: NonNullable<ParentalSettings['privacy']>) =>
     guardianCommands.updateChildScreenTime(childUid, email, { privacy }),
   updateContactsFilter: (childUid: string, email: string, contacts_filter_enabled: boolean) =>

@@ -113,7 +113,6 @@ test('a child sets their own limits until the guardian does, and an older copy t
     daily_limit_minutes: 60,
     active_days: ['Mer', 'Sam'],
     approved_contacts: [contact(coach, false)],
-    emergency_contacts: [{ id: 'em_1', name: 'Mamie', phone: '06' }],
   };
   await guardians.updateChildScreenTime(child.uid, parent.email, decided);
   await save({ ...older, privacy: { parent_can_read_messages: false, parent_can_access_medical: true } });
@@ -208,25 +207,28 @@ describe('the family code', () => {
     kit.repair();
     expect(await link(second)).toBeUndefined();
     expect(settingsOf(child).guardian_email_secondary).toBe(first.email);
+    const noticesTo = () => kit.storedIn('guardian_notifications').map(notice => notice.guardian_email);
+    for (const { email } of [parent, first, second])
+      kit.backend.records.set(`guardian_notifications/${email}`, { guardian_email: email, child_uid: child.uid });
     expect(await link(second, true)).toBe(storedUser(kit, child).display_name);
     expect(settingsOf(child).guardian_email_secondary).toBe(second.email);
+    expect(noticesTo().sort()).toEqual([parent.email, second.email].sort());
 
-    expect(kit.storedIn('push_outbox')).toContainEqual(
-      expect.objectContaining({
-        recipient_uid: child.uid,
-        guardians: 'only',
-        body: expect.stringContaining(second.email),
-      }),
-    );
+    const told = () => kit.storedIn('push_outbox').map(push => [push.recipient_uid, push.guardians, push.body]);
+    const joins = ({ email }: Person) => [child.uid, 'only', expect.stringContaining(`${email} suit ce compte`)];
+    expect(told()).toHaveLength(2);
+    expect(told()).toEqual(expect.arrayContaining([joins(first), joins(second)]));
 
     await guardians.removeSecondaryGuardian(child.uid, parent.email);
     expect(settingsOf(child)).not.toHaveProperty('guardian_email_secondary');
+    expect(noticesTo()).toEqual([parent.email]);
     await expect(link(second, true)).rejects.toThrow('Aucun compte mineur ne correspond à ce code.');
 
     const newCode = await child.run(() => codeOf(child));
     await first.run(() => guardians.linkWithInviteCode(first.email, newCode));
     await first.run(() => guardians.removeSecondaryGuardian(child.uid, first.email));
     expect(settingsOf(child)).not.toHaveProperty('guardian_email_secondary');
+    expect(told()).toContainEqual([child.uid, 'only', `${first.email} ne suit plus ce compte.`]);
     await expect(first.run(() => guardians.removeSecondaryGuardian(child.uid, first.email))).rejects.toThrow();
   });
 

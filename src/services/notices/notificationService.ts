@@ -47,15 +47,18 @@ export const queuePush = (
   guardians?: Guardians,
 ): Promise<number> => countDone(pushesTo(recipientUids, message, guardians), push => deliver(OUTBOX, push));
 
-/** They are queued if the transaction succeeds, and only then. */
+export const newPushId = (): string => doc(collection(requireDb(), OUTBOX)).id;
+
+/** They are queued if the transaction succeeds, and only then. An id is for a notice to a single person. */
 export function queuePushWithin(
   tx: Transaction,
   recipientUids: readonly string[],
   message: NoticeMessage,
   guardians?: Guardians,
+  id?: string,
 ): void {
   for (const push of pushesTo(recipientUids, message, guardians))
-    tx.set(doc(collection(requireDb(), OUTBOX)), signed(push));
+    tx.set(doc(requireDb(), OUTBOX, id ?? newPushId()), signed(push));
 }
 
 type QueueForAll = (id: string, message: NoticeMessage, guardians?: Guardians) => Promise<number>;

@@ -21,6 +21,8 @@ export interface Notice extends NoticeMessage {
 /** Everything that a transaction can send with its own writes. */
 export interface TransactedNotice extends Omit<Notice, 'to' | 'inbox'> {
   to: readonly string[];
+  /** Where the access rules ask for this very notice. */
+  id?: string;
 }
 
 /** The sender is left out, since they know. A child's own words to the guardians name the child as the recipient. */
@@ -56,5 +58,6 @@ export async function tell({ to, guardians, inbox, ...message }: Notice): Promis
  * The access rules then see the record that still joined the two people.
  */
 export function tellWithin(tx: Transaction, ...notices: TransactedNotice[]): void {
-  for (const { to, guardians, ...message } of notices) queuePushWithin(tx, hearers(to, guardians), message, guardians);
+  for (const { to, guardians, id, ...message } of notices)
+    queuePushWithin(tx, hearers(to, guardians), message, guardians, id);
 }

@@ -153,14 +153,27 @@ export const screenTimeRequest = (child: Child, minutes: number): Notice => ({
   data: { type: 'screen_time_request', playerUid: child.uid },
 });
 
-/** To the child's guardians, from whoever has just joined them with the family code. */
-export const coGuardianJoined = (child: { uid: string; name: string }, address: string): Notice => ({
-  to: [child.uid],
+const aboutCoGuardian = (childUid: string, title: string, body: string): TransactedNotice => ({
+  to: [childUid],
   guardians: 'only',
-  title: `Nouveau co-tuteur : ${child.name}`,
-  body: `${address} suit ce compte avec vous, grâce au code famille. Si vous ne connaissez pas cette personne, retirez-la.`,
-  data: { type: 'co_guardian', playerUid: child.uid },
+  title,
+  body,
+  data: { type: 'co_guardian', playerUid: childUid },
 });
+
+/**
+ * To the child's guardians, from whoever joins them with the family code. The access rules let nobody join without these
+ * very words (`tellsGuardians`).
+ */
+export const coGuardianJoins = (childUid: string, address: string): TransactedNotice =>
+  aboutCoGuardian(
+    childUid,
+    'Nouveau co-tuteur',
+    `${address} suit ce compte avec vous, grâce au code famille. Si vous ne connaissez pas cette personne, retirez-la.`,
+  );
+
+export const coGuardianLeaves = (childUid: string, address: string): TransactedNotice =>
+  aboutCoGuardian(childUid, 'Co-tuteur retiré', `${address} ne suit plus ce compte.`);
 
 /** A step of the player's move to another team of the club. */
 export const internalMove = (moveId: string, playerUid: string, body: string): Notice => ({

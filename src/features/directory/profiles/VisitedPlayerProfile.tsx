@@ -4,10 +4,14 @@ import type { PublicUser } from '@/core/accounts/publicUser';
 import type { User } from '@/core/records/user';
 import type { HighlightAnnotation } from '@/core/scoring/highlightAnnotations';
 import { KorvelButton } from '@/design/KorvelButton';
+import { KorvelSurface } from '@/design/KorvelSurface';
+import { KorvelText } from '@/design/KorvelText';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
 import { CareerScoreCard } from '@/features/career/CareerScoreCard';
+import { FamilyNumbers } from '@/features/emergency/FamilyNumbers';
+import { mayCallFamily } from '@/features/emergency/mayCallFamily';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { HighlightAnnotationSheet } from '../scouting/HighlightAnnotationSheet';
 import { ScoutingTools } from '../scouting/ScoutingTools';
@@ -69,6 +73,14 @@ export function VisitedPlayerProfile({ player, viewer, onBack, onContact }: Prop
       {scouted && <ScoutingTools staff={scouted.staff} player={player} opportunity={scouted.opportunity} />}
       <PlayerRatingCard player={player} onMessage={contact} />
       <AfterFirstFrame>
+        {mayCallFamily(viewer, player) && (
+          <KorvelSurface variant="module" style={styles.emergency}>
+            <KorvelText variant="section" accessibilityRole="header">
+              Contacts d’urgence
+            </KorvelText>
+            <FamilyNumbers childUid={player.uid} childName={player.display_name} />
+          </KorvelSurface>
+        )}
         <SkillEndorsementsCard player={player} viewer={viewer} />
         {scouted?.journal && (
           <>
@@ -136,6 +148,7 @@ function Annotate({ player, annotations, ...sheet }: AnnotateProps) {
 }
 
 const styles = StyleSheet.create({
+  emergency: { gap: spacing.md, padding: spacing.lg },
   button: { flexGrow: 1, flexShrink: 1 },
   // Both labels fit on one line of a phone.
   follow: { paddingHorizontal: spacing.md },

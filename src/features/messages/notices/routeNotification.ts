@@ -12,7 +12,7 @@ export interface NotificationRouterActions
   role?: UserRole;
   /** For a parent, whose pages are about one child at a time. */
   chooseChild?: (data: NotificationData) => void;
-  /** Only in the parent's shell. Other guardians have a tab for their children, or a page behind their profile. */
+  /** Only in the parent's shell. Other guardians have a page behind their profile. */
   openChild?: () => void;
 }
 
@@ -47,13 +47,9 @@ const ROUTES: Record<NotificationPayloadType, Route> = {
   club_invitation: (_data, { openDashboard }) => openDashboard('join_club'),
   carpool_ride: ({ rideId }, { openCarpool }) => openCarpool({ chapter: 'mes_trajets', rideId }),
   friendly_answer: toFriendly,
-  // Only a guardian who plays has a tab for it.
-  screen_time_request: (_data, { role, setActiveTab }) => setActiveTab(role === 'player' ? 'famille' : 'home'),
-  co_guardian(_data, { role, openChild, setActiveTab, openProfile }) {
-    if (openChild) openChild();
-    else if (role === 'player') setActiveTab('famille');
-    else openProfile();
-  },
+  screen_time_request: (_data, { openChild, setActiveTab, openProfile }) =>
+    openChild ? setActiveTab('home') : openProfile('guardian'),
+  co_guardian: (_data, { openChild, openProfile }) => (openChild ? openChild() : openProfile('guardian')),
   convocation_j1: toConvocation,
   convocation_h2: toConvocation,
   guardian_minor_invite: toConvocation,

@@ -25,6 +25,7 @@ import { ParentalTimeLimitScreen } from '../ParentalTimeLimitScreen';
 import { useFamilyCode } from '../useFamilyCode';
 import { useGuardianNotices } from '../useGuardianNotices';
 import { useSaveLimit } from '../useSaveLimit';
+import { useSharedNumber } from '../useSharedNumber';
 import { MinorCard, type MinorView } from './MinorCard';
 import { MinorContactsScreen } from './MinorContactsScreen';
 
@@ -134,6 +135,7 @@ export function GuardianPortalScreen({ onBack, embedded = false }: Props) {
   const email = useGuardianEmail();
   const source = useLive(followLinkedChildren, email);
   const { children: minors = [], failure } = loadedValue(source) ?? {};
+  useSharedNumber(minors, email);
   const detail = useDetail(minors, email);
 
   const content = (

@@ -38,6 +38,8 @@ export interface JoueurParamsPanelProps extends PanelLook {
   onJoinClub: () => void;
   onVerificationSuccess: () => void;
   onReferral?: () => void;
+  /** For adults, who may have children here. */
+  onGuardian?: () => void;
   onLegal: (document: LegalDocumentId) => void;
   onSignOut: () => void;
   /** The settings of the player's badge and contacts. */
@@ -138,6 +140,17 @@ export function JoueurParamsPanel(props: JoueurParamsPanelProps) {
       )}
       <Structure {...props} />
       {props.children}
+      {props.onGuardian && (
+        <Block accent={accent} label="FAMILLE">
+          <ActionTile
+            accent={accent}
+            icon="shield"
+            title="Espace tuteur"
+            sub="Les comptes de tes enfants"
+            onPress={props.onGuardian}
+          />
+        </Block>
+      )}
       <Block accent={accent} label="LÉGAL">
         {onReferral && (
           <ActionTile

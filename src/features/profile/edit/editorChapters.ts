@@ -16,6 +16,6 @@ export function chaptersOf(role: UserRole): ChapterItem<EditorChapter>[] {
   return isSponsorRole(role) ? [IDENTITY, chapter('brand', 'Marque'), BIO] : [IDENTITY, BIO];
 }
 
-/** Only the name can be refused outside the sport's figures. */
+/** Only the name and the number can be refused outside the sport's figures. */
 export const chapterOfField = (field: keyof ProfileForm): EditorChapter =>
-  field === 'displayName' ? 'identity' : 'sport';
+  field === 'displayName' || field === 'phone' ? 'identity' : 'sport';

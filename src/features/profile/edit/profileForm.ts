@@ -1,7 +1,7 @@
 /** What the profile editor holds as texts, and how they are read back. */
 import { isMinorAge, isMinorUser, mergePlayerParentalOnProfileEdit, parseAgeInput } from '@/core/accounts/minors';
 import type { ProfilePatch } from '@/core/accounts/updateProfile';
-import { parseAmount, parseCount } from '@/core/parse';
+import { INVALID_PHONE, isPhoneNumber, parseAmount, parseCount } from '@/core/parse';
 import type { User } from '@/core/records/user';
 import type { PlayerAvailability, StrongFoot } from '@/core/records/userProfile';
 import { roleAmong, type UserRole } from '@/core/roles';
@@ -79,9 +79,11 @@ const isWrong = (text: string, value: number | undefined, least: number, most: n
 
 export function problemsOf(form: ProfileForm, role: UserRole): FieldProblems<keyof ProfileForm> {
   const displayName = form.displayName.trim() ? undefined : 'Indiquez un nom affiché.';
-  if (role !== 'player') return { displayName };
+  const phone = form.phone.trim() === '' || isPhoneNumber(form.phone) ? undefined : INVALID_PHONE;
+  if (role !== 'player') return { displayName, phone };
   return {
     displayName,
+    phone,
     age: form.age.trim() && parseAgeInput(form.age) === undefined ? 'Indiquez un âge entre 5 et 99 ans.' : undefined,
     experience: isWrong(form.experience, parseYears(form.experience), 1, 80)
       ? 'Indiquez un nombre d’années.'

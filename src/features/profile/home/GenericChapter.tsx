@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { isMinorUser } from '@/core/accounts/minors';
 import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
@@ -213,7 +214,7 @@ function StaffProof({ home }: { home: ProfileHome }) {
 function SettingsPage({ home }: ProfileChapterProps) {
   const { t } = useTranslation();
   const colors = useThemeColors();
-  const { open, onReferral, onSignOut } = home;
+  const { profile, open, onReferral, onSignOut } = home;
   const structure = structureItems(home, t);
   const legal: ProfileMenuItem[] = [
     { icon: 'document', title: t('legal.terms'), onPress: () => open('terms') },
@@ -235,6 +236,20 @@ function SettingsPage({ home }: ProfileChapterProps) {
       {structure.length > 0 && (
         <ProfileSection title={t('profile.section.structure')} subtitle={t('profile.section.structureSub')}>
           <ProfileMenuSection items={structure} />
+        </ProfileSection>
+      )}
+      {!isMinorUser(profile) && (
+        <ProfileSection title={t('profile.section.guardian')}>
+          <ProfileMenuSection
+            items={[
+              {
+                icon: 'shield',
+                title: t('profile.guardian.portal'),
+                subtitle: t('profile.section.guardianSub'),
+                onPress: () => open('guardian'),
+              },
+            ]}
+          />
         </ProfileSection>
       )}
       <ProfileSection title={t('profile.section.legal')} subtitle={t('profile.section.legalSub')}>

@@ -1,3 +1,4 @@
+import { isMinorUser } from '@/core/accounts/minors';
 import { useJoueurSession } from '@/design/joueurSession';
 import { PageScroll } from '@/design/page/PageScroll';
 import { usePlayerThemeColors } from '@/design/playerTheme';
@@ -101,6 +102,7 @@ function PlayerSettings({ home }: { home: ProfileHome }) {
       onJoinClub={() => open('joinClub')}
       onVerificationSuccess={() => open('certificate')}
       onReferral={home.onReferral}
+      onGuardian={isMinorUser(profile) ? undefined : () => open('guardian')}
       onLegal={open}
       onSignOut={home.onSignOut}
     >

@@ -5,13 +5,14 @@
 import { AuthNeedsProfileError } from '@/core/auth/authErrors';
 import { authService } from '@/core/auth/authService';
 import { bestEffort } from '@/core/bestEffort';
-import { getErrorCode } from '@/core/errors';
+import { getErrorCode, getErrorMessage } from '@/core/errors';
 import { resolveSignupProductLine } from '@/core/lines/lineRoles';
 import { isProFamilyLine, type ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
 import type { LineCommands } from '@/core/session/useProductLine';
 import { joueurAgeGroupFromYears } from '@/kits/player/identity/joueurBirthAge';
 import { writeJoueurGate } from '@/kits/player/identity/joueurGateStorage';
+import { showMessage } from '@/platform/dialog';
 import { promiseGuardianInvitation } from '@/services/guardians/guardianInvitation';
 import { referralService } from '@/services/referralService';
 import { accountInputOf } from './accountInput';
@@ -80,9 +81,11 @@ export async function createSignupAccount(signup: Signup, isRetry: boolean, devi
   await bestEffort('[signup] refreshProfile', device.refreshProfile);
 
   const { role, referralCode } = signup;
-  void bestEffort('[signup] referral', () =>
-    referralService.bootstrapAfterSignup({ role, codeFromForm: referralCode }),
-  );
+  referralService
+    .bootstrapAfterSignup({ role, codeFromForm: referralCode })
+    .catch(failure =>
+      showMessage('Parrainage non enregistré', `${getErrorMessage(failure)} Votre compte est bien créé.`),
+    );
   if (role === 'sponsor') void bestEffort('[signup] sponsor lead', () => sendSponsorLead(signup));
   return user;
 }

@@ -1,6 +1,7 @@
 /** What is wrong with a sign-up: on one page, when it is left, or in the whole, before the account is created. */
 import type { Translate } from '@/i18n/translate';
 import { isValidPlayerBirthDate } from '@/kits/player/identity/joueurBirthAge';
+import { isValidReferralCodeFormat } from '@/services/referralCodes';
 import { getFlowKind, type SignupStepId } from '../catalog/signupSteps';
 import {
   type AccountFields,
@@ -47,6 +48,9 @@ const playerFields = (signup: Signup): PlayerFields => ({
 
 const staffFields = (signup: Signup): StaffFields => signup;
 
+const INVALID_REFERRAL = 'Code de parrainage invalide. Corrigez-le, ou laissez ce champ vide.';
+const mayBeReferral = (text: string) => text.trim() === '' || isValidReferralCodeFormat(text);
+
 export const accountErrors = (signup: Signup): SignupFieldErrors => validateAccountStepFields(accountFields(signup));
 
 function spaceErrors(signup: Signup, t: Translate): SignupFieldErrors {
@@ -68,7 +72,10 @@ function sportErrors(signup: Signup, t: Translate): SignupFieldErrors {
 export function pageErrors(signup: Signup, page: SignupStepId, t: Translate): SignupFieldErrors {
   switch (page) {
     case 'account':
-      return errorsIn(accountErrors(signup), ['displayName', 'email', 'age']);
+      return errorsOf({
+        ...errorsIn(accountErrors(signup), ['displayName', 'email', 'age']),
+        referralCode: mayBeReferral(signup.referralCode) ? undefined : INVALID_REFERRAL,
+      });
     case 'security':
       return accountErrors(signup);
     case 'space':

@@ -29,6 +29,7 @@ import { validateConfirmPassword, validateSignupPassword } from './passwordRules
 export type SignupField =
   | 'displayName'
   | 'email'
+  | 'referralCode'
   | 'password'
   | 'confirmPassword'
   | 'acceptedTerms'

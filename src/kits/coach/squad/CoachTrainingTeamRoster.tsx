@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
@@ -23,6 +24,8 @@ interface Props {
   canManage: boolean;
   /** After each change, so that the caller reads the event again. */
   onUpdated: () => void;
+  /** At the end of each row, which wraps. */
+  Beside?: ComponentType<{ player: PublicUser }>;
 }
 
 interface AnswerProps {
@@ -63,7 +66,15 @@ function Answer({ name, answer, isBusy, onPress }: AnswerProps) {
 }
 
 /** The team's answers to a training, player by player. Staff change them with a tap, and invite whoever is missing. */
-export function CoachTrainingTeamRoster({ event, profile, teamMembers, teamName, canManage, onUpdated }: Props) {
+export function CoachTrainingTeamRoster({
+  event,
+  profile,
+  teamMembers,
+  teamName,
+  canManage,
+  onUpdated,
+  Beside,
+}: Props) {
   const { t } = useTranslation();
   const { elevated, border } = useCoachTokens();
   const answers = useCommand();
@@ -117,6 +128,7 @@ export function CoachTrainingTeamRoster({ event, profile, teamMembers, teamName,
             isBusy={answers.isRowBusy(member.uid)}
             onPress={canManage ? () => void change(member.uid) : undefined}
           />
+          {Beside && <Beside player={member} />}
         </View>
       ))}
       {canManage && missing.length > 0 && (
@@ -140,7 +152,14 @@ const styles = StyleSheet.create({
   roster: { gap: spacing.xs },
   header: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: spacing.sm },
   title: { flexShrink: 1, fontWeight: '700', textTransform: 'uppercase' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 56, paddingVertical: spacing.xs },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 56,
+    paddingVertical: spacing.xs,
+  },
   divided: { borderTopWidth: StyleSheet.hairlineWidth },
   jersey: { alignItems: 'center', justifyContent: 'center', width: 32, height: 32, borderRadius: radius.pill },
   number: { fontWeight: '800' },

@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Club } from '@/core/records/club';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
+import { useGuardianEntry } from '@/features/parental/useGuardianEntry';
 import { useOwnProfileEntry } from '@/features/profile/useOwnProfileEntry';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
@@ -37,14 +38,17 @@ export function ClubHubScreen() {
   const ownProfile = useOwnProfileEntry();
   const workspace = useClubWorkspace();
   const { club } = workspace;
+  const guardian = useGuardianEntry();
+  const links = [...ownProfile.links, ...guardian.links];
   return (
     <ScreenStack pushed={ownProfile.screen} onBack={ownProfile.close}>
       {clubPlaceholder(workspace) ??
         (club ? (
-          <WithClub club={club} workspace={workspace} links={ownProfile.links} />
+          <WithClub club={club} workspace={workspace} links={links} />
         ) : (
-          <WithoutClub workspace={workspace} links={ownProfile.links} />
+          <WithoutClub workspace={workspace} links={links} />
         ))}
+      {guardian.portal}
     </ScreenStack>
   );
 }

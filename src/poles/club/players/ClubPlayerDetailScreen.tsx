@@ -6,6 +6,8 @@ import { ROLE_LABELS } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { FamilyNumbers } from '@/features/emergency/FamilyNumbers';
+import { mayCallFamily } from '@/features/emergency/mayCallFamily';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
 import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
@@ -37,7 +39,8 @@ export function ClubPlayerDetailScreen({ playerUid, onBack }: Props) {
   const { people, memberships, teams, club, refresh } = workspace;
   const { logoUrl } = useClubTheme();
   // The lists hold no contacts: those are read for one person at a time.
-  const read = useLatest(readWithContacts, playerUid, useSessionProfile()?.uid);
+  const viewer = useSessionProfile();
+  const read = useLatest(readWithContacts, playerUid, viewer?.uid);
   const player = loadedValue(read) ?? people.get(playerUid);
   const membership = currentMembership(memberships.filter(({ player_uid }) => player_uid === playerUid));
 
@@ -103,6 +106,11 @@ export function ClubPlayerDetailScreen({ playerUid, onBack }: Props) {
           isLoading={read.status === 'loading'}
         />
       </ClubSectionCard>
+      {mayCallFamily(viewer, player) && (
+        <ClubSectionCard title="Contacts d’urgence">
+          <FamilyNumbers childUid={player.uid} childName={player.display_name} />
+        </ClubSectionCard>
+      )}
       <Shortcuts teamName={teamName} />
       <ClubSectionCard title="Documents">
         <ClubText variant="caption" muted>

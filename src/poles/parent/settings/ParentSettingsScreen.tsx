@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import { useAuth } from '@/core/session/useAuth';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useCommand } from '@/core/useCommand';
 import { useOnce } from '@/core/useOnce';
@@ -18,6 +19,7 @@ import { ParentScroll } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { confirm, showMessage } from '@/platform/dialog';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
@@ -26,6 +28,8 @@ import { type SupervisionRow, SupervisionSwitches } from '../child/SupervisionSw
 import { ParentUnlockCard } from '../home/ParentUnlockCard';
 import { useBonusGrant } from '../home/useBonusGrant';
 import { EmergencyContactsCard } from './EmergencyContactsCard';
+
+const { EditProfileScreen } = lazyScreens(() => import('@/features/profile/edit/EditProfileScreen'));
 
 type View = 'time' | 'report';
 
@@ -41,9 +45,10 @@ const PRIVACY_SWITCHES: readonly SupervisionRow[] = [
 interface ChildProps {
   child: LinkedChild;
   onOpen: (view: View) => void;
+  onEditProfile: () => void;
 }
 
-function ScreenTime({ child, onOpen }: ChildProps) {
+function ScreenTime({ child, onOpen }: Omit<ChildProps, 'onEditProfile'>) {
   const { guardianEmail } = useParentShell();
   const { grant, isGranting, isAvailable, useless } = useBonusGrant(child, guardianEmail, [
     'Bonus',
@@ -76,7 +81,7 @@ function ScreenTime({ child, onOpen }: ChildProps) {
   );
 }
 
-function ChildSettings({ child, onOpen }: ChildProps) {
+function ChildSettings({ child, onOpen, onEditProfile }: ChildProps) {
   const { guardianEmail } = useParentShell();
   return (
     <>
@@ -85,7 +90,7 @@ function ChildSettings({ child, onOpen }: ChildProps) {
       <ParentSectionCard title="Confidentialité & messagerie" subtitle="Chaque interrupteur s’applique immédiatement">
         <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={PRIVACY_SWITCHES} />
       </ParentSectionCard>
-      <EmergencyContactsCard child={child} guardianEmail={guardianEmail} />
+      <EmergencyContactsCard child={child} guardianEmail={guardianEmail} onEditProfile={onEditProfile} />
     </>
   );
 }
@@ -152,7 +157,13 @@ export function ParentSettingsScreen() {
   const [opened, open] = useState<{ childUid: string; view: View }>();
   const leave = useConfirmedDeparture();
   const saveLimit = useSaveLimit(selected?.uid, guardianEmail);
-  const back = () => open(undefined);
+  const { profile, refreshProfile } = useAuth();
+  const [isEditing, setEditing] = useState(false);
+  const editProfile = () => setEditing(true);
+  const back = () => {
+    open(undefined);
+    setEditing(false);
+  };
 
   const viewsOf = ({ uid, display_name, settings }: LinkedChild) => ({
     time: (
@@ -166,7 +177,9 @@ export function ParentSettingsScreen() {
     report: <ParentalActivityReportScreen childUid={uid} childName={display_name} onBack={back} />,
   });
   // Closed when the selection changes: a limit chosen for one child is never saved for another.
-  const pushed = selected && opened?.childUid === selected.uid ? viewsOf(selected)[opened.view] : undefined;
+  const childView = selected && opened?.childUid === selected.uid ? viewsOf(selected)[opened.view] : undefined;
+  const pushed =
+    isEditing && profile ? <EditProfileScreen user={profile} onBack={back} onSaved={refreshProfile} /> : childView;
 
   return (
     <ScreenStack pushed={pushed} onBack={back}>
@@ -176,7 +189,18 @@ export function ParentSettingsScreen() {
             <AfterFirstFrame>
               <SupporterCard />
               <LinkCard />
-              <AccountMenu onSignOut={leave} />
+              <AccountMenu
+                links={[
+                  {
+                    key: 'profil',
+                    icon: 'person',
+                    label: 'Mon profil',
+                    hint: 'Votre nom, votre photo et votre numéro',
+                    onPress: editProfile,
+                  },
+                ]}
+                onSignOut={leave}
+              />
             </AfterFirstFrame>
           }
         >
@@ -186,6 +210,7 @@ export function ParentSettingsScreen() {
               key={selected.uid}
               child={selected}
               onOpen={view => open({ childUid: selected.uid, view })}
+              onEditProfile={editProfile}
             />
           )}
           {!selected && !failure && (

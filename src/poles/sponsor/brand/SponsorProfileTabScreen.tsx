@@ -11,6 +11,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { getSponsorAppColors, SPONSOR_THEME } from '@/design/sponsorTheme';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
+import { useGuardianEntry } from '@/features/parental/useGuardianEntry';
 import { ProfileMenuSection } from '@/features/profile/kit/ProfileMenuSection';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { lazyScreens } from '@/navigation/lazyScreens';
@@ -67,6 +68,7 @@ function Brand({ profile, shellMode }: { profile: User; shellMode: boolean }) {
   const signOut = useConfirmedSignOut('Quitter votre session sponsor ?', 'Déconnexion');
   const [open, setOpen] = useState<SubScreen>();
   const close = () => setOpen(undefined);
+  const guardian = useGuardianEntry();
 
   const subScreens: Record<SubScreen, ReactElement> = {
     brand: <EditProfileScreen user={profile} onBack={close} onSaved={refreshProfile} />,
@@ -119,6 +121,7 @@ function Brand({ profile, shellMode }: { profile: User; shellMode: boolean }) {
           colors={COLORS}
           items={[
             { title: 'Parrainage', icon: 'people', onPress: () => setOpen('referral') },
+            ...guardian.links.map(({ label, hint, ...link }) => ({ ...link, title: label, subtitle: hint })),
             { title: 'Conditions générales', icon: 'document', onPress: () => setOpen('terms') },
             { title: 'Confidentialité', icon: 'lock', onPress: () => setOpen('privacy') },
           ]}
@@ -127,6 +130,7 @@ function Brand({ profile, shellMode }: { profile: User; shellMode: boolean }) {
           <KorvelText style={styles.signOutLabel}>Se déconnecter</KorvelText>
         </PressableSpring>
       </PageScroll>
+      {guardian.portal}
     </ScreenStack>
   );
 }

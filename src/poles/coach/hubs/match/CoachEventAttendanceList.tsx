@@ -3,6 +3,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { radius, spacing } from '@/design/tokens';
+import { FamilyCall } from '@/features/emergency/FamilyCall';
 import { MARK_CHOICES } from '@/features/events/attendanceRules';
 import { EventChip } from '@/features/events/components/EventChip';
 import { useAttendanceMarks } from '@/features/events/useAttendanceMarks';
@@ -22,7 +23,7 @@ interface Props {
 export function CoachEventAttendanceList({ event, profile }: Props) {
   const { surface, border } = useCoachTokens();
   const { invitee_uids: invitees, rsvp_notes, attendance_marks } = event;
-  const { names, error, retry } = usePlayerNames(invitees);
+  const { names, cards, error, retry } = usePlayerNames(invitees);
   const { underWay, record } = useAttendanceMarks(event.id, profile);
   if (invitees.length === 0) return <CoachText muted>Aucun joueur convoqué sur cet événement.</CoachText>;
   return (
@@ -49,6 +50,7 @@ export function CoachEventAttendanceList({ event, profile }: Props) {
                   {`Réponse : ${answer}`}
                 </CoachText>
               </View>
+              <FamilyCall player={cards.get(uid)} />
               <View style={styles.marks}>
                 {MARK_CHOICES.map(({ mark, label }) => (
                   <EventChip
@@ -74,7 +76,7 @@ const styles = StyleSheet.create({
   card: { borderRadius: radius.lg },
   // The buttons stand beside the name where there is room, and below it on a phone.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm, padding: spacing.md },
-  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 240 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 200 },
   name: { fontWeight: '700' },
   marks: { flexDirection: 'row', flexGrow: 1, flexShrink: 1, flexBasis: 280, gap: spacing.xs },
   mark: { flex: 1, paddingHorizontal: 0 },

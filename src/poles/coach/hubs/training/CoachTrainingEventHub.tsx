@@ -5,6 +5,7 @@ import { useCommand } from '@/core/useCommand';
 import { PageScroll } from '@/design/page/PageScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { FamilyCall } from '@/features/emergency/FamilyCall';
 import { EventCommands } from '@/features/events/manage/EventCommands';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
@@ -78,6 +79,7 @@ function Roster({ event, profile, canManage }: PartProps & { canManage: boolean 
           teamMembers={teamMembers}
           teamName={teamName || t('coach.portal.team.switchLabel')}
           canManage={canManage}
+          Beside={FamilyCall}
           // The event is followed, so that each change shows by itself.
           onUpdated={() => {}}
         />

@@ -12,6 +12,8 @@ import { Icon } from '@/design/Icon';
 import { FieldScroll } from '@/design/page/PageScroll';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { ModalSheet } from '@/design/windows/ModalSheet';
+import { FamilyCall } from '@/features/emergency/FamilyCall';
+import { mayCallFamily } from '@/features/emergency/mayCallFamily';
 import { formatDate } from '@/i18n/format';
 import { CoachSegments } from '@/kits/coach/appearance/CoachOptions';
 import { CoachCircleIconButton } from '@/kits/coach/chrome/CoachCircleIconButton';
@@ -35,7 +37,7 @@ const CONTEXTS = [
 ] as const;
 
 interface FormProps {
-  player: Pick<PublicUser, 'uid' | 'display_name'>;
+  player: PublicUser;
   profile: User;
   /** Those with match sheets too. */
   events: readonly TeamEvent[];
@@ -129,6 +131,12 @@ function NoteForm({ player, profile, events, evaluations, wellness, onClose, onS
         </View>
         <CoachCircleIconButton icon="close" accessibilityLabel="Fermer" onPress={onClose} />
       </View>
+      {mayCallFamily(profile, player) && (
+        <View style={styles.family}>
+          <CoachText style={styles.title}>Contacts d’urgence</CoachText>
+          <FamilyCall player={player} />
+        </View>
+      )}
       {wellness && <LoadCard wellness={wellness} onDecide={line => change({ note: withLoad(note, line) })} />}
       <View style={styles.block}>
         <CoachText variant="caption" muted>
@@ -223,6 +231,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
   title: { flex: 1, minWidth: 0, gap: 2 },
   private: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  family: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   block: { gap: spacing.sm },
   tag: { minHeight: TOUCH_TARGET, paddingHorizontal: spacing.md },
   quote: { fontStyle: 'italic' },
