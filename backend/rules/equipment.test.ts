@@ -4,6 +4,7 @@ import { startKit } from '@tests/kit';
 import { allowed } from '@tests/refusals';
 import { at, list } from '@tests/rules';
 import { serverTimestamp, updateDoc, where } from 'firebase/firestore';
+import { nameChildToRules } from '@/core/accounts/readingAlong';
 import { clubEquipmentService, type NewEquipmentListing } from '@/services/equipment/clubEquipmentService';
 
 const kit = startKit();
@@ -60,6 +61,23 @@ it.each([
     validate: () => clubEquipmentService.validateByClub('draft'),
   };
   expect(await allowed(attempts)).toEqual(expected);
+});
+
+it.each([
+  ['one of its players', 'lyon', ['read', 'publish', 'report']],
+  ['a player of another club', 'paris', []],
+])('a parent of %s may, in the club’s exchange, %j', async (_whose, childClub, expected) => {
+  const { uid } = await kit.signIn('parent', { parent_of: ['child'] });
+  kit.storeAccount('child', { role: 'player', profile: { age: 12, club_id: childClub } });
+  await nameChildToRules(uid, 'child');
+  store('published');
+  expect(
+    await allowed({
+      read: () => list('club_equipment_listings', where('club_id', '==', 'lyon')),
+      publish: () => clubEquipmentService.create(draft(uid)),
+      report: () => clubEquipmentService.report('published'),
+    }),
+  ).toEqual(expected);
 });
 
 it('lets authors change and close their own listing, but neither validate it nor bring it back', async () => {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
 import { loadedValue } from '@/core/useLatest';
@@ -7,8 +8,12 @@ import { KorvelText } from '@/design/KorvelText';
 import { List } from '@/design/list/List';
 import { Page, PageFrame } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { AnnouncementCard } from './AnnouncementCard';
 import { type AnnouncementDraft, useClubAnnouncements } from './useClubAnnouncements';
+
+const { EquipmentMarketScreen } = lazyScreens(() => import('@/features/equipment/EquipmentMarketScreen'));
 
 const TITLE = 'Annonces club';
 
@@ -32,27 +37,48 @@ export function ClubAnnouncementsScreen({ profile, onBack, canManage = false }: 
 
 function Announcements({ profile, clubId, onBack, canManage }: Required<Props> & { clubId: string }) {
   const { announcements, draft, remove, isRemoving } = useClubAnnouncements(profile, clubId);
+  const [isMarketOpen, openMarket] = useState(false);
+  const closeMarket = () => openMarket(false);
   return (
-    <PageFrame title={TITLE} onBack={onBack}>
-      <List
-        source={announcements}
-        rows={loadedValue(announcements)}
-        keyOf={({ id }) => id}
-        header={canManage && <Composer draft={draft} />}
-        empty={
-          <KorvelText muted style={styles.empty}>
-            Aucune annonce pour le moment. Le staff publiera ici les infos club.
-          </KorvelText>
-        }
-        renderRow={announcement => (
-          <AnnouncementCard
-            announcement={announcement}
-            isRemoving={isRemoving(announcement.id)}
-            onRemove={canManage ? () => remove(announcement) : undefined}
-          />
-        )}
-      />
-    </PageFrame>
+    <ScreenStack
+      onBack={closeMarket}
+      pushed={
+        isMarketOpen ? <EquipmentMarketScreen clubId={clubId} profile={profile} onBack={closeMarket} /> : undefined
+      }
+    >
+      <PageFrame title={TITLE} onBack={onBack}>
+        <List
+          source={announcements}
+          rows={loadedValue(announcements)}
+          keyOf={({ id }) => id}
+          header={
+            canManage ? (
+              <Composer draft={draft} />
+            ) : (
+              // The club's own shell has the exchange in its menu.
+              <KorvelButton
+                variant="secondary"
+                icon="shirt"
+                label="Bourse équipements du club"
+                onPress={() => openMarket(true)}
+              />
+            )
+          }
+          empty={
+            <KorvelText muted style={styles.empty}>
+              Aucune annonce pour le moment. Le staff publiera ici les infos club.
+            </KorvelText>
+          }
+          renderRow={announcement => (
+            <AnnouncementCard
+              announcement={announcement}
+              isRemoving={isRemoving(announcement.id)}
+              onRemove={canManage ? () => remove(announcement) : undefined}
+            />
+          )}
+        />
+      </PageFrame>
+    </ScreenStack>
   );
 }
 

@@ -1,10 +1,10 @@
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { ClubEquipmentMarketPanel } from '@/features/equipment/ClubEquipmentMarketPanel';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
 import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
 import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { clubPlaceholder } from '../components/clubPlaceholder';
-import { ClubEquipmentMarketPanel } from './ClubEquipmentMarketPanel';
 
 const Header = () => <ClubBrandHeader isPaneTitle title="Bourse équipements" subtitle="Échanges entre membres" />;
 

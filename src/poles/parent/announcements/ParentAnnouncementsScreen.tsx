@@ -1,4 +1,7 @@
+import { useState } from 'react';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { loadedValue } from '@/core/useLatest';
+import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { List } from '@/design/list/List';
 import { SkeletonList } from '@/design/SkeletonList';
@@ -11,8 +14,12 @@ import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame'
 import { PARENT_COLUMN } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
+import { lazyScreens } from '@/navigation/lazyScreens';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { useClubNews, type WaitingMembership } from './useClubNews';
+
+const { EquipmentMarketScreen } = lazyScreens(() => import('@/features/equipment/EquipmentMarketScreen'));
 
 /** A request to join a club, or a club's invitation, while it waits for an answer. */
 function WaitingCard({ isInvited, clubName = 'un club', childName }: WaitingMembership & { childName: string }) {
@@ -27,7 +34,12 @@ function WaitingCard({ isInvited, clubName = 'un club', childName }: WaitingMemb
   );
 }
 
-function Announcements({ child: { uid, display_name, profile } }: { child: LinkedChild }) {
+interface Props {
+  child: LinkedChild;
+  onOpenMarket: (clubId: string) => void;
+}
+
+function Announcements({ child: { uid, display_name, profile }, onOpenMarket }: Props) {
   const clubId = profile.profile.club_id?.trim() || undefined;
   const news = useClubNews(uid, clubId);
   const { waiting, club, announcements } = loadedValue(news) ?? {};
@@ -50,9 +62,17 @@ function Announcements({ child: { uid, display_name, profile } }: { child: Linke
             <WaitingCard key={membership.id} {...membership} childName={display_name} />
           ))}
           {club && (
-            <KorvelText variant="section" accessibilityRole="header">
-              {club.name}
-            </KorvelText>
+            <>
+              <KorvelText variant="section" accessibilityRole="header">
+                {club.name}
+              </KorvelText>
+              <KorvelButton
+                variant="secondary"
+                icon="shirt"
+                label="Bourse équipements du club"
+                onPress={() => onOpenMarket(club.id)}
+              />
+            </>
           )}
         </>
       }
@@ -72,13 +92,25 @@ function Announcements({ child: { uid, display_name, profile } }: { child: Linke
 export function ParentAnnouncementsScreen() {
   const { t } = useTranslation();
   const { selected } = useParentShell();
+  const profile = useSessionProfile();
+  const [marketOf, openMarket] = useState<string>();
+  const closeMarket = () => openMarket(undefined);
   return (
-    <ParentPageFrame identity={PARENT_PAGES.annonces}>
-      {selected ? (
-        <Announcements key={selected.uid} child={selected} />
-      ) : (
-        <NoChildSelected text={t('parent.selectChild')} />
-      )}
-    </ParentPageFrame>
+    <ScreenStack
+      onBack={closeMarket}
+      pushed={
+        marketOf && profile ? (
+          <EquipmentMarketScreen clubId={marketOf} profile={profile} onBack={closeMarket} />
+        ) : undefined
+      }
+    >
+      <ParentPageFrame identity={PARENT_PAGES.annonces}>
+        {selected ? (
+          <Announcements key={selected.uid} child={selected} onOpenMarket={openMarket} />
+        ) : (
+          <NoChildSelected text={t('parent.selectChild')} />
+        )}
+      </ParentPageFrame>
+    </ScreenStack>
   );
 }

@@ -1,12 +1,16 @@
 import { useState } from 'react';
 import { isMinorUser } from '@/core/accounts/minors';
+import { usersService } from '@/core/accounts/usersService';
 import type { EquipmentListing } from '@/core/records/equipmentListing';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
+import { useWhileOnScreen } from '@/motion/useWhileOnScreen';
+import { useTabCommands } from '@/navigation/tabNavigation';
 import { confirm, showMessage } from '@/platform/dialog';
 import { clubEquipmentService } from '@/services/equipment/clubEquipmentService';
+import { openContactConversation } from '@/services/messages/openContactConversation';
 import {
   type EquipmentListingFilter,
   FIRST_LISTING,
@@ -35,6 +39,7 @@ export function useEquipmentMarket({ clubId, profile }: MarketProps) {
   const errors = useFieldErrors(problemsOf(form));
   const { run, isRowBusy } = useCommand();
   const isMinor = isMinorUser(profile);
+  const openChat = useWhileOnScreen(useTabCommands().openChat);
 
   const publish = () =>
     run({ row: PUBLISHING, fallback: 'Publication impossible' }, async () => {
@@ -90,7 +95,7 @@ export function useEquipmentMarket({ clubId, profile }: MarketProps) {
     if (agreed) await act(listing, clubEquipmentService.report);
   }
 
-  function contact({ author_uid, author_is_minor, guardian_uid }: EquipmentListing): void {
+  async function contact({ id, author_uid, author_is_minor, guardian_uid }: EquipmentListing): Promise<void> {
     const { allowDirectContact, reason } = resolveMarketplaceContactPolicy({
       listingAuthorUid: author_uid,
       listingAuthorIsMinor: author_is_minor,
@@ -99,7 +104,12 @@ export function useEquipmentMarket({ clubId, profile }: MarketProps) {
       viewerIsMinor: isMinor,
       viewerIsClubStaff: profile.role === 'club' || profile.role === 'coach',
     });
-    void showMessage(allowDirectContact ? 'Contact autorisé' : 'Contact restreint', reason);
+    if (!allowDirectContact) return showMessage('Contact restreint', reason);
+    await run({ row: id, fallback: 'Impossible d’ouvrir la conversation.' }, async () => {
+      const author = await usersService.getPublicById(author_uid);
+      if (!author) throw new Error('Ce membre n’a plus de compte.');
+      await openContactConversation(profile, author, author.display_name, openChat);
+    });
   }
 
   return {
