@@ -61,6 +61,14 @@ test('a sponsor tells the club what they have promised', async () => {
   await screen.findByDisplayValue(/j’ai promis 50,5 € pour « Minibus »/);
 });
 
+test('a sponsor whom nobody has approved yet supports no goal', async () => {
+  storeGoal(kit, 'g', 0, 1000);
+  await open('Financement clubs', {});
+  await press('Financer ce club, Minibus');
+  await told('Soutien impossible', 'Votre compte sponsor doit être validé par l’équipe Korvel.');
+  expect(screen.queryByLabelText('Montant €')).toBeNull();
+});
+
 test('a template waits for the next club that is contacted', async () => {
   const owner = await kit.person('club', { display_name: 'Hélène' });
   storeClub(kit, 'lyon', { name: 'FC $& Lyon', owner_uid: owner.uid, categories: [] });

@@ -520,10 +520,15 @@ test('an offer is announced to the clubs of its city, once, while its sponsor is
   expect(backend.records.list('push_outbox').map(({ data }) => data.recipient_uid)).toEqual(['office']);
 });
 
-test('a viewer counts once, however often the sponsor’s page is opened', async () => {
-  const view = { event: 'profile_view', sponsor_uid: 'sponsor', anonymous_id: 'anon_1' };
-  for (const who of ['player', 'player', null, 'sponsor']) await call('trackSponsorEvent', who, view);
-  expect(backend.records.list('sponsor_profile_views')).toHaveLength(2);
+test('a viewer counts once, however often the sponsor’s page is opened, and stays unknown to the sponsor', async () => {
+  const view = (anonymous_id: string) => ({ event: 'profile_view', sponsor_uid: 'sponsor', anonymous_id });
+  for (const who of ['player', 'player', null]) await call('trackSponsorEvent', who, view(`anon_${who}`));
+  await call('trackSponsorEvent', 'sponsor', view('anon_sponsor'));
+  const views = backend.records.list('sponsor_profile_views');
+  expect(views.map(({ id }) => id).sort()).toEqual(['sponsor_anon_null', 'sponsor_anon_player']);
+  expect(views.map(({ data }) => Object.keys(data).sort())).toEqual(
+    Array(2).fill(['created_at', 'sponsor_uid', 'viewer_anonymous_id']),
+  );
 });
 
 test('a deleted user leaves neither an account nor documents', async () => {

@@ -16,10 +16,10 @@ export const trackSponsorEvent: ServerFunction = (data, { auth, backend }) => {
     const anonymousId = input.id('anonymous_id');
     if (records.get(`users/${sponsorUid}`)?.role !== 'sponsor') throw missing('Sponsor introuvable.');
     if (auth?.uid === sponsorUid) return {};
-    // One document for each viewer: the statistics count viewers, however often they come back.
-    records.set(`sponsor_profile_views/${sponsorUid}_${auth?.uid ?? anonymousId}`, {
+    // One document for each device: the statistics count viewers, however often they come back. The sponsor reads it, so it
+    // doesn't say who looked, which may be a child.
+    records.set(`sponsor_profile_views/${sponsorUid}_${anonymousId}`, {
       sponsor_uid: sponsorUid,
-      viewer_uid: auth?.uid ?? null,
       viewer_anonymous_id: anonymousId,
       created_at: now(),
     });

@@ -7,6 +7,8 @@ import { requireDb } from '@/core/backend/documents';
 
 const kit = startKit();
 const log = () => collection(requireDb(), 'admin_audit_log');
+/** A member's entry bears its reel's id. */
+const entryAt = (id: string) => doc(log(), id);
 
 /** The entry about a reel that this person has really submitted. */
 function submissionOf({ uid, email }: Person) {
@@ -29,7 +31,8 @@ describe('a user', () => {
     ['without one', { actor_email: undefined }],
   ])('adds the submission of their own reel %s', async (_how, change) => {
     const entry = submissionOf(await kit.signIn('player'));
-    await expect(addDoc(log(), { ...entry, ...change })).resolves.toBeDefined();
+    await setDoc(entryAt('own'), { ...entry, ...change });
+    expect(kit.storedIn('admin_audit_log')).toHaveLength(1);
   });
 
   it.each([
@@ -44,16 +47,25 @@ describe('a user', () => {
     ['an endless summary', { summary: 'a'.repeat(501) }],
     ['a field of their own', { pinned: true }],
   ])('adds no entry with %s', async (_what, change) => {
+    const entry = { ...submissionOf(await kit.signIn('player')), ...change };
+    await expect(setDoc(entryAt(entry.target_id), entry)).rejects.toMatchObject(REFUSED);
+  });
+
+  it('adds one entry for each reel', async () => {
     const entry = submissionOf(await kit.signIn('player'));
-    await expect(addDoc(log(), { ...entry, ...change })).rejects.toMatchObject(REFUSED);
+    await setDoc(entryAt('own'), entry);
+    await expect(setDoc(entryAt('own'), entry)).rejects.toMatchObject(REFUSED);
+    await expect(addDoc(log(), entry)).rejects.toMatchObject(REFUSED);
   });
 
   it('reads nothing, not even their own entry, and adds nothing once signed out', async () => {
     const entry = submissionOf(await kit.signIn('player'));
-    await expect(getDoc(await addDoc(log(), entry))).rejects.toMatchObject(REFUSED);
+    await setDoc(entryAt('own'), entry);
+    await expect(getDoc(entryAt('own'))).rejects.toMatchObject(REFUSED);
     await expect(getDocs(log())).rejects.toMatchObject(REFUSED);
     await kit.signOut();
-    await expect(addDoc(log(), entry)).rejects.toMatchObject(REFUSED);
+    kit.backend.records.delete('admin_audit_log/own');
+    await expect(setDoc(entryAt('own'), entry)).rejects.toMatchObject(REFUSED);
   });
 });
 
@@ -68,7 +80,7 @@ it('lets operators read, and add entries in their own name or the console’s, a
 
 it.each(['player', 'admin'] as const)('lets nobody change or remove an entry (%s)', async who => {
   const entry = submissionOf(await kit.signIn(who));
-  const stored = doc(log());
+  const stored = entryAt('own');
   await setDoc(stored, entry);
   await expect(setDoc(stored, { ...entry, summary: 'Rien' })).rejects.toMatchObject(REFUSED);
   await expect(deleteDoc(stored)).rejects.toMatchObject(REFUSED);

@@ -84,28 +84,31 @@ it.each([
 });
 
 it('keeps the conversation of two people for them, also before it exists', async () => {
-  const { uid } = await kit.signIn('coach');
-  const start = (id: string, people: string[]) => () =>
-    setDoc(threadAt(id), {
-      participant_ids: people,
-      participant_names: Object.fromEntries(people.map(person => [person, 'Nom'])),
-      thread_kind: 'standard',
-      last_message: '',
-      unread_by: [],
-      ...stamp,
-    });
+  const { uid } = await kit.signIn('coach', { display_name: 'Nom' });
+  const start =
+    (id: string, people: string[], own = 'Nom') =>
+    () =>
+      setDoc(threadAt(id), {
+        participant_ids: people,
+        participant_names: { ...Object.fromEntries(people.map(person => [person, 'Nom'])), [uid]: own },
+        thread_kind: 'standard',
+        last_message: '',
+        unread_by: [],
+        ...stamp,
+      });
   const attempts = {
     peek: () => getDoc(threadAt('lea__zoe')),
     squat: start('lea__zoe', [uid, 'zoe']),
     squatGroup: start('team__derby', [uid, 'zoe']),
     bringThird: start(threadIdFor(uid, 'zoe'), [uid, 'zoe', 'lea']),
+    asMother: start(threadIdFor(uid, 'zoe'), [uid, 'zoe'], 'Maman'),
     own: start(threadIdFor(uid, 'zoe'), [uid, 'zoe']),
   };
   expect(await allowed(attempts)).toEqual(['own']);
 });
 
 describe('writing to a minor', () => {
-  const ALL = ['send', 'preview', 'rename'];
+  const ALL = ['send', 'preview', 'reopen'];
   it.each<[string, (adult: Person) => PlainRecord, PlainRecord, string[]]>([
     ['with approval', adult => ({ approved_contacts: [contact(adult)] }), {}, ALL],
     ['through an open filter', () => ({ contacts_filter_enabled: false }), {}, ALL],
@@ -120,14 +123,16 @@ describe('writing to a minor', () => {
     ],
     ['as an unverified coach', adult => ({ approved_contacts: [contact(adult)] }), { is_verified: false }, []],
   ])('%s', async (_how, settingsFor, over, expected) => {
-    const adult = await kit.signIn('coach', over);
+    const adult = await kit.signIn('coach', { display_name: 'Olivier', ...over });
     const child = await kit.person('player', childOf(parent, settingsFor(adult)));
     const id = storePair(adult, child, { approval_positions: { [child.uid]: 0 } });
+    const reopenAs = (name: string) => () =>
+      updateDoc(threadAt(id), { participant_names: { [adult.uid]: name, [child.uid]: 'Léa' }, ...stamp });
     const attempts = {
       send: () => send(id, adult.uid, child.uid),
       preview: () => updateDoc(threadAt(id), { last_message: 'Appelle-moi', ...stamp }),
-      rename: () =>
-        updateDoc(threadAt(id), { participant_names: { [adult.uid]: 'Appelle-moi', [child.uid]: 'Léa' }, ...stamp }),
+      reopen: reopenAs('Olivier'),
+      reopenAsMother: reopenAs('Maman'),
     };
     expect(await allowed(attempts)).toEqual(expected);
   });

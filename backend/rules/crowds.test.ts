@@ -45,7 +45,7 @@ test('the co-guardian of four children answers and reads along for the one named
 test('a minor writes to a minor, each with the other’s approval', async () => {
   const parent = { email: 'maman@korvel.test' };
   const friend = await kit.person('player');
-  const me = await kit.signIn('player', childOf(parent, { approved_contacts: [contact(friend)] }));
+  const me = await kit.signIn('player', { ...LEA, ...childOf(parent, { approved_contacts: [contact(friend)] }) });
   kit.changeAccount(friend.uid, childOf(parent, { approved_contacts: [contact(me)] }));
   await messagesService.getOrCreateThread(me.uid, 'Léa', friend.uid, 'Zoé');
   const id = await messagesService.getOrCreateThread(me.uid, 'Léa', friend.uid, 'Zoé');

@@ -162,6 +162,33 @@ describe('an event', () => {
       expect(await whoMay(() => change(attempt))).toEqual(STAFF);
   }, 30_000);
 
+  it('of checked staff takes in strangers from checked colleagues only', async () => {
+    const people = await Promise.all([1, 2, 3, 4, 5, 6].map(() => kit.person('player', inClub('lyon'))));
+    const mates = people.map(({ uid }) => uid);
+    const invite =
+      (...uids: string[]) =>
+      () =>
+        change({
+          invitee_uids: arrayUnion(...uids),
+          ...Object.fromEntries(uids.map(uid => [`rsvps.${uid}`, 'pending'])),
+        });
+    const stranger = (await kit.person('supporter')).uid;
+    const attempts = {
+      six: invite(...mates),
+      five: invite(...mates.slice(1)),
+      'one and a stranger': invite(mates[0] ?? '', stranger),
+      'a stranger': invite(stranger),
+    };
+    await CALLERS.uncheckedCoach();
+    expect(await allowed(attempts)).toEqual(['five']);
+    const { uid } = await kit.person('coach', { ...inClub('lyon'), is_verified: false });
+    patchEvent({ organizer_uid: uid });
+    expect(await allowed(attempts)).toEqual(Object.keys(attempts));
+    storeEvent(kit, 'e');
+    await CALLERS.coach();
+    expect(await allowed(attempts)).toEqual(Object.keys(attempts));
+  });
+
   it.each<[string, () => DocumentData]>([
     ['a title that fills the record', () => ({ title: 'x'.repeat(201) })],
     ['a description that does', () => ({ description: 'x'.repeat(2001) })],

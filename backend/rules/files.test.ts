@@ -49,17 +49,19 @@ it('shows what is shared to members, and the rest to its owner and administrator
   for (const path of [shown, ...secret]) await upload(path, 'image/jpeg');
   const waiting = `community_reels/${uid}/1.mp4`;
   await upload(waiting, 'video/mp4');
-  secret.push(waiting);
+  const still = `player_activity_thumbnails/${uid}/a1.jpg`;
+  await upload(still, 'image/jpeg');
+  secret.push(waiting, still);
   const seen = () => Promise.all([shown, ...secret].map(path => outcome(getDownloadURL(file(path)))));
 
-  expect(await seen()).toEqual(['done', 'done', 'done', 'done', 'done']);
+  expect(await seen()).toEqual(['done', ...secret.map(() => 'done')]);
   await kit.signIn('coach');
-  expect(await seen()).toEqual(['done', REFUSED, REFUSED, REFUSED, REFUSED]);
+  expect(await seen()).toEqual(['done', ...secret.map(() => REFUSED)]);
   expect(await outcome(listAll(file(`avatars/${uid}`)))).toBe(REFUSED);
   await kit.signIn('admin');
-  expect(await seen()).toEqual(['done', 'done', 'done', 'done', 'done']);
+  expect(await seen()).toEqual(['done', ...secret.map(() => 'done')]);
   await kit.signOut();
-  expect(await seen()).toEqual([REFUSED, REFUSED, REFUSED, REFUSED, REFUSED]);
+  expect(await seen()).toEqual([REFUSED, ...secret.map(() => REFUSED)]);
 });
 
 it('takes no file from a deactivated account, and has none for an unconfirmed address', async () => {

@@ -7,7 +7,7 @@ import { inClub } from '@tests/clubs';
 import { startKit } from '@tests/kit';
 import { IN_SEASON, KICKOFF, scored, storeFixture, storeSeason } from '@tests/leagues';
 import { isAllowed } from '@tests/refusals';
-import { AUTOMATIC, at, stamped } from '@tests/rules';
+import { AUTOMATIC, at, list, stamped } from '@tests/rules';
 import {
   type DocumentData,
   deleteDoc,
@@ -15,10 +15,12 @@ import {
   serverTimestamp,
   setDoc,
   updateDoc,
+  where,
   writeBatch,
 } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
 import { addDays } from '@/core/time';
+import type { PlainRecord } from '../server/documents/records.ts';
 
 const kit = startKit();
 
@@ -109,6 +111,11 @@ const vote = (voter_uid: string, over: DocumentData = {}, id = `${over.team_even
     created_at: serverTimestamp(),
     ...over,
   });
+
+function readVotes(event: PlainRecord) {
+  kit.backend.records.update('team_events/match', event);
+  return list('motm_votes', where('team_event_id', '==', 'match'));
+}
 
 const MEMBERS: Caller[] = ['player', 'stranger', 'coach', 'organizer'];
 const WITH_A_SAY: Caller[] = ['coach', 'organizer'];
@@ -239,6 +246,23 @@ const RIGHTS: [what: string, who: Caller[], attempt: Attempt][] = [
   ['votes in another’s name', NOBODY, uid => vote('founder', {}, `match_${uid}`)],
   ['votes in another’s place, or twice', NOBODY, uid => vote(uid, {}, 'match_founder')],
   ['votes for themselves', NOBODY, uid => vote(uid, { nominee_uid: uid })],
+  [
+    'reads their own vote',
+    MEMBERS,
+    async uid => {
+      await vote(uid);
+      await list('motm_votes', where('team_event_id', '==', 'match'), where('voter_uid', '==', uid));
+    },
+  ],
+  ['reads the votes on a match of Lyon', ['player'], () => readVotes({ club_id: 'lyon' })],
+  [
+    'reads the votes on a match whose sheet the league awaits',
+    ORGANIZER,
+    () => {
+      kit.backend.records.update('competition_fixtures/validated', { team_event_id: 'match' });
+      return readVotes({ competition_fixture_id: 'validated' });
+    },
+  ],
   ['votes on no event', NOBODY, uid => vote(uid, { team_event_id: 'none' })],
 ];
 

@@ -120,9 +120,9 @@ test('guardians hear a push too, or alone, and a child may tell their own', asyn
 
 const UNCHECKED = { is_verified: false };
 
-async function takesPart(role: 'player' | 'coach', invitees: (own: string) => string[]) {
+async function takesPart(role: 'player' | 'coach', invitees: (own: string) => string[], event_type = 'friendly') {
   const { uid } = await kit.signIn(role, UNCHECKED);
-  storeDerby(kit, invitees(uid), role === 'coach' ? { organizer_uid: uid, club_id: null } : {});
+  storeDerby(kit, invitees(uid), { event_type, ...(role === 'coach' && { organizer_uid: uid, club_id: null }) });
 }
 
 test.each<[string, () => Promise<unknown>, boolean]>([
@@ -130,6 +130,11 @@ test.each<[string, () => Promise<unknown>, boolean]>([
   ['checked staff of another club', () => kit.signIn('coach', inClub('paris')), true],
   ['a player of the same club', () => kit.signIn('player', inClub('lyon')), true],
   ['somebody invited to the same event', () => takesPart('player', own => [own, coach.uid]), true],
+  [
+    'somebody who came to the same detection day',
+    () => takesPart('player', own => [own, coach.uid], 'detection'),
+    false,
+  ],
   ['an unchecked coach who convokes them', () => takesPart('coach', () => [coach.uid]), true],
   ['an unchecked coach whose event leaves them out', () => takesPart('coach', () => []), false],
   ['somebody who only names their event', () => takesPart('player', () => [coach.uid]), false],

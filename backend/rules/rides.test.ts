@@ -149,13 +149,14 @@ test.each<[string, DocumentData[], boolean]>([
     [car('a', { passengers: [seat('tom')] }), { driver_uid: 'b', driver_name: 'B', volunteered: false }],
     true,
   ],
+  ['name a stranger as a driver', [{ driver_uid: 'stranger', driver_name: 'B', volunteered: false }], false],
   ['designate whoever has offered a car', [car('a', { volunteered: false, passengers: [seat('tom')] })], true],
   ['take a car away', [], true],
   ['put a child into a car', [car('a', { passengers: [seat('tom'), seat('zoe')] })], false],
   ['take over a car with a child in it', [car('me', { passengers: [seat('tom')] })], false],
 ])('unchecked staff who %s: %j, %s', async (_, carpool_slots, allowed) => {
   await kit.signIn('coach', { ...inClub('lyon'), is_verified: false });
-  storeDerby(kit, [], { carpool_slots: [car('a', { passengers: [seat('tom')] })] });
+  storeDerby(kit, ['a', 'b', 'me'], { carpool_slots: [car('a', { passengers: [seat('tom')] })] });
   expect(await changeDerby({ carpool_slots })).toBe(allowed);
 });
 

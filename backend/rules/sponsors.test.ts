@@ -95,7 +95,7 @@ describe('the total of a goal', () => {
     ['sponsor', CONTRIBUTION, 'sponsor_uid'],
     ['player', GIFT, 'giver_uid'],
   ] as const)('grows by a %s’s receipt, once, and by nothing else', async (role, path, giver) => {
-    const { uid } = await kit.signIn(role);
+    const { uid } = await kit.signIn(role, APPROVED);
     for (const id of ['g', 'h']) storeGoal(kit, id, 900, 1000);
     const receipt = (amount_eur: number, over = {}) => ({ [path]: { [giver]: uid, amount_eur, ...over } });
     const both = { [CONTRIBUTION]: { sponsor_uid: uid, amount_eur: 10 }, [GIFT]: { giver_uid: uid, amount_eur: 10 } };
@@ -119,6 +119,25 @@ describe('the total of a goal', () => {
         'and loses its receipt': () => deleteDoc(at(path)),
       }),
     ).toEqual(['honestly']);
+  });
+
+  test.each<[PlainRecord, string[]]>([
+    [APPROVED, ['contribution', 'gift']],
+    [{}, []],
+    [{ ...APPROVED, verification_status: 'PENDING' }, []],
+  ])('grows by a sponsor with %j through %j', async (over, expected) => {
+    const { uid } = await kit.signIn('sponsor', over);
+    const reset = () => storeGoal(kit, 'g', 900, 1000);
+    const tryAlone = (receipts: Record<string, DocumentData>) => () => {
+      reset();
+      return give(receipts, { g: 910 })();
+    };
+    expect(
+      await allowed({
+        contribution: tryAlone({ [CONTRIBUTION]: { sponsor_uid: uid, amount_eur: 10 } }),
+        gift: tryAlone({ [GIFT]: { giver_uid: uid, amount_eur: 10 } }),
+      }),
+    ).toEqual(expected);
   });
 
   test('is not for guests to raise, nor a contribution for members to claim', async () => {

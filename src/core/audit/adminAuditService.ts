@@ -1,5 +1,6 @@
 /** Who changed what and when, for the operators. Entries are only ever added. */
 import { collection, doc, getDocsFromServer, limit, orderBy, query, serverTimestamp } from 'firebase/firestore';
+import { documentAt } from '../backend/documentAt';
 import { getDb } from '../backend/documents';
 import { readableFailure } from '../backend/failures';
 import { transact } from '../backend/writes';
@@ -12,12 +13,18 @@ export type NewAuditEntry = Omit<AdminAuditEntry, 'id' | 'created_at' | 'actor_e
 };
 
 export const adminAuditService = {
-  /** Never rejects: the action has already happened, and stays valid without its log entry. */
-  async log({ action, actor_uid, actor_email, target_type, target_id, summary }: NewAuditEntry): Promise<void> {
+  /**
+   * Never rejects: the action has already happened, and stays valid without its log entry. With an `id`, what is logged
+   * again stays one entry.
+   */
+  async log(
+    { action, actor_uid, actor_email, target_type, target_id, summary }: NewAuditEntry,
+    id?: string,
+  ): Promise<void> {
     try {
       const db = getDb();
       if (!db) return;
-      const entry = doc(collection(db, LOG));
+      const entry = id ? documentAt(db, LOG, id) : doc(collection(db, LOG));
       const fields = { action, actor_uid, actor_email: actor_email || undefined, target_type, target_id, summary };
       await transact(async tx => void tx.set(entry, { ...fields, created_at: serverTimestamp() }));
     } catch (failure) {

@@ -82,6 +82,19 @@ describe('unchecked staff', () => {
     expect(kit.storedIn('team_events')).toMatchObject([{ invitee_uids: [] }]);
   });
 
+  test('bring the adults of their club into a checked colleague’s event, and nobody else', async () => {
+    storeEvent(kit, 'e');
+    const mates = await Promise.all(Array.from({ length: 11 }, () => kit.person('player', inClub('lyon'))));
+    const uids = mates.map(({ uid }) => uid);
+    await events.addInvitees('e', uids, actorOf(kit, coach));
+    expect(stored('e')?.invitee_uids).toEqual(uids);
+    const stranger = await kit.person('supporter');
+    const outsiders = 'Seul un membre vérifié du staff';
+    await expect(events.addInvitees('e', [stranger.uid], actorOf(kit, coach))).rejects.toThrow(outsiders);
+    await expect(events.updateRsvpAsStaff('e', stranger.uid, 'yes', actorOf(kit, coach))).rejects.toThrow(outsiders);
+    expect(stored('e')?.invitee_uids).toEqual(uids);
+  });
+
   test('reach their own club’s child with reminders and the group, and no other club’s', async () => {
     const stranger = await kit.person('player', childOf(parent));
     const everybody = [stranger.uid, child.uid, adult.uid];

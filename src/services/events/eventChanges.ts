@@ -74,8 +74,11 @@ const refreshGroup = (eventId: string): Promise<void> =>
     if (event && countRsvpYes(event) > 0) await teamChatService.ensureTeamThread(event);
   });
 
-/** Answers, cars and preparation stay. A new time or place is told to everybody who hasn't declined. */
-async function revise(eventId: string, revision: EventRevision, actor: TeamEventActor): Promise<void> {
+/**
+ * Answers, cars and preparation stay. A new time or place is told to everybody who hasn't declined. Returns the event if it
+ * has moved, and is still to come.
+ */
+async function revise(eventId: string, revision: EventRevision, actor: TeamEventActor): Promise<TeamEvent | undefined> {
   let move: { before: TeamEvent; after: TeamEvent } | undefined;
   await manageEvent(eventId, actor, async event => {
     const after = revised(event, revision);
@@ -89,7 +92,9 @@ async function revise(eventId: string, revision: EventRevision, actor: TeamEvent
     return Object.fromEntries(changed.map(field => [field, after[field] ?? null]));
   });
   void refreshGroup(eventId);
-  if (move && !isOver(move.after)) await tell(eventChanged(move.before, move.after));
+  if (!move || isOver(move.after)) return undefined;
+  await tell(eventChanged(move.before, move.after));
+  return move.after;
 }
 
 /** The event stays, marked as called off, until its day has passed. Whoever might still have come is told why. */

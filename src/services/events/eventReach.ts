@@ -1,7 +1,7 @@
 /** Whom an event may invite and notify. The access rules can't test each invitee, so the services do. */
 import { findStanding, isCallerChecked, readStanding } from '@/core/accounts/standing';
 import { showMessage } from '@/platform/dialog';
-import { type EventOrigin, eventReaches, minorsLeftOutText } from './childSafety';
+import { type EventOrigin, eventReaches, isHost, minorsLeftOutText } from './childSafety';
 
 /** These people, without the minors who must not hear of the event. */
 export async function reachedBy(event: EventOrigin, uids: readonly string[]): Promise<string[]> {
@@ -11,11 +11,16 @@ export async function reachedBy(event: EventOrigin, uids: readonly string[]): Pr
   return people.filter(person => eventReaches(event, person, organizer)).map(({ uid }) => uid);
 }
 
-/** Those whom the caller may invite. For unchecked staff these are the people known to be adults. */
+/**
+ * Those whom the caller may invite. For unchecked staff these are the people known to be adults. Under a checked organizer
+ * an event's people write to each other, children too, so there such staff bring in nobody from outside the club.
+ */
 export async function invitableAmong(event: EventOrigin, uids: readonly string[]): Promise<string[]> {
   if (uids.length === 0) return [];
   if (await isCallerChecked()) return reachedBy(event, uids);
-  const people = await Promise.all(uids.map(findStanding));
+  const [organizer, ...people] = await Promise.all([event.organizer_uid, ...uids].map(findStanding));
+  if (organizer?.isCheckedStaff && people.some(person => !person || !isHost(event, person)))
+    throw new Error('Seul un membre vérifié du staff peut convoquer des personnes extérieures au club.');
   return uids.filter((_, index) => people[index]?.isMinor === false);
 }
 

@@ -1,5 +1,6 @@
 /** What staff do to an event as a whole: invite more people, remind those who are silent, and remove it. */
 import { arrayUnion } from 'firebase/firestore';
+import { isCallerChecked } from '@/core/accounts/standing';
 import { callFunction } from '@/core/backend/functions';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
@@ -13,16 +14,15 @@ import { assertMayInvite, assertTeamEventManageAccess, NOT_STAFF, type TeamEvent
 import { explainMinorsLeftOut, invitableAmong, type OnMinorsLeftOut } from './eventReach';
 import { assertStillOn, entryOf, manageEvent, openEvent, teamEvents } from './eventRecords';
 
-async function addInvitees(
-  eventId: string,
-  uids: readonly string[],
-  actor: TeamEventActor,
-  onLeftOut: OnMinorsLeftOut = explainMinorsLeftOut,
-): Promise<void> {
+/** The access rules look at each newcomer that unchecked staff bring, and can't loop. */
+const MOST_BY_UNCHECKED = 5;
+
+/** Returns how many minors had to be left out. */
+async function invite(eventId: string, uids: readonly string[], actor: TeamEventActor): Promise<number> {
   let leftOut = 0;
   let invited: string[] = [];
   const event = await manageEvent(eventId, actor, async event => {
-    const newcomers = [...new Set(uids)].filter(uid => !event.invitee_uids.includes(uid));
+    const newcomers = uids.filter(uid => !event.invitee_uids.includes(uid));
     assertMayInvite(actor, newcomers);
     invited = await invitableAmong(event, newcomers);
     leftOut = newcomers.length - invited.length;
@@ -33,6 +33,20 @@ async function addInvitees(
     };
   });
   void tell(convocation(event, invited));
+  return leftOut;
+}
+
+async function addInvitees(
+  eventId: string,
+  uids: readonly string[],
+  actor: TeamEventActor,
+  onLeftOut: OnMinorsLeftOut = explainMinorsLeftOut,
+): Promise<void> {
+  const people = [...new Set(uids)];
+  const atOnce = (await isCallerChecked()) ? people.length : MOST_BY_UNCHECKED;
+  let leftOut = 0;
+  do leftOut += await invite(eventId, people.splice(0, atOnce), actor);
+  while (people.length > 0);
   if (leftOut > 0) onLeftOut(leftOut);
 }
 

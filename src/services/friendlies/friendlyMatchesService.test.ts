@@ -1,10 +1,12 @@
 import { inClub } from '@tests/clubs';
-import { storeEvent } from '@tests/events';
+import { actorOf, storeEvent } from '@tests/events';
 import { startKit } from '@tests/kit';
 import { loseNextAnswer } from '@tests/requests';
 import { type FriendlyMatch, friendlyMatchFromFirestore } from '@/core/records/friendlyMatch';
 import { colors } from '@/design/tokens';
 import type { PlainRecord } from '../../../backend/server/documents/records.ts';
+import type { EventRevision } from '../events/eventChanges';
+import { teamEventsService } from '../events/teamEventsService';
 import { formatMatchDateTime, formatMatchTeams, matchStatusStyle } from './friendlyFormat';
 import { type FriendlyMatchDraft, friendlyMatchesService as friendlies } from './friendlyMatchesService';
 
@@ -102,6 +104,26 @@ test('calling a match off withdraws the convocations of both clubs, and tells th
   expect(toPlayers.map(({ recipient_event_id, body }) => [recipient_event_id, body]).sort()).toEqual([
     ['friendly_m_lyon', 'sam. 16 mars · OL vs PFC'],
     ['friendly_m_paris', 'sam. 16 mars · OL vs PFC'],
+  ]);
+});
+
+test('a new time on one club’s convocation reaches the staff of the other, who see the match', async () => {
+  const rival = await kit.person('coach', inClub('paris'));
+  store({ status: 'ACCEPTED', opponent_club_id: 'paris', opponent_club_name: 'PFC', opponent_uid: rival.uid });
+  storeEvent(kit, 'friendly_m_lyon', { club_id: 'lyon', friendly_match_id: 'm' });
+  const coach = actorOf(kit, await kit.signIn('coach', inClub('lyon')));
+  const revise = async (revision: EventRevision) => {
+    const moved = await teamEventsService.revise('friendly_m_lyon', revision, coach);
+    if (moved) await friendlies.tellOfMove(moved);
+  };
+  await revise({ description: 'Maillots blancs' });
+  await revise({ starts_at: FUTURE, city: 'Bron' });
+  expect(kit.storedIn('push_outbox').filter(({ recipient_uid }) => recipient_uid === rival.uid)).toMatchObject([
+    {
+      title: 'Match amical déplacé',
+      body: expect.stringMatching(/^Le club OL prévoit maintenant le match ainsi : sam\. 16 mars.* Bron\. Modifiez/),
+      data: { type: 'friendly_answer', matchId: 'm' },
+    },
   ]);
 });
 

@@ -11,6 +11,7 @@ import {
   friendlyMatchFromFirestore,
   type VenueSide,
 } from '@/core/records/friendlyMatch';
+import type { TeamEvent } from '@/core/records/teamEvent';
 import { callOffConvocations, convocationsOfFriendly } from '../events/fallenFriendlies';
 import { type Notice, tell } from '../notices/tell';
 import {
@@ -20,6 +21,7 @@ import {
   friendlyDeclined,
   friendlyFell,
   friendlyInvitation,
+  friendlyMoved,
 } from '../notices/whoHears';
 import { timeLabelProblem } from './friendlyFormat';
 import { FRIENDLY_MATCHES, friendlyLists } from './friendlyLists';
@@ -175,6 +177,13 @@ async function cancelMatch(seen: FriendlyMatch, clubId: string): Promise<void> {
   ]);
 }
 
+/** For a convocation that has a new time or place: each club has its own, and only its staff change it. */
+async function tellOfMove(convocation: TeamEvent): Promise<void> {
+  const { friendly_match_id, club_id, organizer_uid } = convocation;
+  if (friendly_match_id)
+    await announce(friendly_match_id, match => friendlyMoved(match, club_id ?? organizer_uid, convocation));
+}
+
 export const friendlyMatchesService = {
   ...friendlyLists,
   getById: async (matchId: string): Promise<FriendlyMatch | null> => (await matches.get(matchId)) ?? null,
@@ -183,5 +192,6 @@ export const friendlyMatchesService = {
   declineMatch,
   counterPropose,
   cancelMatch,
+  tellOfMove,
   markPlayed: (matchId: string): Promise<void> => changeMatch(matchId, () => ({ status: 'PLAYED' })),
 };

@@ -83,6 +83,20 @@ test('a parent follows the cars under way with their child aboard', async () => 
   stop();
 });
 
+test('a parent reads who writes to the child from their card, not from the conversation', async () => {
+  const { child } = await family();
+  const stranger = await kit.person('supporter', { display_name: 'Marc Roy' });
+  for (const uid of [stranger.uid, 'gone'])
+    kit.backend.records.set(`message_threads/${uid}`, {
+      participant_ids: [child.uid, uid],
+      participant_names: { [uid]: 'Maman' },
+      last_message: 'Salut',
+      updated_at: inMinutes(uid === 'gone' ? -2 : -1),
+    });
+  const threads = await portal.listChildThreads(child.uid);
+  expect(threads.map(({ participant_name }) => participant_name)).toEqual(['Marc Roy', 'Maman']);
+});
+
 test('the report covers seven days, and no conversations that the guardian may not read', async () => {
   const { child } = await family({ privacy: { parent_can_read_messages: false } });
   const days = (count: number) => inMinutes(count * 24 * 60);

@@ -11,6 +11,7 @@ import type { Listener } from '@/core/useLive';
 import { liveTrips } from '../carpool/liveTripWrites';
 import { startOfLiveTrips } from '../carpool/tripRules';
 import { teamEventsService } from '../events/teamEventsService';
+import { readAuthorNames } from '../messages/authorNames';
 import { readThreads } from '../messages/inbox';
 import { messagesService } from '../messages/messagesService';
 import { guardianCommands } from './guardianCommands';
@@ -42,6 +43,17 @@ const setContactApproval = (childUid: string, email: string, { uid, ...contact }
       ...(!approved && { contacts_filter_enabled: true }),
     };
   });
+
+/** Parents decide here whom their child may write to, so names come from the cards: a conversation's own may be old. */
+async function listChildThreads(childUid: string): Promise<MessageThread[]> {
+  const threads = await readThreads(childUid);
+  const others = new Set(threads.map(({ other_user_id }) => other_user_id).filter(Boolean));
+  const names = await readAuthorNames([...others]);
+  return threads.map(thread => ({
+    ...thread,
+    participant_name: names[thread.other_user_id] ?? thread.participant_name,
+  }));
+}
 
 /** Only for a request that the child has received. */
 const resolveMessageRequest = (thread: MessageThread, childUid: string, status: 'accepted' | 'refused') =>
@@ -86,7 +98,7 @@ export const parentPortalService = {
 
   canParentReadMessages,
   /** As the child sees them. Fails when they can't be read. */
-  listChildThreads: (childUid: string): Promise<MessageThread[]> => readThreads(childUid),
+  listChildThreads,
   setContactApproval,
   resolveMessageRequest,
 

@@ -1,13 +1,13 @@
-import { documentId, limit, where } from 'firebase/firestore';
-import { cards } from '@/core/accounts/accountRecords';
+import { readPeople } from '@/core/accounts/usersService';
 
-/** As many as one query may name. */
-export const NAMES_AT_ONCE = 30;
+/** Each name is a read, and a group of years may hold anybody's messages. */
+const MOST_NAMES = 30;
 
-/** By id. A group's own record names all its players "Joueur". Somebody who has left has no entry. */
+/**
+ * By id, from the cards: a group's own record names all its players "Joueur". Somebody whose account is gone has no entry. The cards
+ * are read one by one, because a query that names a missing one is refused as a whole.
+ */
 export async function readAuthorNames(uids: readonly string[]): Promise<Record<string, string>> {
-  if (uids.length === 0) return {};
-  const named = where(documentId(), 'in', uids.slice(0, NAMES_AT_ONCE));
-  const people = await cards.find(named, where('is_active', '==', true), limit(NAMES_AT_ONCE));
+  const people = await readPeople(uids.slice(0, MOST_NAMES));
   return Object.fromEntries(people.map(({ uid, display_name }) => [uid, display_name]));
 }

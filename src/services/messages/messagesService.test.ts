@@ -15,7 +15,8 @@ afterEach(() => jest.restoreAllMocks());
 
 const storedThread = (id: string) => kit.backend.records.get(`message_threads/${id}`);
 const storedBodies = () => kit.backend.records.list('messages').map(({ data }) => data.body);
-const open = (from: Person, to: Person, roles = {}) => getOrCreateThread(from.uid, 'Moi', to.uid, 'Toi', roles);
+const nameOf = (person: Person) => storedUser(kit, person).display_name;
+const open = (from: Person, to: Person, roles = {}) => getOrCreateThread(from.uid, nameOf(from), to.uid, 'Toi', roles);
 const say = (from: Person, to: Person, text = 'Salut') =>
   sendMessage(threadIdFor(from.uid, to.uid), from.uid, to.uid, text, storedUser(kit, from));
 
@@ -28,7 +29,9 @@ test('a message reaches the inbox of the other, unread until they open it', asyn
   const { me, other, id } = await twoAdults();
   await say(me, other, '  Match à 15 h ');
   const inbox = () => other.run(() => listThreads(other.uid));
-  expect(await inbox()).toMatchObject([{ id, participant_name: 'Moi', last_message: 'Match à 15 h', unread: true }]);
+  expect(await inbox()).toMatchObject([
+    { id, participant_name: nameOf(me), last_message: 'Match à 15 h', unread: true },
+  ]);
   expect(await listThreads(me.uid)).toMatchObject([{ participant_name: 'Toi', unread: false }]);
 
   await other.run(() => messagesService.markThreadRead(id, other.uid));
@@ -36,7 +39,7 @@ test('a message reaches the inbox of the other, unread until they open it', asyn
   expect(await other.run(() => open(other, me))).toBe(id);
   expect(storedThread(id)).toMatchObject({
     participant_ids: [me.uid, other.uid],
-    participant_names: { [me.uid]: 'Toi', [other.uid]: 'Moi' },
+    participant_names: { [me.uid]: 'Toi', [other.uid]: nameOf(other) },
     last_message: 'Match à 15 h',
   });
 });

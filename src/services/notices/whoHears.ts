@@ -420,6 +420,16 @@ export const friendlyDeclined = (match: FriendlyMatch, clubId: string): Notice =
 export const friendlyCalledOff = (match: FriendlyMatch, clubId: string): Notice =>
   fromClub(match, clubId, 'friendly_answer', 'Match amical annulé', `annule le match ${termsOf(match)}.`);
 
+/** `event` is the club's own convocation. The other club's is its own to change. */
+export const friendlyMoved = (match: FriendlyMatch, clubId: string, event: EventFacts): Notice =>
+  fromClub(
+    match,
+    clubId,
+    'friendly_answer',
+    'Match amical déplacé',
+    `prévoit maintenant le match ainsi : ${factsOf(event)}. Modifiez aussi votre convocation.`,
+  );
+
 /** To the players of one club, with the words that `tellsOfFallenFriendly` lets through to children. */
 export const friendlyFell = (match: FriendlyMatch, eventId: string): Notice => ({
   to: { eventId },

@@ -60,14 +60,16 @@ export const communityReelsService = {
       () => reels.newId(),
       reelId => reels.add(fields, reelId),
     );
-    await adminAuditService.log({
+    const entry = {
       action: 'reel_submitted',
       actor_uid: authorUid,
       actor_email: actorEmail,
       target_type: 'community_reel',
       target_id: id,
       summary: `Nouveau reel en attente de validation · ${authorName || 'utilisateur Korvel'}`,
-    });
+    } as const;
+    // Members may add one entry for each reel, under its id.
+    await adminAuditService.log(entry, id);
     return id;
   },
 };

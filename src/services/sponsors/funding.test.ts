@@ -1,6 +1,6 @@
 import { inClub } from '@tests/clubs';
 import { startKit } from '@tests/kit';
-import { storeGoal } from '@tests/market';
+import { APPROVED, storeGoal } from '@tests/market';
 import { loseNextAnswer } from '@tests/requests';
 import { sponsorsService } from './sponsorsService';
 
@@ -15,7 +15,7 @@ test('a club opens a goal, a sponsor and a member give, and only the sponsor’s
   const [coach, player] = [await kit.phone('coach', inClub('lyon')), await kit.phone('player')];
   const draft = { club_id: 'lyon', title: 'Minibus', description: '', target_amount_eur: 1000 };
   const id = await coach.run(() => sponsorsService.createFundingGoal(draft));
-  const { uid } = await kit.signIn('sponsor');
+  const { uid } = await kit.signIn('sponsor', APPROVED);
   await sponsorsService.contributeToGoal(id, 900, uid);
   await player.run(() => sponsorsService.contributeToGoal(id, 12.5));
 
@@ -33,7 +33,7 @@ test.each([
   [0.1 + 0.2, 1, 0.7, 1],
   [0, 10, 1.005, 1.01],
 ])('%d of %d takes %d and comes to %d', async (before, target, amount, after) => {
-  const { uid } = await kit.signIn('sponsor');
+  const { uid } = await kit.signIn('sponsor', APPROVED);
   storeGoal(kit, 'g', before, target);
   await sponsorsService.contributeToGoal('g', amount, uid);
   expect(raised()).toBe(after);
@@ -48,7 +48,7 @@ test.each<[string, number, string]>([
     'Montant invalide',
   ]),
 ])('%s refuses %d: %s', async (id, amount, refusal) => {
-  const { uid } = await kit.signIn('sponsor');
+  const { uid } = await kit.signIn('sponsor', APPROVED);
   storeGoal(kit, 'g', 900, 1000);
   await expect(sponsorsService.contributeToGoal(id, amount, uid)).rejects.toThrow(refusal);
   expect([raised(), amountsIn('sponsor_contributions')]).toEqual([900, []]);
@@ -56,7 +56,11 @@ test.each<[string, number, string]>([
 
 test('of three who give at once, as many get through as the goal has room for', async () => {
   storeGoal(kit, 'g', 900, 1000);
-  const sponsors = [await kit.phone('sponsor'), await kit.phone('sponsor'), await kit.phone('sponsor')];
+  const sponsors = [
+    await kit.phone('sponsor', APPROVED),
+    await kit.phone('sponsor', APPROVED),
+    await kit.phone('sponsor', APPROVED),
+  ];
   const outcomes = await Promise.allSettled(
     sponsors.map(({ uid, run }) => run(() => sponsorsService.contributeToGoal('g', 40, uid))),
   );
@@ -65,7 +69,7 @@ test('of three who give at once, as many get through as the goal has room for', 
 });
 
 test.each(['sponsor', 'player'] as const)('a %s’s gift whose answer gets lost is counted once', async role => {
-  const { uid } = await kit.signIn(role);
+  const { uid } = await kit.signIn(role, APPROVED);
   storeGoal(kit, 'g', 0, 1000);
   jest.spyOn(console, 'warn').mockImplementation();
   const answer = loseNextAnswer();
@@ -74,7 +78,7 @@ test.each(['sponsor', 'player'] as const)('a %s’s gift whose answer gets lost 
 });
 
 test('a gift that arrived although it was reported as failed is not added again by the second try', async () => {
-  const { uid } = await kit.signIn('sponsor');
+  const { uid } = await kit.signIn('sponsor', APPROVED);
   storeGoal(kit, 'g', 0, 1000);
   const give = () => sponsorsService.contributeToGoal('g', 100, uid);
   jest.spyOn(console, 'warn').mockImplementation();
@@ -94,7 +98,7 @@ test('a gift that arrived although it was reported as failed is not added again 
 });
 
 test('the total stays when the contribution can’t be recorded', async () => {
-  const { uid } = await kit.signIn('sponsor');
+  const { uid } = await kit.signIn('sponsor', APPROVED);
   storeGoal(kit, 'g', 0, 1000);
   kit.failWrite('sponsor_contributions');
   await expect(sponsorsService.contributeToGoal('g', 100, uid)).rejects.toThrow('Accès refusé');

@@ -103,7 +103,7 @@ describe('tracking', () => {
 });
 
 test('the dashboard holds the sponsor’s own offers, contributions and distinct viewers', async () => {
-  const { uid } = await kit.signIn('sponsor');
+  const { uid } = await kit.signIn('sponsor', APPROVED);
   storeOffer(kit, 'o', uid, { views_count: 7, active: false });
   storeOffer(kit, 'other', 'marc', { views_count: 1000 });
   storeGoal(kit, 'g', 0, 1000);

@@ -87,11 +87,26 @@ function withAnswer(stored: unknown, { cards, formSummary, local, hasHistory }: 
   };
 }
 
+/**
+ * An outside model writes the preparation, and children play in these squads: it only learns of "Joueur 7". `restore` puts
+ * the names into its answer.
+ */
+function withoutNames(cards: readonly SmartPlayerCardData[]) {
+  const nameIn = (text: string) =>
+    text.replace(/Joueur (\d+)/g, (alias, number) => cards[Number(number) - 1]?.display_name ?? alias);
+  return {
+    nameless: cards.map((card, index) => ({ ...card, display_name: `Joueur ${index + 1}` })),
+    restore: (answer: unknown): unknown =>
+      JSON.parse(JSON.stringify(answer ?? {}), (_key, value) => (typeof value === 'string' ? nameIn(value) : value)),
+  };
+}
+
 /** Never rejects. */
 export async function prepareMatchWithAi(input: PrepareMatchInput): Promise<MatchPreparation> {
   const { members, events, opponent_name, preferred_formation, wellnessByUid } = input;
   const cards = buildSquadCards(members, wellnessByUid);
-  const form = analyzeSquadForm(cards);
+  const { nameless, restore } = withoutNames(cards);
+  const form = analyzeSquadForm(nameless);
   const previous_results = previousResultsFromEvents(events, opponent_name);
   const local = buildAiMatchPreparation({ cards, opponent_name, preferred_formation, previous_results });
   try {
@@ -102,7 +117,7 @@ export async function prepareMatchWithAi(input: PrepareMatchInput): Promise<Matc
       preferred_formation: preferred_formation ?? null,
       coach_notes: [input.coach_notes, `Analyse forme Korvel: ${digestOf(form)}`].filter(Boolean).join('\n'),
       previous_results,
-      roster: cards.map(({ uid, display_name, position, readiness_pct, form: score, availability }) => ({
+      roster: nameless.map(({ uid, display_name, position, readiness_pct, form: score, availability }) => ({
         uid,
         name: display_name,
         position: position ?? null,
@@ -112,7 +127,7 @@ export async function prepareMatchWithAi(input: PrepareMatchInput): Promise<Matc
       })),
     });
     const hasHistory = previous_results.length > 0;
-    return withAnswer(answer, { cards, formSummary: form.summary_fr, local, hasHistory });
+    return withAnswer(restore(answer), { cards, formSummary: form.summary_fr, local, hasHistory });
   } catch (failure) {
     const briefing_fr = labelLocalMatchPrepBriefing(local.briefing_fr, getErrorMessage(failure, ''));
     return { ...local, fallback: true, source: 'local', briefing_fr };

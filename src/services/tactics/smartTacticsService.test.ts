@@ -9,8 +9,8 @@ import { smartTacticsService as service } from './smartTacticsService';
 import { tacticalShareService } from './tacticalShareService';
 
 /** What the server answers to a request for a match preparation; a `FunctionError` makes it fail. */
-let answer: () => unknown;
-const kit = startKit({ functions: { 'europe-west1': { smartTacticsMatchPrep: () => answer() } } });
+let answer: (request?: unknown) => unknown;
+const kit = startKit({ functions: { 'europe-west1': { smartTacticsMatchPrep: request => answer(request) } } });
 
 const POSITIONS = [
   'Gardien',
@@ -42,6 +42,26 @@ test.each([
   expect(prep).toMatchObject({ source: 'mistral', briefing_fr: 'Jouez haut.', formation_recommendation: formation });
   expect([...prep.starting_xi_uids].sort()).toEqual([...expected].sort());
   expect(new Set(prep.tactical_suggestions).size).toBe(prep.tactical_suggestions.length);
+});
+
+test('the outside model learns no player’s name, and the coach reads them in its answer', async () => {
+  await kit.signIn('coach', inClub('lyon'));
+  let asked = '';
+  answer = request => {
+    asked = JSON.stringify(request);
+    return { briefing_fr: 'Joueur 2 lance Joueur 12.', physical_alerts: ['Ménagez Joueur 9 : "fatigue".'] };
+  };
+  const squad = POSITIONS.map((position, index) => ({
+    ...userOf('player', { display_name: `Élève${index} "Zou" $&`, profile: { position } }),
+    uid: `p${index}`,
+  }));
+  const prep = await service.prepareMatchWithAi({ club_id: 'lyon', members: squad, events: [] });
+  expect(asked).toContain('Joueur 9');
+  expect(asked).not.toContain('Élève');
+  expect(prep).toMatchObject({
+    briefing_fr: 'Élève1 "Zou" $& lance Joueur 12.',
+    physical_alerts: ['Ménagez Élève8 "Zou" $& : "fatigue".'],
+  });
 });
 
 test('a server that fails leaves the device’s own preparation, which says so', async () => {

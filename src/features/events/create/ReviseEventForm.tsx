@@ -29,7 +29,7 @@ export function ReviseEventForm({ event, onClose }: Props) {
         </KorvelText>
       )}
       <KorvelText variant="caption" muted>
-        Un nouvel horaire ou un nouveau lieu est annoncé à tous ceux qui n’ont pas décliné. Les réponses restent.
+        {`Un nouvel horaire ou un nouveau lieu est annoncé à tous ceux qui n’ont pas décliné${event.friendly_match_id ? ', et au staff de l’autre club' : ''}. Les réponses restent.`}
       </KorvelText>
       <KorvelButton label="Enregistrer" loading={form.isBusy} onPress={form.save} />
     </Page>

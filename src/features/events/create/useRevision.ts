@@ -5,6 +5,7 @@ import { toggled } from '@/core/toggled';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { teamEventsService } from '@/services/events/teamEventsService';
+import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
 import { EVENT_FIELDS, type EventTexts, problemsOf, revisionOf, textsOf } from './eventForm';
 
 /**
@@ -26,7 +27,8 @@ export function useRevision(event: TeamEvent, onSaved: () => void) {
     run('Modification impossible.', async () => {
       if (!profile || !errors.check()) return;
       const revision = { ...revisionOf(typed, texts), categories: picked };
-      await teamEventsService.revise(event.id, revision, { user: profile, isAdmin });
+      const moved = await teamEventsService.revise(event.id, revision, { user: profile, isAdmin });
+      if (moved) await friendlyMatchesService.tellOfMove(moved);
       onSaved();
     });
 

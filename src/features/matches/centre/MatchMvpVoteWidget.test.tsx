@@ -8,8 +8,8 @@ import { MatchMvpVoteWidget } from './MatchMvpVoteWidget';
 const kit = startKit();
 let me: Person;
 beforeEach(async () => {
-  storeEvent(kit, 'event');
   me = await kit.signIn('player');
+  storeEvent(kit, 'event', { invitee_uids: [me.uid] });
 });
 
 const lineupOf = (...names: string[]) => ({

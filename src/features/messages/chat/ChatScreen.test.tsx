@@ -14,7 +14,7 @@ const type = (text: string) => fireEvent.changeText(composer(), text);
 
 /** A verified coach and a child who approves them, or doesn't. */
 async function meet(isApproved = true) {
-  const coach = await kit.signIn('coach', { is_verified: true });
+  const coach = await kit.signIn('coach', { is_verified: true, display_name: 'Olivier' });
   const child = await kit.phone('player', childOf({ email: 'p@korvel.test' }, { approved_contacts: [contact(coach)] }));
   const threadId = await messagesService.getOrCreateThread(coach.uid, 'Olivier', child.uid, 'Léa');
   if (!isApproved)

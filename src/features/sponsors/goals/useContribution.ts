@@ -1,11 +1,14 @@
 import { useState } from 'react';
 import { parseAmount } from '@/core/parse';
 import type { FundingGoal } from '@/core/records/sponsoring';
+import { isSponsorRole } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
 import { formatEuros } from '@/i18n/format';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { useWhileOnScreen } from '@/motion/useWhileOnScreen';
 import { confirm, showMessage } from '@/platform/dialog';
+import { isSponsorCampaignAllowed } from '@/services/sponsors/sponsorGate';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
 import { openClubConversation } from './openClubConversation';
 
@@ -22,9 +25,17 @@ export function useContribution(
   sponsorUid?: string,
 ) {
   const profile = useSessionProfile();
-  const [goal, open] = useState<FundingGoal>();
+  const { t } = useTranslation();
+  const [goal, setGoal] = useState<FundingGoal>();
   const [amount, setAmount] = useState('');
   const { run, isRowBusy } = useCommand();
+
+  /** Anybody can sign up as a sponsor, and the promises of an unknown company would fill a goal. */
+  function open(wanted: FundingGoal | undefined): void {
+    const mayGive = !isSponsorRole(profile?.role) || isSponsorCampaignAllowed(profile).allowed;
+    if (wanted && !mayGive) return void showMessage('Soutien impossible', t('sponsor.gate.approval'));
+    setGoal(wanted);
+  }
 
   /** Only the giver can read a promise, so it is up to them to tell the club. */
   const writeToClub = (clubId: string, onOpen: (threadId: string) => unknown) =>
@@ -53,7 +64,7 @@ export function useContribution(
       await sponsorsService.contributeToGoal(goal.id, euros, sponsorUid);
       void thank(goal, euros);
       // Another goal or amount may have been chosen meanwhile.
-      open(current => (current?.id === goal.id ? undefined : current));
+      setGoal(current => (current?.id === goal.id ? undefined : current));
       setAmount(current => (current === amount ? '' : current));
       onStored();
     });
