@@ -58,6 +58,9 @@ export function ClubAiAssistant({ embedded = false }: { embedded?: boolean }) {
           <ClubBrandHeader isPaneTitle title="Copilote Club" subtitle="Dialogue réel · confirmation avant action" />
         )}
         <ChatMessages chat={chat} look={look} greeting={GREETING} badge="Copilote" waiting="En train d’écrire…" />
+        {chat.place && (
+          <ClubActionRow icon={chat.place.icon} label={`Ouvrir : ${chat.place.label}`} onPress={chat.place.open} />
+        )}
         {!hasAsked && <ChatSuggestions stacked look={look} texts={STARTERS} onSelect={ask} />}
         <View>
           <ClubText variant="caption" muted>

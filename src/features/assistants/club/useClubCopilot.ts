@@ -1,9 +1,12 @@
+import { useState } from 'react';
 import { getErrorMessage } from '@/core/errors';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
+import { type ClubNavId, findClubNavItem } from '@/kits/club/clubNav';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { confirm, showMessage } from '@/platform/dialog';
 import { NOBODY_TO_REMIND } from '@/services/events/pendingConvocations';
 import { teamEventsService } from '@/services/events/teamEventsService';
+import { isShortOrder } from '../chat/isShortOrder';
 import { useAssistantChat } from '../chat/useAssistantChat';
 import { sendClubAssistantMessage } from '../clubAssistant';
 import { stripDashTypography } from '../dashTypography';
@@ -14,6 +17,7 @@ import { type ClubAiSensitiveAction, planClubAiReply } from './clubReplyPlan';
 export function useClubCopilot() {
   const workspace = useClubWorkspace();
   const nav = useClubShellNav();
+  const [offered, setOffered] = useState<ClubNavId>();
 
   async function sendReminders(eventId: string): Promise<void> {
     try {
@@ -36,9 +40,11 @@ export function useClubCopilot() {
     else if (action.nav) nav?.requestNav(action.nav);
   }
 
-  return useAssistantChat(async (question, turns) => {
+  const chat = useAssistantChat(async (question, turns) => {
     const plan = planClubAiReply(question, workspace);
-    if (plan.safeNav) nav?.requestNav(plan.safeNav);
+    const goesAtOnce = isShortOrder(question);
+    setOffered(goesAtOnce ? undefined : plan.safeNav);
+    if (plan.safeNav && goesAtOnce) nav?.requestNav(plan.safeNav);
     if (plan.sensitive) void confirmSensitive(plan.sensitive);
     try {
       return stripDashTypography((await sendClubAssistantMessage(turns)).reply);
@@ -49,4 +55,7 @@ export function useClubCopilot() {
       });
     }
   });
+  /** The page that the last question mentions. */
+  const place = offered && nav ? { ...findClubNavItem(offered), open: () => nav.requestNav(offered) } : undefined;
+  return { ...chat, place };
 }

@@ -8,6 +8,7 @@ import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { confirm, showMessage } from '@/platform/dialog';
 import { careerPreferencesService } from '@/services/career/careerPreferencesService';
 import { teamEventsService } from '@/services/events/teamEventsService';
+import { isShortOrder } from '../chat/isShortOrder';
 import { useAssistantChat } from '../chat/useAssistantChat';
 import { stripDashTypography } from '../dashTypography';
 import {
@@ -32,7 +33,7 @@ const NOTHING: Offers = { suggestions: [], actions: [], hasTraining: false };
 
 /**
  * The conversation with a player's coach. What a message plainly asks for happens on the device, before the server
- * answers. `onLeave` closes the sheet over a screen that the player has asked for.
+ * answers; a page that a question only mentions becomes a button beside the answer. `onLeave` closes the sheet over a screen that the player has asked for.
  */
 export function usePlayerCoach(onLeave?: () => void) {
   const { profile } = useAuth();
@@ -61,27 +62,33 @@ export function usePlayerCoach(onLeave?: () => void) {
   const chat = useAssistantChat(async (question, turns) => {
     joueurGamePress();
     setError(undefined);
-    setOffers(NOTHING);
-    const place = resolveNavigationIntent(question);
     const asksForSettings = isPlayerThemeSettingsIntent(question);
     const colours = askedColours(question);
     const goal = colours || isWeeklySummaryIntent(question) ? undefined : parseWeeklyGoalIntent(question);
-    if (place) navigateTab(place);
-    else if (asksForSettings) navigateTab('profil');
-    else if (goal) void keepGoal(goal);
+    const place = goal ? undefined : resolveNavigationIntent(question);
+    const offered: PlayerCoachAction[] = place && !isShortOrder(question) ? [{ type: 'navigate', tab: place }] : [];
+    setOffers({ ...NOTHING, actions: offered });
+    if (goal) void keepGoal(goal);
+    else if (place && offered.length === 0) navigateTab(place);
 
     if (colours) {
       const { prefs, label } = colours;
       setOffers({ ...NOTHING, actions: [{ type: 'apply_theme', prefs, label }] });
       return label.replace(/^J’ai \S+ /, 'Je te propose '); // nothing is applied yet
     }
-    if (asksForSettings) return WHERE_COLOURS_ARE;
+    if (asksForSettings) {
+      setOffers({ ...NOTHING, actions: [{ type: 'navigate', tab: 'profil' }] });
+      return WHERE_COLOURS_ARE;
+    }
     try {
       const { reply, suggestions, actions } = await sendPlayerCoachMessage(turns);
       for (const action of actions) if (action.type === 'save_weekly_goal') await keepGoal(action.goal);
       setOffers({
         suggestions,
-        actions: actions.filter(({ type }) => type !== 'save_weekly_goal'),
+        actions: [
+          ...offered.filter(() => !actions.some(({ type }) => type === 'navigate')),
+          ...actions.filter(({ type }) => type !== 'save_weekly_goal'),
+        ],
         hasTraining:
           [question, reply].some(isHomeTrainingIntent) || actions.some(({ type }) => type === 'generate_training'),
       });
