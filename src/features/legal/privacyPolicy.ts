@@ -59,7 +59,7 @@ export const PRIVACY_SECTIONS: readonly LegalSection[] = [
     id: 'hebergement',
     title: 'Hébergement et sous-traitants',
     paragraphs: [
-      'Attention : les réglages de confidentialité limitent ce que l’application affiche, mais un membre inscrit peut techniquement lire toute la fiche de votre compte, y compris vos coordonnées et, pour un mineur, celles de ses responsables. N’y mettez rien qui doive rester secret. Les fiches des clubs, les annonces et les calendriers de compétition sont visibles sans compte.',
+      'Les membres inscrits voient votre fiche publique. Vos coordonnées ne s’ouvrent qu’aux personnes que vos réglages autorisent. Les encadrants dont le rôle a été vérifié peuvent lire tout le compte d’un joueur, y compris ses coordonnées et, pour un mineur, celles de ses responsables. Les fiches des clubs, les annonces et les calendriers de compétition sont visibles sans compte.',
       'Nous ne vendons pas vos données. L’équipe Korvel y accède pour administrer le service, et fait appel à des prestataires :',
     ],
     bullets: [
