@@ -13,9 +13,11 @@ async function payWith(page: Page, choice: 'Payer' | 'Annuler'): Promise<void> {
 journey('a visitor fills a cart, signs in, cancels a payment, then pays and finds the order', async () => {
   const page = await application.open();
   await openTab(page, 'shop');
-  const shirt = page.getByRole('button', { name: 'Ajouter au panier : T-shirt Korvel Joueur' });
-  await shirt.click();
-  await shirt.click();
+  await page.getByRole('button', { name: 'Ajouter au panier : T-shirt Korvel Joueur' }).click();
+  await page.getByRole('radio', { name: 'M', exact: true }).click();
+  await button(page, /^Ajouter au panier/).click();
+  await button(page, /^Ajouter au panier/).click();
+  await button(page, 'Retour').click();
   await button(page, 'Panier, 2').click();
   await button(page, 'Se connecter pour payer').click();
   await button(page, 'Se connecter').click();

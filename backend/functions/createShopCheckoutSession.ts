@@ -21,13 +21,26 @@ export const createShopCheckoutSession: ServerFunction = (data, context) => {
   const input = new Input(data);
   const lines = input.list('lines', 50).map(line => {
     const productId = line.choice('productId', keysOf(ARTICLES));
-    return { productId, qty: line.whole('qty', 1, 9999), ...ARTICLES[productId] };
+    const size = line.optionalText('size', 20);
+    const { label, cents } = ARTICLES[productId];
+    return {
+      productId,
+      size,
+      qty: line.whole('qty', 1, 9999),
+      label: size ? `${label}, taille ${size}` : label,
+      cents,
+    };
   });
   const total = lines.reduce((sum, { qty, cents }) => sum + qty * cents, 0);
   const orderId = records.add('shop_orders', {
     buyer_uid: uid,
     product_line: input.optionalText('productLine', 50) ?? '',
-    lines: lines.map(({ productId, qty, cents }) => ({ product_id: productId, qty, price_eur: cents / 100 })),
+    lines: lines.map(({ productId, size = null, qty, cents }) => ({
+      product_id: productId,
+      size,
+      qty,
+      price_eur: cents / 100,
+    })),
     total_eur: total / 100,
     status: 'pending',
     created_at: now(),

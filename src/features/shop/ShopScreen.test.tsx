@@ -14,7 +14,7 @@ const TABS = ['home', 'shop'] as const;
 // The device's cart is read once, so both tests start with it.
 const CART = [
   { productId: 'tripod-pro', qty: 1 },
-  { productId: 'tee-classic', qty: 2 },
+  { productId: 'tee-classic', size: 'M', qty: 2 },
 ];
 function Shop() {
   const { navigation } = useTabState({ visibleTabs: TABS, barTabs: TABS });
@@ -59,6 +59,13 @@ test('a supporter pays for what the cart shows, also when they close the page af
   await kit.goOnline();
   await screen.findByText('Panier · 1');
 
+  fakeBrowser.returns = undefined;
+  await press('Payer par carte');
+  await told(
+    'Paiement non confirmé',
+    'Si vous avez payé, votre commande sera confirmée ici dans un instant. Sinon, votre panier est conservé.',
+  );
+
   fakeBrowser.returns = async () => {
     for (const { id } of kit.backend.records.list('shop_orders'))
       kit.backend.records.update(`shop_orders/${id}`, { status: 'paid' });
@@ -68,6 +75,7 @@ test('a supporter pays for what the cart shows, also when they close the page af
   await waitFor(() => expect(keptCart()).toEqual([CART[0]]));
   await screen.findByText('Votre panier est vide.');
   expect(kit.storedIn('shop_orders').map(order => [order.buyer_uid, order.total_eur])).toEqual([
+    [uid, 59.8],
     [uid, 59.8],
     [uid, 59.8],
     [uid, 59.8],

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
+import { sum } from '@/core/numbers';
 import type { ShopOrder } from '@/core/records/shopOrder';
 import { useAuth } from '@/core/session/useAuth';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
@@ -39,7 +40,7 @@ export function ShopScreen() {
   if (profile?.role === 'player' && !loading && !isEnabled('shop'))
     return <JoueurUnavailableScreen {...disabledCopy('shop')} icon="bag" />;
 
-  const inCart = cart.find(({ productId }) => productId === opened?.id)?.qty;
+  const ofOpened = cart.filter(({ productId }) => productId === opened?.id);
 
   async function preorder(product: ShopProduct, size: string | undefined): Promise<void> {
     const price = `${formatShopPrice(product.priceEur)}${size ? ` · Taille ${size}` : ''}`;
@@ -49,7 +50,11 @@ export function ShopScreen() {
       confirm: 'Précommander par email',
     });
     if (!agreed) return;
-    await preorderArticle(copy, { product, qty: inCart ?? 1 }, size, productLine);
+    await preorderArticle(
+      copy,
+      { product, size, qty: ofOpened.find(line => line.size === size)?.qty ?? 1 },
+      productLine,
+    );
   }
 
   const detail = opened && (
@@ -59,10 +64,10 @@ export function ShopScreen() {
       productLine={productLine}
       preorderNote={copy.preorderNote}
       wished={wishlist.has(opened.id)}
-      inCart={inCart}
+      inCart={sum(ofOpened.map(({ qty }) => qty))}
       onBack={close}
       onOrder={size => void preorder(opened, size)}
-      onAddToCart={() => addToCart(opened.id)}
+      onAddToCart={size => addToCart({ productId: opened.id, size })}
       onToggleWishlist={() => toggleWishlist(opened.id)}
       onOpenRelated={setOpened}
     />

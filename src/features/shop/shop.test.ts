@@ -6,6 +6,7 @@ import { updateDoc, where } from 'firebase/firestore';
 import type { ProductLine } from '@/core/lines/productLines';
 import type { HealthState } from '@/core/userState/health';
 import { fakeDeviceStore } from '@/platform/deviceStore.fake';
+import { addToCart, cartFrom, type ShopLists } from './cart/cartLines';
 import { createShopCart } from './cart/useShopCart';
 import {
   formatShopPrice,
@@ -67,20 +68,43 @@ test('the cart keeps what was added before the device answered, and drops damage
   fakeDeviceStore.texts.set('korvel_shop_cart_v1', JSON.stringify(damaged));
   const cart = createShopCart();
   cart.subscribe(() => {});
-  cart.commands.addToCart('tee-classic');
+  cart.commands.addToCart({ productId: 'tee-classic' });
   await until(() => expect(cart.get().ready).toBe(true));
   expect(cart.get().cart).toEqual([{ productId: 'tee-classic', qty: 3 }]);
 
   cart.commands.toggleWishlist('tripod-pro');
-  cart.commands.addToCart('jersey-home');
-  cart.commands.setQty('unknown', 4);
+  cart.commands.addToCart({ productId: 'jersey-home', size: 'M' });
+  cart.commands.setQty({ productId: 'unknown' }, 4);
   cart.commands.clearCart([{ productId: 'tee-classic', qty: 2 }]);
   const left = [
     { productId: 'tee-classic', qty: 1 },
-    { productId: 'jersey-home', qty: 1 },
+    { productId: 'jersey-home', size: 'M', qty: 1 },
   ];
   await until(() => expect(stored('korvel_shop_cart_v1')).toEqual(left));
   expect(stored('korvel_shop_wish_v1')).toEqual(['tripod-pro']);
+});
+
+test('a size that is chosen later takes the line that waits for one', () => {
+  const stored = [{ productId: 'tee-classic', qty: 2 }];
+  const add = (size: string) => addToCart({ productId: 'tee-classic', size });
+  const first: ShopLists = { cart: cartFrom(stored), wishlist: [] };
+  const lists = ['M', 'L', 'M'].reduce((before, size) => add(size)(before), first);
+  expect(lists.cart).toEqual([
+    { productId: 'tee-classic', size: 'M', qty: 3 },
+    { productId: 'tee-classic', size: 'L', qty: 1 },
+  ]);
+});
+
+test('an order that is paid after its page was closed is still confirmed, once', async () => {
+  await kit.signIn('player');
+  const { orderId } = await startShopCheckout([{ productId: 'tee-classic', size: 'M', qty: 1 }], 'amateur');
+  expect(kit.backend.records.get(`shop_orders/${orderId}`)).toMatchObject({ lines: [{ size: 'M' }] });
+  const onPaid = jest.fn();
+  shopOrdersService.whenPaid(orderId, onPaid);
+  expect(await shopOrdersService.statusOf(orderId)).toBe('pending');
+  expect(onPaid).not.toHaveBeenCalled();
+  kit.backend.records.update(`shop_orders/${orderId}`, { status: 'paid' });
+  await until(() => expect(onPaid).toHaveBeenCalledTimes(1));
 });
 
 test.each([

@@ -10,6 +10,7 @@ import {
   cartFrom,
   clearBought,
   type ListChange,
+  type ShopArticle,
   type ShopCartLine,
   type ShopLists,
   setQty,
@@ -61,8 +62,8 @@ export function createShopCart() {
       return kept.subscribe(listener);
     },
     commands: {
-      addToCart: (productId: string, qty = 1) => change(addToCart(productId, qty)),
-      setQty: (productId: string, qty: number) => change(setQty(productId, qty)),
+      addToCart: (article: ShopArticle) => change(addToCart(article)),
+      setQty: (article: ShopArticle, qty: number) => change(setQty(article, qty)),
       toggleWishlist: (productId: string) => change(toggleWish(productId)),
       /** Once these lines are paid for. */
       clearCart: (bought: readonly ShopCartLine[]) => change(clearBought(bought)),

@@ -6,15 +6,18 @@ import type { ShopCopy } from '../catalog/shopCopy';
 
 export interface CartArticle {
   product: ShopProduct;
+  size?: string;
   qty: number;
 }
+
+export const needsSize = ({ product, size }: Pick<CartArticle, 'product' | 'size'>): boolean =>
+  !size && (product.sizes ?? []).length > 0;
 
 const GREETING = ['Bonjour,', '', 'Je souhaite précommander :'];
 
 export const preorderArticle = (
   { contactEmail: to }: ShopCopy,
-  { product, qty }: CartArticle,
-  size: string | undefined,
+  { product, size, qty }: CartArticle,
   line: ProductLine,
 ): Promise<boolean> =>
   openMail({
@@ -43,7 +46,10 @@ export const preorderCart = (
     subject: 'Précommande Korvel. Mon panier',
     body: [
       ...GREETING,
-      ...articles.map(({ product, qty }) => `- ${product.name} × ${qty} (${formatShopPrice(qty * product.priceEur)})`),
+      ...articles.map(({ product, size, qty }) => {
+        const name = size ? `${product.name}, taille ${size}` : product.name;
+        return `- ${name} × ${qty} (${formatShopPrice(qty * product.priceEur)})`;
+      }),
       '',
       `Total : ${formatShopPrice(total)}`,
       `Univers : ${line}`,

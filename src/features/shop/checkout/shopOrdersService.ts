@@ -15,6 +15,19 @@ export const shopOrdersService = {
   },
 
   /** Asks the server: the device's copy may be older than the payment. */
-  isPaid: (orderId: string): Promise<boolean> =>
-    transact(async tx => (await orders.getIn(tx, orderId))?.status === 'paid'),
+  statusOf: (orderId: string): Promise<string | undefined> =>
+    transact(async tx => (await orders.getIn(tx, orderId))?.status),
+
+  /** Calls back once, when the payment service has reported the payment. */
+  whenPaid(orderId: string, onPaid: () => void): void {
+    const stop = orders.followOne(
+      orderId,
+      order => {
+        if (!order || order.status === 'pending') return;
+        stop();
+        if (order.status === 'paid') onPaid();
+      },
+      () => {}, // the listener goes on when the network is back
+    );
+  },
 };

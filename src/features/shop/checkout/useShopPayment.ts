@@ -24,13 +24,14 @@ const UNKNOWN =
   'Impossible de vérifier votre paiement. Avant de payer à nouveau, regardez « Mes commandes » dans la boutique.';
 
 /** Somebody who closes the page after paying has paid all the same. Rejects when the server can't be asked. */
-async function payOn(url: string, orderId: string): Promise<'success' | 'cancel' | 'closed' | undefined> {
+async function payOn(url: string, orderId: string): Promise<'success' | 'cancel' | 'undecided' | undefined> {
   const address = await openBrowserSession(url, SHOP_LINK);
   if (address !== undefined) return parseShopCheckoutReturn(address)?.status;
-  const isPaid = await shopOrdersService.isPaid(orderId).catch(() => {
+  const status = await shopOrdersService.statusOf(orderId).catch(() => {
     throw new Error(UNKNOWN);
   });
-  return isPaid ? 'success' : 'closed';
+  if (status === 'paid') return 'success';
+  return status === 'cancelled' ? 'cancel' : 'undecided';
 }
 
 interface Options {
@@ -69,7 +70,17 @@ export function useShopPayment({ profile, productLine, onPaid, onOrdered }: Opti
         if (outcome === 'success') celebrate(lines, orderId);
         else if (outcome === 'cancel')
           void showMessage('Paiement annulé', 'Votre panier est conservé. Vous pouvez réessayer quand vous voulez.');
-        else if (outcome === 'closed') void showMessage('Paiement annulé', 'Votre panier est conservé.');
+        else if (outcome === 'undecided') {
+          // The payment service reports a payment some moments after it.
+          shopOrdersService.whenPaid(orderId, () => {
+            celebrate(lines, orderId);
+            onOrdered();
+          });
+          void showMessage(
+            'Paiement non confirmé',
+            'Si vous avez payé, votre commande sera confirmée ici dans un instant. Sinon, votre panier est conservé.',
+          );
+        }
       } catch (failure) {
         throw explained(failure);
       }

@@ -28,7 +28,7 @@ interface Props {
   onBack: () => void;
   /** Without a size for an article that has none. */
   onOrder: (size: string | undefined) => void;
-  onAddToCart?: () => void;
+  onAddToCart?: (size: string | undefined) => void;
   onToggleWishlist?: () => void;
   onOpenRelated?: (product: ShopProduct) => void;
 }
@@ -202,7 +202,7 @@ export function ShopProductDetailScreen(props: Props) {
         sizeRequired={sizes.length > 0}
         preorderNote={preorderNote}
         inCart={inCart}
-        onAddToCart={onAddToCart}
+        onAddToCart={onAddToCart && (() => onAddToCart(size))}
         onOrder={() => onOrder(size)}
       />
     </BareFrame>

@@ -15,9 +15,10 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { ModalSheet } from '@/design/windows/ModalSheet';
 import { korvelHaptics } from '@/motion/haptics';
 import { PressableSpring } from '@/motion/PressableSpring';
+import type { ShopArticle } from '../cart/cartLines';
 import { formatShopPrice, type ShopProduct } from '../catalog/products';
 import type { ShopCopy } from '../catalog/shopCopy';
-import { type CartArticle, preorderCart } from '../checkout/preorderMails';
+import { type CartArticle, needsSize, preorderCart } from '../checkout/preorderMails';
 import { ShopPicture } from '../components/ShopPicture';
 import { ShopProductCard } from '../components/ShopProductCard';
 
@@ -35,9 +36,9 @@ interface Props {
   payCtaLabel?: string;
   onClose: () => void;
   onOpenProduct: (product: ShopProduct) => void;
-  onSetQty: (productId: string, qty: number) => void;
+  onSetQty: (article: ShopArticle, qty: number) => void;
   onToggleWishlist: (productId: string) => void;
-  onAddToCart: (productId: string) => void;
+  onAddToCart: (product: ShopProduct) => void;
   onPayOnline: () => void;
 }
 
@@ -64,7 +65,7 @@ interface LineProps extends CartArticle {
   onSetQty: (qty: number) => void;
 }
 
-function CartLine({ product, qty, productLine, onOpen, onSetQty }: LineProps) {
+function CartLine({ product, size, qty, productLine, onOpen, onSetQty }: LineProps) {
   const { border } = useThemeColors();
   const { name, priceEur } = product;
   return (
@@ -76,7 +77,12 @@ function CartLine({ product, qty, productLine, onOpen, onSetQty }: LineProps) {
             {name}
           </KorvelText>
           <KorvelText variant="caption" muted>
-            {`${formatShopPrice(priceEur)} / unité`}
+            {[
+              `${formatShopPrice(priceEur)} / unité`,
+              size ? `Taille ${size}` : needsSize({ product }) && 'Taille à choisir',
+            ]
+              .filter(Boolean)
+              .join(' · ')}
           </KorvelText>
         </View>
       </PressableSpring>
@@ -174,14 +180,15 @@ function SheetContent(props: Omit<Props, 'visible'> & { initialTab: ShopSheetTab
       </View>
       <FieldScroll style={styles.scroll} contentContainerStyle={styles.list}>
         {tab === 'cart' &&
-          cartProducts.map(({ product, qty }) => (
+          cartProducts.map(({ product, size, qty }) => (
             <CartLine
-              key={product.id}
+              key={`${product.id} ${size}`}
               product={product}
+              size={size}
               qty={qty}
               productLine={productLine}
               onOpen={() => open(product)}
-              onSetQty={next => onSetQty(product.id, next)}
+              onSetQty={next => onSetQty({ productId: product.id, size }, next)}
             />
           ))}
         {tab === 'cart' && cartProducts.length === 0 && (
@@ -197,7 +204,10 @@ function SheetContent(props: Omit<Props, 'visible'> & { initialTab: ShopSheetTab
                 wished
                 onToggleWish={() => onToggleWishlist(product.id)}
                 onPress={() => open(product)}
-                onQuickAdd={() => onAddToCart(product.id)}
+                onQuickAdd={() => {
+                  if (needsSize({ product })) onClose();
+                  onAddToCart(product);
+                }}
                 style={styles.card}
               />
             ))}

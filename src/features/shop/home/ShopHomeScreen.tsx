@@ -19,10 +19,12 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import { StaggerReveal } from '@/motion/StaggerReveal';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { useTabCommands } from '@/navigation/tabNavigation';
+import { showMessage } from '@/platform/dialog';
 import { trackV3Event } from '@/services/usageEvents';
-import type { ShopCartLine } from '../cart/cartLines';
+import type { ShopArticle, ShopCartLine } from '../cart/cartLines';
 import type { ShopProduct, ShopSortKey } from '../catalog/products';
 import type { ShopCopy } from '../catalog/shopCopy';
+import { needsSize } from '../checkout/preorderMails';
 import { ShopProductCard } from '../components/ShopProductCard';
 import { ShopCarpoolServicePanel } from './ShopCarpoolServicePanel';
 import { ShopCartSheet, type ShopSheetTab } from './ShopCartSheet';
@@ -45,8 +47,8 @@ interface Props {
   orders: Parameters<typeof ShopOrders>[0];
   onOpenProduct: (product: ShopProduct) => void;
   onToggleWishlist: (productId: string) => void;
-  onAddToCart: (productId: string) => void;
-  onSetQty: (productId: string, qty: number) => void;
+  onAddToCart: (article: ShopArticle) => void;
+  onSetQty: (article: ShopArticle, qty: number) => void;
   /** Gets what the sheet shows and totals, and nothing else. */
   onPayOnline: (lines: ShopCartLine[]) => void;
 }
@@ -109,9 +111,9 @@ export function ShopHomeScreen(props: Props) {
 
   const cartProducts = useMemo(
     () =>
-      cart.flatMap(({ productId, qty }) => {
+      cart.flatMap(({ productId, size, qty }) => {
         const product = catalog.find(({ id }) => id === productId);
-        return product ? { product, qty } : [];
+        return product ? { product, size, qty } : [];
       }),
     [cart, catalog],
   );
@@ -120,6 +122,21 @@ export function ShopHomeScreen(props: Props) {
   function open(product: ShopProduct): void {
     trackV3Event('shop_product_tap', { productId: product.id, iaScore: scores.get(product.id)?.iaScore ?? 0 });
     onOpenProduct(product);
+  }
+  /** What comes in sizes has them on its page. */
+  const quickAdd = (product: ShopProduct) =>
+    needsSize({ product }) ? onOpenProduct(product) : onAddToCart({ productId: product.id });
+
+  function pay(): void {
+    const unsized = cartProducts.find(needsSize);
+    if (unsized)
+      return void showMessage(
+        'Taille à choisir',
+        `Ouvrez « ${unsized.product.name} », choisissez sa taille et ajoutez-la.`,
+      );
+    // A visitor signs in first, on a layer below this one.
+    if (!profile) setSheet(undefined);
+    onPayOnline(cartProducts.map(({ product, size, qty }) => ({ productId: product.id, ...(size && { size }), qty })));
   }
   const emptyAction = hasQuery
     ? { label: t('shop.clearSearch'), onPress: () => setSearch('') }
@@ -159,7 +176,7 @@ export function ShopHomeScreen(props: Props) {
             productLine={productLine}
             recommendation={best?.productId === spotlight.id ? best : undefined}
             onPress={() => onOpenProduct(spotlight)}
-            onAddToCart={() => onAddToCart(spotlight.id)}
+            onAddToCart={() => quickAdd(spotlight)}
           />
         )}
         <ShopCategoryRail productLine={productLine} catalog={catalog} active={category} onSelect={setCategory} />
@@ -198,7 +215,7 @@ export function ShopHomeScreen(props: Props) {
                 iaReason={scores.get(product.id)?.reason}
                 onToggleWish={() => onToggleWishlist(product.id)}
                 onPress={() => open(product)}
-                onQuickAdd={() => onAddToCart(product.id)}
+                onQuickAdd={() => quickAdd(product)}
               />
             </StaggerReveal>
           ))}
@@ -226,12 +243,8 @@ export function ShopHomeScreen(props: Props) {
         onOpenProduct={onOpenProduct}
         onSetQty={onSetQty}
         onToggleWishlist={onToggleWishlist}
-        onAddToCart={onAddToCart}
-        onPayOnline={() => {
-          // A visitor signs in first, on a layer below this one.
-          if (!profile) setSheet(undefined);
-          onPayOnline(cartProducts.map(({ product, qty }) => ({ productId: product.id, qty })));
-        }}
+        onAddToCart={quickAdd}
+        onPayOnline={pay}
       />
     </TabScreenShell>
   );
