@@ -83,8 +83,10 @@ function makeProvider(vendor: string): CameraProvider {
         : { ok: false, message: `${label} : lancez l’enregistrement sur l’appareil, puis importez la vidéo.` },
     importVideo: async ({ fileName }) => ({
       ok: true,
-      storage_hint: fileName ?? `import-${vendor}-${now().getTime()}.mp4`,
-      message: 'Vidéo prête à être associée au match.',
+      storage_hint: fileName,
+      message: fileName
+        ? 'Vidéo prête à être associée au match.'
+        : 'Le match est noté dans vos vidéos, encore sans fichier : la vidéo reste chez le fabricant ou sur l’appareil.',
     }),
     generateHighlights: async ({ title }) => ({
       clips: [],

@@ -42,12 +42,12 @@ test('a match is filmed by a declared camera, and no sequence is made up', async
 
   const filmed = await clubCamerasService.startRecordingForMatch({ ...by, camera, event_title: 'Lyon – Nice' });
   expect(filmed.message).toMatch(
-    /^Vidéo prête à être associée au match\. Highlights « Lyon – Nice » : .*Aucun clip fictif/,
+    /^Le match est noté dans vos vidéos, encore sans fichier : .*\. Highlights « Lyon – Nice » : .*Aucun clip fictif/,
   );
   expect(await one(clubCamerasService.listMatchVideos('lyon'))).toMatchObject({
     id: filmed.id,
     source: 'camera_api',
-    status: 'ready',
+    status: 'processing',
     highlights_ready: false,
     share_with: ['coaches', 'players'],
   });
@@ -72,7 +72,10 @@ test('an import counts although its camera can’t be updated', async () => {
   const by = await staff();
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   await clubCamerasService.importMatchVideo({ ...by, camera_id: 'gone', title: 'Lyon – Nice' });
-  expect(await one(clubCamerasService.listMatchVideos('lyon'))).toMatchObject({ status: 'ready', source: 'import' });
+  expect(await one(clubCamerasService.listMatchVideos('lyon'))).toMatchObject({
+    status: 'processing',
+    source: 'import',
+  });
 });
 
 test('a match is planned on a camera of the same club only', async () => {

@@ -154,7 +154,7 @@ async function importMatchVideo(input: VideoImport): Promise<Done> {
     event_id: input.event_id ?? null,
     event_title: input.event_title ?? null,
     title,
-    storage_url: file.storage_hint ?? storage_url ?? null,
+    storage_url: file.storage_hint ?? null,
     duration_sec: null,
     highlights_ready: false,
     clips: [],
@@ -168,7 +168,9 @@ async function importMatchVideo(input: VideoImport): Promise<Done> {
   // Without its highlights the video stays "processing"; importing it again would only double it.
   await bestEffort('[clubCameras] highlights', async () => {
     const { clips, message } = await provider.generateHighlights({ matchVideoId: id, title });
-    const changes = { status: 'ready', clips, highlights_ready: clips.length > 0, updated_at: serverTimestamp() };
+    // "Prête" is promised only for what can be watched.
+    const status = file.storage_hint || clips.length > 0 ? 'ready' : 'processing';
+    const changes = { status, clips, highlights_ready: clips.length > 0, updated_at: serverTimestamp() };
     await transact(async tx => void tx.update(videos.at(id), changes));
     messages.push(message);
   });
@@ -260,6 +262,8 @@ export const clubCamerasService = {
   /** Fails with the maker's own advice where a camera can only be started by hand. */
   startRecordingForMatch,
   scheduleCapture,
+
+  deleteMatchVideo: (id: string): Promise<void> => transact(async tx => void tx.delete(videos.at(id))),
 
   listVideosForEvent: async (clubId: string, eventId: string): Promise<ClubMatchVideo[]> =>
     (await listMatchVideos(clubId)).filter(({ event_id }) => event_id === eventId),

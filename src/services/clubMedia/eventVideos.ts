@@ -1,6 +1,6 @@
 /** Picks a match's or a player's finished videos out of a club's list, and describes them. */
 import type { ClubMatchVideo } from '@/core/records/clubMatchVideo';
-import { MATCH_VIDEO_STATUS_LABELS } from './videoVendors';
+import { matchVideoStatus } from './videoVendors';
 
 export interface ClubVideoLink {
   id: string;
@@ -19,7 +19,8 @@ export interface EventVideoStatus {
 
 type Videos = readonly ClubMatchVideo[];
 
-const readyVideos = (videos: Videos) => videos.filter(({ status }) => status === 'ready');
+const readyVideos = (videos: Videos) =>
+  videos.filter(({ status, storage_url, clips }) => status === 'ready' && (storage_url || clips.length > 0));
 
 const playedAt = ({ scheduled_at, created_at }: ClubMatchVideo) => scheduled_at ?? created_at;
 
@@ -27,7 +28,7 @@ const toVideoLink = (video: ClubMatchVideo): ClubVideoLink => ({
   id: video.id,
   title: video.title,
   date: playedAt(video),
-  statusLabel: MATCH_VIDEO_STATUS_LABELS[video.status],
+  statusLabel: matchVideoStatus(video),
   aiReady: video.ai_ready,
   eventId: video.event_id,
 });

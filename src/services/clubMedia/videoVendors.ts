@@ -63,6 +63,13 @@ export const MATCH_VIDEO_STATUS_LABELS: Record<MatchVideoStatus, string> = {
   failed: 'Échec',
 };
 
+/** A status that only a newer version knows is shown as it is stored. */
+export function matchVideoStatus({ status, storage_url, clips, scheduled_at }: ClubMatchVideo): string {
+  if (storage_url || clips.length > 0 || (status !== 'ready' && status !== 'processing'))
+    return MATCH_VIDEO_STATUS_LABELS[status] ?? status;
+  return scheduled_at && scheduled_at > currentTime() ? 'Programmée' : 'Sans fichier';
+}
+
 export const VIDEO_MODULE_PRINCIPLE =
   'Vous avez une caméra ? Connectez-la à Korvel. Veo, XbotGo, Spiideo, Pixellot, Trace, smartphone — jamais limité à une marque. Matériel jamais obligatoire.';
 

@@ -15,7 +15,7 @@ import { listCameraProviders } from '@/services/clubMedia/cameraProviders';
 import {
   CAMERA_STATUS_LABELS,
   formatStorageGb,
-  MATCH_VIDEO_STATUS_LABELS,
+  matchVideoStatus,
   VIDEO_MODULE_PRINCIPLE,
   vendorLabel,
 } from '@/services/clubMedia/videoVendors';
@@ -65,7 +65,11 @@ export function ClubCamerasPanel({ profile, clubId }: { profile: User; clubId: s
       {tab === 'import' && <ImportForm {...club} />}
       {tab === 'cameras' && <Cameras {...club} />}
       {tab === 'videos' && (
-        <Records source={club.videos} empty="Aucun match vidéo." renderRow={video => <VideoCard video={video} />} />
+        <Records
+          source={club.videos}
+          empty="Aucun match vidéo."
+          renderRow={video => <VideoCard video={video} isBusy={club.isBusy} onDelete={() => club.deleteVideo(video)} />}
+        />
       )}
     </>
   );
@@ -152,18 +156,25 @@ function CameraCard({ camera, children }: { camera: ClubCamera; children: ReactN
   );
 }
 
-function VideoCard({ video }: { video: ClubMatchVideo }) {
+interface VideoCardProps {
+  video: ClubMatchVideo;
+  isBusy: boolean;
+  onDelete: () => void;
+}
+
+function VideoCard({ video, isBusy, onDelete }: VideoCardProps) {
   const { title, status, team_label, vendor, source, clips } = video;
   return (
     <ClubSectionCard>
       <ClubText variant="h3">{title}</ClubText>
-      <ClubStatusPill label={MATCH_VIDEO_STATUS_LABELS[status] ?? status} tone={TONES[status]} />
+      <ClubStatusPill label={matchVideoStatus(video)} tone={TONES[status]} />
       <ClubText variant="caption" muted>
         {joined(team_label, vendor && vendorLabel(vendor), SOURCES[source] ?? source)}
       </ClubText>
       {clips.slice(0, MOST_CLIPS).map(({ id, label }) => (
         <ClubText key={id} variant="caption">{`· ${label}`}</ClubText>
       ))}
+      <ClubButton variant="secondary" label="Supprimer" disabled={isBusy} onPress={onDelete} />
     </ClubSectionCard>
   );
 }

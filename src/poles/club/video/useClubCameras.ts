@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import type { CameraVendor, ClubCamera } from '@/core/records/clubCamera';
+import type { ClubMatchVideo } from '@/core/records/clubMatchVideo';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
-import { showMessage } from '@/platform/dialog';
+import { confirm, showMessage } from '@/platform/dialog';
 import { clubCamerasService } from '@/services/clubMedia/clubCamerasService';
 
 export type CamerasTab = 'connect' | 'import' | 'cameras' | 'videos';
@@ -61,6 +62,14 @@ export function useClubCameras({ uid }: User, clubId: string) {
       finish('Enregistrement', message, 'videos');
     });
 
+  const deleteVideo = ({ id, title }: ClubMatchVideo) =>
+    run('Suppression impossible.', async () => {
+      const question = { title: `Supprimer « ${title} » ?`, message: 'Le match disparaît des vidéos du club.' };
+      if (!(await confirm({ ...question, confirm: 'Supprimer', destructive: true }))) return;
+      await clubCamerasService.deleteMatchVideo(id);
+      await videos.reload();
+    });
+
   return {
     tab,
     setTab,
@@ -80,6 +89,7 @@ export function useClubCameras({ uid }: User, clubId: string) {
     connect,
     importVideo,
     recordWithCamera,
+    deleteVideo,
   };
 }
 

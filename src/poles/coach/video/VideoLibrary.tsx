@@ -13,8 +13,7 @@ import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { showMessage } from '@/platform/dialog';
 import { coachVideoAiHonestAlert, coachVideoEmptyLibraryBody } from '@/services/clubMedia/videoNotices';
-import { vendorLabel } from '@/services/clubMedia/videoVendors';
-import { statusOf } from './videoStatus';
+import { matchVideoStatus, vendorLabel } from '@/services/clubMedia/videoVendors';
 
 interface Props {
   videos: readonly ClubMatchVideo[];
@@ -60,7 +59,11 @@ export function VideoLibrary({ videos, chosen, onChoose, onOpenTab }: Props) {
 function VideoRow({ video, isChosen, onPress }: { video: ClubMatchVideo; isChosen: boolean; onPress: () => void }) {
   const { surface, soft, accent } = useCoachTokens();
   const { title, scheduled_at, created_at, vendor, ai_ready, highlights_ready, talk_ready, clips } = video;
-  const facts = [formatDate(scheduled_at ?? created_at, 'numeric'), vendor && vendorLabel(vendor), statusOf(video)];
+  const facts = [
+    formatDate(scheduled_at ?? created_at, 'numeric'),
+    vendor && vendorLabel(vendor),
+    matchVideoStatus(video),
+  ];
   const badges = [
     (highlights_ready || ai_ready) && 'Analyse IA',
     talk_ready && 'Causerie',
@@ -113,7 +116,7 @@ function MatchSheet({ video, onOpenTab }: { video: ClubMatchVideo } & Pick<Props
     );
   return (
     <CoachSectionCard kicker="Fiche match" title={title} body="Match · Vidéo · Analyse — une seule fiche.">
-      <Fact label="Statut" value={statusOf(video)} />
+      <Fact label="Statut" value={matchVideoStatus(video)} />
       <Fact label="Caméra" value={vendor && vendorLabel(vendor)} />
       <Fact label="Adversaire" value={opponent} />
       <Fact label="Terrain" value={venue} />

@@ -11,7 +11,7 @@ import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { showMessage } from '@/platform/dialog';
 import { coachVideoLiveUnavailableBody } from '@/services/clubMedia/videoNotices';
-import { statusOf } from './videoStatus';
+import { matchVideoStatus } from '@/services/clubMedia/videoVendors';
 import { VIDEO_CAMERA_PREFLIGHT, VIDEO_LIVE_EVENTS } from './videoVocabulary';
 
 interface PrepareProps {
@@ -66,7 +66,7 @@ export function VideoLiveCentre({ video, onOpenAi }: Pick<PrepareProps, 'video'>
       {video?.status === 'recording' ? (
         <View style={styles.grid}>
           <LiveFigure label="Match" value={video.title} />
-          <LiveFigure label="Statut" value={statusOf(video)} />
+          <LiveFigure label="Statut" value={matchVideoStatus(video)} />
         </View>
       ) : (
         <CoachEmptyState
