@@ -129,6 +129,7 @@ describe('the age of a minor', () => {
     [true, 'the age removed while the mark stays', byBoth, { 'profile.age': deleteField() }],
     [true, 'another entry beside an age of 0', ageless, { 'profile.bio': 'Ailier' }],
     [true, 'another entry after the eighteenth birthday', grownUp, { 'profile.bio': 'Ailier' }],
+    [true, 'an adult age where nothing said minor', { profile: { age: 0 } }, { 'profile.age': 25 }],
     [true, 'any age once the support has stored an adult one', adult, { 'profile.age': 20 }],
   ])('accepted: %s, for %s', async (accepted, _what, stored, change) => {
     const { uid } = await kit.signIn('player', stored);

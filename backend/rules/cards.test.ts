@@ -85,6 +85,7 @@ describe('an adult’s contacts', () => {
     as?: PlainRecord;
     link?: typeof bookmark;
     privacy?: PlainRecord;
+    age?: number;
   }
 
   it.each<[string, Case, string[]]>([
@@ -104,9 +105,11 @@ describe('an adult’s contacts', () => {
       { link: follow, privacy: { phone: ['nobody'], email: [], other: ['nobody', 'connections'] } },
       ['other'],
     ],
+    ['a follower, of a player who hasn’t told their age', { link: follow, age: 0 }, []],
     ['a follower, of a null list', { link: follow, privacy: { phone: null, email: ['me'] } }, ['phone', 'other']],
-  ])('as seen by %s', async (_who, { as, link, privacy }, expected) => {
-    const owner = await kit.person('player', { phone: '06', other_contact: '@lea', contact_privacy: privacy });
+  ])('as seen by %s', async (_who, { as, link, privacy, age = 26 }, expected) => {
+    const contacts = { phone: '06', other_contact: '@lea', contact_privacy: privacy };
+    const owner = await kit.person('player', { ...contacts, profile: { age } });
     const viewer = await kit.signIn('supporter', as);
     if (link) kit.backend.records.set(link(viewer.uid, owner.uid), {});
     const attempts = Object.fromEntries(ALL.map(field => [field, read(`${cardOf(owner)}/contacts/${field}`)]));

@@ -60,7 +60,7 @@ test.each<[string, (uid: string) => Promise<unknown>]>([
   storeClub(kit, 'owned', { owner_uid: uid });
   storeDerby(kit, [], { organizer_uid: uid, club_id: null });
   storeSeason(kit, uid);
-  records.set('users/friend', { role: 'player' });
+  records.set('users/friend', { role: 'player', profile: { age: 26 } });
   records.set('users/child', { role: 'player', parental_settings: { is_minor: true, guardian_email: email } });
   records.set('message_threads/pair', { participant_ids: [uid, 'friend'] });
   records.set('messages/old', { thread_id: 'pair' });

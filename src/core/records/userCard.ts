@@ -3,7 +3,7 @@
  * depends on it.
  */
 import { type Stored, strictFlag } from './read';
-import { type User, userFromFirestore } from './user';
+import { isPlayerWithoutAge, type User, userFromFirestore } from './user';
 
 /** Copied from the account as they are stored. `backend/rules/documents/cards.rules` holds the same lists. */
 export const CARD_FIELDS = [
@@ -93,7 +93,8 @@ export function userCardFromFirestore(uid: string, data: Stored): UserCard {
     is_active: user.is_active,
     created_at: user.created_at,
     profile: user.profile,
-    is_minor: strictFlag(data.is_minor),
+    // A card that its owner hasn't repaired yet may still show a player without an age as an adult.
+    is_minor: strictFlag(data.is_minor) || isPlayerWithoutAge(user),
     is_synthetic: strictFlag(data.is_synthetic),
   };
 }

@@ -51,7 +51,7 @@ describe('a write of the account', () => {
   it('changes them in the same transaction, or nothing at all', async () => {
     const { uid } = await kit.signIn('player', { phone: '06', profile: { bio: 'Ailier' } });
     await profileService.updateProfile(uid, { city: 'Metz', phone: '', profile: { bio: undefined, position: 'DC' } });
-    expect([card(uid)?.city, card(uid)?.profile]).toEqual(['Metz', { position: 'DC' }]);
+    expect([card(uid)?.city, card(uid)?.profile]).toEqual(['Metz', { age: 26, position: 'DC' }]);
     expect(Object.keys(beside(uid, 'contacts'))).toEqual(['email']);
 
     kit.failWrite(`user_cards/${uid}`);
