@@ -22,6 +22,7 @@ const WORLD: Record<string, PlainRecord> = {
     display_name: 'Paul',
     city: 'lyon ',
     email: 'paul@korvel.test',
+    profile: { age: 26 },
     referral_code: 'PAUL2345',
   },
   'users/child': {
@@ -494,6 +495,11 @@ test('a viewer counts once, however often the sponsor’s page is opened', async
   const view = { event: 'profile_view', sponsor_uid: 'sponsor', anonymous_id: 'anon_1' };
   for (const who of ['player', 'player', null, 'sponsor']) await call('trackSponsorEvent', who, view);
   expect(backend.records.list('sponsor_profile_views')).toHaveLength(2);
+});
+
+test('a sponsor isn’t told which child has opened the page', async () => {
+  await call('trackSponsorEvent', 'child', { event: 'profile_view', sponsor_uid: 'sponsor', anonymous_id: 'anon_2' });
+  expect(JSON.stringify(backend.records.list('sponsor_profile_views'))).not.toContain('child');
 });
 
 test('a deleted user leaves neither an account nor documents', async () => {

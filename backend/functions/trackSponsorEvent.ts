@@ -1,5 +1,6 @@
 import type { ServerFunction } from '../server/index.ts';
 import { Input } from './shared/input.ts';
+import { isMinor } from './shared/people.ts';
 import { missing } from './shared/rights.ts';
 import { number } from './shared/stored.ts';
 
@@ -16,10 +17,13 @@ export const trackSponsorEvent: ServerFunction = (data, { auth, backend }) => {
     const anonymousId = input.id('anonymous_id');
     if (records.get(`users/${sponsorUid}`)?.role !== 'sponsor') throw missing('Sponsor introuvable.');
     if (auth?.uid === sponsorUid) return {};
+    // A sponsor isn't told which child has looked.
+    const viewer = auth && records.get(`users/${auth.uid}`);
+    const viewerUid = viewer && !isMinor(viewer) ? auth.uid : undefined;
     // One document for each viewer: the statistics count viewers, however often they come back.
-    records.set(`sponsor_profile_views/${sponsorUid}_${auth?.uid ?? anonymousId}`, {
+    records.set(`sponsor_profile_views/${sponsorUid}_${viewerUid ?? anonymousId}`, {
       sponsor_uid: sponsorUid,
-      viewer_uid: auth?.uid ?? null,
+      viewer_uid: viewerUid ?? null,
       viewer_anonymous_id: anonymousId,
       created_at: now(),
     });

@@ -32,22 +32,28 @@ export const FORMER_CARD_FIELDS = [
   'createdAt',
 ];
 
-/** An allow-list, so that a new entry of `profile` stays private until it is added here. */
-export const CARD_PROFILE_ENTRIES = [
+/** What strangers read of a child's profile. The child's family and the checked staff of the club read the account. */
+export const MINORS_CARD_ENTRIES = [
   'position',
   'category',
   'level',
   'gender',
   'strong_foot',
   'jersey_number',
+  'age',
+  'availability',
+  'season_stats',
+  'club_id',
+];
+
+/** An allow-list, so that a new entry of `profile` stays private until it is added here. */
+export const CARD_PROFILE_ENTRIES = [
+  ...MINORS_CARD_ENTRIES,
   'height_cm',
   'weight_kg',
   'highlight_video_urls',
   'gallery_urls',
-  'age',
   'years_experience',
-  'availability',
-  'season_stats',
   'diploma',
   'job_title',
   'medical_specialty',
@@ -63,8 +69,13 @@ export const CARD_PROFILE_ENTRIES = [
   'rating',
   'bio',
   'cv_headline',
-  'club_id',
   'achievements',
+];
+
+/** Longer texts stay private: a list shows fifty cards, and the access rules refuse more. */
+export const CARD_TEXTS = [
+  { names: ['display_name', 'displayName', 'city', 'department'], most: 600 },
+  { names: ['bio', 'cv_headline', 'job_title', 'diploma', 'position', 'category', 'level'], most: 10_000 },
 ];
 
 /** `location` is rounded to about a kilometre, and a minor's card has none. */

@@ -17,7 +17,7 @@ const voteFor = (nominee_uid: string) =>
 
 beforeEach(async () => {
   voter_uid = (await kit.signIn('supporter')).uid;
-  kit.backend.records.set('team_events/match', { title: 'Derby' });
+  kit.backend.records.set('team_events/match', { title: 'Derby', tournament_id: 'cup' });
 });
 afterEach(() => jest.restoreAllMocks());
 

@@ -33,6 +33,7 @@ it('adds a finalised sheet to a whole squad, to players only, and never again', 
   storeMatch({
     match_report_finalized_at: null,
     player_match_stats: lines,
+    invitee_uids: [veteran.uid],
     attendance_marks: { [veteran.uid]: 'present' },
   });
   await service.setMatchReportFinalized('e', true, actor);

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { sharesContacts } from '@/core/accounts/contactPrivacy';
 import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
@@ -16,6 +17,7 @@ import { type ProfileMenuItem, ProfileMenuSection } from '../kit/ProfileMenuSect
 import { ProfileQuickGrid } from '../kit/ProfileQuickGrid';
 import { ProfileSection } from '../kit/ProfileSection';
 import { OrganizerReminderCard } from '../reminders/OrganizerReminderCard';
+import { ContactPrivacySettingsCard } from '../settings/ContactPrivacySettingsCard';
 import { ProfilePreferencesCard } from '../settings/ProfilePreferencesCard';
 import { describeRefusal, provesDiploma } from '../verification/verificationSteps';
 import { ProfileCompletionPanel } from './ProfileCompletionPanel';
@@ -213,7 +215,7 @@ function StaffProof({ home }: { home: ProfileHome }) {
 function SettingsPage({ home }: ProfileChapterProps) {
   const { t } = useTranslation();
   const colors = useThemeColors();
-  const { open, onReferral, onSignOut } = home;
+  const { profile, open, onReferral, onSignOut } = home;
   const structure = structureItems(home, t);
   const legal: ProfileMenuItem[] = [
     { icon: 'document', title: t('legal.terms'), onPress: () => open('terms') },
@@ -231,6 +233,7 @@ function SettingsPage({ home }: ProfileChapterProps) {
       <ProfileSection first title={t('preferences.language')} subtitle={t('preferences.languageHint')}>
         <LanguageSettingControl variant="card" />
       </ProfileSection>
+      {sharesContacts(profile.role) && <ContactPrivacySettingsCard profile={profile} />}
       <StaffProof home={home} />
       {structure.length > 0 && (
         <ProfileSection title={t('profile.section.structure')} subtitle={t('profile.section.structureSub')}>
