@@ -72,11 +72,20 @@ export const CARD_PROFILE_ENTRIES = [
   'achievements',
 ];
 
-/** Longer texts stay private: a list shows fifty cards, and the access rules refuse more. */
-export const CARD_TEXTS = [
-  { names: ['display_name', 'displayName', 'city', 'department'], most: 600 },
-  { names: ['bio', 'cv_headline', 'job_title', 'diploma', 'position', 'category', 'level'], most: 10_000 },
-];
+/** A list shows fifty cards, so longer texts stay private. The access rules have the same limits. */
+export const LONGEST_CARD_TEXTS: Readonly<Record<string, number>> = {
+  display_name: 200,
+  displayName: 200,
+  city: 200,
+  department: 200,
+  position: 200,
+  category: 200,
+  level: 200,
+  diploma: 1000,
+  job_title: 1000,
+  cv_headline: 1000,
+  bio: 10_000,
+};
 
 /** `location` is rounded to about a kilometre, and a minor's card has none. */
 export interface UserCard extends Pick<User, (typeof CARD_FIELDS)[number] | 'uid' | 'profile' | 'location'> {

@@ -16,8 +16,8 @@ import { type User, userFromFirestore } from '../../records/user';
 import {
   CARD_FIELDS,
   CARD_PROFILE_ENTRIES,
-  CARD_TEXTS,
   FORMER_CARD_FIELDS,
+  LONGEST_CARD_TEXTS,
   MINORS_CARD_ENTRIES,
 } from '../../records/userCard';
 import { foldText } from '../../text';
@@ -50,14 +50,15 @@ function namePrefixes(name: string): string[] {
   return [...new Set(nameWords(name).slice(0, MAX_NAME_WORDS).flatMap(prefixesOf))];
 }
 
-/** The entries of these names, without texts that are too long for a card. */
-function pick(map: Stored, names: readonly string[]): Stored {
-  const tooLong = CARD_TEXTS.filter(texts => texts.names.map(name => map[name]).join('').length > texts.most);
-  const left = new Set(tooLong.flatMap(texts => texts.names));
-  return Object.fromEntries(
-    names.flatMap(name => (map[name] === undefined || left.has(name) ? [] : [[name, map[name]]])),
-  );
+function fitsOnCard(name: string, value: unknown): boolean {
+  const longest = LONGEST_CARD_TEXTS[name];
+  return longest === undefined || value === null || (typeof value === 'string' && value.length <= longest);
 }
+
+const pick = (map: Stored, names: readonly string[]): Stored =>
+  Object.fromEntries(
+    names.flatMap(name => (map[name] === undefined || !fitsOnCard(name, map[name]) ? [] : [[name, map[name]]])),
+  );
 
 function profileEntries({ role }: User, isMinor: boolean): readonly string[] {
   if (isMinor) return MINORS_CARD_ENTRIES;
