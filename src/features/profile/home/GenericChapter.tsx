@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { sharesContacts } from '@/core/accounts/contactPrivacy';
 import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
@@ -233,7 +233,11 @@ function SettingsPage({ home }: ProfileChapterProps) {
       <ProfileSection first title={t('preferences.language')} subtitle={t('preferences.languageHint')}>
         <LanguageSettingControl variant="card" />
       </ProfileSection>
-      {sharesContacts(profile.role) && <ContactPrivacySettingsCard profile={profile} />}
+      {sharesContacts(profile.role) && (
+        <View style={styles.contacts}>
+          <ContactPrivacySettingsCard profile={profile} />
+        </View>
+      )}
       <StaffProof home={home} />
       {structure.length > 0 && (
         <ProfileSection title={t('profile.section.structure')} subtitle={t('profile.section.structureSub')}>
@@ -261,6 +265,7 @@ function SettingsPage({ home }: ProfileChapterProps) {
 
 const styles = StyleSheet.create({
   page: { gap: 0 },
+  contacts: { marginTop: spacing.lg },
   card: { gap: spacing.xs, padding: spacing.lg },
   hint: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
   fill: { flex: 1 },
