@@ -2,7 +2,7 @@
 
 import { startKit } from '@tests/kit';
 import { allowed, REFUSED } from '@tests/refusals';
-import { list } from '@tests/rules';
+import { list, uploadOf } from '@tests/rules';
 import { createUserWithEmailAndPassword, GoogleAuthProvider, signInWithCredential } from 'firebase/auth';
 import {
   collection,
@@ -70,6 +70,25 @@ describe('people and their own account', () => {
     await expect(updateDoc(account(uid), change)).resolves.toBeUndefined();
   });
 
+  it('may show pictures that they have uploaded or that the provider keeps', async () => {
+    const photo = (avatar_url: string) => () => updateDoc(account(uid), { avatar_url });
+    const album = (...added: string[]) => updateDoc(account(uid), { 'profile.gallery_urls': [old, ...added] });
+    const old = 'https://old.test/1.jpg';
+    const { uid } = await kit.signIn('player', { avatar_url: old, profile: { gallery_urls: [old] } });
+    const attempts = {
+      former: photo(old),
+      own: photo(uploadOf(uid, 'avatars')),
+      provider: photo('https://lh3.googleusercontent.com/a/ACg8ocK_x=s96-c'),
+      none: photo(''),
+      elsewhere: photo('https://watching.test/1.jpg'),
+      others: photo(uploadOf('another', 'avatars')),
+      ownInAlbum: () => album(uploadOf(uid, 'gallery')),
+      elsewhereInAlbum: () => album('https://watching.test/1.jpg'),
+      shorterAlbum: () => updateDoc(account(uid), { 'profile.gallery_urls': [] }),
+    };
+    expect(await allowed(attempts)).toEqual(['former', 'own', 'provider', 'none', 'ownInAlbum', 'shorterAlbum']);
+  });
+
   it.each([
     ['another role', { role: 'club' }],
     ['a role beside a harmless change', { display_name: 'Léa', role: 'club' }],
@@ -129,6 +148,7 @@ describe('the age of a minor', () => {
     [true, 'the age removed while the mark stays', byBoth, { 'profile.age': deleteField() }],
     [true, 'another entry beside an age of 0', ageless, { 'profile.bio': 'Ailier' }],
     [true, 'another entry after the eighteenth birthday', grownUp, { 'profile.bio': 'Ailier' }],
+    [true, 'an adult age where nothing said minor', { profile: { age: 0 } }, { 'profile.age': 25 }],
     [true, 'any age once the support has stored an adult one', adult, { 'profile.age': 20 }],
   ])('accepted: %s, for %s', async (accepted, _what, stored, change) => {
     const { uid } = await kit.signIn('player', stored);
@@ -232,7 +252,11 @@ describe('accounts of others', () => {
   it.each([
     ['a guest', async () => {}, []],
     ['somebody whose address is not verified', withPassword, []],
-    ['somebody from an outside provider', withGoogle, ['card', 'page']],
+    [
+      'somebody from an outside provider',
+      async () => kit.storeAccount(await withGoogle(), { role: 'coach' }),
+      ['card', 'page'],
+    ],
     ['a checked coach', () => kit.signIn('coach'), ['read', 'card', 'page']],
     ['an operator', () => kit.signIn('admin'), Object.keys(attempts(''))],
   ])('what %s may do with them', async (_who, signIn, expected) => {

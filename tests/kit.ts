@@ -116,7 +116,9 @@ export class Kit {
     const email = `${role}${number}@korvel.test`;
     const uid = this.backend.accounts.create({ email, password: PASSWORD, emailVerified: true });
     if (role === 'admin') this.backend.accounts.setClaims(uid, { admin: true });
-    this.storeAccount(uid, { ...personOf(role, number, email, this.now()), ...over }, { isOperator: role === 'admin' });
+    this.storeAccount(uid, personOf(role, number, email, this.now(), over), {
+      isOperator: role === 'admin',
+    });
     return { uid, email };
   }
 

@@ -21,4 +21,8 @@ export const at = (path: string) => doc(requireDb(), path);
 export const list = (name: string, ...constraints: QueryConstraint[]) =>
   getDocs(query(collection(requireDb(), name), ...constraints));
 
+/** The address of a file that this person has uploaded to the test backend. */
+export const uploadOf = (uid: string, folder: string, host = 'localhost:8790') =>
+  `http://${host}/v0/b/korvel-local.files/o/${folder}%2F${uid}%2F1.jpg?alt=media&token=a`;
+
 export const stamped = (fields: DocumentData) => ({ ...fields, updated_at: serverTimestamp() });

@@ -22,6 +22,7 @@ const WORLD: Record<string, PlainRecord> = {
     display_name: 'Paul',
     city: 'lyon ',
     email: 'paul@korvel.test',
+    profile: { age: 26 },
     referral_code: 'PAUL2345',
   },
   'users/child': {
@@ -529,6 +530,11 @@ test('a viewer counts once, however often the sponsor’s page is opened, and st
   expect(views.map(({ data }) => Object.keys(data).sort())).toEqual(
     Array(2).fill(['created_at', 'sponsor_uid', 'viewer_anonymous_id']),
   );
+});
+
+test('a sponsor isn’t told which child has opened the page', async () => {
+  await call('trackSponsorEvent', 'child', { event: 'profile_view', sponsor_uid: 'sponsor', anonymous_id: 'anon_2' });
+  expect(JSON.stringify(backend.records.list('sponsor_profile_views'))).not.toContain('child');
 });
 
 test('a deleted user leaves neither an account nor documents', async () => {

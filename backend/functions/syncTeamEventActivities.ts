@@ -19,6 +19,11 @@ function tookPart(event: PlainRecord, uid: string, now: Date): boolean {
   return record(event.rsvps)[uid] === 'yes' && since >= 0 && ['friendly', 'training'].includes(text(event.event_type));
 }
 
+/** Staff can put any id into a line-up or a list of marks. */
+function playsIn({ invitee_uids, club_id }: PlainRecord, uid: string, player: PlainRecord): boolean {
+  return list(invitee_uids).includes(uid) || (text(club_id) !== '' && record(player.profile).club_id === club_id);
+}
+
 function minutesOf(event: PlainRecord): number {
   const [from, to] = [date(event.starts_at), date(event.ends_at)];
   const minutes = from && to ? Math.round((to.getTime() - from.getTime()) / 60_000) : 0;
@@ -41,7 +46,8 @@ export const syncTeamEventActivities: ServerFunction = (data, context) => {
   ]);
   for (const uid of known) {
     if (!uid || !tookPart(event, uid, now())) continue;
-    if (records.get(`users/${uid}`)?.role !== 'player') continue;
+    const player = records.get(`users/${uid}`);
+    if (player?.role !== 'player' || !playsIn(event, uid, player)) continue;
     const sheet = record(record(event.player_match_stats)[uid]);
     const played = {
       type: 'match',

@@ -85,6 +85,7 @@ describe('an adult’s contacts', () => {
     as?: PlainRecord;
     link?: typeof bookmark;
     privacy?: PlainRecord;
+    age?: number;
   }
 
   it.each<[string, Case, string[]]>([
@@ -104,18 +105,31 @@ describe('an adult’s contacts', () => {
       { link: follow, privacy: { phone: ['nobody'], email: [], other: ['nobody', 'connections'] } },
       ['other'],
     ],
+    ['a follower, of a player who hasn’t told their age', { link: follow, age: 0 }, []],
     ['a follower, of a null list', { link: follow, privacy: { phone: null, email: ['me'] } }, ['phone', 'other']],
-  ])('as seen by %s', async (_who, { as, link, privacy }, expected) => {
-    const owner = await kit.person('player', { phone: '06', other_contact: '@lea', contact_privacy: privacy });
+  ])('as seen by %s', async (_who, { as, link, privacy, age = 26 }, expected) => {
+    const contacts = { phone: '06', other_contact: '@lea', contact_privacy: privacy };
+    const owner = await kit.person('player', { ...contacts, profile: { age } });
     const viewer = await kit.signIn('supporter', as);
     if (link) kit.backend.records.set(link(viewer.uid, owner.uid), {});
     const attempts = Object.fromEntries(ALL.map(field => [field, read(`${cardOf(owner)}/contacts/${field}`)]));
     expect(await allowed(attempts)).toEqual(expected);
   });
 
+  it('reach a child whose guardian has approved the adult, and no other child', async () => {
+    const owner = await kit.person('coach', { phone: '06', contact_privacy: { phone: ['everyone'] } });
+    const reads = async (settings: PlainRecord) => {
+      await kit.signIn('player', childOf(MOTHER, settings));
+      return isAllowed(read(`${cardOf(owner)}/contacts/phone`)());
+    };
+    expect(await reads({})).toBe(false);
+    expect(await reads({ approved_contacts: [contact(owner)] })).toBe(true);
+  });
+
   it.each<[string, Role, PlainRecord, string[]]>([
     ['an adult', 'player', {}, ['own']],
     ['a minor', 'player', childOf(MOTHER), []],
+    ['a parent', 'parent', {}, []],
     ['an operator', 'admin', {}, []],
   ])('as written by %s', async (_who, role, over, expected) => {
     const me = await kit.signIn(role, { phone: '06', fcm_token: 'push', ...over });
@@ -135,14 +149,13 @@ describe('one’s own card', () => {
 
   it('says only what the account says', async () => {
     const profile = { rating: 3, birth_date: '1990-01-01', license_number: '2547' };
-    const me = await kit.signIn('player', { is_verified: false, is_active: false, location: HOME, profile });
+    const me = await kit.signIn('player', { is_verified: false, location: HOME, profile });
     const attempts = {
       unchanged: change(me, { city: 'Lyon' }),
       name: change(me, { display_name: 'Président' }),
       badge: change(me, { is_verified: true }),
       formerBadge: change(me, { isVerified: true }),
       role: change(me, { role: 'coach' }),
-      active: change(me, { is_active: true }),
       activeByOmission: change(me, { is_active: deleteField() }),
       newest: change(me, { created_at: new Date(2099, 0, 1) }),
       minor: change(me, { is_minor: true }),
@@ -157,6 +170,32 @@ describe('one’s own card', () => {
       remove: () => deleteDoc(at(cardOf(me))),
     };
     expect(await allowed(attempts)).toEqual(['unchanged']);
+  });
+
+  it('may leave out what an older version of the application doesn’t know', async () => {
+    const me = await kit.signIn('player', { profile: { bio: 'Ailier' }, department: 'Ain' });
+    const attempts = {
+      known: change(me, { department: deleteField(), 'profile.bio': deleteField() }),
+      role: change(me, { role: deleteField() }),
+      age: change(me, { 'profile.age': deleteField() }),
+    };
+    expect(await allowed(attempts)).toEqual(['known']);
+  });
+
+  it('holds no endless text', async () => {
+    const me = await kit.signIn('player', { profile: { bio: 'a'.repeat(10_001) } });
+    expect(kit.backend.records.get(cardOf(me))?.profile).toEqual({ age: 26 });
+    expect(await isAllowed(change(me, { 'profile.bio': 'a'.repeat(10_001) })())).toBe(false);
+  });
+
+  it('of a minor gets none of the details that it once held, but is still its owner’s to change with them', async () => {
+    const profile = { age: 14, height_cm: 160, bio: 'Ailier' };
+    const me = await kit.signIn('player', { ...childOf(MOTHER), profile });
+    expect(await isAllowed(change(me, { profile })())).toBe(false);
+    kit.backend.records.update(cardOf(me), { profile });
+    expect(await isAllowed(setDoc(at(cardOf(me)), { ...kit.backend.records.get(cardOf(me)), city: 'Lyon' }))).toBe(
+      true,
+    );
   });
 
   it('neither hides nor locates a minor', async () => {

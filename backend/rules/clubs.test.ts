@@ -6,7 +6,7 @@
 import { inClub, storeClub, storeMembership, storeTeam } from '@tests/clubs';
 import { startKit } from '@tests/kit';
 import { allowed, isAllowed } from '@tests/refusals';
-import { AUTOMATIC, at, list } from '@tests/rules';
+import { AUTOMATIC, at, list, uploadOf } from '@tests/rules';
 import {
   collection,
   type DocumentData,
@@ -101,7 +101,12 @@ const EVERYBODY: Caller[] = ['guest', 'unconfirmed', ...MEMBERS];
 describe.each<[string, Caller[], (uid: string) => Promise<unknown>]>([
   ['list the clubs', EVERYBODY, () => getDocs(collection(requireDb(), 'clubs'))],
   ['found a club', ['rival', ...STAFF], uid => setDoc(at(`clubs/${AUTOMATIC}`), club(uid))],
-  ['change the crest', OFFICE, () => updateDoc(at('clubs/lyon'), { logo_url: 'https://korvel.test/a.png' })],
+  ['change the crest', OFFICE, uid => updateDoc(at('clubs/lyon'), { logo_url: uploadOf(uid, 'avatars') })],
+  [
+    'show a crest from elsewhere',
+    ['operator'],
+    () => updateDoc(at('clubs/lyon'), { logo_url: 'https://korvel.test/a.png' }),
+  ],
   ['verify the club', ['operator'], () => updateDoc(at('clubs/lyon'), { verified: true })],
   ['hand the club over', ['operator'], () => updateDoc(at('clubs/lyon'), { owner_uid: applicant })],
   ['delete the club', ['operator'], () => deleteClub('lyon')],

@@ -4,13 +4,14 @@ import { startKit } from '@tests/kit';
 import { storeSeason } from '@tests/leagues';
 import { isAllowed } from '@tests/refusals';
 import { storeDerby } from '@tests/rides';
-import { at, list, stamped } from '@tests/rules';
+import { at, list, stamped, uploadOf } from '@tests/rules';
 import {
   addDoc,
   collection,
   type DocumentData,
   doc,
   getDoc,
+  limit,
   serverTimestamp,
   updateDoc,
   where,
@@ -39,7 +40,10 @@ test.each<[string, (uid: string) => Promise<unknown>]>([
   ['reads the club’s events', () => list('team_events', where('club_id', '==', 'lyon'))],
   ['reads an event that it organizes', () => getDoc(at('team_events/derby'))],
   ['reads a player’s account', () => getDoc(at('users/friend'))],
-  ['changes the club that it owns', () => updateDoc(at('clubs/owned'), { logo_url: 'https://files.test/1.png' })],
+  ['changes the club that it owns', uid => updateDoc(at('clubs/owned'), { logo_url: uploadOf(uid, 'avatars') })],
+  ['reads a card', () => getDoc(at('user_cards/friend'))],
+  ['lists the cards', () => list('user_cards', where('is_active', '==', true), limit(50))],
+  ['repairs its card', uid => updateDoc(at(`user_cards/${uid}`), { city: 'Lyon' })],
   ['changes its event', () => updateDoc(at('team_events/derby'), stamped({ lineup: {} }))],
   ['closes its season', () => updateDoc(at('competition_seasons/season'), { status: 'closed' })],
   ['founds a competition', uid => add('competitions', { created_by: uid })],
@@ -60,12 +64,12 @@ test.each<[string, (uid: string) => Promise<unknown>]>([
   storeClub(kit, 'owned', { owner_uid: uid });
   storeDerby(kit, [], { organizer_uid: uid, club_id: null });
   storeSeason(kit, uid);
-  records.set('users/friend', { role: 'player' });
+  records.set('users/friend', { role: 'player', profile: { age: 26 } });
   records.set('users/child', { role: 'player', parental_settings: { is_minor: true, guardian_email: email } });
   records.set('message_threads/pair', { participant_ids: [uid, 'friend'] });
   records.set('messages/old', { thread_id: 'pair' });
 
   expect(await isAllowed(attempt(uid))).toBe(true);
-  records.update(`users/${uid}`, { is_active: false });
+  kit.changeAccount(uid, { is_active: false });
   expect(await isAllowed(attempt(uid))).toBe(false);
 });

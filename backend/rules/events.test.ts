@@ -401,11 +401,24 @@ describe('a child’s journal', () => {
     kit.backend.records.set('player_activities/a', { player_uid: child.uid, source: 'manual', reactions });
   });
 
-  it('is listed by unchecked staff once the child is in their club, and an adult’s at once', async () => {
+  it('is listed by unchecked staff once the player is in their club, as an adult’s is', async () => {
     await CALLERS.uncheckedCoach();
-    kit.backend.records.update(`users/${child.uid}`, { 'profile.club_id': 'lyon' });
-    for (const { uid } of [child, mate])
-      expect(await isAllowed(list('player_activities', where('player_uid', '==', uid)))).toBe(true);
+    const isListed = (uid: string) => isAllowed(list('player_activities', where('player_uid', '==', uid)));
+    for (const { uid } of [child, mate]) {
+      expect(await isListed(uid)).toBe(false);
+      kit.backend.records.update(`users/${uid}`, { 'profile.club_id': 'lyon' });
+      expect(await isListed(uid)).toBe(true);
+    }
+  });
+
+  it('is filled by a coach for the event’s people and the club’s only', async () => {
+    const stranger = await kit.person('player', childOf(parent));
+    await CALLERS.coach();
+    const add = () =>
+      isAllowed(setDoc(at(`player_activities/event_e_${stranger.uid}`), payload({ player_uid: stranger.uid })));
+    expect(await add()).toBe(false);
+    kit.backend.records.update(`users/${stranger.uid}`, { 'profile.club_id': 'lyon' });
+    expect(await add()).toBe(true);
   });
 
   const READERS: Caller[] = ['child', 'parent', 'coach', 'rival', 'operator'];

@@ -45,7 +45,8 @@ it.each([
 it('shows what is shared to members, and the rest to its owner and administrators', async () => {
   const { uid } = await kit.signIn('player');
   const shown = `avatars/${uid}/1.jpg`;
-  const secret = ['documents', 'personal_vault', 'medical_vault'].map(folder => `${folder}/${uid}/1.jpg`);
+  const folders = ['documents', 'personal_vault', 'medical_vault', 'player_activity_thumbnails'];
+  const secret = folders.map(folder => `${folder}/${uid}/1.jpg`);
   for (const path of [shown, ...secret]) await upload(path, 'image/jpeg');
   const waiting = `community_reels/${uid}/1.mp4`;
   await upload(waiting, 'video/mp4');
@@ -53,15 +54,16 @@ it('shows what is shared to members, and the rest to its owner and administrator
   await upload(still, 'image/jpeg');
   secret.push(waiting, still);
   const seen = () => Promise.all([shown, ...secret].map(path => outcome(getDownloadURL(file(path)))));
+  const all = ['done', ...secret.map(() => 'done')];
 
-  expect(await seen()).toEqual(['done', ...secret.map(() => 'done')]);
+  expect(await seen()).toEqual(all);
   await kit.signIn('coach');
   expect(await seen()).toEqual(['done', ...secret.map(() => REFUSED)]);
   expect(await outcome(listAll(file(`avatars/${uid}`)))).toBe(REFUSED);
   await kit.signIn('admin');
-  expect(await seen()).toEqual(['done', ...secret.map(() => 'done')]);
+  expect(await seen()).toEqual(all);
   await kit.signOut();
-  expect(await seen()).toEqual([REFUSED, ...secret.map(() => REFUSED)]);
+  expect(await seen()).toEqual(all.map(() => REFUSED));
 });
 
 it('takes no file from a deactivated account, and has none for an unconfirmed address', async () => {

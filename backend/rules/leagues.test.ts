@@ -276,3 +276,12 @@ test('unchecked staff found no competition', async () => {
   const { uid } = await kit.signIn('organizer', { is_verified: false });
   expect(await isAllowed(setDoc(at(`competitions/${AUTOMATIC}`), { created_by: uid }))).toBe(false);
 });
+
+test('the votes of a match are read by those who see it', async () => {
+  const votes = () => isAllowed(list('motm_votes', where('team_event_id', '==', 'match')));
+  kit.backend.records.set('motm_votes/match_ana', { team_event_id: 'match', voter_uid: 'ana', nominee_uid: 'lea' });
+  const { uid } = await kit.signIn('player');
+  expect(await votes()).toBe(false);
+  kit.backend.records.update('team_events/match', { invitee_uids: [uid] });
+  expect(await votes()).toBe(true);
+});

@@ -3,7 +3,7 @@ import { inClub, storeClub } from '@tests/clubs';
 import { type Person, startKit } from '@tests/kit';
 import { allowed, isAllowed } from '@tests/refusals';
 import { at, list } from '@tests/rules';
-import { type DocumentData, serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
+import { type DocumentData, getDoc, serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
 
 const kit = startKit();
 
@@ -26,6 +26,17 @@ it.each([
     };
     expect(await allowed(attempts)).toEqual(expected);
   }
+});
+
+it('keeps the notes of a deleted event from whoever makes its id again', async () => {
+  const { uid } = await kit.signIn('coach');
+  const tag = { event_id: 'e', created_by: 'boss', note: 'Fatiguée', created_at: new Date(2026, 0, 10) };
+  kit.backend.records.set('smart_tactics_live_tags/t', tag);
+  const reads = (created_at: Date) => {
+    kit.backend.records.set('team_events/e', { organizer_uid: uid, invitee_uids: [], created_at });
+    return isAllowed(getDoc(at('smart_tactics_live_tags/t')));
+  };
+  expect([await reads(new Date(2026, 0, 9)), await reads(new Date(2026, 0, 11))]).toEqual([true, false]);
 });
 
 it('lets only checked staff of the club send instructions, in their own name', async () => {

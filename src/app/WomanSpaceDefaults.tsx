@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { isMinorUser } from '@/core/accounts/minors';
+import { isKnownMinor } from '@/core/accounts/minors';
 import { useAuth } from '@/core/session/useAuth';
 import { useProductLine } from '@/core/session/useProductLine';
 import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
@@ -10,7 +10,8 @@ export function WomanSpaceDefaults() {
   const { profile } = useAuth();
   const { productLine, playerSegment } = useProductLine();
   const { appSpace, setAppSpace, loading } = useAppSpace();
-  const fits = loading || isMinorUser(profile) || isAppSpaceAllowedForProductLine(appSpace, productLine, playerSegment);
+  const fits =
+    loading || isKnownMinor(profile) || isAppSpaceAllowedForProductLine(appSpace, productLine, playerSegment);
   const wanted = fits ? appSpace : defaultAppSpaceForProductLine(productLine, playerSegment);
 
   useEffect(() => {

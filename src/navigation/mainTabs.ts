@@ -1,5 +1,5 @@
 /** The main tabs, and which of them each line and role is offered. */
-import { isMinorUser } from '@/core/accounts/minors';
+import { isKnownMinor } from '@/core/accounts/minors';
 import { isJoueurPoleProductLine, type ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
 import type { UserRole } from '@/core/roles';
@@ -81,7 +81,7 @@ export const getSponsorTabLabel = (tab: MainTabKey): string => SPONSOR_TAB_LABEL
 
 /** For a minor, and for an adult player who is a minor's guardian. */
 export const shouldShowFamilyTab = (user: User | undefined, line?: ProductLine, isGuardian = false): boolean =>
-  user?.role === 'player' && (isJoueurPoleProductLine(line) || line === 'pro') && (isGuardian || isMinorUser(user));
+  user?.role === 'player' && (isJoueurPoleProductLine(line) || line === 'pro') && (isGuardian || isKnownMinor(user));
 
 /** Returns the same array when there is nothing to add. */
 export function injectFamilyTab<Tabs extends MainTabs>(

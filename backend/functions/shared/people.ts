@@ -58,10 +58,11 @@ export function invite({ backend, origin }: FunctionContext, person: NewPerson, 
   return uid;
 }
 
-/** The age decides where it is known; an account without one counts by its parental settings. */
+/** The age decides where it is known. Without one, players count as minors and the others by their parental settings. */
 export function isMinor(user: PlainRecord): boolean {
   const age = record(user.profile).age;
-  return typeof age === 'number' && age > 0 ? age < 18 : record(user.parental_settings).is_minor === true;
+  if (typeof age === 'number' && age > 0) return age < 18;
+  return (user.role ?? 'player') === 'player' || record(user.parental_settings).is_minor === true;
 }
 
 /** Whether a minor's guardian lets this person write to the child. */

@@ -231,7 +231,7 @@ describe('a decision on a video', () => {
     });
     report('s1', { bookmark_key: `korvel-highlight-${uid}-0`, source_url: clip });
     await executeAdminWorkApprove(ticket('report', 's1'));
-    expect(account(uid)?.profile).toEqual({ highlight_video_urls: ['https://files.test/b.mp4'] });
+    expect(account(uid)?.profile).toMatchObject({ highlight_video_urls: ['https://files.test/b.mp4'] });
     expect(kit.storedIn('reel_reports')).toEqual([]);
   });
 

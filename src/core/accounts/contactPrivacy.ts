@@ -1,6 +1,6 @@
 /** Who may see a person's phone, address and other contact line. */
 import type { ContactAudience, ContactPrivacy } from '../records/user';
-import type { UserRole } from '../roles';
+import { roleAmong, type UserRole } from '../roles';
 
 export type ContactField = keyof ContactPrivacy;
 export type ContactViewerRelation = 'self' | 'club_staff' | 'agent' | 'recruiter' | 'connection' | 'stranger';
@@ -10,6 +10,9 @@ export interface Contacts {
   email?: string;
   other_contact?: string;
 }
+
+/** Players and a club's people have a page with their contacts. Nobody gets a copy of the others'. */
+export const sharesContacts = roleAmong('player', 'coach', 'club', 'organizer');
 
 /** Each key of the privacy settings, with the account's field that it governs. */
 export const CONTACT_FIELDS = [

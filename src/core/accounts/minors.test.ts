@@ -2,6 +2,7 @@ import { userOf } from '@tests/people';
 import {
   childsPublicName,
   enforceMinorParentalPatch,
+  isKnownMinor,
   isMinorUser,
   mergePlayerParentalOnProfileEdit,
   parseAgeInput,
@@ -16,8 +17,19 @@ it.each([
   [undefined, false, false],
   [0, true, true],
   [0, false, false],
-])('aged %s and marked %s is a minor: %s', (age, is_minor, expected) => {
-  expect(isMinorUser(player(age, { is_minor }))).toBe(expected);
+])('a player aged %s and marked %s is known as a minor: %s', (age, is_minor, expected) => {
+  expect(isKnownMinor(player(age, { is_minor }))).toBe(expected);
+});
+
+it.each([
+  ['player', undefined, true],
+  ['player', 0, true],
+  ['player', 18, false],
+  ['player', 17, true],
+  ['coach', undefined, false],
+  ['coach', 17, true],
+] as const)('a %s aged %s has the protection of minors: %s', (role, age, expected) => {
+  expect(isMinorUser(userOf(role, { profile: { age } }))).toBe(expected);
 });
 
 it.each([
@@ -45,6 +57,7 @@ describe('the settings saved with a profile', () => {
     ],
     ['an adult who turns out to be a minor', player(20, relaxed), 16, supervised],
     ['an adult', player(20, relaxed), 21, undefined],
+    ['a player who first gives an adult age', player(), 21, undefined],
   ])('of %s', (_who, user, age, expected) => {
     expect(mergePlayerParentalOnProfileEdit(user, age)).toEqual(expected);
   });

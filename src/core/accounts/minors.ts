@@ -2,10 +2,11 @@
  * Who counts as a minor, and the checks that stop an edit from turning off a minor's supervision.
  */
 import { parseIsoDate } from '../parse';
-import type { ParentalSettings, User } from '../records/user';
+import { isPlayerWithoutAge, type ParentalSettings, type User } from '../records/user';
 import { now, utcDayKey } from '../time';
 
 type Aged = Pick<User, 'profile' | 'parental_settings'>;
+type Person = Aged & Pick<User, 'role'>;
 
 export const MINOR_AGE_THRESHOLD = 18;
 
@@ -24,14 +25,20 @@ export const DEFAULT_PARENTAL_SETTINGS = {
 export const isMinorAge = (age?: number): boolean => age !== undefined && age > 0 && age < MINOR_AGE_THRESHOLD;
 
 /**
- * The age decides where it is known, otherwise the parental settings. A card has its own
- * `is_minor`.
+ * Somebody who has said so: the age decides where it is known, otherwise the parental settings. Only an operator can
+ * make an adult of them. For what a child's account has and does: a guardian, a family code, a youth space.
  */
-export function isMinorUser(user?: Aged & { is_minor?: boolean }): boolean {
-  if (user?.is_minor) return true;
+export function isKnownMinor(user?: Aged): boolean {
   const age = user?.profile.age;
   return age !== undefined && age > 0 ? isMinorAge(age) : user?.parental_settings?.is_minor === true;
 }
+
+/**
+ * Whom the safeguards for minors protect: known minors, and players whose age nobody knows yet. A card has its own
+ * `is_minor`.
+ */
+export const isMinorUser = (user?: Person & { is_minor?: boolean }): boolean =>
+  user !== undefined && (user.is_minor === true || isKnownMinor(user) || isPlayerWithoutAge(user));
 
 /** "Léa M.": what strangers read of a child's name. */
 export function childsPublicName(displayName: string): string {
@@ -50,7 +57,7 @@ const STAYS_MINOR =
   'Le statut mineur ne peut pas être retiré depuis l’application. Contactez le support avec l’accord d’un tuteur.';
 
 export function assertMinorAgeChangeAllowed(user: Aged, newAge?: number): void {
-  if (isMinorUser(user) && newAge !== undefined && !isMinorAge(newAge)) throw new Error(STAYS_MINOR);
+  if (isKnownMinor(user) && newAge !== undefined && !isMinorAge(newAge)) throw new Error(STAYS_MINOR);
 }
 
 /** Uses the UTC day, as the access rules do. */
@@ -67,11 +74,11 @@ export function isMinorBirthDate(birthDate: string, today = now()): boolean {
  * blocks no edit.
  */
 export function assertMinorStaysMinor(before: Aged, after: Aged, today = now()): void {
-  if (!isMinorUser(before)) return;
+  if (!isKnownMinor(before)) return;
   const { age, birth_date } = after.profile;
   if (age !== before.profile.age) assertMinorAgeChangeAllowed(before, age);
   const bornEarlier = birth_date && birth_date !== before.profile.birth_date && !isMinorBirthDate(birth_date, today);
-  if (bornEarlier || !isMinorUser(after)) throw new Error(STAYS_MINOR);
+  if (bornEarlier || !isKnownMinor(after)) throw new Error(STAYS_MINOR);
 }
 
 /**
@@ -80,7 +87,7 @@ export function assertMinorStaysMinor(before: Aged, after: Aged, today = now()):
  */
 export function mergePlayerParentalOnProfileEdit(user: Aged, newAge?: number): ParentalSettings | undefined {
   assertMinorAgeChangeAllowed(user, newAge);
-  if (!isMinorUser(user) && !isMinorAge(newAge)) return undefined;
+  if (!isKnownMinor(user) && !isMinorAge(newAge)) return undefined;
   // The guardian may have opened the contacts filter since.
   const isNew = user.parental_settings?.is_minor !== true;
   return { is_minor: true, supervision_enabled: true, ...(isNew && { contacts_filter_enabled: true }) };

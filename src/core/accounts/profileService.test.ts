@@ -106,7 +106,7 @@ describe('an edit', () => {
       contact_privacy: { phone: ['nobody'], email: undefined },
     });
     expect(stored(uid)).toMatchObject({ display_name: 'Léa', city: '', department: null, phone: '06' });
-    expect(stored(uid)?.profile).toEqual({ position: 'DC', unknown: 1, season_stats: { goals: 3 } });
+    expect(stored(uid)?.profile).toEqual({ age: 26, position: 'DC', unknown: 1, season_stats: { goals: 3 } });
     expect(stored(uid)?.contact_privacy).toEqual({ phone: ['nobody'] });
   });
 

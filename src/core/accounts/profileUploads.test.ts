@@ -58,7 +58,7 @@ describe.each([
     );
     expect(outcomes.sort()).toEqual([full, 'added', 'added']);
     const sent = expect.stringContaining(uid);
-    expect(stored(uid)?.profile).toEqual({ [entry]: [...urls(max - 2), sent, sent] });
+    expect(stored(uid)?.profile).toEqual({ age: 26, [entry]: [...urls(max - 2), sent, sent] });
   });
 
   it('sends nothing when it is full', async () => {
@@ -71,7 +71,7 @@ describe.each([
     const uid = await holding(['a', '', 'a']);
     expect(await remove(uid, 'b')).toEqual(['a', '', 'a']);
     expect(await remove(uid, 'a')).toEqual(['']);
-    expect(stored(uid)?.profile).toEqual({ [entry]: [''] });
+    expect(stored(uid)?.profile).toEqual({ age: 26, [entry]: [''] });
   });
 });
 

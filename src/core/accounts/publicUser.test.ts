@@ -73,7 +73,7 @@ it.each(['stranger', 'connection', 'self'] as const)('shows nothing private to %
 });
 
 it('treats a number inside an old profile like the phone', () => {
-  const user = { ...userOf('player'), profile: { position: 'DC', phone: '07' } };
+  const user = { ...userOf('player'), profile: { age: 26, position: 'DC', phone: '07' } };
   expect(JSON.stringify(sanitizePublicUser(user))).not.toContain('"07"');
   expect(sanitizePublicUser(user, { viewerRelation: 'connection' }).phone).toBe('07');
 });

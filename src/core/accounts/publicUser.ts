@@ -9,15 +9,16 @@ export type PublicUser = UserCard & Contacts;
 
 /**
  * The public view of an account whose full record the caller has. For a minor, "club_staff" must
- * mean checked staff of the child's own club, and no other relation sees a contact, whatever the
- * child has chosen.
+ * mean checked staff of the child's own club. No other relation sees a contact, whatever the child has
+ * chosen, nor more of the profile than strangers do.
  */
 export function sanitizePublicUser(
   user: User,
   { viewerRelation = 'stranger' }: { viewerRelation?: ContactViewerRelation } = {},
 ): PublicUser {
-  const card = userCardFromFirestore(user.uid, cardOf(user.uid, { ...user }));
-  if (card.is_minor && viewerRelation !== 'self' && viewerRelation !== 'club_staff') return card;
+  const isForOwnPeople = viewerRelation === 'self' || viewerRelation === 'club_staff';
+  const card = userCardFromFirestore(user.uid, cardOf(user.uid, { ...user }, { isForOwnPeople }));
+  if (card.is_minor && !isForOwnPeople) return card;
   // Older records kept the number inside the profile.
   const { phone: formerPhone }: User['profile'] & Pick<Contacts, 'phone'> = user.profile;
   const contacts = { ...user, phone: user.phone ?? formerPhone };

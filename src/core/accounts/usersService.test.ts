@@ -48,8 +48,8 @@ describe('one account', () => {
     ['checked staff of another club', 'coach', inClub('paris'), undefined],
     ['a team-mate', 'player', inClub('lyon'), undefined],
     ['a follower', 'supporter', {}, undefined],
-  ])('of a minor shows its contacts to few: %s', async (_who, role, over, phone) => {
-    const profile = { age: 14, club_id: 'lyon' };
+  ])('of a minor shows its contacts, and what the card leaves out, to few: %s', async (_who, role, over, phone) => {
+    const profile = { age: 14, club_id: 'lyon', height_cm: 160 };
     store('lea', 'player', { phone: '06', profile, contact_privacy: { phone: ['everyone'] } });
     const { uid } = await kit.signIn(role, over);
     kit.backend.records.set(`follows/${uid}__player__lea`, { follower_uid: uid });
@@ -58,7 +58,7 @@ describe('one account', () => {
       viewerRole: role === 'coach' ? role : undefined,
       isConnection: true,
     });
-    expect([view?.is_minor, view?.phone]).toEqual([true, phone]);
+    expect([view?.is_minor, view?.phone, view?.profile.height_cm]).toEqual([true, phone, phone && 160]);
   });
 
   it('of a minor shows a guardian what the child hides from everybody', async () => {

@@ -9,7 +9,7 @@ import type { UserCard } from '../records/userCard';
 import type { UserRole } from '../roles';
 import { DAY_MS, now } from '../time';
 import { accounts, cards } from './accountRecords';
-import { readContacts } from './cards/readContacts';
+import { withDetails } from './cards/readDetails';
 import type { ContactViewer } from './contactPrivacy';
 import { readClubMemberships } from './membershipRecords';
 import type { PublicUser } from './publicUser';
@@ -25,13 +25,13 @@ const STRETCH = 40;
 const getById = async (uid: string): Promise<User | null> => (await accounts.get(uid)) ?? null;
 
 /**
- * Contacts cost three more reads, so only a screen that shows them passes `viewerUid`. What the
- * viewer sees is decided by their stored role, bookmarks and follows, not by what is passed here.
+ * Contacts, and what a minor's card leaves out, cost two or three more reads, so only a screen that shows them passes
+ * `viewerUid`. What the viewer sees is decided by their stored role, bookmarks and follows, not by what is passed here.
  */
 async function getPublicById(targetUid: string, { viewerUid }: ContactViewer = {}): Promise<PublicUser | null> {
   const card = await cards.get(targetUid);
   if (!card) return null;
-  return viewerUid ? { ...card, ...(await readContacts(card, viewerUid)) } : card;
+  return viewerUid ? withDetails(card, viewerUid) : card;
 }
 
 async function readNewest(role: UserRole): Promise<UserCard[]> {

@@ -174,6 +174,10 @@ function contactPrivacyOf(value: unknown): ContactPrivacy | undefined {
   return stored && { phone: audiences(stored.phone), email: audiences(stored.email), other: audiences(stored.other) };
 }
 
+/** New accounts tell their birth date. Older ones may not, and the application asks those players when it opens. */
+export const isPlayerWithoutAge = ({ role, profile }: Pick<User, 'role' | 'profile'>): boolean =>
+  role === 'player' && !(profile.age !== undefined && profile.age > 0);
+
 /** The only record for which some documents still have camelCase field names. */
 export function userFromFirestore(uid: string, data: Stored): User {
   const role = anyOf<UserRole>(data.role) ?? 'player';

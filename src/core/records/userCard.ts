@@ -3,7 +3,7 @@
  * depends on it.
  */
 import { type Stored, strictFlag } from './read';
-import { type User, userFromFirestore } from './user';
+import { isPlayerWithoutAge, type User, userFromFirestore } from './user';
 
 /** Copied from the account as they are stored. `backend/rules/documents/cards.rules` holds the same lists. */
 export const CARD_FIELDS = [
@@ -32,22 +32,28 @@ export const FORMER_CARD_FIELDS = [
   'createdAt',
 ];
 
-/** An allow-list, so that a new entry of `profile` stays private until it is added here. */
-export const CARD_PROFILE_ENTRIES = [
+/** What strangers read of a child's profile. The child's family and the checked staff of the club read the account. */
+export const MINORS_CARD_ENTRIES = [
   'position',
   'category',
   'level',
   'gender',
   'strong_foot',
   'jersey_number',
+  'age',
+  'availability',
+  'season_stats',
+  'club_id',
+];
+
+/** An allow-list, so that a new entry of `profile` stays private until it is added here. */
+export const CARD_PROFILE_ENTRIES = [
+  ...MINORS_CARD_ENTRIES,
   'height_cm',
   'weight_kg',
   'highlight_video_urls',
   'gallery_urls',
-  'age',
   'years_experience',
-  'availability',
-  'season_stats',
   'diploma',
   'job_title',
   'medical_specialty',
@@ -63,9 +69,23 @@ export const CARD_PROFILE_ENTRIES = [
   'rating',
   'bio',
   'cv_headline',
-  'club_id',
   'achievements',
 ];
+
+/** A list shows fifty cards, so longer texts stay private. The access rules have the same limits. */
+export const LONGEST_CARD_TEXTS: Readonly<Record<string, number>> = {
+  display_name: 200,
+  displayName: 200,
+  city: 200,
+  department: 200,
+  position: 200,
+  category: 200,
+  level: 200,
+  diploma: 1000,
+  job_title: 1000,
+  cv_headline: 1000,
+  bio: 10_000,
+};
 
 /** `location` is rounded to about a kilometre, and a minor's card has none. */
 export interface UserCard extends Pick<User, (typeof CARD_FIELDS)[number] | 'uid' | 'profile' | 'location'> {
@@ -93,7 +113,8 @@ export function userCardFromFirestore(uid: string, data: Stored): UserCard {
     is_active: user.is_active,
     created_at: user.created_at,
     profile: user.profile,
-    is_minor: strictFlag(data.is_minor),
+    // A card that its owner hasn't repaired yet may still show a player without an age as an adult.
+    is_minor: strictFlag(data.is_minor) || isPlayerWithoutAge(user),
     is_synthetic: strictFlag(data.is_synthetic),
   };
 }

@@ -34,7 +34,7 @@ test('the gender is written once, beside the rest of the profile', async () => {
     profile: { position: 'Milieu' },
   });
   expect((await migrateUserIfNeeded(await read(uid))).profile.gender).toBe('women');
-  expect(kit.backend.records.get(`users/${uid}`)?.profile).toEqual({ position: 'Milieu', gender: 'women' });
+  expect(kit.backend.records.get(`users/${uid}`)?.profile).toEqual({ age: 26, position: 'Milieu', gender: 'women' });
   const again = await read(uid);
   expect(await migrateUserIfNeeded(again)).toBe(again);
 });

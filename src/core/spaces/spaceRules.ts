@@ -1,5 +1,5 @@
 /** Which app spaces a person may choose, and to which one a minor is restricted. */
-import { isMinorUser } from '../accounts/minors';
+import { isKnownMinor } from '../accounts/minors';
 import { isFemalePresentationForUser, resolvePlayerSegment } from '../accounts/segmentOfPlayer';
 import { type AppSpace, isYouthAppSpace, normalizeAppSpace } from '../lines/appSpaces';
 import { isFemalePlayerPresentation, type PlayerSegment } from '../lines/playerSegment';
@@ -23,7 +23,7 @@ export const isAppSpaceAllowedForProductLine = (space: AppSpace, line: ProductLi
 
 export function getSelectableAppSpacesForUser(user: User, line: ProductLine): readonly AppSpace[] {
   const spaces = getSelectableAppSpaces(line, resolvePlayerSegment(user, line));
-  return isMinorUser(user) ? spaces.filter(isYouthAppSpace) : spaces;
+  return isKnownMinor(user) ? spaces.filter(isYouthAppSpace) : spaces;
 }
 
 export function resolveYouthAppSpaceForMinor(user: User, line: ProductLine): AppSpace {

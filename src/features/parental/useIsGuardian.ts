@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { isMinorUser } from '@/core/accounts/minors';
+import { isKnownMinor } from '@/core/accounts/minors';
 import { bestEffort } from '@/core/bestEffort';
 import { rememberGuardian, useIsKnownGuardian } from '@/core/session/guardianship';
 import { useAuth } from '@/core/session/useAuth';
@@ -16,7 +16,7 @@ export function useIsGuardian(): boolean {
   const email = useGuardianEmail();
   const uid = profile?.uid;
   const isKnown = useIsKnownGuardian(uid);
-  const mayBe = uid !== undefined && email !== '' && !isKnown && !isMinorUser(profile);
+  const mayBe = uid !== undefined && email !== '' && !isKnown && !isKnownMinor(profile);
   useEffect(() => {
     if (mayBe) void bestEffort('[useIsGuardian]', () => findOut(uid, email));
   }, [mayBe, uid, email]);

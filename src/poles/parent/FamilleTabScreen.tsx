@@ -1,4 +1,4 @@
-import { isMinorUser } from '@/core/accounts/minors';
+import { isKnownMinor } from '@/core/accounts/minors';
 import { useAuth } from '@/core/session/useAuth';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { LoadingScreen } from '@/design/LoadingScreen';
@@ -15,7 +15,7 @@ export function FamilleTabScreen() {
   const profile = useSessionProfile();
   if (loading) return <LoadingScreen />;
   if (!profile) return <GuestSignIn />;
-  return isMinorUser(profile) ? (
+  return isKnownMinor(profile) ? (
     <TabScreenShell
       flat
       caption={t('family.tab.captionMinor')}

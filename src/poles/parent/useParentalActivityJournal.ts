@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { isMinorUser } from '@/core/accounts/minors';
+import { isKnownMinor } from '@/core/accounts/minors';
 import type { User } from '@/core/records/user';
 import { MINUTE_MS } from '@/core/time';
 import type { MainTabKey } from '@/navigation/mainTabs';
@@ -15,7 +15,7 @@ export function useParentalActivityJournal(
   /** While the application is blocked, no time is the section's. */
   isBlocked: boolean,
 ): void {
-  const uid = isMinorUser(profile) ? profile?.uid : undefined;
+  const uid = isKnownMinor(profile) ? profile?.uid : undefined;
   const stored = useEffectEvent(() => profile?.parental_settings?.activity_journal);
 
   useEffect(() => {

@@ -71,6 +71,7 @@ describe('a video', () => {
 describe('the entry of a team event', () => {
   const attended = (over = {}) => ({
     starts_at: new Date(2026, 0, 10),
+    invitee_uids: [player.uid],
     attendance_marks: { [player.uid]: 'present' },
     ...over,
   });

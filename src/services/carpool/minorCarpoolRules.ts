@@ -4,7 +4,7 @@ import { isMinorUser } from '@/core/accounts/minors';
 import type { StandaloneRide } from '@/core/records/carpoolOffer';
 import type { User } from '@/core/records/user';
 
-type Person = Pick<User, 'profile' | 'parental_settings'>;
+type Person = Pick<User, 'role' | 'profile' | 'parental_settings'>;
 
 export const guardianOf = ({ parental_settings: settings }: Person): string | undefined =>
   settings?.guardian_email?.trim().toLowerCase() || undefined;

@@ -4,7 +4,8 @@ import { buildEventVideoStatus, listRecentClubVideos, videosForPlayer } from './
 import { computeClubVideoCenterStats } from './videoVendors';
 
 const day = (date: number) => new Date(2026, 4, date);
-const video = (title: string, over = {}) => videoFromDoc(title, { title, event_id: 'e', created_at: day(1), ...over });
+const video = (title: string, over = {}) =>
+  videoFromDoc(title, { title, event_id: 'e', storage_url: 'https://films.test/match', created_at: day(1), ...over });
 
 test.each([
   [[], 'Aucune vidéo disponible pour « Derby ».'],

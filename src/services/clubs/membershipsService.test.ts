@@ -128,7 +128,7 @@ describe('an answer', () => {
     expect(count('teams')).toBe(1);
     expect(stored(`teams/${team_id}`)).toMatchObject({ name: 'FC lyon. Effectif général', is_default: true });
     expect(stored('memberships/m')).toMatchObject({ status: 'active', team_id, validated_by_uid: coach });
-    expect(stored(`users/${player}`)?.profile).toEqual({ position: 'DC', club_id: 'lyon' });
+    expect(stored(`users/${player}`)?.profile).toEqual({ age: 26, position: 'DC', club_id: 'lyon' });
   });
 
   it('of yes by unchecked staff moves an adult and the card, though the account is closed to them', async () => {

@@ -7,7 +7,7 @@ const htmlOf = (account: Record<string, unknown>) =>
   buildPlayerCvHtml(buildPlayerCvFromUser(userOf('player', account)));
 
 test('says what is known, and nothing about the season without figures', () => {
-  const bare = htmlOf({ city: '', profile: { season_stats: { matches: 0, goals: 0, assists: 0 } } });
+  const bare = htmlOf({ city: '', profile: { age: undefined, season_stats: { matches: 0, goals: 0, assists: 0 } } });
   expect(bare).toContain('<div>Joueur</div>');
   expect(bare).toContain('Profil Korvel. Complétez votre bio dans l’application.');
   expect(bare.match(/<strong>…<\/strong>/g)).toHaveLength(4);

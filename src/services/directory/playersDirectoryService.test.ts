@@ -7,7 +7,8 @@ const LYON = { latitude: 45.76, longitude: 4.84 };
 /** Older accounts have higher numbers. */
 function storePlayer(number: number, over: Record<string, unknown> = {}) {
   const created_at = new Date(2026, 0, 1, 0, -number);
-  const account = { display_name: `Joueur ${number}`, role: 'player', is_active: true, created_at, profile: {} };
+  const profile = { age: 26 };
+  const account = { display_name: `Joueur ${number}`, role: 'player', is_active: true, created_at, profile };
   kit.storeAccount(`p${number}`, { ...account, ...over });
 }
 

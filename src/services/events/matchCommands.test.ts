@@ -144,7 +144,7 @@ it.each([
   [-180, 1],
 ])('a line-up for a match that starts in %d minutes leaves %d entries in the journals', async (minutes, entries) => {
   const { uid } = await kit.person('player');
-  storeEvent(kit, 'e', { event_type: 'competition', starts_at: inMinutes(minutes) });
+  storeEvent(kit, 'e', { event_type: 'competition', starts_at: inMinutes(minutes), invitee_uids: [uid] });
   const slots = [{ uid, display_name: 'Léa', role: 'starter' as const, position_label: undefined }];
   await service.saveLineup('e', { formation: '4-3-3', slots }, actor);
   expect(event()?.lineup).toEqual({ formation: '4-3-3', slots });

@@ -33,13 +33,18 @@ it('adds a finalised sheet to a whole squad, to players only, and never again', 
   storeMatch({
     match_report_finalized_at: null,
     player_match_stats: lines,
+    invitee_uids: [veteran.uid],
     attendance_marks: { [veteran.uid]: 'present' },
   });
   await service.setMatchReportFinalized('e', true, actor);
   await service.setMatchReportFinalized('e', false, actor);
   await service.setMatchReportFinalized('e', true, actor);
   await expect(service.applyPlayerMatchStatsToSeason('e', actor)).rejects.toThrow(APPLIED);
-  expect(profileOf(veteran)).toEqual({ bio: 'Capitaine', season_stats: { matches: 10, goals: 6, assists: 1 } });
+  expect(profileOf(veteran)).toEqual({
+    age: 26,
+    bio: 'Capitaine',
+    season_stats: { matches: 10, goals: 6, assists: 1 },
+  });
   expect(squad.map(totalsOf)).toEqual(squad.map(() => ({ matches: 1, goals: 0, assists: 0 })));
   expect(kit.backend.records.get(`user_cards/${veteran.uid}`)?.profile).toEqual(profileOf(veteran));
   expect(totalsOf(coach)).toBeUndefined();

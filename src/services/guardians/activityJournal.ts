@@ -3,7 +3,7 @@
  * It is kept on the device, and in the minor's settings for the guardian and for the minor's other devices.
  */
 import { changeAccount, changesOf } from '@/core/accounts/accountDocument';
-import { isMinorUser } from '@/core/accounts/minors';
+import { isKnownMinor } from '@/core/accounts/minors';
 import { getDb } from '@/core/backend/documents';
 import { bestEffort } from '@/core/bestEffort';
 import { listOf, oneOf, optionalNumber, optionalText, toText } from '@/core/records/read';
@@ -109,6 +109,6 @@ export const parentalActivityJournalService = { list, log, sectionLabel };
 
 /** For the chat, after each message that it has sent. Does nothing for an adult. */
 export async function logParentalMessageSent(profile?: User): Promise<void> {
-  if (!profile || !isMinorUser(profile)) return;
+  if (!profile || !isKnownMinor(profile)) return;
   await log(profile.uid, 'message_sent', 'Message envoyé', {}, profile.parental_settings?.activity_journal);
 }

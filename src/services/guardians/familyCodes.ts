@@ -8,7 +8,7 @@ import { serverTimestamp, type Transaction, where } from 'firebase/firestore';
 import { changeAccount, changesOf } from '@/core/accounts/accountDocument';
 import { accounts, cards, readAccountIfAllowed } from '@/core/accounts/accountRecords';
 import { generateGuardianInviteCode, guardianEmailsMatch } from '@/core/accounts/guardianEmails';
-import { isMinorUser } from '@/core/accounts/minors';
+import { isKnownMinor, isMinorUser } from '@/core/accounts/minors';
 import { requireAuth } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { isRefusal } from '@/core/backend/failures';
@@ -79,7 +79,7 @@ async function findCodeOf(uid: string): Promise<string | undefined> {
 /** Marks the account as supervised and takes a code out of its settings; `work` decides whether that happens. */
 const settleAccount = (uid: string, work: (tx: Transaction) => Promise<boolean>): Promise<boolean> =>
   changeAccount(uid, async ({ user, write }, tx) => {
-    if (!isMinorUser(user) && user.parental_settings?.is_minor !== true)
+    if (!isKnownMinor(user) && user.parental_settings?.is_minor !== true)
       throw new Error('Ce compte n’est pas supervisé.');
     if (!(await work(tx))) return false;
     const settings = { ...effectiveSettings(user.parental_settings), guardian_invite_code: undefined };

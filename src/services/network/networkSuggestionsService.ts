@@ -1,15 +1,22 @@
 /** The proposals of the messages tab, and those that somebody has hidden. */
 import { arrayUnion } from 'firebase/firestore';
 import type { PublicUser } from '@/core/accounts/publicUser';
-import { readByRole } from '@/core/accounts/usersService';
+import { readByRole, readPeople } from '@/core/accounts/usersService';
 import { preference } from '@/core/preference';
 import { textList } from '@/core/records/read';
 import type { UserRole } from '@/core/roles';
+import { staffCards } from '../notices/clubStaff';
 import { rolesToSuggestFor } from './suggestionRules';
 
 /** Whoever may be proposed to this role. Rejects if a list can't be read. */
 export const fetchCandidates = async (role: UserRole): Promise<PublicUser[]> =>
   (await Promise.all(rolesToSuggestFor(role).map(readByRole))).flat();
+
+/** The same for a minor: the approved contacts, whose ids are joined by spaces, and the staff of the own club. */
+export async function fetchKnownPeople(approved: string, clubId?: string): Promise<PublicUser[]> {
+  const staff = clubId ? staffCards(clubId, 'coach', 'club', 'organizer') : [];
+  return (await Promise.all([readPeople(approved.split(' ').filter(Boolean)), staff])).flat();
+}
 
 const dismissedOf = (uid: string) =>
   preference<string[]>({

@@ -1,9 +1,11 @@
 /** Whom the messages tab proposes to get in touch with, and how well they match. */
+import { approvalPosition } from '@/core/accounts/approvedContacts';
+import { isMinorUser } from '@/core/accounts/minors';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { distanceBetween, type GeoPoint } from '@/core/geo';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
-import { entryOfRole, ROLE_LABELS, type UserRole } from '@/core/roles';
+import { entryOfRole, isCheckedStaff, ROLE_LABELS, type UserRole } from '@/core/roles';
 import { DAY_MS, now } from '@/core/time';
 import type { MainTabKey } from '@/navigation/mainTabs';
 
@@ -85,10 +87,20 @@ export function userToSuggestion(viewer: User, candidate: PublicUser): NetworkSu
   };
 }
 
-/** Nobody is proposed a child: an adult would be a stranger to them, and so would another child. */
+/**
+ * Nobody is proposed a child whom they don't know. A child is proposed those whom the guardian has approved, and the
+ * checked staff of the own club.
+ */
+function isKnownTo(viewer: User, candidate: PublicUser): boolean {
+  if (!isMinorUser(viewer)) return !candidate.is_minor;
+  const { club_id } = viewer.profile;
+  const isOwnStaff = Boolean(club_id) && candidate.profile.club_id === club_id && isCheckedStaff(candidate);
+  return isOwnStaff || approvalPosition(viewer, candidate.uid) !== undefined;
+}
+
 export function suggestUsers(viewer: User, candidates: readonly PublicUser[]): NetworkSuggestion[] {
-  const adults = new Map(candidates.filter(({ is_minor }) => !is_minor).map(user => [user.uid, user]));
-  return [...adults.values()]
+  const people = new Map(candidates.filter(user => isKnownTo(viewer, user)).map(user => [user.uid, user]));
+  return [...people.values()]
     .flatMap(candidate => userToSuggestion(viewer, candidate) ?? [])
     .sort(byScore)
     .slice(0, MOST_USERS);
@@ -99,13 +111,14 @@ interface Viewer {
   openMatches: readonly FriendlyMatch[];
 }
 
-/** The clubs that look for an opponent near the viewer. */
+/** The clubs that look for an opponent near the viewer. Minors arrange no match. */
 export function buildSocialSuggestions({
   user,
   userLocation,
   openMatches,
 }: Viewer & { userLocation?: GeoPoint }): NetworkSuggestion[] {
   const city = cityKey(user.city);
+  if (isMinorUser(user)) return [];
   return openMatches
     .slice(0, MOST_CLUBS)
     .filter(match => match.requester_uid !== user.uid)

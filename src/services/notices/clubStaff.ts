@@ -11,7 +11,7 @@ import { isCheckedStaff, isOrganizerCapable, type UserRole } from '@/core/roles'
 const MOST_STAFF = 50;
 
 /** By their cards, since the club's list of members is that of its players. */
-const staffCards = (clubId: string, ...roles: UserRole[]): Promise<UserCard[]> =>
+export const staffCards = (clubId: string, ...roles: UserRole[]): Promise<UserCard[]> =>
   cards.find(
     where('profile.club_id', '==', clubId),
     where('role', 'in', roles),

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isMinorAge, isMinorUser } from '@/core/accounts/minors';
+import { isKnownMinor, isMinorAge } from '@/core/accounts/minors';
 import { parseFrenchDate, parseIsoDate } from '@/core/parse';
 import type { Club } from '@/core/records/club';
 import type { User } from '@/core/records/user';
@@ -104,7 +104,7 @@ export function UserIdentityCard({ user, club, isBusy, command, onPreviewPreside
     const change = option === current ? [] : [`Nouveau rôle : ${adminRoleOptionLabel(option)}`];
     const place = presidentOf && option !== current ? [`Préside désormais ${presidentOf.name}`] : [];
     const comingOfAge =
-      isMinorUser(user) && birth && !isMinorAge(birth.age)
+      isKnownMinor(user) && birth && !isMinorAge(birth.age)
         ? ['Devient majeur : la supervision des parents prend fin.']
         : [];
     command(

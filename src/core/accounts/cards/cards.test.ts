@@ -51,7 +51,7 @@ describe('a write of the account', () => {
   it('changes them in the same transaction, or nothing at all', async () => {
     const { uid } = await kit.signIn('player', { phone: '06', profile: { bio: 'Ailier' } });
     await profileService.updateProfile(uid, { city: 'Metz', phone: '', profile: { bio: undefined, position: 'DC' } });
-    expect([card(uid)?.city, card(uid)?.profile]).toEqual(['Metz', { position: 'DC' }]);
+    expect([card(uid)?.city, card(uid)?.profile]).toEqual(['Metz', { age: 26, position: 'DC' }]);
     expect(Object.keys(beside(uid, 'contacts'))).toEqual(['email']);
 
     kit.failWrite(`user_cards/${uid}`);
@@ -94,6 +94,14 @@ describe('the owner’s repair', () => {
     expect(card(uid)?.profile).toEqual(profile);
   });
 
+  it('takes from an older card of a minor what strangers no longer see', async () => {
+    const profile = { age: 14, position: 'DC', height_cm: 160, gallery_urls: ['url'] };
+    const { uid } = await kit.signIn('player', { profile });
+    kit.backend.records.update(`user_cards/${uid}`, { profile });
+    await repairCard(uid);
+    expect(card(uid)?.profile).toEqual({ age: 14, position: 'DC' });
+  });
+
   it.each([
     ['a map', { latitude: 45.765, longitude: -4.835_659 }],
     ['a point', new GeoPoint(45.765, -4.835_659)],
@@ -106,9 +114,9 @@ describe('the owner’s repair', () => {
 
   it('takes an old account as it is', async () => {
     const { uid } = await kit.signIn('player');
-    kit.backend.records.set(`users/${uid}`, { displayName: 'Ancien', isActive: false, profile: null });
+    kit.backend.records.set(`users/${uid}`, { displayName: 'Ancien', isVerified: true, profile: null });
     await repairCard(uid);
-    expect(await usersService.getPublicById(uid)).toMatchObject({ display_name: 'Ancien', is_active: false });
+    expect(await usersService.getPublicById(uid)).toMatchObject({ display_name: 'Ancien', is_verified: true });
   });
 
   it('removes the contacts of somebody who has become an operator', async () => {

@@ -3,7 +3,8 @@
  * each audience gets its own:
  *
  *   user_cards/{uid}                       every member
- *   user_cards/{uid}/contacts/{field}      an adult's phone, e-mail or other contact: the audience its owner chose
+ *   user_cards/{uid}/contacts/{field}      an adult's phone, e-mail or other contact: the audience its owner chose,
+ *                                          for the roles whose contacts a screen shows
  *   user_cards/{uid}/approvals/{sender}    that a minor's list approves this sender: the sender alone
  *
  * The demonstration data and the test kit use this file too, so its imports are relative and need no backend client.
@@ -12,10 +13,16 @@ import { isDocumentId } from '../../backend/documentId';
 import { round } from '../../numbers';
 import { type Stored, toMap } from '../../records/read';
 import { type User, userFromFirestore } from '../../records/user';
-import { CARD_FIELDS, CARD_PROFILE_ENTRIES, FORMER_CARD_FIELDS } from '../../records/userCard';
+import {
+  CARD_FIELDS,
+  CARD_PROFILE_ENTRIES,
+  FORMER_CARD_FIELDS,
+  LONGEST_CARD_TEXTS,
+  MINORS_CARD_ENTRIES,
+} from '../../records/userCard';
 import { foldText } from '../../text';
 import { approvalsOf } from '../approvedContacts';
-import { CONTACT_FIELDS } from '../contactPrivacy';
+import { CONTACT_FIELDS, sharesContacts } from '../contactPrivacy';
 import { isPlatformAdminEmail } from '../listedAccounts';
 import { isMinorUser } from '../minors';
 import { isSyntheticUser } from '../syntheticUsers';
@@ -43,23 +50,34 @@ function namePrefixes(name: string): string[] {
   return [...new Set(nameWords(name).slice(0, MAX_NAME_WORDS).flatMap(prefixesOf))];
 }
 
+function fitsOnCard(name: string, value: unknown): boolean {
+  const longest = LONGEST_CARD_TEXTS[name];
+  return longest === undefined || value === null || (typeof value === 'string' && value.length <= longest);
+}
+
 const pick = (map: Stored, names: readonly string[]): Stored =>
-  Object.fromEntries(names.flatMap(name => (map[name] === undefined ? [] : [[name, map[name]]])));
+  Object.fromEntries(
+    names.flatMap(name => (map[name] === undefined || !fitsOnCard(name, map[name]) ? [] : [[name, map[name]]])),
+  );
+
+function profileEntries({ role }: User, isMinor: boolean): readonly string[] {
+  if (isMinor) return MINORS_CARD_ENTRIES;
+  // A coach's licence is a credential to show; a player's number identifies them at the federation.
+  return role === 'player' ? CARD_PROFILE_ENTRIES : [...CARD_PROFILE_ENTRIES, 'license_number'];
+}
 
 /**
  * The card's fields. Values are copied without mapping, because the access rules compare them with
- * the account's.
+ * the account's. A minor's family and club see as much as an adult's card holds; that is never stored.
  */
-export function cardOf(uid: string, account: Stored): Stored {
+export function cardOf(uid: string, account: Stored, { isForOwnPeople = false } = {}): Stored {
   const user = userFromFirestore(uid, account);
   const is_minor = isMinorUser(user);
-  // A coach's licence is a credential to show; a player's number identifies them at the federation.
-  const showsLicence = user.role !== 'player' && !is_minor;
   const place = is_minor ? undefined : user.location;
   const isOnEarth = place && Number.isFinite(place.latitude + place.longitude);
   return {
     ...pick(account, [...CARD_FIELDS, ...FORMER_CARD_FIELDS]),
-    profile: pick(toMap(account.profile), [...CARD_PROFILE_ENTRIES, ...(showsLicence ? ['license_number'] : [])]),
+    profile: pick(toMap(account.profile), profileEntries(user, is_minor && !isForOwnPeople)),
     ...(isOnEarth && { location: { latitude: round(place.latitude, 2), longitude: round(place.longitude, 2) } }),
     name_prefixes: namePrefixes(user.display_name),
     is_minor,
@@ -86,7 +104,8 @@ export function publicCopiesOf(uid: string, account: Stored | undefined, { isOpe
   const user = userFromFirestore(uid, account);
   const card: [string, Stored] = [cardPath(uid), cardOf(uid, account)];
   if (isMinorUser(user)) return new Map([card, ...approvalCopies(user)]);
-  return new Map(isOperator || isPlatformAdminEmail(user.email) ? [card] : [card, ...contactCopies(user)]);
+  const isReachable = sharesContacts(user.role) && !isOperator && !isPlatformAdminEmail(user.email);
+  return new Map(isReachable ? [card, ...contactCopies(user)] : [card]);
 }
 
 /** The backend returns a map's entries in no fixed order. */

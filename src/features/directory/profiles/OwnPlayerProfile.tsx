@@ -53,7 +53,7 @@ export function OwnPlayerProfile({ player: account, onBack }: { player: User; on
         <PlayerProfileBlocks
           editable
           player={player}
-          renderBlock={id => <ProfileBlockBody id={id} player={player} visibleContacts={player} />}
+          renderBlock={id => <ProfileBlockBody id={id} player={player} />}
         />
       </AfterFirstFrame>
     </PlayerPageFrame>

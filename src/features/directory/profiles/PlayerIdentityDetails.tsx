@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { Contacts } from '@/core/accounts/contactPrivacy';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
@@ -10,13 +9,7 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { formatCount } from '@/i18n/format';
 import { strongFootLabel } from '../playerLabels';
 
-interface Props {
-  player: PublicUser;
-  /** What the viewer may see of them. */
-  visibleContacts: Contacts;
-}
-
-function factsOf({ city, profile }: PublicUser, { phone, email, other_contact }: Contacts) {
+function factsOf({ city, profile, phone, email, other_contact }: PublicUser) {
   const { position, category, level, strong_foot, height_cm, weight_kg, years_experience: years = 0 } = profile;
   const facts: [label: string, icon: IconName, value: string | undefined][] = [
     ['Poste', 'football', position],
@@ -34,10 +27,11 @@ function factsOf({ city, profile }: PublicUser, { phone, email, other_contact }:
   return facts.filter(([, , value]) => value);
 }
 
-export function PlayerIdentityDetails({ player, visibleContacts }: Props) {
+/** The contacts are those that the viewer may see. */
+export function PlayerIdentityDetails({ player }: { player: PublicUser }) {
   const { surfaceMuted, accentSoft, border, text } = useThemeColors();
   const ink = useAccentInk();
-  const facts = factsOf(player, visibleContacts);
+  const facts = factsOf(player);
   if (facts.length === 0) return <KorvelText muted>Identité sportive non renseignée</KorvelText>;
   return (
     <View style={[styles.card, { backgroundColor: surfaceMuted }]}>

@@ -27,28 +27,31 @@ const FIRST_ORDER = Object.keys(BLOCKS) as PlayerProfileBlockId[];
 interface Props {
   player: PublicUser;
   renderBlock: (id: PlayerProfileBlockId) => ReactNode;
-  /** Offers to move the blocks. */
+  omitted?: readonly PlayerProfileBlockId[];
+  /** The player's own page: the blocks can be moved. */
   editable?: boolean;
 }
 
 /** The chapters of a profile, which fold up. Their order lasts as long as the page. */
-export function PlayerProfileBlocks({ player, renderBlock, editable = false }: Props) {
+export function PlayerProfileBlocks({ player, renderBlock, omitted = [], editable = false }: Props) {
   const [order, setOrder] = useState<readonly PlayerProfileBlockId[]>(FIRST_ORDER);
   const [collapsed, setCollapsed] = useState<readonly PlayerProfileBlockId[]>([]);
   return (
     <>
-      {order.map(id => (
-        <Block
-          key={id}
-          id={id}
-          isOpen={!collapsed.includes(id)}
-          onToggle={() => setCollapsed(before => toggled(before, id))}
-          onMove={editable ? by => setOrder(before => moveBlock(before, id, by)) : undefined}
-        >
-          {renderBlock(id)}
-        </Block>
-      ))}
-      {!player.profile.bio && (
+      {order
+        .filter(id => !omitted.includes(id))
+        .map(id => (
+          <Block
+            key={id}
+            id={id}
+            isOpen={!collapsed.includes(id)}
+            onToggle={() => setCollapsed(before => toggled(before, id))}
+            onMove={editable ? by => setOrder(before => moveBlock(before, id, by)) : undefined}
+          >
+            {renderBlock(id)}
+          </Block>
+        ))}
+      {editable && !player.profile.bio && (
         <KorvelText variant="caption" style={styles.hint}>
           Complétez chaque bloc pour maximiser votre visibilité Mercato.
         </KorvelText>

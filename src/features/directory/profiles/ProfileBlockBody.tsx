@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Contacts } from '@/core/accounts/contactPrivacy';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { useCommand } from '@/core/useCommand';
 import { Icon } from '@/design/Icon';
@@ -19,20 +18,19 @@ import type { PlayerProfileBlockId } from './PlayerProfileBlocks';
 interface Props {
   id: PlayerProfileBlockId;
   player: PublicUser;
-  visibleContacts: Contacts;
   /** For staff: a way to take notes on the first video. */
   annotate?: ReactNode;
 }
 
 const filled = (urls: readonly string[] = []) => urls.filter(Boolean);
 
-export function ProfileBlockBody({ id, player, visibleContacts, annotate }: Props) {
+export function ProfileBlockBody({ id, player, annotate }: Props) {
   const { level, category, years_experience, availability, bio, season_stats } = player.profile;
   switch (id) {
     case 'identity':
       return (
         <>
-          <PlayerIdentityDetails player={player} visibleContacts={visibleContacts} />
+          <PlayerIdentityDetails player={player} />
           <Gallery urls={filled(player.profile.gallery_urls)} />
         </>
       );

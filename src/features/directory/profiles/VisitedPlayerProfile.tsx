@@ -17,7 +17,7 @@ import { HighlightAnnotationSheet } from '../scouting/HighlightAnnotationSheet';
 import { ScoutingTools } from '../scouting/ScoutingTools';
 import { PlayerActivityPublicSummary } from './PlayerActivityPublicSummary';
 import { PlayerPageFrame } from './PlayerPageFrame';
-import { PlayerProfileBlocks } from './PlayerProfileBlocks';
+import { type PlayerProfileBlockId, PlayerProfileBlocks } from './PlayerProfileBlocks';
 import { PlayerProfileHero } from './PlayerProfileHero';
 import { PlayerRatingCard } from './PlayerRatingCard';
 import { ProfileBlockBody } from './ProfileBlockBody';
@@ -33,10 +33,15 @@ interface Props {
   onContact?: (player: PublicUser) => void;
 }
 
+/** Strangers get neither a child's own words nor films, and an empty block would say that there are none. */
+const closedBlocks = ({ is_minor, profile }: PublicUser): PlayerProfileBlockId[] =>
+  is_minor && !profile.bio && !profile.highlight_video_urls ? ['bio', 'videos'] : [];
+
 /** A player's page as others see it. Staff get the tools of scouting. */
-export function VisitedPlayerProfile({ player, viewer, onBack, onContact }: Props) {
+export function VisitedPlayerProfile({ player: card, viewer, onBack, onContact }: Props) {
   const { requireAuth } = useRequireAuth();
-  const follow = useFollowButton(player, viewer);
+  const follow = useFollowButton(card, viewer);
+  const { player } = follow;
   const scouted = useScoutedPlayer(player, viewer);
   const [annotations, setAnnotations] = useState<readonly HighlightAnnotation[]>([]);
   const { city, profile } = player;
@@ -92,11 +97,11 @@ export function VisitedPlayerProfile({ player, viewer, onBack, onContact }: Prop
         <PlayerProfileHero player={player} isOwnProfile={false} />
         <PlayerProfileBlocks
           player={player}
+          omitted={closedBlocks(player)}
           renderBlock={id => (
             <ProfileBlockBody
               id={id}
               player={player}
-              visibleContacts={follow.contacts}
               annotate={
                 scouted && (
                   <Annotate

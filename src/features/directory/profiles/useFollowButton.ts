@@ -1,4 +1,3 @@
-import type { Contacts } from '@/core/accounts/contactPrivacy';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { usersService } from '@/core/accounts/usersService';
 import type { User } from '@/core/records/user';
@@ -7,19 +6,15 @@ import { loadedValue, useLatest } from '@/core/useLatest';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
 import { useSupporterPlayerFollow } from '../players/useSupporterPlayerFollow';
 
-const NO_CONTACTS: Contacts = {};
+/** What the player shows to this viewer. The backend decides by role, club, bookmark and follow. */
+const readDetails = async (playerUid: string, viewerUid?: string): Promise<PublicUser | null> =>
+  viewerUid ? usersService.getPublicById(playerUid, { viewerUid }) : null;
 
-/** What the player shows to this viewer. The backend decides by role, bookmark and follow. */
-async function readContacts(playerUid: string, viewerUid?: string): Promise<Contacts> {
-  const person = viewerUid ? await usersService.getPublicById(playerUid, { viewerUid }) : null;
-  return person ? { phone: person.phone, email: person.email, other_contact: person.other_contact } : NO_CONTACTS;
-}
-
-/** The button that follows a player or keeps them as a favourite, and the contacts that this opens. */
+/** The button that follows a player or keeps them as a favourite, and the player with the contacts that this opens. */
 export function useFollowButton(player: PublicUser, viewer: User | undefined) {
   const { requireAuth } = useRequireAuth();
   const { tribune, isFollowingPlayer, togglePlayer } = useSupporterPlayerFollow(viewer);
-  const contacts = useLatest(readContacts, player.uid, viewer?.uid);
+  const details = useLatest(readDetails, player.uid, viewer?.uid);
   const { run, isBusy } = useCommand();
   const isFollowing = isFollowingPlayer(player.uid);
 
@@ -30,7 +25,7 @@ export function useFollowButton(player: PublicUser, viewer: User | undefined) {
     if (!requireAuth(`Connectez-vous pour ${tribune ? 'suivre ce joueur' : 'enregistrer des favoris'}.`)) return;
     void run('Action impossible.', async () => {
       await togglePlayer(player);
-      void contacts.reload(); // some are for connections only
+      void details.reload(); // some contacts are for connections only
     });
   }
   return {
@@ -39,6 +34,6 @@ export function useFollowButton(player: PublicUser, viewer: User | undefined) {
     label: isFollowing ? remove : add,
     toggle,
     isBusy,
-    contacts: loadedValue(contacts) ?? NO_CONTACTS,
+    player: loadedValue(details) ?? player,
   };
 }

@@ -1,4 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
+import { approvalsOf } from '@/core/accounts/approvedContacts';
+import { isMinorUser } from '@/core/accounts/minors';
 import { isStaffVerificationPending } from '@/core/accounts/verification';
 import type { User } from '@/core/records/user';
 import type { UserRole } from '@/core/roles';
@@ -9,7 +11,11 @@ import { useFriendlyMatches } from '@/services/dashboard/useFriendlyMatches';
 import { useFavorites } from '@/services/favorites/useFavorites';
 import { readRecipient } from '@/services/messages/contactCheck';
 import { permissionToWrite } from '@/services/messages/messagingPermission';
-import { fetchCandidates, networkSuggestionsService } from '@/services/network/networkSuggestionsService';
+import {
+  fetchCandidates,
+  fetchKnownPeople,
+  networkSuggestionsService,
+} from '@/services/network/networkSuggestionsService';
 import { buildSuggestions, type NetworkSuggestion } from '@/services/network/suggestionRules';
 import { trackV3Event } from '@/services/usageEvents';
 
@@ -18,6 +24,10 @@ const NOBODY = new Set<string>();
 
 const loadTarget = async (targetUid: string | undefined, uid: string) =>
   targetUid ? readRecipient(targetUid, uid) : undefined;
+
+/** A minor's record changes every minute, so the read depends on the few entries that it needs. */
+const loadCandidates = (role: UserRole, _uid: string, approved: string | undefined, clubId?: string) =>
+  approved === undefined ? fetchCandidates(role) : fetchKnownPeople(approved, clubId);
 
 /** Those that the user has hidden. The device stores a choice first, so it shows at once. */
 function useDismissed(uid: string) {
@@ -38,11 +48,12 @@ function useDismissed(uid: string) {
 export function useNetwork(user: User) {
   const { t } = useTranslation();
   const { uid, role } = user;
-  const candidates = useLatest<[UserRole, string], Awaited<ReturnType<typeof fetchCandidates>>>(
-    fetchCandidates,
-    role,
-    uid,
-  );
+  const approved = isMinorUser(user)
+    ? approvalsOf(user)
+        .map(contact => contact.uid)
+        .join(' ')
+    : undefined;
+  const candidates = useLatest(loadCandidates, role, uid, approved, user.profile.club_id);
   const friendlies = useFriendlyMatches();
   const favorites = useFavorites(uid);
   const dismissed = useDismissed(uid);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { hasGuardian } from '@/core/accounts/guardianLimits';
-import { isMinorUser } from '@/core/accounts/minors';
+import { isKnownMinor } from '@/core/accounts/minors';
 import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
 import { Icon } from '@/design/Icon';
@@ -246,7 +246,7 @@ function ForMinorsOnly({ onBack }: Pick<Props, 'onBack'>) {
 /** A minor's own view of how their account is supervised, and what they may change of it. */
 export function ParentalControlScreen({ onBack, embedded = false }: Props) {
   const { profile } = useAuth();
-  if (profile && isMinorUser(profile)) return <OfMinor user={profile} onBack={onBack} embedded={embedded} />;
+  if (profile && isKnownMinor(profile)) return <OfMinor user={profile} onBack={onBack} embedded={embedded} />;
   return embedded ? null : <ForMinorsOnly onBack={onBack} />;
 }
 

@@ -5,6 +5,7 @@ import type { LegalDocumentId } from '@/features/legal/legalMeta';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CalendarSyncCard } from '../settings/CalendarSyncCard';
+import { ContactPrivacySettingsCard } from '../settings/ContactPrivacySettingsCard';
 import { CoachMenuRow } from './CoachMenuRow';
 
 const STATUS_TEXTS: Record<ReturnType<typeof staffProofStatus>, string> = {
@@ -37,6 +38,7 @@ export function CoachParamsPanel(props: Props) {
         <LanguageSettingControl variant="card" />
         <CalendarSyncCard profile={profile} />
       </CoachSectionCard>
+      <ContactPrivacySettingsCard profile={profile} />
       <CoachSectionCard kicker="Vérification" title="Statut coach" body={STATUS_TEXTS[status]}>
         <CoachMenuRow
           icon="shield"

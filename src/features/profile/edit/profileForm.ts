@@ -1,5 +1,5 @@
 /** What the profile editor holds as texts, and how they are read back. */
-import { isMinorAge, isMinorUser, mergePlayerParentalOnProfileEdit, parseAgeInput } from '@/core/accounts/minors';
+import { isKnownMinor, isMinorAge, mergePlayerParentalOnProfileEdit, parseAgeInput } from '@/core/accounts/minors';
 import type { ProfilePatch } from '@/core/accounts/updateProfile';
 import { INVALID_PHONE, isPhoneNumber, parseAmount, parseCount } from '@/core/parse';
 import type { User } from '@/core/records/user';
@@ -134,7 +134,7 @@ function profileOf(form: ProfileForm, user: User): ProfilePatch['profile'] {
 /** The age that would make a minor of an adult, which only an operator can undo. */
 export function newMinorAge(form: ProfileForm, user: User): number | undefined {
   const age = parseAgeInput(form.age);
-  const mayChange = user.role === 'player' && !hasKnownBirthDate(user) && !isMinorUser(user);
+  const mayChange = user.role === 'player' && !hasKnownBirthDate(user) && !isKnownMinor(user);
   return mayChange && isMinorAge(age) ? age : undefined;
 }
 

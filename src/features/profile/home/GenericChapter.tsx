@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { sharesContacts } from '@/core/accounts/contactPrivacy';
 import { isMinorUser } from '@/core/accounts/minors';
 import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
@@ -17,6 +18,7 @@ import { type ProfileMenuItem, ProfileMenuSection } from '../kit/ProfileMenuSect
 import { ProfileQuickGrid } from '../kit/ProfileQuickGrid';
 import { ProfileSection } from '../kit/ProfileSection';
 import { OrganizerReminderCard } from '../reminders/OrganizerReminderCard';
+import { ContactPrivacySettingsCard } from '../settings/ContactPrivacySettingsCard';
 import { ProfilePreferencesCard } from '../settings/ProfilePreferencesCard';
 import { describeRefusal, provesDiploma } from '../verification/verificationSteps';
 import { ProfileCompletionPanel } from './ProfileCompletionPanel';
@@ -232,6 +234,11 @@ function SettingsPage({ home }: ProfileChapterProps) {
       <ProfileSection first title={t('preferences.language')} subtitle={t('preferences.languageHint')}>
         <LanguageSettingControl variant="card" />
       </ProfileSection>
+      {sharesContacts(profile.role) && (
+        <View style={styles.contacts}>
+          <ContactPrivacySettingsCard profile={profile} />
+        </View>
+      )}
       <StaffProof home={home} />
       {structure.length > 0 && (
         <ProfileSection title={t('profile.section.structure')} subtitle={t('profile.section.structureSub')}>
@@ -273,6 +280,7 @@ function SettingsPage({ home }: ProfileChapterProps) {
 
 const styles = StyleSheet.create({
   page: { gap: 0 },
+  contacts: { marginTop: spacing.lg },
   card: { gap: spacing.xs, padding: spacing.lg },
   hint: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
   fill: { flex: 1 },

@@ -2,7 +2,7 @@
  * The corrections that sync the device's gate answer with the profile. Where both have a value, the
  * profile wins.
  */
-import { isMinorAge, isMinorUser, mergePlayerParentalOnProfileEdit } from '@/core/accounts/minors';
+import { isKnownMinor, isMinorAge, mergePlayerParentalOnProfileEdit } from '@/core/accounts/minors';
 import type { ProfilePatch } from '@/core/accounts/updateProfile';
 import type { ParentalSettings, User } from '@/core/records/user';
 import { addDays, atTime, now } from '@/core/time';
@@ -34,7 +34,7 @@ export function gateCorrections(user: User, gate: JoueurGate | undefined, asOf =
   const isDeviceBehind = gate?.birthDate !== birthDate || gate.gender !== gender || gate.age !== age;
   const isProfileBehind = profile.birth_date !== birthDate || profile.age !== age;
   // The access rules let no minor's own phone end the supervision, not even on the eighteenth birthday.
-  const mayWrite = !isMinorUser(user) || isMinorAge(age);
+  const mayWrite = !isKnownMinor(user) || isMinorAge(age);
   const fields = profileHasDate ? { age } : { birth_date: birthDate, age, gender };
   const becomesMinor = isMinorAge(age) && user.parental_settings?.is_minor !== true;
   const patch = {

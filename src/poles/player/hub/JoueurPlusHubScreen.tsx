@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isMinorUser } from '@/core/accounts/minors';
+import { isKnownMinor } from '@/core/accounts/minors';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import type { User } from '@/core/records/user';
 import { useProductLine } from '@/core/session/useProductLine';
@@ -43,7 +43,7 @@ function Menu({ profile }: { profile: User }) {
         ageGroup,
         visibleTabs: getShellTabs(productLine, profile, false, flags, isGuardian),
         unreadCount: count,
-        hasFamily: isGuardian || isMinorUser(profile),
+        hasFamily: isGuardian || isKnownMinor(profile),
         isFeatureEnabled: isEnabled,
       }),
     [ageGroup, productLine, profile, flags, count, isEnabled, isGuardian],

@@ -1,4 +1,4 @@
-/** Fetches the contacts that a profile screen shows. */
+/** Fetches what a profile screen shows beside the card. */
 import { unlessRefused } from '../../backend/failures';
 import { RecordSet } from '../../backend/recordSet';
 import { textOnly } from '../../records/read';
@@ -6,13 +6,9 @@ import type { User } from '../../records/user';
 import type { UserCard } from '../../records/userCard';
 import { isCheckedStaff } from '../../roles';
 import { readAccountIfAllowed } from '../accountRecords';
-import {
-  CONTACT_FIELDS,
-  type Contacts,
-  type ContactViewerRelation,
-  filterContactFieldsForViewer,
-} from '../contactPrivacy';
+import { CONTACT_FIELDS, type Contacts, type ContactViewerRelation } from '../contactPrivacy';
 import { isGuardianForMinorSettings } from '../guardianEmails';
+import { type PublicUser, sanitizePublicUser } from '../publicUser';
 import { contactsPath } from './publicCopies';
 
 /**
@@ -40,12 +36,13 @@ function relationToMinor(minor: User, viewer: User): ContactViewerRelation | und
   return clubId && isCheckedStaff(viewer) && viewer.profile.club_id === clubId ? 'club_staff' : undefined;
 }
 
-/** A minor's contacts are stored in the account only. */
-async function readMinorContacts(uid: string, viewerUid: string): Promise<Contacts> {
-  const [minor, viewer] = await Promise.all([uid, viewerUid].map(readAccountIfAllowed));
+/** A minor's contacts, photos, films and measures are in the account only. */
+async function readMinorDetails(card: UserCard, viewerUid: string): Promise<PublicUser> {
+  const [minor, viewer] = await Promise.all([card.uid, viewerUid].map(readAccountIfAllowed));
   const relation = minor && viewer && relationToMinor(minor, viewer);
-  return minor && relation ? filterContactFieldsForViewer(minor, minor.contact_privacy, relation) : {};
+  return minor && relation ? sanitizePublicUser(minor, { viewerRelation: relation }) : card;
 }
 
-export const readContacts = ({ uid, is_minor }: UserCard, viewerUid: string): Promise<Contacts> =>
-  is_minor ? readMinorContacts(uid, viewerUid) : readAdultContacts(uid);
+/** The card, with all else that this viewer may see. */
+export const withDetails = async (card: UserCard, viewerUid: string): Promise<PublicUser> =>
+  card.is_minor ? readMinorDetails(card, viewerUid) : { ...card, ...(await readAdultContacts(card.uid)) };
