@@ -4,7 +4,7 @@ import { MATCH_MINUTES, minutesSinceStart, TRAINING_MINUTES } from '@/core/recor
 import type { LiveAction, MatchLiveState, MatchLiveStatus, PlayerMatchStatLine } from '@/core/records/eventMatch';
 import type { AttendanceMark, RsvpAnswer, TeamEvent, TeamEventType } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
-import { isCalledOff } from './comingEvents';
+import { hasRunOut, isCalledOff, isStillNext } from './comingEvents';
 
 /** The lateness that a player or a parent announces. */
 export type LateIntent = 'under_10' | 'over_10' | 'unknown';
@@ -113,6 +113,7 @@ function statusByClock(event: TeamEvent, usualMinutes: number, at: Date): EventS
 /** Half-time can't be inferred from the clock; only the staff can set it. What was called off never begins. */
 export function inferMatchStatus(event: TeamEvent, at = now()): MatchLiveStatus {
   if (isCalledOff(event)) return 'scheduled';
+  if (hasRunOut(event, at)) return 'finished';
   if (event.live_state) return event.live_state.status;
   if (event.match_report_finalized_at) return 'finished';
   const status = statusByClock(event, MATCH_MINUTES, at);
@@ -151,14 +152,18 @@ export function resolveLiveState(event: TeamEvent, at = now()): MatchLiveState {
     home_label: stored?.home_label ?? event.club_name ?? event.organizer_name ?? 'Domicile',
     opponent_name: stored?.opponent_name ?? NO_OPPONENT,
   };
-  if (stored) return { ...stored, ...labels, home_score: Math.max(stored.home_score, goals) };
   const status = inferMatchStatus(event, at);
+  if (stored) return { ...stored, ...labels, status, home_score: Math.max(stored.home_score, goals) };
   const minute = status === 'live' ? estimateLiveMinute(event, at) : undefined;
   return { status, minute, home_score: goals, away_score: 0, ...labels };
 }
 
 export const isInMatchWindow = (event: TeamEvent, at = now()): boolean =>
   ['live', 'halftime'].includes(inferMatchStatus(event, at));
+
+/** A match stays the next event as long as it is played. */
+export const isNextOrPlayed = (event: TeamEvent, at = now()): boolean =>
+  isStillNext(event, at) || (isCoachMatchEvent(event) && isInMatchWindow(event, at));
 
 export const formatScoreLine = (state: Pick<MatchLiveState, 'home_score' | 'away_score'>): string =>
   `${state.home_score} à ${state.away_score}`;

@@ -1,11 +1,12 @@
 /** Which of the loaded events a chapter is about. */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { HOUR_MS, now } from '@/core/time';
-import { isCoachMatchEvent } from '@/services/events/eventRules';
+import { isCoachMatchEvent, isInMatchWindow } from '@/services/events/eventRules';
 
 type Events = readonly TeamEvent[];
 
-const isPlaying = ({ live_state }: TeamEvent) => live_state?.status === 'live' || live_state?.status === 'halftime';
+/** The staff have started it: by the clock alone, a training would be played too. */
+const isPlaying = (event: TeamEvent) => event.live_state !== undefined && isInMatchWindow(event);
 
 const soonest = (events: Events): TeamEvent | undefined =>
   events.reduce<TeamEvent | undefined>(
