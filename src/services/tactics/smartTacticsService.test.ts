@@ -102,7 +102,7 @@ test('a talk is stored once, however often it is saved, and without clips that n
     ...matchTalkService.createEmpty('derby', coach.uid, 'lyon'),
     clips: [clip],
   });
-  await matchTalkService.upsert({ ...first, match_objective: 'Gagner' });
+  await matchTalkService.upsert({ ...first, match_objective: 'Gagner' }, first);
   expect(kit.storedIn('match_talk_briefs')).toHaveLength(1);
   const found = await matchTalkService.getForEvent({ id: 'derby', club_id: 'lyon' });
   expect(found).toMatchObject({ id: first.id, match_objective: 'Gagner', clips: [] });
