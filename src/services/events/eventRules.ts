@@ -2,6 +2,7 @@
 import { clamp } from '@/core/numbers';
 import { MATCH_MINUTES, minutesSinceStart, TRAINING_MINUTES } from '@/core/records/eventLength';
 import type { LiveAction, MatchLiveState, MatchLiveStatus, PlayerMatchStatLine } from '@/core/records/eventMatch';
+import { NO_OPPONENT, storedOpponentOf } from '@/core/records/matchFacts';
 import type { AttendanceMark, RsvpAnswer, TeamEvent, TeamEventType } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { hasRunOut, isCalledOff, isStillNext } from './comingEvents';
@@ -129,15 +130,6 @@ export function resolveEventSessionStatus(event: TeamEvent, at = now()): EventSe
   return event.live_state?.status === 'finished' ? 'finished' : statusByClock(event, TRAINING_MINUTES, at);
 }
 
-/** Shown for an opponent without a name, and once stored as if it were one. */
-export const NO_OPPONENT = 'Adversaire';
-
-/** As stored by the staff; undefined without a real name. */
-export function storedOpponentOf({ live_state }: Pick<TeamEvent, 'live_state'>): string | undefined {
-  const name = live_state?.opponent_name?.trim();
-  return name && name !== NO_OPPONENT ? name : undefined;
-}
-
 export const countGoalsFromActions = (actions: readonly LiveAction[] = []): number =>
   actions.filter(({ type }) => type === 'goal').length;
 
@@ -150,7 +142,7 @@ export function resolveLiveState(event: TeamEvent, at = now()): MatchLiveState {
   const goals = countGoalsFromActions(event.live_actions);
   const labels = {
     home_label: stored?.home_label ?? event.club_name ?? event.organizer_name ?? 'Domicile',
-    opponent_name: stored?.opponent_name ?? NO_OPPONENT,
+    opponent_name: storedOpponentOf(event) ?? NO_OPPONENT,
   };
   const status = inferMatchStatus(event, at);
   if (stored) return { ...stored, ...labels, status, home_score: Math.max(stored.home_score, goals) };

@@ -4,6 +4,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { toggled } from '@/core/toggled';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
+import { isCoachMatchEvent } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { EVENT_FIELDS, type EventTexts, problemsOf, revisionOf, textsOf } from './eventForm';
 
@@ -31,6 +32,7 @@ export function useRevision(event: TeamEvent, onSaved: () => void) {
     });
 
   return {
+    isMatch: isCoachMatchEvent(event),
     texts,
     setText: (name: keyof EventTexts, text: string) => setTyped(before => ({ ...before, [name]: text })),
     categories,

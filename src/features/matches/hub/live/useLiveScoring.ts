@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { MatchLiveState, MatchLiveStatus } from '@/core/records/eventMatch';
+import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
@@ -7,7 +8,7 @@ import { mayStart } from '@/features/events/earlyStart';
 import { readMinute } from '@/features/events/liveStatsRules';
 import { useLiveStats } from '@/features/events/useLiveStats';
 import { korvelHaptics } from '@/motion/haptics';
-import { estimateLiveMinute, isInMatchWindow, resolveLiveState, storedOpponentOf } from '@/services/events/eventRules';
+import { estimateLiveMinute, isInMatchWindow, resolveLiveState } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
 
 const SEASON_TOTALS = {
