@@ -78,6 +78,12 @@ test('a tagged goal of a player also counts in the match, and a tag that can’t
   await service.addLiveTag({ ...tag, ...options, kind: 'shot' });
   expect(kit.backend.records.get('team_events/derby')?.live_actions).toMatchObject([{ type: 'goal', minute: 12 }]);
 
+  const kinds = async () => (await service.listLiveTags('derby')).map(({ kind }) => kind).sort();
+  expect(await kinds()).toEqual(['goal', 'shot']);
+  const [newest] = await service.listLiveTags('derby');
+  await service.removeLiveTag(newest?.id ?? '');
+  expect(await kinds()).toHaveLength(1);
+
   kit.failWrite('smart_tactics_live_tags');
   await expect(service.addLiveTag({ ...tag, kind: 'goal' })).rejects.toThrow();
 });

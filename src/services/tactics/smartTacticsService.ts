@@ -23,7 +23,7 @@ import { isValidFormation } from '@/core/tactics/pitchGeometry';
 import { now } from '@/core/time';
 import { generateCollectiveTraining } from './collectiveTraining';
 import { generateIndividualTrainingPlan } from './individualPlan';
-import { addLiveTag } from './liveTags';
+import { addLiveTag, listLiveTags, removeLiveTag } from './liveTags';
 import { buildMatchAnalyticsFromEvent } from './matchAnalytics';
 import { buildAiMatchPreparation } from './matchPreparation';
 import { generateMatchReport } from './matchReport';
@@ -166,6 +166,8 @@ export const smartTacticsService = {
   generateReport,
   analyticsForEvent: buildMatchAnalyticsFromEvent,
   addLiveTag,
+  listLiveTags,
+  removeLiveTag,
   queueVideoJob,
   getVideoJob,
   markVideoProcessing,

@@ -21,8 +21,8 @@ const latest = (events: Events): TeamEvent | undefined =>
 
 const hasBegun = ({ starts_at }: TeamEvent) => starts_at <= now();
 
-/** Of any type. */
-export const nextEventOf = (events: Events): TeamEvent | undefined => soonest(events.filter(event => !hasBegun(event)));
+export const nextMatchOf = (events: Events): TeamEvent | undefined =>
+  soonest(events.filter(event => isCoachMatchEvent(event) && !hasBegun(event)));
 
 const MOST_LINKABLE = 6;
 
@@ -42,7 +42,9 @@ export const currentMatchOf = (events: Events): TeamEvent | undefined =>
 export const previousMatchOf = (events: Events): TeamEvent | undefined =>
   latest(events.filter(event => ['friendly', 'competition'].includes(event.event_type) && hasBegun(event)));
 
-/** What a tag belongs to: an event stays current for three hours after its start. */
-export const taggedEventOf = (events: Events): TeamEvent | undefined =>
-  soonest(events.filter(isPlaying)) ??
-  soonest(events.filter(({ starts_at }) => starts_at.getTime() > now().getTime() - 3 * HOUR_MS));
+/** What a tag belongs to: a match stays current for three hours after its start. */
+export function taggedMatchOf(events: Events): TeamEvent | undefined {
+  const matches = events.filter(isCoachMatchEvent);
+  const isCurrent = ({ starts_at }: TeamEvent) => starts_at.getTime() > now().getTime() - 3 * HOUR_MS;
+  return soonest(matches.filter(isPlaying)) ?? soonest(matches.filter(isCurrent));
+}

@@ -23,7 +23,7 @@ const PLAIN_FORMATION = /^\d(-\d)+$/;
 
 /** The composition on the board, and its two commands. */
 export function useBoardChapter(props: SmartTacticsChapterProps) {
-  const { profile, members, events, hydratePlan, onHydratePlan, onOpenPlan, boardDraft } = props;
+  const { profile, members, players, events, hydratePlan, onHydratePlan, onOpenPlan, boardDraft } = props;
   const clubId = profile.profile.club_id?.trim();
   const { t } = useTranslation();
   const { run, isRowBusy } = useCommand();
@@ -45,7 +45,7 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
   const [runAiCompose, isComposing] = useOnce(() =>
     run({ row: 'compose', title: 'IA', fallback: t('smartTactics.board.aiError') }, async () => {
       if (!clubId) return showMessage('Club requis', t('smartTactics.empty.club'));
-      if (members.length < FEWEST_PLAYERS) return showMessage('Effectif', t('smartTactics.board.aiNeedRoster'));
+      if (players.length < FEWEST_PLAYERS) return showMessage('Effectif', t('smartTactics.board.aiNeedRoster'));
       const match = events.find(({ id }) => id === shown.eventId) ?? target;
       const prep = await prepareWithAi(props, clubId, match, {
         preferred_formation: shown.formation,
