@@ -36,7 +36,7 @@ test('the chosen player stays chosen, from the first action to the season’s to
   await press('Carton rouge');
   await press("Retirer : Carton rouge, Inès, 0'");
   kit.dialogs.press('Retirer');
-  await waitFor(() => expect(screen.queryAllByText(/^Carton rouge$/)).toHaveLength(1));
+  await waitFor(() => expect(screen.queryByText("0'")).not.toBeOnTheScreen());
   await press('Passe décisive');
   fireEvent.changeText(minute(), '80');
   await screen.findByText("0'");

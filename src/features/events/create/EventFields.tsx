@@ -46,7 +46,8 @@ export function EventFields({ form, Field, besideDate, labelled = false }: Props
   const { t } = useTranslation();
   const field = (name: keyof typeof FIELD_LABELS, more?: Partial<FieldProps>) => (
     <Field
-      hideLabel={!labelled}
+      // A match has two times.
+      hideLabel={!labelled && !form.isMatch}
       label={t(FIELD_LABELS[name])}
       placeholder={t(FIELD_LABELS[name])}
       maxLength={LENGTHS[name]}
