@@ -4,7 +4,6 @@ import type { PublicUser } from '@/core/accounts/publicUser';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { ChipStrip } from '@/design/Chip';
-import { Choices } from '@/design/Choices';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
@@ -52,15 +51,16 @@ export function StatsTab({ profile, events, members, isStaff, reload }: Props) {
           <KorvelText variant="section" accessibilityRole="header">
             {match.title}
           </KorvelText>
-          <Choices
-            name="Match"
-            options={matches.map(({ id, title, starts_at }) => ({
-              id,
-              label: `${title} · ${formatDate(starts_at, 'day')}`,
-            }))}
-            chosen={match.id}
-            onChoose={choose}
-          />
+          <ChipStrip contentContainerStyle={styles.strip}>
+            {matches.map(({ id, title, starts_at }) => (
+              <MiniBtn
+                key={id}
+                label={`${formatDate(starts_at, 'day')} · ${title}`}
+                primary={id === match.id}
+                onPress={() => choose(id)}
+              />
+            ))}
+          </ChipStrip>
         </View>
       )}
       <Buttons>

@@ -51,7 +51,7 @@ export function SmartLiveChapter({ profile, events, refreshing, onRefresh }: Sma
     <SmartTacticsChapterScroll refreshing={refreshing} onRefresh={onRefresh}>
       <SmartTacticsPageHeader
         title="Tagging live"
-        body="Des notes pour le staff, gardées avec le match. Le score se tient dans « Direct »."
+        body="Des notes pour le staff, gardées avec le match. Elles ne changent pas le score."
       />
       <View style={styles.tags}>
         {KINDS.map(kind => (
@@ -78,12 +78,14 @@ export function SmartLiveChapter({ profile, events, refreshing, onRefresh }: Sma
       {loadedValue(tags)?.map(({ id, kind, minute }) => (
         <View key={id} style={styles.note}>
           <SmartText style={styles.text}>{`${LIVE_TAG_LABELS[kind]} · ${minute}'`}</SmartText>
-          <SmallButton
-            label="Retirer"
-            accessibilityLabel={`Retirer : ${LIVE_TAG_LABELS[kind]}, ${minute}'`}
-            disabled={isRowBusy(id)}
-            onPress={() => remove(id)}
-          />
+          <View>
+            <SmallButton
+              label="Retirer"
+              accessibilityLabel={`Retirer : ${LIVE_TAG_LABELS[kind]}, ${minute}'`}
+              disabled={isRowBusy(id)}
+              onPress={() => remove(id)}
+            />
+          </View>
         </View>
       ))}
     </SmartTacticsChapterScroll>
