@@ -156,6 +156,8 @@ journey('from an empty community to the score of its first match', async () => {
 
   await coach.getByRole('tab', { name: 'Direct' }).last().click();
   await clickWhenEnabled(button(coach, 'Direct'));
+  await button(coach, 'Commencer maintenant').click();
+  await button(coach, 'Zoé Petit').waitFor();
   await button(coach, 'But').click();
   await button(coach, 'Fin').click();
   await openTab(child, 'matchs');

@@ -59,6 +59,10 @@ journey(
 
     for (const page of [coach, club, player]) await button(page, 'Ouvrir le Match Hub').click();
     for (const page of [coach, club]) await tab(page, /^Direct/).click();
+    // Its day hasn't come.
+    await clickWhenEnabled(button(coach, 'Direct'));
+    await button(coach, 'Commencer maintenant').click();
+    await board(club, /En direct/).waitFor();
     const goal = `Ajouter un but : ${CLUB}`;
     await Promise.all([coach, club].map(page => clickWhenEnabled(button(page, goal))));
     await board(player, new RegExp(`^${CLUB} 2, .* 0, En direct`)).waitFor();

@@ -15,6 +15,8 @@ import type { DemoDocument } from './document.ts';
 import { type Person, person, playersIn } from './people.ts';
 import { dayOf, frenchTime, nextWeekday, weekdayOf, weekOf } from './time.ts';
 
+const HOUR = 60 * 60 * 1000;
+
 export interface Event {
   id: string;
   starts: Date;
@@ -71,8 +73,14 @@ function match(day: string, slot: Match): Event {
   const { team, club, event: common } = forTeam(day, slot);
   const { name, city, home } = opponentOn(day, slot);
   const event = { ...common, match: { opponent: name, score: scoreOn(day, slot) } };
-  const description = 'Rendez-vous une heure avant le coup d’envoi, en survêtement du club.';
-  const fields = { ...event.fields, event_type: 'friendly', description };
+  const fields = {
+    ...event.fields,
+    event_type: 'friendly',
+    description: 'En survêtement du club.',
+    opponent_name: name,
+    match_side: home ? 'home' : 'away',
+    meeting_at: new Date(event.starts.getTime() - HOUR),
+  };
   if (home) return { ...event, title: `${team.name} : ${club.name} – ${name}`, fields };
   return {
     ...event,

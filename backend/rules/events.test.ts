@@ -195,11 +195,15 @@ describe('an event', () => {
     ['a date that is past', () => ({ starts_at: inMinutes(-60) })],
     ['answers', () => ({ [`rsvps.${mate.uid}`]: 'yes' })],
     ['another club', () => ({ club_id: 'paris' })],
+    ['an opponent that fills the record', () => ({ opponent_name: 'x'.repeat(201) })],
+    ['a side that is none', () => ({ match_side: 'neutral' })],
+    ['a score', () => ({ 'live_state.home_score': 9 })],
   ])('is not changed with %s', async (_, more) => {
     await CALLERS.coach();
     expect(await isAllowed(change({ city: 'Bron', ...more() }))).toBe(false);
     patchEvent({ description: 'x'.repeat(2001), starts_at: inMinutes(-10) });
-    expect(await isAllowed(change({ city: 'Bron' }))).toBe(true);
+    const renamed = { opponent_name: 'Nice', 'live_state.opponent_name': 'Nice' };
+    expect(await isAllowed(change({ city: 'Bron', ...renamed }))).toBe(true);
   });
 
   it('that was called off takes no answer, car, mark or score any more, and can be deleted', async () => {

@@ -111,7 +111,8 @@ describe('the convocations of an accepted match', () => {
     );
 
   test.each<[string, DocumentData, boolean]>([
-    ['as the match says', {}, true],
+    ['as the match says', { opponent_name: 'FC Paris' }, true],
+    ['against an opponent of his own', { opponent_name: 'Appelle-moi au 06…' }, false],
     ['for another hour', { starts_at: new Date(2099, 2, 14, 22, 45) }, false],
     ['for another day', { starts_at: new Date(2099, 2, 15, 18, 45) }, false],
     ['to another place', { city: 'Brest' }, false],

@@ -1,9 +1,10 @@
 /** What coaches prepare stays among a club's staff, and what they send reaches their own players. */
 import { inClub, storeClub } from '@tests/clubs';
+import { storeEvent } from '@tests/events';
 import { type Person, startKit } from '@tests/kit';
 import { allowed, isAllowed } from '@tests/refusals';
 import { at, list } from '@tests/rules';
-import { type DocumentData, getDoc, serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
+import { type DocumentData, deleteDoc, getDoc, serverTimestamp, setDoc, updateDoc, where } from 'firebase/firestore';
 
 const kit = startKit();
 
@@ -50,6 +51,21 @@ it('lets only checked staff of the club send instructions, in their own name', a
   expect(await send(await kit.person('coach', { ...inClub('lyon'), is_verified: false }), 'c')).toBe(false);
   expect(await send(await kit.person('coach', inClub('paris')), 'd')).toBe(false);
   expect(await send(await kit.person('player', inClub('lyon')), 'e')).toBe(false);
+});
+
+it('opens the notes of a match to its staff, who may remove them', async () => {
+  storeEvent(kit, 'derby', { event_type: 'friendly' });
+  kit.backend.records.set('smart_tactics_live_tags/t', { event_id: 'derby', created_by: 'organizer' });
+  const may = async (role: 'coach' | 'player', club: string) => {
+    await kit.signIn(role, inClub(club));
+    return [
+      await isAllowed(list('smart_tactics_live_tags', where('event_id', '==', 'derby'))),
+      await isAllowed(deleteDoc(at('smart_tactics_live_tags/t'))),
+    ];
+  };
+  expect(await may('player', 'lyon')).toEqual([false, false]);
+  expect(await may('coach', 'paris')).toEqual([false, false]);
+  expect(await may('coach', 'lyon')).toEqual([true, true]);
 });
 
 it('shows an instruction to its recipients in the sender’s club', async () => {

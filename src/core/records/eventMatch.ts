@@ -65,6 +65,8 @@ export interface PlayerMatchStatLine {
   assists?: number;
   yellow_cards?: number;
   red_cards?: number;
+  /** The ids of the line's last changes, by which a retried write finds itself counted. */
+  changes?: string[];
 }
 
 /** Also reads the board of a tactical plan. */
@@ -119,6 +121,7 @@ function mapStatLine(line: unknown, uid: string): PlayerMatchStatLine | undefine
     assists: numericOnly(line.assists),
     yellow_cards: numericOnly(line.yellow_cards),
     red_cards: numericOnly(line.red_cards),
+    changes: optionalTextList(line.changes),
   };
 }
 

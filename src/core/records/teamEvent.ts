@@ -30,6 +30,9 @@ import {
 
 export type TeamEventType = 'training' | 'detection' | 'meeting' | 'friendly' | 'tournament' | 'competition' | 'other';
 
+const MATCH_SIDES = ['home', 'away'] as const;
+export type MatchSide = (typeof MATCH_SIDES)[number];
+
 const RSVP_ANSWERS = ['pending', 'yes', 'no', 'maybe', 'late_under_10', 'late_over_10', 'late_unknown'] as const;
 export type RsvpAnswer = (typeof RSVP_ANSWERS)[number];
 
@@ -71,6 +74,11 @@ export interface TeamEvent {
   ends_at?: Date;
   city: string;
   location_label?: string;
+  /** Of a match, as its convocation names it; the score's keeper may have another name for it. */
+  opponent_name?: string;
+  match_side?: MatchSide;
+  /** When the team meets, before the kick-off. */
+  meeting_at?: Date;
   invitee_uids: string[];
   /** By user id; whoever has no entry has yet to answer. */
   rsvps: Record<string, RsvpAnswer>;
@@ -147,6 +155,9 @@ export const teamEventFromFirestore = (id: string, data: Stored): TeamEvent => (
   ends_at: optionalDate(data.ends_at),
   city: toText(data.city),
   location_label: textOnly(data.location_label),
+  opponent_name: optionalText(data.opponent_name),
+  match_side: oneOf(data.match_side, MATCH_SIDES),
+  meeting_at: optionalDate(data.meeting_at),
   invitee_uids: textList(data.invitee_uids),
   rsvps: mapOf(data.rsvps, answer => oneOf(answer, RSVP_ANSWERS)),
   rsvp_notes: mapOf(data.rsvp_notes, textOnly),

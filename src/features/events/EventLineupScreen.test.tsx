@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { storeEvent } from '@tests/events';
 import { startKit } from '@tests/kit';
 import { press, showInSession, told } from '@tests/session';
@@ -32,7 +32,7 @@ test('what is arranged outlives a change of the event and a failure, and is save
   await press('Zoé Petit : Retirer');
   await press('Zoé Petit : Titu');
   await press('4-4-2');
-  kit.backend.records.update('team_events/e', { lineup: { formation: '5-4-1', slots: [] } });
+  kit.backend.records.update('team_events/e', { city: 'Bron' });
   kit.failWrite('team_events');
   await press('Enregistrer la compo');
   await told('Erreur', 'Accès refusé aux données. Réessayez ou contactez le support.');
@@ -50,6 +50,29 @@ test('what is arranged outlives a change of the event and a failure, and is save
       { uid: lea, display_name: 'Léa Roy', role: 'sub', position_label: 'Milieu' },
     ],
   });
+});
+
+test('a colleague’s newer line-up is loaded, or replaced by choice', async () => {
+  await storeMatch();
+  const stored = () => kit.backend.records.get('team_events/e')?.lineup;
+  await showInSession(<EventLineupScreen eventId="e" onBack={() => {}} />);
+  const saveOver = async (formation: string, answer: string) => {
+    kit.backend.records.update('team_events/e', { lineup: { formation, slots: [] } });
+    await press('Enregistrer la compo');
+    await told(
+      'Modifié entre-temps',
+      'Un collègue a enregistré une autre version pendant que vous prépariez la vôtre.',
+    );
+    await act(async () => kit.dialogs.press(answer));
+    kit.dialogs.reset();
+  };
+  await screen.findByText('Titulaires (1)');
+  await saveOver('5-4-1', 'Charger la sienne');
+  await screen.findByText('Titulaires (0)');
+  expect(stored()).toEqual({ formation: '5-4-1', slots: [] });
+  await press('4-4-2');
+  await saveOver('3-5-2', 'Garder la mienne');
+  await waitFor(() => expect(stored()).toEqual({ formation: '4-4-2', slots: [] }));
 });
 
 test('nothing can be saved over a line-up that wasn’t read', async () => {

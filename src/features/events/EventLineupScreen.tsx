@@ -11,8 +11,8 @@ import { EventPageFailed, EventPageLoading, EventSection } from '@/kits/event/Ev
 import { EventChip } from './components/EventChip';
 import { EventRow, EventRows } from './components/EventRows';
 import { LineupPitch } from './components/LineupPitch';
-import type { LineupDraft, LineupList } from './lineupRules';
-import { useLineupEditor, useStoredLineup } from './useLineupEditor';
+import type { LineupList } from './lineupRules';
+import { type StoredLineup, useLineupEditor, useStoredLineup } from './useLineupEditor';
 
 const TITLE = 'Composition';
 
@@ -31,7 +31,7 @@ export function EventLineupScreen({ eventId, onBack }: Props) {
   return <Editor eventId={eventId} stored={stored.value} onBack={onBack} />;
 }
 
-function Editor({ eventId, stored, onBack }: Props & { stored: LineupDraft }) {
+function Editor({ eventId, stored, onBack }: Props & { stored: StoredLineup }) {
   const { isWoman } = useThemedScreen();
   const { draft, setFormation, move, handleSave, isSaving } = useLineupEditor(eventId, stored, onBack);
 

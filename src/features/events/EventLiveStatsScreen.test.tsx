@@ -29,7 +29,14 @@ test('the chosen player stays chosen, from the first action to the season’s to
   await screen.findByText('Indiquez la minute en chiffres (ex. 67).');
   fireEvent.changeText(minute(), '67+2');
   await press('But');
+  await told('Commencer ce match ?', expect.stringMatching(/^« Séance U13 » est prévu /));
+  kit.dialogs.press('Commencer maintenant');
   await waitFor(() => expect(minute()).toHaveDisplayValue(''));
+  await screen.findByText("67'");
+  await press('Carton rouge');
+  await press("Retirer : Carton rouge, Inès, 0'");
+  kit.dialogs.press('Retirer');
+  await waitFor(() => expect(screen.queryByText("0'")).not.toBeOnTheScreen());
   await press('Passe décisive');
   fireEvent.changeText(minute(), '80');
   await screen.findByText("0'");

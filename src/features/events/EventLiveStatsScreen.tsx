@@ -28,7 +28,7 @@ export function EventLiveStatsScreen({ eventId, onBack }: { eventId: string; onB
 
 function Recorder({ event }: { event: TeamEvent | undefined }) {
   const colors = useThemeColors();
-  const { playerLabel, choice, minute, setMinute, errors, addAction, applyStats, isBusy, isReadOnly } =
+  const { playerLabel, choice, minute, setMinute, errors, addAction, removeAction, applyStats, isBusy, isReadOnly } =
     useLiveStats(event);
   const timeline = timelineOf(event?.live_actions);
   const validatedAt = event?.match_report_finalized_at;
@@ -55,7 +55,11 @@ function Recorder({ event }: { event: TeamEvent | undefined }) {
         <ActionButtons disabled={isBusy || isReadOnly} onPick={addAction} />
       </EventSection>
       <EventSection title="Timeline">
-        <MatchTimeline actions={timeline} empty="Aucune action enregistrée." />
+        <MatchTimeline
+          actions={timeline}
+          empty="Aucune action enregistrée."
+          onRemove={validatedAt ? undefined : removeAction}
+        />
       </EventSection>
       {isLeftToApply && validatedAt && (
         <KorvelButton label="Appliquer aux stats saison" disabled={isBusy || isReadOnly} onPress={applyStats} />

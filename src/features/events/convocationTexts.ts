@@ -1,4 +1,5 @@
 /** What is said of a convocation, on its screen and outside the application. */
+import { matchFactsOf } from '@/core/records/matchFacts';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { formatDate } from '@/i18n/format';
 import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
@@ -16,6 +17,7 @@ export function buildConvocationShareMessage(event: TeamEvent): string {
     'Convocation Korvel',
     event.title,
     formatCalendarDate(event.starts_at),
+    ...[matchFactsOf(event)].filter(Boolean),
     formatEventPlace(event),
     ...(pending > 0 ? [`${pending} réponse(s) en attente.`] : []),
     '',

@@ -1,13 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { usersService } from '@/core/accounts/usersService';
-import type { LineupSlot } from '@/core/records/eventMatch';
+import { saveUnlessOvertaken } from '@/core/overtaken';
+import type { LineupSlot, TeamEventLineup } from '@/core/records/eventMatch';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
 import { showMessage } from '@/platform/dialog';
 import { getPresentInviteeUids } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
-import { draftOf, type LineupDraft, type LineupList, lineupOf, movePlayer } from './lineupRules';
+import { draftOf, type LineupList, lineupOf, movePlayer } from './lineupRules';
 
 async function readPlayer(uid: string): Promise<LineupSlot[]> {
   const user = await usersService.getPublicById(uid);
@@ -15,19 +16,26 @@ async function readPlayer(uid: string): Promise<LineupSlot[]> {
   return [{ uid, display_name: user.display_name, role: 'starter', position_label: user.profile.position }];
 }
 
-async function readDraft(eventId: string): Promise<LineupDraft> {
+export interface StoredLineup {
+  lineup?: TeamEventLineup;
+  /** Those who said yes. */
+  present: LineupSlot[];
+}
+
+async function readLineup(eventId: string): Promise<StoredLineup> {
   const event = await teamEventsService.getById(eventId);
   const present = event ? await Promise.all(getPresentInviteeUids(event).map(readPlayer)) : [];
-  return draftOf(event?.lineup, present.flat());
+  return { lineup: event?.lineup, present: present.flat() };
 }
 
 /** Read once, so that nothing moves while the coach arranges it. */
-export const useStoredLineup = (eventId: string) => useLatest(readDraft, eventId);
+export const useStoredLineup = (eventId: string) => useLatest(readLineup, eventId);
 
 /** The changes stay on the device until they are saved. */
-export function useLineupEditor(eventId: string, stored: LineupDraft, onSaved: () => void) {
+export function useLineupEditor(eventId: string, { lineup, present }: StoredLineup, onSaved: () => void) {
   const { profile } = useAuth();
-  const [draft, setDraft] = useState(stored);
+  const [seen, setSeen] = useState(lineup);
+  const [draft, setDraft] = useState(() => draftOf(lineup, present));
   const { run, isBusy: isSaving } = useCommand();
 
   // If the user left during a slow save, don't navigate back a second time.
@@ -42,7 +50,15 @@ export function useLineupEditor(eventId: string, stored: LineupDraft, onSaved: (
   const handleSave = () =>
     run('Enregistrement impossible.', async () => {
       if (!profile) return void showMessage('Connexion requise', 'Connectez-vous pour enregistrer la composition.');
-      await teamEventsService.saveLineup(eventId, lineupOf(draft), { user: profile });
+      const isSaved = await saveUnlessOvertaken({
+        seen,
+        save: known => teamEventsService.saveLineup(eventId, lineupOf(draft), { user: profile }, known),
+        load(newer) {
+          setSeen(newer);
+          setDraft(draftOf(newer, present));
+        },
+      });
+      if (!isSaved) return;
       void showMessage('Composition enregistrée', 'Visible par les convoqués présents.');
       if (isOpen.current) onSaved();
     });

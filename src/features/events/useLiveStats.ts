@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { LiveActionKind } from '@/core/records/eventMatch';
+import type { LiveAction, LiveActionKind } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
 import { useAppTheme } from '@/core/session/useProductLine';
@@ -7,8 +7,10 @@ import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { confirm, showMessage } from '@/platform/dialog';
 import type { Confirmation } from '@/platform/dialog.shared';
+import { LIVE_ACTION_LABELS } from '@/services/events/eventLabels';
 import { getPresentInviteeUids } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
+import { mayStart } from './earlyStart';
 import { viewerOf } from './eventViewer';
 import { livePlayersOf, readMinute } from './liveStatsRules';
 import { usePlayerNames } from './usePlayerNames';
@@ -50,6 +52,19 @@ export interface LiveStatsOptions {
   totals?: { question: Confirmation; done: [title: string, message: string] };
 }
 
+function removalOf({ type, player_name, minute }: LiveAction, event: TeamEvent): Confirmation {
+  const follows = [
+    type === 'goal' && 'Le score baisse d’un but.',
+    event.stats_applied_at && 'Les totaux de la saison, déjà mis à jour, ne changent pas.',
+  ];
+  return {
+    title: 'Retirer cette action ?',
+    message: [`${LIVE_ACTION_LABELS[type]} · ${player_name} · ${minute}'.`, ...follows].filter(Boolean).join(' '),
+    confirm: 'Retirer',
+    destructive: true,
+  };
+}
+
 const sayLocked = () => void showMessage('Rapport verrouillé', 'Ce rapport validé est en lecture seule.');
 
 export function useLiveStats(event: TeamEvent | undefined, { currentMinute = '', totals }: LiveStatsOptions = {}) {
@@ -70,11 +85,19 @@ export function useLiveStats(event: TeamEvent | undefined, { currentMinute = '',
       if (isReadOnly) return sayLocked();
       if (!event || !choice.chosen) return void showMessage(words.player, words.choose);
       if (!errors.check() || parsedMinute === undefined || !profile) return;
+      if (!(await mayStart(event))) return;
       const { uid: player_uid, name: player_name } = choice.chosen;
       const action = { type, player_uid, player_name, minute: parsedMinute };
       await teamEventsService.addLiveAction(event.id, action, { user: profile, isAdmin });
       // The minute of the next action may have been typed meanwhile.
       setMinute(typed => (typed === minute ? undefined : typed));
+    });
+
+  const removeAction = (action: LiveAction) =>
+    run('Retrait impossible.', async () => {
+      if (isReadOnly) return sayLocked();
+      if (!event || !profile || !(await confirm(removalOf(action, event)))) return;
+      await teamEventsService.removeLiveAction(event.id, action, { user: profile, isAdmin });
     });
 
   const applyStats = () =>
@@ -89,5 +112,16 @@ export function useLiveStats(event: TeamEvent | undefined, { currentMinute = '',
       void showMessage(title, message);
     });
 
-  return { playerLabel: words.player, choice, minute, setMinute, errors, addAction, applyStats, isBusy, isReadOnly };
+  return {
+    playerLabel: words.player,
+    choice,
+    minute,
+    setMinute,
+    errors,
+    addAction,
+    removeAction,
+    applyStats,
+    isBusy,
+    isReadOnly,
+  };
 }

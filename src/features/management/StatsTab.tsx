@@ -2,30 +2,35 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import type { User } from '@/core/records/user';
 import { ChipStrip } from '@/design/Chip';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { formatDate } from '@/i18n/format';
 import { Buttons, Card, MiniBtn, Row } from './managementParts';
-import { currentMatchOf, type Leader, liveLeaders, SHEET_STEPS } from './managementRules';
+import { type Leader, liveLeaders, SHEET_CORRECTIONS, SHEET_STEPS } from './managementRules';
 import { useMatchSheet } from './useMatchSheet';
+import { useMatchToReport } from './useMatchToReport';
 
 const MOST_PLAYERS = 8;
 
 interface Props {
+  profile: User;
   events: readonly TeamEvent[];
   members: readonly PublicUser[];
   isStaff: boolean;
   reload: () => Promise<void>;
 }
 
-/** The sheet of the current match, its report, and who scores. */
-export function StatsTab({ events, members, isStaff, reload }: Props) {
+/** The sheet of one match, its report, and who scores. */
+export function StatsTab({ profile, events, members, isStaff, reload }: Props) {
   const { textMuted } = useThemeColors();
-  const match = currentMatchOf(events);
-  const sheet = useMatchSheet({ match, isStaff, reload });
+  const { matches, match, choose, error, reload: reloadMatches } = useMatchToReport(profile, events);
+  const sheet = useMatchSheet({ match, isStaff, reload: () => Promise.all([reload(), reloadMatches()]) });
   const { isWoman, isReadOnly } = sheet;
   const byUid = new Map(members.map(member => [member.uid, member]));
   const roster = (match?.invitee_uids ?? []).flatMap(uid => byUid.get(uid) ?? []);
@@ -40,6 +45,24 @@ export function StatsTab({ events, members, isStaff, reload }: Props) {
           Base prête: lineup, live actions et agrégation automatique vers les stats saison.
         </KorvelText>
       </View>
+      <ReadFailedBanner error={error} onRetry={reloadMatches} />
+      {match && (
+        <View style={styles.block}>
+          <KorvelText variant="section" accessibilityRole="header">
+            {match.title}
+          </KorvelText>
+          <ChipStrip contentContainerStyle={styles.strip}>
+            {matches.map(({ id, title, starts_at }) => (
+              <MiniBtn
+                key={id}
+                label={`${formatDate(starts_at, 'day')} · ${title}`}
+                primary={id === match.id}
+                onPress={() => choose(id)}
+              />
+            ))}
+          </ChipStrip>
+        </View>
+      )}
       <Buttons>
         <MiniBtn
           label={isReadOnly ? 'Rapport verrouillé' : `Ajouter stat ${isWoman ? 'joueuse' : 'joueur'} #1`}
@@ -47,7 +70,7 @@ export function StatsTab({ events, members, isStaff, reload }: Props) {
         />
         <MiniBtn label="Partager rapport" onPress={sheet.shareMatchReport} />
       </Buttons>
-      {match && roster.length > 0 && <SheetEditor match={match} roster={roster} sheet={sheet} />}
+      {match && roster.length > 0 && <SheetEditor key={match.id} match={match} roster={roster} sheet={sheet} />}
       {match && <Report isFinal={Boolean(match.match_report_finalized_at)} isStaff={isStaff} sheet={sheet} />}
       <Leaders
         title="Top buteurs (live)"
@@ -84,15 +107,17 @@ function SheetEditor({ match, roster, sheet }: { match: TeamEvent; roster: reado
       <KorvelText variant="caption" muted role="status">
         {`${line?.minutes_played ?? 0} min · ${line?.goals ?? 0} but(s) · ${line?.assists ?? 0} passe(s) · note ${line?.rating ?? '—'}`}
       </KorvelText>
-      <Buttons>
-        {SHEET_STEPS.map(step => (
-          <MiniBtn
-            key={step.label}
-            label={isReadOnly ? 'Locked' : step.label}
-            onPress={() => sheet.updateSelectedStat(selected, step)}
-          />
-        ))}
-      </Buttons>
+      {[SHEET_STEPS, SHEET_CORRECTIONS].map((steps, index) => (
+        <Buttons key={index === 0 ? 'more' : 'less'}>
+          {steps.map(step => (
+            <MiniBtn
+              key={step.label}
+              label={isReadOnly ? 'Locked' : step.label}
+              onPress={() => sheet.updateSelectedStat(selected, step)}
+            />
+          ))}
+        </Buttons>
+      ))}
     </View>
   );
 }

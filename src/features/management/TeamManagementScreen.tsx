@@ -120,7 +120,9 @@ export function TeamManagementScreen({ profile, onBack }: Props) {
         reload={events.reload}
       />
     ),
-    stats: <StatsTab events={own} members={club.members} isStaff={rights.isStaff} reload={events.reload} />,
+    stats: (
+      <StatsTab profile={profile} events={own} members={club.members} isStaff={rights.isStaff} reload={events.reload} />
+    ),
   };
   const isUnread = events.status === 'failed' || people.status === 'failed';
   return (

@@ -2,6 +2,9 @@
 import { round } from '@/core/numbers';
 import type { LiveActionKind, PlayerMatchStatLine } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import { now } from '@/core/time';
+import { byStart } from '@/services/events/comingEvents';
+import { isCoachMatchEvent } from '@/services/events/eventRules';
 
 export function answerCounts(events: readonly TeamEvent[]) {
   const answers = events.flatMap(({ rsvps }) => Object.values(rsvps));
@@ -14,9 +17,24 @@ export function answerCounts(events: readonly TeamEvent[]) {
   };
 }
 
-/** The event whose sheet is being filled. */
-export const currentMatchOf = (events: readonly TeamEvent[]): TeamEvent | undefined =>
-  events.find(({ event_type }) => event_type === 'friendly' || event_type === 'training');
+/** Whose matches they are: a coach's own and those of their teams; undefined for the office, which runs them all. */
+export interface CoachOfMatches {
+  uid: string;
+  teamIds: readonly string[];
+}
+
+/** The matches whose sheets can be filled: the last one played first, then those to come. */
+export function matchesToReport(events: readonly TeamEvent[], coach: CoachOfMatches | undefined): TeamEvent[] {
+  const isOwn = ({ organizer_uid, team_id = '' }: TeamEvent) =>
+    !coach || organizer_uid === coach.uid || coach.teamIds.includes(team_id);
+  const byId = new Map(events.filter(event => isCoachMatchEvent(event) && isOwn(event)).map(one => [one.id, one]));
+  const matches = [...byId.values()].sort(byStart);
+  const time = now();
+  return [
+    ...matches.filter(({ starts_at }) => starts_at <= time).reverse(),
+    ...matches.filter(({ starts_at }) => starts_at > time),
+  ];
+}
 
 type Figures = Required<
   Pick<PlayerMatchStatLine, 'minutes_played' | 'rating' | 'goals' | 'assists' | 'yellow_cards' | 'red_cards'>
@@ -48,6 +66,18 @@ export const SHEET_STEPS: readonly SheetStep[] = [
   { label: '+0.5 note', grow: ({ rating }) => ({ rating: upTo(10, round(rating + 0.5, 1), rating) }) },
   { label: '+1 jaune', grow: ({ yellow_cards }) => ({ yellow_cards: yellow_cards + 1 }) },
   { label: '+1 rouge', grow: ({ red_cards }) => ({ red_cards: red_cards + 1 }) },
+];
+
+const lowered = (value: number, by = 1): number => Math.max(0, round(value - by, 1));
+
+/** Each takes back one wrong tap. */
+export const SHEET_CORRECTIONS: readonly SheetStep[] = [
+  { label: '−15 min', grow: ({ minutes_played }) => ({ minutes_played: lowered(minutes_played, 15) }) },
+  { label: '−1 but', grow: ({ goals }) => ({ goals: lowered(goals) }) },
+  { label: '−1 passe', grow: ({ assists }) => ({ assists: lowered(assists) }) },
+  { label: '−0.5 note', grow: ({ rating }) => ({ rating: lowered(rating, 0.5) }) },
+  { label: '−1 jaune', grow: ({ yellow_cards }) => ({ yellow_cards: lowered(yellow_cards) }) },
+  { label: '−1 rouge', grow: ({ red_cards }) => ({ red_cards: lowered(red_cards) }) },
 ];
 
 /** Fifteen minutes, half a point and a goal at once. */

@@ -28,7 +28,7 @@ function reportOf({ title, city, starts_at, player_match_stats = {} }: TeamEvent
 interface Sheet {
   match: TeamEvent | undefined;
   isStaff: boolean;
-  reload: () => Promise<void>;
+  reload: () => Promise<unknown>;
 }
 
 /** The commands on the sheet of the current match. */

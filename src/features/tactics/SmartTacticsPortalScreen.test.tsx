@@ -46,7 +46,7 @@ test('an unfinished eleven is saved with its places, for the club and for the ma
   await placed('Place 10 : Ana');
 });
 
-test('a reload keeps what isn’t saved', async () => {
+test('a reload keeps what isn’t saved, which replaces no colleague’s line-up unseen', async () => {
   await openBoard();
   await place('Léa');
   await placed('Place 9 : Léa');
@@ -55,6 +55,11 @@ test('a reload keeps what isn’t saved', async () => {
   });
   await act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   await placed('Place 9 : Léa');
+  await save();
+  await waitFor(() => expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'Modifié entre-temps' }));
+  await act(async () => kit.dialogs.press('Charger la sienne'));
+  await placed('Place 1 : Autre');
+  expect(lineup()?.formation).toBe('4-4-2');
 });
 
 test('a match that refuses its line-up gets a second try, and the plan is stored once', async () => {

@@ -1,6 +1,6 @@
 /** What is still to come, for screens that show the next event. */
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { addDays, MINUTE_MS, now, startOfDay } from '@/core/time';
+import { addDays, HOUR_MS, MINUTE_MS, now, startOfDay } from '@/core/time';
 
 export const PAST_DATE = 'Cette date est passée. Choisissez une date à venir.';
 
@@ -9,6 +9,12 @@ export const STILL_NEXT_MS = 30 * MINUTE_MS;
 
 export const isStillNext = ({ starts_at }: Pick<TeamEvent, 'starts_at'>, at = now()): boolean =>
   starts_at.getTime() >= at.getTime() - STILL_NEXT_MS;
+
+const LONGEST_MS = 8 * HOUR_MS;
+
+/** Also when the staff forgot to blow the final whistle, and its stored state still says that it is played. */
+export const hasRunOut = ({ starts_at, ends_at }: Pick<TeamEvent, 'starts_at' | 'ends_at'>, at = now()): boolean =>
+  Math.max(starts_at.getTime() + LONGEST_MS, ends_at?.getTime() ?? 0) <= at.getTime();
 
 type Ending = Pick<TeamEvent, 'starts_at' | 'ends_at' | 'live_state' | 'match_report_finalized_at'>;
 

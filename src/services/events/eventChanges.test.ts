@@ -57,6 +57,20 @@ describe('a revision', () => {
     );
   });
 
+  it('of a match moves the time at which the team meets, and renames the opponent on the scoreboard too', async () => {
+    kit.backend.records.update('team_events/e', {
+      ...{ event_type: 'friendly', opponent_name: 'Nice', meeting_at: new Date('2026-06-14T17:00') },
+      live_state: { status: 'scheduled', home_score: 0, away_score: 0, opponent_name: 'OGC Nice' },
+    });
+    await service.revise('e', { opponent_name: 'Nice' }, actorOf(kit, coach));
+    expect(stored()).toMatchObject({ opponent_name: 'Nice', live_state: { opponent_name: 'Nice', home_score: 0 } });
+    expect(told()).toEqual([]);
+    await service.revise('e', { starts_at: new Date('2026-06-14T19:00') }, actorOf(kit, coach));
+    expect(stored()?.meeting_at).toEqual(new Date('2026-06-14T18:00'));
+    await service.revise('e', { meeting_at: null }, actorOf(kit, coach));
+    expect(stored()?.meeting_at).toBeNull();
+  });
+
   it('tells of a new place, and of no new text', async () => {
     await service.revise('e', { title: 'Tirs', description: 'Chasubles' }, actorOf(kit, coach));
     expect(told()).toEqual([]);

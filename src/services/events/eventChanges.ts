@@ -3,6 +3,7 @@ import { serverTimestamp } from 'firebase/firestore';
 import { readStanding } from '@/core/accounts/standing';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
+import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { isCheckedStaff } from '@/core/roles';
 import { now } from '@/core/time';
@@ -22,12 +23,21 @@ const REVISED = [
   'ends_at',
   'city',
   'location_label',
+  'opponent_name',
+  'match_side',
+  'meeting_at',
   'max_participants',
   'categories',
 ] as const;
 
+/** People may have to come at another time, or elsewhere. */
+const MOVING: readonly string[] = ['starts_at', 'city', 'location_label', 'match_side', 'meeting_at'];
+
 /** What is left out stays. An empty text clears an optional one, and 0 the limit of participants. */
-export type EventRevision = Partial<Pick<TeamEvent, (typeof REVISED)[number]>>;
+export type EventRevision = Partial<Pick<TeamEvent, Exclude<(typeof REVISED)[number], 'meeting_at'>>> & {
+  /** Null for none. */
+  meeting_at?: Date | null;
+};
 
 /** Children read an event's texts, and those of checked staff also reach other clubs' children. */
 async function assertMayRewrite(event: TeamEvent, { user, isAdmin }: TeamEventActor): Promise<void> {
@@ -42,7 +52,7 @@ function revised(event: TeamEvent, revision: EventRevision): TeamEvent {
   const { title, description, starts_at, ends_at, city, location_label, max_participants, categories } = revision;
   const start = starts_at ?? event.starts_at;
   // An event that moves keeps its length.
-  const moved = event.ends_at && new Date(event.ends_at.getTime() + start.getTime() - event.starts_at.getTime());
+  const moved = (date?: Date) => date && new Date(date.getTime() + start.getTime() - event.starts_at.getTime());
   const optional = (text: string | undefined, before?: string) =>
     text === undefined ? before : text.trim() || undefined;
   return {
@@ -50,7 +60,10 @@ function revised(event: TeamEvent, revision: EventRevision): TeamEvent {
     title: title?.trim() || event.title,
     description: optional(description, event.description),
     starts_at: start,
-    ends_at: ends_at ?? moved,
+    ends_at: ends_at ?? moved(event.ends_at),
+    opponent_name: optional(revision.opponent_name, storedOpponentOf(event)),
+    match_side: revision.match_side ?? event.match_side,
+    meeting_at: revision.meeting_at === undefined ? moved(event.meeting_at) : (revision.meeting_at ?? undefined),
     city: city?.trim() || event.city,
     location_label: optional(location_label, event.location_label),
     max_participants: (max_participants ?? event.max_participants) || undefined,
@@ -61,8 +74,8 @@ function revised(event: TeamEvent, revision: EventRevision): TeamEvent {
 const differs = (before: TeamEvent, after: TeamEvent) => (field: (typeof REVISED)[number]) =>
   JSON.stringify(before[field]) !== JSON.stringify(after[field]);
 
-function assertPossible(before: TeamEvent, { starts_at, ends_at }: TeamEvent): void {
-  if ([starts_at, ends_at].some(date => Number.isNaN(date?.getTime()))) throw new Error('Date invalide.');
+function assertPossible(before: TeamEvent, { starts_at, ends_at, meeting_at }: TeamEvent): void {
+  if ([starts_at, ends_at, meeting_at].some(date => Number.isNaN(date?.getTime()))) throw new Error('Date invalide.');
   if (starts_at <= now() && starts_at.getTime() !== before.starts_at.getTime()) throw new Error(PAST_DATE);
   if (ends_at && ends_at <= starts_at) throw new Error('La fin doit suivre le début.');
 }
@@ -80,16 +93,20 @@ const refreshGroup = (eventId: string): Promise<void> =>
  */
 async function revise(eventId: string, revision: EventRevision, actor: TeamEventActor): Promise<TeamEvent | undefined> {
   let move: { before: TeamEvent; after: TeamEvent } | undefined;
-  await manageEvent(eventId, actor, async event => {
+  await manageEvent(eventId, actor, async stored => {
+    const event = { ...stored, opponent_name: storedOpponentOf(stored) };
     const after = revised(event, revision);
     const changed = REVISED.filter(differs(event, after));
     // A retry after a lost response finds its own change, and still has to tell of it.
     if (changed.length === 0) return undefined;
     await assertMayRewrite(event, actor);
     assertPossible(event, after);
-    const isMove = changed.some(field => ['starts_at', 'city', 'location_label'].includes(field));
+    const isMove = changed.some(field => MOVING.includes(field));
     move = isMove ? { before: event, after } : undefined;
-    return Object.fromEntries(changed.map(field => [field, after[field] ?? null]));
+    const fields = Object.fromEntries(changed.map(field => [field, after[field] ?? null]));
+    // The scoreboard's own name for the opponent would hide the new one.
+    const isScored = stored.live_state?.opponent_name && changed.includes('opponent_name');
+    return { ...fields, ...(isScored && { 'live_state.opponent_name': fields.opponent_name }) };
   });
   void refreshGroup(eventId);
   if (!move || isOver(move.after)) return undefined;

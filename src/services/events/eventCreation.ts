@@ -36,6 +36,9 @@ export type TeamEventDraft = Pick<
   | 'invitee_uids'
   | 'max_participants'
   | 'reminder_hours_before'
+  | 'opponent_name'
+  | 'match_side'
+  | 'meeting_at'
 > &
   Partial<Pick<TeamEvent, 'categories'>>;
 
@@ -55,7 +58,8 @@ export interface FriendlyConvocationInput {
 
 /** The document of a new event. */
 export function newEventFields(draft: TeamEventDraft) {
-  if ([draft.starts_at, draft.ends_at].some(date => Number.isNaN(date?.getTime()))) throw new Error('Date invalide.');
+  if ([draft.starts_at, draft.ends_at, draft.meeting_at].some(date => Number.isNaN(date?.getTime())))
+    throw new Error('Date invalide.');
   return {
     title: draft.title.trim(),
     description: draft.description?.trim() || null,
@@ -72,6 +76,9 @@ export function newEventFields(draft: TeamEventDraft) {
     ends_at: draft.ends_at ?? null,
     city: draft.city.trim(),
     location_label: draft.location_label?.trim() || null,
+    opponent_name: draft.opponent_name?.trim() || null,
+    match_side: draft.match_side ?? null,
+    meeting_at: draft.meeting_at ?? null,
     invitee_uids: draft.invitee_uids,
     max_participants: draft.max_participants ?? null,
     categories: draft.categories ?? [],
@@ -137,6 +144,7 @@ const seriesOf = (draft: TeamEventDraft, weeks: number, seriesId: string) =>
     title: week === 0 ? draft.title : `${draft.title} (S+${week})`,
     starts_at,
     ends_at: draft.ends_at && addDays(draft.ends_at, 7 * week),
+    meeting_at: draft.meeting_at && addDays(draft.meeting_at, 7 * week),
   }));
 
 /** Stored in one step, so that a failure leaves no half of it. Each week has its own answers; people hear of it once. */
@@ -232,6 +240,7 @@ async function createFriendlyConvocation(
     starts_at: input.startsAt,
     city: input.city,
     location_label: input.locationLabel,
+    opponent_name: input.opponentName,
     invitee_uids: input.inviteeUids,
     categories: input.categories,
   });

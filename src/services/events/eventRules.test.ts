@@ -30,14 +30,16 @@ it.each([
   [121, {}, 'finished'],
   [61, { ends_at: after(60) }, 'finished'],
   [-600, { match_report_finalized_at: KICK_OFF }, 'finished'],
-  [600, { match_report_finalized_at: KICK_OFF, live_state: { status: 'halftime' } }, 'halftime'],
+  [470, { match_report_finalized_at: KICK_OFF, live_state: { status: 'halftime' } }, 'halftime'],
+  [480, { live_state: { status: 'halftime' } }, 'finished'],
+  [600, { live_state: { status: 'live' }, ends_at: after(900) }, 'live'],
 ])('%d minutes after the start, a match with %j is %s', (minutes, stored, status) => {
   expect(inferMatchStatus(match(stored), after(minutes))).toBe(status);
 });
 
 it.each([
   ['friendly', 100, {}, 'in_progress'],
-  ['competition', 600, { live_state: { status: 'halftime' } }, 'in_progress'],
+  ['competition', 400, { live_state: { status: 'halftime' } }, 'in_progress'],
   ['training', 100, {}, 'finished'],
   ['other', 90, {}, 'in_progress'],
   ['training', 10, { live_state: { status: 'finished' } }, 'finished'],

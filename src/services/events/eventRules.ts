@@ -2,9 +2,10 @@
 import { clamp } from '@/core/numbers';
 import { MATCH_MINUTES, minutesSinceStart, TRAINING_MINUTES } from '@/core/records/eventLength';
 import type { LiveAction, MatchLiveState, MatchLiveStatus, PlayerMatchStatLine } from '@/core/records/eventMatch';
+import { NO_OPPONENT, storedOpponentOf } from '@/core/records/matchFacts';
 import type { AttendanceMark, RsvpAnswer, TeamEvent, TeamEventType } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
-import { isCalledOff } from './comingEvents';
+import { hasRunOut, isCalledOff, isStillNext } from './comingEvents';
 
 /** The lateness that a player or a parent announces. */
 export type LateIntent = 'under_10' | 'over_10' | 'unknown';
@@ -119,6 +120,7 @@ function statusByClock(event: TeamEvent, usualMinutes: number, at: Date): EventS
 /** Half-time can't be inferred from the clock; only the staff can set it. What was called off never begins. */
 export function inferMatchStatus(event: TeamEvent, at = now()): MatchLiveStatus {
   if (isCalledOff(event)) return 'scheduled';
+  if (hasRunOut(event, at)) return 'finished';
   if (event.live_state) return event.live_state.status;
   if (event.match_report_finalized_at) return 'finished';
   const status = statusByClock(event, MATCH_MINUTES, at);
@@ -134,15 +136,6 @@ export function resolveEventSessionStatus(event: TeamEvent, at = now()): EventSe
   return event.live_state?.status === 'finished' ? 'finished' : statusByClock(event, TRAINING_MINUTES, at);
 }
 
-/** Shown for an opponent without a name, and once stored as if it were one. */
-export const NO_OPPONENT = 'Adversaire';
-
-/** As stored by the staff; undefined without a real name. */
-export function storedOpponentOf({ live_state }: Pick<TeamEvent, 'live_state'>): string | undefined {
-  const name = live_state?.opponent_name?.trim();
-  return name && name !== NO_OPPONENT ? name : undefined;
-}
-
 export const countGoalsFromActions = (actions: readonly LiveAction[] = []): number =>
   actions.filter(({ type }) => type === 'goal').length;
 
@@ -155,16 +148,20 @@ export function resolveLiveState(event: TeamEvent, at = now()): MatchLiveState {
   const goals = countGoalsFromActions(event.live_actions);
   const labels = {
     home_label: stored?.home_label ?? event.club_name ?? event.organizer_name ?? 'Domicile',
-    opponent_name: stored?.opponent_name ?? NO_OPPONENT,
+    opponent_name: storedOpponentOf(event) ?? NO_OPPONENT,
   };
-  if (stored) return { ...stored, ...labels, home_score: Math.max(stored.home_score, goals) };
   const status = inferMatchStatus(event, at);
+  if (stored) return { ...stored, ...labels, status, home_score: Math.max(stored.home_score, goals) };
   const minute = status === 'live' ? estimateLiveMinute(event, at) : undefined;
   return { status, minute, home_score: goals, away_score: 0, ...labels };
 }
 
 export const isInMatchWindow = (event: TeamEvent, at = now()): boolean =>
   ['live', 'halftime'].includes(inferMatchStatus(event, at));
+
+/** A match stays the next event as long as it is played. */
+export const isNextOrPlayed = (event: TeamEvent, at = now()): boolean =>
+  isStillNext(event, at) || (isCoachMatchEvent(event) && isInMatchWindow(event, at));
 
 export const formatScoreLine = (state: Pick<MatchLiveState, 'home_score' | 'away_score'>): string =>
   `${state.home_score} à ${state.away_score}`;

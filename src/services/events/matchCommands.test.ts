@@ -3,6 +3,7 @@ import { actorOf, inMinutes, storeEvent } from '@tests/events';
 import { startKit } from '@tests/kit';
 import { loseNextAnswer } from '@tests/requests';
 import type { LiveActionKind } from '@/core/records/eventMatch';
+import { teamEventFromFirestore } from '@/core/records/teamEvent';
 import type { TeamEventActor } from './eventAccess';
 import { teamEventsService as service } from './teamEventsService';
 
@@ -75,8 +76,10 @@ it('adds up what two phones add to a line, once each, though an answer is lost',
   const scored = (stored?: { goals?: number }) => ({ goals: (stored?.goals ?? 0) + 1 });
   const assistant = await kit.phone('club', inClub('lyon'));
   const goals = () => Object(event()?.player_match_stats).lea.goals;
-  await service.updatePlayerMatchStat('e', 'lea', scored, actor);
-  await assistant.run(() => service.updatePlayerMatchStat('e', 'lea', scored, actorOf(kit, assistant)));
+  await Promise.all([
+    service.updatePlayerMatchStat('e', 'lea', scored, actor),
+    assistant.run(() => service.updatePlayerMatchStat('e', 'lea', scored, actorOf(kit, assistant))),
+  ]);
   expect(goals()).toBe(2);
   const answer = loseNextAnswer();
   await service.updatePlayerMatchStat('e', 'lea', scored, actor);
@@ -92,7 +95,11 @@ it('patches the state and a line of the sheet, leaving out what is absent and re
   );
   await expect(service.updatePlayerMatchStat('e', 'lea', { goals: -1 }, actor)).rejects.toThrow('Valeur invalide.');
   expect(event()?.live_state).toEqual({ status: 'scheduled', home_score: 0, away_score: 0, minute: 7 });
-  expect(event()?.player_match_stats).toEqual({ lea: { uid: 'lea', player_name: 'Joueur', goals: 1, rating: 7.5 } });
+  const { changes, ...line } = Object(event()?.player_match_stats).lea;
+  expect([line, changes]).toEqual([
+    { uid: 'lea', player_name: 'Joueur', goals: 1, rating: 7.5 },
+    [expect.any(String), expect.any(String)],
+  ]);
 });
 
 it('imports each live action once, on top of what was typed', async () => {
@@ -105,9 +112,31 @@ it('imports each live action once, on top of what was typed', async () => {
   await service.addLiveAction('e', action('yellow_card'), actor);
   await load();
   expect(event()?.player_match_stats).toEqual({
-    lea: { uid: 'lea', player_name: 'Léa', goals: 2, yellow_cards: 1 },
+    lea: { uid: 'lea', player_name: 'Léa', goals: 2, yellow_cards: 1, changes: [expect.any(String)] },
     zoe: { uid: 'zoe', player_name: 'zoe' },
   });
+}, 30_000);
+
+it('takes an action back with its goal, from the sheet too if it is there, and once', async () => {
+  const scored = () => teamEventFromFirestore('e', event() ?? {});
+  const remove = (place: number) => {
+    const action = scored().live_actions?.[place];
+    if (!action) throw new Error('No such action.');
+    return service.removeLiveAction('e', action, actor);
+  };
+  for (const type of ['goal', 'yellow_card'] as const) await service.addLiveAction('e', action(type), actor);
+  await service.importLiveStatsToMatchSheet('e', actor);
+  await service.addLiveAction('e', action('goal'), actor);
+  const answer = loseNextAnswer();
+  await remove(0);
+  expect(answer.isLost).toBe(true);
+  expect(scored()).toMatchObject({
+    live_state: { home_score: 1 },
+    live_actions: [{ type: 'yellow_card' }, { type: 'goal' }],
+    player_match_stats: { lea: { goals: 0, yellow_cards: 1 } },
+  });
+  await service.importLiveStatsToMatchSheet('e', actor);
+  expect(scored().player_match_stats).toMatchObject({ lea: { goals: 1, yellow_cards: 1 } });
 }, 30_000);
 
 it('ends a match with its score, a training with its hour, and no meeting', async () => {
@@ -150,3 +179,12 @@ it.each([
   expect(event()?.lineup).toEqual({ formation: '4-3-3', slots });
   expect(kit.backend.records.list('player_activities')).toHaveLength(entries);
 });
+
+it('replaces the line-up that was seen, and no newer one', async () => {
+  const lineup = (formation: string) => ({ formation, slots: [] });
+  await service.saveLineup('e', lineup('4-3-3'), actor);
+  await expect(service.saveLineup('e', lineup('3-5-2'), actor)).rejects.toMatchObject({ newer: lineup('4-3-3') });
+  const answer = loseNextAnswer();
+  await service.saveLineup('e', lineup('4-4-2'), actor, lineup('4-3-3'));
+  expect([answer.isLost, event()?.lineup]).toEqual([true, lineup('4-4-2')]);
+}, 30_000);

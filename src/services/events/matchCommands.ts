@@ -2,12 +2,14 @@
 import { arrayUnion } from 'firebase/firestore';
 import { stripUndefinedDeep } from '@/core/backend/stripUndefinedDeep';
 import { nextStamp } from '@/core/files/stamp';
-import type {
-  LiveAction,
-  MatchLiveState,
-  MatchLiveStatus,
-  PlayerMatchStatLine,
-  TeamEventLineup,
+import { Overtaken } from '@/core/overtaken';
+import {
+  type LiveAction,
+  type MatchLiveState,
+  type MatchLiveStatus,
+  mapLineup,
+  type PlayerMatchStatLine,
+  type TeamEventLineup,
 } from '@/core/records/eventMatch';
 import type { EventTask, SessionPlan, TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
@@ -15,7 +17,7 @@ import type { TeamEventActor } from './eventAccess';
 import { syncActivities } from './eventActivities';
 import { type EventFields, entryOf, manageEvent, teamEvents } from './eventRecords';
 import { inferMatchStatus, isCoachMatchEvent, isCoachTrainingEvent, resolveLiveState } from './eventRules';
-import { importLiveActionsToMatchSheet } from './matchSheet';
+import { importLiveActionsToMatchSheet, sheetWithout } from './matchSheet';
 
 export type LiveActionDraft = Omit<LiveAction, 'id' | 'created_at'>;
 
@@ -39,8 +41,21 @@ const liveStateWith = (event: TeamEvent, patch: Partial<MatchLiveState>): EventF
   live_state: { ...stateOf(event), ...checked(patch) },
 });
 
-async function saveLineup(eventId: string, lineup: TeamEventLineup, actor: TeamEventActor): Promise<void> {
-  const event = await manageEvent(eventId, actor, () => ({ lineup }));
+/** The mapper puts the fields into one order. */
+const textOf = (lineup?: TeamEventLineup) => JSON.stringify(mapLineup(lineup));
+
+/** `seen` is the line-up that this one was made from, if there was any. Throws `Overtaken` if another is stored by now. */
+async function saveLineup(
+  eventId: string,
+  lineup: TeamEventLineup,
+  actor: TeamEventActor,
+  seen?: TeamEventLineup,
+): Promise<void> {
+  const event = await manageEvent(eventId, actor, ({ lineup: stored }) => {
+    // A retry after a lost response finds its own.
+    if (![seen, lineup].some(known => textOf(known) === textOf(stored))) throw new Overtaken(stored);
+    return { lineup };
+  });
   const uids = lineup.slots.map(({ uid }) => uid).filter(Boolean);
   await syncActivities({ ...event, lineup }, uids);
 }
@@ -64,18 +79,40 @@ async function updateEventTasks(
   await manageEvent(eventId, actor, ({ event_tasks = [] }) => ({ event_tasks: change(event_tasks) }));
 }
 
+/** Two phones can stamp an action in the same millisecond. */
+const isSameAction =
+  (one: Pick<LiveAction, 'id' | 'type' | 'player_uid'>) =>
+  (other: LiveAction): boolean =>
+    other.id === one.id && other.type === one.type && other.player_uid === one.player_uid;
+
 async function addLiveAction(eventId: string, action: LiveActionDraft, actor: TeamEventActor): Promise<void> {
   const { type, player_uid, player_name, minute } = action;
   const entry = { id: `live_${nextStamp()}`, type, player_uid, player_name, minute, created_at: now() };
   await manageEvent(eventId, actor, event => {
     // A retry after a lost response finds its own entry.
-    const isThere = (other: LiveAction) =>
-      other.id === entry.id && other.type === type && other.player_uid === player_uid;
-    if (event.live_actions?.some(isThere)) return undefined;
+    if (event.live_actions?.some(isSameAction(entry))) return undefined;
     const appended = { live_actions: arrayUnion(checked(entry)) };
     if (type !== 'goal') return appended;
     const { status, home_score } = stateOf(event);
     return { ...appended, ...liveStateWith(event, { status: onceBegun(status), home_score: home_score + 1 }) };
+  });
+}
+
+/** With its goal, in the score and on the match sheet. The season's totals keep what they have counted. */
+async function removeLiveAction(eventId: string, action: LiveAction, actor: TeamEventActor): Promise<void> {
+  await manageEvent(eventId, actor, event => {
+    const { live_actions = [], imported_actions_count = 0, player_match_stats = {} } = event;
+    const place = live_actions.findIndex(isSameAction(action));
+    if (place < 0) return undefined;
+    const score = Math.max(0, resolveLiveState(event).home_score - 1);
+    return {
+      live_actions: live_actions.filter((_, index) => index !== place),
+      ...(action.type === 'goal' && liveStateWith(event, { home_score: score })),
+      ...(place < imported_actions_count && {
+        imported_actions_count: imported_actions_count - 1,
+        player_match_stats: sheetWithout(player_match_stats, action),
+      }),
+    };
   });
 }
 
@@ -90,42 +127,40 @@ async function updateMatchLiveState(
 /** So many changes by others may come between a write and its retry. */
 const REMEMBERED_CHANGES = 8;
 
+const withChange = (changes: readonly string[] = [], id: string): string[] =>
+  [...changes, id].slice(-REMEMBERED_CHANGES);
+
 /** Adds to the stored score, so that two people can score one match from the same touchline. */
 async function changeScore(eventId: string, side: 'home' | 'away', by: 1 | -1, actor: TeamEventActor): Promise<void> {
   const id = teamEvents.newId();
   await manageEvent(eventId, actor, event => {
-    const { score_changes: changes = [], ...shown } = resolveLiveState(event);
-    if (changes.includes(id)) return undefined;
+    const { score_changes, ...shown } = resolveLiveState(event);
+    if (score_changes?.includes(id)) return undefined;
     const score = side === 'home' ? 'home_score' : 'away_score';
     return liveStateWith(event, {
       status: onceBegun(shown.status),
       [score]: Math.max(0, shown[score] + by),
-      score_changes: [...changes, id].slice(-REMEMBERED_CHANGES),
+      score_changes: withChange(score_changes, id),
     });
   });
 }
 
 type StatPatch = Partial<PlayerMatchStatLine>;
 
-/**
- * A patch that depends on the stored line is a function of it, so that what two phones add is added up. One phone sends
- * these one after the other.
- */
+/** A patch that depends on the stored line is a function of it, so that what two phones add is added up. */
 async function updatePlayerMatchStat(
   eventId: string,
   uid: string,
   patch: StatPatch | ((stored?: PlayerMatchStatLine) => StatPatch),
   actor: TeamEventActor,
 ): Promise<void> {
-  let sent: StatPatch | undefined;
+  const id = teamEvents.newId();
   await manageEvent(eventId, actor, event => {
     const stored = event.player_match_stats?.[uid];
-    // A retry after a lost response finds its own line, and must not add to it again.
-    if (sent && stored && Object.entries(sent).every(([name, value]) => Object(stored)[name] === value))
-      return undefined;
-    const changes = checked(typeof patch === 'function' ? patch(stored) : patch);
-    sent = changes;
-    return { [entryOf('player_match_stats', uid)]: { player_name: 'Joueur', ...stored, ...changes, uid } };
+    if (stored?.changes?.includes(id)) return undefined;
+    const patched = checked(typeof patch === 'function' ? patch(stored) : patch);
+    const line = { player_name: 'Joueur', ...stored, ...patched, uid, changes: withChange(stored?.changes, id) };
+    return { [entryOf('player_match_stats', uid)]: line };
   });
 }
 
@@ -151,6 +186,7 @@ export const matchCommands = {
   updateSessionPlan,
   updateEventTasks,
   addLiveAction,
+  removeLiveAction,
   updateMatchLiveState,
   changeScore,
   updatePlayerMatchStat,

@@ -45,9 +45,16 @@ function addActions(sheet: MatchSheet, actions: readonly LiveAction[]): MatchShe
   return Object.fromEntries(lines);
 }
 
-/** Actions are only ever appended, so their number says which of them the sheet holds already. */
+/** Actions are appended, and one that is removed lowers the number too, so it says which of them the sheet holds already. */
 export const importLiveActionsToMatchSheet = (event: TeamEvent): MatchSheet =>
   addActions(event.player_match_stats ?? {}, event.live_actions?.slice(event.imported_actions_count) ?? []);
+
+/** Takes back an action that the sheet holds. */
+export function sheetWithout(sheet: MatchSheet, { type, player_uid }: LiveAction): MatchSheet {
+  const count = COUNTED_AS[type];
+  const line = sheet[player_uid];
+  return count && line ? { ...sheet, [player_uid]: { ...line, [count]: Math.max(0, (line[count] ?? 0) - 1) } } : sheet;
+}
 
 /** Whoever appears in an action has an entry, also with nothing but a card. */
 export function tallyLiveActionStats(actions: readonly LiveAction[] = []): Record<string, Scored> {

@@ -11,6 +11,7 @@ import type { CoachSessionBooking, CoachSessionStatus } from '@/core/records/coa
 import type { CompetitionFixture } from '@/core/records/competitionResults';
 import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import { type MatchFacts, matchFactsOf } from '@/core/records/matchFacts';
 import type { Membership } from '@/core/records/membership';
 import type { StageApplication } from '@/core/records/stage';
 import type { TeamEvent } from '@/core/records/teamEvent';
@@ -21,12 +22,17 @@ import { approverUids, clubOfficeUids, clubStaffUids, eventStaffUids } from './c
 import type { NotificationPayload, NotificationPayloadType } from './notificationPayload';
 import type { Notice, TransactedNotice } from './tell';
 
-type EventFacts = Pick<TeamEvent, 'id' | 'title' | 'starts_at' | 'city' | 'location_label'>;
+type EventFacts = Pick<TeamEvent, 'id' | 'starts_at' | 'city' | 'location_label'> & MatchFacts;
 type Convoked = EventFacts & Pick<TeamEvent, 'invitee_uids' | 'rsvps' | 'organizer_uid'>;
 
 const whenOf = ({ starts_at }: EventFacts) => formatDate(starts_at, 'weekdayTime');
 const placeOf = ({ city, location_label }: EventFacts) => [city, location_label].filter(Boolean).join(' · ');
-const factsOf = (event: EventFacts) => [whenOf(event), placeOf(event)].filter(Boolean).join(' · ');
+const factsOf = (event: EventFacts) =>
+  FACTS.map(fact => fact(event))
+    .filter(Boolean)
+    .join(' · ');
+
+const FACTS = [whenOf, matchFactsOf, placeOf];
 
 const toEvent = (type: NotificationPayloadType, { id }: Pick<TeamEvent, 'id'>): NotificationPayload => ({
   type,
@@ -54,7 +60,7 @@ export const convocation = (event: EventFacts, uids: readonly string[], lastOfSe
 
 /** `before` is the event as people knew it. */
 export function eventChanged(before: Convoked, event: EventFacts): Notice {
-  const changed = [whenOf, placeOf].filter(fact => fact(before) !== fact(event));
+  const changed = FACTS.filter(fact => fact(before) !== fact(event));
   const old = changed.map(fact => fact(before)).filter(Boolean);
   return {
     to: expectedAt(before),

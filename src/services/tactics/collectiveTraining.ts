@@ -1,5 +1,7 @@
 /** Sessions for a whole squad, by fixed tables: the days before a match, or what the last one showed. */
+
 import { sum } from '@/core/numbers';
+import { storedOpponentOf } from '@/core/records/matchFacts';
 import type {
   CollectiveTrainingSession,
   OpponentAnalysis,
@@ -86,7 +88,7 @@ interface PrepSessionInput {
 
 export function generateMatchPrepSession(input: PrepSessionInput): CollectiveTrainingSession {
   const { event, opponent_name, emphasize_set_pieces } = input;
-  const opponent = opponent_name?.trim() || event?.live_state?.opponent_name?.trim() || event?.title.trim();
+  const opponent = opponent_name?.trim() || (event && (storedOpponentOf(event) ?? event.title.trim()));
   const hours_until_match = event && (event.starts_at.getTime() - now().getTime()) / HOUR_MS;
   return sessionOf(
     opponent ? `Préparation match · ${opponent}` : 'Préparation match',

@@ -1,7 +1,8 @@
-/** Moments tagged during a match. Some also count as actions of the match itself. */
-import { serverTimestamp } from 'firebase/firestore';
+/** Moments that the staff note during a match. One that names a player may also count as an action of the match. */
+import { serverTimestamp, where } from 'firebase/firestore';
 import { getDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
+import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
 import type { LiveAction, LiveActionKind } from '@/core/records/eventMatch';
 import { liveTagFromFirestore } from '@/core/records/storedTactics';
@@ -35,6 +36,17 @@ export function liveTagToAction(tag: LiveMatchTag): LiveAction | undefined {
 }
 
 const tags = new RecordSet('smart_tactics_live_tags', liveTagFromFirestore);
+
+/** The newest first. */
+export async function listLiveTags(eventId: string): Promise<LiveMatchTag[]> {
+  const found = await tags.find(where('event_id', '==', eventId));
+  return found.sort((a, b) => b.created_at.getTime() - a.created_at.getTime());
+}
+
+export const removeLiveTag = (id: string): Promise<void> =>
+  transact(async tx => {
+    if (await tags.getIn(tx, id)) tx.delete(tags.at(id));
+  });
 
 export interface LiveTagInput extends LiveTagDraft {
   sync_to_event?: boolean;

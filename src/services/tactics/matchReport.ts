@@ -1,4 +1,5 @@
 /** Reports on one phase of a match, from its preparation. */
+import { NO_OPPONENT, storedOpponentOf } from '@/core/records/matchFacts';
 import type { MatchPreparation, MatchReportPhase, TacticalMatchReport } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
@@ -35,7 +36,7 @@ export function generateMatchReport({ event, phase, author_uid, prep }: ReportIn
     event_id: event.id,
     club_id: event.club_id,
     phase,
-    title: `${PHASE_TITLES[phase]} · ${event.live_state?.opponent_name ?? 'Adversaire'}`,
+    title: `${PHASE_TITLES[phase]} · ${storedOpponentOf(event) ?? NO_OPPONENT}`,
     summary: (phase === 'pre' && suggestions[0]) || SUMMARIES[phase],
     strengths: prep?.opponent.strengths.slice(0, 3) ?? ['Organisation collective'],
     weaknesses: prep?.opponent.weaknesses.slice(0, 3) ?? ['À affiner avec plus de données'],

@@ -1,9 +1,10 @@
 /** The coach's talk before a match. Only the staff of the event's club read it; players get tactical shares. */
-import { limit, serverTimestamp, where } from 'firebase/firestore';
+import { serverTimestamp, where } from 'firebase/firestore';
 import { getDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
 import { stripUndefinedDeep } from '@/core/backend/stripUndefinedDeep';
 import { transact } from '@/core/backend/writes';
+import { Overtaken } from '@/core/overtaken';
 import {
   type MatchTalkBrief,
   type MatchTalkClip,
@@ -21,7 +22,9 @@ const talks = new RecordSet('match_talk_briefs', matchTalkFromFirestore);
  */
 async function getForEvent({ id, club_id }: Pick<TeamEvent, 'id' | 'club_id'>): Promise<MatchTalkBrief | undefined> {
   if (!id || !club_id) return undefined;
-  return (await talks.find(where('event_id', '==', id), where('club_id', '==', club_id), limit(1)))[0];
+  const found = await talks.find(where('event_id', '==', id), where('club_id', '==', club_id));
+  // Two colleagues could once store one each.
+  return found.sort((a, b) => b.updated_at.getTime() - a.updated_at.getTime())[0];
 }
 
 /** Nothing is stored before `upsert`. */
@@ -61,10 +64,17 @@ export function sortedTalkItems(talk: Pick<MatchTalkBrief, 'clips' | 'consignes'
 
 const isStored = ({ id }: MatchTalkBrief) => !/^(talk|local)_/.test(id);
 
-/** Returns the talk with its id as stored. Callers keep the result, or the next save creates a second talk. */
-async function upsert(talk: MatchTalkBrief): Promise<MatchTalkBrief> {
-  const saved = { ...talk, updated_at: now() };
-  if (!getDb()) return saved;
+const textOf = (talk?: MatchTalkBrief) =>
+  talk && JSON.stringify([talk.match_objective, talk.key_points, talk.formation, talk.opponent_notes]);
+
+/**
+ * One talk for each event: the event's id is also its own. `seen` is the talk that this one was made from, if there was
+ * any. Throws `Overtaken` if another is stored by now. Returns the talk with its id as stored.
+ */
+async function upsert(talk: MatchTalkBrief, seen?: MatchTalkBrief): Promise<MatchTalkBrief> {
+  const id = isStored(talk) ? talk.id : talk.event_id;
+  const saved = { ...talk, id, updated_at: now() };
+  if (!getDb()) return { ...saved, id: talk.id };
   const fields = {
     event_id: talk.event_id,
     club_id: talk.club_id ?? null,
@@ -79,12 +89,14 @@ async function upsert(talk: MatchTalkBrief): Promise<MatchTalkBrief> {
     consignes: stripUndefinedDeep(talk.consignes),
     clip_order: talk.clip_order,
     shared: talk.shared,
-    created_by: talk.created_by,
     updated_at: serverTimestamp(),
   };
-  if (!isStored(talk)) return { ...saved, id: (await talks.add({ ...fields, created_at: serverTimestamp() })).id };
   await transact(async tx => {
-    tx.set(talks.at(talk.id), fields, { merge: true });
+    const stored = await talks.getIn(tx, id);
+    // A retry after a lost response finds its own.
+    if (stored && ![seen, talk].some(known => textOf(known) === textOf(stored))) throw new Overtaken(stored);
+    const first = { created_by: talk.created_by, created_at: serverTimestamp() };
+    tx.set(talks.at(id), stored ? fields : { ...fields, ...first }, { merge: true });
   });
   return saved;
 }

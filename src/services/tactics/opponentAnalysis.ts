@@ -1,4 +1,5 @@
 /** What earlier matches against an opponent tell about it. */
+import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { OpponentAnalysis } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
@@ -14,7 +15,7 @@ const MAX_RESULTS = 6;
 const TELLING_LETTERS = 8;
 
 function isAgainst(event: TeamEvent, opponent: string): boolean {
-  const text = (event.live_state?.opponent_name ?? event.title).toLowerCase();
+  const text = (storedOpponentOf(event) ?? event.title).toLowerCase();
   return text.includes(opponent) || opponent.includes(text.slice(0, TELLING_LETTERS));
 }
 

@@ -98,6 +98,12 @@ test('a tagged goal of a player also counts in the match, and a tag that can’t
   await service.addLiveTag({ ...tag, ...options, kind: 'shot' });
   expect(kit.backend.records.get('team_events/derby')?.live_actions).toMatchObject([{ type: 'goal', minute: 12 }]);
 
+  const kinds = async () => (await service.listLiveTags('derby')).map(({ kind }) => kind).sort();
+  expect(await kinds()).toEqual(['goal', 'shot']);
+  const [newest] = await service.listLiveTags('derby');
+  await service.removeLiveTag(newest?.id ?? '');
+  expect(await kinds()).toHaveLength(1);
+
   kit.failWrite('smart_tactics_live_tags');
   await expect(service.addLiveTag({ ...tag, kind: 'goal' })).rejects.toThrow();
 });
@@ -122,7 +128,7 @@ test('a talk is stored once, however often it is saved, and without clips that n
     ...matchTalkService.createEmpty('derby', coach.uid, 'lyon'),
     clips: [clip],
   });
-  await matchTalkService.upsert({ ...first, match_objective: 'Gagner' });
+  await matchTalkService.upsert({ ...first, match_objective: 'Gagner' }, first);
   expect(kit.storedIn('match_talk_briefs')).toHaveLength(1);
   const found = await matchTalkService.getForEvent({ id: 'derby', club_id: 'lyon' });
   expect(found).toMatchObject({ id: first.id, match_objective: 'Gagner', clips: [] });

@@ -2,9 +2,11 @@
  * The smart tactics' data: plans and reports of a club's staff, live tags, video analyses, and what is worked out of a
  * squad on the device.
  */
+
 import { limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
 import { getDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
+import { storedOpponentOf } from '@/core/records/matchFacts';
 import { tacticalPlanFromFirestore, tacticalReportFromFirestore } from '@/core/records/storedTactics';
 import type {
   IndividualTrainingPlan,
@@ -21,7 +23,7 @@ import { isValidFormation } from '@/core/tactics/pitchGeometry';
 import { now } from '@/core/time';
 import { generateCollectiveTraining } from './collectiveTraining';
 import { generateIndividualTrainingPlan } from './individualPlan';
-import { addLiveTag } from './liveTags';
+import { addLiveTag, listLiveTags, removeLiveTag } from './liveTags';
 import { buildMatchAnalyticsFromEvent } from './matchAnalytics';
 import { buildAiMatchPreparation } from './matchPreparation';
 import { generateMatchReport } from './matchReport';
@@ -138,7 +140,7 @@ function generateReport(
   wellnessByUid?: WellnessByUid,
   events: readonly TeamEvent[] = [],
 ): TacticalMatchReport {
-  const opponent_name = event.live_state?.opponent_name;
+  const opponent_name = storedOpponentOf(event);
   const known = events.length > 0 ? events : [event];
   const prep = prepareMatchFromEvents(squad, known, { opponent_name, wellnessByUid });
   return generateMatchReport({ event, phase, author_uid: authorUid, prep });
@@ -164,6 +166,8 @@ export const smartTacticsService = {
   generateReport,
   analyticsForEvent: buildMatchAnalyticsFromEvent,
   addLiveTag,
+  listLiveTags,
+  removeLiveTag,
   queueVideoJob,
   getVideoJob,
   markVideoProcessing,

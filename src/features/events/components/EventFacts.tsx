@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { matchFactsOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
@@ -28,6 +29,7 @@ export function EventFacts({ event }: { event: TeamEvent }) {
         {event.title}
       </KorvelText>
       <Fact icon="calendar" text={formatCalendarDate(event.starts_at)} strong />
+      <Fact icon="football" text={matchFactsOf(event)} />
       <Fact icon="location" text={formatEventPlace(event)} />
       <Fact icon="person" text={event.organizer_name && `Par ${event.organizer_name}`} />
       {places ? <Fact icon="people" text={`${countRsvpYes(event)} / ${places} places confirmées`} /> : null}

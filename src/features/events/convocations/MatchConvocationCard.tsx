@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { matchFactsOf } from '@/core/records/matchFacts';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
@@ -31,6 +32,7 @@ interface Props {
 
 function Summary({ event, accent, answer }: { event: TeamEvent; accent: string; answer?: string }) {
   const { warn } = useMatchSkinTokens();
+  const facts = matchFactsOf(event);
   const score = scoreLine(event);
   const lineup = lineupLine(event);
   return (
@@ -44,6 +46,7 @@ function Summary({ event, accent, answer }: { event: TeamEvent; accent: string; 
       <MatchText variant="section" numberOfLines={2}>
         {event.title}
       </MatchText>
+      {facts ? <MatchText variant="caption">{facts}</MatchText> : null}
       <MatchText variant="caption" muted numberOfLines={1}>
         {`${event.organizer_name} · ${event.city}`}
       </MatchText>

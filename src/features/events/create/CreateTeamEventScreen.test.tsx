@@ -93,6 +93,33 @@ describe('a coach', () => {
     expect(kit.dialogs.shown).toEqual([]);
   });
 
+  it('convokes to a match with its opponent, its side and the time at which the team meets', async () => {
+    await show('coach');
+    await press(/^Match/);
+    type('Adversaire', ' Nice ');
+    await tick('Extérieur', 'radio');
+    type('Date (JJ/MM/AAAA)', '7/3/2026');
+    type('Heure (14:00)', '15h');
+    for (const [wrong, problem] of [
+      ['25:00', /^Heure invalide/],
+      ['15:30', 'Le rendez-vous est avant le coup d’envoi.'],
+    ] as const) {
+      type('Rendez-vous de l’équipe (13:00)', wrong);
+      await press('Créer et convoquer');
+      await screen.findByRole('alert', { name: problem });
+    }
+    type('Rendez-vous de l’équipe (13:00)', '13h30');
+    expect(await submit()).toMatchObject({
+      title: 'Match contre Nice',
+      starts_at: new Date('2026-03-07T15:00'),
+      opponent_name: 'Nice',
+      match_side: 'away',
+      meeting_at: new Date('2026-03-07T13:30'),
+    });
+    const [notice] = kit.storedIn('push_outbox');
+    expect(notice?.body).toBe('sam. 7 mars, 15:00 · À l’extérieur · Rendez-vous à 13:30 · Lyon. Merci de répondre.');
+  });
+
   it('makes a weekly series, whose dates are shown before', async () => {
     await show('coach');
     await press(/^Entraînement/);

@@ -1,12 +1,14 @@
 /** The values of an event's form: a new one's, with their defaults, or those of an event that is revised. */
 
 import { INVALID_TIME, parseCount, parseFrenchDate, parseTime } from '@/core/parse';
-import type { TeamEvent, TeamEventType } from '@/core/records/teamEvent';
+import { storedOpponentOf } from '@/core/records/matchFacts';
+import type { MatchSide, TeamEvent, TeamEventType } from '@/core/records/teamEvent';
 import { atTime, MINUTE_MS, now, startOfDay } from '@/core/time';
 import type { FieldProblems } from '@/design/field/useFieldErrors';
 import { formatDate } from '@/i18n/format';
 import { PAST_DATE } from '@/services/events/comingEvents';
 import type { EventRevision } from '@/services/events/eventChanges';
+import { isCoachMatchEvent } from '@/services/events/eventRules';
 import { formatFrenchDate } from '../eventDates';
 
 export const CREATABLE_TYPES = [
@@ -19,7 +21,23 @@ export const CREATABLE_TYPES = [
 
 export type CreatableType = (typeof CREATABLE_TYPES)[number]['type'];
 
-export const EVENT_FIELDS = ['title', 'date', 'time', 'city', 'place', 'description', 'capacity'] as const;
+export const EVENT_FIELDS = [
+  'title',
+  'date',
+  'time',
+  'city',
+  'place',
+  'description',
+  'capacity',
+  'opponent',
+  'side',
+  'meeting',
+] as const;
+
+/** The two choices of the field `side`. */
+export const SIDES: Record<MatchSide, string> = { home: 'Domicile', away: 'Extérieur' };
+
+const sideOf = (text: string): MatchSide | undefined => (['home', 'away'] as const).find(side => SIDES[side] === text);
 
 /** As they were typed. */
 export type EventTexts = Record<(typeof EVENT_FIELDS)[number], string>;
@@ -44,6 +62,27 @@ function problemOfDate(texts: EventTexts, before?: Date): string | undefined {
   return isPast(texts, before) ? PAST_DATE : undefined;
 }
 
+/** On the day of the match. Undefined for an empty field. */
+function readMeeting({ date, meeting }: EventTexts): Date | undefined {
+  const day = parseFrenchDate(date);
+  const clock = parseTime(meeting);
+  return day && clock && atTime(day, clock.hours, clock.minutes);
+}
+
+function problemOfMeeting(texts: EventTexts): string | undefined {
+  if (!texts.meeting.trim()) return undefined;
+  if (!parseTime(texts.meeting)) return INVALID_TIME;
+  const [meeting, start] = [readMeeting(texts), readStart(texts)];
+  return meeting && start && meeting > start ? 'Le rendez-vous est avant le coup d’envoi.' : undefined;
+}
+
+/** What only a match has. */
+export const readMatchFacts = (texts: EventTexts): Pick<TeamEvent, 'opponent_name' | 'match_side' | 'meeting_at'> => ({
+  opponent_name: texts.opponent,
+  match_side: sideOf(texts.side),
+  meeting_at: readMeeting(texts),
+});
+
 export const problemsOf = (
   texts: EventTexts,
   type: TeamEventType | undefined,
@@ -53,6 +92,7 @@ export const problemsOf = (
   date: problemOfDate(texts, before),
   time: readTime(texts.time) ? undefined : INVALID_TIME,
   city: texts.city.trim() ? undefined : REQUIRED,
+  meeting: type && isCoachMatchEvent({ event_type: type }) ? problemOfMeeting(texts) : undefined,
   capacity:
     type === 'detection' && parseCount(texts.capacity.trim() || '0') === undefined
       ? 'Indiquez un nombre de places, ou laissez vide.'
@@ -73,17 +113,25 @@ export const textsOf = (event: TeamEvent): EventTexts => ({
   place: event.location_label ?? '',
   description: event.description ?? '',
   capacity: event.max_participants ? String(event.max_participants) : '',
+  opponent: storedOpponentOf(event) ?? '',
+  side: event.match_side ? SIDES[event.match_side] : '',
+  meeting: event.meeting_at ? formatDate(event.meeting_at, 'time') : '',
 });
 
 /** Only what was typed, so that a colleague's changes of the other fields stay. */
 export function revisionOf(typed: Partial<EventTexts>, texts: EventTexts): EventRevision {
   const isMoved = typed.date !== undefined || typed.time !== undefined;
+  const { match_side, meeting_at = null } = readMatchFacts(texts);
   return {
     title: typed.title,
     description: typed.description,
     city: typed.city,
     location_label: typed.place,
     starts_at: isMoved ? readStart(texts) : undefined,
+    opponent_name: typed.opponent,
+    match_side: typed.side === undefined ? undefined : match_side,
+    // The team meets when the form says, also on another day.
+    meeting_at: isMoved || typed.meeting !== undefined ? meeting_at : undefined,
     max_participants: typed.capacity === undefined ? undefined : (readCapacity(typed.capacity) ?? 0),
   };
 }

@@ -20,6 +20,7 @@ import {
   type EventTexts,
   problemsOf,
   readCapacity,
+  readMatchFacts,
   readStart,
   USUAL_TIME,
 } from './eventForm';
@@ -45,12 +46,16 @@ const firstTexts = (defaultType: TeamEventType, city = ''): EventTexts => ({
   place: '',
   description: '',
   capacity: '30',
+  opponent: '',
+  side: '',
+  meeting: '',
 });
 
 /** The field shows a default title until the organizer types their own. */
-function useTitle(typed: string, type: CreatableType | undefined): string {
+function useTitle({ title: typed, opponent }: EventTexts, type: CreatableType | undefined): string {
   const { t } = useTranslation();
   const team = useCoachTheme().teamName;
+  if (type === 'friendly' && opponent.trim() && typed === '') return `Match contre ${opponent.trim()}`;
   if (type === 'detection' && typed === '') return 'Journée détection Korvel';
   return type === 'training' && team && !typed.trim() ? t('coach.event.create.trainingTitleDefault', { team }) : typed;
 }
@@ -61,7 +66,7 @@ export function useEventForm({ defaultType, chosenType, texts: given, activeTeam
   const coach = useCoachTheme();
   const [type, setType] = useState(chosenType);
   const [typed, setTyped] = useState(() => ({ ...firstTexts(defaultType, profile?.city), ...given }));
-  const texts = { ...typed, title: useTitle(typed.title, type) };
+  const texts = { ...typed, title: useTitle(typed, type) };
   const errors = useFieldErrors(problemsOf(texts, type));
   const weekly = useWeeks(readStart(texts));
 
@@ -70,6 +75,7 @@ export function useEventForm({ defaultType, chosenType, texts: given, activeTeam
   const [pickedCategories, setPickedCategories] = useState<string[]>([]);
   // Only a detection day shows its categories, and a hidden filter must not exclude a player.
   const isDetection = type === 'detection';
+  const isMatch = type === 'friendly';
   const categories =
     isDetection && pickedCategories.length > 0 ? pickedCategories : defaultCategories(type, teamCategory);
   const convocation = useConvocation(profile, activeTeamId, isDetection ? categories : []);
@@ -92,6 +98,7 @@ export function useEventForm({ defaultType, chosenType, texts: given, activeTeam
       starts_at,
       city: texts.city,
       location_label: texts.place,
+      ...(isMatch && readMatchFacts(texts)),
       invitee_uids: inviteeUids,
       max_participants: isDetection ? readCapacity(texts.capacity) : undefined,
       categories: keepsCategories ? categories : undefined,
@@ -125,6 +132,7 @@ export function useEventForm({ defaultType, chosenType, texts: given, activeTeam
     setType(chosen: CreatableType | undefined) {
       if (chosen !== 'detection' || guardStaffVerification(profile ?? undefined)) setType(chosen);
     },
+    isMatch,
     texts,
     setText: (name: keyof EventTexts, text: string) => setTyped(before => ({ ...before, [name]: text })),
     categories,

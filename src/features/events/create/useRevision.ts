@@ -4,6 +4,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { toggled } from '@/core/toggled';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
+import { isCoachMatchEvent } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
 import { EVENT_FIELDS, type EventTexts, problemsOf, revisionOf, textsOf } from './eventForm';
@@ -33,6 +34,7 @@ export function useRevision(event: TeamEvent, onSaved: () => void) {
     });
 
   return {
+    isMatch: isCoachMatchEvent(event),
     texts,
     setText: (name: keyof EventTexts, text: string) => setTyped(before => ({ ...before, [name]: text })),
     categories,

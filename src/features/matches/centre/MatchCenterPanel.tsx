@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
 import { spacing } from '@/design/tokens';
@@ -101,7 +102,7 @@ export function MatchCenterPanel({ events, onOpenEvent, onCreateEvent, liveOnly 
             <MatchCountdownWidget
               startsAt={featured.starts_at}
               matchTitle={featured.title}
-              opponent={featured.live_state?.opponent_name}
+              opponent={storedOpponentOf(featured)}
               accentColor={accent}
             />
           )}

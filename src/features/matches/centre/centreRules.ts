@@ -2,16 +2,12 @@
 import type { MatchLiveState, MatchLiveStatus } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { DAY_MS, HOUR_MS, MINUTE_MS, now } from '@/core/time';
+import { byStart, hasRunOut } from '@/services/events/comingEvents';
 import { MATCH_LIVE_STATUS_LABELS } from '@/services/events/eventLabels';
 import { inferMatchStatus, isCoachMatchEvent, isInMatchWindow } from '@/services/events/eventRules';
 
-/** Also when the staff forgot to blow the final whistle. */
-const FOLLOWED_FOR_MS = 8 * HOUR_MS;
-
 export const followedEvents = (events: readonly TeamEvent[], at = now()): TeamEvent[] =>
-  events
-    .filter(event => isCoachMatchEvent(event) && event.starts_at.getTime() > at.getTime() - FOLLOWED_FOR_MS)
-    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
+  events.filter(event => isCoachMatchEvent(event) && !hasRunOut(event, at)).sort(byStart);
 
 export function groupFollowedEvents(followed: readonly TeamEvent[], at = now()) {
   const having = (status: MatchLiveStatus) => followed.filter(event => inferMatchStatus(event, at) === status);

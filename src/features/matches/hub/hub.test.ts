@@ -20,7 +20,7 @@ test.each([
     '"Adversaire", which is no name',
     { title: 'vs', live_state: { opponent_name: 'Adversaire' } },
     'Adversaire',
-    'Aucun',
+    'à renseigner',
   ],
 ])('the opponent comes from %s', (_, stored, opponentName, h2h) => {
   const clubEvents = [
@@ -35,9 +35,18 @@ test.each([
 
 test('an opponent who conceded a lot is fragile, not prolific', () => {
   const clubEvents = [played('FC Nice', 4, 0), played('FC Nice', 3, 0, 14), played('FC Nice', 2, 1, 21)];
-  const { analysis } = buildOpponentMatchDaySheet({ event: eventOf({ title: 'vs FC Nice' }), clubEvents });
-  expect(analysis.weaknesses).toContain('Fragiles dans la surface — attaque tôt');
-  expect([analysis.strengths, analysis.data_confidence]).toEqual([['Bloc défensif bien organisé'], 'high']);
+  const { analysis } = buildOpponentMatchDaySheet({ event: eventOf({ title: 'U15 vs FC Nice' }), clubEvents });
+  expect(analysis?.weaknesses).toContain('Fragiles dans la surface — attaque tôt');
+  expect([analysis?.strengths, analysis?.data_confidence]).toEqual([['Bloc défensif bien organisé'], 'high']);
+});
+
+test('of a team that the club has never met, no strengths are made up', () => {
+  const sheet = buildOpponentMatchDaySheet({ event: eventOf({ opponent_name: 'Brest' }), clubEvents: [] });
+  expect(sheet).toMatchObject({
+    opponentName: 'Brest',
+    h2hLabel: 'Aucun score passé contre cet adversaire',
+    analysis: undefined,
+  });
 });
 
 test('the printed sheet shows stored text as text, and numbers the bench from 12', () => {

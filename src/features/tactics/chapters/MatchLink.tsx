@@ -6,11 +6,12 @@ import { useCentredTab } from '@/design/chapters/useCentredTab';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { SmartTacticsChip } from '@/kits/tactics/skin/SmartTacticsChip';
 import { SmartTacticsSection } from '@/kits/tactics/skin/SmartTacticsSection';
+import type { BoardComposition } from '../portal/boardDraft';
 
 interface Props {
   matches: readonly TeamEvent[];
   eventId?: string;
-  onChange: (link: { eventId: string | undefined }) => void;
+  onChange: (link: Pick<BoardComposition, 'eventId' | 'seen'>) => void;
 }
 
 /** Which match gets the composition when it is saved. A second tap unlinks it. */
@@ -23,12 +24,12 @@ export const MatchLink = memo(({ matches, eventId, onChange }: Props) => {
     <View style={styles.link}>
       <SmartTacticsSection kicker={t('smartTactics.board.syncTitle')} title="Synchroniser">
         <ChipStrip ref={row.ref} onLayout={row.onLayout}>
-          {matches.map(({ id, title }, index) => (
+          {matches.map(({ id, title, lineup }, index) => (
             <View key={id} onLayout={onLayoutOf(index)}>
               <SmartTacticsChip
                 label={title}
                 active={id === eventId}
-                onPress={() => onChange({ eventId: id === eventId ? undefined : id })}
+                onPress={() => onChange(id === eventId ? { eventId: undefined } : { eventId: id, seen: lineup })}
               />
             </View>
           ))}

@@ -8,14 +8,17 @@ interface Props {
   label: string;
   onPress: () => void;
   disabled?: boolean;
+  /** For when every row has the same label. */
+  accessibilityLabel?: string;
 }
 
 /** One of several commands in a row. */
-export function SmallButton({ label, onPress, disabled }: Props) {
+export function SmallButton({ label, onPress, disabled, accessibilityLabel = label }: Props) {
   const { border, surface, foreground } = useSmartTacticsTheme();
   return (
     <SmartTacticsPressable
       onPress={onPress}
+      accessibilityLabel={accessibilityLabel}
       disabled={disabled}
       style={[styles.button, { borderColor: border, backgroundColor: surface }, disabled && styles.disabled]}
     >

@@ -1,45 +1,58 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LiveMatchTag, LiveTagKind } from '@/core/records/tactics';
+import type { LiveTagKind } from '@/core/records/tactics';
 import { LIVE_TAG_LABELS } from '@/core/tactics/smartTacticsConstants';
 import { useCommand } from '@/core/useCommand';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { SmartTacticsKpiRow } from '@/kits/tactics/skin/SmartMetrics';
 import { SmartTacticsChapterScroll } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
 import { SmartTacticsPageHeader, SmartTacticsSection } from '@/kits/tactics/skin/SmartTacticsSection';
 import { SmartText } from '@/kits/tactics/skin/SmartText';
 import { showMessage } from '@/platform/dialog';
+import { resolveLiveState } from '@/services/events/eventRules';
 import { smartTacticsService } from '@/services/tactics/smartTacticsService';
 import type { SmartTacticsChapterProps } from '../portal/chapterProps';
-import { taggedEventOf } from './matches';
+import { taggedMatchOf } from './matches';
 import { SmallButton } from './SmallButton';
 
 const KINDS = Object.keys(LIVE_TAG_LABELS) as LiveTagKind[];
 
-/** Marks the moments of a match with one tap each. */
+const readTags = async (eventId: string) => (eventId ? smartTacticsService.listLiveTags(eventId) : []);
+
+/** Notes the moments of a match with one tap each. */
 export function SmartLiveChapter({ profile, events, refreshing, onRefresh }: SmartTacticsChapterProps) {
-  const { run } = useCommand();
-  const [tags, setTags] = useState<readonly LiveMatchTag[]>([]);
-  const match = taggedEventOf(events);
+  const { run, isRowBusy } = useCommand();
+  const match = taggedMatchOf(events);
   const analytics = match && smartTacticsService.analyticsForEvent(match);
+  const tags = useLatest(readTags, match?.id ?? '');
 
   const tag = (kind: LiveTagKind) =>
     run({ row: kind, title: 'Match' }, async () => {
       if (!match) return showMessage('Match', 'Aucun match live — ouvrez un événement Matchs.');
-      const stored = await smartTacticsService.addLiveTag({
+      await smartTacticsService.addLiveTag({
         event_id: match.id,
         kind,
-        minute: match.live_state?.minute ?? 0,
+        minute: resolveLiveState(match).minute ?? 0,
         created_by: profile.uid,
         sync_to_event: true,
         actor: profile,
       });
-      setTags(before => [stored, ...before]);
+      void tags.reload();
+    });
+
+  const remove = (id: string) =>
+    run({ row: id, fallback: 'Retrait impossible.' }, async () => {
+      await smartTacticsService.removeLiveTag(id);
+      await tags.reload();
     });
 
   return (
     <SmartTacticsChapterScroll refreshing={refreshing} onRefresh={onRefresh}>
-      <SmartTacticsPageHeader title="Tagging live" body="Chaque tag génère un clip pour l’analyse VO." />
+      <SmartTacticsPageHeader
+        title="Tagging live"
+        body="Des notes pour le staff, gardées avec le match. Elles ne changent pas le score."
+      />
       <View style={styles.tags}>
         {KINDS.map(kind => (
           <View key={kind} style={styles.tag}>
@@ -61,8 +74,19 @@ export function SmartLiveChapter({ profile, events, refreshing, onRefresh }: Sma
           </SmartText>
         </SmartTacticsSection>
       )}
-      {tags.map(({ id, kind, minute, clip_id }) => (
-        <SmartText key={id} variant="caption">{`• ${LIVE_TAG_LABELS[kind]} ′${minute} · clip ${clip_id}`}</SmartText>
+      <ReadFailedBanner error={loadError(tags)} onRetry={tags.reload} />
+      {loadedValue(tags)?.map(({ id, kind, minute }) => (
+        <View key={id} style={styles.note}>
+          <SmartText style={styles.text}>{`${LIVE_TAG_LABELS[kind]} · ${minute}'`}</SmartText>
+          <View>
+            <SmallButton
+              label="Retirer"
+              accessibilityLabel={`Retirer : ${LIVE_TAG_LABELS[kind]}, ${minute}'`}
+              disabled={isRowBusy(id)}
+              onPress={() => remove(id)}
+            />
+          </View>
+        </View>
       ))}
     </SmartTacticsChapterScroll>
   );
@@ -71,4 +95,6 @@ export function SmartLiveChapter({ profile, events, refreshing, onRefresh }: Sma
 const styles = StyleSheet.create({
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   tag: { flexGrow: 1, flexBasis: '30%' },
+  note: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  text: { flexGrow: 1, flexShrink: 1 },
 });

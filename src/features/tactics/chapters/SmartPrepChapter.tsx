@@ -17,7 +17,7 @@ import { showMessage } from '@/platform/dialog';
 import { smartTacticsService } from '@/services/tactics/smartTacticsService';
 import type { SmartTacticsChapterProps } from '../portal/chapterProps';
 import { useSeason } from '../portal/season';
-import { currentMatchOf, nextEventOf } from './matches';
+import { currentMatchOf, nextMatchOf } from './matches';
 import { opponentOf, planOf, prepareWithAi } from './preparation';
 import { ReportRows } from './ReportRows';
 import { SmallButton } from './SmallButton';
@@ -34,7 +34,7 @@ export function SmartPrepChapter(props: SmartTacticsChapterProps) {
   const { coach, ctaText } = useSmartTacticsTheme();
   const { run, isRowBusy } = useCommand();
   const { events, error, refresh } = useSeason(profile, props.events);
-  const next = nextEventOf(events);
+  const next = nextMatchOf(events);
   const current = currentMatchOf(events);
   const opponent = opponentOf(next);
   const reports = useMatchReports(next, current);

@@ -19,7 +19,7 @@ const poolSlotOf = ({ uid, display_name, profile }: Member): TacticalSlot => ({
 });
 
 /** A line-up on the board, with everybody else of the squad beside it. */
-export function compositionOf(lineup: Lineup, members: readonly Member[], eventId?: string): BoardComposition {
+function compositionOf(lineup: Lineup, members: readonly Member[]): BoardComposition {
   const { starters, bench } = eventLineupToBoardSlots(lineup);
   const formation = lineup.formation || DEFAULT_FORMATION;
   const chosen = new Set(lineup.slots.map(({ uid }) => uid));
@@ -28,18 +28,33 @@ export function compositionOf(lineup: Lineup, members: readonly Member[], eventI
     starters: padStartersForBoard(starters, formation),
     bench,
     pool: members.filter(({ uid }) => !chosen.has(uid)).map(poolSlotOf),
-    eventId,
   };
 }
 
 const NOBODY: Lineup = { formation: DEFAULT_FORMATION, slots: [] };
 
+type Match = Pick<TeamEvent, 'id' | 'lineup'>;
+
+/** The match's own line-up. */
+export const compositionOfMatch = ({ id, lineup }: Match, members: readonly Member[]): BoardComposition => ({
+  ...compositionOf(lineup ?? NOBODY, members),
+  eventId: id,
+  seen: lineup,
+});
+
 export function boardSeed(
   plan: TacticalPlan | undefined,
-  target: Pick<TeamEvent, 'id' | 'lineup'> | undefined,
+  target: Match | undefined,
   members: readonly Member[],
+  events: readonly Match[],
 ): BoardComposition {
-  return compositionOf(plan?.board ?? target?.lineup ?? NOBODY, members, plan?.event_id ?? target?.id);
+  if (!plan) return target ? compositionOfMatch(target, members) : compositionOf(NOBODY, members);
+  const eventId = plan.event_id ?? target?.id;
+  return {
+    ...compositionOf(plan.board, members),
+    eventId,
+    seen: events.find(({ id }) => id === eventId)?.lineup,
+  };
 }
 
 /** A draft after the squad was read again: newcomers join the pool, and who has left the club leaves it. */

@@ -1,10 +1,15 @@
 import { eventOf, inMinutes } from '@tests/events';
 import { pickLineupTargetEvent } from '@/services/tactics/lineupBridge';
-import { linkableMatches } from './matches';
+import { linkableMatches, nextMatchOf } from './matches';
 
 const matchIn = (minutes: number) => ({
   ...eventOf({ event_type: 'competition', starts_at: inMinutes(minutes) }),
   id: `${minutes}`,
+});
+
+test('an eleven is prepared for the next match, not for the training before it', () => {
+  const training = { ...eventOf({ starts_at: inMinutes(10) }), id: 'training' };
+  expect(nextMatchOf([training, matchIn(-60), matchIn(90), matchIn(60)])?.id).toBe('60');
 });
 
 test.each([

@@ -1,11 +1,12 @@
 /** Which of the loaded events a chapter is about. */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { HOUR_MS, now } from '@/core/time';
-import { isCoachMatchEvent } from '@/services/events/eventRules';
+import { isCoachMatchEvent, isInMatchWindow } from '@/services/events/eventRules';
 
 type Events = readonly TeamEvent[];
 
-const isPlaying = ({ live_state }: TeamEvent) => live_state?.status === 'live' || live_state?.status === 'halftime';
+/** The staff have started it: by the clock alone, a training would be played too. */
+const isPlaying = (event: TeamEvent) => event.live_state !== undefined && isInMatchWindow(event);
 
 const soonest = (events: Events): TeamEvent | undefined =>
   events.reduce<TeamEvent | undefined>(
@@ -20,8 +21,8 @@ const latest = (events: Events): TeamEvent | undefined =>
 
 const hasBegun = ({ starts_at }: TeamEvent) => starts_at <= now();
 
-/** Of any type. */
-export const nextEventOf = (events: Events): TeamEvent | undefined => soonest(events.filter(event => !hasBegun(event)));
+export const nextMatchOf = (events: Events): TeamEvent | undefined =>
+  soonest(events.filter(event => isCoachMatchEvent(event) && !hasBegun(event)));
 
 const MOST_LINKABLE = 6;
 
@@ -41,7 +42,9 @@ export const currentMatchOf = (events: Events): TeamEvent | undefined =>
 export const previousMatchOf = (events: Events): TeamEvent | undefined =>
   latest(events.filter(event => ['friendly', 'competition'].includes(event.event_type) && hasBegun(event)));
 
-/** What a tag belongs to: an event stays current for three hours after its start. */
-export const taggedEventOf = (events: Events): TeamEvent | undefined =>
-  soonest(events.filter(isPlaying)) ??
-  soonest(events.filter(({ starts_at }) => starts_at.getTime() > now().getTime() - 3 * HOUR_MS));
+/** What a tag belongs to: a match stays current for three hours after its start. */
+export function taggedMatchOf(events: Events): TeamEvent | undefined {
+  const matches = events.filter(isCoachMatchEvent);
+  const isCurrent = ({ starts_at }: TeamEvent) => starts_at.getTime() > now().getTime() - 3 * HOUR_MS;
+  return soonest(matches.filter(isPlaying)) ?? soonest(matches.filter(isCurrent));
+}

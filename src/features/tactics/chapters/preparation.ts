@@ -1,3 +1,4 @@
+import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { MatchPreparation, TacticalPlan } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { smartTacticsService } from '@/services/tactics/smartTacticsService';
@@ -5,7 +6,7 @@ import type { SmartTacticsChapterProps } from '../portal/chapterProps';
 import { withSeason } from '../portal/season';
 
 export const opponentOf = (match: TeamEvent | undefined): string | undefined =>
-  match && (match.live_state?.opponent_name || match.title);
+  match && (storedOpponentOf(match) ?? match.title);
 
 type Squad = Pick<SmartTacticsChapterProps, 'profile' | 'players' | 'events' | 'wellnessByUid'>;
 

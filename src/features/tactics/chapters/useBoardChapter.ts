@@ -1,5 +1,6 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { bestEffort } from '@/core/bestEffort';
+import { saveUnlessOvertaken } from '@/core/overtaken';
 import type { MatchPreparation } from '@/core/records/tactics';
 import { DEFAULT_TEAM_INSTRUCTIONS } from '@/core/records/tactics';
 import { compactBoardStarters } from '@/core/tactics/boardSlots';
@@ -13,7 +14,7 @@ import { boardSlotsToEventLineup, pickLineupTargetEvent } from '@/services/tacti
 import { smartTacticsService } from '@/services/tactics/smartTacticsService';
 import type { BoardComposition } from '../portal/boardDraft';
 import type { SmartTacticsChapterProps } from '../portal/chapterProps';
-import { boardSeed, withSquad } from './boardSeed';
+import { boardSeed, compositionOfMatch, withSquad } from './boardSeed';
 import { linkableMatches } from './matches';
 import { planOf, prepareWithAi } from './preparation';
 
@@ -22,7 +23,7 @@ const PLAIN_FORMATION = /^\d(-\d)+$/;
 
 /** The composition on the board, and its two commands. */
 export function useBoardChapter(props: SmartTacticsChapterProps) {
-  const { profile, members, events, hydratePlan, onHydratePlan, onOpenPlan, boardDraft } = props;
+  const { profile, members, players, events, hydratePlan, onHydratePlan, onOpenPlan, boardDraft } = props;
   const clubId = profile.profile.club_id?.trim();
   const { t } = useTranslation();
   const { run, isRowBusy } = useCommand();
@@ -30,7 +31,7 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
 
   const target = useMemo(() => pickLineupTargetEvent(events), [events]);
   const matches = useMemo(() => linkableMatches(events, target), [events, target]);
-  const seed = useMemo(() => boardSeed(hydratePlan, target, members), [hydratePlan, target, members]);
+  const seed = useMemo(() => boardSeed(hydratePlan, target, members, events), [hydratePlan, target, members, events]);
   // A reload doesn't take back what the coach has placed.
   const draft = useMemo(() => boardDraft.value && withSquad(boardDraft.value, members), [boardDraft.value, members]);
   const shown = draft ?? seed;
@@ -44,7 +45,7 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
   const [runAiCompose, isComposing] = useOnce(() =>
     run({ row: 'compose', title: 'IA', fallback: t('smartTactics.board.aiError') }, async () => {
       if (!clubId) return showMessage('Club requis', t('smartTactics.empty.club'));
-      if (members.length < FEWEST_PLAYERS) return showMessage('Effectif', t('smartTactics.board.aiNeedRoster'));
+      if (players.length < FEWEST_PLAYERS) return showMessage('Effectif', t('smartTactics.board.aiNeedRoster'));
       const match = events.find(({ id }) => id === shown.eventId) ?? target;
       const prep = await prepareWithAi(props, clubId, match, {
         preferred_formation: shown.formation,
@@ -67,9 +68,10 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
       if (!clubId) return showMessage('Club requis', t('smartTactics.empty.club'));
       const { formation, eventId, bench } = shown;
       const starters = compactBoardStarters(shown.starters);
+      const lineup = boardSlotsToEventLineup(formation, starters, bench);
       let kept = boardDraft.value;
-      const mark = (stored: BoardComposition['stored']) => {
-        const marked = { ...shown, stored };
+      const mark = (saved: Pick<BoardComposition, 'stored' | 'seen'>) => {
+        const marked = { ...shown, ...saved };
         boardDraft.replace(kept, marked);
         kept = marked;
       };
@@ -87,13 +89,20 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
           },
           instructions: DEFAULT_TEAM_INSTRUCTIONS,
         });
-        mark('plan');
+        mark({ stored: 'plan' });
       }
       if (eventId) {
-        const lineup = boardSlotsToEventLineup(formation, starters, bench);
-        await teamEventsService.saveLineup(eventId, lineup, { user: profile });
+        const isSaved = await saveUnlessOvertaken({
+          seen: shown.seen,
+          save: known => teamEventsService.saveLineup(eventId, lineup, { user: profile }, known),
+          load(newer) {
+            boardDraft.replace(kept, { ...compositionOfMatch({ id: eventId, lineup: newer }, members), stored: 'all' });
+            onHydratePlan(undefined);
+          },
+        });
+        if (!isSaved) return;
       }
-      mark('all');
+      mark({ stored: 'all', seen: lineup });
       onHydratePlan(undefined);
       void showMessage(
         'Tactique IA',

@@ -1,5 +1,6 @@
 /** A coach's own composition. It outlives its screen, and what isn't saved outlives the application too. */
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import type { TeamEventLineup } from '@/core/records/eventMatch';
 import type { TacticalSlot } from '@/core/records/tactics';
 import { createStore } from '@/core/store';
 import { isPlaceholderSlot } from '@/core/tactics/boardSlots';
@@ -14,6 +15,8 @@ export interface BoardComposition {
   pool: readonly TacticalSlot[];
   /** The match that gets this line-up when it is saved. */
   eventId?: string;
+  /** That match's line-up as the coach has seen it: a colleague's newer one isn't replaced without a question. */
+  seen?: TeamEventLineup;
   /** How much of it has been saved: the plan alone, if the match refused its line-up. */
   stored?: 'plan' | 'all';
 }

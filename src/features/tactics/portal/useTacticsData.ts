@@ -31,16 +31,6 @@ const squadOrder = (team: readonly PublicUser[], members: readonly PublicUser[])
   ...new Set([...team, ...members].sort((a, b) => Number(b.role === 'player') - Number(a.role === 'player'))),
 ];
 
-/** Fewer can't make a team. */
-const FEWEST_PLAYERS = 7;
-
-/** Whom an eleven is proposed from: the coach's team, else the club's players, else whoever is there. */
-function playersOf(team: readonly PublicUser[], members: readonly PublicUser[]): readonly PublicUser[] {
-  const [ofTeam, ofClub] = [team, members].map(list => list.filter(({ role }) => role === 'player'));
-  if (ofTeam && ofTeam.length >= FEWEST_PLAYERS) return ofTeam;
-  return ofClub?.length ? ofClub : members;
-}
-
 /** What the viewer's load is estimated from, besides the coming events. */
 const USUAL_WEEK = {
   globalScore: 70,
@@ -57,7 +47,6 @@ export function useTacticsData({ uid, role, profile: { club_id } }: User) {
   const squad = useCoachSquad(clubId, role === 'player' ? 'player' : 'staff');
   const { teamMembers } = squad;
   const members = useMemo(() => squadOrder(teamMembers, squad.members), [teamMembers, squad.members]);
-  const players = useMemo(() => playersOf(teamMembers, members), [teamMembers, members]);
   const checkins = useLatest(readCheckins, uid, clubId, role === 'player');
   const { metrics } = useWearableHealth();
 
@@ -80,7 +69,8 @@ export function useTacticsData({ uid, role, profile: { club_id } }: User) {
   return {
     events,
     members,
-    players,
+    /** Whom an eleven is proposed from. A small team isn't filled up with the rest of the club. */
+    players: teamMembers,
     wellnessByUid,
     refresh,
     refreshing,

@@ -1,4 +1,5 @@
 /** What stands out in a squad, and how to play with it. */
+
 import { sum } from '@/core/numbers';
 import type { CoachEvaluation } from '@/core/records/coachEvaluation';
 import {
@@ -8,6 +9,7 @@ import {
   hasAnyCoachRating,
   normalizeCoachRatings,
 } from '@/core/records/coachRatings';
+import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { eventTypeLabel } from '@/services/events/eventLabels';
@@ -239,7 +241,7 @@ function focusOf(training: TeamEvent): string {
 }
 
 const briefOf = (match: TeamEvent): string =>
-  `Match « ${match.live_state?.opponent_name?.trim() || match.title} » — ${confirmedLabel(match)}. Finalise la compo et le briefing avant le coup d’envoi.`;
+  `Match « ${storedOpponentOf(match) ?? match.title} » — ${confirmedLabel(match)}. Finalise la compo et le briefing avant le coup d’envoi.`;
 
 export function buildCoachAiStrategy(input: CoachAiInput, at = now()): CoachAiStrategy {
   const { events, members, wellnessByUid, lineup } = input;

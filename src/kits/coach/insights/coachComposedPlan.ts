@@ -1,6 +1,7 @@
 /** Decides what the coach should prepare next, and fills the plan from fixed sessions. */
 
 import { sum } from '@/core/numbers';
+import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { addDays, atTime, HOUR_MS, now } from '@/core/time';
 import { countRsvpYes, isCoachMatchEvent, isCoachTrainingEvent } from '@/services/events/eventRules';
@@ -89,7 +90,7 @@ function inferMatchPrepArchetype(
 const confidenceOf = ({ level }: PostMatchAnalysis): DataConfidence => (level === 'ready' ? 'high' : 'low');
 
 function buildMatchPlan(match: TeamEvent, analysis: PostMatchAnalysis | null, at: Date): Unfinished {
-  const opponent = match.live_state?.opponent_name?.trim() || match.title.trim();
+  const opponent = storedOpponentOf(match) ?? match.title.trim();
   const [archetype, reason, dataConfidence] = inferMatchPrepArchetype(match, opponent, analysis, at);
   const { focus, blocks, difficulty } = COACH_MATCH_PREP_ARCHETYPES[archetype];
   return {

@@ -36,11 +36,11 @@ test('the day’s priority is the next event, although the workspace lists the l
   expect(chosen([])).toBe('calm');
 });
 
-test('an event stays the next one for half an hour, and the day’s last is shown when nothing follows', () => {
-  const begun = match('8 h 31', at(14, 8, 31));
-  const over = match('8 h 29', at(14, 8, 29));
-  expect(chosen([begun, over])).toBe('match 8 h 31');
-  expect(chosen([over, match('7 h', at(14, 7))])).toBe('match 8 h 29');
+test('a match stays the next event while it is played, and the day’s last is shown when nothing follows', () => {
+  const later = match('18 h', at(14, 18));
+  expect(chosen([later, match('7 h 10', at(14, 7, 10))])).toBe('match 7 h 10');
+  expect(chosen([later, match('6 h 50', at(14, 6, 50))])).toBe('match 18 h');
+  expect(chosen([match('6 h 50', at(14, 6, 50)), match('6 h', at(14, 6))])).toBe('match 6 h 50');
 });
 
 test('missing answers are counted until the end of the eighth day', () => {

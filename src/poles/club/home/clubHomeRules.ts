@@ -5,7 +5,12 @@ import { formatCount } from '@/i18n/format';
 import type { ClubHomePriority, ClubHomeTeamCard } from '@/kits/club/home/homeModels';
 import type { ClubTeamRow } from '@/kits/club/workspace/clubAggregations';
 import { byStart, isStillNext } from '@/services/events/comingEvents';
-import { getPendingInviteeUids, isCoachMatchEvent, isCoachTrainingEvent } from '@/services/events/eventRules';
+import {
+  getPendingInviteeUids,
+  isCoachMatchEvent,
+  isCoachTrainingEvent,
+  isNextOrPlayed,
+} from '@/services/events/eventRules';
 import { opponentOf, teamLabelOf } from '../schedule/eventCardRules';
 import { buildClubTeamCardMeta } from '../teams/clubTeamCards';
 
@@ -28,7 +33,7 @@ export const formatClubHomeMetaLine = (players: number, coaches: number, teams: 
 /** The soonest first. */
 export function upcomingClubEvents(events: readonly TeamEvent[], matches: (event: TeamEvent) => boolean): TeamEvent[] {
   const at = now();
-  return events.filter(event => matches(event) && isStillNext(event, at)).sort(byStart);
+  return events.filter(event => matches(event) && isNextOrPlayed(event, at)).sort(byStart);
 }
 
 interface Day {
@@ -67,7 +72,7 @@ export function resolveClubPresenceAlert(events: readonly TeamEvent[]): ClubPres
   const horizon = endOfNextWeek();
   const unanswered = upcomingClubEvents(
     events,
-    event => event.starts_at < horizon && getPendingInviteeUids(event).length > 0,
+    event => isStillNext(event) && event.starts_at < horizon && getPendingInviteeUids(event).length > 0,
   );
   const [lead] = unanswered;
   if (!lead) return { pendingCount: 0, nav: 'calendar' };

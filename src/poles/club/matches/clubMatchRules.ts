@@ -1,11 +1,12 @@
 /** What the club's match centre shows of its matches. */
 import type { MatchLiveStatus } from '@/core/records/eventMatch';
+import { NO_OPPONENT } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { isSameCalendarDay, now } from '@/core/time';
 import type { ClubTeamRow } from '@/kits/club/workspace/clubAggregations';
 import { byStart } from '@/services/events/comingEvents';
 import { eventTypeLabel, MATCH_LIVE_STATUS_LABELS } from '@/services/events/eventLabels';
-import { isCoachMatchEvent, isInMatchWindow, NO_OPPONENT, resolveLiveState } from '@/services/events/eventRules';
+import { isCoachMatchEvent, isInMatchWindow, resolveLiveState } from '@/services/events/eventRules';
 import type { HeroAction } from '../schedule/EventHeroCard';
 import {
   formatMatchClock,

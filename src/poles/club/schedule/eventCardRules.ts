@@ -1,4 +1,6 @@
 /** What the cards of a club's matches and trainings have in common. */
+
+import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { isSameCalendarDay, now } from '@/core/time';
 import { formatCount, formatDate } from '@/i18n/format';
@@ -6,7 +8,7 @@ import { opponentInTitle } from '@/kits/club/components/matchCardRules';
 import type { ClubTeamRow } from '@/kits/club/workspace/clubAggregations';
 import { isCalledOff, isStillNext } from '@/services/events/comingEvents';
 import { calledOffLine } from '@/services/events/eventLabels';
-import { countRsvpYes, getPendingInviteeUids, storedOpponentOf } from '@/services/events/eventRules';
+import { countRsvpYes, getPendingInviteeUids } from '@/services/events/eventRules';
 
 /** 08:30 */
 export const formatMatchClock = (date: Date): string => formatDate(date, 'time') || 'Horaire à confirmer';

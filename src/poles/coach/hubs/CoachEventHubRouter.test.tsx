@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { inClub, storeClub, storeMembership } from '@tests/clubs';
 import { inMinutes, storeEvent } from '@tests/events';
 import { startKit } from '@tests/kit';
@@ -66,6 +66,17 @@ test('the talk keeps what is typed, is stored once, and goes to the convoked pla
   expect(kit.storedIn('match_talk_briefs')).toEqual([
     expect.objectContaining({ club_id: 'lyon', key_points: ['Presser haut', 'Couvrir'] }),
   ]);
+  const [talk] = kit.backend.records.list('match_talk_briefs');
+  kit.backend.records.update('match_talk_briefs/e', { ...talk?.data, key_points: ['Attendre bas'] });
+  await press('Enregistrer la causerie');
+  await waitFor(() => expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'Modifié entre-temps' }));
+  await act(async () => kit.dialogs.press('Charger la sienne'));
+  const points = await screen.findByDisplayValue('Attendre bas');
+  fireEvent.changeText(points, ' ');
+  await press('Envoyer à toute l’équipe');
+  await told('Causerie', 'Écrivez l’objectif du match ou un point clé avant d’envoyer.');
+  expect(kit.storedIn('tactical_shares')).toEqual([]);
+  fireEvent.changeText(points, 'Presser haut');
   await press('Envoyer à toute l’équipe');
   await told('OK', 'Consigne collective envoyée à l’effectif.');
   expect(kit.storedIn('tactical_shares')).toEqual([

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { matchFactsOf } from '@/core/records/matchFacts';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
 import { Icon } from '@/design/Icon';
@@ -65,7 +66,7 @@ interface HeroProps {
 /** The child's next event, to be answered in one tap. */
 export function ParentRsvpEventHero({ event, childName, childUid, busy, onChoose, onOpen, footer }: HeroProps) {
   const answer = resolveChildRsvp(event, childUid);
-  const where = [event.location_label, event.city].filter(Boolean);
+  const facts = [matchFactsOf(event), event.location_label, event.city].filter(Boolean);
   return (
     <WashedCard name={event.title}>
       <View style={styles.rail} />
@@ -86,8 +87,8 @@ export function ParentRsvpEventHero({ event, childName, childUid, busy, onChoose
           <KorvelText variant="section" numberOfLines={2}>
             {event.title}
           </KorvelText>
-          <KorvelText variant="caption" muted numberOfLines={2}>
-            {[formatParentEventType(event), formatParentEventWhen(event.starts_at), ...where].join(' · ')}
+          <KorvelText variant="caption" muted numberOfLines={3}>
+            {[formatParentEventType(event), formatParentEventWhen(event.starts_at), ...facts].join(' · ')}
           </KorvelText>
         </View>
       </PressableSpring>

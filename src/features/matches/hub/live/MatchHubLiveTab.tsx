@@ -29,7 +29,11 @@ export function MatchHubLiveTab({ event, canManage, reportLocked }: Props) {
       {mayScore && <ScoreControls {...scoring} />}
       {mayScore && <LiveActionPad stats={scoring.stats} isBusy={scoring.isBusy} />}
       <EventSection title="Fil du match">
-        <MatchTimeline actions={timeline} empty="Aucune action. Les buts, cartons et remplacements apparaîtront ici." />
+        <MatchTimeline
+          actions={timeline}
+          empty="Aucune action. Les buts, cartons et remplacements apparaîtront ici."
+          onRemove={mayScore && !event.match_report_finalized_at ? scoring.stats.removeAction : undefined}
+        />
       </EventSection>
       {isLeftToApply && event.match_report_finalized_at && (
         <KorvelButton

@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import type { MatchLiveState, MatchLiveStatus } from '@/core/records/eventMatch';
+import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
+import { mayStart } from '@/features/events/earlyStart';
 import { readMinute } from '@/features/events/liveStatsRules';
 import { useLiveStats } from '@/features/events/useLiveStats';
 import { korvelHaptics } from '@/motion/haptics';
-import { estimateLiveMinute, isInMatchWindow, resolveLiveState, storedOpponentOf } from '@/services/events/eventRules';
+import { estimateLiveMinute, isInMatchWindow, resolveLiveState } from '@/services/events/eventRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
 
 const SEASON_TOTALS = {
@@ -37,14 +39,14 @@ export function useLiveScoring(event: TeamEvent) {
 
   const bumpScore = (side: 'home' | 'away', by: 1 | -1) =>
     run('Score non enregistré. Réessayez.', async () => {
-      if (!profile) return;
+      if (!profile || !(await mayStart(event))) return;
       await teamEventsService.changeScore(event.id, side, by, { user: profile, isAdmin });
       if (by > 0) korvelHaptics.matchGoal();
     });
 
   const setStatus = (status: MatchLiveStatus) =>
     run('Statut non enregistré. Réessayez.', async () => {
-      await store({ status });
+      if (status === 'scheduled' || (await mayStart(event))) await store({ status });
     });
 
   const saveMeta = () =>

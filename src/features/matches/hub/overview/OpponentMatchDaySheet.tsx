@@ -28,12 +28,16 @@ export function OpponentMatchDaySheet({ event, showCoachNotes = true }: Props) {
         </KorvelText>
       ) : null}
       <KorvelText style={styles.strong}>{sheet.h2hLabel}</KorvelText>
-      <KorvelText variant="caption">{sheet.confidenceLabel}</KorvelText>
-      <KorvelText variant="caption">{`Formation estimée · ${analysis.formation_guess}`}</KorvelText>
-      <Points title="Forces" points={analysis.strengths} />
-      <Points title="Faiblesses" points={analysis.weaknesses} />
-      <Points title="Approche" points={[analysis.suggested_approach]} />
-      {analysis.risk_flags.length > 0 && <Points title="Risques" points={analysis.risk_flags} />}
+      {analysis && (
+        <>
+          <KorvelText variant="caption">{sheet.confidenceLabel}</KorvelText>
+          <KorvelText variant="caption">{`Formation estimée · ${analysis.formation_guess}`}</KorvelText>
+          <Points title="Forces" points={analysis.strengths} />
+          <Points title="Faiblesses" points={analysis.weaknesses} />
+          <Points title="Approche" points={[analysis.suggested_approach]} />
+          {analysis.risk_flags.length > 0 && <Points title="Risques" points={analysis.risk_flags} />}
+        </>
+      )}
       {coachNotes ? (
         <Points title="Notes coach" points={[coachNotes]} />
       ) : (

@@ -1,7 +1,10 @@
 /** The card about the opponent: who it is, how earlier matches went, and what to expect. */
+
+import { NO_OPPONENT, storedOpponentOf } from '@/core/records/matchFacts';
 import type { OpponentAnalysis } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { NO_OPPONENT, resolveLiveState, storedOpponentOf } from '@/services/events/eventRules';
+import { opponentInTitle } from '@/kits/club/components/matchCardRules';
+import { resolveLiveState } from '@/services/events/eventRules';
 import {
   buildOpponentAnalysis,
   type PreviousResult,
@@ -12,10 +15,11 @@ export interface OpponentMatchDaySheetModel {
   opponentName: string;
   homeLabel: string;
   metaLine: string;
-  analysis: OpponentAnalysis;
+  /** Undefined without an earlier match: nothing is known of that team then. */
+  analysis?: OpponentAnalysis;
   h2h: PreviousResult[];
   h2hLabel: string;
-  confidenceLabel: string;
+  confidenceLabel?: string;
   coachNotes?: string;
 }
 
@@ -25,15 +29,8 @@ const CONFIDENCE_LABELS: Record<OpponentAnalysis['data_confidence'], string> = {
   low: 'Peu d’historique — à confirmer en live',
 };
 
-/** A match is titled "home vs away" or "Seniors : home – away", and the club may be either. */
-function opponentInTitle({ title, club_name = '' }: TeamEvent): string | undefined {
-  const dashed = title.replace(/^.*?\s:\s/, '').split(/\s[–-]\s/);
-  const sides = (dashed.includes(club_name) ? dashed : title.split(/\bvs\b/i)).map(side => side.trim());
-  const last = sides.pop();
-  return (last === club_name && sides.pop()) || last || undefined;
-}
-
-const opponentOf = (event: TeamEvent): string | undefined => storedOpponentOf(event) ?? opponentInTitle(event);
+const opponentOf = (event: TeamEvent): string | undefined =>
+  storedOpponentOf(event) ?? opponentInTitle(event.title, event.club_name);
 
 function headToHead(results: readonly PreviousResult[]): string {
   if (results.length === 0) return 'Aucun score passé contre cet adversaire';
@@ -54,15 +51,15 @@ export function buildOpponentMatchDaySheet({
   const opponent = opponentOf(event);
   // Without a name, every earlier match would count.
   const h2h = opponent ? previousResultsFromEvents(clubEvents.length > 0 ? clubEvents : [event], opponent) : [];
-  const analysis = buildOpponentAnalysis({ previous_results: h2h });
+  const analysis = h2h.length > 0 ? buildOpponentAnalysis({ previous_results: h2h }) : undefined;
   return {
     opponentName: opponent ?? NO_OPPONENT,
     homeLabel: resolveLiveState(event).home_label ?? 'Domicile',
     metaLine: [event.location_label, event.city, event.club_name].filter(Boolean).join(' · '),
     analysis,
     h2h,
-    h2hLabel: headToHead(h2h),
-    confidenceLabel: CONFIDENCE_LABELS[analysis.data_confidence],
+    h2hLabel: opponent ? headToHead(h2h) : 'Adversaire à renseigner avec « Modifier ».',
+    confidenceLabel: analysis && CONFIDENCE_LABELS[analysis.data_confidence],
     coachNotes: coachNotes?.trim() || undefined,
   };
 }

@@ -100,6 +100,8 @@ export const SECONDARY_FRENCH_ONLY = {
   'coach.event.create.titlePlaceholder': 'Titre',
   'coach.event.create.datePlaceholder': 'Date (JJ/MM/AAAA)',
   'coach.event.create.timePlaceholder': 'Heure (14:00)',
+  'coach.event.create.opponentPlaceholder': 'Adversaire',
+  'coach.event.create.meetingPlaceholder': 'Rendez-vous de l’équipe (13:00)',
   'coach.event.create.cityPlaceholder': 'Ville',
   'coach.event.create.locationPlaceholder': 'Lieu (stade, adresse…)',
   'coach.event.create.descriptionPlaceholder': 'Description (optionnel)',

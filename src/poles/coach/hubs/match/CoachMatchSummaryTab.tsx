@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { bestEffort } from '@/core/bestEffort';
 import type { TeamEventLineup } from '@/core/records/eventMatch';
+import { matchFactsOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { spacing } from '@/design/tokens';
@@ -37,7 +38,9 @@ export function CoachMatchSummaryTab({ event, profile, onOpenChapter, onOpenCarp
       <CoachSectionCard
         kicker={eventTypeLabel(event.event_type)}
         title={event.title}
-        body={[formatDate(starts_at, 'weekdayTime'), location_label, city].filter(Boolean).join('\n')}
+        body={[formatDate(starts_at, 'weekdayTime'), matchFactsOf(event), location_label, city]
+          .filter(Boolean)
+          .join('\n')}
       >
         {description ? <CoachText>{description}</CoachText> : null}
         {organizer_name ? <CoachText variant="caption" muted>{`Organisateur · ${organizer}`}</CoachText> : null}

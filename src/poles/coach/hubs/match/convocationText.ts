@@ -1,15 +1,21 @@
+import { matchFactsOf, storedOpponentOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { formatDate } from '@/i18n/format';
 import { resolveLiveState } from '@/services/events/eventRules';
 
 /** What a coach sends to the players outside the application. */
 export function convocationText(event: TeamEvent): string {
-  const { home_label, opponent_name } = resolveLiveState(event);
+  const { title, starts_at, city } = event;
+  const opponent = storedOpponentOf(event);
+  const teams = opponent && `${resolveLiveState(event).home_label} vs ${opponent}`;
   return [
     'Convocation Korvel',
-    event.title,
-    formatDate(event.starts_at, 'weekdayTime'),
-    `${home_label} vs ${opponent_name}`,
-    event.city,
-  ].join('\n');
+    title,
+    formatDate(starts_at, 'weekdayTime'),
+    teams,
+    matchFactsOf({ ...event, title: teams ?? title }),
+    city,
+  ]
+    .filter(Boolean)
+    .join('\n');
 }

@@ -31,8 +31,8 @@ export const talkWith = (talk: MatchTalkBrief, draft: TalkDraft): MatchTalkBrief
   updated_at: now(),
 });
 
-export const teamNoteOf = ({ objective, keyPoints }: TalkDraft): string =>
-  objective.trim() || keyPoints.trim() || 'Consigne collective.';
+/** What the whole squad is sent; empty when there is nothing to say. */
+export const teamNoteOf = ({ objective, keyPoints }: TalkDraft): string => objective.trim() || keyPoints.trim();
 
 interface Addressed {
   audience: Extract<TacticalShareAudience, 'team' | 'player'>;

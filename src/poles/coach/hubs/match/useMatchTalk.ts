@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { PublicUser } from '@/core/accounts/publicUser';
+import { saveUnlessOvertaken } from '@/core/overtaken';
 import type { MatchTalkBrief } from '@/core/records/matchTalk';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
@@ -22,7 +23,8 @@ interface Talk {
 }
 
 export function useMatchTalk({ event, profile, clubId, stored, members }: Talk) {
-  const [talk, setTalk] = useState(() => stored ?? matchTalkService.createEmpty(event.id, profile.uid, clubId));
+  /** As it was read or saved last. */
+  const [seen, setSeen] = useState(stored);
   const [draft, setDraft] = useState(() => draftOfTalk(stored));
   const [message, setMessage] = useState('');
   const [chosenUid, choose] = useState<string>();
@@ -33,21 +35,33 @@ export function useMatchTalk({ event, profile, clubId, stored, members }: Talk) 
 
   const save = () =>
     saving.run('Sauvegarde impossible', async () => {
-      setTalk(await matchTalkService.upsert(talkWith(talk, draft)));
-      void showMessage('OK', 'Causerie enregistrée. Clips non vérifiés exclus.');
+      const isSaved = await saveUnlessOvertaken({
+        seen,
+        async save(known) {
+          const talk = known ?? matchTalkService.createEmpty(event.id, profile.uid, clubId);
+          setSeen(await matchTalkService.upsert(talkWith(talk, draft), known));
+        },
+        load(newer) {
+          setSeen(newer);
+          setDraft(draftOfTalk(newer));
+        },
+      });
+      if (isSaved) void showMessage('OK', 'Causerie enregistrée. Clips non vérifiés exclus.');
     });
 
   const common = { board_event_id: event.id, club_id: clubId, author_uid: profile.uid };
 
   const shareTeam = () =>
     sending.run({ row: 'team', fallback: NOT_SENT }, async () => {
+      const note = teamNoteOf(draft);
+      if (!note) return void showMessage('Causerie', 'Écrivez l’objectif du match ou un point clé avant d’envoyer.');
       const recipient_uids = recipientsForAudience({ audience: 'team', teamUids: members.map(({ uid }) => uid) });
       if (recipient_uids.length === 0) return void showMessage('Donnée indisponible', NO_RECIPIENT);
       await tacticalShareService.publish({
         ...common,
         title: `Causerie · ${event.title}`,
         phase_label: 'Équipe',
-        note: teamNoteOf(draft),
+        note,
         audience: 'team',
         recipient_uids,
       });
@@ -57,11 +71,13 @@ export function useMatchTalk({ event, profile, clubId, stored, members }: Talk) 
   const shareTactical = () =>
     sending.run({ row: 'player', fallback: NOT_SENT }, async () => {
       if (!recipient) return void showMessage('Donnée indisponible', NO_RECIPIENT);
+      const note = message.trim();
+      if (!note) return void showMessage('Consigne individuelle', 'Écrivez la consigne avant de l’envoyer.');
       await tacticalShareService.publish({
         ...common,
         title: `Consigne · ${event.title}`,
         phase_label: draft.formation.trim() || 'Phase',
-        note: message.trim() || 'Voir le positionnement demandé.',
+        note,
         audience: 'player',
         recipient_uids: recipientsForAudience({ audience: 'player', teamUids: [], playerUid: recipient.uid }),
       });

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { matchFactsOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { accentInk, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
@@ -51,7 +52,12 @@ export function PlayerMatchDayHero(props: Props) {
   // A phone's floating button would lie over the third answer.
   useHideFloatingButtons(showRsvp && !isWide);
   const ink = accentInk(accent);
-  const facts = [formatPlayerEventType(event), formatPlayerEventWhen(event.starts_at), placeOf(event)];
+  const facts = [
+    formatPlayerEventType(event),
+    formatPlayerEventWhen(event.starts_at),
+    matchFactsOf(event),
+    placeOf(event),
+  ];
   return (
     <AnimatedEntrance kind="fadeUp">
       <View style={dayCard.card}>
@@ -75,7 +81,7 @@ export function PlayerMatchDayHero(props: Props) {
             <KorvelText variant="section" numberOfLines={2} style={styles.title}>
               {event.title}
             </KorvelText>
-            <KorvelText variant="caption" numberOfLines={2} style={styles.facts}>
+            <KorvelText variant="caption" numberOfLines={3} style={styles.facts}>
               {facts.filter(Boolean).join(' · ')}
             </KorvelText>
           </View>
