@@ -1,12 +1,11 @@
 import { FirebaseError } from 'firebase/app';
 import { isOffline } from '@/platform/network';
-import { getErrorCode } from '../errors';
+import { getErrorCode, NO_ANSWER } from '../errors';
 
 const TEXTS: Record<string, string> = {
   'permission-denied': 'Accès refusé aux données. Réessayez ou contactez le support.',
   unavailable: 'Pas de réseau. Vérifiez votre connexion.',
-  'deadline-exceeded':
-    'Le serveur ne répond pas. Il n’est pas certain que ce soit enregistré : vérifiez, ou réessayez dans un instant.',
+  'deadline-exceeded': NO_ANSWER,
 };
 
 /**
