@@ -12,7 +12,6 @@ function change(alter: () => void): void {
 export const holdTyped = (field: object, text: string): void =>
   change(() => (text.trim() ? typed.set(field, text) : typed.delete(field)));
 
-/** Without a list, all of them. */
 export const forgetTyped = (fields: Iterable<object> = [...typed.keys()]): void =>
   change(() => {
     for (const field of fields) typed.delete(field);
@@ -21,3 +20,16 @@ export const forgetTyped = (fields: Iterable<object> = [...typed.keys()]): void 
 export type TypedTexts = ReadonlyMap<object, string>;
 
 export const typedTexts = (): TypedTexts => new Map(typed);
+
+let writes = 0;
+export const noteWrite = (): void => {
+  writes += 1;
+};
+
+/** Runs what a button does. If it has stored something, then also what was typed before the press. */
+export async function storingTyped<Result>(command: () => Promise<Result>): Promise<Result> {
+  const [writesBefore, before] = [writes, typedTexts()];
+  const result = await command();
+  if (writes > writesBefore) forgetTyped([...before.keys()].filter(field => typed.get(field) === before.get(field)));
+  return result;
+}

@@ -7,6 +7,7 @@ import {
 } from 'firebase/firestore';
 import { getErrorCode } from '../errors';
 import { unlessSilent } from '../timeLimit';
+import { noteWrite } from '../typedTexts';
 import { requireDb } from './documents';
 import { LONGEST_SILENCE, noAnswer, readableFailure, requireNetwork } from './failures';
 
@@ -68,10 +69,12 @@ export async function transact<Result>(work: (tx: Transaction, db: Firestore) =>
   for (let round = 1; ; round++) {
     let seen: DocumentSnapshot[] = [];
     try {
-      return await runWhileAnswered(db, (tx, alive) => {
+      const result = await runWhileAnswered(db, (tx, alive) => {
         seen = noteReads(tx, alive);
         return work(tx, db);
       });
+      noteWrite();
+      return result;
     } catch (failure) {
       // The backend checks the access rules before it detects a lost race, and the client doesn't
       // retry a refusal.

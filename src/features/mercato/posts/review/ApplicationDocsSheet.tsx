@@ -100,9 +100,7 @@ export function ApplicationDocsSheet({ application, uploaderUid, onClose, onSave
         <Field
           label="Lien"
           placeholder="https://…"
-          autoCapitalize="none"
-          autoCorrect={false}
-          inputMode="url"
+          kind="url"
           value={url}
           onChangeText={setUrl}
           {...errors.at('url')}
