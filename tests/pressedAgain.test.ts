@@ -1,7 +1,10 @@
 /** Commands whose answer got lost, and which the person therefore gives again. */
+import { forgetTyped, holdTyped } from '@/core/typedTexts';
 import { carpoolOffersService } from '@/services/carpool/carpoolOffersService';
 import { clubAnnouncementsService } from '@/services/clubs/clubAnnouncementsService';
 import { coachingSessionsService } from '@/services/coaching/coachingSessionsService';
+import { coachObjectivesService } from '@/services/evaluations/coachObjectivesService';
+import { teamEventsService } from '@/services/events/teamEventsService';
 import { messagesService } from '@/services/messages/messagesService';
 import { threadIdFor } from '@/services/messages/threadIds';
 import { recruitmentService } from '@/services/recruitment/recruitmentService';
@@ -12,6 +15,10 @@ import { failAfterStoring } from './requests';
 import { LEA } from './rides';
 
 const kit = startKit();
+afterEach(() => {
+  jest.restoreAllMocks();
+  forgetTyped();
+});
 const ADULT = { ...LEA, profile: { age: 25 } };
 const TOMORROW = new Date(2099, 2, 14, 18);
 
@@ -66,4 +73,39 @@ test('an announcement is stored once, and the club hears of it once', async () =
   expect(kit.storedIn('push_outbox')).toHaveLength(0);
   await announce();
   expect([kit.storedIn('club_announcements').length, kit.storedIn('push_outbox').length]).toEqual([1, 1]);
+});
+
+/** Each field of the form holds one of the texts. */
+const inForm = (texts: string[]) => texts.map((text, place) => holdTyped(FIELDS[place] ?? {}, text));
+const FIELDS = [{}, {}];
+
+test.each([
+  [
+    'training',
+    'team_events',
+    ({ uid }: Person, title: string) =>
+      teamEventsService.create({
+        ...{ title, event_type: 'training', organizer_uid: uid, organizer_name: 'Nico', club_id: 'lyon' },
+        ...{ starts_at: TOMORROW, city: 'Lyon', invitee_uids: [] },
+      }),
+  ],
+  [
+    'announcement',
+    'club_announcements',
+    ({ uid }: Person, title: string) =>
+      clubAnnouncementsService.create({ club_id: 'lyon', author_uid: uid, author_name: 'Nico', title, body: 'Lyon' }),
+  ],
+  [
+    'objective',
+    'coach_season_objectives',
+    ({ uid }: Person, title: string) => coachObjectivesService.create(uid, { club_id: 'lyon', scope: 'team', title }),
+  ],
+] as const)('a %s whose text was corrected in between is stored once, with the correction', async (_, name, create) => {
+  const coach = await kit.signIn('coach', inClub('lyon'));
+  inForm(['Seance U13', 'Lyon']);
+  await failAfterStoring(() => create(coach, 'Seance U13'));
+  inForm(['Séance U13', 'Lyon']);
+  jest.spyOn(console, 'warn').mockImplementation();
+  await create(coach, 'Séance U13');
+  expect(kit.storedIn(name).map(({ title }) => title)).toEqual(['Séance U13']);
 });

@@ -19,7 +19,7 @@ import type { LivePages } from '../useLivePages';
 import { documentAt } from './documentAt';
 import { isDocumentId } from './documentId';
 import { getDb, requireDb } from './documents';
-import { LONGEST_SILENCE, noNetwork, readableFailure } from './failures';
+import { isRefusal, LONGEST_SILENCE, noNetwork, readableFailure } from './failures';
 import { followPages, type PageSizes } from './followPages';
 import { followQuery } from './queries';
 import { underSameId } from './retriedWrites';
@@ -146,6 +146,15 @@ export class RecordSet<Row> {
     return { ...content, '(collection)': this.name };
   }
 
+  /** Many records can't be corrected, but their writer may delete them. Not if somebody has already acted on this one. */
+  private withdraw(id: string, refusal: unknown): Promise<void> {
+    return transact(async tx => {
+      const { created_at, updated_at = created_at } = (await tx.get(this.at(id))).data() ?? {};
+      if (JSON.stringify(created_at) !== JSON.stringify(updated_at)) throw refusal;
+      tx.delete(this.at(id));
+    });
+  }
+
   private async store(fields: DocumentData, id: string, corrected: readonly string[]): Promise<Row> {
     const readBack = () => this.get(id).catch(() => undefined);
     const corrections = () =>
@@ -160,6 +169,10 @@ export class RecordSet<Row> {
         else if (corrected.length > 0) tx.update(this.at(id), corrections());
       });
     } catch (failure) {
+      if (corrected.length > 0 && isRefusal(failure)) {
+        await this.withdraw(id, failure);
+        return this.store(fields, id, []);
+      }
       // When somebody else was faster, the access rules may refuse the write before the transaction notices.
       const isSilent = getErrorCode(failure) === 'deadline-exceeded';
       const earlier = corrected.length > 0 || isSilent ? undefined : await readBack();

@@ -111,7 +111,7 @@ export async function underSameId<Result>(
   try {
     return await write(id, corrected);
   } catch (failure) {
-    // The earlier text was stored, and the access rules let nobody change it.
+    // The earlier text was stored, and the access rules let its writer neither change nor withdraw it.
     if (corrected.length > 0 && isRefusal(failure)) return underSameId(what, newId, write, takesCorrections);
     attempts.push({ id, tries: [...tries, current] });
     throw failure;
