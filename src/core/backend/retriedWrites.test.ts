@@ -38,6 +38,18 @@ test('what was stored although it seemed to fail is not stored again, and the sa
   expect(titles('events')).toHaveLength(4);
 });
 
+test('of records that are stored at the same moment, each that failed keeps its id', async () => {
+  let failed = ['Derby', 'Tournoi'];
+  const saveThem = async () => {
+    const results = await Promise.allSettled(failed.map(title => save(title)));
+    failed = failed.filter((_, place) => results[place]?.status === 'rejected');
+    if (failed.length > 0) throw new Error('Pas de réseau');
+  };
+  await failAfterStoring(saveThem);
+  await saveThem();
+  expect(titles('events').sort()).toEqual(['Derby', 'Tournoi']);
+});
+
 test.each([
   ['is corrected', events, 'events', ['Derby de Lyon']],
   ['is stored beside the first, where nobody may change that', notes, 'notes', ['Derbi', 'Derby de Lyon']],
@@ -54,7 +66,14 @@ test.each([
 test.each<[string, () => void, () => Promise<unknown>]>([
   ['in another form', () => forgetTyped(), () => save('Entraînement')],
   ['elsewhere', () => {}, () => save('Derby', { place: 'Gymnase' })],
-  ['an hour later', () => kit.passTime(3_600_000), () => save('Derby')],
+  [
+    'an hour later',
+    () => {
+      forgetTyped();
+      kit.passTime(3_600_000);
+    },
+    () => save('Derby'),
+  ],
   ['by somebody else on the same device', () => {}, () => kit.signIn('coach').then(() => save('Derby'))],
 ])('a record made %s is another one', async (_, change, next) => {
   await kit.signIn('coach');

@@ -25,14 +25,14 @@ interface Attempt {
   tries: Try[];
 }
 
-/** Later, the same content is more likely to be meant as a second record. */
+/** Later, and from another form, the same content is more likely to be meant as a second record. */
 const FORGOTTEN_AFTER_MS = 15 * 60_000;
 const MOMENT_MS = 60_000;
 /** The time and the random end of an id that a device makes. */
 const STAMP = /_(\d{13}|[0-9a-z]{8})_[0-9a-z]{5,6}$/;
 
 /** By account: another one on the same device never meets them. */
-const getAttempts = backendClient(() => new Map<string | undefined, Attempt[]>());
+const getAttempts = backendClient(() => new Map<string | undefined, Set<Attempt>>());
 
 /** The value as text, without what differs between two tries anyway: the present time, and ids made from it. */
 function outlineOf(value: unknown, at: Date): string {
@@ -76,14 +76,16 @@ function correctionsSince({ tries }: Attempt, next: Try): string[] | undefined {
   return [...corrected];
 }
 
-/** Those of the signed-in account that are recent enough. */
-function recentAttempts(): Attempt[] {
+/** Those of the signed-in account whose form is still open, or that are recent. */
+function ownAttempts(): Set<Attempt> {
   const all = getAttempts();
   const uid = getFirebaseAuth()?.currentUser?.uid;
-  const oldest = now().getTime() - FORGOTTEN_AFTER_MS;
-  const recent = (all?.get(uid) ?? []).filter(({ tries }) => tries.some(({ at }) => at.getTime() > oldest));
-  all?.set(uid, recent);
-  return recent;
+  const own = all?.get(uid) ?? new Set<Attempt>();
+  all?.set(uid, own);
+  const [oldest, open] = [now().getTime() - FORGOTTEN_AFTER_MS, typedTexts()];
+  const isWanted = ({ at, typed }: Try) => at.getTime() > oldest || [...typed.keys()].some(field => open.has(field));
+  for (const attempt of own) if (!attempt.tries.some(isWanted)) own.delete(attempt);
+  return own;
 }
 
 /**
@@ -96,16 +98,16 @@ export async function underSameId<Result>(
   write: (id: string, corrected: readonly string[]) => Promise<Result>,
   takesCorrections = false,
 ): Promise<Result> {
-  const attempts = recentAttempts();
+  const attempts = ownAttempts();
   const current: Try = { content: new Map(Object.entries(what)), typed: typedTexts(), at: now() };
-  const [known] = attempts
+  const [known] = [...attempts]
     .flatMap(attempt => {
       const corrected = correctionsSince(attempt, current);
       return corrected && (takesCorrections || corrected.length === 0) ? { attempt, corrected } : [];
     })
     .sort((a, b) => a.corrected.length - b.corrected.length);
   // Taken out while it runs: the same record, stored at the same time on purpose, is a second one.
-  if (known) attempts.splice(attempts.indexOf(known.attempt), 1);
+  if (known) attempts.delete(known.attempt);
   const { id, tries } = known?.attempt ?? { id: newId(), tries: [] };
   const corrected = known?.corrected ?? [];
   try {
@@ -113,7 +115,7 @@ export async function underSameId<Result>(
   } catch (failure) {
     // The earlier text was stored, and the access rules let its writer neither change nor withdraw it.
     if (corrected.length > 0 && isRefusal(failure)) return underSameId(what, newId, write, takesCorrections);
-    attempts.push({ id, tries: [...tries, current] });
+    attempts.add({ id, tries: [...tries, current] });
     throw failure;
   }
 }
