@@ -72,7 +72,7 @@ Object.assign(globalThis, { XMLHttpRequest: Request });
 // that failed offline. They must not keep the test process waiting.
 const patient = (run: () => void, ms = 0, ...rest: unknown[]) => {
   const timer = later(run, ms, ...rest) as unknown as NodeJS.Timeout;
-  if (ms >= 30_000 || !connected) timer.unref();
+  if (ms >= 20_000 || !connected) timer.unref();
   return timer;
 };
 globalThis.setTimeout = Object.assign(patient, later) as typeof globalThis.setTimeout;

@@ -11,6 +11,7 @@ import { RetiredRoleScreen } from '@/features/guards/lateGuards';
 import { MaintenanceBlockedScreen } from '@/features/guards/MaintenanceBlockedScreen';
 import { LaunchIntroProvider } from '@/features/onboarding/LaunchIntroProvider';
 import { PoleShellTransition } from '@/motion/PoleShellTransition';
+import { lateComponent } from '@/navigation/lateComponent';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { TabNavigationProvider } from '@/navigation/tabNavigation';
 import { WithTexts } from '@/navigation/WithTexts';
@@ -25,6 +26,9 @@ import { resolveMainTabScreen } from './tabs/resolveMainTabScreen';
 import { useAdminPreview } from './useAdminPreview';
 import { useMainTabs } from './useMainTabs';
 
+const endedSessionLayer = lateComponent(() =>
+  import('@/features/sign-in/EndedSessionLayer').then(({ EndedSessionLayer }) => EndedSessionLayer),
+);
 const { AdminAppShell } = lazyScreens(() => import('@/admin/AdminAppShell'));
 const { EmailVerificationScreen } = lazyScreens(() => import('@/features/sign-in/EmailVerificationScreen'));
 const { ParentalScreenTimeBlockedScreen } = lazyScreens(() => import('@/poles/parent/ParentalScreenTimeBlockedScreen'));
@@ -47,6 +51,7 @@ export function AppShell() {
   const screenTime = useParentalScreenTime(profile);
   const preview = useAdminPreview(isAdmin);
   const tabs = useMainTabs();
+  const { Component: EndedSessionLayer } = endedSessionLayer.useArrival(auth.hasExpired);
   useParentalActivityJournal(profile, tabs.navigation.activeTab, screenTime.blocked);
 
   const destination = chooseDestination({
@@ -149,6 +154,7 @@ export function AppShell() {
           {/* Another account remounts every screen. A guest's first texts come with the first script. */}
           {profile ? <WithTexts key={profile.uid}>{shown()}</WithTexts> : shown()}
         </GuestSignInLayer>
+        {EndedSessionLayer && auth.hasExpired && <EndedSessionLayer />}
       </LaunchIntroProvider>
     </TabNavigationProvider>
   );

@@ -142,3 +142,24 @@ test('neither a greeting that never ends nor a missing network keeps somebody si
   expect(Date.now() - begin).toBeLessThan(GOODBYE_LIMIT_MS + 2000);
   expect(getFirebaseAuth()?.currentUser).toBeNull();
 });
+
+test('a session that the server has ended keeps its screen until the same person is back', async () => {
+  const { uid, email } = await kit.signIn('player');
+  const session = open();
+  await session.reaches({ profile: { uid }, claimLoading: false });
+  kit.backend.accounts.update(uid, { password: 'changed-elsewhere' });
+  await getFirebaseAuth()
+    ?.currentUser?.getIdToken(true)
+    .catch(() => undefined);
+  await session.reaches({ hasExpired: true, profile: { uid } });
+
+  session.seen.length = 0;
+  await authService.signIn(email, 'changed-elsewhere');
+  await session.reaches({ hasExpired: false, profile: { uid } });
+  expect(session.seen.filter(({ profile, claimLoading }) => !profile || claimLoading)).toEqual([]);
+  change(uid, { city: 'Brest' });
+  await session.reaches({ profile: { city: 'Brest' } });
+
+  await kit.signOut();
+  await session.reaches({ hasExpired: false, profile: undefined, firebaseUser: undefined });
+});

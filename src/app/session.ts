@@ -6,6 +6,7 @@ import { signOutAccount } from '@/core/auth/signedInAccount';
 import { getFirebaseAuth } from '@/core/backend/accounts';
 import { isFirebaseConfigured } from '@/core/backend/app';
 import { bestEffort } from '@/core/bestEffort';
+import { getErrorCode } from '@/core/errors';
 import { latest } from '@/core/latest';
 import type { User } from '@/core/records/user';
 import { playAuthGreeting } from '@/core/session/greeting';
@@ -27,6 +28,7 @@ const NOBODY: SessionState = {
   isAdmin: false,
   claimLoading: false,
   needsEmailVerification: false,
+  hasExpired: false,
 };
 
 const arrivalOf = (account: Account, loading: boolean): SessionState => ({
@@ -40,13 +42,20 @@ const arrivalOf = (account: Account, loading: boolean): SessionState => ({
 const loadServices = () =>
   import('./sessionServices').catch(failure => Promise.reject(authFailure('auth/network-request-failed', failure)));
 
+/** Asks with the old session, which is still good when the person has signed out, here or in another window. */
+const isExpired = (account: Account): Promise<boolean> =>
+  account.getIdToken(true).then(
+    () => false,
+    failure => getErrorCode(failure) === 'auth/user-token-expired',
+  );
+
 type Hold = (changes: Partial<SessionState>) => void;
 
 /**
  * One account's session on this device. After it has ended, its pending work no longer changes the
  * state.
  */
-function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean) {
+function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean, isReturn: boolean) {
   const { uid } = account;
   const startReading = latest();
   const startClaim = latest();
@@ -56,7 +65,7 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean) 
    * The gate checks only the record found at sign-in, not one that a sign-up writes, nor later
    * changes.
    */
-  let isAdmitted = false;
+  let isAdmitted = isReturn;
   let isRegistered = false;
 
   const hold: Hold = changes => {
@@ -181,18 +190,31 @@ export function createSession(): Session {
   let isStarting = true;
 
   function changeTo(account: Account | null): void {
-    if (visit) resetUserState();
+    const { hasExpired, profile, loading } = state.get();
+    const isReturn = hasExpired && account !== null && account.uid === profile?.uid;
+    if (visit && !isReturn) resetUserState();
     visit?.end();
-    visit = account ? beginVisit(account, hold, isStarting) : undefined;
+    visit = account ? beginVisit(account, hold, isStarting, isReturn) : undefined;
     isStarting = false;
-    hold(account ? arrivalOf(account, state.get().loading) : NOBODY);
+    if (isReturn) hold({ firebaseUser: account, hasExpired: false });
+    else hold(account ? arrivalOf(account, loading) : NOBODY);
+  }
+
+  /** What the auth service reports. */
+  const startChange = latest();
+  async function follow(account: Account | null): Promise<void> {
+    const isNewest = startChange();
+    const { profile, firebaseUser, hasExpired } = state.get();
+    if (!account && profile && firebaseUser && !hasExpired && (await isExpired(firebaseUser))) {
+      if (isNewest() && state.get().firebaseUser === firebaseUser) hold({ hasExpired: true });
+    } else if (isNewest()) changeTo(account);
   }
 
   return {
     state,
     start() {
       const auth = getFirebaseAuth();
-      const stop = auth && onAuthStateChanged(auth, changeTo);
+      const stop = auth && onAuthStateChanged(auth, account => void follow(account));
       return () => {
         stop?.();
         visit?.end();

@@ -21,7 +21,7 @@ test.each([
   ['functions/not-found', 'NOT_FOUND', /introuvable.*europe-west1/],
   ['functions/not-found', 'not-found [404]', /introuvable.*europe-west1/],
   ['functions/internal', 'internal', /indisponibles/],
-  ['functions/deadline-exceeded', 'x', /indisponibles/],
+  ['functions/deadline-exceeded', 'x', /pas certain/],
   ['functions/aborted', 'Séance déjà réservée', 'Séance déjà réservée'],
   [undefined, '', 'Action impossible. Réessayez.'],
   [undefined, 'internal', 'Action impossible. Réessayez.'],

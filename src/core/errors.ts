@@ -8,6 +8,10 @@ export const AUTH_EMAIL_CONFIG_MESSAGE = contact
   ? `Envoi e-mail temporairement indisponible (configuration Korvel). Contactez ${contact}. Nous vous enverrons le lien manuellement.`
   : 'Envoi e-mail temporairement indisponible (configuration Korvel). Réessayez plus tard.';
 
+/** The server was asked and stayed silent, so it may have done it. */
+export const NO_ANSWER =
+  'Le serveur ne répond pas. Il n’est pas certain que ce soit enregistré : vérifiez, ou réessayez dans un instant.';
+
 const ADMIN_REQUIRED =
   'Cette action demande les droits d’administrateur. Une fois vos droits accordés, déconnectez-vous puis reconnectez-vous.';
 const NOT_FOUND =
@@ -66,6 +70,8 @@ export function getCallableErrorMessage(error: unknown): string {
   switch (code) {
     case 'functions/permission-denied':
       return ADMIN_REQUIRED;
+    case 'functions/deadline-exceeded':
+      return NO_ANSWER;
     case 'functions/unauthenticated':
       return 'Session expirée. Reconnectez-vous.';
     case 'functions/resource-exhausted':

@@ -55,6 +55,8 @@ test.each([
   ['-5', undefined],
   ['12,50,10', undefined],
   ['1e3', undefined],
+  ['9 999 999,99', 9_999_999.99],
+  ['0612345678', undefined],
   ['', undefined],
 ])('the amount “%s”', (text, amount) => {
   expect(parseAmount(text)).toBe(amount);

@@ -36,18 +36,19 @@ export function parseTime(text: string): TimeOfDay | undefined {
   return hours < 24 && minutes < 60 ? { hours, minutes } : undefined;
 }
 
-/** A whole number from 0, in digits only. */
+/** A whole number from 0 to 99 999, in digits only. */
 export const parseCount = (text: string): number | undefined =>
-  /^\d{1,9}$/.test(text.trim()) ? Number(text) : undefined;
+  /^\d{1,5}$/.test(text.trim()) ? Number(text) : undefined;
 
 /**
  * 12,50 or 12.5 or 1 250 €. Three digits after the point are refused: 1.250 could mean 1.25 or
- * 1250.
+ * 1250. So are ten millions and more: a key that was held down, or a phone number.
  */
 export function parseAmount(text: string): number | undefined {
   const plain = text.trim().replace(/\s*€$/, '');
   if (!/^(\d+|\d{1,3}(\s\d{3})+)([.,]\d{0,2})?$/.test(plain)) return undefined;
-  return Number(plain.replace(/\s/g, '').replace(',', '.'));
+  const amount = Number(plain.replace(/\s/g, '').replace(',', '.'));
+  return amount < 10_000_000 ? amount : undefined;
 }
 
 /** The error message for a text that `isPhoneNumber` refuses. */

@@ -9,3 +9,32 @@ export function waitAtMost(milliseconds: number, work: Promise<unknown>): Promis
     work.then(end, end);
   });
 }
+
+/**
+ * Settles as `work` does, or rejects with `failure()` once `work` has given no sign of life for so long. Each call of
+ * `alive` is one.
+ */
+export function unlessSilent<Result>(
+  milliseconds: number,
+  work: (alive: () => void) => Promise<Result>,
+  failure: () => unknown,
+): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
+    const end = () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+    const alive = () => {
+      clearTimeout(timer);
+      if (!isOver)
+        timer = setTimeout(() => {
+          end();
+          reject(failure());
+        }, milliseconds);
+    };
+    alive();
+    work(alive).finally(end).then(resolve, reject);
+  });
+}

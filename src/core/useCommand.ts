@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { showMessage } from '@/platform/dialog';
 import { getErrorMessage } from './errors';
+import { storingTyped } from './typedTexts';
 
 interface FailureTexts {
   /** The dialog's title; "Erreur" by default. */
@@ -51,7 +52,7 @@ export function useCommand(): Command {
     running.current.set(row, action);
     setActionByRow(new Map(running.current));
     try {
-      await work();
+      await storingTyped(work);
     } catch (failure) {
       showFailure(failure, texts);
     } finally {

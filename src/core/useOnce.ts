@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { once } from './once';
+import { storingTyped } from './typedTexts';
 
 /**
  * The command of a button, which runs once however often it is pressed, and whether it is running:
@@ -18,7 +19,7 @@ export function useOnce<Inputs extends unknown[]>(
     once(async (...inputs: Inputs) => {
       setRunning(true);
       try {
-        await newest.current(...inputs);
+        await storingTyped(() => newest.current(...inputs));
       } finally {
         setRunning(false);
       }

@@ -260,6 +260,66 @@ journey('pickers cut the middle out of a picture', async () => {
   expect(await log()).toEqual([{ mimeType: 'image/jpeg', name: 'photo.png', size: [30, 30], isGreen: true }]);
 });
 
+/** Picks a file that a script makes in the page, and logs its size or why it was refused. */
+async function pickMade(options: string, file: string): Promise<unknown> {
+  const [mimeType, content = ''] = await page.evaluate<string[]>(`(async () => {
+    const blob = await (async () => { ${file} })();
+    const reader = new FileReader();
+    await new Promise(read => { reader.onload = read; reader.readAsDataURL(blob); });
+    return [blob.type.split(';')[0], reader.result.split(',')[1]];
+  })()`);
+  const chooser = page.waitForEvent('filechooser');
+  await run(`
+    const { pickMedia } = await import('@/platform/pickers');
+    pickMedia(${options}).then(async ({ uri, mimeType }) => {
+      const picked = await (await fetch(uri)).blob();
+      const picture = mimeType.startsWith('image') && await createImageBitmap(picked);
+      log.push(picture ? [picture.width, picture.height] : mimeType);
+    }, refusal => log.push(refusal.message));`);
+  await (await chooser).setFiles({ name: 'file', mimeType: mimeType ?? '', buffer: Buffer.from(content, 'base64') });
+  await waitForLog(1);
+  return (await log())[0];
+}
+
+const LARGE = `
+  const canvas = new OffscreenCanvas(4000, 3000);
+  canvas.getContext('2d').fillRect(0, 0, 9, 9);
+  return canvas.convertToBlob();`;
+const FILM = `
+  const canvas = document.createElement('canvas');
+  const pen = canvas.getContext('2d');
+  const recorder = new MediaRecorder(canvas.captureStream(20), { mimeType: 'video/webm' });
+  const parts = [];
+  recorder.ondataavailable = ({ data }) => parts.push(data);
+  recorder.start();
+  const begin = performance.timeOrigin + performance.now();
+  for (let frame = 0; frame < 50; frame++) {
+    pen.fillStyle = frame % 2 ? 'red' : 'blue';
+    pen.fillRect(0, 0, 300, 150);
+    await new Promise(resolve => setTimeout(resolve, 50));
+  }
+  await new Promise(resolve => { recorder.onstop = resolve; recorder.stop(); });
+  return new Blob(parts, { type: 'video/webm' });`;
+
+for (const [what, options, file, expected] of [
+  ['scales a photo down', "{ kind: 'image' }", LARGE, [2000, 1500]],
+  ['scales a crest down', "{ kind: 'image', aspect: [1, 1] }", LARGE, [1000, 1000]],
+  [
+    'refuses an unreadable picture',
+    "{ kind: 'image' }",
+    "return new Blob(['x'], { type: 'image/png' })",
+    /JPEG ou PNG/,
+  ],
+  ['takes a short video', "{ kind: 'video', maxSeconds: 60 }", FILM, 'video/webm'],
+  ['refuses a long video', "{ kind: 'video', maxSeconds: 1 }", FILM, /^Cette vidéo dure \d secondes : 1 au plus/],
+  ['refuses what isn’t a video', "{ kind: 'video' }", "return new Blob(['x'], { type: 'video/mp4' })", /format MP4/],
+] as const)
+  journey(`the picker ${what}`, async () => {
+    const picked = await pickMade(options, file);
+    if (expected instanceof RegExp) expect(picked).toMatch(expected);
+    else expect(picked).toEqual(expected);
+  });
+
 journey('links open other sites and applications, never a script', async () => {
   const opened = page.waitForEvent('popup');
   await run(`

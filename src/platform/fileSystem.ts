@@ -41,15 +41,22 @@ export interface Answer {
 
 /**
  * Sends the file's own bytes by POST while the application stays open, and returns the server's
- * response whatever its status.
+ * response whatever its status. `onProgress` is called as parts of the file arrive.
  */
-export async function postFile(address: string, url: string, headers: Record<string, string>): Promise<Answer> {
-  const { FileSystemSessionType, FileSystemUploadType, uploadAsync } = await load();
-  const { status, body } = await uploadAsync(url, address, {
+export async function postFile(
+  address: string,
+  url: string,
+  headers: Record<string, string>,
+  onProgress: () => void,
+): Promise<Answer> {
+  const { createUploadTask, FileSystemSessionType, FileSystemUploadType } = await load();
+  const request = {
     headers,
     httpMethod: 'POST',
     uploadType: FileSystemUploadType.BINARY_CONTENT,
     sessionType: FileSystemSessionType.FOREGROUND,
-  });
-  return { status, text: body };
+  } as const;
+  const answer = await createUploadTask(url, address, request, onProgress).uploadAsync();
+  if (!answer) throw new Error('Unable to upload the file');
+  return { status: answer.status, text: answer.body };
 }

@@ -28,7 +28,21 @@ export async function readFileAsBase64(address: string): Promise<string> {
   });
 }
 
-export async function postFile(address: string, url: string, headers: Record<string, string>): Promise<Answer> {
-  const answer = await fetch(url, { method: 'POST', headers, body: await read(address) });
-  return { status: answer.status, text: await answer.text() };
+/** `fetch` can't tell how far the transfer is. */
+export async function postFile(
+  address: string,
+  url: string,
+  headers: Record<string, string>,
+  onProgress: () => void,
+): Promise<Answer> {
+  const file = await read(address);
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open('POST', url);
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    request.upload.onprogress = onProgress;
+    request.onload = () => resolve({ status: request.status, text: request.responseText });
+    request.onerror = () => reject(new TypeError('Failed to fetch'));
+    request.send(file);
+  });
 }

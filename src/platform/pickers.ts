@@ -1,6 +1,6 @@
-import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
+import type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 import { type Permission, permissionOf } from './permission';
-import type { MediaOptions, PickedFile } from './pickers.shared';
+import { checkDuration, type MediaOptions, type PickedFile, scaleFor } from './pickers.shared';
 
 export type { MediaOptions, PickedFile } from './pickers.shared';
 
@@ -21,20 +21,42 @@ const nativeOptions = ({ kind, quality, edit, aspect, maxSeconds }: MediaOptions
   exif: false,
 });
 
-function firstOf({ assets }: ImagePickerResult): PickedFile | undefined {
-  const first = assets?.[0];
-  return first && { uri: first.uri, mimeType: first.mimeType, name: first.fileName ?? undefined };
+/** The system's own pictures can have 50 million pixels; its `quality` leaves them their size. */
+async function scaleDown({ uri, width, height }: ImagePickerAsset, compress?: number): Promise<string> {
+  const scale = scaleFor(width, height);
+  if (scale === 1) return uri;
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const context = ImageManipulator.manipulate(uri).resize({ width: Math.round(width * scale) });
+  const image = await context.renderAsync();
+  try {
+    return (await image.saveAsync({ format: SaveFormat.JPEG, compress })).uri;
+  } finally {
+    // Bitmaps are native memory, which the garbage collector would free too late.
+    image.release();
+    context.release();
+  }
 }
 
-/** One picture or video from the library, or undefined when the user cancels. */
+async function firstOf(
+  { assets }: ImagePickerResult,
+  { kind, quality, maxSeconds }: MediaOptions,
+): Promise<PickedFile | undefined> {
+  const first = assets?.[0];
+  if (!first) return undefined;
+  if (kind === 'video') checkDuration((first.duration ?? 0) / 1000, maxSeconds);
+  const uri = kind === 'image' ? await scaleDown(first, quality) : first.uri;
+  return { uri, mimeType: uri === first.uri ? first.mimeType : 'image/jpeg', name: first.fileName ?? undefined };
+}
+
+/** One picture or video from the library, or undefined when the user cancels. Fails in French for one that can't be used. */
 export const pickMedia = async (options: MediaOptions): Promise<PickedFile | undefined> =>
-  firstOf(await (await load()).launchImageLibraryAsync(nativeOptions(options)));
+  firstOf(await (await load()).launchImageLibraryAsync(nativeOptions(options)), options);
 
 /** One new picture or video. */
 export async function captureMedia(options: MediaOptions): Promise<PickedFile | undefined> {
   const { CameraType, launchCameraAsync } = await load();
   const cameraType = options.frontCamera ? CameraType.front : CameraType.back;
-  return firstOf(await launchCameraAsync({ ...nativeOptions(options), cameraType }));
+  return firstOf(await launchCameraAsync({ ...nativeOptions(options), cameraType }), options);
 }
 
 /** One file of this type, such as "application/pdf", or of any. */

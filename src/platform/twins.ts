@@ -28,6 +28,7 @@ export type AllTwinsFit = [
   Like<typeof import('./health'), typeof import('./health.web') | typeof import('./health.fake')>,
   Like<typeof import('./iconFont'), typeof import('./iconFont.web') | typeof import('./iconFont.fake')>,
   Like<typeof import('./keyboard'), typeof import('./keyboard.web') | typeof import('./keyboard.fake')>,
+  Like<typeof import('./leaving'), typeof import('./leaving.web')>,
   Like<typeof import('./links'), typeof import('./links.web') | typeof import('./links.fake')>,
   Like<typeof import('./location'), typeof import('./location.web') | typeof import('./location.fake')>,
   Like<typeof import('./looping'), typeof import('./looping.web') | typeof import('./looping.fake')>,

@@ -1,5 +1,5 @@
 /** Reels, reports, conversations, answers and news, as operators moderate them. */
-import { collection, doc, limit, orderBy, query, serverTimestamp, where } from 'firebase/firestore';
+import { collection, limit, orderBy, query, serverTimestamp, where } from 'firebase/firestore';
 import { adminAuditService, type NewAuditEntry } from '@/core/audit/adminAuditService';
 import { documentAt } from '@/core/backend/documentAt';
 import { getDb, requireDb } from '@/core/backend/documents';
@@ -29,6 +29,7 @@ export const DECIDED_MEANWHILE = 'Un collègue vient de décider. Actualisez la 
 
 const reels = new RecordSet('community_reels', communityReelFromFirestore);
 const messages = new RecordSet('messages', chatMessageFromFirestore);
+const feedPosts = new RecordSet('platform_feed', feedPostFromFirestore);
 /** The most documents that one transaction deletes here. */
 const MESSAGES_PER_ROUND = 200;
 
@@ -161,21 +162,18 @@ async function deleteWeeklyQuestionResponse(
 }
 
 async function createPlatformFeedNews({ audience = 'all', ...news }: PlatformNewsInput): Promise<string> {
-  const place = doc(collection(requireDb(), 'platform_feed'));
-  await transact(async tx => {
-    tx.set(place, {
-      type: 'news',
-      audience,
-      author_uid: news.author_uid,
-      author_name: news.author_name.trim(),
-      author_role: 'club',
-      title: news.title.trim(),
-      body: news.body.trim(),
-      created_at: serverTimestamp(),
-      updated_at: serverTimestamp(),
-    });
+  const { id } = await feedPosts.add({
+    type: 'news',
+    audience,
+    author_uid: news.author_uid,
+    author_name: news.author_name.trim(),
+    author_role: 'club',
+    title: news.title.trim(),
+    body: news.body.trim(),
+    created_at: serverTimestamp(),
+    updated_at: serverTimestamp(),
   });
-  return place.id;
+  return id;
 }
 
 export const adminModeration = {

@@ -1,18 +1,10 @@
 /** Filing a proof, and the operator's answer to it. */
-import {
-  collection,
-  doc,
-  type Firestore,
-  getDocsFromServer,
-  limit,
-  orderBy,
-  query,
-  serverTimestamp,
-} from 'firebase/firestore';
+import { collection, getDocsFromServer, limit, orderBy, query, serverTimestamp } from 'firebase/firestore';
 import type { PickedFile } from '@/platform/pickers.shared';
 import { documentAt } from '../backend/documentAt';
 import { getDb } from '../backend/documents';
 import { readableFailure } from '../backend/failures';
+import { RecordSet } from '../backend/recordSet';
 import { loadStorageService } from '../files/loadStorageService';
 import type { User, VerificationStatus } from '../records/user';
 import {
@@ -58,15 +50,17 @@ function changesForCheck(user: User, check: PlayerVerificationCheckId, document_
 /**
  * One transaction, so that the document's record and the account's verification state always agree.
  */
-async function fileDocument(db: Firestore, uid: string, record: VerificationDocument): Promise<string> {
-  const place = doc(collection(documentAt(db, 'users', uid), 'documents'));
+function fileDocument(uid: string, record: VerificationDocument): Promise<string> {
+  const documents = new RecordSet(`users/${uid}/documents`, filedProofFromFirestore);
   const check = record.verification_check;
-  await changeAccount(uid, async ({ user, write }, tx) => {
-    if ((await tx.get(place)).exists()) return; // a retry after a lost response
-    tx.set(place, record);
-    write(check ? changesForCheck(user, check, place.id) : changesOf(AWAITS_REVIEW));
+  return documents.addWith(record, async id => {
+    await changeAccount(uid, async ({ user, write }, tx) => {
+      if (await documents.getIn(tx, id)) return; // a retry after a lost response
+      tx.set(documents.at(id), record);
+      write(check ? changesForCheck(user, check, id) : changesOf(AWAITS_REVIEW));
+    });
+    return id;
   });
-  return place.id;
 }
 
 export async function uploadVerificationDocumentWithMeta(
@@ -77,9 +71,8 @@ export async function uploadVerificationDocumentWithMeta(
 ): Promise<VerificationUploadResult> {
   try {
     const storage_url = await (await loadStorageService()).uploadUserDocument(uid, file, type);
-    const db = getDb();
     const record = { type, storage_url, uploaded_at: serverTimestamp(), verification_check };
-    return { success: true, storage_url, document_id: db && (await fileDocument(db, uid, record)) };
+    return { success: true, storage_url, document_id: getDb() && (await fileDocument(uid, record)) };
   } catch (failure) {
     console.error('[ProfileService] Upload failed:', failure);
     return { success: false, error: String(failure) };

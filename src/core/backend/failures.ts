@@ -1,10 +1,11 @@
 import { FirebaseError } from 'firebase/app';
 import { isOffline } from '@/platform/network';
-import { getErrorCode } from '../errors';
+import { getErrorCode, NO_ANSWER } from '../errors';
 
 const TEXTS: Record<string, string> = {
   'permission-denied': 'Accès refusé aux données. Réessayez ou contactez le support.',
   unavailable: 'Pas de réseau. Vérifiez votre connexion.',
+  'deadline-exceeded': NO_ANSWER,
 };
 
 /**
@@ -17,6 +18,12 @@ export function readableFailure(failure: unknown): unknown {
 }
 
 export const noNetwork = (): unknown => readableFailure(new FirebaseError('unavailable', 'The server is out of reach'));
+
+/** Nobody knows whether the server has done what it was asked. */
+export const noAnswer = (): unknown => readableFailure(new FirebaseError('deadline-exceeded', 'The server is silent'));
+
+/** In milliseconds: after this long without a sign from the server, a person gets their buttons back. */
+export const LONGEST_SILENCE = 20_000;
 
 /** Throws at once when the device knows it is offline; the client would retry for ten seconds before it gave up. */
 export function requireNetwork(): void {

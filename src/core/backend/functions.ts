@@ -14,13 +14,23 @@ function functionsIn(region: string): Functions | undefined {
 
 export const getFirebaseFunctions = backendClient<Functions>(() => functionsIn(DEFAULT_REGION));
 
+/** In milliseconds: so long may a server function work before its caller stops waiting. */
+const LONGEST_WORK = 30_000;
+/** The same where a language model writes the answer. */
+export const LONGEST_WRITING = 70_000;
+
 /** All calls of server functions go through here. Whatever fails arrives as an error with a French message and the backend's code. */
-export async function callFunction<Result = unknown>(name: string, data: unknown, region?: string): Promise<Result> {
+export async function callFunction<Result = unknown>(
+  name: string,
+  data: unknown,
+  region?: string,
+  timeout = LONGEST_WORK,
+): Promise<Result> {
   const functions = region ? functionsIn(region) : getFirebaseFunctions();
   if (!functions) throw new Error('Firebase Functions non configurées');
   requireNetwork();
   try {
-    return (await httpsCallable<unknown, Result>(functions, name)(data)).data;
+    return (await httpsCallable<unknown, Result>(functions, name, { timeout })(data)).data;
   } catch (failure) {
     const code = getErrorCode(failure);
     throw Object.assign(new Error(getCallableErrorMessage(failure), { cause: failure }), code ? { code } : {});

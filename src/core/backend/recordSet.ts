@@ -2,6 +2,7 @@ import {
   collection,
   type DocumentData,
   type DocumentReference,
+  deleteField,
   doc,
   getDoc,
   getDocFromServer,
@@ -11,19 +12,25 @@ import {
   query,
   type Transaction,
 } from 'firebase/firestore';
+import { getErrorCode } from '../errors';
+import { unlessSilent } from '../timeLimit';
 import type { Listener } from '../useLive';
 import type { LivePages } from '../useLivePages';
 import { documentAt } from './documentAt';
 import { isDocumentId } from './documentId';
 import { getDb, requireDb } from './documents';
-import { noNetwork, readableFailure } from './failures';
+import { isRefusal, LONGEST_SILENCE, noNetwork, readableFailure } from './failures';
 import { followPages, type PageSizes } from './followPages';
 import { followQuery } from './queries';
+import { underSameId } from './retriedWrites';
 import { transact } from './writes';
 
 const failReadably = (failure: unknown): never => {
   throw readableFailure(failure);
 };
+
+const answered = <Result>(read: () => Promise<Result>): Promise<Result> =>
+  unlessSilent(LONGEST_SILENCE, read, noNetwork).catch(failReadably);
 
 /**
  * A collection and its mapper: takes fields, returns typed records, and throws errors in French.
@@ -46,7 +53,7 @@ export class RecordSet<Row> {
   /** Undefined without a backend, for a missing record, and for an invalid id. */
   async get(id: string): Promise<Row | undefined> {
     if (!getDb() || !isDocumentId(id)) return undefined;
-    const data = (await getDoc(this.at(id)).catch(failReadably)).data();
+    const data = (await answered(() => getDoc(this.at(id)))).data();
     return data && this.read(id, data);
   }
 
@@ -59,7 +66,7 @@ export class RecordSet<Row> {
   async find(...constraints: QueryConstraint[]): Promise<Row[]> {
     const db = getDb();
     if (!db) return [];
-    const found = await getDocsFromServer(query(collection(db, this.name), ...constraints)).catch(failReadably);
+    const found = await answered(() => getDocsFromServer(query(collection(db, this.name), ...constraints)));
     return found.docs.map(document => this.read(document.id, document.data()));
   }
 
@@ -117,18 +124,58 @@ export class RecordSet<Row> {
   }
 
   /**
-   * Creates a record and returns it as stored. If the id exists already, returns that record
-   * unchanged.
+   * Creates a record and returns it as stored. What seemed to fail and is added again is stored once, with the texts that
+   * were corrected in between. If the given id exists already, returns that record unchanged.
    */
-  async add(fields: DocumentData, id = this.newId()): Promise<Row> {
+  async add(fields: DocumentData, id?: string): Promise<Row> {
+    const add = (newId: string, corrected: readonly string[] = []) => this.store(fields, newId, corrected);
+    return id === undefined ? underSameId(this.named(fields), () => this.newId(), add, true) : add(id);
+  }
+
+  /**
+   * The same for a record that is stored together with others. `write` gets its id, and must change nothing if that
+   * exists. `content` tells this record from the next one.
+   *
+   *   await messages.addWith({ thread_id, body }, id => transact(async tx => { … }));
+   */
+  addWith<Result>(content: DocumentData, write: (id: string) => Promise<Result>): Promise<Result> {
+    return underSameId(this.named(content), () => this.newId(), write);
+  }
+
+  private named(content: DocumentData): DocumentData {
+    return { ...content, '(collection)': this.name };
+  }
+
+  /** Many records can't be corrected, but their writer may delete them. Not if somebody has already acted on this one. */
+  private withdraw(id: string, refusal: unknown): Promise<void> {
+    return transact(async tx => {
+      const { created_at, updated_at = created_at } = (await tx.get(this.at(id))).data() ?? {};
+      if (JSON.stringify(created_at) !== JSON.stringify(updated_at)) throw refusal;
+      tx.delete(this.at(id));
+    });
+  }
+
+  private async store(fields: DocumentData, id: string, corrected: readonly string[]): Promise<Row> {
     const readBack = () => this.get(id).catch(() => undefined);
+    const corrections = () =>
+      Object.fromEntries(
+        [...corrected, 'updated_at'].flatMap(name =>
+          name in fields ? [[name, fields[name] === undefined ? deleteField() : fields[name]]] : [],
+        ),
+      );
     try {
       await transact(async tx => {
         if (!(await this.getIn(tx, id))) tx.set(this.at(id), fields);
+        else if (corrected.length > 0) tx.update(this.at(id), corrections());
       });
     } catch (failure) {
+      if (corrected.length > 0 && isRefusal(failure)) {
+        await this.withdraw(id, failure);
+        return this.store(fields, id, []);
+      }
       // When somebody else was faster, the access rules may refuse the write before the transaction notices.
-      const earlier = await readBack();
+      const isSilent = getErrorCode(failure) === 'deadline-exceeded';
+      const earlier = corrected.length > 0 || isSilent ? undefined : await readBack();
       if (!earlier) throw failure;
       return earlier;
     }

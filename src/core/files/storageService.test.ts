@@ -112,6 +112,19 @@ describe('the file on the device', () => {
   });
 });
 
+test('a form that is sent again doesn’t send its file again, unless it was deleted since', async () => {
+  const file = pick('application/pdf');
+  const send = () => service.uploadTeamVaultFile('lyon', file, 'plan.pdf');
+  const client = jest.spyOn(sdk, 'uploadBytes').mockResolvedValue({} as sdk.UploadResult);
+  const first = await send();
+  expect([await send(), client.mock.calls.length]).toEqual([first, 1]);
+  jest.spyOn(sdk, 'deleteObject').mockResolvedValue();
+  await service.deleteTeamVaultFile(first.path);
+  await send();
+  await service.uploadTeamVaultFile('paris', file, 'plan.pdf');
+  expect(client).toHaveBeenCalledTimes(3);
+});
+
 describe('the roads', () => {
   it('streams a large file without reading it into memory', async () => {
     const client = jest.spyOn(sdk, 'uploadBytes');

@@ -5,6 +5,7 @@
 
 import { deleteObject, getDownloadURL, ref, type StorageReference } from 'firebase/storage';
 import type { PickedFile } from '@/platform/pickers.shared';
+import { backendClient } from '../backend/app';
 import { requireNetwork } from '../backend/failures';
 import { getFirebaseStorage } from '../backend/files';
 import {
@@ -35,6 +36,12 @@ type Folder = keyof typeof NOT_CONFIGURED;
 
 /** Offline, the client would go on trying for ten minutes. A transfer that is under way is not cut off by this. */
 const RETRY_MS = 3000;
+
+/**
+ * Where each picked file was stored. A form that failed afterwards and is sent again names the same file, and doesn't send
+ * it a second time.
+ */
+const getStored = backendClient(() => new Map<string, string>());
 
 interface Outgoing {
   uri: string;
@@ -78,11 +85,12 @@ async function upload<Result>(
   storage.maxOperationRetryTime = RETRY_MS;
   try {
     // Names contain ids from the caller; encoding stops a slash from adding a folder.
-    const target = ref(
-      storage,
-      `${folder}/${encodeURIComponent(owner ?? requireSender().uid)}/${encodeURIComponent(name)}`,
-    );
-    await uploadFileToStorageRef(target, uri, type);
+    const place = `${folder}/${encodeURIComponent(owner ?? requireSender().uid)}/${encodeURIComponent(name)}`;
+    const picked = `${place.replace(/\d{13}/, '')} ${uri}`;
+    const known = getStored()?.get(picked);
+    const target = ref(storage, known ?? place);
+    if (!known) await uploadFileToStorageRef(target, uri, type);
+    getStored()?.set(picked, target.fullPath);
     return await describe(target);
   } catch (failure) {
     throw mapStorageUploadError(failure, type);
@@ -139,5 +147,8 @@ export const storageService = {
   uploadTeamVaultFile: (clubId: string, { uri, mimeType = 'application/octet-stream' }: PickedFile, name: string) =>
     uploadToVault('team_vault', { uri, type: mimeType, name: `${nextStamp()}_${name}` }, clubId),
 
-  deleteTeamVaultFile: async (path: string): Promise<void> => deleteObject(privateFile(path)),
+  async deleteTeamVaultFile(path: string): Promise<void> {
+    await deleteObject(privateFile(path));
+    for (const [picked, known] of getStored() ?? []) if (known === path) getStored()?.delete(picked);
+  },
 };

@@ -6,6 +6,7 @@ import { getErrorCode } from '../errors';
 export class UploadFailure extends Error {}
 
 export const STORAGE_NOT_CONFIGURED = 'Firebase Storage non configuré.';
+export const STUCK = 'L’envoi du fichier n’avance plus. Vérifiez votre connexion, puis réessayez.';
 export const UNREADABLE_FILE = 'Impossible de lire le fichier local pour l’envoi.';
 
 const LONGEST_QUOTE = 320;

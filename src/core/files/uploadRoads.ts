@@ -5,6 +5,7 @@ import { type Answer, getFileSize, postFile } from '@/platform/fileSystem';
 import { getFirebaseAuth } from '../backend/accounts';
 import { connection, isFirebaseStorageConfigured } from '../backend/app';
 import { settings } from '../settings';
+import { unlessSilent } from '../timeLimit';
 import { materializeStableUploadUri, readBlob, readBytes } from './localFiles';
 import { withoutParameters } from './mediaTypes';
 import {
@@ -14,14 +15,18 @@ import {
   judgeAnswer,
   notConfigured,
   STORAGE_NOT_CONFIGURED,
+  STUCK,
   UploadFailure,
 } from './uploadFailures';
 
 /**
  * In bytes. The storage client holds several copies of a file in memory, so a video would crash a
- * phone.
+ * phone. And it doesn't say how far it is, so what takes a while goes by the other roads.
  */
-const LARGEST_IN_MEMORY = 5 * 1024 * 1024;
+const LARGEST_IN_MEMORY = 1024 * 1024;
+
+/** In milliseconds: a slow line takes that long for the largest file whose progress isn't known. */
+const LONGEST_PAUSE = 60_000;
 
 export function requireSender(): User {
   const user = getFirebaseAuth()?.currentUser;
@@ -56,8 +61,12 @@ async function postMedia(target: StorageReference, type: string, post: Post): Pr
 }
 
 /** The device streams the file from its disk. */
-const uploadNativeFileViaRest = (target: StorageReference, uri: string, type: string): Promise<void> =>
-  postMedia(target, type, (url, headers) => postFile(uri, url, headers));
+const uploadNativeFileViaRest = (
+  target: StorageReference,
+  uri: string,
+  type: string,
+  onProgress: () => void,
+): Promise<void> => postMedia(target, type, (url, headers) => postFile(uri, url, headers, onProgress));
 
 async function uploadNativeFileViaFetch(target: StorageReference, uri: string, type: string): Promise<void> {
   const body = await readBlob(uri);
@@ -73,14 +82,14 @@ async function isLarge(uri: string, type: string): Promise<boolean> {
   return size === undefined ? type.startsWith('video/') : size > LARGEST_IN_MEMORY;
 }
 
-async function tryRoads(target: StorageReference, uri: string, type: string): Promise<void> {
+async function tryRoads(target: StorageReference, uri: string, type: string, alive: () => void): Promise<void> {
   try {
     if (!(await isLarge(uri, type))) return await uploadNativeFileViaSdk(target, uri, type);
   } catch (failure) {
     if (!isUnsupportedBody(failure) && !isRefusal(failure)) throw failure;
   }
   try {
-    return await uploadNativeFileViaRest(target, uri, type);
+    return await uploadNativeFileViaRest(target, uri, type, alive);
   } catch (failure) {
     if (!isBrokenTransfer(failure)) throw failure;
   }
@@ -90,7 +99,8 @@ async function tryRoads(target: StorageReference, uri: string, type: string): Pr
 export async function uploadFileToStorageRef(target: StorageReference, uri: string, type: string): Promise<void> {
   const file = await materializeStableUploadUri(uri, type);
   try {
-    await tryRoads(target, file.uri, withoutParameters(type));
+    const send = (alive: () => void) => tryRoads(target, file.uri, withoutParameters(type), alive);
+    await unlessSilent(LONGEST_PAUSE, send, () => new UploadFailure(STUCK));
   } finally {
     await file.cleanup();
   }

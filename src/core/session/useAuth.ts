@@ -17,6 +17,8 @@ export interface SessionState {
   /** True until this account's claim has been read for the first time. */
   claimLoading: boolean;
   needsEmailVerification: boolean;
+  /** The server has ended the session. The screen stays below the sign-in form, with what was typed. */
+  hasExpired: boolean;
 }
 
 export interface SessionCommands {

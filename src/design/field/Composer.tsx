@@ -22,6 +22,8 @@ export interface ComposerProps {
   sendLabel: string;
   sendIcon?: IconName;
   maxLength?: number;
+  /** The device keeps what isn't sent yet. */
+  isKept?: boolean;
   text: string;
   onChangeText: (text: string) => void;
   onSend: () => void;
@@ -78,6 +80,7 @@ export function Composer(props: ComposerProps) {
           placeholder={label}
           multiline
           maxLength={maxLength}
+          isKept={props.isKept}
           editable={!isLocked}
           value={text}
           onChangeText={onChangeText}

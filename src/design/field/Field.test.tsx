@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text, TextInput } from 'react-native';
+import { noteWrite, typedTexts } from '@/core/typedTexts';
+import { useCommand } from '@/core/useCommand';
 import { fakeKeyboard } from '@/platform/keyboard.fake';
 import { KorvelButton } from '../KorvelButton';
 import { distanceToShow } from '../page/fieldScroller';
@@ -48,6 +50,39 @@ test('each refused submit focuses the first wrong field, and typing never moves 
   send();
   type('Ville', ''); // a form that empties itself after saving is not wrong yet
   expect([alerts(), onSave.mock.calls.length]).toEqual([[], 1]);
+});
+
+function Post() {
+  const [text, setText] = useState('');
+  const { run } = useCommand();
+  return (
+    <>
+      <Field label="Texte" maxLength={10} value={text} onChangeText={setText} />
+      <Field label="Recherche" kind="search" />
+      <KorvelButton label="Copier" onPress={() => run('', async () => undefined)} />
+      <KorvelButton label="Publier" onPress={() => run('', async () => noteWrite())} />
+    </>
+  );
+}
+
+test('a pasted text is cut with a word, and counts as typed until a command has stored it', async () => {
+  render(<Post />);
+  type('Recherche', 'Lyon');
+  expect(typedTexts().size).toBe(0);
+  type('Texte', 'Match amical samedi');
+  expect(screen.getByLabelText('Texte').props.value).toBe('Match amic');
+  screen.getByText('Texte trop long : la suite a été coupée (10 caractères au plus).');
+  type('Texte', 'Match');
+  expect(screen.queryByText(/trop long/)).toBeNull();
+
+  const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+  await press('Copier');
+  expect([...typedTexts().values()]).toEqual(['Match']);
+  await press('Publier');
+  expect(typedTexts().size).toBe(0);
+  type('Texte', 'Match à');
+  screen.unmount();
+  expect(typedTexts().size).toBe(0);
 });
 
 test.each([

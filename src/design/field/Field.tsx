@@ -4,11 +4,13 @@
  *   <Field label="Heure" kind="time" value={time} onChangeText={setTime} {...errors.at('time')} />
  *
  * `kind` chooses the keyboard, and `errors` comes from `useFieldErrors`. Inside a `Page`, a `PageScroll`, a
- * `FieldScroll` or a list, the field is scrolled into sight when it has the focus or an error. A pole dresses it with
+ * `FieldScroll` or a list, the field is scrolled into sight when it has the focus or an error. A text keeps to the length
+ * of its kind, or to `maxLength`, and the field says when it cuts one. A pole dresses it with
  * a `look`. Other properties go to the `TextInput`.
  */
 import { type ReactNode, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
+import { formatCount } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { accentInk } from '../colour';
 import { Icon } from '../Icon';
@@ -18,7 +20,9 @@ import { useHideFloatingButtons } from '../page/floatingClearance';
 import { fontFamily, radius, spacing, TOUCH_TARGET } from '../tokens';
 import { useThemeColors } from '../useThemedScreen';
 import { FIELD_KINDS, type FieldKind } from './fieldKinds';
+import { longestText } from './fieldLength';
 import { useFieldInSight } from './useFieldInSight';
+import { useTypedText } from './useTypedText';
 
 /** What is left out comes from the theme. */
 export interface FieldLook {
@@ -39,6 +43,8 @@ export interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholderT
   hideLabel?: boolean;
   kind?: FieldKind;
   icon?: IconName;
+  /** The device keeps the text by itself, so that nobody is asked before they leave the page. */
+  isKept?: boolean;
   /** Masks the text, with a button that shows it. */
   secureToggle?: boolean;
   /** A control at the right of the box. */
@@ -60,11 +66,13 @@ export function Field(props: FieldProps) {
     kind = 'text',
     icon,
     secureToggle,
+    isKept,
     beside,
     error,
     refusals = 0,
     look,
     ref,
+    maxLength: limit = longestText(kind, props.multiline),
     ...rest
   } = props;
   const colors = useThemeColors();
@@ -77,6 +85,8 @@ export function Field(props: FieldProps) {
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus(), blur: () => input.current?.blur() }), []);
   const inSight = useFieldInSight(input, error, refusals);
   useHideFloatingButtons(kind !== 'search');
+  const isLosable = !isKept && !secureToggle && kind !== 'search';
+  const typed = useTypedText({ ...rest, limit, isLosable });
 
   return (
     <View ref={inSight.block} collapsable={false} style={styles.block}>
@@ -92,6 +102,9 @@ export function Field(props: FieldProps) {
             {...FIELD_KINDS[kind]}
             {...rest}
             {...(secureToggle && { secureTextEntry: isMasked })}
+            // The system's own limit would cut a pasted text without a word. It can't be undone in a field without a `value`.
+            maxLength={rest.value === undefined ? limit : undefined}
+            onChangeText={typed.change}
             ref={input}
             onFocus={event => {
               inSight.onFocus();
@@ -130,6 +143,11 @@ export function Field(props: FieldProps) {
         </View>
         {beside}
       </View>
+      {typed.isCut && (
+        <KorvelText role="status" style={[styles.error, { color: colors.textMuted }]}>
+          {`Texte trop long : la suite a été coupée (${formatCount(limit, 'caractère')} au plus).`}
+        </KorvelText>
+      )}
       {error ? (
         <KorvelText id={errorId} role="alert" style={[styles.error, { color: errorInk }]}>
           {error}

@@ -12,10 +12,10 @@ import { useAuthQuickLogin } from './quickLogin/useAuthQuickLogin';
 export type LoginFormState = ReturnType<typeof useLoginForm>;
 
 /** Signing in by password, typed or taken from the vault. */
-export function useLoginForm(onSignedIn: () => void) {
+export function useLoginForm(onSignedIn: () => void, knownEmail = '') {
   const { t } = useTranslation();
   const quickLogin = useAuthQuickLogin();
-  const [fields, setFields] = useState({ email: '', password: '' });
+  const [fields, setFields] = useState({ email: knownEmail, password: '' });
   const [fieldErrors, setFieldErrors] = useState<LoginFieldErrors>({});
   const [message, setMessage] = useState<string>();
 

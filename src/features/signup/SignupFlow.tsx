@@ -4,6 +4,7 @@ import { needsOnboardingDocumentUpload, ROLES_REQUIRING_VERIFICATION } from '@/c
 import type { ProductLine } from '@/core/lines/productLines';
 import type { UserRole } from '@/core/roles';
 import { useAuth } from '@/core/session/useAuth';
+import { useTypedForm } from '@/core/useTypedForm';
 import type { LegalDocumentId } from '@/features/legal/legalMeta';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { AuthSuccessMoment } from '@/kits/auth/AuthSuccessMoment';
@@ -139,6 +140,7 @@ function CurrentPage({ onClose, onComplete, onShowLegal, ...step }: PageProps) {
 export function SignupFlow({ onClose, onComplete, onShowLegal, ...options }: SignupFlowProps) {
   const form = useSignupForm(options);
   const { accountCreated, loading, pageIndex, currentPage } = form;
+  useTypedForm(pageIndex > 1 && !accountCreated);
   const backKind = resolveSignupBackKind({ accountCreated, pageIndex });
   const ways = { close: onClose, previous: form.goBack, none: undefined };
   const onBack = loading ? undefined : ways[backKind];

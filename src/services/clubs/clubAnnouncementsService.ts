@@ -5,7 +5,6 @@ import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb, requireDb } from '@/core/backend/documents';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
-import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import { type ClubAnnouncement, clubAnnouncementFromFirestore } from '@/core/records/clubAnnouncement';
 import { tell } from '../notices/tell';
@@ -49,11 +48,7 @@ async function create({ club_id, author_uid, author_name, title, body }: NewClub
     title: title.trim(),
     body: body.trim(),
   };
-  const { id } = await underSameId(
-    ['announcement', announcement],
-    () => announcements.newId(),
-    newId => announcements.add({ ...announcement, created_at: serverTimestamp() }, newId),
-  );
+  const { id } = await announcements.add({ ...announcement, created_at: serverTimestamp() });
   await tell(clubAnnouncement(club_id, announcement));
   return id;
 }

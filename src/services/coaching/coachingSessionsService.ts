@@ -63,29 +63,31 @@ async function book(
     throw new Error('Les séances se réservent seulement avec un coach vérifié (badge vert).');
   const commission = await coachingCommissionService.getConfig();
   const price_eur = sessionPrice(coach.hourly_rate_eur, duration_min);
-  const id = bookings.newId();
-  return transact(async tx => {
-    const known = await bookings.getIn(tx, id);
-    if (known) return known; // a retry after a lost response
-    const { coach_uid, display_name, club_id } = status === 'requested' ? await readOffer(tx, coach) : coach;
-    const fields = {
-      coach_uid,
-      coach_name: display_name,
-      player_uid,
-      player_name,
-      club_id: club_id || null,
-      starts_at,
-      duration_min,
-      price_eur,
-      split: splitCoachingPayment(price_eur, commission, Boolean(club_id)),
-      status,
-      location_label: location_label || null,
-      notes: notes ?? '',
-      ...proof,
-    };
-    tx.set(bookings.at(id), { ...fields, created_at: serverTimestamp(), updated_at: serverTimestamp() });
-    return coachSessionBookingFromFirestore(id, fields);
-  });
+  const session = { coach_uid: coach.coach_uid, player_uid, starts_at, duration_min, location_label, notes, status };
+  return bookings.addWith(session, id =>
+    transact(async tx => {
+      const known = await bookings.getIn(tx, id);
+      if (known) return known; // a retry after a lost response
+      const { coach_uid, display_name, club_id } = status === 'requested' ? await readOffer(tx, coach) : coach;
+      const fields = {
+        coach_uid,
+        coach_name: display_name,
+        player_uid,
+        player_name,
+        club_id: club_id || null,
+        starts_at,
+        duration_min,
+        price_eur,
+        split: splitCoachingPayment(price_eur, commission, Boolean(club_id)),
+        status,
+        location_label: location_label || null,
+        notes: notes ?? '',
+        ...proof,
+      };
+      tx.set(bookings.at(id), { ...fields, created_at: serverTimestamp(), updated_at: serverTimestamp() });
+      return coachSessionBookingFromFirestore(id, fields);
+    }),
+  );
 }
 
 /** Returns the booking's id. The coach is told. */

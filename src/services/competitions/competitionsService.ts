@@ -104,23 +104,23 @@ const setSeasonStatus = (seasonId: string, status: CompetitionSeasonStatus): Pro
     tx.update(seasons.at(seasonId), { status, updated_at: serverTimestamp() });
   });
 
-async function addTeam(input: NewSeasonTeam): Promise<string> {
-  const id = seasonTeams.newId();
-  await transact(async tx => {
-    const [season, added] = await Promise.all([requireSeason(tx, input.season_id), seasonTeams.getIn(tx, id)]);
-    if (added) return; // a retry after a lost response
-    if (season.status === 'closed') throw new Error('Saison clôturée');
-    tx.set(seasonTeams.at(id), {
-      season_id: season.id,
-      competition_id: season.competition_id,
-      club_id: input.club_id,
-      team_id: input.team_id ?? null,
-      display_name: input.display_name.trim(),
-      created_at: serverTimestamp(),
+const addTeam = (input: NewSeasonTeam): Promise<string> =>
+  seasonTeams.addWith(input, async id => {
+    await transact(async tx => {
+      const [season, added] = await Promise.all([requireSeason(tx, input.season_id), seasonTeams.getIn(tx, id)]);
+      if (added) return; // a retry after a lost response
+      if (season.status === 'closed') throw new Error('Saison clôturée');
+      tx.set(seasonTeams.at(id), {
+        season_id: season.id,
+        competition_id: season.competition_id,
+        club_id: input.club_id,
+        team_id: input.team_id ?? null,
+        display_name: input.display_name.trim(),
+        created_at: serverTimestamp(),
+      });
     });
+    return id;
   });
-  return id;
-}
 
 const changeFixture = (fixtureId: string, fields: Partial<CompetitionFixture>): Promise<void> =>
   transact(async tx => {

@@ -1,7 +1,7 @@
 import { inClub } from '@tests/clubs';
 import { type Person, startKit } from '@tests/kit';
 import { KICKOFF, scored, storeFixture, storeSeason } from '@tests/leagues';
-import { loseNextAnswer } from '@tests/requests';
+import { failAfterStoring, loseNextAnswer } from '@tests/requests';
 import { addDays } from '@/core/time';
 import { competitionsService as service } from './competitionsService';
 
@@ -97,6 +97,12 @@ test('a validation whose answer gets lost succeeds, once', async () => {
   const answer = loseNextAnswer();
   await service.validateResult(by(organizer));
   expect([answer.isLost, claims().length, await table()]).toEqual([true, 1, ['lyon 3', 'paris 0']]);
+});
+
+test('a validation that seemed to fail still brings the table up to date when it is repeated', async () => {
+  await failAfterStoring(() => service.validateResult(by(organizer)));
+  await service.validateResult(by(organizer));
+  expect([claims().length, await table()]).toEqual([1, ['lyon 3', 'paris 0']]);
 });
 
 test('no result changes without its claim', async () => {

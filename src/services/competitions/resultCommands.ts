@@ -9,6 +9,7 @@ import {
   type Contest,
   contestStep,
   type Resolution,
+  type ResultClaimKind,
   type ResultCommand,
   type ResultStep,
   resolutionStep,
@@ -37,30 +38,32 @@ function appendClaim(tx: Transaction, id: string, fixture: CompetitionFixture, a
 }
 
 /** Returns the id of the fixture's season. */
-async function takeStep(
-  { fixture_id, actor_uid }: ResultCommand,
+const takeStep = (
+  kind: ResultClaimKind,
+  input: ResultCommand,
   decide: (fixture: CompetitionFixture, tx: Transaction) => ResultStep | Promise<ResultStep>,
-): Promise<string> {
-  const claimId = claims.newId();
-  return transact(async tx => {
-    const [fixture, claim] = await Promise.all([requireFixture(tx, fixture_id), claims.getIn(tx, claimId)]);
-    // If the claim exists, this is a retry after a lost response, and the step must not be refused
-    // as a repeat.
-    if (!claim) {
-      const step = await decide(fixture, tx);
-      updateFixture(tx, fixture_id, step.fields);
-      appendClaim(tx, claimId, fixture, actor_uid, step);
-    }
-    return fixture.season_id;
-  });
-}
+): Promise<string> =>
+  claims.addWith({ ...input, kind }, claimId =>
+    transact(async tx => {
+      const { fixture_id, actor_uid } = input;
+      const [fixture, claim] = await Promise.all([requireFixture(tx, fixture_id), claims.getIn(tx, claimId)]);
+      // If the claim exists, this is a retry after a lost response, and the step must not be refused
+      // as a repeat.
+      if (!claim) {
+        const step = await decide(fixture, tx);
+        updateFixture(tx, fixture_id, step.fields);
+        appendClaim(tx, claimId, fixture, actor_uid, step);
+      }
+      return fixture.season_id;
+    }),
+  );
 
 async function submitResult(input: Submission): Promise<void> {
-  await takeStep(input, fixture => submissionStep(fixture, input));
+  await takeStep('submit', input, fixture => submissionStep(fixture, input));
 }
 
 async function validateResult(input: Validation): Promise<void> {
-  const seasonId = await takeStep(input, fixture => validationStep(fixture, input));
+  const seasonId = await takeStep('validate', input, fixture => validationStep(fixture, input));
   try {
     await recomputeAndPersistStandings(seasonId);
   } finally {
@@ -74,7 +77,7 @@ async function validateResult(input: Validation): Promise<void> {
 
 async function contestResult(input: Contest): Promise<void> {
   let keepsTable = false;
-  const seasonId = await takeStep(input, async (fixture, tx) => {
+  const seasonId = await takeStep('contest', input, async (fixture, tx) => {
     const step = contestStep(fixture, input);
     keepsTable = keepsTableOf(await requireSeason(tx, fixture.season_id));
     if (!keepsTable) markTableOutdated(tx, fixture);
@@ -84,7 +87,9 @@ async function contestResult(input: Contest): Promise<void> {
 }
 
 async function resolveContest(input: Resolution): Promise<void> {
-  await recomputeAndPersistStandings(await takeStep(input, fixture => resolutionStep(fixture, input)));
+  await recomputeAndPersistStandings(
+    await takeStep('resolve_contest', input, fixture => resolutionStep(fixture, input)),
+  );
 }
 
 export const resultCommands = { submitResult, validateResult, contestResult, resolveContest };

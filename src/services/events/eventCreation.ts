@@ -4,7 +4,6 @@ import { isCallerChecked } from '@/core/accounts/standing';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { requireDb } from '@/core/backend/documents';
 import { isRefusal } from '@/core/backend/failures';
-import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { addDays, now, startOfDay } from '@/core/time';
@@ -124,12 +123,7 @@ function assertNotPast({ starts_at }: TeamEventDraft): void {
 async function create(wanted: TeamEventDraft, onLeftOut: OnMinorsLeftOut = explainMinorsLeftOut): Promise<string> {
   assertNotPast(wanted);
   const { draft, leftOut } = await admit(wanted);
-  const fields = newEventFields(draft);
-  const { id } = await underSameId(
-    ['event', draft],
-    () => teamEvents.newId(),
-    id => teamEvents.add(fields, id),
-  );
+  const { id } = await teamEvents.add(newEventFields(draft));
   tellGuardians(id, draft);
   convoke(id, draft);
   if (leftOut > 0) onLeftOut(leftOut);
@@ -155,8 +149,7 @@ async function createWeeklyRecurrence(
 ): Promise<string[]> {
   assertNotPast(wanted);
   const { draft, leftOut } = await admit(wanted);
-  const newId = () => teamEvents.newId();
-  const series = await underSameId(['series', draft, weeks], newId, async seriesId => {
+  const series = await teamEvents.addWith({ ...draft, weeks }, async seriesId => {
     const events = seriesOf(draft, weeks, seriesId);
     await transact(async tx => {
       const known = await Promise.all(events.map(({ id }) => teamEvents.getIn(tx, id)));

@@ -3,7 +3,6 @@ import { isCallerChecked } from '@/core/accounts/standing';
 import { getDb, requireDb } from '@/core/backend/documents';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
-import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import { type FeedAudience, type FeedPost, type FeedPostType, mapFeedPost } from '@/core/records/feedPost';
 import { roleAmong, type UserRole } from '@/core/roles';
@@ -40,21 +39,14 @@ async function publish({ author_name, title, body, ...post }: StoredPost): Promi
   requireDb();
   if (!(await isCallerChecked()))
     throw new Error('Votre compte doit être vérifié par Korvel avant de publier sur le fil.');
-  const fields = {
+  const { id } = await posts.add({
     ...post,
     author_name: author_name.trim(),
     title: title.trim(),
     body: body.trim(),
     created_at: serverTimestamp(),
     updated_at: serverTimestamp(),
-  };
-  // Without the picture's address, which is new after each upload.
-  const what = ['post', { ...post, title, body, image_url: undefined }];
-  const { id } = await underSameId(
-    what,
-    () => posts.newId(),
-    newId => posts.add(fields, newId),
-  );
+  });
   return id;
 }
 

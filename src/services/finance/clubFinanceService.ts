@@ -17,7 +17,6 @@ import { getDb, requireDb } from '@/core/backend/documents';
 import { readableFailure } from '@/core/backend/failures';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
-import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import { getErrorCode } from '@/core/errors';
 import {
@@ -175,15 +174,9 @@ async function create(input: ClubFinanceEntryInput): Promise<ClubFinanceEntry> {
     updated_at: serverTimestamp(),
     deleted_at: null,
   };
-  const store = () =>
-    underSameId(
-      [CLUB_FINANCE_COLLECTION, input],
-      () => entries.newId(),
-      id => entries.add(fields, id),
-    );
-  const entry = await store();
+  const entry = await entries.add(fields);
   // The try that seemed to fail was stored, found in the list and withdrawn: this one is a new entry.
-  return isActiveEntry(entry) ? entry : store();
+  return isActiveEntry(entry) ? entry : entries.add(fields);
 }
 
 const statusFields = (status: ClubFinanceStatus) => ({

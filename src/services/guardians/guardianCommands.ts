@@ -6,6 +6,7 @@ import { isGuardianForMinorSettings, normalizeGuardianEmail } from '@/core/accou
 import { limitsAfterDecision } from '@/core/accounts/guardianLimits';
 import { requireDb } from '@/core/backend/documents';
 import { isRefusal } from '@/core/backend/failures';
+import { underSameId } from '@/core/backend/retriedWrites';
 import type { ParentalSettings, User } from '@/core/records/user';
 import { stampedId } from '@/core/stampedId';
 import { shouldEnforceScreenTime } from '../screenTime';
@@ -93,12 +94,13 @@ export const guardianCommands = {
 
   /** More time for today, where the time is limited. */
   async grantScreenTimeBonus(uid: string, email: string, minutes = UNLOCK_MINUTES): Promise<void> {
-    const screen_time_bonus_id = stampedId('bonus');
-    await produceSettings(uid, email, ({ parental_settings: stored }) => {
-      if (!shouldEnforceScreenTime(stored)) throw new Error('Aucune limite de temps n’est active sur ce compte.');
-      const settings = effectiveSettings(stored);
-      const isIncluded = settings.screen_time_bonus_id === screen_time_bonus_id; // a retry after a lost response
-      return isIncluded ? settings : { ...withBonus(settings, minutes), screen_time_bonus_id };
-    });
+    const grant = (screen_time_bonus_id: string) =>
+      produceSettings(uid, email, ({ parental_settings: stored }) => {
+        if (!shouldEnforceScreenTime(stored)) throw new Error('Aucune limite de temps n’est active sur ce compte.');
+        const settings = effectiveSettings(stored);
+        const isIncluded = settings.screen_time_bonus_id === screen_time_bonus_id; // a retry after a lost response
+        return isIncluded ? settings : { ...withBonus(settings, minutes), screen_time_bonus_id };
+      });
+    await underSameId(['screen time', uid, minutes], () => stampedId('bonus'), grant);
   },
 };

@@ -38,13 +38,14 @@ async function prepare(threadId: string, text: string, sender?: User): Promise<{
  * thread as it is at the write.
  */
 function deliver(message: Omit<ChatMessage, 'id' | 'created_at'>, threadFields: DocumentData): Promise<void> {
-  const id = messages.newId();
-  return transact(async tx => {
-    if (await messages.getIn(tx, id)) return; // a retry after a lost response
-    tx.set(messages.at(id), { ...message, created_at: serverTimestamp() });
-    const preview = { last_message: message.body, updated_at: serverTimestamp() };
-    tx.update(threads.at(message.thread_id), { ...threadFields, ...preview });
-  });
+  return messages.addWith(message, id =>
+    transact(async tx => {
+      if (await messages.getIn(tx, id)) return; // a retry after a lost response
+      tx.set(messages.at(id), { ...message, created_at: serverTimestamp() });
+      const preview = { last_message: message.body, updated_at: serverTimestamp() };
+      tx.update(threads.at(message.thread_id), { ...threadFields, ...preview });
+    }),
+  );
 }
 
 async function sendAsSponsor(request: { threadId: string; receiverUid: string; body: string }): Promise<void> {

@@ -12,7 +12,7 @@ export const privacyAuditService = {
   async log({ owner_uid = '', context = '', ...entry }: Omit<PrivacyAuditEntry, 'id' | 'created_at'>): Promise<void> {
     if (!getDb()) return;
     const fields = { ...entry, owner_uid: owner_uid || null, context: context || null, created_at: serverTimestamp() };
-    await bestEffort('[privacyAudit]', () => entries.add(fields));
+    await bestEffort('[privacyAudit]', () => entries.add(fields, entries.newId()));
   },
 
   /** Newest first. */

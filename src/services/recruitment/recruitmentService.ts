@@ -102,10 +102,10 @@ async function createPost(draft: RecruitmentPostDraft, author?: User): Promise<s
  * Queries by field, since an application may not be stored under the id that `applyToPost` would
  * give it.
  */
-async function hasPlayerApplied(postId: string, playerUid?: string): Promise<boolean> {
-  if (!playerUid) return false;
+async function findApplication(postId: string, playerUid?: string): Promise<RecruitmentApplication | undefined> {
+  if (!playerUid) return undefined;
   const found = applications.find(where('post_id', '==', postId), where('player_uid', '==', playerUid), limit(1));
-  return (await found.catch(() => [])).length > 0;
+  return (await found.catch(() => []))[0];
 }
 
 const changePost = (postId: string, fields: DocumentData): Promise<void> =>
@@ -120,11 +120,16 @@ async function updatePost(postId: string, draft: RecruitmentPostTexts): Promise<
 /** A closed post takes no more applications and leaves the lists; those that it has are still answered. */
 const closePost = (postId: string): Promise<void> => changePost(postId, { status: 'CLOSED' });
 
-/** Returns the new application's id. */
+const hasPlayerApplied = async (postId: string, playerUid?: string): Promise<boolean> =>
+  (await findApplication(postId, playerUid)) !== undefined;
+
+/** Returns the application's id. Whoever sends the same letter again has seen the first try fail, and has applied. */
 async function applyToPost(draft: ApplicationDraft, applicant?: User): Promise<string> {
   requireDb();
   const { post_id, player_uid } = draft;
-  if (await hasPlayerApplied(post_id, player_uid)) throw new Error(ALREADY_APPLIED);
+  const known = await findApplication(post_id, player_uid);
+  if (known && known.cover_letter === draft.cover_letter.trim()) return known.id;
+  if (known) throw new Error(ALREADY_APPLIED);
   if (applicant && applicant.role !== 'player') throw new Error('Seuls les joueurs peuvent postuler.');
   const cover_letter = validateCoverLetter(draft.cover_letter);
   // One id for each post and player: two phones can't both apply.

@@ -67,17 +67,22 @@ async function createOffer(draft: StageOfferDraft, author?: User): Promise<strin
 }
 
 /** Fails when it can't be read. Queries by field, since older requests have automatic ids. */
-async function hasPlayerApplied(stageId: string, playerUid: string): Promise<boolean> {
+async function findApplication(stageId: string, playerUid: string): Promise<StageApplication | undefined> {
   const own = [where('stage_id', '==', stageId), where('player_uid', '==', playerUid)];
-  return (await applications.find(...own, limit(1))).length > 0;
+  return (await applications.find(...own, limit(1)))[0];
 }
 
-/** Takes a place in the same step. Returns the new request's id. */
+const hasPlayerApplied = async (stageId: string, playerUid: string): Promise<boolean> =>
+  (await findApplication(stageId, playerUid)) !== undefined;
+
+/** Takes a place in the same step. Returns the request's id, also when the same one is sent again. */
 async function apply(request: StageRequest, applicant?: User): Promise<string> {
   requireDb();
   if (applicant && applicant.role !== 'player') throw new Error('Seuls les joueurs peuvent s’inscrire à un stage.');
   const { stage_id, player_uid } = request;
-  if (await hasPlayerApplied(stage_id, player_uid)) throw new Error(ALREADY_APPLIED);
+  const known = await findApplication(stage_id, player_uid);
+  if (known && known.message === request.message.trim()) return known.id;
+  if (known) throw new Error(ALREADY_APPLIED);
   const id = applicationId(stage_id, player_uid);
   await transact(async tx => {
     const earlier = await applications.getIn(tx, id);

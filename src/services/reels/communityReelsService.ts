@@ -3,7 +3,6 @@ import { adminAuditService } from '@/core/audit/adminAuditService';
 import { getDb } from '@/core/backend/documents';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
-import { underSameId } from '@/core/backend/retriedWrites';
 import { type CommunityReel, communityReelFromFirestore } from './communityReel';
 import type { ReelTheme } from './reelThemes';
 
@@ -43,7 +42,7 @@ export const communityReelsService = {
     if (!getDb()) throw new Error('Firebase non configuré');
     if (caption.trim() === '') throw new Error('Ajoutez une légende.');
     if (video_url.trim() === '') throw new Error('Vidéo manquante.');
-    const fields = {
+    const { id } = await reels.add({
       author_uid: authorUid,
       author_name: authorName,
       club_id: club_id || null,
@@ -54,12 +53,7 @@ export const communityReelsService = {
       status: 'pending',
       created_at: serverTimestamp(),
       updated_at: serverTimestamp(),
-    };
-    const { id } = await underSameId(
-      ['reel', video_url],
-      () => reels.newId(),
-      reelId => reels.add(fields, reelId),
-    );
+    });
     const entry = {
       action: 'reel_submitted',
       actor_uid: authorUid,

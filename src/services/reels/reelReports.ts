@@ -1,7 +1,6 @@
 import { serverTimestamp } from 'firebase/firestore';
 import { getDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
-import { underSameId } from '@/core/backend/retriedWrites';
 import { bestEffort } from '@/core/bestEffort';
 import { hideReelLocally } from './reelMarks';
 
@@ -22,17 +21,12 @@ const reports = new RecordSet('reel_reports', id => id);
 export async function reportReel({ bookmarkKey, reporterUid, reason, sourceUrl }: NewReelReport): Promise<void> {
   const hide = () => hideReelLocally({ bookmarkKey, sourceUrl });
   if (!reporterUid || !getDb()) return hide();
-  const fields = {
+  await reports.add({
     bookmark_key: bookmarkKey,
     reporter_uid: reporterUid,
     reason: reason.trim(),
     source_url: sourceUrl,
     created_at: serverTimestamp(),
-  };
-  await underSameId(
-    ['reel report', bookmarkKey, reporterUid],
-    () => reports.newId(),
-    id => reports.add(fields, id),
-  );
+  });
   await bestEffort('[reels] hide', hide);
 }

@@ -5,7 +5,6 @@ import { documentAt } from '@/core/backend/documentAt';
 import { getDb, requireDb } from '@/core/backend/documents';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
-import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import { round } from '@/core/numbers';
 import {
@@ -43,8 +42,7 @@ export async function readClubsRaisingMoney(): Promise<Set<string>> {
 async function createFundingGoal(draft: FundingGoalDraft): Promise<string> {
   const { club_id, title, description, target_amount_eur } = draft;
   const fields = { club_id, title, description, target_amount_eur, raised_amount_eur: 0 };
-  const add = (id: string) => goals.add({ ...fields, created_at: serverTimestamp() }, id);
-  return (await underSameId(['goal', draft], () => goals.newId(), add)).id;
+  return (await goals.add({ ...fields, created_at: serverTimestamp() })).id;
 }
 
 /**
@@ -79,12 +77,7 @@ async function contributeToGoal(goalId: string, amountEur: number, sponsorUid?: 
   requireDb();
   const cents = toCents(amountEur);
   if (!Number.isFinite(cents) || cents <= 0) throw new Error('Montant invalide');
-  const gift = ['gift', signedInAccount()?.uid, sponsorUid, goalId, cents];
-  await underSameId(
-    gift,
-    () => contributions.newId(),
-    receiptId => addToGoal(goalId, cents, receiptId, sponsorUid),
-  );
+  await contributions.addWith({ goalId, cents, sponsorUid }, id => addToGoal(goalId, cents, id, sponsorUid));
 }
 
 async function listContributions(sponsorUid: string): Promise<SponsorContribution[]> {

@@ -4,7 +4,6 @@ import { getDb } from '@/core/backend/documents';
 import { callFunction } from '@/core/backend/functions';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
-import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
 import { type SponsorOffer, type SponsorOfferType, sponsorOfferFromFirestore } from '@/core/records/sponsoring';
@@ -56,7 +55,7 @@ const announceInCity = (offerId: string): void =>
 /** Returns the new offer's id. */
 async function createOffer(draft: SponsorOfferDraft): Promise<string> {
   const city = draft.city.trim();
-  const fields = {
+  const { id } = await offers.add({
     sponsor_uid: draft.sponsor_uid,
     company_name: draft.company_name,
     description: draft.description,
@@ -75,9 +74,7 @@ async function createOffer(draft: SponsorOfferDraft): Promise<string> {
     clicks_count: 0,
     leads_count: 0,
     created_at: serverTimestamp(),
-  };
-  const add = (newId: string) => offers.add(fields, newId);
-  const { id } = await underSameId(['offer', draft], () => offers.newId(), add);
+  });
   announceInCity(id);
   return id;
 }

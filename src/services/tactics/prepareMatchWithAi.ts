@@ -1,5 +1,5 @@
 /** The server's match preparation. The one made on the device fills its gaps, and stands in when it fails. */
-import { callFunction } from '@/core/backend/functions';
+import { callFunction, LONGEST_WRITING } from '@/core/backend/functions';
 import { getErrorMessage } from '@/core/errors';
 import { isMap, looseFlag, optionalText, textList, toMap } from '@/core/records/read';
 import type { MatchPreparation, OpponentAnalysis, SmartPlayerCardData } from '@/core/records/tactics';
@@ -110,7 +110,7 @@ export async function prepareMatchWithAi(input: PrepareMatchInput): Promise<Matc
   const previous_results = previousResultsFromEvents(events, opponent_name);
   const local = buildAiMatchPreparation({ cards, opponent_name, preferred_formation, previous_results });
   try {
-    const answer = await callFunction('smartTacticsMatchPrep', {
+    const request = {
       club_id: input.club_id,
       event_id: input.event_id ?? null,
       opponent_name: opponent_name ?? null,
@@ -125,7 +125,8 @@ export async function prepareMatchWithAi(input: PrepareMatchInput): Promise<Matc
         form: score,
         availability,
       })),
-    });
+    };
+    const answer = await callFunction('smartTacticsMatchPrep', request, undefined, LONGEST_WRITING);
     const hasHistory = previous_results.length > 0;
     return withAnswer(restore(answer), { cards, formSummary: form.summary_fr, local, hasHistory });
   } catch (failure) {

@@ -5,6 +5,7 @@ import { getDb, requireDb } from '@/core/backend/documents';
 import { callFunction } from '@/core/backend/functions';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
+import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import type { Stored } from '@/core/records/read';
 import { type Tournament, type TournamentRegistration, tournamentFromFirestore } from '@/core/records/tournament';
@@ -102,19 +103,21 @@ async function change(id: string, decide: (tournament: Tournament) => object | u
 
 function registerTeam({ tournament_id, ...team }: NewRegistration): Promise<void> {
   const time = now();
-  const id = `reg-${team.club_id}-${time.getTime()}`;
-  return change(tournament_id, ({ status, registrations, max_teams, entry_fee_cents }) => {
-    if (registrations.some(registration => registration.id === id)) return undefined; // a retry after a lost response
-    if (status !== 'open') throw new Error('Les inscriptions sont closes.');
-    if (registrations.length >= max_teams) throw new Error('Tournoi complet.');
-    if (registrations.some(({ club_id }) => club_id === team.club_id)) throw new Error('Équipe déjà inscrite.');
-    const registration = { id, ...team, paid: entry_fee_cents === 0, registered_at: time.toISOString() };
-    return {
-      registrations: arrayUnion(registration),
-      // The access rules can't search a list of maps for a club that is already in.
-      registered_club_ids: arrayUnion(team.club_id),
-    };
-  });
+  const newId = () => `reg-${team.club_id}-${time.getTime()}`;
+  return underSameId(['registration', tournament_id, team], newId, id =>
+    change(tournament_id, ({ status, registrations, max_teams, entry_fee_cents }) => {
+      if (registrations.some(registration => registration.id === id)) return undefined; // a retry after a lost response
+      if (status !== 'open') throw new Error('Les inscriptions sont closes.');
+      if (registrations.length >= max_teams) throw new Error('Tournoi complet.');
+      if (registrations.some(({ club_id }) => club_id === team.club_id)) throw new Error('Équipe déjà inscrite.');
+      const registration = { id, ...team, paid: entry_fee_cents === 0, registered_at: time.toISOString() };
+      return {
+        registrations: arrayUnion(registration),
+        // The access rules can't search a list of maps for a club that is already in.
+        registered_club_ids: arrayUnion(team.club_id),
+      };
+    }),
+  );
 }
 
 /**

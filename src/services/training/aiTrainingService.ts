@@ -1,5 +1,5 @@
 /** Training sessions written by the server. Rejects with a French message; callers show it. */
-import { callFunction } from '@/core/backend/functions';
+import { callFunction, LONGEST_WRITING } from '@/core/backend/functions';
 import {
   listOf,
   numericOnly,
@@ -63,7 +63,7 @@ async function generate(
   name: string,
   request: CollectiveTrainingRequest | IndividualTrainingRequest,
 ): Promise<TrainingSessionPlan> {
-  const plan = toMap(await callFunction(name, request, REGION));
+  const plan = toMap(await callFunction(name, request, REGION, LONGEST_WRITING));
   return {
     objective: toText(plan.objective),
     duration_min: toNumber(plan.duration_min),

@@ -4,5 +4,7 @@ import { MAX_MESSAGE_BODY } from '@/services/messages/messageRules';
 
 export function ChatComposer(props: Omit<ComposerProps, 'label' | 'sendLabel'>) {
   const { t } = useTranslation();
-  return <Composer {...props} label={t('chat.placeholder')} sendLabel={t('chat.send')} maxLength={MAX_MESSAGE_BODY} />;
+  return (
+    <Composer {...props} isKept label={t('chat.placeholder')} sendLabel={t('chat.send')} maxLength={MAX_MESSAGE_BODY} />
+  );
 }

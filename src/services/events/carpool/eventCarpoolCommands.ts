@@ -4,6 +4,7 @@ import { arrayUnion, type Transaction } from 'firebase/firestore';
 import { isSignedInAdmin } from '@/core/accounts/adminClaim';
 import { readStanding } from '@/core/accounts/standing';
 import { getDb } from '@/core/backend/documents';
+import { underSameId } from '@/core/backend/retriedWrites';
 import type { CarpoolMessage, CarpoolPassenger, CarpoolSlot } from '@/core/records/eventCarpool';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
@@ -246,23 +247,18 @@ const endCarpoolTrip = (eventId: string, driverUid: string): Promise<void> =>
   });
 
 async function addCarpoolMessage(eventId: string, authorUid: string, authorName: string, text: string): Promise<void> {
-  // Built outside the transaction, so that `arrayUnion` doesn't add it twice on a retry.
-  const message: CarpoolMessage = {
-    id: newCarpoolMessageId(),
-    author_uid: authorUid,
-    author_name: authorName,
-    body: text.trim(),
-    created_at: now(),
-  };
-  const append = async (event: TeamEvent) => {
+  const message = { author_uid: authorUid, author_name: authorName, body: text.trim(), created_at: now() };
+  const append = (id: string) => async (event: TeamEvent) => {
     const { carpool_messages = [] } = event;
+    if (carpool_messages.some(known => known.id === id)) return undefined; // a retry after a lost response
     validateMessageBody(text);
     await assertMayWriteInCarpool(event, authorUid);
-    if (carpool_messages.filter(({ id }) => id !== message.id).length >= MAX_MESSAGES)
-      throw new Error(`Ce fil est complet (max ${MAX_MESSAGES} messages).`);
-    return { carpool_messages: arrayUnion(message) };
+    if (carpool_messages.length >= MAX_MESSAGES) throw new Error(`Ce fil est complet (max ${MAX_MESSAGES} messages).`);
+    return { carpool_messages: arrayUnion({ ...message, id } satisfies CarpoolMessage) };
   };
-  await changeEvent(eventId, append, NOT_A_PARTICIPANT);
+  await underSameId({ ...message, eventId }, newCarpoolMessageId, id =>
+    changeEvent(eventId, append(id), NOT_A_PARTICIPANT),
+  );
 }
 
 export const eventCarpoolCommands = {

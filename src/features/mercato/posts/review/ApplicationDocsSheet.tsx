@@ -101,9 +101,7 @@ export function ApplicationDocsSheet({ application, uploaderUid, onClose, onSave
         <Field
           label="Lien"
           placeholder="https://…"
-          autoCapitalize="none"
-          autoCorrect={false}
-          inputMode="url"
+          kind="url"
           value={url}
           onChangeText={setUrl}
           {...errors.at('url')}
