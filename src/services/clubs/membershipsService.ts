@@ -42,7 +42,7 @@ export interface PlayerInvitation extends NewMembership {
   invited_by_uid: string;
 }
 
-const TRANSFER_REFUSED = 'Vous appartenez déjà à un autre club : seule l’équipe Korvel peut valider votre transfert.';
+const TRANSFER_REFUSED = 'Vous appartenez déjà à un autre club : quittez-le d’abord, puis acceptez l’invitation.';
 const MANAGER_REFUSED = 'Seule la direction du club peut accepter un compte dirigeant.';
 
 const listByPlayer = (playerUid: string): Promise<Membership[]> =>

@@ -4,8 +4,11 @@ import { currentMembership, isInvitation, isRequest } from '@/core/clubs/affilia
 import type { Membership } from '@/core/records/membership';
 import { ROLE_LABELS } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useCommand } from '@/core/useCommand';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { useLeaving } from '@/features/clubs/useLeaving';
+import { useTeamChoice } from '@/features/clubs/useTeamChoice';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
 import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
@@ -16,6 +19,7 @@ import { ClubText } from '@/kits/club/components/ClubText';
 import { useClubTheme } from '@/kits/club/look/useClubTheme';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
+import { membershipsService } from '@/services/clubs/membershipsService';
 import { ClubBackRow } from '../components/ClubBackRow';
 import { ClubContactRows } from '../components/ClubContactRows';
 import { clubPlaceholder } from '../components/clubPlaceholder';
@@ -85,6 +89,9 @@ export function ClubPlayerDetailScreen({ playerUid, onBack }: Props) {
       {membership?.status === 'pending' && (
         <PendingSection membership={membership} player={player} onAnswered={refresh} />
       )}
+      {membership?.status === 'active' && (
+        <PlaceInClub membership={membership} player={player} teamName={teamName} onBack={onBack} />
+      )}
       <ClubSectionCard title="Identité club">
         <ClubText>{`Catégorie : ${category || '—'}`}</ClubText>
         <ClubText>{`Poste : ${position || '—'}`}</ClubText>
@@ -128,6 +135,52 @@ function Shortcuts({ teamName }: { teamName?: string }) {
   );
 }
 
+interface PlaceProps {
+  membership: Membership;
+  player: PublicUser;
+  teamName?: string;
+  onBack: () => void;
+}
+
+/** The team in which a member plays, and the end of the membership. */
+function PlaceInClub({ membership, player, teamName, onBack }: PlaceProps) {
+  const { club, refresh } = useClubWorkspace();
+  const { run, isBusy } = useCommand();
+  const { chooseOtherTeam, dialog } = useTeamChoice();
+  const leaving = useLeaving(async () => {
+    await refresh();
+    onBack();
+  });
+  const changeTeam = () =>
+    run('Changement d’équipe impossible.', async () => {
+      const team = await chooseOtherTeam(membership);
+      if (!team) return;
+      await membershipsService.changeTeam(membership, team);
+      await refresh();
+    });
+  return (
+    <ClubSectionCard title="Place au club">
+      {dialog}
+      {player.role === 'player' && (
+        <ClubActionRow
+          icon="swap-horizontal"
+          label="Changer d’équipe"
+          hint={teamName ?? 'Sans équipe'}
+          onPress={isBusy ? undefined : changeTeam}
+        />
+      )}
+      {club && (
+        <ClubActionRow
+          icon="log-out"
+          label="Retirer du club"
+          hint="Départ, changement de club"
+          onPress={leaving.isBusy ? undefined : () => leaving.remove(player, club)}
+        />
+      )}
+    </ClubSectionCard>
+  );
+}
+
 interface PendingProps {
   membership: Membership;
   player: PublicUser;
@@ -136,10 +189,11 @@ interface PendingProps {
 
 /** Approval makes a coach part of the club's staff, so it says who asks. */
 function PendingSection({ membership, player, onAnswered }: PendingProps) {
-  const { approve, reject, isAnswering } = useMembershipAnswers(onAnswered);
+  const { approve, reject, isAnswering, dialog } = useMembershipAnswers(onAnswered);
   const isBusy = isAnswering(membership);
   return (
     <ClubSectionCard title="Adhésion">
+      {dialog}
       <ClubText>
         {isInvitation(membership)
           ? 'Invitation envoyée : seul le joueur peut l’accepter.'
