@@ -1,5 +1,6 @@
 /** How people leave a club. Their rights in it end at once, in one transaction; its coming events follow. */
 import { deleteField, serverTimestamp, type Transaction, where } from 'firebase/firestore';
+import { changeAccount, changesOf } from '@/core/accounts/accountDocument';
 import { accounts, cards } from '@/core/accounts/accountRecords';
 import { membershipRecords, readPlayerMemberships } from '@/core/accounts/membershipRecords';
 import { nameChildToRules } from '@/core/accounts/readingAlong';
@@ -12,11 +13,13 @@ import { dropCoachWithin, readTeams } from '@/core/clubs/teamsService';
 import type { Club } from '@/core/records/club';
 import type { Membership } from '@/core/records/membership';
 import type { Team } from '@/core/records/team';
+import type { User } from '@/core/records/user';
 import type { UserCard } from '@/core/records/userCard';
 import { canManageClubEntity, isCheckedStaff } from '@/core/roles';
 import { letGo } from '../events/squadChanges';
 import { staffCards } from '../notices/clubStaff';
-import { clubLeft } from '../notices/whoHears';
+import { tellWithin } from '../notices/tell';
+import { clubFounded, clubLeft } from '../notices/whoHears';
 import { tellOf } from './membershipNotices';
 import { teamStaffService } from './teamStaffService';
 
@@ -114,4 +117,15 @@ async function settleMove(uid: string, clubId: string): Promise<void> {
   for (const id of new Set(former.map(({ club_id }) => club_id))) await leaveEvents(id, card, uid, false);
 }
 
-export const departures = { leave, settleMove };
+/** A founder stays a member of the present club and may return, but has no rights there: its office hears of it. */
+async function moveToOwnClub({ uid, display_name, profile }: User, clubId: string): Promise<void> {
+  const present = profile.club_id && profile.club_id !== clubId ? await clubRecords.get(profile.club_id) : undefined;
+  const office = present ? (await staffCards(present.id, 'club')).map(person => person.uid) : [];
+  await changeAccount(uid, ({ write }, tx) => {
+    write(changesOf({ club_id: clubId }, 'profile'));
+    // Now, while the two still share a club.
+    if (present) tellWithin(tx, clubFounded(office, display_name, present));
+  });
+}
+
+export const departures = { leave, settleMove, moveToOwnClub };

@@ -256,6 +256,14 @@ export const clubLeft = (joining: Joining, teamId: string, how: 'left' | 'remove
   guardians: 'too',
 });
 
+/** To the office of the club that a founder leaves behind. */
+export const clubFounded = (to: readonly string[], founder: string, { id, name }: Club): TransactedNotice => ({
+  to,
+  title: 'Départ du club',
+  body: `${founder} crée son propre club et ne suit plus les équipes de ${name}.`,
+  data: { type: 'club_request', clubId: id },
+});
+
 /** From the staff, to the player, the guardians and the coaches of both teams. */
 export const teamChanged = (
   player: Pick<UserCard, 'uid' | 'display_name'>,
