@@ -31,7 +31,7 @@ const PEOPLE: Record<string, Member> = {
   Tom: { role: 'player', club: 'bellecombe', team: 'u13', account: child(13, 'Julie') },
   Zoé: { role: 'player', club: 'bellecombe', team: 'u13', account: child(12, 'Julie') },
   Inès: { role: 'player', club: 'bellecombe', team: 'u15', account: child(14, 'Paul') },
-  Hugo: { role: 'player', account: { profile: { age: 30, gender: 'men' } } },
+  Hugo: { role: 'player', account: { profile: { gender: 'men', birth_date: '1996-03-14', age: 30 } } },
   Lise: { role: 'club', club: 'rochebrune' },
   Julie: { role: 'parent' },
 };
@@ -135,12 +135,12 @@ journey('a boy changes team, his coach changes club, a newcomer is placed, and a
   await openPlayers(office);
   await office.getByRole('group', { name: 'Hugo' }).getByRole('button', { name: 'Valider' }).click();
   const teams = office.getByRole('dialog', { name: 'Équipe de Hugo' });
-  expect(await teams.getByRole('radio', { checked: true }).getAttribute('aria-label')).toBe('Seniors');
+  await teams.getByRole('radio', { name: 'Seniors', checked: true }).waitFor();
   await button(office, 'Valider').click();
   await until(() => expect(clubOf('Hugo')).toBe('bellecombe'));
 
   await button(coach, 'Profil').click();
-  await coach.getByRole('tab', { name: /^réglages$/i }).click();
+  await coach.getByRole('tab', { name: 'Paramètres' }).click();
   await button(coach, /^Rejoindre un club/).click();
   await button(coach, /^Olympique Rochebrune/).click();
   await shownText(coach, /Vous quitterez Étoile de Bellecombe/).waitFor();

@@ -67,7 +67,7 @@ export function useTeamChoice(): TeamChoice {
       if (teams.length === 1 && fitting) return { teamId: fitting.id };
       const question = {
         title: `Équipe de ${player_name}`,
-        text: 'Avec qui ce joueur jouera-t-il ?',
+        text: 'Dans quelle équipe ?',
         confirm: 'Valider',
       };
       const teamId = await ask({ ...question, teams, allowsNone: true }, fitting?.id);

@@ -1,6 +1,6 @@
 import { inClub, storeClub, storeMembership, storeTeam } from '@tests/clubs';
 import { inMinutes, storeEvent } from '@tests/events';
-import { childOf } from '@tests/families';
+import { childOf, storedUser } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
 import { setLogLevel } from 'firebase/app';
 import { teamFromFirestore } from '@/core/records/team';
@@ -149,10 +149,16 @@ describe('a second club', () => {
   });
 });
 
-test('a founder is still a member of the former club, and may return', async () => {
+test('a founder is still a member of the former club, whose office hears of it, and may return', async () => {
   storeMembership(kit, 'old', 'lyon', coach.uid, { status: 'active' });
-  kit.changeAccount(coach.uid, inClub('own'));
+  storeClub(kit, 'own', { owner_uid: coach.uid });
   await kit.signIn(coach);
+  await departures.moveToOwnClub(storedUser(kit, coach), 'own');
+  expect([...clubOf(coach), bodies()]).toEqual([
+    'own',
+    'own',
+    [[office.uid, undefined, 'Marc crée son propre club et ne suit plus les équipes de FC lyon.']],
+  ]);
   await departures.settleMove(coach.uid, 'own');
   const membership = await membershipsService.getById('old');
   if (membership) await membershipsService.resume(membership);

@@ -89,7 +89,7 @@ export function ClubPlayerDetailScreen({ playerUid, onBack }: Props) {
       {membership?.status === 'pending' && (
         <PendingSection membership={membership} player={player} onAnswered={refresh} />
       )}
-      {membership?.status === 'active' && (
+      {(membership?.status === 'active' || player.profile.club_id === club?.id) && (
         <PlaceInClub membership={membership} player={player} teamName={teamName} onBack={onBack} />
       )}
       <ClubSectionCard title="Identité club">
@@ -136,7 +136,8 @@ function Shortcuts({ teamName }: { teamName?: string }) {
 }
 
 interface PlaceProps {
-  membership: Membership;
+  /** Older accounts belong to a club without one. */
+  membership?: Membership;
   player: PublicUser;
   teamName?: string;
   onBack: () => void;
@@ -151,7 +152,7 @@ function PlaceInClub({ membership, player, teamName, onBack }: PlaceProps) {
     await refresh();
     onBack();
   });
-  const changeTeam = () =>
+  const changeTeam = (membership: Membership) =>
     run('Changement d’équipe impossible.', async () => {
       const team = await chooseOtherTeam(membership);
       if (!team) return;
@@ -161,12 +162,12 @@ function PlaceInClub({ membership, player, teamName, onBack }: PlaceProps) {
   return (
     <ClubSectionCard title="Place au club">
       {dialog}
-      {player.role === 'player' && (
+      {player.role === 'player' && membership?.status === 'active' && (
         <ClubActionRow
           icon="swap-horizontal"
           label="Changer d’équipe"
           hint={teamName ?? 'Sans équipe'}
-          onPress={isBusy ? undefined : changeTeam}
+          onPress={isBusy ? undefined : () => changeTeam(membership)}
         />
       )}
       {club && (
