@@ -119,6 +119,36 @@ test('people return to a club that has not ended their membership, and to no oth
   ).toEqual(['an open one']);
 });
 
+test('an event goes to a colleague once its organizer has left, and nobody is named for checked staff', async () => {
+  const [coach, office] = [people.coach ?? owner, people.office ?? owner];
+  const nameOf = ({ uid }: Person) => kit.backend.records.get(`users/${uid}`)?.display_name;
+  const event = { organizer_uid: coach.uid, invitee_uids: [child.uid] };
+  const handTo = (next: Person, over = {}) =>
+    updateDoc(
+      at('team_events/e'),
+      stamped({ organizer_uid: next.uid, organizer_name: nameOf(next), former_organizer_uid: coach.uid, ...over }),
+    );
+  storeEvent(kit, 'e', event);
+  expect(await whoMay(person => handTo(person))).toEqual([]);
+  kit.changeAccount(coach.uid, { profile: {}, is_verified: false });
+  expect(await whoMay(person => handTo(person))).toEqual(['owner', 'office']);
+  expect(await whoMay(person => handTo(person, { organizer_name: 'Le club' }))).toEqual([]);
+  expect(await whoMay(() => handTo(office))).toEqual(['office']);
+  kit.changeAccount(office.uid, { is_verified: false });
+  expect(await whoMay(() => handTo(office))).toEqual(['office', 'coach']);
+});
+
+test('whoever has left the club is dropped from its events by themselves or a guardian, members by the staff', async () => {
+  const event = { organizer_uid: owner.uid, invitee_uids: [child.uid, 'tom'], rsvps: { [child.uid]: 'yes' } };
+  storeEvent(kit, 'e', event);
+  const drop = (uid: string) =>
+    updateDoc(at('team_events/e'), stamped({ invitee_uids: arrayRemove(uid), [`rsvps.${uid}`]: deleteField() }));
+  expect(await whoMay(() => drop(child.uid))).toEqual(['owner', 'office', 'coach']);
+  kit.changeAccount(child.uid, { profile: { age: 12 } });
+  expect(await whoMay(() => drop(child.uid))).toEqual(['child', 'guardian', 'owner', 'office', 'coach']);
+  expect(await whoMay(() => drop('tom'))).toEqual(['owner', 'office', 'coach']);
+});
+
 test('a coach who was put out can do nothing more in the club', async () => {
   const coach = people.coach ?? owner;
   const { uid } = coach;
