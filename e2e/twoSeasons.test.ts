@@ -141,7 +141,7 @@ journey('a boy changes team, his coach changes club, a newcomer is placed, and a
 
   await button(coach, 'Profil').click();
   await coach.getByRole('tab', { name: 'Paramètres' }).click();
-  await button(coach, /^Rejoindre un club/).click();
+  await button(coach, /^Mon club/).click();
   await button(coach, /^Olympique Rochebrune/).click();
   await shownText(coach, /Vous quitterez Étoile de Bellecombe/).waitFor();
   await button(coach, 'Rejoindre').click();

@@ -89,7 +89,7 @@ export function ClubPlayerDetailScreen({ playerUid, onBack }: Props) {
       {membership?.status === 'pending' && (
         <PendingSection membership={membership} player={player} onAnswered={refresh} />
       )}
-      {(membership?.status === 'active' || player.profile.club_id === club?.id) && (
+      {(membership?.status === 'active' || (club && player.profile.club_id === club.id)) && (
         <PlaceInClub membership={membership} player={player} teamName={teamName} onBack={onBack} />
       )}
       <ClubSectionCard title="Identité club">
