@@ -105,12 +105,15 @@ function Status({ profile, own: { membership, club }, copy, onOpen, onChanged }:
   if (membership && isInvitation(membership)) {
     const invitation = { id: membership.id, clubId: membership.club_id, clubName: club?.name ?? '' };
     action = (
-      <JoueurActionRow
-        primary="Accepter"
-        onPrimary={() => accept(invitation)}
-        secondary="Refuser"
-        onSecondary={() => decline(invitation)}
-      />
+      <>
+        <JoueurActionRow
+          primary="Accepter"
+          onPrimary={() => accept(invitation)}
+          secondary="Refuser"
+          onSecondary={() => decline(invitation)}
+        />
+        {action}
+      </>
     );
   } else if (membership?.status === 'active' && club)
     action = (
