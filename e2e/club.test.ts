@@ -54,6 +54,7 @@ journey('a club founds itself, takes in a player who asks, and tells its members
 
   await button(club, 'Coachs').click();
   await button(club, 'Ajouter un coach').click();
+  await club.getByRole('radio', { name: 'U15' }).last().click();
   await club.getByRole('searchbox', { name: 'Rechercher' }).or(field(club, 'Rechercher')).last().fill('brissac');
   await button(club, 'Chercher').click();
   await club.getByRole('group', { name: 'Olivier Brissac' }).getByRole('button', { name: 'Inviter' }).click();
@@ -71,6 +72,8 @@ journey('a club founds itself, takes in a player who asks, and tells its members
 
   await openTool(club, 'Joueurs');
   await club.getByRole('group', { name: 'Hugo Delmas' }).getByRole('button', { name: 'Valider' }).click();
+  await club.getByRole('radio', { name: 'U15' }).last().click();
+  await button(club, 'Valider').click();
   await button(club, /^Hugo Delmas.*Actif/).waitFor();
   const [founded] = application.backend.records.list('clubs', [['name', '==', NAME]]);
   const club_id = founded?.id;

@@ -2,6 +2,7 @@ import { type TeamEvent, teamEventFromFirestore } from '@/core/records/teamEvent
 import { MINUTE_MS } from '@/core/time';
 import type { TeamEventActor } from '@/services/events/eventAccess';
 import type { PlainRecord } from '../backend/server/documents/records.ts';
+import { inClub } from './clubs';
 import { storedUser } from './families';
 import type { Kit, Person } from './kit';
 
@@ -28,7 +29,7 @@ export const eventOf = (stored: Record<string, unknown> = {}): TeamEvent =>
 
 /** Its organizer is a checked coach, unless `over` names another. */
 export function storeEvent(kit: Kit, id: string, over: PlainRecord = {}): void {
-  if (!over.organizer_uid) kit.storeAccount('organizer', { role: 'coach', is_verified: true });
+  if (!over.organizer_uid) kit.storeAccount('organizer', { role: 'coach', is_verified: true, ...inClub('lyon') });
   kit.backend.records.set(`team_events/${id}`, { ...training(), ...over });
 }
 

@@ -3,7 +3,7 @@ import type { ServerFunction } from '../server/index.ts';
 import { Input, keysOf } from './shared/input.ts';
 import { notify } from './shared/notices.ts';
 import { isMinor } from './shared/people.ts';
-import { isAdministrator, isCheckedStaff, isClubStaff, missing, refusal, signedIn } from './shared/rights.ts';
+import { isAdministrator, isCheckedStaff, isClubStaff, missing, refusal, signedIn, worksFor } from './shared/rights.ts';
 import { text } from './shared/stored.ts';
 
 /** The stages of a club's board, each with the simpler status that applications carry beside it. */
@@ -61,8 +61,11 @@ export const updateApplicationStatus: ServerFunction = (data, context) => {
   if (!application) throw missing('Candidature introuvable.');
   const post = records.get(`recruitment_posts/${text(application.post_id)}`);
   const reviewer = records.get(`users/${uid}`);
+  const clubId = text(post?.club_id);
   const may =
-    isAdministrator(context) || application.post_author_uid === uid || isClubStaff(reviewer, text(post?.club_id));
+    isAdministrator(context) ||
+    (application.post_author_uid === uid && worksFor(context, uid, clubId)) ||
+    isClubStaff(reviewer, clubId);
   if (!may) throw refusal('Seul le club qui recrute peut traiter cette candidature.');
 
   // Two recruiters may have it open: whoever answers second hasn't seen the first answer.

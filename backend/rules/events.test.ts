@@ -144,7 +144,7 @@ describe('an event', () => {
         patchEvent({ organizer_uid: uid });
         return change({ invitee_uids: arrayUnion('zoe'), 'rsvps.zoe': 'pending' });
       },
-      ['coach', 'uncheckedCoach', 'rival', 'operator'],
+      STAFF,
     ],
     ['given the answer of somebody not invited', () => change(answerFor('zoe')), ['operator']],
   ])(

@@ -89,3 +89,12 @@ test('an answer reaches the child who asked, from whoever gave it, and says what
   for (const change of [{ from: office }, { membershipId: 'others' }, ACCEPTANCE, { body: 'Trop petit.' }])
     expect(await push({ ...honest, ...change })).toBe(false);
 });
+
+test('a departure reaches the person and the club’s staff, from whoever ended the membership', async () => {
+  storeMembership(kit, 'm', 'lyon', child.uid, { status: 'left', validated_by_uid: office.uid });
+  const stranger = await kit.person('player', childOf({ email: 'mere@korvel.test' }));
+  const honest = { from: office, to: child, title: 'Départ du club', body: 'Léa ne fait plus partie de FC lyon.' };
+  for (const change of [{}, { to: coach }]) expect(await push({ ...honest, ...change })).toBe(true);
+  for (const change of [{ from: coach }, { to: stranger }, { body: 'Bon débarras.' }, REFUSAL])
+    expect(await push({ ...honest, ...change })).toBe(false);
+});

@@ -92,7 +92,7 @@ const contestWith = (uid: string, path: string, fields: DocumentData) =>
     .commit();
 
 function link(fixtureId: string, organizer_uid: string) {
-  kit.backend.records.set('team_events/linked', { organizer_uid, club_id: 'lyon', competition_fixture_id: fixtureId });
+  kit.backend.records.set('team_events/linked', { organizer_uid, competition_fixture_id: fixtureId });
   return change(fixtureId, { team_event_id: 'linked' });
 }
 

@@ -114,7 +114,7 @@ test.each<[Role, string[]]>([
 });
 
 test('a child’s application is read by those it concerns, and changed by none of them', async () => {
-  const [parent, author] = [await kit.person('parent'), await kit.person('coach')];
+  const [parent, author] = [await kit.person('parent'), await kit.person('coach', inClub('lyon'))];
   const child = await kit.person('player', childOf(parent));
   storePost(kit, 'p', { author_uid: author.uid });
   storeApplication(kit, 'a', 'p', child.uid);

@@ -8,6 +8,7 @@ import { usersService } from '@/core/accounts/usersService';
 import { requireDb } from '@/core/backend/documents';
 import { type User, userFromFirestore } from '@/core/records/user';
 import { productLineMigrationService } from '@/core/session/migration';
+import { followClubMoves } from '@/services/clubs/clubMoves';
 
 export { authService } from '@/core/auth/authService';
 export { showMessage } from '@/platform/dialog';
@@ -25,6 +26,7 @@ export const readProfile = async (uid: string): Promise<User | undefined> =>
 export function watchProfile(uid: string, tell: (user: User | undefined) => void, fail: () => void): () => void {
   let told: string | undefined;
   const card = keepCard(uid);
+  const followClub = followClubMoves(uid);
   const stop = onSnapshot(
     doc(requireDb(), 'users', uid),
     // Only the metadata distinguishes "there is no record" from "the server hasn't answered".
@@ -38,7 +40,9 @@ export function watchProfile(uid: string, tell: (user: User | undefined) => void
       const content = JSON.stringify(data ?? null);
       if (data && content === told) return;
       told = content;
-      tell(data && userFromFirestore(uid, data));
+      const user = data && userFromFirestore(uid, data);
+      if (user && !snapshot.metadata.fromCache) followClub(user);
+      tell(user);
     },
     fail,
   );

@@ -14,13 +14,18 @@ export interface Receiver {
   title: string;
 }
 
+const clubOf = (account?: PlainRecord) => text(record(account?.profile).club_id) || undefined;
+
 function membersOf({ records }: Backend, clubId: string): string[] {
   const memberships = records.list('memberships', [
     ['club_id', '==', clubId],
     ['status', '==', 'active'],
   ]);
   const accounts = records.list('users', [['profile.club_id', '==', clubId]]);
-  return [...memberships.map(({ data }) => text(data.player_uid)), ...accounts.map(({ id }) => id)];
+  // A founder may return to this club, but is in another one now.
+  const isElsewhere = (uid: string) => ![undefined, clubId].includes(clubOf(records.get(`users/${uid}`)));
+  const members = memberships.map(({ data }) => text(data.player_uid)).filter(uid => !isElsewhere(uid));
+  return [...members, ...accounts.map(({ id }) => id)];
 }
 
 /** Everybody who may still come, and the organizer. */

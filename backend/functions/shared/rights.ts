@@ -41,3 +41,9 @@ export const isCheckedStaff = (user: PlainRecord | undefined): boolean => isStaf
 
 export const isClubStaff = (user: PlainRecord | undefined, clubId: string): boolean =>
   clubId !== '' && isStaff(user) && text(record(user?.profile).club_id) === clubId;
+
+/** The author of what a club has published or organized, until they leave it. */
+export function worksFor({ backend: { records } }: FunctionContext, uid: string, clubId: string): boolean {
+  const own = text(record(records.get(`users/${uid}`)?.profile).club_id);
+  return ['', uid, own].includes(clubId) || records.get(`clubs/${clubId}`)?.owner_uid === uid;
+}

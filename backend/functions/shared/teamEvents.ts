@@ -1,7 +1,7 @@
 import type { PlainRecord } from '../../server/documents/records.ts';
 import type { FunctionContext } from '../../server/index.ts';
 import { isMinor } from './people.ts';
-import { isAdministrator, isCheckedStaff, isClubStaff, missing, refusal, signedIn } from './rights.ts';
+import { isAdministrator, isCheckedStaff, isClubStaff, missing, refusal, signedIn, worksFor } from './rights.ts';
 import { record, text } from './stored.ts';
 
 /** An event that was called off is no appointment any more. */
@@ -15,7 +15,7 @@ export function managedEvent(context: FunctionContext, eventId: string): PlainRe
   if (!event) throw missing('Événement introuvable');
   const may =
     isAdministrator(context) ||
-    event.organizer_uid === uid ||
+    (event.organizer_uid === uid && worksFor(context, uid, text(event.club_id))) ||
     isClubStaff(records.get(`users/${uid}`), text(event.club_id));
   if (!may) throw refusal('Action réservée à l’organisateur ou au staff du club.');
   if (!isStillOn(event)) throw refusal('Cet événement est annulé.');

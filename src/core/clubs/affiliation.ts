@@ -4,11 +4,17 @@ import type { User } from '../records/user';
 const RANKS = { active: 0, pending: 1 };
 const rankOf = ({ status }: Membership) => (status === 'active' || status === 'pending' ? RANKS[status] : 2);
 
-/** Of several memberships of one person, the one that counts: the active one, then the pending, then the newest. */
-export const currentMembership = (memberships: readonly Membership[]): Membership | undefined =>
+/**
+ * Of several memberships of one person, the one that counts: the active one, then the pending, then the newest. A founder
+ * may still be a member of another club than the account's own, which goes first.
+ */
+export const currentMembership = (memberships: readonly Membership[], clubId?: string): Membership | undefined =>
   memberships.reduce<Membership | undefined>((best, next) => {
     if (!best) return next;
-    const better = rankOf(next) - rankOf(best) || best.requested_at.getTime() - next.requested_at.getTime();
+    const better =
+      rankOf(next) - rankOf(best) ||
+      Number(best.club_id === clubId) - Number(next.club_id === clubId) ||
+      best.requested_at.getTime() - next.requested_at.getTime();
     return better < 0 ? next : best;
   }, undefined);
 
@@ -21,11 +27,17 @@ export const isRequest = ({ status, invited_by_uid }: Membership): boolean => st
 export const playersAmong = <Person extends Pick<User, 'role'>>(members: readonly Person[]): Person[] =>
   members.filter(({ role }) => role === 'player');
 
-/** Without those of the staff among `members`. */
+/**
+ * Without those of the staff among `members`, and of players whom another club has taken in: that ends their membership
+ * here, but an approval by unchecked staff only does so once the player's own device has noticed.
+ */
 export function membershipsOfPlayers(
   memberships: readonly Membership[],
-  members: readonly Pick<User, 'uid' | 'role'>[],
+  members: readonly Pick<User, 'uid' | 'role' | 'profile'>[],
 ): Membership[] {
-  const staff = new Set(members.filter(({ role }) => role !== 'player').map(({ uid }) => uid));
-  return memberships.filter(({ player_uid }) => !staff.has(player_uid));
+  const people = new Map(members.map(member => [member.uid, member]));
+  return memberships.filter(({ player_uid, club_id }) => {
+    const person = people.get(player_uid);
+    return !person || (person.role === 'player' && (person.profile.club_id || club_id) === club_id);
+  });
 }

@@ -5,6 +5,7 @@ import {
   type FieldValue,
   limit,
   serverTimestamp,
+  type Transaction,
   where,
 } from 'firebase/firestore';
 import { orEmpty, RecordSet } from '../backend/recordSet';
@@ -84,6 +85,11 @@ const changeCoaches = (teamId: string, change: FieldValue): Promise<void> =>
     if (!(await teamRecords.getIn(tx, teamId))) throw new Error('Équipe introuvable');
     tx.update(teamRecords.at(teamId), { coach_uids: change, updated_at: serverTimestamp() });
   });
+
+/** With the membership that ends. Nothing is read, so that it also works for a coach who was taken off meanwhile. */
+export function dropCoachWithin(tx: Transaction, teamId: string, uid: string): void {
+  tx.update(teamRecords.at(teamId), { coach_uids: arrayRemove(uid), updated_at: serverTimestamp() });
+}
 
 const assignCoach = (teamId: string, uid: string): Promise<void> => changeCoaches(teamId, arrayUnion(uid));
 const removeCoach = (teamId: string, uid: string): Promise<void> => changeCoaches(teamId, arrayRemove(uid));

@@ -1,7 +1,7 @@
 /** A document of `memberships`: a person's relation to a club. */
 import { anyOf, optionalDate, type Stored, textOnly, toDate, toText } from './read';
 
-/** The application never writes "left"; it counts as closed, like "rejected". */
+/** "left" and "rejected" are closed: the person may ask again, with a new record. */
 export type MembershipStatus = 'pending' | 'active' | 'rejected' | 'left';
 
 /** The placeholder team id until the player is placed. */

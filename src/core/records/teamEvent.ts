@@ -64,6 +64,8 @@ export interface TeamEvent {
   event_type: TeamEventType;
   organizer_uid: string;
   organizer_name: string;
+  /** Who organized it before leaving the club. */
+  former_organizer_uid?: string;
   club_id?: string;
   club_name?: string;
   team_id?: string;
@@ -145,6 +147,7 @@ export const teamEventFromFirestore = (id: string, data: Stored): TeamEvent => (
   event_type: anyOf<TeamEventType>(data.event_type) ?? 'other',
   organizer_uid: toText(data.organizer_uid),
   organizer_name: toText(data.organizer_name),
+  former_organizer_uid: textOnly(data.former_organizer_uid),
   club_id: textOnly(data.club_id),
   club_name: textOnly(data.club_name),
   team_id: optionalText(data.team_id),

@@ -15,21 +15,23 @@ import { ClubCard } from './ClubCard';
 import { InvitationCard } from './InvitationCard';
 import { useAffiliation } from './useAffiliation';
 import { useClubSearch } from './useClubSearch';
+import { useLeaving } from './useLeaving';
 
 interface Props {
   profile: User;
   onBack: () => void;
-  /** Once a request has been stored, or an invitation accepted. */
+  /** Once a request has been stored, an invitation accepted, or the club left. */
   onJoined: () => void;
 }
 
-/** A player looks for a club and asks to join it, or answers a club's invitation. */
+/** People look for a club and ask to join it, answer a club's invitation, or leave theirs. */
 export function JoinClubScreen({ profile, onBack, onJoined }: Props) {
   const { t } = useTranslation();
   const { textMuted } = useThemeColors();
   const { query, setQuery, clubs } = useClubSearch();
-  const { affiliation, known, mayAsk, askToJoin, accept, decline, isRowBusy } = useAffiliation(profile, onJoined);
-  const { active, request, invitations = [] } = known ?? {};
+  const { affiliation, known, actionFor, accept, decline, isRowBusy } = useAffiliation(profile, onJoined);
+  const { own, request, invitations = [] } = known ?? {};
+  const { leave } = useLeaving(onJoined);
 
   const header = (
     <View style={styles.header}>
@@ -44,11 +46,17 @@ export function JoinClubScreen({ profile, onBack, onJoined }: Props) {
           onDecline={() => decline(invitation)}
         />
       ))}
-      {active ? (
-        <KorvelErrorBanner variant="warning" message={t('joinClub.active.current', { name: active.clubName })} />
-      ) : request ? (
+      {own && (
+        <KorvelErrorBanner
+          variant="info"
+          message={t('joinClub.active.current', own)}
+          actionLabel={t('joinClub.leave.label')}
+          onAction={() => leave(profile, own)}
+        />
+      )}
+      {request && (
         <KorvelErrorBanner variant="warning" message={t('joinClub.pending.current', { name: request.clubName })} />
-      ) : null}
+      )}
       <View style={styles.search}>
         <SearchBar embedded placeholder={t('joinClub.search')} value={query} onChangeText={setQuery} />
       </View>
@@ -70,8 +78,8 @@ export function JoinClubScreen({ profile, onBack, onJoined }: Props) {
           <ClubCard
             club={club}
             lines={[[club.city, club.categories[0]].filter(Boolean).join(' · ')]}
-            disabled={!mayAsk}
-            onPress={() => askToJoin(club)}
+            disabled={!actionFor(club)}
+            onPress={() => void actionFor(club)?.()}
             trailing={
               isRowBusy(club.id) ? (
                 <ActivityIndicator color={textMuted} />

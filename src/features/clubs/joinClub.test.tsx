@@ -44,6 +44,32 @@ describe('joining', () => {
     expect(onDone).toHaveBeenCalledTimes(1);
   });
 
+  it('takes a tap on the inviting club for the answer', async () => {
+    const { uid } = await kit.signIn('player');
+    storeMembership(kit, 'm', 'lyon', uid, { invited_by_uid: 'boss' });
+    await showInSession(<Joining />);
+    await press(/^FC lyon/);
+    await told('Bienvenue au club', 'Votre profil est maintenant associé à FC lyon.');
+    expect(stored('memberships/m')).toMatchObject({ status: 'active' });
+  });
+
+  it('names the club that a member would leave, and lets them leave it', async () => {
+    const { uid } = await kit.signIn('player', inClub('lyon'));
+    storeMembership(kit, 'm', 'lyon', uid, { status: 'active' });
+    await showInSession(<Joining />);
+    await screen.findByText('Votre club : FC lyon.');
+    expect(screen.getByRole('button', { name: /^FC lyon/ })).toBeDisabled();
+    await press(/^FC paris/);
+    const move = 'Vous quitterez FC lyon dès que FC paris aura accepté votre demande.';
+    await told('Rejoindre le club', `Associer votre profil à FC paris ?\n${move}`);
+    await agree('Annuler');
+    fireEvent.press(screen.getByText('Quitter le club'));
+    await told('Quitter FC lyon ?', expect.stringContaining('Pour revenir, il faudra refaire une demande.'));
+    await agree('Quitter le club');
+    await told('Quitter le club', 'Vous avez quitté FC lyon.');
+    expect([stored('memberships/m')?.status, stored(`users/${uid}`)?.profile]).toEqual(['left', {}]);
+  });
+
   it('lets the invited player accept', async () => {
     const { uid } = await kit.signIn('player');
     storeMembership(kit, 'm', 'lyon', uid, { invited_by_uid: 'boss' });
@@ -67,6 +93,30 @@ describe('joining', () => {
 });
 
 describe('founding', () => {
+  it('names the present club first, where the founder may return', async () => {
+    const { uid } = await kit.signIn('coach', inClub('lyon'));
+    storeMembership(kit, 'm', 'lyon', uid, { status: 'active' });
+    await showInSession(<Founding />);
+    fill('Nom du club *', 'Étoile');
+    fill('Ville *', 'Lyon');
+    await press('Créer le club');
+    await told('Quitter FC lyon ?', expect.stringContaining('Vous pourrez y revenir'));
+    await agree('Annuler');
+    expect(kit.storedIn('clubs')).toHaveLength(2);
+    await press('Créer le club');
+    await waitFor(() => expect(kit.dialogs.shown).toHaveLength(2));
+    await agree('Créer et quitter');
+    await told('Club créé', 'Étoile est enregistré sur Korvel.');
+    screen.unmount();
+
+    await showInSession(<Joining />);
+    await press(/^FC lyon/);
+    await told('Revenir à FC lyon ?', expect.stringContaining('Vous en êtes toujours membre'));
+    await agree('Revenir');
+    await told('Bienvenue au club', 'Votre profil est maintenant associé à FC lyon.');
+    expect(stored(`users/${uid}`)).toMatchObject(inClub('lyon'));
+  });
+
   const fill = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
   it('needs a name, and keeps to one club when the link fails at first', async () => {

@@ -1,6 +1,7 @@
 /** Where a player stands with clubs, and the commands that change it. */
 import { useCallback } from 'react';
 import { readPlayerMemberships } from '@/core/accounts/membershipRecords';
+import { profileService } from '@/core/accounts/profileService';
 import { isInvitation, isRequest } from '@/core/clubs/affiliation';
 import { clubsService } from '@/core/clubs/clubsService';
 import type { Club } from '@/core/records/club';
@@ -12,31 +13,33 @@ import { useReloadOnReturn } from '@/core/useReloadOnReturn';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { confirm, showMessage } from '@/platform/dialog';
 import { membershipsService } from '@/services/clubs/membershipsService';
-
-export interface OpenMembership {
-  id: string;
-  clubId: string;
-  clubName: string;
-}
+import { type OpenMembership, useInvitationAnswers } from './useInvitationAnswers';
 
 interface Affiliation {
-  active?: OpenMembership;
+  /** The account's club, where the person has their rights. */
+  own?: { id: string; name: string };
+  /** Clubs that count the person among their members though the account has moved on, by club id. */
+  former: ReadonlyMap<string, Membership>;
   /** The player's own request, which waits for the club's staff. */
   request?: OpenMembership;
   invitations: OpenMembership[];
 }
 
-async function withClubName({ id, club_id }: Membership): Promise<OpenMembership> {
-  return { id, clubId: club_id, clubName: (await clubsService.getById(club_id))?.name || club_id };
-}
+const nameOf = async (clubId: string): Promise<string> => (await clubsService.getById(clubId))?.name || clubId;
 
-/** The profile's club is an input because it changes when the staff approve, and then the answer does too. */
-async function readAffiliation(uid: string, _clubId?: string): Promise<Affiliation> {
+const withClubName = async ({ id, club_id }: Membership): Promise<OpenMembership> => ({
+  id,
+  clubId: club_id,
+  clubName: await nameOf(club_id),
+});
+
+async function readAffiliation(uid: string, clubId?: string): Promise<Affiliation> {
   const memberships = await readPlayerMemberships(uid);
-  const active = memberships.find(({ status }) => status === 'active');
+  const active = memberships.filter(({ status }) => status === 'active');
   const request = memberships.find(isRequest);
   return {
-    active: active && (await withClubName(active)),
+    own: clubId ? { id: clubId, name: await nameOf(clubId) } : undefined,
+    former: new Map(active.filter(one => one.club_id !== clubId).map(one => [one.club_id, one])),
     request: request && (await withClubName(request)),
     invitations: await Promise.all(memberships.filter(isInvitation).map(withClubName)),
   };
@@ -44,22 +47,27 @@ async function readAffiliation(uid: string, _clubId?: string): Promise<Affiliati
 
 export function useAffiliation({ uid, display_name, profile }: User, onChanged: () => void) {
   const { t } = useTranslation();
-  const affiliation = useLatest(readAffiliation, uid, profile.club_id);
+  const affiliation = useLatest(readAffiliation, uid, profile.club_id || undefined);
   useReloadOnReturn(affiliation);
   const { run, isRowBusy, isBusy } = useCommand();
   const failure = { title: t('feed.alert.error'), fallback: t('joinClub.error.join') };
   const { reload } = affiliation;
+  const known = loadedValue(affiliation);
 
   const finish = useCallback(() => {
     void reload();
     onChanged();
   }, [reload, onChanged]);
+  const answers = useInvitationAnswers(uid, isAccepted => (isAccepted ? finish() : void reload()));
 
   const askToJoin = ({ id, name }: Club) =>
     run({ ...failure, row: id }, async () => {
+      const from = known?.own?.name;
       const agreed = await confirm({
         title: t('joinClub.confirm.title'),
-        message: t('joinClub.confirm.body', { name }),
+        message: [t('joinClub.confirm.body', { name }), from && t('joinClub.confirm.move', { name, from })]
+          .filter(Boolean)
+          .join('\n'),
         cancel: t('common.cancel'),
         confirm: t('joinClub.confirm.join'),
       });
@@ -69,36 +77,38 @@ export function useAffiliation({ uid, display_name, profile }: User, onChanged: 
       finish();
     });
 
-  const accept = ({ id, clubName }: OpenMembership) =>
-    run({ ...failure, row: id, action: 'accept' }, async () => {
-      await membershipsService.approve(id, uid);
-      void showMessage(t('joinClub.success.title'), t('joinClub.success.body', { name: clubName }));
+  /** Founders have a club of their own, and may still belong to the one that they came from. */
+  const returnTo = ({ id, name }: Club, membership: Membership | undefined) =>
+    run({ ...failure, row: id }, async () => {
+      const agreed = await confirm({
+        title: t('joinClub.return.title', { name }),
+        message: t('joinClub.return.body'),
+        cancel: t('common.cancel'),
+        confirm: t('joinClub.return.confirm'),
+      });
+      if (!agreed) return;
+      if (membership) await membershipsService.resume(membership);
+      else await profileService.updateProfile(uid, { profile: { club_id: id } });
+      void showMessage(t('joinClub.success.title'), t('joinClub.success.body', { name }));
       finish();
     });
 
-  const decline = ({ id, clubName }: OpenMembership) =>
-    run({ ...failure, row: id, action: 'decline' }, async () => {
-      const isSure = await confirm({
-        title: t('joinClub.invitation.decline'),
-        message: t('joinClub.invitation.current', { name: clubName }),
-        cancel: t('common.cancel'),
-        confirm: t('joinClub.invitation.decline'),
-        destructive: true,
-      });
-      if (!isSure) return;
-      await membershipsService.reject(id, uid);
-      await reload();
-    });
+  /** What a tap on a club does; undefined where there is nothing to do, or while that isn't known. */
+  function actionFor(club: Club): (() => Promise<void>) | undefined {
+    if (!known || isBusy || answers.isBusy || club.id === known.own?.id) return undefined;
+    const invitation = known.invitations.find(({ clubId }) => clubId === club.id);
+    if (invitation) return () => answers.accept(invitation);
+    const membership = known.former.get(club.id);
+    if (membership || club.owner_uid === uid) return () => returnTo(club, membership);
+    return known.request ? undefined : () => askToJoin(club);
+  }
 
-  const known = loadedValue(affiliation);
   return {
     affiliation,
     known,
-    /** While it isn't known that the player is free, no request may start. */
-    mayAsk: known !== undefined && !known.active && !known.request && !isBusy,
-    askToJoin,
-    accept,
-    decline,
-    isRowBusy,
+    actionFor,
+    accept: answers.accept,
+    decline: answers.decline,
+    isRowBusy: (row: string) => isRowBusy(row) || answers.isRowBusy(row),
   };
 }

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { profileService } from '@/core/accounts/profileService';
+import { readPlayerMemberships } from '@/core/accounts/membershipRecords';
 import { clubsService } from '@/core/clubs/clubsService';
 import type { User } from '@/core/records/user';
 import { foldText } from '@/core/text';
 import { useCommand } from '@/core/useCommand';
-import { showMessage } from '@/platform/dialog';
+import { confirm, showMessage } from '@/platform/dialog';
+import { departures } from '@/services/clubs/departures';
 
 interface Founded {
   id: string;
@@ -22,6 +23,25 @@ const foundEarlier = async (uid: string, name: string, city: string): Promise<Fo
   (await clubsService.listByOwner(uid)).find(
     club => foldText(club.name) === foldText(name) && foldText(club.city) === foldText(city),
   );
+
+/** Whoever has a club leaves it by founding another one. True when there is nothing to leave, or it is agreed. */
+async function agreesToLeave({ uid, profile }: User): Promise<boolean> {
+  const present = profile.club_id ? await clubsService.getById(profile.club_id) : undefined;
+  if (!present) return true;
+  const mayReturn =
+    present.owner_uid === uid ||
+    (await readPlayerMemberships(uid)).some(({ status, club_id }) => status === 'active' && club_id === present.id);
+  return confirm({
+    title: `Quitter ${present.name} ?`,
+    message: `Votre profil passe à votre nouveau club : les équipes, les joueurs et les événements de ${present.name} vous seront fermés. ${
+      mayReturn
+        ? 'Vous pourrez y revenir depuis « Rejoindre un club ».'
+        : 'Pour y revenir, il faudra demander une nouvelle adhésion.'
+    }`,
+    confirm: 'Créer et quitter',
+    destructive: true,
+  });
+}
 
 /** The form that founds a club and makes it the club of its founder. */
 export function useClubFounding(profile: User, onFounded: () => void) {
@@ -51,9 +71,10 @@ export function useClubFounding(profile: User, onFounded: () => void) {
     if (!name.trim() || !city.trim()) return showMessage('Champs requis', 'Nom du club et ville sont obligatoires.');
     if (list.length === 0) return showMessage('Catégories', 'Indiquez au moins une catégorie (ex. Seniors).');
     return run('Création impossible.', async () => {
+      if (!founded && !(await agreesToLeave(profile))) return;
       const club = founded ?? (await found(list));
       setFounded(club);
-      await profileService.updateProfile(profile.uid, { profile: { club_id: club.id } });
+      await departures.moveToOwnClub(profile, club.id);
       void showMessage('Club créé', `${club.name} est enregistré sur Korvel.`);
       onFounded();
     });

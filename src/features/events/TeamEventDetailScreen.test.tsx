@@ -164,7 +164,7 @@ describe('the organizer', () => {
   });
 
   it('locks and unlocks the report, and hears when that fails', async () => {
-    const coach = await kit.signIn('coach');
+    const coach = await kit.signIn('coach', inClub('lyon'));
     storeEvent(kit, 'e', { organizer_uid: coach.uid, stats_applied_at: new Date() });
     await open();
     await press('Valider et verrouiller le rapport');

@@ -36,9 +36,10 @@ export function RosterCards({ people, clubId, organizes, commands, staffList }: 
 
 /** Approval makes staff of a coach, so each request says who asks. An invitation waits for the player. */
 function Requests({ people: { pending, applicants }, commands }: Pick<Props, 'people' | 'commands'>) {
-  const { handleMembershipDecision, isRowBusy } = commands;
+  const { handleMembershipDecision, isRowBusy, teamDialog } = commands;
   return (
     <Card title="Demandes d'affiliation">
+      {teamDialog}
       {pending.map(membership => {
         const { id, player_uid, player_name, requested_at } = membership;
         const role = applicants.get(player_uid)?.role;
@@ -61,12 +62,12 @@ function Requests({ people: { pending, applicants }, commands }: Pick<Props, 'pe
                     primary
                     label="Valider"
                     disabled={isRowBusy(id)}
-                    onPress={() => handleMembershipDecision(id, true)}
+                    onPress={() => handleMembershipDecision(membership, true)}
                   />
                   <MiniBtn
                     label="Refuser"
                     disabled={isRowBusy(id)}
-                    onPress={() => handleMembershipDecision(id, false)}
+                    onPress={() => handleMembershipDecision(membership, false)}
                   />
                 </Buttons>
               )

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { findPeopleByName } from '@/core/accounts/findPeopleByName';
+import type { Membership } from '@/core/records/membership';
 import type { User } from '@/core/records/user';
 import type { UserCard } from '@/core/records/userCard';
 import { useCommand } from '@/core/useCommand';
 import { askToRefuse } from '@/features/clubs/askToRefuse';
+import { useTeamChoice } from '@/features/clubs/useTeamChoice';
 import { showMessage } from '@/platform/dialog';
 import { membershipsService } from '@/services/clubs/membershipsService';
 import type { ClubPeople } from './useTeamManagement';
@@ -21,10 +23,18 @@ export function useRosterCommands({ uid }: User, { clubId, members, pending, rel
   const [search, setSearch] = useState('');
   const [results, setResults] = useState<UserCard[]>();
 
-  const handleMembershipDecision = (membershipId: string, approve: boolean) =>
-    run({ row: membershipId, fallback: 'Action impossible.' }, async () => {
-      if (!approve && !(await askToRefuse())) return;
-      await membershipsService[approve ? 'approve' : 'reject'](membershipId, uid);
+  const { chooseFirstTeam, dialog } = useTeamChoice();
+
+  const handleMembershipDecision = (membership: Membership, approve: boolean) =>
+    run({ row: membership.id, fallback: 'Action impossible.' }, async () => {
+      if (approve) {
+        const choice = await chooseFirstTeam(membership);
+        if (!choice) return;
+        await membershipsService.approve(membership.id, uid, choice.teamId);
+      } else {
+        if (!(await askToRefuse())) return;
+        await membershipsService.reject(membership.id, uid);
+      }
       await reload();
     });
 
@@ -52,6 +62,8 @@ export function useRosterCommands({ uid }: User, { clubId, members, pending, rel
   return {
     isRowBusy,
     handleMembershipDecision,
+    /** Goes into the screen. */
+    teamDialog: dialog,
     player: { search, setSearch, results, searchPlayers, handleInvitePlayer, isSearching: isRowBusy('search') },
   };
 }

@@ -1,4 +1,5 @@
 import { membershipFromFirestore } from '@/core/records/membership';
+import { teamFromFirestore } from '@/core/records/team';
 import { eventOf } from '../../../tests/events';
 import { userOf } from '../../../tests/people';
 import {
@@ -6,8 +7,11 @@ import {
   filterMembersForTeam,
   filterPendingForTeam,
   filterTrainingsForTeam,
+  pickCoachTeam,
   teamPlayerUids,
 } from './coachTeams';
+
+type TeamNames = Record<string, string>;
 
 test.each<[string | undefined, string, boolean]>([
   ['u15', '', true],
@@ -18,6 +22,19 @@ test.each<[string | undefined, string, boolean]>([
   [undefined, '', false],
 ])('an event of team %s that invites "%s" is that of a, b and c: %s', (team_id, invited, belongs) => {
   expect(eventBelongsToTeam({ team_id, invitee_uids: [...invited] }, 'u15', ['a', 'b', 'c'])).toBe(belongs);
+});
+
+test.each<[string | undefined, TeamNames]>([
+  ['u13', { u15: '', u13: 'marc' }],
+  [undefined, { u15: '', u13: 'paul' }],
+  ['FC Lyon. Effectif général', { 'FC Lyon. Effectif général': '' }],
+  [undefined, { 'FC Lyon. Effectif général': '', u13: '' }],
+  [undefined, {}],
+])('a coach finds the squad of %s among %j', (expected, coaches) => {
+  const teams = Object.entries(coaches).map(([name, coach]) =>
+    teamFromFirestore(name, { name, coach_uids: [coach], is_default: name.endsWith('général') }),
+  );
+  expect(pickCoachTeam(teams, 'marc')?.id).toBe(expected);
 });
 
 test('members, requests and trainings are narrowed to the team, and only where there is one', () => {

@@ -3,7 +3,7 @@
  * is filtered.
  */
 import type { Membership } from '@/core/records/membership';
-import type { Team } from '@/core/records/team';
+import { isGeneralSquad, shownTeams, type Team } from '@/core/records/team';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { isCoachTrainingEvent } from '@/services/events/eventRules';
@@ -11,8 +11,14 @@ import { isCoachTrainingEvent } from '@/services/events/eventRules';
 export const listCoachTeams = (teams: readonly Team[], uid: string): Team[] =>
   teams.filter(team => team.coach_uids.includes(uid));
 
-export const pickCoachTeam = (teams: readonly Team[], uid: string): Team | undefined =>
-  listCoachTeams(teams, uid)[0] ?? teams.find(team => team.is_default) ?? teams[0];
+/**
+ * A coach who was taken off a team finds no other children in its place. Only while a club has no teams of its own do all
+ * its coaches look after the general squad.
+ */
+export function pickCoachTeam(teams: readonly Team[], uid: string): Team | undefined {
+  const [first, ...others] = shownTeams(teams);
+  return listCoachTeams(teams, uid)[0] ?? (first && isGeneralSquad(first) && others.length === 0 ? first : undefined);
+}
 
 export const teamPlayerUids = (memberships: readonly Membership[], teamId?: string): string[] =>
   teamId

@@ -16,12 +16,13 @@ const count = (collection: string) => kit.backend.records.list(collection).lengt
 const request = (player_uid: string) => ({ club_id: 'lyon', player_uid, player_name: ' Léa ' });
 
 describe('asking to join', () => {
-  it('is possible again after a refusal, and leads into the default team', async () => {
-    const { uid } = await kit.signIn('player');
+  it('is possible again after a refusal, and goes to the team of the player’s age', async () => {
+    const { uid } = await kit.signIn('player', { profile: { age: 12 } });
     storeMembership(kit, 'old', 'lyon', uid, { status: 'rejected' });
-    storeTeam(kit, 'squad', 'lyon', { is_default: true });
+    storeTeam(kit, 'first', 'lyon', { name: 'Seniors', is_default: true });
+    storeTeam(kit, 'u13', 'lyon', { name: 'U13' });
     expect(await membershipsService.requestJoin({ ...request(uid), license_number: ' 123 ' })).toMatchObject({
-      team_id: 'squad',
+      team_id: 'u13',
       player_name: 'Léa',
       status: 'pending',
       license_number: '123',

@@ -8,8 +8,8 @@ import {
   readPlayerMemberships,
 } from '@/core/accounts/membershipRecords';
 import { isCallerChecked, readStanding } from '@/core/accounts/standing';
-import { signedInAccount } from '@/core/auth/signedInAccount';
 import { requireDb } from '@/core/backend/documents';
+import { unlessRefused } from '@/core/backend/failures';
 import { joinedRuns } from '@/core/backend/joined';
 import { orEmpty } from '@/core/backend/recordSet';
 import { underSameId } from '@/core/backend/retriedWrites';
@@ -17,12 +17,17 @@ import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
 import { clubsService } from '@/core/clubs/clubsService';
 import { canRequestClubMembership } from '@/core/clubs/membershipRules';
-import { readDefaultTeam, teamsService } from '@/core/clubs/teamsService';
+import { proposeTeam } from '@/core/clubs/teamProposal';
+import { dropCoachWithin, readTeams, teamsService } from '@/core/clubs/teamsService';
 import { getErrorCode } from '@/core/errors';
 import type { Club } from '@/core/records/club';
 import { type Membership, UNASSIGNED_TEAM_ID } from '@/core/records/membership';
-import { type Notice, tell } from '../notices/tell';
-import { clubAnswer, clubInvitation, clubRequest, type Joining, toOwnGuardians } from '../notices/whoHears';
+import { isGeneralSquad, type Team } from '@/core/records/team';
+import { letGo, takeIn } from '../events/squadChanges';
+import { tell } from '../notices/tell';
+import { clubAnswer, clubInvitation, clubLeft, clubRequest, teamChanged } from '../notices/whoHears';
+import { departures, endWithin, teamsCoachedBy } from './departures';
+import { tellOf } from './membershipNotices';
 
 interface NewMembership {
   club_id: string;
@@ -37,7 +42,7 @@ export interface PlayerInvitation extends NewMembership {
   invited_by_uid: string;
 }
 
-const TRANSFER_REFUSED = 'Vous appartenez déjà à un autre club : seule l’équipe Korvel peut valider votre transfert.';
+const TRANSFER_REFUSED = 'Vous appartenez déjà à un autre club : quittez-le d’abord, puis acceptez l’invitation.';
 const MANAGER_REFUSED = 'Seule la direction du club peut accepter un compte dirigeant.';
 
 const listByPlayer = (playerUid: string): Promise<Membership[]> =>
@@ -53,33 +58,23 @@ const getById = (id: string): Promise<Membership | undefined> => membershipRecor
 
 type Origin = { license_number: string | null } | { invited_by_uid: string };
 
-/**
- * Staff can create the general squad and players can't. So an invitation, which the player settles, names its team from
- * the start, and a request may wait for one.
- */
-async function defaultTeamId(club: Club, origin: Origin): Promise<string> {
-  if ('invited_by_uid' in origin) return (await teamsService.ensureDefaultTeam(club.id, club.name)).id;
-  return (await readDefaultTeam(club.id))?.id ?? UNASSIGNED_TEAM_ID;
+/** Everybody plays in the general squad until the club has teams of its own; then it chooses. Only staff can create it. */
+async function idWithoutTeam({ id, name }: Pick<Club, 'id' | 'name'>): Promise<string> {
+  const teams = await readTeams(id);
+  if (teams.length === 0) return (await teamsService.ensureDefaultTeam(id, name)).id;
+  return teams.find(isGeneralSquad)?.id ?? UNASSIGNED_TEAM_ID;
+}
+
+/** A player's request goes to the coaches of the team that fits; whoever approves it may choose another one. */
+async function idOfFittingTeam(clubId: string, playerUid: string): Promise<string> {
+  const [teams, player] = await Promise.all([readTeams(clubId), cards.get(playerUid)]);
+  return (player?.role === 'player' && proposeTeam(teams, player)?.id) || UNASSIGNED_TEAM_ID;
 }
 
 async function assertTeamOf(clubId: string, teamId: string): Promise<string> {
   if ((await teamsService.getById(teamId))?.club_id !== clubId) throw new Error('Équipe invalide pour ce club.');
   return teamId;
 }
-
-/** Both names are read anew: the access rules compare them with the notice. When a child tells, the guardians hear it too. */
-const tellOf = (membership: Membership, noticeOf: (joining: Joining) => Notice): Promise<void> =>
-  bestEffort('[membershipsService] notice', async () => {
-    const [club, player] = await Promise.all([
-      clubsService.getById(membership.club_id),
-      cards.get(membership.player_uid),
-    ]);
-    if (!club || !player) return;
-    const joining = { membership, club, player };
-    const notice = noticeOf(joining);
-    const isChilds = player.is_minor && player.uid === signedInAccount()?.uid;
-    await Promise.all([tell(notice), isChilds && tell(toOwnGuardians(notice, joining))]);
-  });
 
 async function addPending(membership: NewMembership, origin: Origin, id: string): Promise<Membership> {
   const { club_id, player_uid, player_name, team_id } = membership;
@@ -91,9 +86,11 @@ async function addPending(membership: NewMembership, origin: Origin, id: string)
   if (!check.allowed) throw new Error(check.reason);
   const club = await clubsService.getById(club_id);
   if (!club) throw new Error('Club introuvable.');
+  const isInvited = 'invited_by_uid' in origin;
+  const findTeam = () => (isInvited ? idWithoutTeam(club) : idOfFittingTeam(club_id, player_uid));
   const fields = {
     club_id,
-    team_id: await (team_id ? assertTeamOf(club_id, team_id) : defaultTeamId(club, origin)),
+    team_id: await (team_id ? assertTeamOf(club_id, team_id) : findTeam()),
     player_uid,
     player_name: player_name.trim(),
     status: 'pending',
@@ -167,8 +164,7 @@ async function explainRefusal(id: string, cause: unknown, reason?: string): Prom
 
 async function placeInTeam({ club_id, team_id }: Membership): Promise<string> {
   if (team_id && team_id !== UNASSIGNED_TEAM_ID) return team_id;
-  const club = await clubsService.getById(club_id);
-  return (await teamsService.ensureDefaultTeam(club_id, club?.name)).id;
+  return idWithoutTeam({ id: club_id, name: (await clubsService.getById(club_id))?.name ?? '' });
 }
 
 /** A request is for the club's staff to answer, an invitation for the player. Operators may answer both. */
@@ -181,6 +177,8 @@ interface Answer {
   status: 'active' | 'rejected';
   validatorUid: string;
   answer_id: string;
+  /** The team that the approver has chosen. */
+  teamId?: string;
 }
 
 const answerFields = ({ status, validatorUid, answer_id }: Answer) => ({
@@ -199,11 +197,21 @@ async function stillWaits(tx: Transaction, { id }: Membership, { answer_id }: An
   return true;
 }
 
+/** Only checked staff may look for them. After an approval by others, `departures.settleMove` ends them. */
+async function readFormerMemberships({ player_uid, club_id }: Membership): Promise<Membership[]> {
+  const active = await unlessRefused(readMembershipsBy('player_uid', player_uid, 'active'));
+  return (active ?? []).filter(one => one.club_id !== club_id);
+}
+
+/** Nobody belongs to two clubs, so the approval ends the former membership. */
 async function storeApproval(membership: Membership, answer: Answer): Promise<void> {
   const { id, club_id, player_uid, invited_by_uid } = membership;
   const isOwnAnswer = invited_by_uid && answer.validatorUid === player_uid;
   await (isOwnAnswer ? assertMayHaveInvited(player_uid, invited_by_uid) : assertMayTakeIn(player_uid));
-  const team_id = isOwnAnswer ? membership.team_id : await placeInTeam(membership);
+  const team_id = isOwnAnswer ? membership.team_id : (answer.teamId ?? (await placeInTeam(membership)));
+  const [former, person] = await Promise.all([readFormerMemberships(membership), cards.get(player_uid)]);
+  const formerClubId = person?.profile.club_id === club_id ? undefined : person?.profile.club_id;
+  const coached = await teamsCoachedBy(person, formerClubId);
   let reason: string | undefined;
   // Whoever approves may not be allowed to read the account, so it is updated without a read.
   await transact(async tx => {
@@ -220,7 +228,10 @@ async function storeApproval(membership: Membership, answer: Answer): Promise<vo
       updated_at: serverTimestamp(),
     });
     if (card && formerClub !== club_id) tx.update(cards.at(player_uid), { 'profile.club_id': club_id });
+    endWithin(tx, former, answer.validatorUid);
+    for (const team of coached) dropCoachWithin(tx, team.id, player_uid);
   }).catch(failure => explainRefusal(id, failure, reason));
+  for (const one of former) await tellOf(one, joining => clubLeft(joining, one.team_id, 'moved'));
 }
 
 const storeRefusal = (membership: Membership, answer: Answer): Promise<void> =>
@@ -230,7 +241,7 @@ const storeRefusal = (membership: Membership, answer: Answer): Promise<void> =>
 
 const answerWith =
   (status: Answer['status'], store: (membership: Membership, answer: Answer) => Promise<void>) =>
-  async (id: string, validatorUid: string): Promise<void> => {
+  async (id: string, validatorUid: string, teamId?: string): Promise<void> => {
     requireDb();
     const answered = await underSameId(
       ['membership', id, status, validatorUid],
@@ -240,12 +251,40 @@ const answerWith =
         if (found?.answer_id === answer_id) return found;
         const membership = requirePending(found);
         await assertMayAnswer(membership, validatorUid);
-        await store(membership, { status, validatorUid, answer_id });
+        await store(membership, { status, validatorUid, answer_id, teamId });
         return membership;
       },
     );
     await tellOf(answered, joining => clubAnswer(joining, status === 'active'));
   };
+
+/** To a club that has never ended the membership: a founder comes back without asking again. */
+const resume = ({ id, club_id, player_uid }: Membership): Promise<void> =>
+  transact(async tx => {
+    const card = await cards.getIn(tx, player_uid);
+    tx.update(accounts.at(player_uid), {
+      'profile.club_id': club_id,
+      club_membership_id: id,
+      updated_at: serverTimestamp(),
+    });
+    if (card && card.profile.club_id !== club_id) tx.update(cards.at(player_uid), { 'profile.club_id': club_id });
+  });
+
+/** By the club's staff. The coming events of the old team let the player go, and the new team's take them in. */
+async function changeTeam({ id, club_id, team_id, player_uid, player_name }: Membership, after: Team): Promise<void> {
+  if (after.id === team_id) return;
+  const squad = (await readClubMemberships(club_id, 'active')).filter(one => one.team_id === after.id);
+  await transact(async tx => tx.update(membershipRecords.at(id), { team_id: after.id, updated_at: serverTimestamp() }));
+  await bestEffort('[membershipsService] changeTeam', async () => {
+    const hasTeam = team_id !== '' && team_id !== UNASSIGNED_TEAM_ID;
+    const before = hasTeam ? await teamsService.getById(team_id) : undefined;
+    if (hasTeam) await letGo(club_id, player_uid, { teamId: team_id, isByStaff: true });
+    // Unchecked staff convoke no children.
+    const mayConvoke = (await isCallerChecked()) || !(await readStanding(player_uid)).isMinor;
+    const convocations = mayConvoke ? await takeIn(player_uid, club_id, after.id, squad) : 0;
+    await tell(teamChanged({ uid: player_uid, display_name: player_name }, before, after, convocations));
+  });
+}
 
 export const membershipsService = {
   listByPlayer,
@@ -256,4 +295,7 @@ export const membershipsService = {
   invitePlayer,
   approve: answerWith('active', storeApproval),
   reject: answerWith('rejected', storeRefusal),
+  resume,
+  changeTeam,
+  leave: departures.leave,
 };

@@ -1,5 +1,5 @@
 /** A club's list of its technical staff. Being on it grants no right: those come with a membership. */
-import { limit, serverTimestamp, where } from 'firebase/firestore';
+import { limit, serverTimestamp, type Transaction, where } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
@@ -22,6 +22,9 @@ const entries = new RecordSet('team_staff', teamStaffMemberFromFirestore);
 const listForClub = async (clubId: string, max = MOST_LISTED): Promise<TeamStaffMember[]> =>
   clubId ? entries.find(where('club_id', '==', clubId), limit(max)) : [];
 
+const listOfPerson = (clubId: string, uid: string): Promise<TeamStaffMember[]> =>
+  entries.find(where('club_id', '==', clubId), where('uid', '==', uid));
+
 /** Returns the new entry's id. */
 async function add({ club_id, team_id, uid, display_name, staff_role }: NewTeamStaffMember): Promise<string> {
   requireDb();
@@ -37,6 +40,7 @@ async function add({ club_id, team_id, uid, display_name, staff_role }: NewTeamS
   return entry.id;
 }
 
-const remove = (id: string): Promise<void> => transact(async tx => void tx.delete(entries.at(id)));
+const removeWithin = (tx: Transaction, id: string): void => void tx.delete(entries.at(id));
+const remove = (id: string): Promise<void> => transact(async tx => removeWithin(tx, id));
 
-export const teamStaffService = { listForClub, add, remove };
+export const teamStaffService = { listForClub, listOfPerson, add, remove, removeWithin };

@@ -81,7 +81,7 @@ function assertPossible(before: TeamEvent, { starts_at, ends_at, meeting_at }: T
 }
 
 /** The event's conversation is named after it, and leaves the inboxes with it. There is one once somebody comes. */
-const refreshGroup = (eventId: string): Promise<void> =>
+export const refreshGroup = (eventId: string): Promise<void> =>
   bestEffort('[teamEvents] refreshGroup', async () => {
     const event = await teamEvents.get(eventId);
     if (event && countRsvpYes(event) > 0) await teamChatService.ensureTeamThread(event);

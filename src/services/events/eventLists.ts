@@ -262,6 +262,12 @@ export const eventLists = {
     return counted.data().count;
   },
 
+  /** What the club still plans with this person, who is invited or organizes it. */
+  listComingWith(clubId: string, uid: string) {
+    const ofPerson = or(where('organizer_uid', '==', uid), where('invitee_uids', 'array-contains', uid));
+    return list({ anyOf: [and(ofClub(clubId), ofPerson)], since: now(), direction: 'asc', max: MAX_FOR_SEASON });
+  },
+
   /** What starts between these days, the soonest first. */
   listForClubBetween: (
     clubId: string,

@@ -25,6 +25,8 @@ async function membersOf(event: TeamEvent, joinerUid?: string) {
     [organizer_uid]: organizer_name,
   });
   if (!(await readStanding(organizer_uid)).isCheckedStaff) {
+    // Nobody can write in it, and the first organizer, who has left the club, stands at its head.
+    if (event.former_organizer_uid) return undefined;
     const joining = await reachedBy(
       event,
       invitee_uids.filter(uid => uid === joinerUid),
@@ -48,6 +50,7 @@ const exists = (threadId: string): Promise<boolean> =>
 async function writeGroup(event: TeamEvent, joinerUid?: string): Promise<void> {
   const id = teamThreadId(event.id);
   const [isThere, members] = await Promise.all([exists(id), membersOf(event, joinerUid)]);
+  if (!members) return;
   const group = {
     ...members,
     thread_title: GROUP_TITLE_PREFIX + event.title,

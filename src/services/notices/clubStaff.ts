@@ -10,7 +10,7 @@ import { isCheckedStaff, isOrganizerCapable, type UserRole } from '@/core/roles'
 /** The access rules refuse a longer list of cards. */
 const MOST_STAFF = 50;
 
-/** By their cards, since the club's list of members is that of its players. */
+/** By their cards, since the club's list of members is that of its players. Rejects if the read fails. */
 export const staffCards = (clubId: string, ...roles: UserRole[]): Promise<UserCard[]> =>
   cards.find(
     where('profile.club_id', '==', clubId),
@@ -26,7 +26,7 @@ const staffUids = async (clubId: string, ...roles: UserRole[]): Promise<string[]
 export const clubStaffUids = (clubId: string): Promise<string[]> => staffUids(clubId, 'coach', 'club');
 export const clubOfficeUids = (clubId: string): Promise<string[]> => staffUids(clubId, 'club');
 
-const teamCoachUids = async (teamId: string): Promise<string[]> =>
+export const teamCoachUids = async (teamId: string): Promise<string[]> =>
   (await teamsService.getById(teamId))?.coach_uids ?? [];
 
 type Staffed = Pick<TeamEvent, 'organizer_uid' | 'team_id' | 'club_id'>;

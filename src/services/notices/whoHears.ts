@@ -14,11 +14,12 @@ import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import { type MatchFacts, matchFactsOf } from '@/core/records/matchFacts';
 import type { Membership } from '@/core/records/membership';
 import type { StageApplication } from '@/core/records/stage';
+import type { Team } from '@/core/records/team';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import type { UserCard } from '@/core/records/userCard';
 import { formatCount, formatDate, formatDayOrHour, formatEuros } from '@/i18n/format';
-import { approverUids, clubOfficeUids, clubStaffUids, eventStaffUids } from './clubStaff';
+import { approverUids, clubOfficeUids, clubStaffUids, eventStaffUids, teamCoachUids } from './clubStaff';
 import type { NotificationPayload, NotificationPayloadType } from './notificationPayload';
 import type { Notice, TransactedNotice } from './tell';
 
@@ -219,7 +220,8 @@ const aboutJoining = (
 ): Omit<Notice, 'to'> => ({
   title,
   body: words(club.name.trim(), player.display_name.trim()),
-  data: { type, clubId: club_id, membershipId: id, playerUid: player_uid },
+  // The staff of a club needn't have a membership.
+  data: { type, clubId: club_id, ...(id && { membershipId: id }), playerUid: player_uid },
 });
 
 export const clubRequest = (joining: Joining): Notice => ({
@@ -253,6 +255,49 @@ export const clubAnswer = (joining: Joining, isAccepted: boolean): Notice => ({
   ),
   to: [joining.player.uid, joining.membership.invited_by_uid ?? ''],
   guardians: 'too',
+});
+
+/**
+ * The coaches of their team hear it. So does the office, unless it has decided so itself, and the person with the
+ * guardians, unless another club has just welcomed them.
+ */
+export const clubLeft = (joining: Joining, teamId: string, how: 'left' | 'removed' | 'moved'): Notice => ({
+  ...aboutJoining(
+    'club_answer',
+    joining,
+    'Départ du club',
+    (club, player) => `${player} ne fait plus partie de ${club}.`,
+  ),
+  to: Promise.all([
+    ...(how === 'moved' ? [] : [joining.player.uid]),
+    ...(how === 'removed' ? [] : [approverUids(joining.club, joining.player)]),
+    ...(teamId ? [teamCoachUids(teamId)] : []),
+  ]).then(people => people.flat()),
+  guardians: 'too',
+});
+
+/** To the office of the club that a founder leaves behind. */
+export const clubFounded = (to: readonly string[], founder: string, { id, name }: Club): TransactedNotice => ({
+  to,
+  title: 'Départ du club',
+  body: `${founder} crée son propre club et ne suit plus les équipes de ${name}.`,
+  data: { type: 'club_request', clubId: id },
+});
+
+/** From the staff, to the player, the guardians and the coaches of both teams. */
+export const teamChanged = (
+  player: Pick<UserCard, 'uid' | 'display_name'>,
+  before: Team | undefined,
+  after: Team,
+  convocations: number,
+): Notice => ({
+  to: [player.uid, ...(before?.coach_uids ?? []), ...after.coach_uids],
+  guardians: 'too',
+  title: 'Changement d’équipe',
+  body: `${player.display_name} ${before ? `passe de ${before.name} à ${after.name}` : `joue maintenant avec ${after.name}`}.${
+    convocations > 0 ? ` ${formatCount(convocations, 'convocation')} à venir.` : ''
+  }`,
+  data: { type: 'convocation', homeTab: 'convocations', playerUid: player.uid },
 });
 
 /** What a child has asked or answered, for the guardians: it decides which staff may write to the child. */

@@ -59,7 +59,7 @@ describe('posts', () => {
 });
 
 test('an author sees all their open posts, and the applications that wait for an answer', async () => {
-  const { uid } = await kit.signIn('coach');
+  const { uid } = await kit.signIn('coach', inClub('lyon'));
   storePost(kit, 'own', { author_uid: uid });
   storePost(kit, 'closed', { author_uid: uid, status: 'CLOSED' });
   storePost(kit, 'other', {}, 2);

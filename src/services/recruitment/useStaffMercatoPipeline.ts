@@ -1,3 +1,4 @@
+import { unlessRefused } from '@/core/backend/failures';
 import type { User } from '@/core/records/user';
 import { canPublishRecruitmentPost } from '@/core/roles';
 import { loadedValue, useLatest } from '@/core/useLatest';
@@ -18,8 +19,11 @@ const NO_POSTS: Counts = { myPostsCount: 0, pendingApplications: 0 };
 async function readPipeline(uid: string | undefined): Promise<Counts> {
   if (!uid) return NO_POSTS;
   const posts = await recruitmentService.listOpenPostsOf(uid);
-  const pending = await Promise.all(posts.map(({ id }) => recruitmentService.listPendingApplications(id)));
-  return { myPostsCount: posts.length, pendingApplications: pending.flat().length };
+  // A post of a club that its author has left is for that club's staff.
+  const pending = await Promise.all(
+    posts.map(({ id }) => unlessRefused(recruitmentService.listPendingApplications(id))),
+  );
+  return { myPostsCount: posts.length, pendingApplications: pending.flatMap(found => found ?? []).length };
 }
 
 /** The user's open posts, and the applications that wait for their answer. Both are undefined until they are known. */

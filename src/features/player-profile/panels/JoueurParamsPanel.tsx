@@ -49,7 +49,7 @@ export interface JoueurParamsPanelProps extends PanelLook {
 function Structure(props: JoueurParamsPanelProps) {
   const { accent, canManageClub, clubId, isPlayer, verifiedStaff, onTeamManagement } = props;
   const isWithoutClub = !clubId;
-  if (!canManageClub && !verifiedStaff && !(isPlayer && isWithoutClub)) return null;
+  if (!canManageClub && !verifiedStaff && !isPlayer) return null;
   return (
     <Block accent={accent} label="STRUCTURE">
       {canManageClub && clubId && onTeamManagement ? (
@@ -79,12 +79,12 @@ function Structure(props: JoueurParamsPanelProps) {
           />
         </>
       )}
-      {isPlayer && isWithoutClub && (
+      {isPlayer && (
         <ActionTile
           accent={accent}
           icon="people"
-          title="Rejoindre mon club"
-          sub="Agenda, convocations, équipe"
+          title={isWithoutClub ? 'Rejoindre mon club' : 'Mon club'}
+          sub={isWithoutClub ? 'Agenda, convocations, équipe' : 'En changer, ou le quitter'}
           onPress={props.onJoinClub}
         />
       )}

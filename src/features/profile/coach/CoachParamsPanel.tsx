@@ -57,12 +57,14 @@ export function CoachParamsPanel(props: Props) {
           <CoachMenuRow icon="document" title="Envoyer un document" sub="PDF ou photo" onPress={props.onPickDocument} />
         )}
       </CoachSectionCard>
-      {!profile.profile.club_id && (
-        <CoachSectionCard kicker="Structure" title="Club">
-          <CoachMenuRow icon="add" title="Créer un club" sub="Nouvelle structure Korvel" onPress={props.onCreateClub} />
-          <CoachMenuRow icon="people" title="Rejoindre un club" sub="Code invitation" onPress={props.onJoinClub} />
-        </CoachSectionCard>
-      )}
+      <CoachSectionCard kicker="Structure" title="Club">
+        <CoachMenuRow icon="add" title="Créer un club" sub="Nouvelle structure Korvel" onPress={props.onCreateClub} />
+        {profile.profile.club_id ? (
+          <CoachMenuRow icon="people" title="Mon club" sub="En changer, ou le quitter" onPress={props.onJoinClub} />
+        ) : (
+          <CoachMenuRow icon="people" title="Rejoindre un club" sub="Par nom ou ville" onPress={props.onJoinClub} />
+        )}
+      </CoachSectionCard>
       <CoachSectionCard kicker="Légal" title="Compte">
         {onReferral && (
           <CoachMenuRow icon="people" title="Parrainage" sub="Invite un coach ou un club" onPress={onReferral} />

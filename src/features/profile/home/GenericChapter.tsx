@@ -161,7 +161,13 @@ const teamItem = ({ open }: ProfileHome, t: Texts): ProfileMenuItem => ({
 function structureItems(home: ProfileHome, t: Texts): ProfileMenuItem[] {
   const { profile, standing, open } = home;
   const items: ProfileMenuItem[] = [];
-  if (standing.canManageClub && profile.profile.club_id) items.push(teamItem(home, t));
+  if (standing.canManageClub && profile.profile.club_id)
+    items.push(teamItem(home, t), {
+      icon: 'people',
+      title: 'Mon club',
+      subtitle: 'En changer, ou le quitter',
+      onPress: () => open('joinClub'),
+    });
   else if (standing.canManageClub)
     items.push(
       {

@@ -63,7 +63,16 @@ export const SECONDARY_FR = {
   'joinClub.pending.body': 'Votre demande pour rejoindre {{name}} est en attente de validation par le staff du club.',
   'joinClub.pending.current':
     'Demande en attente : {{name}}. Vous pourrez rejoindre un autre club après décision du staff.',
-  'joinClub.active.current': 'Vous êtes déjà affilié à {{name}}. Gérez votre effectif depuis votre espace club.',
+  'joinClub.active.current': 'Votre club : {{name}}.',
+  'joinClub.confirm.move': 'Vous quitterez {{from}} dès que {{name}} aura accepté votre demande.',
+  'joinClub.return.title': 'Revenir à {{name}} ?',
+  'joinClub.return.body': 'Vous en êtes toujours membre : votre profil y sera associé tout de suite.',
+  'joinClub.return.confirm': 'Revenir',
+  'joinClub.leave.label': 'Quitter le club',
+  'joinClub.leave.title': 'Quitter {{name}} ?',
+  'joinClub.leave.body':
+    'Ses équipes, ses annonces et ses convocations ne vous concerneront plus, et le club en sera informé. Pour revenir, il faudra refaire une demande.',
+  'joinClub.leave.done': 'Vous avez quitté {{name}}.',
   'joinClub.invitation.current': '{{name}} vous invite à rejoindre le club.',
   'joinClub.invitation.accept': 'Accepter',
   'joinClub.invitation.decline': 'Refuser',

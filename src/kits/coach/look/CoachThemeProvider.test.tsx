@@ -33,7 +33,7 @@ test.each([
   { coached: ['t2', 't3'], stored: undefined, listed: ['t2', 't3'], active: 't2' },
   { coached: ['t2', 't3'], stored: 't3', listed: ['t2', 't3'], active: 't3' },
   { coached: ['t2', 't3'], stored: 't1', listed: ['t2', 't3'], active: 't2' },
-  { coached: [''], stored: 't1', listed: ['t4'], active: 't4' },
+  { coached: [''], stored: 't1', listed: [], active: undefined },
 ])('the coach of $coached with $stored stored starts on $active', async ({ coached, stored, listed, active }) => {
   const uid = await signInCoach();
   storeClub(kit, 'lyon');
@@ -45,7 +45,11 @@ test.each([
   const { result } = await opened();
   await act(async () => result.current.setActiveTeamId('t1'));
   expect(result.current.coachTeams.map(team => team.id)).toEqual(listed);
-  expect(result.current).toMatchObject({ teamId: active, tokens: { accent: paletteColourOf(active) } });
+  expect(result.current).toMatchObject({
+    teamId: active,
+    hasNoTeam: !active,
+    tokens: { accent: paletteColourOf(active ?? 'FC lyon') },
+  });
   expect(kit.store.texts.get(key)).toBe(stored);
 });
 

@@ -25,6 +25,7 @@ async function loadCoachClub(uid: string, clubId: string): Promise<CoachClub> {
   return {
     name: club?.name ?? '',
     accent: brand?.source === 'stored' ? brand.primary : undefined,
+    hasNoTeam: teams.length > 0 && own.length === 0,
     teams: own.map(({ id, name, category }) => ({ id, name, category })),
     rememberedTeamId,
   };

@@ -23,6 +23,8 @@ export interface CoachTheme {
   setAccentOverride: (colour: string) => void;
   resetAccentToTeam: () => void;
   coachTeams: readonly CoachTeamSummary[];
+  /** The club has teams and has entrusted none to this coach, who then sees no squad either. */
+  hasNoTeam: boolean;
   teamId: string | undefined;
   /** The club's name where the team has none, or there is no team. */
   teamName: string;
@@ -45,6 +47,7 @@ export const DEFAULT_COACH_THEME: CoachTheme = {
   setAccentOverride: ignore,
   resetAccentToTeam: ignore,
   coachTeams: [],
+  hasNoTeam: false,
   teamId: undefined,
   teamName: '',
   setActiveTeamId: ignore,

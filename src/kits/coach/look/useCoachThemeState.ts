@@ -18,6 +18,7 @@ export interface CoachClub {
   /** Only a colour that the club has chosen. */
   accent?: string;
   teams: readonly CoachTeamSummary[];
+  hasNoTeam?: boolean;
   /** The last active team, which the coach may no longer have. */
   rememberedTeamId?: string;
 }
@@ -38,7 +39,7 @@ export function useCoachThemeState(uid: string | undefined, club: CoachClub): Co
     void readAccent(uid).then(stored => showAccent(chosen => chosen ?? stored));
   }, [uid]);
 
-  const { teams, accent: clubAccent } = club;
+  const { teams, accent: clubAccent, hasNoTeam = false } = club;
   const listed = (id: string | undefined) => teams.find(team => team.id === id);
   const team = listed(chosenTeamId) ?? listed(club.rememberedTeamId) ?? teams[0];
   const teamId = team?.id;
@@ -72,6 +73,7 @@ export function useCoachThemeState(uid: string | undefined, club: CoachClub): Co
       },
       resetAccentToTeam: () => setAccent(AUTO_ACCENT),
       coachTeams: teams,
+      hasNoTeam,
       teamId,
       teamName,
       setActiveTeamId(id) {
@@ -80,5 +82,5 @@ export function useCoachThemeState(uid: string | undefined, club: CoachClub): Co
         if (uid) keepActiveTeam(uid, id);
       },
     };
-  }, [uid, tokens, variant, accentMode, accentOverride, clubAccent, teams, teamId, teamName]);
+  }, [uid, tokens, variant, accentMode, accentOverride, clubAccent, teams, hasNoTeam, teamId, teamName]);
 }

@@ -8,7 +8,7 @@ import { useCoachTheme } from '../look/useCoachTheme';
 import { type SquadRecords, squadReading } from './squadReadings';
 
 export interface CoachSquad extends SquadRecords, LoadState {
-  /** The players of the active team; without a team, all of the club's. */
+  /** The players of the active team. Outside the coach's shell, which has one, all of the club's. */
   teamMembers: PublicUser[];
   /** The requests to join that wait, for the active team. */
   pending: Membership[];
@@ -18,8 +18,13 @@ const NO_SQUAD: SquadRecords = { memberships: [], members: [] };
 
 /** The club's people, narrowed to the coach's active team. */
 export function useCoachSquad(clubId?: string, viewer?: 'player' | 'staff'): CoachSquad {
-  const { teamId } = useCoachTheme();
-  const { value = NO_SQUAD, loading, error, refresh } = useReading(clubId ? squadReading(clubId, viewer) : undefined);
+  const { teamId, hasNoTeam } = useCoachTheme();
+  const {
+    value = NO_SQUAD,
+    loading,
+    error,
+    refresh,
+  } = useReading(clubId && !hasNoTeam ? squadReading(clubId, viewer) : undefined);
   const { memberships, members } = value;
   return useMemo(
     () => ({

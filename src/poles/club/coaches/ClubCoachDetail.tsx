@@ -6,6 +6,7 @@ import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import type { IconName } from '@/design/iconNames';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { useLeaving } from '@/features/clubs/useLeaving';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
@@ -34,7 +35,11 @@ interface Props {
 /** A coach's page, where the club chooses their teams. */
 export function ClubCoachDetail({ coach, workspace, onBack }: Props) {
   const nav = useClubShellNav();
-  const { teams, clubId, refresh, refreshing, error } = workspace;
+  const { teams, club, clubId, refresh, refreshing, error } = workspace;
+  const leaving = useLeaving(async () => {
+    await refresh();
+    onBack();
+  });
   const own = teamsForCoach(teams, coach.uid);
   const candidates = candidateTeams(shownTeams(teams), coach.uid);
   const { assign, remove, isBusy } = useCoachAssignment(coach, refresh);
@@ -106,6 +111,14 @@ export function ClubCoachDetail({ coach, workspace, onBack }: Props) {
         />
         <ClubActionRow icon="chat" label="Ouvrir la communication" onPress={() => nav?.requestNav('communication')} />
         <ClubActionRow icon="people" label="Voir les équipes" onPress={() => nav?.requestNav('teams')} />
+        {club && (
+          <ClubActionRow
+            icon="log-out"
+            label="Retirer du club"
+            hint="Ses droits dans le club s’arrêtent aussitôt"
+            onPress={leaving.isBusy ? undefined : () => leaving.remove(coach, club)}
+          />
+        )}
       </ClubSectionCard>
     </ClubChapterScroll>
   );

@@ -20,8 +20,7 @@ export function usePeopleForm(action: PeopleAction, onDone: () => void) {
   const profile = useSessionProfile();
   const { clubId, teams: allTeams, staff, refresh } = useClubWorkspace();
   const teams = shownTeams(allTeams);
-  const [chosenTeam, chooseTeam] = useState<string>();
-  const teamId = chosenTeam ?? teams[0]?.id;
+  const [teamId, setTeamId] = useState<string>();
   const [text, setText] = useState('');
   /** Undefined before the first search. */
   const [results, setResults] = useState<UserCard[]>();
@@ -76,7 +75,8 @@ export function usePeopleForm(action: PeopleAction, onDone: () => void) {
     clubId,
     teams,
     teamId,
-    chooseTeam,
+    /** The same team again clears the choice. */
+    chooseTeam: (id: string) => setTeamId(id === teamId ? undefined : id),
     text,
     setText,
     results,

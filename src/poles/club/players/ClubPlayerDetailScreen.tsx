@@ -4,8 +4,11 @@ import { currentMembership, isInvitation, isRequest } from '@/core/clubs/affilia
 import type { Membership } from '@/core/records/membership';
 import { ROLE_LABELS } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { useCommand } from '@/core/useCommand';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { useLeaving } from '@/features/clubs/useLeaving';
+import { useTeamChoice } from '@/features/clubs/useTeamChoice';
 import { FamilyNumbers } from '@/features/emergency/FamilyNumbers';
 import { mayCallFamily } from '@/features/emergency/mayCallFamily';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
@@ -18,6 +21,7 @@ import { ClubText } from '@/kits/club/components/ClubText';
 import { useClubTheme } from '@/kits/club/look/useClubTheme';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
+import { membershipsService } from '@/services/clubs/membershipsService';
 import { ClubBackRow } from '../components/ClubBackRow';
 import { ClubContactRows } from '../components/ClubContactRows';
 import { clubPlaceholder } from '../components/clubPlaceholder';
@@ -88,6 +92,9 @@ export function ClubPlayerDetailScreen({ playerUid, onBack }: Props) {
       {membership?.status === 'pending' && (
         <PendingSection membership={membership} player={player} onAnswered={refresh} />
       )}
+      {(membership?.status === 'active' || (club && player.profile.club_id === club.id)) && (
+        <PlaceInClub membership={membership} player={player} teamName={teamName} onBack={onBack} />
+      )}
       <ClubSectionCard title="Identité club">
         <ClubText>{`Catégorie : ${category || '—'}`}</ClubText>
         <ClubText>{`Poste : ${position || '—'}`}</ClubText>
@@ -136,6 +143,53 @@ function Shortcuts({ teamName }: { teamName?: string }) {
   );
 }
 
+interface PlaceProps {
+  /** Older accounts belong to a club without one. */
+  membership?: Membership;
+  player: PublicUser;
+  teamName?: string;
+  onBack: () => void;
+}
+
+/** The team in which a member plays, and the end of the membership. */
+function PlaceInClub({ membership, player, teamName, onBack }: PlaceProps) {
+  const { club, refresh } = useClubWorkspace();
+  const { run, isBusy } = useCommand();
+  const { chooseOtherTeam, dialog } = useTeamChoice();
+  const leaving = useLeaving(async () => {
+    await refresh();
+    onBack();
+  });
+  const changeTeam = (membership: Membership) =>
+    run('Changement d’équipe impossible.', async () => {
+      const team = await chooseOtherTeam(membership);
+      if (!team) return;
+      await membershipsService.changeTeam(membership, team);
+      await refresh();
+    });
+  return (
+    <ClubSectionCard title="Place au club">
+      {dialog}
+      {player.role === 'player' && membership?.status === 'active' && (
+        <ClubActionRow
+          icon="swap-horizontal"
+          label="Changer d’équipe"
+          hint={teamName ?? 'Sans équipe'}
+          onPress={isBusy ? undefined : () => changeTeam(membership)}
+        />
+      )}
+      {club && (
+        <ClubActionRow
+          icon="log-out"
+          label="Retirer du club"
+          hint="Départ, changement de club"
+          onPress={leaving.isBusy ? undefined : () => leaving.remove(player, club)}
+        />
+      )}
+    </ClubSectionCard>
+  );
+}
+
 interface PendingProps {
   membership: Membership;
   player: PublicUser;
@@ -144,10 +198,11 @@ interface PendingProps {
 
 /** Approval makes a coach part of the club's staff, so it says who asks. */
 function PendingSection({ membership, player, onAnswered }: PendingProps) {
-  const { approve, reject, isAnswering } = useMembershipAnswers(onAnswered);
+  const { approve, reject, isAnswering, dialog } = useMembershipAnswers(onAnswered);
   const isBusy = isAnswering(membership);
   return (
     <ClubSectionCard title="Adhésion">
+      {dialog}
       <ClubText>
         {isInvitation(membership)
           ? 'Invitation envoyée : seul le joueur peut l’accepter.'

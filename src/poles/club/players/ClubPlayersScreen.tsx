@@ -73,7 +73,7 @@ function PlayerList() {
   const { club, teams, refresh, refreshing, error } = workspace;
   const list = usePlayerList(workspace);
   const { requests, invitations, filter, setFilter } = list;
-  const { approve, reject, isAnswering } = useMembershipAnswers(refresh);
+  const { approve, reject, isAnswering, dialog } = useMembershipAnswers(refresh);
   const columns = useCardColumns();
   const open = nav?.setSelectedPlayerUid;
   const clubName = club?.name;
@@ -150,6 +150,7 @@ function PlayerList() {
         sections={sections}
         header={
           <View style={styles.header}>
+            {dialog}
             <ClubBrandHeader isPaneTitle title="Joueurs" subtitle={list.subtitle} />
             <ClubShortcuts
               shortcuts={[

@@ -2,6 +2,7 @@ import type { Membership } from '@/core/records/membership';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
 import { askToRefuse } from '@/features/clubs/askToRefuse';
+import { useTeamChoice } from '@/features/clubs/useTeamChoice';
 import { showMessage } from '@/platform/dialog';
 import { membershipsService } from '@/services/clubs/membershipsService';
 
@@ -11,11 +12,15 @@ const TITLE = 'Adhésion';
 export function useMembershipAnswers(onAnswered: () => Promise<void>) {
   const staffUid = useSessionProfile()?.uid;
   const { run, isRowBusy } = useCommand();
+  const { chooseFirstTeam, dialog } = useTeamChoice();
 
-  async function approve({ id }: Membership): Promise<void> {
+  async function approve(membership: Membership): Promise<void> {
+    const { id } = membership;
     if (!staffUid) return showMessage('Connexion requise', 'Reconnectez-vous pour valider une adhésion.');
     return run({ row: id, title: TITLE, fallback: 'Validation impossible.' }, async () => {
-      await membershipsService.approve(id, staffUid);
+      const choice = await chooseFirstTeam(membership);
+      if (!choice) return;
+      await membershipsService.approve(id, staffUid, choice.teamId);
       await onAnswered();
     });
   }
@@ -29,5 +34,6 @@ export function useMembershipAnswers(onAnswered: () => Promise<void>) {
     });
   }
 
-  return { approve, reject, isAnswering: ({ id }: Membership) => isRowBusy(id) };
+  /** `dialog` goes into the screen. */
+  return { approve, reject, isAnswering: ({ id }: Membership) => isRowBusy(id), dialog };
 }

@@ -2,13 +2,16 @@ import { useCallback, useMemo } from 'react';
 import { playersAmong } from '@/core/clubs/affiliation';
 import type { User } from '@/core/records/user';
 import { useReading } from '@/core/useReading';
+import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { squadReading } from '@/kits/coach/squad/squadReadings';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
 
 /** The events, live, and the players that all chapters work on. */
 export function useCoachPortal(profile: User | undefined): CoachPortalChapterProps {
-  const clubId = profile?.profile.club_id?.trim() || undefined;
+  const { hasNoTeam } = useCoachTheme();
+  // Without a team, a coach has their own events, and no squad.
+  const clubId = hasNoTeam ? undefined : profile?.profile.club_id?.trim() || undefined;
   const calendar = useLiveTeamEvents(profile?.uid, clubId);
   const squad = useReading(clubId ? squadReading(clubId) : undefined);
   const members = useMemo(() => playersAmong(squad.value?.members ?? []), [squad.value]);

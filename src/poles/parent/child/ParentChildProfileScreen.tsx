@@ -10,6 +10,7 @@ import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { ParentUnlockCard } from '../home/ParentUnlockCard';
+import { ChildClubCard } from './ChildClubCard';
 import { GuardiansCard } from './GuardiansCard';
 import { type SupervisionRow, SupervisionSwitches } from './SupervisionSwitches';
 
@@ -78,6 +79,7 @@ function Profile({ child }: { child: LinkedChild }) {
       ))}
       {guardianEmail !== '' && <ParentUnlockCard child={child} guardianEmail={guardianEmail} />}
       <GuardiansCard child={child} guardianEmail={guardianEmail} />
+      <ChildClubCard child={child} />
       <Season stats={child.profile.profile.season_stats} />
     </ParentScroll>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { isInvitation } from '@/core/clubs/affiliation';
 import type { User } from '@/core/records/user';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { loadError, loadedValue } from '@/core/useLatest';
@@ -8,6 +9,8 @@ import { KorvelText } from '@/design/KorvelText';
 import { PageScroll } from '@/design/page/PageScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { useInvitationAnswers } from '@/features/clubs/useInvitationAnswers';
+import { useLeaving } from '@/features/clubs/useLeaving';
 import { MercatoOver } from '@/features/mercato/MercatoOver';
 import { JoueurActionRow } from '@/kits/player/components/JoueurActionRow';
 import { JoueurEmptyState } from '@/kits/player/components/JoueurEmptyState';
@@ -69,7 +72,7 @@ function OwnClubTab({ profile }: { profile: User }) {
         <PageScroll contentContainerStyle={styles.page}>
           {own.status === 'loading' && <ActivityIndicator color={accent} style={styles.loading} />}
           <ReadFailedBanner error={loadError(own)} onRetry={own.reload} />
-          {known && <Blocks own={known} copy={copy} onOpen={open} />}
+          {known && <Blocks profile={profile} own={known} copy={copy} onOpen={open} onChanged={own.reload} />}
           <JoueurSectionCard kicker="Mercato" title="Annonces des clubs" body="Postulez et suivez vos réponses">
             <JoueurActionRow primary="Ouvrir le Mercato" onPrimary={() => openMercato('home')} />
           </JoueurSectionCard>
@@ -85,19 +88,56 @@ const inClub = (user: User, club_id = user.profile.club_id): User => ({
   profile: { ...user.profile, club_id },
 });
 
-interface BlocksProps {
+interface StatusProps {
+  profile: User;
   own: OwnClub;
   copy: (typeof CLUB_COPY)['adult'];
   onOpen: (subScreen: SubScreen) => void;
+  onChanged: () => unknown;
 }
 
-function Blocks({ own: { membership, club, isMember, announcements }, copy, onOpen }: BlocksProps) {
+/** Where the player stands with the club, and the way out of it, or in. */
+function Status({ profile, own: { membership, club }, copy, onOpen, onChanged }: StatusProps) {
+  const { accept, decline } = useInvitationAnswers(profile.uid, onChanged);
+  const { leave } = useLeaving(onChanged);
+  const openJoin = () => onOpen('join');
+  let action = <JoueurActionRow primary={copy.join} onPrimary={openJoin} />;
+  if (membership && isInvitation(membership)) {
+    const invitation = { id: membership.id, clubId: membership.club_id, clubName: club?.name ?? '' };
+    action = (
+      <>
+        <JoueurActionRow
+          primary="Accepter"
+          onPrimary={() => accept(invitation)}
+          secondary="Refuser"
+          onSecondary={() => decline(invitation)}
+        />
+        {action}
+      </>
+    );
+  } else if (membership?.status === 'active' && club)
+    action = (
+      <JoueurActionRow
+        primary="Changer de club"
+        onPrimary={openJoin}
+        secondary="Quitter le club"
+        onSecondary={() => leave(profile, club)}
+      />
+    );
+  return (
+    <JoueurSectionCard kicker={copy.statusKicker} title={statusText(membership)} body={club?.city}>
+      {action}
+    </JoueurSectionCard>
+  );
+}
+
+function Blocks(props: StatusProps) {
+  const { copy, onOpen } = props;
+  const { club, isMember, announcements } = props.own;
   const openAnnouncements = () => onOpen('announcements');
   return (
     <>
-      <JoueurSectionCard kicker={copy.statusKicker} title={statusText(membership)} body={club?.city}>
-        {membership?.status !== 'active' && <JoueurActionRow primary={copy.join} onPrimary={() => onOpen('join')} />}
-      </JoueurSectionCard>
+      <Status {...props} />
       {announcements.length === 0 ? (
         <JoueurEmptyState
           title={copy.announcements}

@@ -34,7 +34,7 @@ async function readAnnouncements(clubId: string): Promise<ClubAnnouncement[]> {
 }
 
 async function readOwnClub(uid: string, profileClubId?: string): Promise<OwnClub> {
-  const current = currentMembership(await readPlayerMemberships(uid));
+  const current = currentMembership(await readPlayerMemberships(uid), profileClubId);
   const membership = isAmateurPlayerWithoutClub(undefined, current) ? undefined : current;
   const clubId = membership?.club_id ?? profileClubId;
   if (!clubId) return { membership, isMember: false, announcements: [] };

@@ -31,7 +31,7 @@ import {
 } from '../../carpool/tripRules';
 import { assertEventLetsPeopleTalk } from '../../messages/contactCheck';
 import { validateMessageBody } from '../../messages/messageRules';
-import { carChanged, carToEvent, carWithdrawn, childTakesSeat, seatTaken } from '../../notices/whoHears';
+import { carChanged, carToEvent, carWithdrawn, childTakesSeat, seatGivenUp, seatTaken } from '../../notices/whoHears';
 import { companyWith, isHost } from '../childSafety';
 import { keepsNotesApart, writeDetectionNote } from '../detectionNotes';
 import type { TeamEventActor } from '../eventAccess';
@@ -218,16 +218,46 @@ const updatePassengerPickup = (
     return withChange(slots, slot, { passengers: slot.passengers?.map(moved) });
   });
 
+async function withoutPassenger(slots: CarpoolSlot[], slot: CarpoolSlot, uid: string, { event, tx }: Occasion) {
+  await placePickup(tx, event, uid, {});
+  setAboard(tx, event, slot, uid, false);
+  return withChange(slots, slot, { passengers: slot.passengers?.filter(passenger => passenger.uid !== uid) });
+}
+
 /** By the passenger, or by a child's guardian. */
 const cancelCarpoolSeat = (eventId: string, driverUid: string, passengerUid: string): Promise<void> =>
-  changeSlots(eventId, async (slots, { event, tx, me, tell }) => {
+  changeSlots(eventId, (slots, occasion) => {
+    const { event, me, tell } = occasion;
     const slot = slotOf(event, driverUid, NO_RIDE);
     if (!isCarpoolPassenger(slot, passengerUid)) throw new Error('Vous n’avez pas réservé sur ce trajet.');
-    await placePickup(tx, event, passengerUid, {});
-    setAboard(tx, event, slot, passengerUid, false);
     tell(...noticesOfFreedSeat(carToEvent(event), slot, passengerUid, me));
-    return withChange(slots, slot, { passengers: slot.passengers?.filter(({ uid }) => uid !== passengerUid) });
+    return withoutPassenger(slots, slot, passengerUid, occasion);
   });
+
+/**
+ * Of somebody whom the event lets go, by the person, a guardian or the staff. The access rules want one car at a time, and
+ * to hear of it from whoever makes the change.
+ */
+export async function leaveCars(event: TeamEvent, uid: string, isByStaff: boolean): Promise<void> {
+  const car = carToEvent(event);
+  if (findCarpoolBooking(event, uid))
+    await changeSlots(event.id, (slots, occasion) => {
+      const slot = slots.find(one => isCarpoolPassenger(one, uid));
+      const seat = slot?.passengers?.find(passenger => passenger.uid === uid);
+      if (!slot || !seat) return undefined;
+      occasion.tell(
+        ...(isByStaff ? [seatGivenUp(car, slot, seat.name)] : noticesOfFreedSeat(car, slot, uid, occasion.me)),
+      );
+      return withoutPassenger(slots, slot, uid, occasion);
+    });
+  if (isCarpoolDriver(event, uid))
+    await changeSlots(event.id, (slots, { me, tell }) => {
+      const own = slots.find(({ driver_uid }) => driver_uid === uid);
+      const name = isByStaff ? own?.driver_name : me.display_name;
+      if (own) tell(...ridersIn(own).map(rider => carWithdrawn(car, rider, name ?? '')));
+      return own && slots.filter(slot => slot !== own);
+    });
+}
 
 const startCarpoolTrip = (eventId: string, driverUid: string): Promise<void> =>
   changeSlots(eventId, (slots, { event, tx }) => {

@@ -16,6 +16,7 @@ import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
 import { CoachList } from '@/kits/coach/components/CoachList';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
+import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { jerseyOf } from '@/kits/coach/squad/jersey';
 import { evaluationsReading, seasonSoFarReading, wellnessReading } from '@/kits/coach/squad/squadReadings';
@@ -43,6 +44,7 @@ const VIEWS = [
 export function CoachEffectifChapter({ profile, focus = 'all' }: Props) {
   const { t } = useTranslation();
   const { openGestion } = useCoachRoads();
+  const { hasNoTeam } = useCoachTheme();
   const [chosen, choose] = useState<'equipe' | 'joueurs'>('equipe');
   const view = focus === 'all' ? chosen : focus;
   const clubId = profile?.profile.club_id?.trim();
@@ -59,6 +61,17 @@ export function CoachEffectifChapter({ profile, focus = 'all' }: Props) {
             body={t('coach.portal.effectif.noClubBody')}
             cta="Ouvrir la gestion"
             onPress={openGestion}
+          />
+        </CoachChapterScroll>
+      </CoachPane>
+    );
+  if (hasNoTeam)
+    return (
+      <CoachPane title={pane.title}>
+        <CoachChapterScroll>
+          <CoachEmptyState
+            title="Aucune équipe"
+            body="Le club ne vous a pas confié d’équipe. Sa direction peut le faire depuis votre fiche de coach."
           />
         </CoachChapterScroll>
       </CoachPane>
