@@ -52,6 +52,7 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean) 
   const startClaim = latest();
   let hasEnded = false;
   let stopWatching: (() => void) | undefined;
+  let stopKeepingReads: (() => void) | undefined;
   /**
    * The gate checks only the record found at sign-in, not one that a sign-up writes, nor later
    * changes.
@@ -98,8 +99,9 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean) 
    * up.
    */
   async function watch(): Promise<void> {
-    const { watchProfile } = await loadServices();
+    const { watchProfile, startKeepingReads } = await loadServices();
     if (hasEnded) return;
+    stopKeepingReads ??= startKeepingReads(uid);
     stopWatching?.();
     stopWatching = watchProfile(uid, found => void take(found).catch(fail), fail);
   }
@@ -162,6 +164,7 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean) 
     end(): void {
       hasEnded = true;
       stopWatching?.();
+      stopKeepingReads?.();
     },
   };
 }

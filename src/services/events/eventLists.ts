@@ -213,7 +213,7 @@ export const eventLists = {
   listSeasonSoFar,
 
   /** For the journal, which must also learn of those that were called off. */
-  listParticipationHistory: async (uid: string, max = 40) =>
+  listParticipationHistory: async (uid: string, max = 80) =>
     listFor(uid, {
       anyOf: await ofPerson(uid),
       since: daysAgo(HISTORY_DAYS),
