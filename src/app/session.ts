@@ -106,9 +106,10 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean) 
     stopWatching = watchProfile(uid, found => void take(found).catch(fail), fail);
   }
 
-  async function refreshAdminClaim(): Promise<boolean> {
+  /** With a new token, the documents' client connects again and receives all that it follows once more. */
+  async function readAdminClaim(withNewToken: boolean): Promise<boolean> {
     const isNewest = startClaim();
-    const isAdmin = await getIdTokenResult(account, true).then(
+    const isAdmin = await getIdTokenResult(account, withNewToken).then(
       ({ claims }) => claims.admin === true,
       () => false,
     );
@@ -121,7 +122,7 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean) 
     if (!isAdmitted) await watch();
     const found = await (await loadServices()).readProfile(uid);
     await take(found);
-    if (found) await refreshAdminClaim();
+    if (found) await readAdminClaim(false);
   }
 
   async function refreshFirebaseUser(): Promise<boolean> {
@@ -148,10 +149,10 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean) 
   }
 
   watch().catch(fail);
-  void refreshAdminClaim();
+  void readAdminClaim(isRestored); // whoever has just signed in has a new one
 
   return {
-    refreshAdminClaim,
+    refreshAdminClaim: () => readAdminClaim(true),
     refreshProfile,
     refreshFirebaseUser,
     /** Concurrent calls share one sign-out. */

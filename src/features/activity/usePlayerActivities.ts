@@ -19,7 +19,7 @@ export interface PlayerActivities {
 const NONE: readonly PlayerActivity[] = [];
 const SHOWN_TO_STAFF = 30;
 /** The latest ones: earlier visits have added the others. */
-const SYNCED_EVENTS = 40;
+const SYNCED_EVENTS = 30;
 
 const stateOf = (journal: Latest<readonly PlayerActivity[]>): PlayerActivities => ({
   activities: loadedValue(journal) ?? NONE,
