@@ -1,12 +1,14 @@
 /**
  * Measures the exported application in a browser whose processor is slowed down: npm run bench
- * Ends with 1 when a limit is missed. `npm run bench -- scroll` runs one part.
+ * Ends with 1 when a limit is missed. `npm run bench -- scroll` runs one part. So does `reads`, which also takes the size
+ * of the community and the beginnings of addresses: node -r ./backend/register.cjs e2e/bench.ts reads huge coach joueur
  */
 import { timeAnswer } from './bench/answer.ts';
 import { timeCrowd } from './bench/crowd.ts';
 import { timeHub } from './bench/hub.ts';
 import { timeLedger } from './bench/ledger.ts';
 import { timeMessages } from './bench/messages.ts';
+import { countReads } from './bench/reads.ts';
 import { watchReels } from './bench/reels.ts';
 import { timeScroll } from './bench/scroll.ts';
 import { timeTaps } from './bench/taps.ts';
@@ -28,8 +30,9 @@ const PARTS = {
   scroll: timeScroll,
 };
 
+const asked = process.argv.slice(2);
+
 async function runOnce(): Promise<Record<string, number | undefined>> {
-  const asked = process.argv.slice(2);
   const application = await startApplication();
   try {
     const times = {};
@@ -41,11 +44,10 @@ async function runOnce(): Promise<Record<string, number | undefined>> {
   }
 }
 
-async function measure(): Promise<void> {
-  const say = (line: string) => process.stdout.write(`${line}\n`);
-  say(`\nIn a browser, with the processor slowed ${SLOWDOWN} times (best of ${RUNS} runs)`);
-  if (!browserPath) return void say('  Skipped: no Chromium on this machine. Install it or set BROWSER_PATH.');
+const say = (line: string): void => void process.stdout.write(`${line}\n`);
 
+async function measureTimes(): Promise<void> {
+  say(`\nIn a browser, with the processor slowed ${SLOWDOWN} times (best of ${RUNS} runs)`);
   const runs: Record<string, number | undefined>[] = [];
   while (runs.length < RUNS) runs.push(await runOnce());
   const limits = [
@@ -61,6 +63,12 @@ async function measure(): Promise<void> {
     const all = measured.join(', ');
     say(`  ${what.padEnd(40)}${best}${unit}, ${isWithin ? 'within' : 'OVER'} ${limit} (all runs: ${all})`);
   }
+}
+
+async function measure(): Promise<void> {
+  if (!browserPath) return say('In a browser: skipped, no Chromium on this machine. Install it or set BROWSER_PATH.');
+  if (asked[0] !== 'reads') await measureTimes();
+  if (asked.length === 0 || asked[0] === 'reads') await countReads(asked.slice(1));
 }
 
 void measure();

@@ -62,11 +62,13 @@ const idsOf = (items: Locator) =>
 
 export class Walk {
   readonly faults = new Set<string>();
-  private place = 'sign-in';
+  /** Where it is, or is going. */
+  place = 'sign-in';
 
   constructor(
     private readonly page: Page,
-    private readonly onArrival: (place: string) => Promise<void> = async () => undefined,
+    /** What happens on each page; without it, the page's access is checked. */
+    private readonly onArrival = () => this.checkAccess(),
   ) {
     page.on('pageerror', ({ message }) => this.note(message));
     page.on('console', message => message.type() === 'error' && this.note(message.text()));
@@ -162,8 +164,7 @@ export class Walk {
     const top = (await windows.count()) > 0 ? windows.last() : page.locator('body');
     const exits = top.locator(BAR).or(top.getByRole('button', { name: WAY_BACK }).filter({ visible: true }));
     if ((await exits.count()) === 0) this.note('a dead end');
-    await this.onArrival(place);
-    await this.checkAccess();
+    await this.onArrival();
   }
 
   private async checkAccess(): Promise<void> {

@@ -16,6 +16,7 @@ import { DocumentRules } from './rules/index.ts';
 import { StorageRules } from './rules/storage.ts';
 import type { Faults } from './wire/access.ts';
 import { FirestoreServer } from './wire/firestore.ts';
+import { Meter } from './wire/meter.ts';
 
 export { type FunctionContext, FunctionError, type Functions, type ServerFunction } from './callables.ts';
 export type { Faults };
@@ -58,6 +59,8 @@ export interface Backend {
   files: Pick<Files, 'deleteOf'>;
   outbox: Outbox;
   faults: Faults;
+  /** What clients read; server functions aren't counted. */
+  meter: Meter;
   /** The time by the server's clock, for what functions store. */
   now(): Date;
   clear(): void;
@@ -100,11 +103,12 @@ function open(server: Server, journal: Journal, options: Options): Backend {
     now,
   });
   const faults: Faults = {};
+  const meter = new Meter();
   const documents = new FirestoreServer(
     docs,
     header => accounts.session(header),
     documentRules === undefined ? undefined : new DocumentRules(documentRules, read, now),
-    { indexes: options.indexes, faults },
+    { indexes: options.indexes, faults, meter },
   );
 
   const backend: Backend = {
@@ -116,6 +120,7 @@ function open(server: Server, journal: Journal, options: Options): Backend {
     files,
     outbox,
     faults,
+    meter,
     now: () => new Date(now()),
     clear() {
       for (const part of [docs, accounts, files, outbox]) part.clear();

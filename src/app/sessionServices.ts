@@ -11,6 +11,7 @@ import { productLineMigrationService } from '@/core/session/migration';
 import { followClubMoves } from '@/services/clubs/clubMoves';
 
 export { authService } from '@/core/auth/authService';
+export { startKeepingReads } from '@/core/backend/keptReads';
 export { showMessage } from '@/platform/dialog';
 export { keepGuardianPromise } from '@/services/guardians/guardianInvitation';
 export { clearPushTokenIfPossible, registerPushTokenIfPossible } from '@/services/pushRegistration';

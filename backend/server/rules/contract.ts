@@ -24,5 +24,11 @@ export interface Rules {
    * Judges the query itself, not what it finds; only documents that it names are looked at. With `group`, `collection` is
    * a name found at any depth.
    */
-  query(collection: string, session: Session | null, query: StructuredQuery, group?: boolean): boolean;
+  query(
+    collection: string,
+    session: Session | null,
+    query: StructuredQuery,
+    group?: boolean,
+    consulted?: Set<string>,
+  ): boolean;
 }

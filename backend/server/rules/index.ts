@@ -66,13 +66,18 @@ export class DocumentRules implements Rules {
     });
   }
 
-  query(collection: string, session: Session | null, query: StructuredQuery, group = false): boolean {
+  query(
+    collection: string,
+    session: Session | null,
+    query: StructuredQuery,
+    group = false,
+    consulted = new Set<string>(),
+  ): boolean {
     const size = new Map([
       ['limit', query.limit === undefined ? null : BigInt(query.limit)],
       ['offset', BigInt(query.offset)],
     ]);
     const parents: Segment[] = group ? [ANYWHERE, collection] : collection.split('/');
-    const consulted = new Set<string>();
     // With an OR query, the caller must be allowed each alternative.
     return disjuncts(query.where).every(conditions => {
       const named = pathIn(conditions);

@@ -236,3 +236,43 @@ test('rules and server times follow the clock that is set', async () => {
   expect(statusOf(await call(port, 'commit', write(toWire(1))))).toBe('PERMISSION_DENIED');
   expect(records.get('rooms/r')?.at).toEqual(new Date(Date.UTC(2030, 0, 1)));
 });
+
+test('reads are counted as the hosted service charges them', async () => {
+  const { port, records, meter } = await open({
+    documentRules: `rules_version = '2';
+      service cloud.firestore { match /databases/{database}/documents {
+        match /rooms/{room} { allow read: if exists(/databases/$(database)/documents/keys/k); }
+        match /halls/{hall} { allow read; }
+      } }`,
+  });
+  for (const path of ['keys/k', 'rooms/r', 'rooms/s', 'rooms/t', 'halls/h']) records.set(path, { a: 1 });
+  const counted: [string, number, boolean?][] = [];
+  meter.onReads = ({ collection, count, isByRules }) => counted.push([collection, count, isByRules]);
+  const halls = { from: [{ collectionId: 'halls' }] };
+  const aggregations = [{ count: {} }];
+
+  await call(port, 'batchGet', { documents: [`${ROOT}/halls/h`, `${ROOT}/halls/missing`] });
+  await call(port, 'runQuery', { structuredQuery: rooms });
+  await call(port, 'runQuery', { structuredQuery: { ...halls, ...filter('EQUAL', toWire(2)) } });
+  await call(port, 'runAggregationQuery', { structuredAggregationQuery: { structuredQuery: halls, aggregations } });
+  expect(counted.splice(0)).toEqual([
+    ['halls', 1],
+    ['halls', 1],
+    ['rooms', 1, true],
+    ['rooms', 3],
+    ['halls', 1],
+    ['halls', 1],
+  ]);
+
+  const stream = await connect(port, 'Listen');
+  await stream.send(watch({ ...halls, ...filter('EQUAL', toWire(1)) }));
+  await stream.next('documentChange');
+  records.set('halls/i', { a: 1 });
+  records.set('halls/i', { a: 2 }); // leaves the results
+  records.delete('halls/h');
+  expect(counted).toEqual([
+    ['halls', 1],
+    ['halls', 1],
+    ['halls', 1],
+  ]);
+});

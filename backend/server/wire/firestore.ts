@@ -10,6 +10,7 @@ import { Access, type Faults } from './access.ts';
 import { Calls } from './calls.ts';
 import { Channel, type Peer } from './channel.ts';
 import { ListenStream } from './listenStream.ts';
+import { Meter } from './meter.ts';
 import { WriteStream } from './writeStream.ts';
 
 /** Who sends this Authorization header; null without one. */
@@ -19,6 +20,7 @@ export interface Restrictions {
   /** The text of the deployed indexes file. Without it, every query finds its index. */
   indexes?: string;
   faults?: Faults;
+  meter?: Meter;
 }
 
 /** For a channel whose client only gets the error. */
@@ -28,15 +30,17 @@ export class FirestoreServer {
   private readonly channels = new Map<string, Channel>();
   private readonly access: Access;
   private readonly calls: Calls;
+  private readonly meter: Meter;
 
   constructor(
     private readonly documents: Documents,
     private readonly authenticate: Authenticate,
     rules: Rules | undefined,
-    { indexes, faults = {} }: Restrictions = {},
+    { indexes, faults = {}, meter = new Meter() }: Restrictions = {},
   ) {
-    this.access = new Access(rules, indexes === undefined ? undefined : new Indexes(indexes), faults);
-    this.calls = new Calls(documents, this.access);
+    this.access = new Access(rules, indexes === undefined ? undefined : new Indexes(indexes), faults, meter);
+    this.calls = new Calls(documents, this.access, meter);
+    this.meter = meter;
   }
 
   close(): void {
@@ -92,7 +96,7 @@ export class FirestoreServer {
       const session = this.sessionOf(header);
       return method === 'Write'
         ? new WriteStream(channel, this.documents, this.access.guardFor(session))
-        : new ListenStream(channel, { documents: this.documents, access: this.access, session });
+        : new ListenStream(channel, { documents: this.documents, access: this.access, meter: this.meter, session });
     } catch (error) {
       channel.fail(error);
       return NOBODY;

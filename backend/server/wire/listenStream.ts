@@ -1,15 +1,16 @@
 /** Tells a client of every change to the documents and queries that it watches. */
 import { expectList, expectObject } from '../documents/expect.ts';
-import { checkDocumentName, checkParent } from '../documents/names.ts';
+import { checkDocumentName, checkParent, parentOf, pathOf } from '../documents/names.ts';
 import { type Change, type Doc, type Documents, isWithin } from '../documents/store.ts';
 import type { StructuredQuery } from '../documents/structuredQuery.ts';
 import { badRequest, RPC_OF } from '../http.ts';
 import type { JsonObject } from '../json.ts';
 import type { Session } from '../session.ts';
-import type { Access } from './access.ts';
+import { type Access, collectionOf } from './access.ts';
 import type { Channel, Peer } from './channel.ts';
 import { failureOf } from './failure.ts';
 import { type Difference, LiveResults } from './liveResults.ts';
+import { chargeOf, type Meter } from './meter.ts';
 import { readQuery } from './readQuery.ts';
 
 /** One thing that the client watches. Both methods throw when it has no right to it, or no longer. */
@@ -23,6 +24,7 @@ interface Target {
 interface View {
   documents: Documents;
   access: Access;
+  meter: Meter;
   session: Session | null;
 }
 
@@ -40,10 +42,15 @@ class WatchedDocuments implements Target {
     this.view.access.checkRead(this.view.session, name, document);
   }
 
+  private count(name: string): void {
+    this.view.meter.add(this.view.session, { count: 1, collection: parentOf(pathOf(name)) });
+  }
+
   start(): Difference {
     const found = this.names.flatMap(name => {
       const document = this.view.documents.get(name);
       this.check(name, document);
+      this.count(name);
       return document ?? [];
     });
     return { changed: found, removed: [] };
@@ -52,7 +59,10 @@ class WatchedDocuments implements Target {
   update(changes: Change[]): Difference | undefined {
     const own = changes.filter(({ name }) => this.names.includes(name));
     if (!own.length) return undefined;
-    for (const { name, after } of own) this.check(name, after);
+    for (const { name, after } of own) {
+      this.check(name, after);
+      if (after) this.count(name);
+    }
     return {
       changed: own.flatMap(({ after }) => after ?? []),
       removed: own.flatMap(({ name, after }) => (after ? [] : name)),
@@ -77,7 +87,14 @@ class WatchedQuery implements Target {
 
   start(): Difference {
     this.view.access.checkQuery(this.view.session, this.parent, this.query);
-    return this.results.run();
+    const difference = this.results.run();
+    this.count(chargeOf(difference.changed.length, this.query));
+    return difference;
+  }
+
+  private count(count: number): void {
+    const { session, meter } = this.view;
+    meter.add(session, { count, collection: collectionOf(this.parent, this.query), query: this.query });
   }
 
   update(changes: Change[]): Difference | undefined {
@@ -85,7 +102,11 @@ class WatchedQuery implements Target {
     if (!own.length) return undefined;
     // A rule may depend on a document that has changed meanwhile.
     this.view.access.checkRightTo(this.view.session, this.parent, this.query);
-    return this.results.update(own);
+    const difference = this.results.update(own);
+    // What has changed so that it is a result no longer is charged as well; what was deleted isn't.
+    const left = difference.removed.filter(name => this.view.documents.get(name));
+    this.count(difference.changed.length + left.length);
+    return difference;
   }
 }
 

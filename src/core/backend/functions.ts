@@ -2,6 +2,7 @@ import { connectFunctionsEmulator, type Functions, getFunctions, httpsCallable }
 import { getCallableErrorMessage, getErrorCode } from '../errors';
 import { backendClient, connection, DEFAULT_REGION, getFirebaseApp } from './app';
 import { requireNetwork } from './failures';
+import { tellOfWrite } from './ownWrites';
 
 function functionsIn(region: string): Functions | undefined {
   const app = getFirebaseApp();
@@ -19,6 +20,9 @@ const LONGEST_WORK = 30_000;
 /** The same where a language model writes the answer. */
 export const LONGEST_WRITING = 70_000;
 
+/** They run while somebody only looks around, and change nothing that a list shows. */
+const WITHOUT_TRACE = ['ensureReferralCode', 'provisionParentAccount', 'trackSponsorEvent'];
+
 /** All calls of server functions go through here. Whatever fails arrives as an error with a French message and the backend's code. */
 export async function callFunction<Result = unknown>(
   name: string,
@@ -34,5 +38,7 @@ export async function callFunction<Result = unknown>(
   } catch (failure) {
     const code = getErrorCode(failure);
     throw Object.assign(new Error(getCallableErrorMessage(failure), { cause: failure }), code ? { code } : {});
+  } finally {
+    if (!WITHOUT_TRACE.includes(name)) tellOfWrite();
   }
 }

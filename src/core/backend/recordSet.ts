@@ -6,7 +6,6 @@ import {
   doc,
   getDoc,
   getDocFromServer,
-  getDocsFromServer,
   onSnapshot,
   type QueryConstraint,
   query,
@@ -21,7 +20,7 @@ import { isDocumentId } from './documentId';
 import { getDb, requireDb } from './documents';
 import { isRefusal, LONGEST_SILENCE, noNetwork, readableFailure } from './failures';
 import { followPages, type PageSizes } from './followPages';
-import { followQuery } from './queries';
+import { followQuery, readDocuments } from './queries';
 import { underSameId } from './retriedWrites';
 import { transact } from './writes';
 
@@ -66,8 +65,8 @@ export class RecordSet<Row> {
   async find(...constraints: QueryConstraint[]): Promise<Row[]> {
     const db = getDb();
     if (!db) return [];
-    const found = await answered(() => getDocsFromServer(query(collection(db, this.name), ...constraints)));
-    return found.docs.map(document => this.read(document.id, document.data()));
+    const found = await answered(() => readDocuments(query(collection(db, this.name), ...constraints)));
+    return found.map(document => this.read(document.id, document.data()));
   }
 
   /** The same list at each change (see `followQuery`), until the returned function is called. Undefined without a backend. */

@@ -1,4 +1,5 @@
 import {
+  type DocumentReference,
   type DocumentSnapshot,
   type Firestore,
   runTransaction,
@@ -10,6 +11,7 @@ import { unlessSilent } from '../timeLimit';
 import { noteWrite } from '../typedTexts';
 import { requireDb } from './documents';
 import { LONGEST_SILENCE, noAnswer, readableFailure, requireNetwork } from './failures';
+import { tellOfWrite } from './ownWrites';
 
 /** When a whole squad answers in the same second, one transaction succeeds per round. */
 const ROUNDS = 10;
@@ -25,6 +27,20 @@ function noteReads(tx: Transaction, report: () => void): DocumentSnapshot[] {
     return snapshot;
   };
   return seen;
+}
+
+/** Wraps `tx` so that the collection of every record written is added to the returned set. */
+function noteWrites(tx: Transaction): Set<string> {
+  const paths = new Set<string>();
+  const { set, update, delete: remove } = tx;
+  const noting =
+    <Write extends (reference: DocumentReference, ...rest: never[]) => Transaction>(write: Write) =>
+    (reference: DocumentReference, ...rest: never[]) => {
+      paths.add(reference.parent.path);
+      return write.call(tx, reference, ...rest);
+    };
+  Object.assign(tx, { set: noting(set), update: noting(update), delete: noting(remove) });
+  return paths;
 }
 
 /** Checks each record separately: one that can no longer be read counts as changed. */
@@ -68,9 +84,11 @@ export async function transact<Result>(work: (tx: Transaction, db: Firestore) =>
   requireNetwork();
   for (let round = 1; ; round++) {
     let seen: DocumentSnapshot[] = [];
+    let written = new Set<string>();
     try {
       const result = await runWhileAnswered(db, (tx, alive) => {
         seen = noteReads(tx, alive);
+        written = noteWrites(tx);
         return work(tx, db);
       });
       noteWrite();
@@ -80,6 +98,8 @@ export async function transact<Result>(work: (tx: Transaction, db: Firestore) =>
       // retry a refusal.
       const lostRace = getErrorCode(failure) === 'permission-denied' && round < ROUNDS && (await hasChanged(db, seen));
       if (!lostRace) throw readableFailure(failure);
+    } finally {
+      if (written.size > 0) tellOfWrite(written); // even after a failure, since only the response may be lost
     }
   }
 }

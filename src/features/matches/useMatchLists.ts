@@ -3,7 +3,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { now } from '@/core/time';
 import type { LoadState } from '@/core/useReading';
-import { useCompetitions } from '@/features/competitions/useCompetitions';
+import { refreshCompetitions } from '@/features/competitions/useCompetitions';
 import { useTournaments } from '@/features/tournaments/useTournaments';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { useFriendlyMatches } from '@/services/dashboard/useFriendlyMatches';
@@ -56,7 +56,6 @@ export function useMatchLists(profile: User | undefined) {
   }, [profile, fromCache, items, events, friendlyMatches]);
   const friendlies = useFriendlyMatches();
   const tournaments = useTournaments();
-  const competitions = useCompetitions();
 
   // A detection day is open to all.
   const teamEvents = useMemo(
@@ -68,8 +67,8 @@ export function useMatchLists(profile: User | undefined) {
     void calendar.refresh();
     void friendlies.refresh();
     void tournaments.refresh();
-    void competitions.refresh();
-  }, [calendar.refresh, friendlies.refresh, tournaments.refresh, competitions.refresh]);
+    refreshCompetitions();
+  }, [calendar.refresh, friendlies.refresh, tournaments.refresh]);
 
   const loadingCalendar = useIsAwaited(calendar);
   const lists = {
@@ -90,11 +89,6 @@ export function useMatchLists(profile: User | undefined) {
     tournaments: tournaments.tournaments,
     loadingTournaments: useIsAwaited(tournaments),
     tournamentsError: tournaments.error,
-    competitions: competitions.competitions,
-    competitionSeasons: competitions.seasons,
-    competitionFixtures: competitions.fixtures,
-    loadingCompetitions: competitions.loading,
-    competitionsError: competitions.error,
   };
   return { lists, refreshAll, refreshCalendar: calendar.refresh, refreshFriendlies: friendlies.refresh };
 }

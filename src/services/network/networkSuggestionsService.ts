@@ -8,9 +8,11 @@ import type { UserRole } from '@/core/roles';
 import { staffCards } from '../notices/clubStaff';
 import { rolesToSuggestFor } from './suggestionRules';
 
+const MOST_OF_ROLE = 20;
+
 /** Whoever may be proposed to this role. Rejects if a list can't be read. */
 export const fetchCandidates = async (role: UserRole): Promise<PublicUser[]> =>
-  (await Promise.all(rolesToSuggestFor(role).map(readByRole))).flat();
+  (await Promise.all(rolesToSuggestFor(role).map(each => readByRole(each, MOST_OF_ROLE)))).flat();
 
 /** The same for a minor: the approved contacts, whose ids are joined by spaces, and the staff of the own club. */
 export async function fetchKnownPeople(approved: string, clubId?: string): Promise<PublicUser[]> {

@@ -26,6 +26,8 @@ export interface CoachTheme {
   /** The club has teams and has entrusted none to this coach, who then sees no squad either. */
   hasNoTeam: boolean;
   teamId: string | undefined;
+  /** False while the coach's teams are being read, when `teamId` doesn't mean that there is none. */
+  isTeamKnown: boolean;
   /** The club's name where the team has none, or there is no team. */
   teamName: string;
   /** A team that isn't among `coachTeams` is ignored. */
@@ -49,6 +51,7 @@ export const DEFAULT_COACH_THEME: CoachTheme = {
   coachTeams: [],
   hasNoTeam: false,
   teamId: undefined,
+  isTeamKnown: true,
   teamName: '',
   setActiveTeamId: ignore,
 };

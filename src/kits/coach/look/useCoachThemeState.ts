@@ -21,6 +21,7 @@ export interface CoachClub {
   hasNoTeam?: boolean;
   /** The last active team, which the coach may no longer have. */
   rememberedTeamId?: string;
+  isBeingRead?: true;
 }
 
 /**
@@ -39,7 +40,7 @@ export function useCoachThemeState(uid: string | undefined, club: CoachClub): Co
     void readAccent(uid).then(stored => showAccent(chosen => chosen ?? stored));
   }, [uid]);
 
-  const { teams, accent: clubAccent, hasNoTeam = false } = club;
+  const { teams, accent: clubAccent, hasNoTeam = false, isBeingRead } = club;
   const listed = (id: string | undefined) => teams.find(team => team.id === id);
   const team = listed(chosenTeamId) ?? listed(club.rememberedTeamId) ?? teams[0];
   const teamId = team?.id;
@@ -75,6 +76,7 @@ export function useCoachThemeState(uid: string | undefined, club: CoachClub): Co
       coachTeams: teams,
       hasNoTeam,
       teamId,
+      isTeamKnown: !isBeingRead,
       teamName,
       setActiveTeamId(id) {
         if (!teams.some(one => one.id === id)) return;
@@ -82,5 +84,5 @@ export function useCoachThemeState(uid: string | undefined, club: CoachClub): Co
         if (uid) keepActiveTeam(uid, id);
       },
     };
-  }, [uid, tokens, variant, accentMode, accentOverride, clubAccent, teams, hasNoTeam, teamId, teamName]);
+  }, [uid, tokens, variant, accentMode, accentOverride, clubAccent, teams, hasNoTeam, teamId, isBeingRead, teamName]);
 }

@@ -8,6 +8,8 @@ import { useCoachTheme } from '../look/useCoachTheme';
 import { type SquadRecords, squadReading } from './squadReadings';
 
 export interface CoachSquad extends SquadRecords, LoadState {
+  /** False until there is an answer. */
+  isRead: boolean;
   /** The players of the active team. Outside the coach's shell, which has one, all of the club's. */
   teamMembers: PublicUser[];
   /** The requests to join that wait, for the active team. */
@@ -16,26 +18,25 @@ export interface CoachSquad extends SquadRecords, LoadState {
 
 const NO_SQUAD: SquadRecords = { memberships: [], members: [] };
 
-/** The club's people, narrowed to the coach's active team. */
+/** The coach's active team. */
 export function useCoachSquad(clubId?: string, viewer?: 'player' | 'staff'): CoachSquad {
-  const { teamId, hasNoTeam } = useCoachTheme();
-  const {
-    value = NO_SQUAD,
-    loading,
-    error,
-    refresh,
-  } = useReading(clubId && !hasNoTeam ? squadReading(clubId, viewer) : undefined);
-  const { memberships, members } = value;
+  const { teamId, hasNoTeam, isTeamKnown } = useCoachTheme();
+  const reading = useReading(clubId && isTeamKnown && !hasNoTeam ? squadReading(clubId, teamId, viewer) : undefined);
+  const { error, refresh } = reading;
+  const loading = reading.loading || Boolean(clubId && !isTeamKnown);
+  const isRead = reading.value !== undefined || hasNoTeam;
+  const { memberships, members } = reading.value ?? NO_SQUAD;
   return useMemo(
     () => ({
       memberships,
       members,
+      isRead,
       teamMembers: filterMembersForTeam(playersAmong(members), memberships, teamId),
       pending: filterPendingForTeam(memberships, teamId),
       loading,
       error,
       refresh,
     }),
-    [memberships, members, teamId, loading, error, refresh],
+    [memberships, members, isRead, teamId, loading, error, refresh],
   );
 }

@@ -113,7 +113,7 @@ function Squad({ profile, clubId, view, header }: SquadProps) {
   const squad = useCoachSquad(clubId);
   const evaluations = useReading(evaluationsReading(clubId));
   const { value: checkins = {} } = useReading(wellnessReading(clubId));
-  const season = useReading(seasonSoFarReading(profile.uid, clubId));
+  const season = useReading(seasonSoFarReading(profile.uid, clubId, useCoachTheme().teamId));
   const [selected, select] = useState<PublicUser>();
   const { value: notes = [] } = evaluations;
   const { value: played } = season;
