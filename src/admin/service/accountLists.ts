@@ -3,13 +3,13 @@ import { and, documentId, endAt, limit, orderBy, startAt, where } from 'firebase
 import { accounts } from '@/core/accounts/accountRecords';
 import { findPeopleByName } from '@/core/accounts/findPeopleByName';
 import { userNeedsAdminVerificationReview } from '@/core/accounts/reviewRules';
+import { findForAll } from '@/core/backend/findForAll';
 import { clubRecords } from '@/core/clubs/clubDirectory';
 import type { Club } from '@/core/records/club';
 import { type User, userFromFirestore } from '@/core/records/user';
 import type { UserRole } from '@/core/roles';
 import type { RowPage } from '@/core/usePages';
 import { userAdminNotes } from '../records/adminNotes';
-import { findForAll } from '../records/findForAll';
 import { readPage } from './pages';
 import { readAccountsToReview } from './waiting';
 

@@ -60,9 +60,12 @@ function listOptions(db: Firestore, { anyOf, since, before, direction, max }: Se
   };
 }
 
+/** A long list that lacks one or two needn't be read again. */
+const ENOUGH = 0.9;
+
 /** Events that are hidden must not push the real ones out of a full list, so more are asked for. */
 function widened(asked: Selection, found: number, shown: number, wanted: number): Selection | undefined {
-  const isCutShort = found >= asked.max && shown < wanted && asked.max < MAX_WITH_HIDDEN;
+  const isCutShort = found >= asked.max && shown < wanted * ENOUGH && asked.max < MAX_WITH_HIDDEN;
   return isCutShort ? { ...asked, max: Math.min(asked.max * 4, MAX_WITH_HIDDEN) } : undefined;
 }
 

@@ -4,6 +4,7 @@ import { formatDate } from '@/i18n/format';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import type { ClubHomeTodayChip, ClubHomeTodoItem, ClubHomeWeekItem } from '@/kits/club/home/homeModels';
 import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { useTeamSizes } from '@/kits/club/workspace/useTeamSizes';
 import { getPendingInviteeUids } from '@/services/events/eventRules';
 import type { ClubLogoUpload } from '../brand/useClubLogoUpload';
 import { resolveClubCalendarEventKind, resolveClubCalendarNav } from '../schedule/calendarKinds';
@@ -24,6 +25,8 @@ export function useClubHome(workspace: ClubWorkspace, logo: ClubLogoUpload) {
   const nav = useClubShellNav();
   const { events, todayMatches, todayTrainings, teamRows, teams, pendingMemberships, teamsWithoutCoach } = workspace;
   const go = (id: string) => () => nav?.requestNav(id);
+  const firstRows = useMemo(() => teamRows.slice(0, MOST_TEAMS), [teamRows]);
+  const firstTeams = useTeamSizes(firstRows, workspace);
 
   const { priority, presence, upcoming } = useMemo(
     () => ({
@@ -104,7 +107,7 @@ export function useClubHome(workspace: ClubWorkspace, logo: ClubLogoUpload) {
     openPriority: go(priority.kind === 'calm' ? 'calendar' : priority.kind === 'match' ? 'matches' : 'trainings'),
     openConvocations: unanswered > 0 ? go(presence.nav) : undefined,
     plan: priority.kind === 'calm' ? () => nav?.openCreate('match') : undefined,
-    teamCards: buildClubHomeTeamCards(teamRows, MOST_TEAMS, openTeam),
+    teamCards: buildClubHomeTeamCards(firstTeams, openTeam),
     todos: todos.filter(todo => todo !== false).slice(0, MOST_TODOS),
     today,
     week: entries.filter(({ isToday }) => !isToday),
