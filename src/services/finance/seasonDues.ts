@@ -1,0 +1,91 @@
+/** The dues of the running season: their sum, and who has paid. A club notes thousands of entries over the years. */
+import {
+  collection,
+  count,
+  documentId,
+  getAggregateFromServer,
+  limit,
+  orderBy,
+  query,
+  startAfter,
+  sum,
+  where,
+} from 'firebase/firestore';
+import { membershipRecords } from '@/core/accounts/membershipRecords';
+import { getDb } from '@/core/backend/documents';
+import { readableFailure } from '@/core/backend/failures';
+import { readList } from '@/core/backend/queries';
+import { type ClubFinanceEntry, mapClubFinanceEntry } from '@/core/records/clubFinance';
+import { startOfSeason } from '@/core/time';
+import type { RowPage } from '@/core/usePages';
+import { CLUB_FINANCE_COLLECTION } from './clubFinanceService';
+import type { EntryFigures } from './ledgerFigures';
+
+const MEMBERS_PER_PAGE = 20;
+const MOST_UNLINKED = 12;
+
+const ofSeason = () => where('entry_date', '>=', startOfSeason());
+
+const duesOf = (clubId: string) => [
+  where('club_id', '==', clubId),
+  where('status', '==', 'active'),
+  where('type', '==', 'cotisation'),
+];
+
+/** Added up by the server, without reading them. */
+export async function readSeasonDues(clubId: string): Promise<EntryFigures> {
+  const db = getDb();
+  if (!db || !clubId) return { count: 0, totalEur: 0 };
+  const wanted = query(collection(db, CLUB_FINANCE_COLLECTION), ...duesOf(clubId), ofSeason());
+  try {
+    return (await getAggregateFromServer(wanted, { count: count(), totalEur: sum('amount_eur') })).data();
+  } catch (failure) {
+    throw readableFailure(failure);
+  }
+}
+
+/** This season's newest of one member, or of payers who are none. */
+async function readNewest(clubId: string, memberUid: string | null, max: number): Promise<ClubFinanceEntry[]> {
+  const db = getDb();
+  if (!db) return [];
+  const own = query(collection(db, CLUB_FINANCE_COLLECTION), ...duesOf(clubId), where('member_uid', '==', memberUid));
+  return readList({
+    indexed: query(own, ofSeason(), orderBy('entry_date', 'desc'), limit(max)),
+    simpler: own,
+    read: mapClubFinanceEntry,
+    keep: ({ entry_date }) => entry_date >= startOfSeason(),
+    order: (a, b) => b.entry_date.getTime() - a.entry_date.getTime(),
+    max,
+  });
+}
+
+/** A member, and the newest dues that the ledger has of them. */
+export interface MemberDues {
+  uid: string;
+  display_name: string;
+  entry?: ClubFinanceEntry;
+}
+
+/** The club's members with their dues. Whether somebody has paid takes a read for each, so they come in pages. */
+export async function readMembersDues(clubId: string, after?: string): Promise<RowPage<MemberDues>> {
+  const members = await membershipRecords.find(
+    where('club_id', '==', clubId),
+    where('status', '==', 'active'),
+    orderBy(documentId()),
+    ...(after ? [startAfter(after)] : []),
+    limit(MEMBERS_PER_PAGE),
+  );
+  const rows = await Promise.all(
+    members.map(async ({ player_uid: uid, player_name: display_name }): Promise<MemberDues> => {
+      const [entry] = await readNewest(clubId, uid, 1);
+      return { uid, display_name, entry };
+    }),
+  );
+  const last = members.at(-1);
+  const isWhole = !last || members.length < MEMBERS_PER_PAGE;
+  return { rows, next: isWhole ? undefined : () => readMembersDues(clubId, last.id) };
+}
+
+/** Dues that are linked to no member, the newest first. */
+export const readUnlinkedDues = (clubId: string): Promise<ClubFinanceEntry[]> =>
+  readNewest(clubId, null, MOST_UNLINKED);
