@@ -1,5 +1,14 @@
 /** What sponsors offer to clubs. The server keeps an offer's counters; its sponsor only switches it off and on. */
-import { collection, limit, orderBy, type QueryConstraint, query, serverTimestamp, where } from 'firebase/firestore';
+import {
+  collection,
+  limit,
+  orderBy,
+  type QueryConstraint,
+  query,
+  serverTimestamp,
+  startAfter,
+  where,
+} from 'firebase/firestore';
 import { getDb } from '@/core/backend/documents';
 import { callFunction } from '@/core/backend/functions';
 import { readList } from '@/core/backend/queries';
@@ -8,6 +17,7 @@ import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
 import { type SponsorOffer, type SponsorOfferType, sponsorOfferFromFirestore } from '@/core/records/sponsoring';
+import type { RowPage } from '@/core/usePages';
 
 export interface SponsorOfferDraft {
   sponsor_uid: string;
@@ -24,6 +34,8 @@ export interface SponsorOfferDraft {
 }
 
 const SPONSOR_OFFERS = 'sponsor_offers';
+const PAGE_SIZE = 20;
+const FEW = 5;
 const offers = new RecordSet(SPONSOR_OFFERS, sponsorOfferFromFirestore);
 
 async function listNewest(filter: QueryConstraint, max: number): Promise<SponsorOffer[]> {
@@ -40,6 +52,35 @@ async function listNewest(filter: QueryConstraint, max: number): Promise<Sponsor
 }
 
 const listOffers = (max = 20): Promise<SponsorOffer[]> => listNewest(where('active', '==', true), max);
+
+interface Place {
+  /** The offers of this city come first, and are then left out of the country's. */
+  city: string;
+  isBeyond?: boolean;
+  after?: Date;
+}
+
+/** The active offers page by page: those of the own city, then the others, the newest first. */
+async function readOffers(from: string | Place = ''): Promise<RowPage<SponsorOffer>> {
+  const place: Place = typeof from === 'string' ? { city: from.trim().toLowerCase() } : from;
+  const { city, isBeyond = city === '', after } = place;
+  const found = await offers.find(
+    where('active', '==', true),
+    ...(isBeyond ? [] : [where('geo_target_city', '==', city)]),
+    orderBy('created_at', 'desc'),
+    ...(after ? [startAfter(after)] : []),
+    limit(PAGE_SIZE),
+  );
+  const rows = found.filter(offer => !isBeyond || !city || offer.city.trim().toLowerCase() !== city);
+  const isWhole = found.length < PAGE_SIZE;
+  if (isWhole && isBeyond) return { rows };
+  const next = () =>
+    readOffers(isWhole ? { city, isBeyond: true } : { city, isBeyond, after: found.at(-1)?.created_at });
+  // Most cities have few.
+  if (!isWhole || rows.length >= FEW) return { rows, next };
+  const further = await next();
+  return { rows: [...rows, ...further.rows], next: further.next };
+}
 
 const listOffersBySponsor = async (sponsorUid?: string, max = 50): Promise<SponsorOffer[]> =>
   sponsorUid ? listNewest(where('sponsor_uid', '==', sponsorUid), max) : [];
@@ -101,6 +142,7 @@ const duplicateOffer = (offer: SponsorOffer): Promise<string> =>
   });
 
 export const sponsorOffers = {
+  readOffers,
   listOffers,
   listOffersBySponsor,
   listActiveOffersBySponsor,

@@ -125,13 +125,13 @@ test('the dashboard holds the sponsor’s own offers, contributions and distinct
   ]);
 });
 
-test('the eight best prospects come from all clubs and all goals', async () => {
+test('the eight best prospects come from the clubs near the offers', async () => {
   const { uid } = await kit.signIn('sponsor');
   storeOffer(kit, 'o', uid);
   for (let n = 100; n < 310; n++) storeClub(kit, `c${n}`, { city: n < 110 ? 'Lyon 7e' : 'Brest' });
   for (let n = 0; n < 55; n++) storeGoal(kit, `reached${n}`, 1000, 1000, 'x');
   for (const id of ['x', 'y']) storeClub(kit, id, { created_at: new Date(2020, 0) });
-  storeGoal(kit, 'open', 0, 1000, 'y');
+  storeGoal(kit, 'open', 0, 1000, 'y', 2);
 
   const prospects = await sponsorsService.listProspects(uid);
   expect(ids(prospects)).toEqual(['y', 'x', 'c100', 'c101', 'c102', 'c103', 'c104', 'c105']);
