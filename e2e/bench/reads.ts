@@ -90,24 +90,25 @@ async function walkAs(application: Application, { email, universe }: DemoAccount
 const FIRST = 'first page';
 type Heard = (listener: (reads: Reads) => void) => void;
 
-async function readsOf(size: Size, accounts: readonly DemoAccount[]): Promise<Map<string, Diary>> {
+/** Returns how many visits read too much, and tells of each account as soon as it is through. */
+async function countIn(size: Size, accounts: readonly DemoAccount[]): Promise<number> {
   const application = await startApplication();
   const { backend } = application;
   SIZES[size](application);
   const listeners = new Map<string, (reads: Reads) => void>();
   backend.meter.onReads = reads => listeners.get(reads.uid ?? '')?.(reads);
-  const diaries = new Map<string, Diary>();
+  let misses = 0;
   const waiting = [...accounts];
   const walkOn = async () => {
     for (let account = waiting.shift(); account; account = waiting.shift()) {
       const { email, name } = account;
       const diary = new Diary();
-      diaries.set(email, diary);
       await walkAs(application, account, diary, listener => listeners.set(uid(name), listener));
+      misses += report(size, email, diary);
     }
   };
   await Promise.all(Array.from({ length: AT_ONCE }, walkOn)).finally(() => application.close());
-  return diaries;
+  return misses;
 }
 
 const say = (line: string) => process.stdout.write(`${line}\n`);
@@ -156,8 +157,7 @@ export async function countReads(asked: readonly string[]): Promise<void> {
       ),
   );
   let misses = 0;
-  for (const size of sizes)
-    for (const [email, diary] of await readsOf(size, accounts)) misses += report(size, email, diary);
+  for (const size of sizes) misses += await countIn(size, accounts);
   say(`\nReads: ${misses} visits over ${MOST.signIn} with the first page, ${MOST.page} on others, ${MOST.again} again`);
   if (misses > 0) process.exitCode = 1;
 }

@@ -18,6 +18,9 @@ export const setClock = (read?: () => Date): void => {
 export const atTime = (date: Date, hours: number, minutes = 0): Date =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate(), hours, minutes);
 
+/** What asks from the present on asks the same for an hour, so that a list that is still followed serves again. */
+export const startOfHour = (date = now()): Date => new Date(Math.floor(date.getTime() / HOUR_MS) * HOUR_MS);
+
 export const startOfDay = (date = now()): Date => atTime(date, 0);
 
 /** The same time of day so many days later, also when the clocks change in between. */

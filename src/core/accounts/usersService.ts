@@ -1,6 +1,7 @@
 /** Reads accounts: the whole record for the session and the account services, the card for every other screen. */
-import { documentId, endAt, limit, orderBy, startAt, where } from 'firebase/firestore';
+import { documentId, limit, orderBy, where } from 'firebase/firestore';
 import { isDocumentId } from '../backend/documentId';
+import { isRefusal } from '../backend/failures';
 import { orEmpty } from '../backend/recordSet';
 import { getErrorCode } from '../errors';
 import type { Membership } from '../records/membership';
@@ -18,8 +19,10 @@ import { filterRealUsers } from './syntheticUsers';
 /** The access rules refuse a longer list. */
 export const USER_LIST_SIZE = 50;
 const SHORT_LIST_SIZE = 5;
-/** Leaves room in a list for the club's staff, who needn't be among its memberships. */
-const STRETCH = 40;
+/** As many as one query may name. */
+const MOST_NAMED = 30;
+/** Fewer are as quickly read singly. */
+const FEWEST_NAMED = 4;
 
 /** Refused unless the caller is the owner, a guardian or an operator, or checked staff asking for a player. */
 const getById = async (uid: string): Promise<User | null> => (await accounts.get(uid)) ?? null;
@@ -34,8 +37,8 @@ async function getPublicById(targetUid: string, { viewerUid }: ContactViewer = {
   return viewerUid ? { ...card, ...(await readContacts(card, viewerUid)) } : card;
 }
 
-async function readNewest(role: UserRole): Promise<UserCard[]> {
-  const active = [where('role', '==', role), where('is_active', '==', true), limit(USER_LIST_SIZE)];
+async function readNewest(role: UserRole, max: number): Promise<UserCard[]> {
+  const active = [where('role', '==', role), where('is_active', '==', true), limit(max)];
   const users = await cards.find(...active, orderBy('created_at', 'desc')).catch(failure => {
     if (getErrorCode(failure) === 'failed-precondition')
       console.warn(`[usersService] Index Firestore manquant pour ${role}, requête simplifiée`);
@@ -51,12 +54,13 @@ function matchesSearch({ display_name, city, profile }: PublicUser, search: stri
 }
 
 /** The newest people of a role. Rejects if the read fails. */
-export const readByRole = async (role: UserRole): Promise<PublicUser[]> => filterRealUsers(await readNewest(role));
+export const readByRole = async (role: UserRole, max = USER_LIST_SIZE): Promise<PublicUser[]> =>
+  filterRealUsers(await readNewest(role, max));
 
 /** Never fails: screens put several of these lists together, and one that can't be read adds nothing. */
-async function listByRole(role: UserRole, search = ''): Promise<PublicUser[]> {
+async function listByRole(role: UserRole, search = '', max = USER_LIST_SIZE): Promise<PublicUser[]> {
   try {
-    return (await readByRole(role)).filter(user => matchesSearch(user, search));
+    return (await readByRole(role, max)).filter(user => matchesSearch(user, search));
   } catch (failure) {
     console.error(`[usersService] listByRole(${role}):`, failure);
     return [];
@@ -70,39 +74,34 @@ async function listPopularStaff(role: UserRole): Promise<PublicUser[]> {
   return (await listByRole(role)).sort((a, b) => ratingOf(b) - ratingOf(a)).slice(0, SHORT_LIST_SIZE);
 }
 
-/** Each of these people once, in this order, without those whose account is gone. Rejects if a read fails. */
+/** The active ones among these. The access rules may refuse a list that names an account that is gone. */
+const readNamed = (uids: readonly string[]): Promise<UserCard[]> =>
+  cards
+    .find(where(documentId(), 'in', uids), where('is_active', '==', true), limit(USER_LIST_SIZE))
+    .catch(failure => (isRefusal(failure) ? [] : Promise.reject(failure)));
+
+/**
+ * Each of these people once, in this order, without those whose account is gone. There may be hundreds, so many are
+ * listed at once, and only those that no list holds, such as deactivated accounts, are read singly. Rejects if a read
+ * fails.
+ */
 export async function readPeople(
   uids: readonly string[],
   known: ReadonlyMap<string, PublicUser> = new Map(),
 ): Promise<PublicUser[]> {
-  const people = await Promise.all([...new Set(uids)].map(uid => known.get(uid) ?? getPublicById(uid)));
+  const wanted = [...new Set(uids)];
+  const unknown = wanted.filter(uid => isDocumentId(uid) && !known.has(uid)).sort();
+  const lists: Promise<UserCard[]>[] = [];
+  for (let start = 0; unknown.length - start >= FEWEST_NAMED; start += MOST_NAMED)
+    lists.push(readNamed(unknown.slice(start, start + MOST_NAMED)));
+  const listed = new Map<string, PublicUser>((await Promise.all(lists)).flat().map(card => [card.uid, card]));
+  const people = await Promise.all(wanted.map(uid => known.get(uid) ?? listed.get(uid) ?? getPublicById(uid)));
   return people.filter(person => person !== null);
 }
 
-/** The cards of one stretch of a club's people, in the order of their ids. */
-const readStretch = (clubId: string, uids: readonly string[]): Promise<UserCard[]> =>
-  cards.find(
-    where('profile.club_id', '==', clubId),
-    where('is_active', '==', true),
-    orderBy(documentId()),
-    startAt(uids[0]),
-    endAt(uids.at(-1)),
-    limit(USER_LIST_SIZE),
-  );
-
-/**
- * The people of one club's memberships. There may be hundreds, so whole stretches are listed at once. Only those that
- * no list holds, such as deactivated accounts, are read singly. Rejects if a read fails.
- */
-export async function readMembers(memberships: readonly Membership[]): Promise<PublicUser[]> {
-  const uids = memberships.map(({ player_uid }) => player_uid);
-  const sorted = [...new Set(uids)].filter(isDocumentId).sort();
-  const stretches: Promise<UserCard[]>[] = [];
-  for (let start = 0; start < sorted.length; start += STRETCH)
-    stretches.push(readStretch(memberships[0]?.club_id ?? '', sorted.slice(start, start + STRETCH)));
-  const listed = (await Promise.all(stretches)).flat();
-  return readPeople(uids, new Map(listed.map(card => [card.uid, card])));
-}
+/** The people of these memberships. Rejects if a read fails. */
+export const readMembers = (memberships: readonly Membership[]): Promise<PublicUser[]> =>
+  readPeople(memberships.map(({ player_uid }) => player_uid));
 
 /** Never fails, like `listByRole`. */
 async function listInClubAs(clubId: string, role: UserRole): Promise<PublicUser[]> {

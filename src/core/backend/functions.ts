@@ -2,6 +2,7 @@ import { connectFunctionsEmulator, type Functions, getFunctions, httpsCallable }
 import { getCallableErrorMessage, getErrorCode } from '../errors';
 import { backendClient, connection, DEFAULT_REGION, getFirebaseApp } from './app';
 import { requireNetwork } from './failures';
+import { tellOfWrite } from './ownWrites';
 
 function functionsIn(region: string): Functions | undefined {
   const app = getFirebaseApp();
@@ -14,6 +15,9 @@ function functionsIn(region: string): Functions | undefined {
 
 export const getFirebaseFunctions = backendClient<Functions>(() => functionsIn(DEFAULT_REGION));
 
+/** They run while somebody only looks around, and change nothing that a list shows. */
+const WITHOUT_TRACE = ['ensureReferralCode', 'trackSponsorEvent'];
+
 /** All calls of server functions go through here. Whatever fails arrives as an error with a French message and the backend's code. */
 export async function callFunction<Result = unknown>(name: string, data: unknown, region?: string): Promise<Result> {
   const functions = region ? functionsIn(region) : getFirebaseFunctions();
@@ -24,5 +28,7 @@ export async function callFunction<Result = unknown>(name: string, data: unknown
   } catch (failure) {
     const code = getErrorCode(failure);
     throw Object.assign(new Error(getCallableErrorMessage(failure), { cause: failure }), code ? { code } : {});
+  } finally {
+    if (!WITHOUT_TRACE.includes(name)) tellOfWrite();
   }
 }

@@ -9,6 +9,7 @@ import {
 import { getErrorCode } from '../errors';
 import type { Listener } from '../useLive';
 import { readableFailure } from './failures';
+import { keepRead } from './keptReads';
 
 export interface ListOptions<Row> {
   /** The whole list as the backend gives it: filtered, ordered and limited. */
@@ -22,6 +23,12 @@ export interface ListOptions<Row> {
   max?: number;
 }
 
+/** What a query finds now. Fails offline, where the client would take the few records that it has for all. */
+export async function readDocuments(query: Query): Promise<QueryDocumentSnapshot[]> {
+  keepRead(query);
+  return (await getDocsFromServer(query)).docs;
+}
+
 /**
  * Only these codes trigger the fallback. It can't help when the backend is unreachable, and it
  * reads more, which would make an overload worse.
@@ -29,9 +36,7 @@ export interface ListOptions<Row> {
 const REFUSALS = ['failed-precondition', 'invalid-argument', 'permission-denied'];
 
 async function readRows<Row>({ indexed, simpler, read, keep, order, max }: ListOptions<Row>): Promise<Row[]> {
-  // From the server only: offline, the client would return its partial cache as the whole list.
-  const ask = async (query: Query) =>
-    (await getDocsFromServer(query)).docs.map(document => read(document.id, document.data()));
+  const ask = async (query: Query) => (await readDocuments(query)).map(document => read(document.id, document.data()));
   try {
     return await ask(indexed);
   } catch (failure) {
@@ -70,6 +75,7 @@ const USUAL_ANSWER_MS = 300;
  */
 export function followDocuments(query: Query, { onChange, onFailure }: Listener<QueryDocumentSnapshot[]>): () => void {
   let isWaiting = true;
+  keepRead(query);
   const stop = onSnapshot(
     query,
     { includeMetadataChanges: true },

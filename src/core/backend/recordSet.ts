@@ -5,7 +5,6 @@ import {
   doc,
   getDoc,
   getDocFromServer,
-  getDocsFromServer,
   onSnapshot,
   type QueryConstraint,
   query,
@@ -18,7 +17,7 @@ import { isDocumentId } from './documentId';
 import { getDb, requireDb } from './documents';
 import { noNetwork, readableFailure } from './failures';
 import { followPages, type PageSizes } from './followPages';
-import { followQuery } from './queries';
+import { followQuery, readDocuments } from './queries';
 import { transact } from './writes';
 
 const failReadably = (failure: unknown): never => {
@@ -59,8 +58,8 @@ export class RecordSet<Row> {
   async find(...constraints: QueryConstraint[]): Promise<Row[]> {
     const db = getDb();
     if (!db) return [];
-    const found = await getDocsFromServer(query(collection(db, this.name), ...constraints)).catch(failReadably);
-    return found.docs.map(document => this.read(document.id, document.data()));
+    const found = await readDocuments(query(collection(db, this.name), ...constraints)).catch(failReadably);
+    return found.map(document => this.read(document.id, document.data()));
   }
 
   /** The same list at each change (see `followQuery`), until the returned function is called. Undefined without a backend. */

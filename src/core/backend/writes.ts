@@ -1,4 +1,5 @@
 import {
+  type DocumentReference,
   type DocumentSnapshot,
   type Firestore,
   runTransaction,
@@ -8,6 +9,7 @@ import {
 import { getErrorCode } from '../errors';
 import { requireDb } from './documents';
 import { readableFailure, requireNetwork } from './failures';
+import { tellOfWrite } from './ownWrites';
 
 /** When a whole squad answers in the same second, one transaction succeeds per round. */
 const ROUNDS = 10;
@@ -22,6 +24,20 @@ function noteReads(tx: Transaction): DocumentSnapshot[] {
     return snapshot;
   };
   return seen;
+}
+
+/** Wraps `tx` so that the collection of every record written is added to the returned set. */
+function noteWrites(tx: Transaction): Set<string> {
+  const paths = new Set<string>();
+  const { set, update, delete: remove } = tx;
+  const noting =
+    <Write extends (reference: DocumentReference, ...rest: never[]) => Transaction>(write: Write) =>
+    (reference: DocumentReference, ...rest: never[]) => {
+      paths.add(reference.parent.path);
+      return write.call(tx, reference, ...rest);
+    };
+  Object.assign(tx, { set: noting(set), update: noting(update), delete: noting(remove) });
+  return paths;
 }
 
 /** Checks each record separately: one that can no longer be read counts as changed. */
@@ -46,9 +62,11 @@ export async function transact<Result>(work: (tx: Transaction, db: Firestore) =>
   requireNetwork();
   for (let round = 1; ; round++) {
     let seen: DocumentSnapshot[] = [];
+    let written = new Set<string>();
     try {
       return await runTransaction(db, tx => {
         seen = noteReads(tx);
+        written = noteWrites(tx);
         return work(tx, db);
       });
     } catch (failure) {
@@ -56,6 +74,8 @@ export async function transact<Result>(work: (tx: Transaction, db: Firestore) =>
       // retry a refusal.
       const lostRace = getErrorCode(failure) === 'permission-denied' && round < ROUNDS && (await hasChanged(db, seen));
       if (!lostRace) throw readableFailure(failure);
+    } finally {
+      if (written.size > 0) tellOfWrite(written); // even after a failure, since only the response may be lost
     }
   }
 }

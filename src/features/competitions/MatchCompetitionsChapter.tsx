@@ -18,12 +18,12 @@ import { useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { MatchCompetitionFixtureCard } from './MatchCompetitionFixtureCard';
 import { MatchCompetitionSeasonCard } from './MatchCompetitionSeasonCard';
-import type { CompetitionLists } from './useCompetitions';
+import { useCompetitions } from './useCompetitions';
 
 const SHOWN_FIXTURES = 8;
 const mayOrganize = roleAmong('organizer', 'club', 'coach', 'agent');
 
-interface Props extends CompetitionLists, PullToRefresh {
+interface Props extends PullToRefresh {
   /** Undefined for a guest. */
   profile: User | undefined;
   onOpenSeason: (seasonId: string) => void;
@@ -31,9 +31,10 @@ interface Props extends CompetitionLists, PullToRefresh {
   onOrganize?: () => void;
 }
 
-/** The leagues: what is played next, and every season. */
+/** The leagues: what is played next, and every season. They are read only once somebody looks at them. */
 export function MatchCompetitionsChapter(props: Props) {
-  const { competitions, seasons, fixtures, loading, error, refreshing, onRefresh, onOpenSeason } = props;
+  const { refreshing, onRefresh, onOpenSeason } = props;
+  const { competitions, seasons, fixtures, loading, error } = useCompetitions();
   const [search, setSearch] = useState('');
   const wanted = foldText(search.trim());
   const found = seasons.filter(({ label, competition_name }) =>

@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { createReadings } from '@/core/readings';
 import type { Competition, CompetitionSeason } from '@/core/records/competition';
 import type { CompetitionFixture } from '@/core/records/competitionResults';
@@ -7,7 +6,7 @@ import { competitionLists } from '@/services/competitions/competitionLists';
 import { fixturesReading } from '@/services/dashboard/calendarReadings';
 import { NONE } from '@/services/dashboard/none';
 
-export interface CompetitionLists {
+interface CompetitionLists {
   competitions: readonly Competition[];
   /** Newest first. */
   seasons: readonly CompetitionSeason[];
@@ -29,20 +28,21 @@ const leaguesReading = () =>
     return { competitions, seasons };
   });
 
+/** Reads them again where they are shown. */
+export function refreshCompetitions(): void {
+  for (const reading of [leaguesReading(), fixturesReading()])
+    if (reading.get().value || reading.get().error) void reading.refresh().catch(() => undefined);
+}
+
 /** The leagues, their seasons and their next fixtures. */
-export function useCompetitions(): CompetitionLists & { refresh: () => Promise<void> } {
+export function useCompetitions(): CompetitionLists {
   const all = useReading(leaguesReading());
   const coming = useReading(fixturesReading());
-  const { refresh: refreshLeagues } = all;
-  const { refresh: refreshFixtures } = coming;
   return {
     competitions: all.value?.competitions ?? NONE,
     seasons: all.value?.seasons ?? NONE,
     fixtures: coming.value ?? NONE,
     loading: (all.loading && !all.value) || (coming.loading && !coming.value),
     error: all.error ?? coming.error,
-    refresh: useCallback(async () => {
-      await Promise.all([refreshLeagues(), refreshFixtures()]);
-    }, [refreshLeagues, refreshFixtures]),
   };
 }

@@ -1,11 +1,12 @@
 /** The events and the people of the user's club, each read apart: a statistic that changes reads no member again. */
-import { readClubMemberships } from '@/core/accounts/membershipRecords';
+import { readClubMemberships, readSquadMemberships } from '@/core/accounts/membershipRecords';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers, readPeople } from '@/core/accounts/usersService';
 import type { Membership } from '@/core/records/membership';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { TeamStaffMember } from '@/core/records/teamStaff';
 import { useLatest } from '@/core/useLatest';
+import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import { aggregateCarpoolBalance, type CarpoolDriverBalance } from '@/services/carpool/eventCarpoolRules';
 import { teamStaffService } from '@/services/clubs/teamStaffService';
 import { eventLists } from '@/services/events/eventLists';
@@ -16,9 +17,12 @@ export interface ClubEvents {
   drivers: CarpoolDriverBalance[];
 }
 
-async function readEvents(uid: string, clubId?: string): Promise<ClubEvents> {
-  const [events, ofClub] = await Promise.all([eventLists.listForUser(uid, clubId), eventLists.listForClub(clubId)]);
-  return { events, drivers: aggregateCarpoolBalance(ofClub) };
+async function readEvents(uid: string, clubId?: string, teamId?: string): Promise<ClubEvents> {
+  const [events, season] = await Promise.all([
+    eventLists.listForUser(uid, clubId),
+    eventLists.listSeasonSoFar(uid, clubId, teamId),
+  ]);
+  return { events, drivers: aggregateCarpoolBalance(season) };
 }
 
 export interface ClubPeople {
@@ -32,10 +36,10 @@ export interface ClubPeople {
 
 const NOBODY: ClubPeople = { members: [], pending: [], applicants: new Map(), staff: [] };
 
-async function readClub(clubId: string | undefined, organizes: boolean): Promise<ClubPeople> {
+async function readClub(clubId: string | undefined, organizes: boolean, teamId?: string): Promise<ClubPeople> {
   if (!clubId) return NOBODY;
   const [members, pending, staff] = await Promise.all([
-    readClubMemberships(clubId, 'active').then(active => readClubMembers(clubId, active)),
+    readSquadMemberships(clubId, teamId, false).then(active => readClubMembers(clubId, active)),
     organizes ? readClubMemberships(clubId, 'pending') : [],
     teamStaffService.listForClub(clubId),
   ]);
@@ -43,5 +47,8 @@ async function readClub(clubId: string | undefined, organizes: boolean): Promise
   return { members, pending, staff, applicants: new Map(applicants.map(person => [person.uid, person])) };
 }
 
-export const useClubEvents = (uid: string, clubId?: string) => useLatest(readEvents, uid, clubId);
-export const useClubPeople = (clubId: string | undefined, organizes: boolean) => useLatest(readClub, clubId, organizes);
+/** A coach works with the active team. */
+export const useClubEvents = (uid: string, clubId?: string) =>
+  useLatest(readEvents, uid, clubId, useCoachTheme().teamId);
+export const useClubPeople = (clubId: string | undefined, organizes: boolean) =>
+  useLatest(readClub, clubId, organizes, useCoachTheme().teamId);

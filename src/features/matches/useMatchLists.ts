@@ -3,7 +3,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { now } from '@/core/time';
 import type { LoadState } from '@/core/useReading';
-import { useCompetitions } from '@/features/competitions/useCompetitions';
+import { refreshCompetitions } from '@/features/competitions/useCompetitions';
 import { useTournaments } from '@/features/tournaments/useTournaments';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { useFriendlyMatches } from '@/services/dashboard/useFriendlyMatches';
@@ -39,14 +39,13 @@ export function useMatchLists(profile: User | undefined) {
   const calendar = useSeasonCalendar(profile?.uid, myClubId);
   const friendlies = useFriendlyMatches();
   const tournaments = useTournaments();
-  const competitions = useCompetitions();
 
   const refreshAll = useCallback(() => {
     void calendar.refresh();
     void friendlies.refresh();
     void tournaments.refresh();
-    void competitions.refresh();
-  }, [calendar.refresh, friendlies.refresh, tournaments.refresh, competitions.refresh]);
+    refreshCompetitions();
+  }, [calendar.refresh, friendlies.refresh, tournaments.refresh]);
 
   const loadingCalendar = useIsAwaited(calendar);
   const lists = {
@@ -66,11 +65,6 @@ export function useMatchLists(profile: User | undefined) {
     tournaments: tournaments.tournaments,
     loadingTournaments: useIsAwaited(tournaments),
     tournamentsError: tournaments.error,
-    competitions: competitions.competitions,
-    competitionSeasons: competitions.seasons,
-    competitionFixtures: competitions.fixtures,
-    loadingCompetitions: competitions.loading,
-    competitionsError: competitions.error,
   };
   return { lists, refreshAll, refreshCalendar: calendar.refresh, refreshFriendlies: friendlies.refresh };
 }

@@ -19,9 +19,6 @@ import { type ProfileGalleries, resolveActivityThumbnail } from './activityThumb
 
 const NOT_FOUND = 'Activité introuvable';
 
-/** As many as a few months of events and the player's own entries between them. */
-const SYNCED_ENTRIES = 200;
-
 const activities = new RecordSet('player_activities', playerActivityFromFirestore);
 
 /** Newest first. Fails when the journal can't be read, so that nobody takes it for an empty one. */
@@ -90,7 +87,8 @@ async function removeIfAway(uid: string, event: TeamEvent, journal: readonly Pla
 /** Returns how many of the events have an entry. Those that are up to date cost no read of their own. */
 async function syncFromTeamEvents(uid: string, events: readonly TeamEvent[]): Promise<number> {
   if (events.length === 0) return 0;
-  const journal = await listForPlayer(uid, SYNCED_ENTRIES);
+  // Just read for the screen. Of an older event, the entry is looked up by itself.
+  const journal = await listForPlayer(uid);
   const isUpToDate = (draft: PlayerActivityDraft) =>
     journal.some(entry => entry.team_event_id === draft.team_event_id && isEmpty(activityChanges(entry, draft)));
   let count = 0;

@@ -26,7 +26,7 @@ import type { GeoPoint } from '@/core/geo';
 import { offerFromFirestore, type StandaloneRide } from '@/core/records/carpoolOffer';
 import { listOf, type Stored } from '@/core/records/read';
 import type { User } from '@/core/records/user';
-import { now } from '@/core/time';
+import { now, startOfHour } from '@/core/time';
 import { tellWithin } from '../notices/tell';
 import { carChanged, carOfRide, carWithdrawn, childTakesSeat, seatAnswered, seatRequested } from '../notices/whoHears';
 import { changeOf, noticesOfFreedSeat, ridersIn } from './carNotices';
@@ -287,7 +287,7 @@ async function listOpen(max = MAX_OPEN, clubId?: string): Promise<StandaloneRide
         collection(db, OFFERS),
         where('status', '==', 'open'),
         audience,
-        where('departs_at', '>', since),
+        where('departs_at', '>', startOfHour(since)),
         orderBy('departs_at'),
         limit(max),
       ),

@@ -13,7 +13,7 @@ import {
   competitionFixtureFromFirestore,
   type PlayerCompetitionStats,
 } from '@/core/records/competitionResults';
-import { HOUR_MS, now } from '@/core/time';
+import { HOUR_MS, startOfHour } from '@/core/time';
 import {
   competitions,
   fixtures,
@@ -67,7 +67,7 @@ async function listUpcomingFixtures(max = 40): Promise<CompetitionFixture[]> {
   const db = getDb();
   if (!db) return [];
   const all = collection(db, 'competition_fixtures');
-  const time = now();
+  const time = startOfHour();
   return readList({
     indexed: query(all, where('kickoff_at', '>=', time), orderBy('kickoff_at'), limit(max)),
     simpler: query(all, limit(SCANNED_FIXTURES)),

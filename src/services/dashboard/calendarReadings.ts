@@ -7,7 +7,7 @@ import { competitionLists } from '../competitions/competitionLists';
 import { eventLists } from '../events/eventLists';
 import { friendlyLists } from '../friendlies/friendlyLists';
 
-const FIXTURES = 40;
+const FIXTURES = 20;
 
 const events = createReadings<TeamEvent[]>();
 const detections = createReadings<TeamEvent[]>();

@@ -17,10 +17,11 @@ import { nameChildToRules } from '@/core/accounts/readingAlong';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getDb } from '@/core/backend/documents';
 import { readableFailure } from '@/core/backend/failures';
+import { keepRead } from '@/core/backend/keptReads';
 import { type ListOptions, readList } from '@/core/backend/queries';
 import { latest } from '@/core/latest';
 import { type TeamEvent, type TeamEventType, teamEventFromFirestore } from '@/core/records/teamEvent';
-import { DAY_MS, now, startOfDay, startOfSeason } from '@/core/time';
+import { DAY_MS, HOUR_MS, now, startOfDay, startOfHour, startOfSeason } from '@/core/time';
 import { isCalledOff } from './comingEvents';
 import { EVENTS } from './eventRecords';
 import { MATCH_EVENT_TYPES } from './eventRules';
@@ -45,28 +46,33 @@ interface Selection {
   withCalledOff?: boolean;
 }
 
-function listOptions(db: Firestore, { anyOf, since, before, direction, max }: Selection): ListOptions<TeamEvent> {
+const isWithin = ({ starts_at }: TeamEvent, { since, before }: Selection): boolean =>
+  (!since || starts_at >= since) && (!before || starts_at < before);
+
+/** Asks from hour to hour (see `startOfHour`). */
+function listOptions(db: Firestore, selection: Selection): ListOptions<TeamEvent> {
+  const { anyOf, since, before, direction, max } = selection;
   const events = collection(db, EVENTS);
-  const within = [since && where('starts_at', '>=', since), before && where('starts_at', '<', before)].filter(
-    bound => bound !== undefined,
-  );
+  const within = [
+    since && where('starts_at', '>=', startOfHour(since)),
+    before && where('starts_at', '<', startOfHour(new Date(before.getTime() + HOUR_MS))),
+  ].filter(bound => bound !== undefined);
   return {
     indexed: query(events, and(or(...anyOf), ...within), orderBy('starts_at', direction), limit(max)),
     simpler: query(events, or(...anyOf)),
     read: teamEventFromFirestore,
-    keep: ({ starts_at }) => (!since || starts_at >= since) && (!before || starts_at < before),
+    keep: event => isWithin(event, selection),
     order: (a, b) => (a.starts_at.getTime() - b.starts_at.getTime()) * (direction === 'asc' ? 1 : -1),
     max,
   };
 }
 
-/** A long list that lacks one or two needn't be read again. */
-const ENOUGH = 0.9;
-
 /** Events that are hidden must not push the real ones out of a full list, so more are asked for. */
 function widened(asked: Selection, found: number, shown: number, wanted: number): Selection | undefined {
-  const isCutShort = found >= asked.max && shown < wanted * ENOUGH && asked.max < MAX_WITH_HIDDEN;
-  return isCutShort ? { ...asked, max: Math.min(asked.max * 4, MAX_WITH_HIDDEN) } : undefined;
+  const isCutShort = found >= asked.max && shown < wanted && asked.max < MAX_WITH_HIDDEN;
+  // All that was found is read again, so a few that are missing are worth a few more only.
+  const more = shown > wanted / 2 ? 4 * (wanted - shown) : asked.max * 3;
+  return isCutShort ? { ...asked, max: Math.min(asked.max + more, MAX_WITH_HIDDEN) } : undefined;
 }
 
 type Choose = (events: TeamEvent[]) => TeamEvent[] | Promise<TeamEvent[]>;
@@ -76,9 +82,10 @@ async function list(selection: Selection, choose: Choose = events => events): Pr
   const db = getDb();
   if (!db || !signedInAccount()) return [];
   const read = async (asked: Selection): Promise<TeamEvent[]> => {
-    const found = await readList(listOptions(db, asked));
+    const all = await readList(listOptions(db, asked));
+    const found = all.filter(event => isWithin(event, asked));
     const shown = await choose(asked.withCalledOff ? found : found.filter(event => !isCalledOff(event)));
-    const wider = widened(asked, found.length, shown.length, selection.max);
+    const wider = widened(asked, all.length, shown.length, selection.max);
     return wider ? read(wider) : shown.slice(0, selection.max);
   };
   return read(selection);
@@ -104,7 +111,12 @@ const coming = (anyOf: QueryFilterConstraint[], max: number): Selection => ({
 const listComing = (anyOf: QueryFilterConstraint[], max: number) => listFor(signedInAccount()?.uid, coming(anyOf, max));
 
 const ofClub = (clubId: string) => where('club_id', '==', clubId);
-const matchesOfClub = (clubId: string) => and(ofClub(clubId), where('event_type', 'in', MATCH_EVENT_TYPES));
+const matchesOfClub = (clubId: string, teamId?: string) =>
+  and(
+    ofClub(clubId),
+    ...(teamId ? [where('team_id', '==', teamId)] : []),
+    where('event_type', 'in', MATCH_EVENT_TYPES),
+  );
 const detections = () => where('event_type', '==', 'detection');
 
 /** Somebody who asks for another person's events is that person's parent, or is refused. */
@@ -124,9 +136,13 @@ async function listUpcoming(max = 40): Promise<TeamEvent[]> {
 const comingFor = async (uid: string, clubId?: string) =>
   coming([...(await ofPerson(uid)), ...(clubId ? [ofClub(clubId)] : [])], MAX_FOR_USER);
 
-/** What has begun since the season did. Of a club only the matches: all its teams' trainings would crowd them out. */
-async function listSeasonSoFar(uid: string, clubId?: string): Promise<TeamEvent[]> {
-  const anyOf = [...(await ofPerson(uid)), ...(clubId ? [matchesOfClub(clubId)] : [])];
+/**
+ * What has begun since the season did. Of a club only the matches, or those of one team: all its teams' trainings would
+ * crowd them out.
+ */
+async function listSeasonSoFar(uid: string, clubId?: string, teamId?: string): Promise<TeamEvent[]> {
+  const matches = clubId && matchesOfClub(clubId, teamId);
+  const anyOf = [...(await ofPerson(uid)), ...(matches ? [matches] : [])];
   return listFor(uid, { anyOf, since: startOfSeason(), before: now(), direction: 'desc', max: MAX_FOR_SEASON });
 }
 
@@ -156,7 +172,8 @@ function followForUser(uid: string, clubId: string | undefined, { onChange, onFa
   }
   async function show(selection: Selection, found: TeamEvent[]) {
     const isNewest = start();
-    const shown = await listAsShownTo(uid, found, standingOf);
+    const within = found.filter(event => isWithin(event, selection));
+    const shown = await listAsShownTo(uid, within, standingOf);
     if (hasEnded || !isNewest()) return;
     const wider = widened(selection, found.length, shown.length, MAX_FOR_USER);
     if (wider) listen(wider);
@@ -166,8 +183,10 @@ function followForUser(uid: string, clubId: string | undefined, { onChange, onFa
     const db = getDb();
     if (hasEnded || !db) return;
     stop?.();
+    const { indexed } = listOptions(db, selection);
+    keepRead(indexed);
     stop = onSnapshot(
-      listOptions(db, selection).indexed,
+      indexed,
       { includeMetadataChanges: true },
       ({ docs, metadata }) => {
         // A cached snapshot may hold only part of the list.
@@ -194,7 +213,7 @@ export const eventLists = {
   listSeasonSoFar,
 
   /** For the journal, which must also learn of those that were called off. */
-  listParticipationHistory: async (uid: string, max = 80) =>
+  listParticipationHistory: async (uid: string, max = 40) =>
     listFor(uid, {
       anyOf: await ofPerson(uid),
       since: daysAgo(HISTORY_DAYS),

@@ -4,6 +4,7 @@ import {
   count,
   documentId,
   getAggregateFromServer,
+  getDocsFromServer,
   limit,
   orderBy,
   query,
@@ -12,9 +13,9 @@ import {
   where,
 } from 'firebase/firestore';
 import { membershipRecords } from '@/core/accounts/membershipRecords';
-import { getDb } from '@/core/backend/documents';
+import { getDb, requireDb } from '@/core/backend/documents';
 import { readableFailure } from '@/core/backend/failures';
-import { readList } from '@/core/backend/queries';
+import { readDocuments } from '@/core/backend/queries';
 import { type ClubFinanceEntry, mapClubFinanceEntry } from '@/core/records/clubFinance';
 import { startOfSeason } from '@/core/time';
 import type { RowPage } from '@/core/usePages';
@@ -45,18 +46,22 @@ export async function readSeasonDues(clubId: string): Promise<EntryFigures> {
 }
 
 /** This season's newest of one member, or of payers who are none. */
-async function readNewest(clubId: string, memberUid: string | null, max: number): Promise<ClubFinanceEntry[]> {
-  const db = getDb();
-  if (!db) return [];
-  const own = query(collection(db, CLUB_FINANCE_COLLECTION), ...duesOf(clubId), where('member_uid', '==', memberUid));
-  return readList({
-    indexed: query(own, ofSeason(), orderBy('entry_date', 'desc'), limit(max)),
-    simpler: own,
-    read: mapClubFinanceEntry,
-    keep: ({ entry_date }) => entry_date >= startOfSeason(),
-    order: (a, b) => b.entry_date.getTime() - a.entry_date.getTime(),
-    max,
-  });
+const newestOf = (clubId: string, memberUid: string | null, max: number) =>
+  query(
+    collection(requireDb(), CLUB_FINANCE_COLLECTION),
+    ...duesOf(clubId),
+    where('member_uid', '==', memberUid),
+    ofSeason(),
+    orderBy('entry_date', 'desc'),
+    limit(max),
+  );
+
+/** Not through `readDocuments`: with a listener for each member, the client would drop those of real lists. */
+async function readDuesOf(clubId: string, memberUid: string): Promise<ClubFinanceEntry | undefined> {
+  const found = await getDocsFromServer(newestOf(clubId, memberUid, 1)).catch(failure =>
+    Promise.reject(readableFailure(failure)),
+  );
+  return found.docs.map(document => mapClubFinanceEntry(document.id, document.data()))[0];
 }
 
 /** A member, and the newest dues that the ledger has of them. */
@@ -77,8 +82,7 @@ export async function readMembersDues(clubId: string, after?: string): Promise<R
   );
   const rows = await Promise.all(
     members.map(async ({ player_uid: uid, player_name: display_name }): Promise<MemberDues> => {
-      const [entry] = await readNewest(clubId, uid, 1);
-      return { uid, display_name, entry };
+      return { uid, display_name, entry: await readDuesOf(clubId, uid) };
     }),
   );
   const last = members.at(-1);
@@ -87,5 +91,10 @@ export async function readMembersDues(clubId: string, after?: string): Promise<R
 }
 
 /** Dues that are linked to no member, the newest first. */
-export const readUnlinkedDues = (clubId: string): Promise<ClubFinanceEntry[]> =>
-  readNewest(clubId, null, MOST_UNLINKED);
+export async function readUnlinkedDues(clubId: string): Promise<ClubFinanceEntry[]> {
+  if (!getDb()) return [];
+  const found = await readDocuments(newestOf(clubId, null, MOST_UNLINKED)).catch(failure =>
+    Promise.reject(readableFailure(failure)),
+  );
+  return found.map(document => mapClubFinanceEntry(document.id, document.data()));
+}

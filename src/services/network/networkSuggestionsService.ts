@@ -7,9 +7,11 @@ import { textList } from '@/core/records/read';
 import type { UserRole } from '@/core/roles';
 import { rolesToSuggestFor } from './suggestionRules';
 
+const MOST_OF_ROLE = 25;
+
 /** Whoever may be proposed to this role. Rejects if a list can't be read. */
 export const fetchCandidates = async (role: UserRole): Promise<PublicUser[]> =>
-  (await Promise.all(rolesToSuggestFor(role).map(readByRole))).flat();
+  (await Promise.all(rolesToSuggestFor(role).map(each => readByRole(each, MOST_OF_ROLE)))).flat();
 
 const dismissedOf = (uid: string) =>
   preference<string[]>({

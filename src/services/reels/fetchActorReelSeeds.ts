@@ -1,11 +1,14 @@
 import { usersService } from '@/core/accounts/usersService';
 import type { ProductLine } from '@/core/lines/productLines';
+import type { UserRole } from '@/core/roles';
 import type { CommunityReel } from './communityReel';
 import { communityReelsService } from './communityReelsService';
 import { highlightSeeds } from './highlightSeeds';
 import { dedupeSeeds, type ReelSeed } from './reelSeeds';
 
-const MOST_REELS = 50;
+const MOST_REELS = 30;
+/** The newest people of each role, whose profiles may hold clips. */
+const MOST_OF_ROLE = 20;
 
 /** Guests and minors see fewer clips than other members. */
 export type ReelAudience = 'guest' | 'minor' | 'member';
@@ -27,10 +30,10 @@ export const communityReelToSeed = (reel: CommunityReel): ReelSeed => ({
 
 /** All that the reels can show: what the operators have approved, and then the clips of profiles. */
 export async function fetchActorReelSeeds(line: ProductLine, audience: ReelAudience): Promise<ReelSeed[]> {
-  const { listPlayers, listByRole } = usersService;
+  const listNewest = (role: UserRole) => usersService.listByRole(role, '', MOST_OF_ROLE);
   const [reels, ...people] = await Promise.all([
     communityReelsService.listApproved(MOST_REELS),
-    ...(audience === 'guest' ? [] : [listPlayers(), listByRole('coach'), listByRole('club')]),
+    ...(audience === 'guest' ? [] : [listNewest('player'), listNewest('coach'), listNewest('club')]),
   ]);
   return dedupeSeeds([...reels.map(communityReelToSeed), ...highlightSeeds(people.flat(), line, audience === 'minor')]);
 }

@@ -1,6 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
-import { useReading } from '@/core/useReading';
 import { readableOn } from '@/design/colour';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
@@ -11,7 +10,7 @@ import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { listRecentPostMatchAnalyses, type PostMatchAnalysis } from '@/kits/coach/insights/postMatchAnalysis';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
-import { squadReading } from '@/kits/coach/squad/squadReadings';
+import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
 import { teamEventsService } from '@/services/events/teamEventsService';
 
 const SHOWN = 2;
@@ -22,10 +21,10 @@ const loadEvents = (clubId: string | undefined) => teamEventsService.listForClub
 /** What the club's last matches teach. */
 export function CoachAiOpponentAnalysis({ clubId, onBack }: { clubId: string | undefined; onBack: () => void }) {
   const events = useLatest(loadEvents, clubId);
-  const squad = useReading(clubId ? squadReading(clubId) : undefined);
+  const squad = useCoachSquad(clubId);
   const { accent } = useCoachTokens();
   const played = loadedValue(events);
-  const members = clubId ? squad.value?.members : [];
+  const members = squad.isRead || !clubId ? squad.members : undefined;
   const error = loadError(events) ?? squad.error;
   const analyses = played && members && listRecentPostMatchAnalyses(played, members, SHOWN);
   return (

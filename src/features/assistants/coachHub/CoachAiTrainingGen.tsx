@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
 import { addDays, now } from '@/core/time';
 import { useCommand } from '@/core/useCommand';
-import { useReading } from '@/core/useReading';
 import { Icon } from '@/design/Icon';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
@@ -14,7 +13,7 @@ import { CoachFormField } from '@/kits/coach/components/CoachFormField';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
-import { squadReading } from '@/kits/coach/squad/squadReadings';
+import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { showMessage } from '@/platform/dialog';
 import { teamEventsService } from '@/services/events/teamEventsService';
@@ -42,8 +41,8 @@ const titleOf = (objective: string): string =>
 /** Has a session written from the coach's own words, and puts it into the club's calendar. */
 export function CoachAiTrainingGen({ profile, onBack }: { profile: User; onBack: () => void }) {
   const clubId = profile.profile.club_id?.trim() || undefined;
-  const squad = useReading(clubId ? squadReading(clubId) : undefined);
-  const players = squad.value?.members.filter(({ role }) => role === 'player');
+  const squad = useCoachSquad(clubId);
+  const players = squad.isRead ? squad.teamMembers : undefined;
   const { run, isRowBusy, isBusy } = useCommand();
   const [request, setRequest] = useState('');
   const [result, setResult] = useState<Result>();

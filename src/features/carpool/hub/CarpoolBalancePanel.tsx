@@ -7,6 +7,7 @@ import { SkeletonList } from '@/design/SkeletonList';
 import { radius, spacing } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import { StaggerReveal } from '@/motion/StaggerReveal';
 import { aggregateCarpoolBalance, type CarpoolDriverBalance } from '@/services/carpool/eventCarpoolRules';
 import { teamEventsService } from '@/services/events/teamEventsService';
@@ -37,7 +38,7 @@ const withEndedTrips = (event: TeamEvent): TeamEvent => ({
 export function CarpoolBalancePanel({ uid, clubId, coming, onPropose }: Props) {
   const { t } = useTranslation();
   const { signal, signalSoft } = useCarpoolUi();
-  const season = useLatest(teamEventsService.listSeasonSoFar, uid, clubId);
+  const season = useLatest(teamEventsService.listSeasonSoFar, uid, clubId, useCoachTheme().teamId);
   if (season.status === 'loading') return <SkeletonList count={2} />;
   if (season.status === 'failed') return <ReadFailedBanner error={season.error} onRetry={season.reload} />;
   const begun = new Set(season.value.map(({ id }) => id));

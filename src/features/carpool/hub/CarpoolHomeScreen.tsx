@@ -160,7 +160,7 @@ export function CarpoolHomeScreen(props: Props) {
           </View>
           <CarpoolBalancePanel
             uid={profile.uid}
-            clubId={clubIdOf(profile)}
+            clubId={profile.role === 'player' ? undefined : clubIdOf(profile)}
             coming={lists.upcoming}
             onPropose={propose}
           />

@@ -115,10 +115,6 @@ test('a player’s chapter starts on the segment that was asked for, and then fo
       tournaments={[]}
       loadingTournaments={false}
       onOpenTournament={jest.fn()}
-      competitions={[]}
-      competitionSeasons={[]}
-      competitionFixtures={[]}
-      loadingCompetitions={false}
       onOpenCompetitionSeason={jest.fn()}
       onOpenCompetitionFixture={jest.fn()}
     />

@@ -19,7 +19,6 @@ const SEGMENTS = [
 export type JoueurMatchsSegment = (typeof SEGMENTS)[number][0];
 
 type Tournaments = ComponentProps<typeof MatchTournamentsChapter>;
-type Competitions = ComponentProps<typeof MatchCompetitionsChapter>;
 
 export interface MatchJoueurMatchsChapterProps
   extends MatchAmicauxChapterProps,
@@ -28,11 +27,6 @@ export interface MatchJoueurMatchsChapterProps
   initialSegment?: JoueurMatchsSegment;
   loadingTournaments: boolean;
   tournamentsError?: unknown;
-  competitions: Competitions['competitions'];
-  competitionSeasons: Competitions['seasons'];
-  competitionFixtures: Competitions['fixtures'];
-  loadingCompetitions: boolean;
-  competitionsError?: unknown;
   onOpenCompetitionSeason: (seasonId: string) => void;
   onOpenCompetitionFixture: (fixtureId: string) => void;
   onOrganizeCompetition?: () => void;
@@ -79,11 +73,6 @@ export function MatchJoueurMatchsChapter({ initialSegment = 'amicaux', ...props 
       {segment === 'competitions' && (
         <MatchCompetitionsChapter
           {...shared}
-          competitions={props.competitions}
-          seasons={props.competitionSeasons}
-          fixtures={props.competitionFixtures}
-          loading={props.loadingCompetitions}
-          error={props.competitionsError}
           onOpenSeason={props.onOpenCompetitionSeason}
           onOpenFixture={props.onOpenCompetitionFixture}
           onOrganize={props.onOrganizeCompetition}

@@ -38,10 +38,6 @@ export const TournamentsPage = (page: MatchPageProps) => (
 export const CompetitionsPage = (page: MatchPageProps) => (
   <MatchCompetitionsChapter
     {...page}
-    seasons={page.competitionSeasons}
-    fixtures={page.competitionFixtures}
-    loading={page.loadingCompetitions}
-    error={page.competitionsError}
     onOpenSeason={page.onOpenCompetitionSeason}
     onOpenFixture={page.onOpenCompetitionFixture}
     onOrganize={organizing(page).onOrganizeCompetition}

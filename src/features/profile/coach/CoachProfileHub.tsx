@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { getProfileCompletion } from '@/core/accounts/profileCompletion';
-import { usersService } from '@/core/accounts/usersService';
-import { playersAmong } from '@/core/clubs/affiliation';
 import type { User } from '@/core/records/user';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { readableOn } from '@/design/colour';
@@ -23,7 +21,9 @@ import { CoachText } from '@/kits/coach/components/CoachText';
 import { buildCoachAiNowActions } from '@/kits/coach/insights/coachAiNowActions';
 import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
-import { teamEventsService } from '@/services/events/teamEventsService';
+import { seasonSoFarReading } from '@/kits/coach/squad/squadReadings';
+import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
+import { teamEventsReading } from '@/services/dashboard/calendarReadings';
 import { useUnreadMessageCount } from '@/services/messages/useUnreadMessageCount';
 import { CoachTags } from './CoachTags';
 import { buildCoachProfileStats, coachNameOf, diplomasOf } from './coachProfileStats';
@@ -40,26 +40,28 @@ interface Props {
   onAvatarPress: () => void;
 }
 
-async function readClub(clubId: string | undefined) {
-  if (!clubId) return { events: [], members: [] };
-  const [events, members] = await Promise.all([
-    teamEventsService.listForClub(clubId),
-    usersService.listMembersByClubId(clubId),
-  ]);
-  return { events, members: playersAmong(members) };
+/** The season and what comes next, as the coach's other pages read them. */
+async function readEvents(uid: string, clubId: string | undefined, teamId: string | undefined) {
+  if (!clubId) return [];
+  const lists = [seasonSoFarReading(uid, clubId, teamId), teamEventsReading(uid, clubId)];
+  const events = (await Promise.all(lists.map(list => list.open()))).flat();
+  return [...new Map(events.map(event => [event.id, event])).values()];
 }
 
 /** The first chapter of a coach's profile: who they are, what they have done in their club, and what comes next. */
 export function CoachProfileHub({ profile, uploadingAvatar, onEdit, onPublicProfile, onAvatarPress }: Props) {
   const details = profile.profile;
-  const club = useLatest(readClub, details.club_id?.trim() || undefined);
-  const known = loadedValue(club);
+  const clubId = details.club_id?.trim() || undefined;
+  const squad = useCoachSquad(clubId);
+  const season = useLatest(readEvents, profile.uid, clubId, useCoachTheme().teamId);
+  const events = loadedValue(season);
+  const known = events && (squad.isRead || !clubId) ? { events, members: squad.teamMembers } : undefined;
   const nav = useCoachShellNav();
   const { count: unread } = useUnreadMessageCount();
   const messages = findCoachNavItem('messages');
 
   const stats = known && buildCoachProfileStats(known.events, known.members, profile.uid);
-  const actions = known ? buildCoachAiNowActions({ ...known, hasClub: Boolean(details.club_id) }) : [];
+  const actions = known ? buildCoachAiNowActions({ ...known, hasClub: Boolean(clubId) }) : [];
   const { experiences = [], specialties = [], rating } = details;
   const waiting = '…';
   return (
@@ -85,7 +87,10 @@ export function CoachProfileHub({ profile, uploadingAvatar, onEdit, onPublicProf
           { label: 'Note', value: rating ? formatNumber(rating, 1, 1) : '—' },
         ]}
       />
-      <ReadFailedBanner error={loadError(club)} onRetry={club.reload} />
+      <ReadFailedBanner
+        error={loadError(season) ?? squad.error}
+        onRetry={() => Promise.all([season.reload(), squad.refresh()])}
+      />
       <CoachSectionCard
         kicker="Activité coach"
         title="Stats réelles"

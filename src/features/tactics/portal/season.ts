@@ -3,11 +3,13 @@ import { useMemo } from 'react';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { type LoadState, useReading } from '@/core/useReading';
+import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import { seasonSoFarReading } from '@/kits/coach/squad/squadReadings';
 
 type Viewer = Pick<User, 'uid' | 'profile'>;
 
-const seasonOf = ({ uid, profile }: Viewer) => seasonSoFarReading(uid, profile.club_id?.trim() || undefined);
+const seasonOf = ({ uid, profile }: Viewer, teamId?: string) =>
+  seasonSoFarReading(uid, profile.club_id?.trim() || undefined, teamId);
 
 /** An event of today is in both lists. */
 function together(past: readonly TeamEvent[], coming: readonly TeamEvent[]): readonly TeamEvent[] {
@@ -15,7 +17,7 @@ function together(past: readonly TeamEvent[], coming: readonly TeamEvent[]): rea
   return [...past.filter(({ id }) => !ids.has(id)), ...coming];
 }
 
-/** For a command that can do without the past. */
+/** For a command that can do without the past. An opponent may have met any of the club's teams. */
 export async function withSeason(viewer: Viewer, coming: readonly TeamEvent[]): Promise<readonly TeamEvent[]> {
   const past = await seasonOf(viewer)
     .open()
@@ -25,7 +27,7 @@ export async function withSeason(viewer: Viewer, coming: readonly TeamEvent[]): 
 
 /** The coming events alone until the past ones are read. */
 export function useSeason(viewer: Viewer, coming: readonly TeamEvent[]): LoadState & { events: readonly TeamEvent[] } {
-  const { value, ...load } = useReading(seasonOf(viewer));
+  const { value, ...load } = useReading(seasonOf(viewer, useCoachTheme().teamId));
   const events = useMemo(() => (value ? together(value, coming) : coming), [value, coming]);
   return { ...load, events };
 }

@@ -11,6 +11,7 @@ import { CoachThemeContext } from './useCoachTheme';
 import { type CoachClub, useCoachThemeState } from './useCoachThemeState';
 
 const NO_CLUB: CoachClub = { name: '', teams: [] };
+const UNREAD_CLUB: CoachClub = { ...NO_CLUB, isBeingRead: true };
 
 async function loadCoachClub(uid: string, clubId: string): Promise<CoachClub> {
   const [club, teams, rememberedTeamId] = await Promise.all([
@@ -34,9 +35,10 @@ async function loadCoachClub(uid: string, clubId: string): Promise<CoachClub> {
  * Keeps the previous club until the next has loaded, so that the shell changes colour only once.
  */
 function useCoachClub(uid: string | undefined, clubId: string | undefined): CoachClub {
-  const [club, setClub] = useState(NO_CLUB);
+  const [club, setClub] = useState(UNREAD_CLUB);
   useEffect(() => {
     if (!uid || !clubId) return setClub(NO_CLUB);
+    setClub(shown => (shown === NO_CLUB ? UNREAD_CLUB : shown));
     let isWanted = true;
     void loadCoachClub(uid, clubId)
       .catch(() => NO_CLUB)

@@ -24,6 +24,8 @@ export interface CoachTheme {
   resetAccentToTeam: () => void;
   coachTeams: readonly CoachTeamSummary[];
   teamId: string | undefined;
+  /** False while the coach's teams are being read, when `teamId` doesn't mean that there is none. */
+  isTeamKnown: boolean;
   /** The club's name where the team has none, or there is no team. */
   teamName: string;
   /** A team that isn't among `coachTeams` is ignored. */
@@ -46,6 +48,7 @@ export const DEFAULT_COACH_THEME: CoachTheme = {
   resetAccentToTeam: ignore,
   coachTeams: [],
   teamId: undefined,
+  isTeamKnown: true,
   teamName: '',
   setActiveTeamId: ignore,
 };

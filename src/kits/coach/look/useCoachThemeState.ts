@@ -20,6 +20,7 @@ export interface CoachClub {
   teams: readonly CoachTeamSummary[];
   /** The last active team, which the coach may no longer have. */
   rememberedTeamId?: string;
+  isBeingRead?: true;
 }
 
 /**
@@ -38,7 +39,7 @@ export function useCoachThemeState(uid: string | undefined, club: CoachClub): Co
     void readAccent(uid).then(stored => showAccent(chosen => chosen ?? stored));
   }, [uid]);
 
-  const { teams, accent: clubAccent } = club;
+  const { teams, accent: clubAccent, isBeingRead } = club;
   const listed = (id: string | undefined) => teams.find(team => team.id === id);
   const team = listed(chosenTeamId) ?? listed(club.rememberedTeamId) ?? teams[0];
   const teamId = team?.id;
@@ -73,6 +74,7 @@ export function useCoachThemeState(uid: string | undefined, club: CoachClub): Co
       resetAccentToTeam: () => setAccent(AUTO_ACCENT),
       coachTeams: teams,
       teamId,
+      isTeamKnown: !isBeingRead,
       teamName,
       setActiveTeamId(id) {
         if (!teams.some(one => one.id === id)) return;
@@ -80,5 +82,5 @@ export function useCoachThemeState(uid: string | undefined, club: CoachClub): Co
         if (uid) keepActiveTeam(uid, id);
       },
     };
-  }, [uid, tokens, variant, accentMode, accentOverride, clubAccent, teams, teamId, teamName]);
+  }, [uid, tokens, variant, accentMode, accentOverride, clubAccent, teams, teamId, isBeingRead, teamName]);
 }

@@ -1,12 +1,12 @@
-/** What several of the coach's screens read of the club, each read once for all that show it. */
-import { readClubMemberships } from '@/core/accounts/membershipRecords';
+/** What several of the coach's screens read of their team, each read once for all that show it. */
+import { readPlayerMemberships, readSquadMemberships } from '@/core/accounts/membershipRecords';
 import type { PublicUser } from '@/core/accounts/publicUser';
-import { readClubMembers } from '@/core/accounts/usersService';
-import { isRefusal } from '@/core/backend/failures';
+import { readClubMembers, readMembers } from '@/core/accounts/usersService';
+import { signedInAccount } from '@/core/auth/signedInAccount';
 import { membershipsOfPlayers } from '@/core/clubs/affiliation';
 import { createReadings, type Reading } from '@/core/readings';
 import type { CoachEvaluation } from '@/core/records/coachEvaluation';
-import type { Membership } from '@/core/records/membership';
+import { type Membership, UNASSIGNED_TEAM_ID } from '@/core/records/membership';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { WellnessByUid } from '@/core/records/wellness';
 import { dayKey } from '@/core/time';
@@ -22,16 +22,18 @@ export interface SquadRecords {
 
 type Viewer = 'player' | 'staff';
 
-/** Requests to join are for the club's own staff. Others read the accepted players only. */
-const readMemberships = (clubId: string) =>
-  readClubMemberships(clubId).catch(failure =>
-    isRefusal(failure) ? readClubMemberships(clubId, 'active') : Promise.reject(failure),
-  );
+/** The team in which the signed-in player plays. */
+async function readOwnTeam(clubId: string): Promise<string | undefined> {
+  const own = await readPlayerMemberships(signedInAccount()?.uid ?? '');
+  const ofClub = own.find(({ club_id, status }) => club_id === clubId && status === 'active');
+  return ofClub?.team_id === UNASSIGNED_TEAM_ID ? undefined : ofClub?.team_id;
+}
 
-async function readSquad(clubId: string, viewer: Viewer): Promise<SquadRecords> {
-  const memberships = await (viewer === 'player' ? readClubMemberships(clubId, 'active') : readMemberships(clubId));
+async function readSquad(clubId: string, activeTeam: string | undefined, viewer: Viewer): Promise<SquadRecords> {
+  const teamId = activeTeam ?? (viewer === 'player' ? await readOwnTeam(clubId) : undefined);
+  const memberships = await readSquadMemberships(clubId, teamId, viewer === 'staff');
   const active = memberships.filter(({ status }) => status === 'active');
-  const members = await readClubMembers(clubId, active);
+  const members = await (teamId ? readMembers(active) : readClubMembers(clubId, active));
   return { memberships: membershipsOfPlayers(memberships, members), members };
 }
 
@@ -40,12 +42,13 @@ const seasons = createReadings<TeamEvent[]>();
 const evaluations = createReadings<CoachEvaluation[]>();
 const checkins = createReadings<WellnessByUid>();
 
-export const squadReading = (clubId: string, viewer: Viewer = 'staff'): Reading<SquadRecords> =>
-  squads([clubId, viewer], () => readSquad(clubId, viewer));
+/** Of one team; of a club without teams, its first players. */
+export const squadReading = (clubId: string, teamId?: string, viewer: Viewer = 'staff'): Reading<SquadRecords> =>
+  squads([clubId, teamId, viewer], () => readSquad(clubId, teamId, viewer));
 
 /** What has begun since the season did, the latest first: the portal's own events start yesterday. */
-export const seasonSoFarReading = (uid: string, clubId?: string): Reading<TeamEvent[]> =>
-  seasons([uid, clubId], () => eventLists.listSeasonSoFar(uid, clubId));
+export const seasonSoFarReading = (uid: string, clubId?: string, teamId?: string): Reading<TeamEvent[]> =>
+  seasons([uid, clubId, teamId], () => eventLists.listSeasonSoFar(uid, clubId, teamId));
 
 /** The newest first. */
 export const evaluationsReading = (clubId: string): Reading<CoachEvaluation[]> =>

@@ -8,7 +8,9 @@ import { useCoachTheme } from '../look/useCoachTheme';
 import { type SquadRecords, squadReading } from './squadReadings';
 
 export interface CoachSquad extends SquadRecords, LoadState {
-  /** The players of the active team; without a team, all of the club's. */
+  /** False until there is an answer. */
+  isRead: boolean;
+  /** The players of the active team; without a team, the club's. */
   teamMembers: PublicUser[];
   /** The requests to join that wait, for the active team. */
   pending: Membership[];
@@ -16,21 +18,25 @@ export interface CoachSquad extends SquadRecords, LoadState {
 
 const NO_SQUAD: SquadRecords = { memberships: [], members: [] };
 
-/** The club's people, narrowed to the coach's active team. */
+/** The coach's active team. */
 export function useCoachSquad(clubId?: string, viewer?: 'player' | 'staff'): CoachSquad {
-  const { teamId } = useCoachTheme();
-  const { value = NO_SQUAD, loading, error, refresh } = useReading(clubId ? squadReading(clubId, viewer) : undefined);
-  const { memberships, members } = value;
+  const { teamId, isTeamKnown } = useCoachTheme();
+  const reading = useReading(clubId && isTeamKnown ? squadReading(clubId, teamId, viewer) : undefined);
+  const { error, refresh } = reading;
+  const loading = reading.loading || Boolean(clubId && !isTeamKnown);
+  const isRead = reading.value !== undefined;
+  const { memberships, members } = reading.value ?? NO_SQUAD;
   return useMemo(
     () => ({
       memberships,
       members,
+      isRead,
       teamMembers: filterMembersForTeam(playersAmong(members), memberships, teamId),
       pending: filterPendingForTeam(memberships, teamId),
       loading,
       error,
       refresh,
     }),
-    [memberships, members, teamId, loading, error, refresh],
+    [memberships, members, isRead, teamId, loading, error, refresh],
   );
 }

@@ -1,24 +1,26 @@
 import { useState } from 'react';
 import type { PublicUser } from '@/core/accounts/publicUser';
-import { usersService } from '@/core/accounts/usersService';
 import { round } from '@/core/numbers';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
+import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
+import { squadReading } from '@/kits/coach/squad/squadReadings';
 import { showMessage } from '@/platform/dialog';
 import { coachingSessionsService } from '@/services/coaching/coachingSessionsService';
 import { PROPOSED_BY_COACH } from '@/services/coaching/sessionStatus';
 import { proposedStart } from './hourlyOffer';
 import type { HourlyOffer } from './useHourlyOffer';
 
-const loadPlayers = async (clubId: string, coachUid: string): Promise<PublicUser[]> => {
-  const members = clubId ? await usersService.listMembersByClubId(clubId) : [];
+const loadPlayers = async (clubId: string, teamId: string | undefined, coachUid: string): Promise<PublicUser[]> => {
+  const { members } = clubId ? await squadReading(clubId, teamId).open() : { members: [] };
   return members.filter(({ uid, role }) => uid !== coachUid && role === 'player');
 };
 
-/** A slot that the coach offers to a player of the club. `onProposed` runs once it is stored. */
+/** A slot that the coach offers to a player of the active team. `onProposed` runs once it is stored. */
 export function useProposal(coach: User, hourly: HourlyOffer, onProposed: () => void) {
-  const players = useLatest(loadPlayers, coach.profile.club_id ?? '', coach.uid);
+  const { teamId, isTeamKnown } = useCoachTheme();
+  const players = useLatest(loadPlayers, (isTeamKnown && coach.profile.club_id) || '', teamId, coach.uid);
   const [player, setPlayer] = useState<PublicUser>();
   const [minutes, setMinutes] = useState(60);
   const { run, isBusy } = useCommand();

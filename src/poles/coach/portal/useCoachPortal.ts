@@ -1,17 +1,14 @@
-import { useCallback, useMemo } from 'react';
-import { playersAmong } from '@/core/clubs/affiliation';
+import { useCallback } from 'react';
 import type { User } from '@/core/records/user';
-import { useReading } from '@/core/useReading';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
-import { squadReading } from '@/kits/coach/squad/squadReadings';
+import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
 
 /** The events, live, and the players that all chapters work on. */
 export function useCoachPortal(profile: User | undefined): CoachPortalChapterProps {
   const clubId = profile?.profile.club_id?.trim() || undefined;
   const calendar = useLiveTeamEvents(profile?.uid, clubId);
-  const squad = useReading(clubId ? squadReading(clubId) : undefined);
-  const members = useMemo(() => playersAmong(squad.value?.members ?? []), [squad.value]);
+  const squad = useCoachSquad(clubId);
   const { refresh: refreshEvents } = calendar;
   const { refresh: refreshSquad } = squad;
   const onRefresh = useCallback(async () => {
@@ -21,12 +18,12 @@ export function useCoachPortal(profile: User | undefined): CoachPortalChapterPro
     profile,
     events: calendar.events,
     calledOff: calendar.calledOff,
-    members,
+    members: squad.teamMembers,
     onRefresh,
     load: {
       loading: calendar.loading || squad.loading,
       error: calendar.error ?? squad.error,
-      isKnown: calendar.isKnown && (clubId === undefined || squad.value !== undefined),
+      isKnown: calendar.isKnown && (clubId === undefined || squad.isRead),
     },
   };
 }

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { useReading } from '@/core/useReading';
+import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import { evaluationsReading, seasonSoFarReading, wellnessReading } from '@/kits/coach/squad/squadReadings';
 import { coachObjectivesService } from '@/services/evaluations/coachObjectivesService';
 import { privacyGrantsService } from '@/services/privacy/privacyGrantsService';
@@ -16,7 +17,7 @@ const listObjectives = (clubId: string) => coachObjectivesService.listForClub(cl
 /** What the chapter reads besides the portal's lists. Without grants or check-ins, players' details stay closed. */
 export function usePerformance(uid: string, clubId: string, events: readonly TeamEvent[]) {
   const evaluations = useReading(evaluationsReading(clubId));
-  const season = useReading(seasonSoFarReading(uid, clubId));
+  const season = useReading(seasonSoFarReading(uid, clubId, useCoachTheme().teamId));
   const checkins = useReading(wellnessReading(clubId));
   const objectives = useLatest(listObjectives, clubId);
   const grants = useLatest(listGrants, uid);

@@ -16,6 +16,7 @@ import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
 import { CoachList } from '@/kits/coach/components/CoachList';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
+import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { jerseyOf } from '@/kits/coach/squad/jersey';
 import { evaluationsReading, seasonSoFarReading, wellnessReading } from '@/kits/coach/squad/squadReadings';
@@ -100,7 +101,7 @@ function Squad({ profile, clubId, view, header }: SquadProps) {
   const squad = useCoachSquad(clubId);
   const evaluations = useReading(evaluationsReading(clubId));
   const { value: checkins = {} } = useReading(wellnessReading(clubId));
-  const season = useReading(seasonSoFarReading(profile.uid, clubId));
+  const season = useReading(seasonSoFarReading(profile.uid, clubId, useCoachTheme().teamId));
   const [selected, select] = useState<PublicUser>();
   const { value: notes = [] } = evaluations;
   const { value: played } = season;
