@@ -12,8 +12,8 @@ import { ClubFinanceLedgerRow } from './ClubFinanceLedgerRow';
 import { buildClubFinanceLedgerRow, type ClubFinanceFilter, formatClubFinanceEur } from './financeDisplay';
 import type { LedgerPane } from './useLedgerPane';
 
-/** Few entries at first, so that what follows the list is within reach. Whoever scrolls on wants many. */
-const PAGES = { size: 20, further: 50 };
+/** Few entries, so that what follows the list is within reach, and that a page arrives without holding up the scrolling. */
+const PAGES = { size: 20 };
 
 const readEntries = (clubId: string, filter: ClubFinanceFilter) =>
   clubFinanceService.readPage(clubId, { type: filter === 'all' ? undefined : filter, ...PAGES });
