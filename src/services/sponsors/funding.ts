@@ -5,6 +5,7 @@ import {
   getAggregateFromServer,
   limit,
   orderBy,
+  type QueryDocumentSnapshot,
   query,
   serverTimestamp,
   startAfter,
@@ -16,12 +17,11 @@ import { documentAt } from '@/core/backend/documentAt';
 import { getDb, requireDb } from '@/core/backend/documents';
 import { readableFailure } from '@/core/backend/failures';
 import { findForAll } from '@/core/backend/findForAll';
-import { readList } from '@/core/backend/queries';
+import { readDocuments, readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
 import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import { round } from '@/core/numbers';
-import { toDate } from '@/core/records/read';
 import {
   contributionFromFirestore,
   type FundingGoal,
@@ -41,10 +41,6 @@ const MOST_PER_PAGE = 60;
 const MOST_OF_CLUBS = 40;
 
 const goals = new RecordSet(FUNDING_GOALS, fundingGoalFromFirestore);
-const datedGoals = new RecordSet(FUNDING_GOALS, (id, data) => ({
-  goal: fundingGoalFromFirestore(id, data),
-  at: toDate(data.created_at),
-}));
 const contributions = new RecordSet(CONTRIBUTIONS, contributionFromFirestore);
 
 /** In cents, because in floating point 0.1 + 0.2 would overshoot a target of 0.3. */
@@ -57,17 +53,21 @@ const isOpen = ({ raised_amount_eur, target_amount_eur }: FundingGoal): boolean 
  * The goals of all clubs that are not reached yet, the newest first. A query can't compare two fields, so reached ones
  * are read too: a page goes on until it has a few open goals, or has read enough.
  */
-async function readOpenGoals(after?: Date): Promise<RowPage<FundingGoal>> {
+async function readOpenGoals(after?: QueryDocumentSnapshot): Promise<RowPage<FundingGoal>> {
+  const db = getDb();
+  if (!db) return { rows: [] };
   const rows: FundingGoal[] = [];
   let last = after;
   for (let read = 0; read < MOST_PER_PAGE && rows.length < LEAST_OPEN; read += GOALS_AT_ONCE) {
-    const found = await datedGoals.find(
+    const wanted = query(
+      collection(db, FUNDING_GOALS),
       orderBy('created_at', 'desc'),
       ...(last ? [startAfter(last)] : []),
       limit(GOALS_AT_ONCE),
     );
-    rows.push(...found.map(({ goal }) => goal).filter(isOpen));
-    last = found.at(-1)?.at;
+    const found = await readDocuments(wanted).catch(failure => Promise.reject(readableFailure(failure)));
+    rows.push(...found.map(document => fundingGoalFromFirestore(document.id, document.data())).filter(isOpen));
+    last = found.at(-1);
     if (found.length < GOALS_AT_ONCE) return { rows };
   }
   return { rows, next: () => readOpenGoals(last) };

@@ -4,14 +4,16 @@ import {
   limit,
   orderBy,
   type QueryConstraint,
+  type QueryDocumentSnapshot,
   query,
   serverTimestamp,
   startAfter,
   where,
 } from 'firebase/firestore';
 import { getDb } from '@/core/backend/documents';
+import { readableFailure } from '@/core/backend/failures';
 import { callFunction } from '@/core/backend/functions';
-import { readList } from '@/core/backend/queries';
+import { readDocuments, readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
 import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
@@ -35,6 +37,7 @@ export interface SponsorOfferDraft {
 
 const SPONSOR_OFFERS = 'sponsor_offers';
 const PAGE_SIZE = 20;
+/** Of a city with fewer offers, the country's follow at once. */
 const FEW = 5;
 const offers = new RecordSet(SPONSOR_OFFERS, sponsorOfferFromFirestore);
 
@@ -54,33 +57,41 @@ async function listNewest(filter: QueryConstraint, max: number): Promise<Sponsor
 const listOffers = (max = 20): Promise<SponsorOffer[]> => listNewest(where('active', '==', true), max);
 
 interface Place {
-  /** The offers of this city come first, and are then left out of the country's. */
-  city: string;
-  isBeyond?: boolean;
-  after?: Date;
+  /** While its own offers are read. */
+  city?: string;
+  after?: QueryDocumentSnapshot;
+  /** Those of the city, which the country's list holds too. */
+  shown?: readonly string[];
 }
 
-/** The active offers page by page: those of the own city, then the others, the newest first. */
-async function readOffers(from: string | Place = ''): Promise<RowPage<SponsorOffer>> {
-  const place: Place = typeof from === 'string' ? { city: from.trim().toLowerCase() } : from;
-  const { city, isBeyond = city === '', after } = place;
-  const found = await offers.find(
+async function readFrom({ city, after, shown = [] }: Place): Promise<RowPage<SponsorOffer>> {
+  const db = getDb();
+  if (!db) return { rows: [] };
+  const wanted = query(
+    collection(db, SPONSOR_OFFERS),
     where('active', '==', true),
-    ...(isBeyond ? [] : [where('geo_target_city', '==', city)]),
+    ...(city ? [where('geo_target_city', '==', city)] : []),
     orderBy('created_at', 'desc'),
     ...(after ? [startAfter(after)] : []),
     limit(PAGE_SIZE),
   );
-  const rows = found.filter(offer => !isBeyond || !city || offer.city.trim().toLowerCase() !== city);
+  const found = await readDocuments(wanted).catch(failure => Promise.reject(readableFailure(failure)));
+  const rows = found
+    .filter(({ id }) => !shown.includes(id))
+    .map(document => sponsorOfferFromFirestore(document.id, document.data()));
   const isWhole = found.length < PAGE_SIZE;
-  if (isWhole && isBeyond) return { rows };
-  const next = () =>
-    readOffers(isWhole ? { city, isBeyond: true } : { city, isBeyond, after: found.at(-1)?.created_at });
-  // Most cities have few.
-  if (!isWhole || rows.length >= FEW) return { rows, next };
-  const further = await next();
-  return { rows: [...rows, ...further.rows], next: further.next };
+  const further = { city, after: found.at(-1), shown };
+  if (!city) return { rows, next: isWhole ? undefined : () => readFrom(further) };
+  const known = [...shown, ...rows.map(({ id }) => id)];
+  if (!isWhole) return { rows, next: () => readFrom({ ...further, shown: known }) };
+  const next = () => readFrom({ shown: known });
+  if (rows.length >= FEW) return { rows, next };
+  const others = await next();
+  return { rows: [...rows, ...others.rows], next: others.next };
 }
+
+/** The active offers page by page: first those for this city, then the country's, the newest first. */
+const readOffers = (city = ''): Promise<RowPage<SponsorOffer>> => readFrom({ city: city.trim().toLowerCase() });
 
 const listOffersBySponsor = async (sponsorUid?: string, max = 50): Promise<SponsorOffer[]> =>
   sponsorUid ? listNewest(where('sponsor_uid', '==', sponsorUid), max) : [];
