@@ -23,7 +23,7 @@ import { CLUB_FINANCE_COLLECTION } from './clubFinanceService';
 import type { EntryFigures } from './ledgerFigures';
 
 const MEMBERS_PER_PAGE = 20;
-const MOST_UNLINKED = 12;
+const MOST_NEWEST = 12;
 
 const ofSeason = () => where('entry_date', '>=', startOfSeason());
 
@@ -45,22 +45,17 @@ export async function readSeasonDues(clubId: string): Promise<EntryFigures> {
   }
 }
 
-/** This season's newest of one member, or of payers who are none. */
-const newestOf = (clubId: string, memberUid: string | null, max: number) =>
-  query(
+/** Not through `readDocuments`: with a listener for each member, the client would drop those of real lists. */
+async function readDuesOf(clubId: string, memberUid: string): Promise<ClubFinanceEntry | undefined> {
+  const newest = query(
     collection(requireDb(), CLUB_FINANCE_COLLECTION),
     ...duesOf(clubId),
     where('member_uid', '==', memberUid),
     ofSeason(),
     orderBy('entry_date', 'desc'),
-    limit(max),
+    limit(1),
   );
-
-/** Not through `readDocuments`: with a listener for each member, the client would drop those of real lists. */
-async function readDuesOf(clubId: string, memberUid: string): Promise<ClubFinanceEntry | undefined> {
-  const found = await getDocsFromServer(newestOf(clubId, memberUid, 1)).catch(failure =>
-    Promise.reject(readableFailure(failure)),
-  );
+  const found = await getDocsFromServer(newest).catch(failure => Promise.reject(readableFailure(failure)));
   return found.docs.map(document => mapClubFinanceEntry(document.id, document.data()))[0];
 }
 
@@ -90,11 +85,18 @@ export async function readMembersDues(clubId: string, after?: string): Promise<R
   return { rows, next: isWhole ? undefined : () => readMembersDues(clubId, last.id) };
 }
 
-/** Dues that are linked to no member, the newest first. */
-export async function readUnlinkedDues(clubId: string): Promise<ClubFinanceEntry[]> {
-  if (!getDb()) return [];
-  const found = await readDocuments(newestOf(clubId, null, MOST_UNLINKED)).catch(failure =>
-    Promise.reject(readableFailure(failure)),
+/** This season's newest, of whomever. */
+export async function readNewestDues(clubId: string): Promise<ClubFinanceEntry[]> {
+  const db = getDb();
+  if (!db) return [];
+  const newest = query(
+    collection(db, CLUB_FINANCE_COLLECTION),
+    ...duesOf(clubId),
+    ofSeason(),
+    orderBy('entry_date', 'desc'),
+    orderBy('created_at', 'desc'),
+    limit(MOST_NEWEST),
   );
+  const found = await readDocuments(newest).catch(failure => Promise.reject(readableFailure(failure)));
   return found.map(document => mapClubFinanceEntry(document.id, document.data()));
 }

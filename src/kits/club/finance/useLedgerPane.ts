@@ -2,7 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import type { ClubFinanceEntry } from '@/core/records/clubFinance';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { type RowPage, usePages } from '@/core/usePages';
-import { type MemberDues, readMembersDues, readUnlinkedDues } from '@/services/finance/seasonDues';
+import { type MemberDues, readMembersDues, readNewestDues } from '@/services/finance/seasonDues';
 import { useClubFinance } from '@/services/finance/useClubFinance';
 import { useClubWorkspace } from '../workspace/useClubWorkspace';
 import { buildCotisationCoverage } from './cotisationCoverage';
@@ -27,9 +27,9 @@ const readDues = (clubId: string): Promise<RowPage<MemberDues>> => readMembersDu
 function useDuesCoverage(clubId: string) {
   const { staffMemberships } = useClubWorkspace();
   const pages = usePages(readDues, clubId);
-  const unlinked = useLatest(readUnlinkedDues, clubId);
+  const newest = useLatest(readNewestDues, clubId);
   const members = loadedValue(pages);
-  const others = loadedValue(unlinked);
+  const latest = loadedValue(newest);
 
   /** Since the members were read: looking through them again for each payment would cost dozens of reads. */
   const [noted, setNoted] = useState({ after: members, entries: NONE });
@@ -44,26 +44,31 @@ function useDuesCoverage(clubId: string) {
     [members, staffMemberships],
   );
   const coverage = useMemo(() => {
-    if (!players || !others) return undefined;
+    if (!players || !latest) return undefined;
     const since = noted.after === members ? noted.entries : NONE;
+    const found = [...latest, ...since].filter(({ id }) => !players.some(({ entry }) => entry?.id === id));
+    // Whoever has paid lately is shown, also from behind the members that were looked through.
+    const payers = found.flatMap(({ member_uid: uid, member_name }) =>
+      uid && member_name && !players.some(player => player.uid === uid) ? [{ uid, display_name: member_name }] : [],
+    );
     return buildCotisationCoverage({
-      playerMembers: players,
-      entries: [...players.flatMap(({ entry }) => entry ?? []), ...others, ...since],
+      playerMembers: [...new Map([...payers, ...players].map(player => [player.uid, player])).values()],
+      entries: [...players.flatMap(({ entry }) => entry ?? []), ...found],
       limitUnrecorded: players.length,
     });
-  }, [players, members, others, noted]);
+  }, [players, members, latest, noted]);
 
   const more = pages.status === 'ready' ? pages.more : undefined;
   const { reload: reloadMembers } = pages;
-  const { reload: reloadOthers } = unlinked;
+  const { reload: reloadNewest } = newest;
   return {
     coverage,
     more,
     /** Of the players, the part that has paid; undefined until all of them have been looked through. */
     paidShare: coverage && players?.length && !more ? 1 - coverage.unrecorded.length / players.length : undefined,
-    error: loadError(pages) ?? loadError(unlinked),
+    error: loadError(pages) ?? loadError(newest),
     note,
-    reload: useCallback(() => Promise.all([reloadMembers(), reloadOthers()]), [reloadMembers, reloadOthers]),
+    reload: useCallback(() => Promise.all([reloadMembers(), reloadNewest()]), [reloadMembers, reloadNewest]),
   };
 }
 
