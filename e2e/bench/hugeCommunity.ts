@@ -5,9 +5,11 @@
 import type { DemoDocument } from '../../backend/demo/document.ts';
 import { eventsOn } from '../../backend/demo/events.ts';
 import { invitationDocuments } from '../../backend/demo/invitations.ts';
-import { people } from '../../backend/demo/people.ts';
+import { people, uid } from '../../backend/demo/people.ts';
 import { addDays, dayOf } from '../../backend/demo/time.ts';
+import { syncTeamEventActivities } from '../../backend/functions/syncTeamEventActivities.ts';
 import type { Plain, PlainRecord, Records } from '../../backend/server/documents/records.ts';
+import type { Backend } from '../../backend/server/index.ts';
 import type { Application } from '../browser.ts';
 import { CLUB, fillClub } from '../crowd.ts';
 
@@ -15,6 +17,7 @@ import { CLUB, fillClub } from '../crowd.ts';
 const KNOWN_DAYS = 21;
 const DAYS_BACK = 1000;
 const DAYS_AHEAD = 60;
+const JOURNAL_DAYS = 100;
 const TEAMS = 30;
 const CLUB_EVENTS = 3000;
 const DUES = 20_000;
@@ -117,14 +120,21 @@ function addCommunities(records: Records): void {
 }
 
 /** The trainings and matches of years, with all answers, conversations and notices. */
-function addYears(records: Records): void {
+function addYears(backend: Backend): void {
+  const { records } = backend;
   const now = new Date();
   const days = upTo(DAYS_BACK + DAYS_AHEAD)
     .map(day => day - DAYS_BACK)
     .filter(day => day < -KNOWN_DAYS || day >= KNOWN_DAYS)
     .map(day => addDays(dayOf(now), day));
-  for (const [path, fields] of days.flatMap(eventsOn).flatMap(event => invitationDocuments(event, now)))
-    records.set(path, fields);
+  const events = days.flatMap(eventsOn);
+  for (const [path, fields] of events.flatMap(event => invitationDocuments(event, now))) records.set(path, fields);
+
+  // Players' journals have followed, as they do after each event.
+  const operator = { uid: uid('Camille Roussel'), token: { admin: true } };
+  for (const { id, ends } of events)
+    if (ends < now && ends > fromNow(-JOURNAL_DAYS))
+      syncTeamEventActivities({ eventId: id }, { auth: operator, backend, origin: '' });
 }
 
 const teamId = (index: number) => `${CLUB}-team-${index}`;
@@ -201,7 +211,7 @@ function addDues(records: Records): void {
 export function growHuge(application: Pick<Application, 'backend'>): void {
   const { records } = application.backend;
   addCommunities(records);
-  addYears(records);
+  addYears(application.backend);
   fillClub(application);
   addTeams(records);
   addDues(records);

@@ -6,11 +6,11 @@ import { doc, onSnapshot } from 'firebase/firestore';
 import { keepCard } from '@/core/accounts/cards/cardKeeper';
 import { usersService } from '@/core/accounts/usersService';
 import { requireDb } from '@/core/backend/documents';
-import { startKeepingReads } from '@/core/backend/keptReads';
 import { type User, userFromFirestore } from '@/core/records/user';
 import { productLineMigrationService } from '@/core/session/migration';
 
 export { authService } from '@/core/auth/authService';
+export { startKeepingReads } from '@/core/backend/keptReads';
 export { showMessage } from '@/platform/dialog';
 export { keepGuardianPromise } from '@/services/guardians/guardianInvitation';
 export { clearPushTokenIfPossible, registerPushTokenIfPossible } from '@/services/pushRegistration';
@@ -26,7 +26,6 @@ export const readProfile = async (uid: string): Promise<User | undefined> =>
 export function watchProfile(uid: string, tell: (user: User | undefined) => void, fail: () => void): () => void {
   let told: string | undefined;
   const card = keepCard(uid);
-  const stopKeepingReads = startKeepingReads(uid);
   const stop = onSnapshot(
     doc(requireDb(), 'users', uid),
     // Only the metadata distinguishes "there is no record" from "the server hasn't answered".
@@ -47,7 +46,6 @@ export function watchProfile(uid: string, tell: (user: User | undefined) => void
   return () => {
     card.stop();
     stop();
-    stopKeepingReads();
   };
 }
 

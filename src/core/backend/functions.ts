@@ -16,7 +16,7 @@ function functionsIn(region: string): Functions | undefined {
 export const getFirebaseFunctions = backendClient<Functions>(() => functionsIn(DEFAULT_REGION));
 
 /** They run while somebody only looks around, and change nothing that a list shows. */
-const WITHOUT_TRACE = ['ensureReferralCode', 'trackSponsorEvent'];
+const WITHOUT_TRACE = ['ensureReferralCode', 'provisionParentAccount', 'trackSponsorEvent'];
 
 /** All calls of server functions go through here. Whatever fails arrives as an error with a French message and the backend's code. */
 export async function callFunction<Result = unknown>(name: string, data: unknown, region?: string): Promise<Result> {

@@ -10,7 +10,7 @@ import { backendClient } from './app';
 import { onOwnWrite } from './ownWrites';
 
 /** The hosted service advises fewer than a hundred listeners on a device, and screens have some of their own. */
-const MOST = 60;
+const MOST = 80;
 /** Following costs a read for each change, so it ends when nobody has opened the list for so long. */
 const KEPT_MS = 15 * 60_000;
 const LOOK_MS = 60_000;

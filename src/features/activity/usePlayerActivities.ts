@@ -18,6 +18,8 @@ export interface PlayerActivities {
 
 const NONE: readonly PlayerActivity[] = [];
 const SHOWN_TO_STAFF = 30;
+/** The latest ones: earlier visits have added the others. */
+const SYNCED_EVENTS = 30;
 
 const stateOf = (journal: Latest<readonly PlayerActivity[]>): PlayerActivities => ({
   activities: loadedValue(journal) ?? NONE,
@@ -41,7 +43,7 @@ function followJournal({ onChange, onFailure }: Listener<readonly PlayerActivity
     await show();
     if (!uid || !sync || isOver) return;
     await bestEffort('[usePlayerActivities] sync', async () => {
-      const events = await teamEventsService.listParticipationHistory(uid);
+      const events = await teamEventsService.listParticipationHistory(uid, SYNCED_EVENTS);
       if (!isOver && (await playerActivityService.syncFromTeamEvents(uid, events))) await show();
     });
   }

@@ -19,10 +19,12 @@ import { type ProfileGalleries, resolveActivityThumbnail } from './activityThumb
 
 const NOT_FOUND = 'Activité introuvable';
 
+const JOURNAL_SIZE = 50;
+
 const activities = new RecordSet('player_activities', playerActivityFromFirestore);
 
 /** Newest first. Fails when the journal can't be read, so that nobody takes it for an empty one. */
-const readJournal = (uid: string, max = 50): Promise<PlayerActivity[]> =>
+const readJournal = (uid: string, max = JOURNAL_SIZE): Promise<PlayerActivity[]> =>
   activities.find(where('player_uid', '==', uid), orderBy('date', 'desc'), limit(max));
 
 const listForPlayer = (uid: string, max?: number): Promise<PlayerActivity[]> =>
@@ -57,9 +59,14 @@ const isEmpty = (changes: object) => Object.keys(changes).length === 0;
  * The player's phone, the coach's and the server may all write at once: a fixed id keeps it to one
  * entry.
  */
-async function upsertFromTeamEvent(input: PlayerActivityDraft): Promise<string | undefined> {
+async function upsertFromTeamEvent(
+  input: PlayerActivityDraft,
+  journal?: readonly PlayerActivity[],
+): Promise<string | undefined> {
   if (!input.team_event_id || !getDb()) return undefined;
-  const [known] = await ofTeamEvent(input.player_uid, input.team_event_id);
+  const [known] =
+    journal?.filter(({ team_event_id }) => team_event_id === input.team_event_id) ??
+    (await ofTeamEvent(input.player_uid, input.team_event_id));
   if (known && isEmpty(activityChanges(known, input))) return known.id;
   const id = known?.id ?? `event_${input.team_event_id}_${input.player_uid}`;
   await transact(async tx => {
@@ -87,15 +94,17 @@ async function removeIfAway(uid: string, event: TeamEvent, journal: readonly Pla
 /** Returns how many of the events have an entry. Those that are up to date cost no read of their own. */
 async function syncFromTeamEvents(uid: string, events: readonly TeamEvent[]): Promise<number> {
   if (events.length === 0) return 0;
-  // Just read for the screen. Of an older event, the entry is looked up by itself.
-  const journal = await listForPlayer(uid);
+  const journal = await readJournal(uid); // the screen has just read the same
+  const last = journal.length < JOURNAL_SIZE ? undefined : journal.at(-1);
   const isUpToDate = (draft: PlayerActivityDraft) =>
     journal.some(entry => entry.team_event_id === draft.team_event_id && isEmpty(activityChanges(entry, draft)));
+  /** Of an older event, the entry is looked up by itself. */
+  const isListed = ({ starts_at }: TeamEvent) => !last || last.date < starts_at;
   let count = 0;
   for (const event of events) {
     const draft = buildActivityFromTeamEvent(event, uid);
     if (!draft) await removeIfAway(uid, event, journal);
-    else if (isUpToDate(draft) || (await upsertFromTeamEvent(draft))) count++;
+    else if (isUpToDate(draft) || (await upsertFromTeamEvent(draft, isListed(event) ? journal : undefined))) count++;
   }
   return count;
 }

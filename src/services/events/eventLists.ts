@@ -32,6 +32,7 @@ const MAX_FOR_USER = 60;
 const MAX_FOR_SEASON = 500;
 /** The share of the coming events in a list that shows past ones too. */
 const MOST_COMING = 0.75;
+const NEARLY_FULL = 0.9;
 /** The most that is read to fill a minor's list. */
 const MAX_WITH_HIDDEN = 2000;
 
@@ -69,10 +70,9 @@ function listOptions(db: Firestore, selection: Selection): ListOptions<TeamEvent
 
 /** Events that are hidden must not push the real ones out of a full list, so more are asked for. */
 function widened(asked: Selection, found: number, shown: number, wanted: number): Selection | undefined {
-  const isCutShort = found >= asked.max && shown < wanted && asked.max < MAX_WITH_HIDDEN;
-  // All that was found is read again, so a few that are missing are worth a few more only.
-  const more = shown > wanted / 2 ? 4 * (wanted - shown) : asked.max * 3;
-  return isCutShort ? { ...asked, max: Math.min(asked.max + more, MAX_WITH_HIDDEN) } : undefined;
+  // All that was found would be read again, for the few that a long list lacks.
+  const isCutShort = found >= asked.max && shown < wanted * NEARLY_FULL && asked.max < MAX_WITH_HIDDEN;
+  return isCutShort ? { ...asked, max: Math.min(asked.max * 4, MAX_WITH_HIDDEN) } : undefined;
 }
 
 type Choose = (events: TeamEvent[]) => TeamEvent[] | Promise<TeamEvent[]>;
@@ -213,7 +213,7 @@ export const eventLists = {
   listSeasonSoFar,
 
   /** For the journal, which must also learn of those that were called off. */
-  listParticipationHistory: async (uid: string, max = 40) =>
+  listParticipationHistory: async (uid: string, max = 80) =>
     listFor(uid, {
       anyOf: await ofPerson(uid),
       since: daysAgo(HISTORY_DAYS),

@@ -7,7 +7,7 @@ import { textList } from '@/core/records/read';
 import type { UserRole } from '@/core/roles';
 import { rolesToSuggestFor } from './suggestionRules';
 
-const MOST_OF_ROLE = 25;
+const MOST_OF_ROLE = 20;
 
 /** Whoever may be proposed to this role. Rejects if a list can't be read. */
 export const fetchCandidates = async (role: UserRole): Promise<PublicUser[]> =>

@@ -163,6 +163,7 @@ it('keeps the form and the clubs found through failures', async () => {
   await showToCoach();
   await invite('bron');
   kit.refuseQuery('clubs', 'PERMISSION_DENIED');
+  type('Nom / ville', 'FC'); // the list without a text is still followed, and needs no new read
   await press('Rechercher des clubs');
   await screen.findByText('Réessayer');
   screen.getByText('FC perdu');

@@ -6,12 +6,14 @@ import type { User } from '@/core/records/user';
 import { addDays } from '@/core/time';
 import { TabNavigationProvider } from '@/navigation/tabNavigation';
 import { useTabState } from '@/navigation/useTabState';
+import { eventLists } from '@/services/events/eventLists';
 import type { PlainRecord } from '../../../../backend/server/documents/records.ts';
 import { eventOf, storeEvent } from '../../../../tests/events';
 import { storedUser } from '../../../../tests/families';
 import { startKit } from '../../../../tests/kit';
 import { userOf } from '../../../../tests/people';
 import { button, press, showInSession } from '../../../../tests/session';
+import { until } from '../../../../tests/until';
 import { CoachSeasonStatsPanel } from './CoachSeasonStatsPanel';
 import { MatchSeasonStatsPanel } from './MatchSeasonStatsPanel';
 import { WithSeasonEvents } from './WithSeasonEvents';
@@ -155,6 +157,8 @@ describe('the season behind the home’s last day', () => {
     await press('Réessayer');
     await screen.findByText('J-7');
     store(14);
+    // The list is still followed, and hears of somebody else's match a moment later.
+    await until(async () => expect(await eventLists.listSeasonSoFar(coach.uid, 'lyon')).toHaveLength(2));
     screen.rerender(season(coach, [], true));
     await screen.findByText('J-14');
   });
