@@ -37,5 +37,5 @@ test('only the running season’s dues count, for the sum and for each member', 
     ['p11', 'second'],
   ]);
   const last = await first.next?.();
-  expect([first.rows.length, last?.rows.length, last?.next]).toEqual([20, 2, undefined]);
+  expect([first.rows.length, last?.rows.length, last?.next]).toEqual([15, 7, undefined]);
 });

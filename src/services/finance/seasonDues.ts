@@ -22,7 +22,7 @@ import type { RowPage } from '@/core/usePages';
 import { CLUB_FINANCE_COLLECTION } from './clubFinanceService';
 import type { EntryFigures } from './ledgerFigures';
 
-const MEMBERS_PER_PAGE = 20;
+const MEMBERS_PER_PAGE = 15;
 const MOST_NEWEST = 12;
 
 const ofSeason = () => where('entry_date', '>=', startOfSeason());
