@@ -46,10 +46,11 @@ export const storeOffer = (kit: Kit, id: string, sponsor_uid: string, over: Plai
     ...over,
   });
 
-export const storeGoal = (kit: Kit, id: string, raised: number, target: number, club_id = 'lyon'): void =>
+export const storeGoal = (kit: Kit, id: string, raised: number, target: number, club_id = 'lyon', day = 1): void =>
   kit.backend.records.set(`club_funding_goals/${id}`, {
     club_id,
     title: 'Minibus',
     raised_amount_eur: raised,
     target_amount_eur: target,
+    created_at: onDay(day),
   });

@@ -4,7 +4,19 @@ import { type Person, startKit } from '@tests/kit';
 import type { Role } from '@tests/people';
 import { allowed, isAllowed } from '@tests/refusals';
 import { at, list } from '@tests/rules';
-import { deleteDoc, deleteField, getDoc, limit, setDoc, updateDoc, where, writeBatch } from 'firebase/firestore';
+import {
+  collection,
+  deleteDoc,
+  deleteField,
+  getCountFromServer,
+  getDoc,
+  limit,
+  query,
+  setDoc,
+  updateDoc,
+  where,
+  writeBatch,
+} from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
 import type { PlainRecord } from '../server/documents/records.ts';
 
@@ -74,6 +86,22 @@ describe('what another account gets', () => {
     });
     expect(kit.storedIn(`${cardOf(child)}/contacts`)).toEqual([]);
   });
+});
+
+it.each<[string, Role, PlainRecord, string[]]>([
+  ['its staff', 'coach', inClub('lyon'), ['count', 'page']],
+  ['its players', 'player', inClub('lyon'), ['page']],
+  ['the staff of another club', 'club', inClub('paris'), ['page']],
+  ['its deactivated staff', 'coach', { ...inClub('lyon'), is_active: false }, ['page']],
+])('the cards of a whole club are counted by %s', async (_who, role, over, expected) => {
+  await kit.person('player', inClub('lyon'));
+  await kit.signIn(role, over);
+  const members = [where('profile.club_id', '==', 'lyon'), where('is_active', '==', true)];
+  const attempts = {
+    count: () => getCountFromServer(query(collection(requireDb(), 'user_cards'), ...members)),
+    page: () => list('user_cards', ...members, limit(50)),
+  };
+  expect(await allowed(attempts)).toEqual(expected);
 });
 
 describe('an adult’s contacts', () => {

@@ -9,6 +9,10 @@ export const foldText = (text: string): string =>
     .replace(/[‘’]/g, "'")
     .trim();
 
+/** "saint-étienne" as "Saint-Étienne", the way most people write a city. */
+export const withCapitals = (text: string): string =>
+  text.toLowerCase().replace(/(^|[\s'’-])\p{L}/gu, beginning => beginning.toUpperCase());
+
 /** A text for a place between tags, or in an attribute between double quotes. */
 export const escapeHtml = (text: string): string =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('"', '&quot;');

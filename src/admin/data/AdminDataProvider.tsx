@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
 import { now } from '@/core/time';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { adminService } from '../service/adminService';
@@ -7,11 +7,12 @@ import { readWaiting, type Waiting } from '../service/waiting';
 import { computeKorvelHealth, computeRoleBreakdown, moderationLoadScore } from './metrics';
 import { AdminDataContext } from './useAdminData';
 import { DraftsContext } from './useDraft';
-import { buildAdminWorkQueue, countWorkByKind } from './workQueue';
+import { buildAdminWorkQueue, countWorkByKind, WORK_KINDS } from './workQueue';
 
 /** Of each kind. */
-const FIRST = 20;
+const FIRST = 10;
 
+const NONE: readonly string[] = [];
 const NOTHING: Waiting = {
   counts: countWorkByKind([]),
   users: [],
@@ -22,8 +23,11 @@ const NOTHING: Waiting = {
   clubsById: new Map(),
 };
 
-function derive(waiting: Waiting | undefined, figures: Figures | undefined) {
-  const { counts } = waiting ?? NOTHING;
+function derive(waiting: Waiting | undefined, figures: Figures | undefined, settled: readonly string[]) {
+  const listed = buildAdminWorkQueue(waiting ?? NOTHING);
+  const decided = countWorkByKind(listed.filter(({ id }) => settled.includes(id)));
+  const counts = { ...(waiting ?? NOTHING).counts };
+  for (const kind of WORK_KINDS) counts[kind] -= decided[kind];
   const stats = figures?.stats;
   const workCount = Object.values(counts).reduce((sum, count) => sum + count, 0);
   const current = stats && {
@@ -34,8 +38,9 @@ function derive(waiting: Waiting | undefined, figures: Figures | undefined) {
     pendingPayments: counts.payment,
   };
   return {
-    workQueue: buildAdminWorkQueue(waiting ?? NOTHING),
+    workQueue: listed.filter(({ id }) => !settled.includes(id)),
     workCount,
+    counts,
     stats: current,
     roleBreakdown: computeRoleBreakdown(figures?.roles ?? new Map()),
     moderationScore: current ? moderationLoadScore(current) : 0,
@@ -84,7 +89,19 @@ export function AdminDataProvider({ children }: { children: ReactNode }) {
     };
   });
 
-  const derived = useMemo(() => derive(waiting, figures), [waiting, figures]);
+  /** Decided since the queue was read. */
+  const [settled, setSettled] = useState({ in: waiting, ids: NONE });
+  const ids = settled.in === waiting ? settled.ids : NONE;
+  const derived = useMemo(() => derive(waiting, figures, ids), [waiting, figures, ids]);
+  const { workQueue, workCount } = derived;
+  const settle = useCallback(
+    async (id: string) => {
+      // Others wait behind the last one that was listed.
+      if (workQueue.length <= 1 && workCount > workQueue.length) return commands.refreshQueue();
+      setSettled({ in: waiting, ids: [...ids, id] });
+    },
+    [commands, waiting, ids, workQueue, workCount],
+  );
   const loading = queue.status === 'loading';
   const error = loadError(queue) ?? loadError(counted);
   const value = useMemo(
@@ -92,13 +109,14 @@ export function AdminDataProvider({ children }: { children: ReactNode }) {
       ...(waiting ?? NOTHING),
       ...derived,
       ...commands,
+      settle,
       showMore: derived.workQueue.length < derived.workCount ? commands.showMore : undefined,
       figures,
       loading,
       refreshing,
       error,
     }),
-    [waiting, derived, commands, figures, loading, refreshing, error],
+    [waiting, derived, commands, settle, figures, loading, refreshing, error],
   );
   const [drafts] = useState(() => new Map());
   return (

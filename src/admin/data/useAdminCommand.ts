@@ -11,28 +11,33 @@ export interface AdminQuestion {
   body: string;
   destructive?: boolean;
   unseen?: Unseen;
+  /** The entry of the work queue that this decides; null for a command after which the queue is the same. */
+  settles?: string | null;
   /** The toast after the write. */
   done?: string;
 }
 
 /**
- * A write of the console: asks first, runs once however often it is pressed, shows its failure, and then reads again what
- * waits, also after a failure: a colleague may have decided. A reload that fails doesn't make the write look failed: the
- * frame shows it.
+ * A write of the console: asks first, runs once however often it is pressed, and shows its failure. The work queue then
+ * drops what was decided. It is read again when that isn't known, and after a failure: a colleague may have decided. A
+ * reload that fails doesn't make the write look failed: the frame shows it.
  */
 export function useAdminCommand() {
-  const { refreshQueue } = useAdminData();
+  const { refreshQueue, settle } = useAdminData();
   const { showToast } = useAdminMotion();
   const { run, isBusy, isRowBusy } = useCommand();
 
-  const ask = ({ row, done, ...question }: AdminQuestion, work: () => Promise<unknown>): void =>
+  const ask = ({ row, done, settles, ...question }: AdminQuestion, work: () => Promise<unknown>): void =>
     confirmAdminAction(question, () =>
       run({ row, fallback: 'Échec' }, async () => {
+        let isStored = false;
         try {
           await work();
+          isStored = true;
           if (done) showToast({ title: done });
         } finally {
-          await refreshQueue();
+          if (!isStored || settles === undefined) await refreshQueue();
+          else if (settles) await settle(settles);
         }
       }),
     );

@@ -25,8 +25,10 @@ export interface AdminData extends Waiting {
   health: KorvelHealth;
   /** Reads what waits and the figures. Resolves when the load has ended: false if it failed, which `error` explains. */
   refresh: () => Promise<boolean>;
-  /** The same for what waits alone, as after a decision. */
+  /** The same for what waits alone. */
   refreshQueue: () => Promise<boolean>;
+  /** Takes a decided entry out of the queue and its count, for which nothing is read. */
+  settle: (workItemId: string) => Promise<unknown>;
   /** Lists more of each kind. Undefined when all of it is listed. */
   showMore?: () => Promise<void>;
 }

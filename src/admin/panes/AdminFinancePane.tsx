@@ -49,6 +49,7 @@ export function AdminFinancePane() {
                 ask(
                   {
                     row: id,
+                    settles: `pay-${id}`,
                     title: choice.question,
                     body: `${label}\n${about}\n${choice.follows}`,
                     destructive: choice.destructive,

@@ -42,6 +42,8 @@ export function WorkTicket({ ticket, isFocused, wasSeen, onSeen, onNavigate }: P
         destructive: choice.destructive,
         unseen: clip && !wasSeen ? { label: 'Voir la vidéo', open: watch } : undefined,
         done: choice.done,
+        // The other reports of a video that is taken down are closed with it.
+        settles: kind === 'report' ? undefined : ticket.id,
       },
       () => (action === 'approve' ? executeAdminWorkApprove(ticket) : executeAdminWorkReject(ticket)),
     );

@@ -1,10 +1,10 @@
 /** Operators' notes and tags on accounts and clubs, kept in collections that only operators read. */
 import { deleteField, documentId, limit, orderBy, serverTimestamp, type Transaction, where } from 'firebase/firestore';
+import { findForAll } from '@/core/backend/findForAll';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { optionalText, optionalTextList, type Stored } from '@/core/records/read';
 import { foldText } from '@/core/text';
-import { findForAll } from './findForAll';
 
 export interface AdminNotes {
   admin_note?: string;

@@ -3,13 +3,14 @@ import { and, documentId, endAt, limit, orderBy, startAt, where } from 'firebase
 import { accounts } from '@/core/accounts/accountRecords';
 import { findPeopleByName } from '@/core/accounts/findPeopleByName';
 import { userNeedsAdminVerificationReview } from '@/core/accounts/reviewRules';
+import { findForAll } from '@/core/backend/findForAll';
 import { clubRecords } from '@/core/clubs/clubDirectory';
 import type { Club } from '@/core/records/club';
 import { type User, userFromFirestore } from '@/core/records/user';
 import type { UserRole } from '@/core/roles';
+import { withCapitals } from '@/core/text';
 import type { RowPage } from '@/core/usePages';
 import { userAdminNotes } from '../records/adminNotes';
-import { findForAll } from '../records/findForAll';
 import { readPage } from './pages';
 import { readAccountsToReview } from './waiting';
 
@@ -33,9 +34,6 @@ export interface AccountsWanted {
 
 /** One letter finds half of the country. */
 export const isSearch = (text: string): boolean => text.trim().length > 1;
-
-const withCapitals = (text: string) =>
-  text.toLowerCase().replace(/(^|[\s'’-])\p{L}/gu, beginning => beginning.toUpperCase());
 
 export async function findAccounts(text: string, max = MOST_FOUND): Promise<User[]> {
   const typed = text.trim();

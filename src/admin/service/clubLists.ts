@@ -1,11 +1,11 @@
 /** Clubs as operators browse and find them. */
 import { and, documentId, type QueryFilterConstraint, where } from 'firebase/firestore';
+import { findForAll } from '@/core/backend/findForAll';
 import { RecordSet } from '@/core/backend/recordSet';
 import { clubsService } from '@/core/clubs/clubsService';
 import { DAY_MS, now } from '@/core/time';
 import type { RowPage } from '@/core/usePages';
 import { clubAdminNotes } from '../records/adminNotes';
-import { findForAll } from '../records/findForAll';
 import { isSearch } from './accountLists';
 import { type AdminClub, adminClubFromFirestore } from './adminRecords';
 import { readPage } from './pages';

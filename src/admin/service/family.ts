@@ -3,13 +3,13 @@ import { where } from 'firebase/firestore';
 import { changesOf, openAccount } from '@/core/accounts/accountDocument';
 import { accounts } from '@/core/accounts/accountRecords';
 import { guardianEmailsMatch, normalizeGuardianEmail } from '@/core/accounts/guardianEmails';
+import { findForAll } from '@/core/backend/findForAll';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import type { ParentalSettings, User } from '@/core/records/user';
 import { emergencyNumbers } from '@/services/guardians/emergencyNumbers';
 import { forgetNoticesToFormer } from '@/services/guardians/guardianNotifications';
 import { GUARDIAN_ENTRIES, minorsOf } from '@/services/guardians/linkedMinors';
-import { findForAll } from '../records/findForAll';
 import { logByOperator } from './operator';
 
 /** An adult's access to a child's account. */

@@ -3,13 +3,13 @@ import { and, documentId, or, type QueryFilterConstraint, where } from 'firebase
 import { accounts } from '@/core/accounts/accountRecords';
 import { userNeedsAdminVerificationReview } from '@/core/accounts/reviewRules';
 import { ROLES_REQUIRING_VERIFICATION } from '@/core/accounts/verification';
+import { findForAll } from '@/core/backend/findForAll';
 import { RecordSet } from '@/core/backend/recordSet';
 import { clubFromFirestore } from '@/core/records/club';
 import { membershipFromFirestore } from '@/core/records/membership';
 import { type User, userFromFirestore } from '@/core/records/user';
 import { communityReelFromFirestore } from '@/services/reels/communityReel';
 import { parseReelIdFromBookmark } from '@/services/reels/reelSeeds';
-import { findForAll } from '../records/findForAll';
 import { paymentRequestFromFirestore, type ReelReport, reelReportFromFirestore } from './adminRecords';
 import { countRecords, readPage } from './pages';
 

@@ -14,6 +14,8 @@ interface Search {
   /** Only operators search all roles at once. They also find accounts that are switched off. */
   role: UserRole | 'all';
   max: number;
+  /** Only people of this club. */
+  clubId?: string;
   /** Leaves people out before the result is cut to `max`. */
   keep?: (person: UserCard) => boolean;
 }
@@ -24,11 +26,17 @@ const hasName = ({ display_name }: UserCard, typed: readonly string[]): boolean 
 };
 
 /** Rejects if a read fails. */
-export async function findPeopleByName(text: string, { role, max, keep = () => true }: Search): Promise<UserCard[]> {
+export async function findPeopleByName(
+  text: string,
+  { role, max, clubId, keep = () => true }: Search,
+): Promise<UserCard[]> {
   const typed = nameWords(text);
   const longest = typed.reduce((a, b) => (b.length > a.length ? b : a), '');
   if (!longest) return [];
-  const listed = role === 'all' ? [] : [where('role', '==', role), where('is_active', '==', true)];
+  const listed = [
+    ...(role === 'all' ? [] : [where('role', '==', role), where('is_active', '==', true)]),
+    ...(clubId ? [where('profile.club_id', '==', clubId)] : []),
+  ];
   const found: UserCard[] = [];
   let last: UserCard | undefined;
   for (let page = 0; page < MOST_PAGES && found.length < max; page++) {

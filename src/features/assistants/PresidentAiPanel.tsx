@@ -41,7 +41,7 @@ export const sendPresidentAssistantMessage = (
 const hintOf = (workspace: ClubWorkspace): PresidentContextHint => ({
   clubName: workspace.club?.name,
   teamsCount: shownTeams(workspace.teams).length,
-  playersCount: workspace.players.length,
+  playersCount: workspace.counts.players,
   coachesCount: workspace.coaches.length,
   pendingMemberships: workspace.pendingMemberships,
   teamsWithoutCoach: workspace.teamsWithoutCoach,

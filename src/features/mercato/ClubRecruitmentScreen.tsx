@@ -1,7 +1,6 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
-import { UNASSIGNED_TEAM_ID } from '@/core/records/membership';
 import { isCheckedStaff } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
@@ -100,22 +99,11 @@ function Recruitment() {
 
 function InternalPool({ workspace }: { workspace: ClubWorkspace }) {
   const profile = useSessionProfile();
-  const { clubId, members, memberships, failed } = workspace;
-  const teamOf = useMemo(
-    () =>
-      new Map(
-        memberships
-          .filter(({ status, team_id }) => status === 'active' && team_id && team_id !== UNASSIGNED_TEAM_ID)
-          .map(({ player_uid, team_id }) => [player_uid, team_id]),
-      ),
-    [memberships],
-  );
+  const { clubId, failed } = workspace;
   return (
     <View style={styles.pool}>
       <ClubSectionCard title="Vivier club">
-        {clubId && profile && (
-          <ClubRosterBoardPanel clubId={clubId} profile={profile} members={members} teamOf={teamOf} audience="club" />
-        )}
+        {clubId && profile && <ClubRosterBoardPanel clubId={clubId} profile={profile} audience="club" />}
         {!clubId && !failed && (
           <ClubEmptyState title="Club non lié" body="Associez un club pour gérer le bassin interne." />
         )}

@@ -1,13 +1,13 @@
 import { type ReactElement, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { guardStaffVerification } from '@/core/accounts/verification';
-import { sum } from '@/core/numbers';
 import type { FundingGoal, SponsorOffer } from '@/core/records/sponsoring';
 import { canManageClubEntity, isSponsorRole } from '@/core/roles';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { List } from '@/design/list/List';
+import { NextPage } from '@/design/list/listParts';
 import { PageFrame } from '@/design/page/Page';
 import { ScreenHeader } from '@/design/ScreenHeader';
 import { spacing } from '@/design/tokens';
@@ -52,7 +52,7 @@ const SectionLabel = ({ children }: { children: string }) => (
 export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: Props) {
   const { profile, requireAuth } = useRequireAuth();
   const { openChat } = useTabCommands();
-  const { offers, goals, ...source } = useSponsorsData();
+  const { offers, moreOffers, goals, raised, ...source } = useSponsorsData(profile?.city);
   const refresh = () => void source.refresh();
   const contribution = useContribution(refresh, openChat);
   const [view, setView] = useState<Page>();
@@ -69,7 +69,6 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
     }),
     [offers, goals],
   );
-  const raised = sum(goals.map(({ raised_amount_eur }) => raised_amount_eur));
 
   function openSponsorProfile({ id, sponsor_uid }: SponsorOffer): void {
     if (!sponsor_uid) return;
@@ -153,7 +152,7 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
                 eyebrow="PARTENARIATS KORVEL"
                 title="Soutenez le foot local"
                 text="Offres sponsors et campagnes de financement club. Connectez votre territoire à votre projet sportif."
-                note={goals.length > 0 ? `${formatEuros(raised)} déjà promis sur Korvel` : undefined}
+                note={raised ? `${formatEuros(raised)} déjà promis sur Korvel` : undefined}
               />
             </View>
           }
@@ -168,6 +167,7 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
               key: 'goals',
               heading: (
                 <>
+                  <NextPage more={moreOffers} />
                   <SectionLabel>FINANCEMENT CLUB</SectionLabel>
                   <KorvelText variant="caption">{PLEDGED_AMOUNTS}</KorvelText>
                 </>

@@ -22,7 +22,7 @@ import {
 const many = (length: number) => Array.from({ length }, () => ({})) as never[];
 const clubWith = ({ teams = 0, ...over }: { teams?: number } & Partial<Omit<ScoredClub, 'teams'>>): ScoredClub => ({
   club: undefined,
-  players: [],
+  counts: { members: 0, players: 0 },
   coaches: [],
   events: [],
   todayMatches: [],
@@ -45,7 +45,7 @@ describe('the health of a club', () => {
       'of three teams',
       clubWith({
         teams: 3,
-        players: many(18),
+        counts: { members: 20, players: 18 },
         coaches: many(2),
         pendingMemberships: 2,
         teamsWithoutCoach: 1,

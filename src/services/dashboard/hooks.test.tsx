@@ -66,7 +66,7 @@ function storePlatform(uid: string): void {
   records.set('recruitment_posts/post', { status: 'OPEN', created_at });
   records.set('recruitment_applications/own', { player_uid: uid, created_at });
   records.set('sponsor_offers/offer', { active: true, created_at });
-  records.set('club_funding_goals/goal', { raised_amount_eur: 10, created_at });
+  records.set('club_funding_goals/goal', { raised_amount_eur: 10, target_amount_eur: 100, created_at });
 }
 
 describe('through the access rules', () => {

@@ -22,7 +22,7 @@ export interface RosterCandidate {
   tier: RosterTier;
 }
 
-const MAX_CANDIDATES = 12;
+export const MAX_CANDIDATES = 12;
 const LOWEST_SCORE = 50;
 const HIGHEST_SCORE = 99;
 /** "DC" and "AT" also occur inside longer words, where they mean nothing. */
@@ -45,13 +45,13 @@ function holds(text: string, part: string): boolean {
   return part !== '' && text.split(/[^a-z0-9]+/).includes(part);
 }
 
-function matchesPosition(wanted: RosterPosition, position: string): boolean {
+export function matchesPosition(wanted: RosterPosition, position: string): boolean {
   const own = foldText(position);
   const names = [ROSTER_POSITION_LABELS[wanted] ?? '', ...(ROSTER_POSITION_ALIASES[wanted] ?? [])].map(foldText);
   return names.some(name => holds(own, name) || holds(name, own));
 }
 
-function matchesCategory(wanted: string, category: string): boolean {
+export function matchesCategory(wanted: string, category: string): boolean {
   const [needed, own] = [foldText(wanted), foldText(category)];
   if (needed === own) return true;
   const ages = [needed, own].map(text => text.replace(/\D/g, ''));

@@ -19,7 +19,8 @@ test('a club opens a goal, a sponsor and a member give, and only the sponsor’s
   await sponsorsService.contributeToGoal(id, 900, uid);
   await player.run(() => sponsorsService.contributeToGoal(id, 12.5));
 
-  expect(await sponsorsService.listFundingGoals()).toEqual([{ ...draft, id, raised_amount_eur: 912.5 }]);
+  expect((await sponsorsService.readOpenGoals()).rows).toEqual([{ ...draft, id, raised_amount_eur: 912.5 }]);
+  expect(await sponsorsService.readRaisedTotal()).toBe(912.5);
   expect(await sponsorsService.listContributions(uid)).toMatchObject([
     { goal_id: id, goal_title: 'Minibus', amount_eur: 900 },
   ]);
@@ -110,5 +111,16 @@ test('a club finds its goals behind any number of richer ones', async () => {
   storeGoal(kit, 'a', 0, 1000);
   storeGoal(kit, 'b', 5, 1000);
   expect(await sponsorsService.listFundingGoalsForClub('lyon')).toMatchObject([{ id: 'b' }, { id: 'a' }]);
-  expect(await sponsorsService.listFundingGoals(2)).toMatchObject([{ id: 'rich54' }, { id: 'rich53' }]);
+});
+
+test('what is still open comes page by page, the newest first, behind any number of reached goals', async () => {
+  for (let n = 0; n < 70; n++) storeGoal(kit, `reached${n}`, 1000, 1000, 'paris', 20);
+  for (let n = 10; n < 20; n++) storeGoal(kit, `open${n}`, 5, 1000, 'lyon', n);
+  storeGoal(kit, 'new', 0, 1000, 'lyon', 25);
+  const read: string[] = [];
+  for (let page = await sponsorsService.readOpenGoals(); ; page = await page.next()) {
+    read.push(...page.rows.map(({ id }) => id));
+    if (!page.next) break;
+  }
+  expect(read).toEqual(['new', ...Array.from({ length: 10 }, (_, n) => `open${19 - n}`)]);
 });

@@ -1,9 +1,23 @@
 /** What clubs raise money for, and who gave how much. */
-import { collection, limit, orderBy, query, serverTimestamp, where } from 'firebase/firestore';
+import {
+  collection,
+  documentId,
+  getAggregateFromServer,
+  limit,
+  orderBy,
+  type QueryDocumentSnapshot,
+  query,
+  serverTimestamp,
+  startAfter,
+  sum,
+  where,
+} from 'firebase/firestore';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { documentAt } from '@/core/backend/documentAt';
 import { getDb, requireDb } from '@/core/backend/documents';
-import { readList } from '@/core/backend/queries';
+import { readableFailure } from '@/core/backend/failures';
+import { findForAll } from '@/core/backend/findForAll';
+import { readDocuments, readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { round } from '@/core/numbers';
@@ -13,12 +27,17 @@ import {
   fundingGoalFromFirestore,
   type SponsorContribution,
 } from '@/core/records/sponsoring';
+import type { RowPage } from '@/core/usePages';
 
 export type FundingGoalDraft = Omit<FundingGoal, 'id' | 'raised_amount_eur'>;
 
 const FUNDING_GOALS = 'club_funding_goals';
 const CONTRIBUTIONS = 'sponsor_contributions';
 const CONTRIBUTIONS_SHOWN = 30;
+const GOALS_AT_ONCE = 20;
+const LEAST_OPEN = 8;
+const MOST_PER_PAGE = 60;
+const MOST_OF_CLUBS = 40;
 
 const goals = new RecordSet(FUNDING_GOALS, fundingGoalFromFirestore);
 const contributions = new RecordSet(CONTRIBUTIONS, contributionFromFirestore);
@@ -26,16 +45,57 @@ const contributions = new RecordSet(CONTRIBUTIONS, contributionFromFirestore);
 /** In cents, because in floating point 0.1 + 0.2 would overshoot a target of 0.3. */
 const toCents = (euros: number) => round(euros * 100);
 
-const listFundingGoals = (max = 20): Promise<FundingGoal[]> =>
-  goals.find(orderBy('raised_amount_eur', 'desc'), limit(max));
+const isOpen = ({ raised_amount_eur, target_amount_eur }: FundingGoal): boolean =>
+  toCents(raised_amount_eur) < toCents(target_amount_eur);
+
+/**
+ * The goals of all clubs that are not reached yet, the newest first. A query can't compare two fields, so reached ones
+ * are read too: a page goes on until it has a few open goals, or has read enough.
+ */
+async function readOpenGoals(after?: QueryDocumentSnapshot): Promise<RowPage<FundingGoal>> {
+  const db = getDb();
+  if (!db) return { rows: [] };
+  const rows: FundingGoal[] = [];
+  let last = after;
+  for (let read = 0; read < MOST_PER_PAGE && rows.length < LEAST_OPEN; read += GOALS_AT_ONCE) {
+    const wanted = query(
+      collection(db, FUNDING_GOALS),
+      orderBy('created_at', 'desc'),
+      ...(last ? [startAfter(last)] : []),
+      limit(GOALS_AT_ONCE),
+    );
+    const found = await readDocuments(wanted).catch(failure => Promise.reject(readableFailure(failure)));
+    rows.push(...found.map(document => fundingGoalFromFirestore(document.id, document.data())).filter(isOpen));
+    last = found.at(-1);
+    if (found.length < GOALS_AT_ONCE) return { rows };
+  }
+  return { rows, next: () => readOpenGoals(last) };
+}
+
+/** What the clubs have raised in all, added up by the server. */
+async function readRaisedTotal(): Promise<number> {
+  const db = getDb();
+  if (!db) return 0;
+  const total = getAggregateFromServer(collection(db, FUNDING_GOALS), { euros: sum('raised_amount_eur') });
+  return (await total.catch(failure => Promise.reject(readableFailure(failure)))).data().euros;
+}
+
+/** The goals that somebody has given to. */
+const listSupportedGoals = (given: readonly SponsorContribution[]): Promise<FundingGoal[]> =>
+  findForAll(
+    given.map(({ goal_id }) => goal_id),
+    some => goals.find(where(documentId(), 'in', some)),
+  );
 
 const listFundingGoalsForClub = async (clubId: string): Promise<FundingGoal[]> =>
   (await goals.find(where('club_id', '==', clubId))).sort((a, b) => b.raised_amount_eur - a.raised_amount_eur);
 
-/** The clubs with a goal that is not reached yet. A query can't compare two fields, so all goals are read. */
-export async function readClubsRaisingMoney(): Promise<Set<string>> {
-  const open = (await goals.find()).filter(goal => toCents(goal.raised_amount_eur) < toCents(goal.target_amount_eur));
-  return new Set(open.map(({ club_id }) => club_id));
+/** Those of these clubs with a goal that is not reached yet. */
+export async function readClubsRaisingMoney(clubIds: readonly string[]): Promise<Set<string>> {
+  const found = await findForAll(clubIds, some =>
+    goals.find(where('club_id', 'in', some), orderBy('created_at', 'desc'), limit(MOST_OF_CLUBS)),
+  );
+  return new Set(found.filter(isOpen).map(({ club_id }) => club_id));
 }
 
 /** Returns the new goal's id. */
@@ -94,7 +154,9 @@ async function listContributions(sponsorUid: string): Promise<SponsorContributio
 }
 
 export const funding = {
-  listFundingGoals,
+  readOpenGoals,
+  readRaisedTotal,
+  listSupportedGoals,
   listFundingGoalsForClub,
   createFundingGoal,
   contributeToGoal,

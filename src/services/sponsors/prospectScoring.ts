@@ -99,6 +99,7 @@ export const rankSponsorProspects = (
   clubs: readonly Club[],
   sponsorOffers: readonly SponsorOffer[],
   clubsRaisingMoney: ReadonlySet<string>,
+  max = PROSPECTS_SHOWN,
 ): SponsorProspect[] =>
   clubs
     .flatMap(club => {
@@ -107,4 +108,4 @@ export const rankSponsorProspects = (
       return score ? { id, owner_uid, name, city, ...score } : [];
     })
     .sort((a, b) => b.match_score - a.match_score)
-    .slice(0, PROSPECTS_SHOWN);
+    .slice(0, max);

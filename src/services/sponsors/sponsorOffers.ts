@@ -1,12 +1,24 @@
 /** What sponsors offer to clubs. The server keeps an offer's counters; its sponsor only switches it off and on. */
-import { collection, limit, orderBy, type QueryConstraint, query, serverTimestamp, where } from 'firebase/firestore';
+import {
+  collection,
+  limit,
+  orderBy,
+  type QueryConstraint,
+  type QueryDocumentSnapshot,
+  query,
+  serverTimestamp,
+  startAfter,
+  where,
+} from 'firebase/firestore';
 import { getDb } from '@/core/backend/documents';
+import { readableFailure } from '@/core/backend/failures';
 import { callFunction } from '@/core/backend/functions';
-import { readList } from '@/core/backend/queries';
+import { readDocuments, readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
 import { type SponsorOffer, type SponsorOfferType, sponsorOfferFromFirestore } from '@/core/records/sponsoring';
+import type { RowPage } from '@/core/usePages';
 
 export interface SponsorOfferDraft {
   sponsor_uid: string;
@@ -23,6 +35,9 @@ export interface SponsorOfferDraft {
 }
 
 const SPONSOR_OFFERS = 'sponsor_offers';
+const PAGE_SIZE = 20;
+/** Of a city with fewer offers, the country's follow at once. */
+const FEW = 5;
 const offers = new RecordSet(SPONSOR_OFFERS, sponsorOfferFromFirestore);
 
 async function listNewest(filter: QueryConstraint, max: number): Promise<SponsorOffer[]> {
@@ -39,6 +54,43 @@ async function listNewest(filter: QueryConstraint, max: number): Promise<Sponsor
 }
 
 const listOffers = (max = 20): Promise<SponsorOffer[]> => listNewest(where('active', '==', true), max);
+
+interface Place {
+  /** While its own offers are read. */
+  city?: string;
+  after?: QueryDocumentSnapshot;
+  /** Those of the city, which the country's list holds too. */
+  shown?: readonly string[];
+}
+
+async function readFrom({ city, after, shown = [] }: Place): Promise<RowPage<SponsorOffer>> {
+  const db = getDb();
+  if (!db) return { rows: [] };
+  const wanted = query(
+    collection(db, SPONSOR_OFFERS),
+    where('active', '==', true),
+    ...(city ? [where('geo_target_city', '==', city)] : []),
+    orderBy('created_at', 'desc'),
+    ...(after ? [startAfter(after)] : []),
+    limit(PAGE_SIZE),
+  );
+  const found = await readDocuments(wanted).catch(failure => Promise.reject(readableFailure(failure)));
+  const rows = found
+    .filter(({ id }) => !shown.includes(id))
+    .map(document => sponsorOfferFromFirestore(document.id, document.data()));
+  const isWhole = found.length < PAGE_SIZE;
+  const further = { city, after: found.at(-1), shown };
+  if (!city) return { rows, next: isWhole ? undefined : () => readFrom(further) };
+  const known = [...shown, ...rows.map(({ id }) => id)];
+  if (!isWhole) return { rows, next: () => readFrom({ ...further, shown: known }) };
+  const next = () => readFrom({ shown: known });
+  if (rows.length >= FEW) return { rows, next };
+  const others = await next();
+  return { rows: [...rows, ...others.rows], next: others.next };
+}
+
+/** The active offers page by page: first those for this city, then the country's, the newest first. */
+const readOffers = (city = ''): Promise<RowPage<SponsorOffer>> => readFrom({ city: city.trim().toLowerCase() });
 
 const listOffersBySponsor = async (sponsorUid?: string, max = 50): Promise<SponsorOffer[]> =>
   sponsorUid ? listNewest(where('sponsor_uid', '==', sponsorUid), max) : [];
@@ -98,6 +150,7 @@ const duplicateOffer = (offer: SponsorOffer): Promise<string> =>
   });
 
 export const sponsorOffers = {
+  readOffers,
   listOffers,
   listOffersBySponsor,
   listActiveOffersBySponsor,

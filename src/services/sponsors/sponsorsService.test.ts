@@ -68,6 +68,18 @@ describe('offers', () => {
   });
 });
 
+test('a city’s own offers come before the country’s newer ones, and all come once', async () => {
+  for (let n = 0; n < 25; n++) storeOffer(kit, `far${n}`, 'sophie', { geo_target_city: 'brest' }, 2 + n);
+  for (const id of ['near', 'nearby']) storeOffer(kit, id, 'sophie', { geo_target_city: 'lyon' });
+  storeOffer(kit, 'old', 'sophie'); // from before offers were stored with their city's key
+  const read: string[] = [];
+  let page: Awaited<ReturnType<typeof sponsorsService.readOffers>> | undefined =
+    await sponsorsService.readOffers('Lyon ');
+  for (; page; page = await page.next?.()) read.push(...page.rows.map(({ id }) => id));
+  expect(read.slice(0, 3)).toEqual([...['near', 'nearby'].sort((a, b) => read.indexOf(a) - read.indexOf(b)), 'far24']);
+  expect([read.length, new Set(read).size]).toEqual([28, 28]);
+});
+
 describe('tracking', () => {
   test('counts a view once in each run, and every click, under one id for the installation', async () => {
     storeOffer(kit, 'o', 'sophie');
@@ -125,13 +137,13 @@ test('the dashboard holds the sponsor’s own offers, contributions and distinct
   ]);
 });
 
-test('the eight best prospects come from all clubs and all goals', async () => {
+test('the eight best prospects come from the clubs near the offers', async () => {
   const { uid } = await kit.signIn('sponsor');
   storeOffer(kit, 'o', uid);
   for (let n = 100; n < 310; n++) storeClub(kit, `c${n}`, { city: n < 110 ? 'Lyon 7e' : 'Brest' });
   for (let n = 0; n < 55; n++) storeGoal(kit, `reached${n}`, 1000, 1000, 'x');
   for (const id of ['x', 'y']) storeClub(kit, id, { created_at: new Date(2020, 0) });
-  storeGoal(kit, 'open', 0, 1000, 'y');
+  storeGoal(kit, 'open', 0, 1000, 'y', 2);
 
   const prospects = await sponsorsService.listProspects(uid);
   expect(ids(prospects)).toEqual(['y', 'x', 'c100', 'c101', 'c102', 'c103', 'c104', 'c105']);

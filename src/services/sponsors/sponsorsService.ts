@@ -1,9 +1,11 @@
 /** The sponsors' side of the application: offers, funding, audience, and what a sponsor's dashboard makes of them. */
-import { limit, where } from 'firebase/firestore';
+import { endAt, limit, orderBy, startAt, where } from 'firebase/firestore';
 import { isFirebaseConfigured } from '@/core/backend/app';
 import { orEmpty, RecordSet } from '@/core/backend/recordSet';
-import { readAllClubs } from '@/core/clubs/clubDirectory';
+import { clubRecords } from '@/core/clubs/clubDirectory';
+import type { Club } from '@/core/records/club';
 import { profileViewerFromFirestore } from '@/core/records/sponsoring';
+import { withCapitals } from '@/core/text';
 import { funding, readClubsRaisingMoney } from './funding';
 import { rankSponsorProspects, type SponsorProspect } from './prospectScoring';
 import {
@@ -18,6 +20,10 @@ import { sponsorTracking } from './sponsorTracking';
 
 const OFFERS_COUNTED = 100;
 const VIEWS_COUNTED = 500;
+const CLUBS_READ = 40;
+const MOST_CITIES = 5;
+/** Of so many it is asked whether they raise money. */
+const MOST_LIKELY = 20;
 
 const profileViewers = new RecordSet('sponsor_profile_views', profileViewerFromFirestore);
 
@@ -47,9 +53,28 @@ async function listActivity(sponsorUid: string, own = readOwnRecords(sponsorUid)
   return buildSponsorActivity(offers, contributions);
 }
 
+/** Clubs whose city begins like one of these, as "Lyon 7e" does; the newest clubs when there is no city to go by. */
+async function readClubsNear(cities: readonly string[]): Promise<Club[]> {
+  const named = [...new Set(cities.map(city => withCapitals(city.trim())).filter(Boolean))].slice(0, MOST_CITIES);
+  if (named.length === 0) return clubRecords.find(orderBy('created_at', 'desc'), limit(CLUBS_READ));
+  const found = await Promise.all(
+    named.map(city =>
+      clubRecords.find(
+        orderBy('city'),
+        startAt(city),
+        endAt(`${city}\uf8ff`),
+        limit(Math.ceil(CLUBS_READ / named.length)),
+      ),
+    ),
+  );
+  return [...new Map(found.flat().map(club => [club.id, club])).values()];
+}
+
 async function listProspects(sponsorUid: string, own = readOwnRecords(sponsorUid)): Promise<SponsorProspect[]> {
-  const [clubs, { offers }, clubsRaisingMoney] = await Promise.all([readAllClubs(), own, readClubsRaisingMoney()]);
-  return rankSponsorProspects(clubs, offers, clubsRaisingMoney);
+  const { offers } = await own;
+  const clubs = await readClubsNear(offers.map(({ city }) => city));
+  const likely = rankSponsorProspects(clubs, offers, new Set(), MOST_LIKELY).map(({ id }) => id);
+  return rankSponsorProspects(clubs, offers, await readClubsRaisingMoney(likely));
 }
 
 export const sponsorsService = {

@@ -56,6 +56,7 @@ export function AdminClubsPane({ focus }: { focus: AdminFocus }) {
     if (count === 0) return;
     ask(
       {
+        settles: null,
         title: `${suspended ? 'Suspendre' : 'Réactiver'} ${formatCount(count, 'club')} ?`,
         body: `${namesOf(ids.map(id => listed.find(club => club.id === id)?.name ?? id))}\n${WHAT_SUSPENSION_DOES}`,
         destructive: suspended,

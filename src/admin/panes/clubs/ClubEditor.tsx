@@ -114,7 +114,13 @@ function ClubRecord({ club, reload, onClose, onStep }: Props & { club: AdminClub
 
   function command(title: string, body: string, patch: AdminClubPatch, destructive = false): void {
     ask(
-      { title, body: [club.name, body].filter(Boolean).join('\n'), destructive, done: `${club.name} : enregistré` },
+      {
+        settles: null,
+        title,
+        body: [club.name, body].filter(Boolean).join('\n'),
+        destructive,
+        done: `${club.name} : enregistré`,
+      },
       async () => {
         await adminService.updateClub(club.id, patch);
         if (patch.name !== undefined) forget(fields);

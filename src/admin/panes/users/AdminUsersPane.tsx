@@ -71,6 +71,7 @@ export function AdminUsersPane({ focus, onPreviewPresidentPole }: Props) {
     if (uids.length === 0) return;
     ask(
       {
+        settles: null,
         title: `${is_active ? 'Réactiver' : 'Désactiver'} ${formatCount(uids.length, 'compte')} ?`,
         body: namesOf(uids.map(uid => rows?.find(user => user.uid === uid)?.display_name ?? uid)),
         destructive: !is_active,

@@ -33,11 +33,14 @@ function Messages({ thread, user, isBusy, command, onDeleted }: ThreadProps) {
   const messages = loadedValue(source);
 
   const remove = (id: string, body: string) =>
-    command({ title: 'Supprimer ce message ?', body, destructive: true, done: 'Message supprimé' }, async () => {
-      const { uid, email } = currentOperator();
-      await adminService.deleteMessageAdmin(id, uid, email, thread.id);
-      await source.reload();
-    });
+    command(
+      { settles: null, title: 'Supprimer ce message ?', body, destructive: true, done: 'Message supprimé' },
+      async () => {
+        const { uid, email } = currentOperator();
+        await adminService.deleteMessageAdmin(id, uid, email, thread.id);
+        await source.reload();
+      },
+    );
   const removeAll = () =>
     command(
       {

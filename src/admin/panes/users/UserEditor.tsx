@@ -74,8 +74,9 @@ function UserRecord({
   const activate = (is_active: boolean) =>
     command(
       is_active
-        ? { title: 'Réactiver le compte ?', body: 'Le compte pourra à nouveau utiliser Korvel.' }
+        ? { settles: null, title: 'Réactiver le compte ?', body: 'Le compte pourra à nouveau utiliser Korvel.' }
         : {
+            settles: null,
             title: 'Désactiver le compte ?',
             body: 'Cette personne ne pourra plus se connecter. Rien n’est effacé, et vous pourrez réactiver le compte.',
             destructive: true,

@@ -47,6 +47,7 @@ export function useReview(user: User, source: Latest<AdminUserDocument[]>, comma
     const next = judged?.find(({ id }) => !seen.includes(id));
     const papers = judged?.map(proof => [nameOfProof(proof), whenSent(proof)].filter(Boolean).join(', ')) ?? [];
     return {
+      settles: `verify-${uid}`,
       title,
       body: [...papers, follows].join('\n'),
       unseen: next && { label: `Ouvrir : ${nameOfProof(next)}`, open: () => open(next) },

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PublicUser } from '@/core/accounts/publicUser';
 import type { RosterNeed } from '@/core/records/rosterBoard';
 import type { User } from '@/core/records/user';
 import { loadError, loadedValue } from '@/core/useLatest';
@@ -21,10 +20,6 @@ import { useRosterBoard } from './useRosterBoard';
 interface Props {
   clubId: string;
   profile: User;
-  /** The club's people, among whom a missing player is sought. */
-  members: readonly PublicUser[];
-  /** In which team each plays now, by user id. */
-  teamOf?: ReadonlyMap<string, string>;
   /** The team that the form starts with. */
   defaultTeamId?: string;
   /** "coach" for a coach by default. */
@@ -35,7 +30,7 @@ interface Props {
 
 /** Where a club looks for a missing player among its own, and then elsewhere. */
 export function ClubRosterBoardPanel(props: Props) {
-  const { clubId, profile, members, teamOf, defaultTeamId, onOpenMercato } = props;
+  const { clubId, profile, defaultTeamId, onOpenMercato } = props;
   const { audience = profile.role === 'coach' ? 'coach' : 'club' } = props;
   const copy = ROSTER_BOARD_COPY[audience];
   const commands = useRosterBoard({ clubId, profile, audience });
@@ -94,8 +89,6 @@ export function ClubRosterBoardPanel(props: Props) {
               title={copy.needs}
               needs={read.needs}
               teams={read.teams}
-              members={members}
-              teamOf={teamOf}
               commands={commands}
               onOpenTab={setTab}
               onEdit={edit}

@@ -1,17 +1,20 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PublicUser } from '@/core/accounts/publicUser';
 import { ROSTER_POSITION_LABELS, ROSTER_URGENCY_LABELS, type RosterNeed } from '@/core/records/rosterBoard';
 import type { Team } from '@/core/records/team';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { choiceTraits } from '@/design/choiceTraits';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
+import { ListSpinner } from '@/design/list/listParts';
+import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccent } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { formatCount } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { readCandidates } from '@/services/recruitment/rosterCandidates';
 import {
   matchPlayersToRosterNeed,
   playsInScope,
@@ -28,8 +31,6 @@ interface Props {
   title: string;
   needs: readonly RosterNeed[];
   teams: readonly Team[];
-  members: readonly PublicUser[];
-  teamOf?: ReadonlyMap<string, string>;
   commands: RosterBoard;
   onOpenTab: (tab: RosterTab) => void;
   onEdit: (need: RosterNeed) => void;
@@ -81,13 +82,16 @@ const summaryOf = ({ category, position, players_needed, urgency }: RosterNeed):
     ROSTER_URGENCY_LABELS[urgency] ?? urgency,
   ].join(' · ');
 
-function Candidates({ need, teams, members, teamOf, commands, onOpenTab, onEdit }: Props & { need: RosterNeed }) {
+function Candidates({ need, teams, commands, onOpenTab, onEdit }: Props & { need: RosterNeed }) {
   const [shown, setShown] = useState<RosterCandidate>();
+  const read = useLatest(() => readCandidates(need));
+  const found = loadedValue(read);
   const candidates = useMemo(() => {
+    if (!found) return [];
     const scope = teams.find(({ id }) => id === need.team_id)?.gender_scope;
-    const players = members.filter(({ profile }) => playsInScope(scope, profile));
-    return matchPlayersToRosterNeed(need, players, new Map(teams.map(({ id, name }) => [id, name])), teamOf);
-  }, [need, members, teams, teamOf]);
+    const players = found.players.filter(({ profile }) => playsInScope(scope, profile));
+    return matchPlayersToRosterNeed(need, players, new Map(teams.map(({ id, name }) => [id, name])), found.teamOf);
+  }, [need, found, teams]);
   const propose = (candidate: RosterCandidate) => void commands.propose(need, candidate, () => onOpenTab('moves'));
   return (
     <KorvelSurface variant="accent" style={styles.card}>
@@ -96,7 +100,9 @@ function Candidates({ need, teams, members, teamOf, commands, onOpenTab, onEdit 
       <KorvelText variant="caption">
         {`Correspondances dans le club (${candidates.length}). Score indicatif Correspondance Korvel, jamais une vérité absolue.`}
       </KorvelText>
-      {candidates.length === 0 && (
+      {read.status === 'loading' && <ListSpinner />}
+      <ReadFailedBanner error={loadError(read)} onRetry={read.reload} />
+      {found && candidates.length === 0 && (
         <>
           <KorvelText>Aucun profil interne fort. Passez à l’onglet Entre clubs, puis au Mercato.</KorvelText>
           <KorvelButton variant="ghost" size="sm" label="Voir Entre clubs" onPress={() => onOpenTab('external')} />
@@ -125,7 +131,7 @@ function Candidates({ need, teams, members, teamOf, commands, onOpenTab, onEdit 
       ))}
       <PlayerCardDialog
         candidate={shown}
-        member={members.find(({ uid }) => uid === shown?.player_uid)}
+        member={found?.players.find(({ uid }) => uid === shown?.player_uid)}
         onClose={() => setShown(undefined)}
         onPropose={propose}
       />

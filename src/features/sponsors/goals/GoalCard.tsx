@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { readAllClubs } from '@/core/clubs/clubDirectory';
+import { clubRecords } from '@/core/clubs/clubDirectory';
+import { createReadings } from '@/core/readings';
 import type { FundingGoal } from '@/core/records/sponsoring';
-import { loadedValue, useLatest } from '@/core/useLatest';
+import { useReading } from '@/core/useReading';
 import { Field } from '@/design/field/Field';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
@@ -23,12 +24,14 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The clubs are read once for all cards. */
-const readClubName = async (clubId: string) => (await readAllClubs()).find(({ id }) => id === clubId)?.name;
+const names = createReadings<string | undefined>();
+
+/** Each club is read once for all its goals. */
+const nameOfClub = (clubId: string) => names([clubId], async () => (await clubRecords.get(clubId))?.name);
 
 /** What a club raises money for, and how far it has come. */
 export function GoalCard({ goal, progress, children }: Props) {
-  const clubName = loadedValue(useLatest(readClubName, goal.club_id));
+  const clubName = useReading(nameOfClub(goal.club_id)).value;
   return (
     <KorvelSurface variant="module" style={styles.card}>
       {clubName ? <KorvelText variant="caption">{clubName}</KorvelText> : null}

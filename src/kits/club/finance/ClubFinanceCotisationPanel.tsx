@@ -15,6 +15,8 @@ interface Props {
   summary: ClubCotisationSummary;
   paid: readonly CotisationCoverageRow[];
   unrecorded: readonly CotisationCoverageRow[];
+  /** Whether all players have been looked through. */
+  isWhole: boolean;
   /** Of the players, the part with dues in the ledger, from 0 to 1. */
   paidShare?: number;
   onAddCotisation: () => void;
@@ -44,7 +46,7 @@ function Row({ name, hint, status, statusLabel }: CotisationCoverageRow) {
 
 /** Whose dues are in the ledger, and whose aren't. */
 export function ClubFinanceCotisationPanel(props: Props) {
-  const { summary, paid, unrecorded, paidShare, onAddCotisation, onOpenPlayers } = props;
+  const { summary, paid, unrecorded, isWhole, paidShare, onAddCotisation, onOpenPlayers } = props;
   const { success } = useClubTokens();
   const further = unrecorded.length - SHOWN;
   return (
@@ -59,7 +61,7 @@ export function ClubFinanceCotisationPanel(props: Props) {
       {[...paid.slice(0, SHOWN), ...unrecorded.slice(0, SHOWN)].map(row => (
         <Row {...row} key={row.key} />
       ))}
-      {further > 0 && (
+      {isWhole && further > 0 && (
         <ClubText variant="caption" muted>
           {`+${formatCount(further, 'adhérent')} sans écriture`}
         </ClubText>

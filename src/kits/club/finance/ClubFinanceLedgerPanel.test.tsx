@@ -11,7 +11,7 @@ const stored = () => kit.storedIn('club_finance_entries');
 
 async function addPlayer(display_name: string): Promise<string> {
   const { uid } = await kit.person('player', { display_name, ...inClub('lyon') });
-  storeMembership(kit, uid, 'lyon', uid, { status: 'active' });
+  storeMembership(kit, uid, 'lyon', uid, { status: 'active', player_name: display_name });
   return uid;
 }
 

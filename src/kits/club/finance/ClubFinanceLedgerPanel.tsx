@@ -1,6 +1,5 @@
-import { useCallback } from 'react';
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { ClubFinanceEntry } from '@/core/records/clubFinance';
 import { Icon } from '@/design/Icon';
 import { NextPage } from '@/design/list/listParts';
 import { TOUCH_TARGET } from '@/design/tokens';
@@ -9,9 +8,9 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import { useClubShellNav } from '../ClubShellNavProvider';
 import { ClubActionRow } from '../components/ClubActionRow';
 import { ClubBrandHeader } from '../components/ClubBrandHeader';
+import { ClubButton } from '../components/ClubButton';
 import { ClubChapterScroll } from '../components/ClubChapterScroll';
 import { ClubEmptyState, ClubErrorState } from '../components/ClubEmptyState';
-import { ClubList } from '../components/ClubList';
 import { ClubLoading } from '../components/ClubLoading';
 import { ClubSectionCard } from '../components/ClubSectionCard';
 import { ClubSegmentedControl } from '../components/ClubSegmentedControl';
@@ -23,17 +22,15 @@ import { useClubTokens } from '../look/useClubTheme';
 import { useClubWorkspace } from '../workspace/useClubWorkspace';
 import { ClubFinanceCotisationPanel } from './ClubFinanceCotisationPanel';
 import { ClubFinanceEntryForm } from './ClubFinanceEntryForm';
-import { ClubFinanceLedgerRow } from './ClubFinanceLedgerRow';
 import { ClubFinanceSoldeHero } from './ClubFinanceSoldeHero';
 import {
-  buildClubFinanceLedgerRow,
   type ClubFinanceFilter,
   clubFinanceHonestyNote,
   formatClubFinanceEur,
   resolveClubFinanceSubtitle,
-  summarizeCotisationFigures,
 } from './financeDisplay';
-import { useLedgerPane } from './useLedgerPane';
+import { LedgerEntries } from './LedgerEntries';
+import { type LedgerPane, useLedgerPane } from './useLedgerPane';
 
 const TITLE = 'Finances';
 const SUBTITLE = 'Cotisations & dépenses';
@@ -51,8 +48,6 @@ const SHORTCUTS = [
   { type: 'depense', label: 'Dépense', icon: 'bag' },
   { type: 'recette', label: 'Recette', icon: 'stats-chart' },
 ] as const;
-
-const idOf = ({ id }: ClubFinanceEntry) => id;
 
 /** The club's finances: its balance, who has paid their dues, and the entries of the ledger. */
 export function ClubFinanceLedgerPanel({ clubId }: { clubId: string | undefined }) {
@@ -88,51 +83,19 @@ function WithoutClub() {
   );
 }
 
-type Pane = ReturnType<typeof useLedgerPane>;
-
-function subtitleOf({ totals, figures }: Pane): string {
-  if (!totals || !figures) return SUBTITLE;
-  const dues = summarizeCotisationFigures(figures.cotisation);
-  return dues.count > 0
-    ? `${dues.label} · solde ${formatClubFinanceEur(totals.solde_eur)}`
+function subtitleOf({ totals, duesSummary }: LedgerPane): string {
+  if (!totals || !duesSummary) return SUBTITLE;
+  return duesSummary.count > 0
+    ? `${duesSummary.label} · solde ${formatClubFinanceEur(totals.solde_eur)}`
     : resolveClubFinanceSubtitle(totals);
 }
 
 function Ledger({ clubId }: { clubId: string }) {
   const pane = useLedgerPane(clubId);
-  const { filter, form, withdraw } = pane;
-  const renderRow = useCallback(
-    (entry: ClubFinanceEntry) => (
-      <ClubFinanceLedgerRow model={buildClubFinanceLedgerRow(entry)} onPress={() => void withdraw(entry)} />
-    ),
-    [withdraw],
-  );
   return (
     <>
-      <ClubList
-        refreshInCorner
-        source={pane}
-        rows={pane.entries}
-        keyOf={idOf}
-        renderRow={renderRow}
-        gap={clubSpace.sm}
-        header={<Overview pane={pane} />}
-        footer={<Below pane={pane} />}
-        empty={
-          <ClubEmptyState
-            icon="bag"
-            title={filter === 'cotisation' ? 'Aucune cotisation enregistrée' : 'Aucune écriture pour l’instant'}
-            body={
-              filter === 'cotisation'
-                ? 'Ajoutez une cotisation avec le nom de l’adhérent pour marquer un paiement reçu.'
-                : 'Ajoutez une cotisation, une dépense ou une recette pour démarrer le suivi club.'
-            }
-            actionLabel="Ajouter une cotisation"
-            onAction={() => form.open('cotisation')}
-          />
-        }
-      />
-      <ClubFinanceEntryForm form={form} />
+      <LedgerEntries clubId={clubId} pane={pane} header={<Overview pane={pane} />} footer={<Below pane={pane} />} />
+      <ClubFinanceEntryForm form={pane.form} />
     </>
   );
 }
@@ -140,10 +103,11 @@ function Ledger({ clubId }: { clubId: string }) {
 const useIsWide = () => useWindowDimensions().width >= clubChrome.wideBreakpoint;
 
 /** Above the entries. A wide window shows the balance beside the dues. */
-function Overview({ pane }: { pane: Pane }) {
+function Overview({ pane }: { pane: LedgerPane }) {
   const nav = useClubShellNav();
   const isWide = useIsWide();
-  const { totals, figures, coverage, players, filter, form, error } = pane;
+  const { totals, figures, duesSummary, dues, filter, form, error } = pane;
+  const { coverage } = dues;
   const count = filter === 'all' ? totals?.count : figures?.[filter].count;
   const place = isWide && styles.half;
   return (
@@ -159,15 +123,17 @@ function Overview({ pane }: { pane: Pane }) {
           {isWide && <Elsewhere />}
         </View>
         <View style={place}>
-          {coverage && (
+          {coverage && duesSummary && (
             <ClubFinanceCotisationPanel
               {...coverage}
-              paidShare={players.length > 0 ? 1 - coverage.unrecorded.length / players.length : undefined}
+              summary={duesSummary}
+              isWhole={!dues.more}
+              paidShare={dues.paidShare}
               onAddCotisation={() => form.open('cotisation')}
               onOpenPlayers={nav && (() => nav.requestNav('players'))}
             />
           )}
-          {!coverage && !error && <ClubSkeleton height={216} />}
+          {!(coverage && duesSummary) && !error && <ClubSkeleton height={216} />}
         </View>
       </View>
       <ClubSegmentedControl options={FILTERS} value={filter} onChange={pane.setFilter} />
@@ -230,31 +196,32 @@ function Elsewhere() {
 }
 
 /** Below the entries: whose dues are missing, and on a phone where to go from here. */
-function Below({ pane }: { pane: Pane }) {
-  const { coverage, filter, players, form } = pane;
-  const unrecorded = filter === 'depense' ? [] : (coverage?.unrecorded ?? []);
+function Below({ pane }: { pane: LedgerPane }) {
+  const { dues, filter, form } = pane;
+  const { coverage, more } = dues;
+  const unrecorded = coverage?.unrecorded ?? [];
+  const [isOpen, setOpen] = useState(false);
   return (
     <View style={styles.block}>
-      <NextPage more={pane.more} />
-      {unrecorded.length > 0 && (
+      {filter !== 'depense' && (unrecorded.length > 0 || more) && (
         <ClubSectionCard title="Adhérents sans écriture">
           <ClubText variant="caption" muted>
             Pas d’impayé inventé — simplement aucune cotisation au ledger.
           </ClubText>
-          {unrecorded.slice(0, PLAYERS_SHOWN).map(({ key, name, hint }) => (
+          {unrecorded.slice(0, isOpen ? undefined : PLAYERS_SHOWN).map(({ key, name, hint }) => (
             <ClubActionRow
               key={key}
               icon="person"
               label={name}
               hint={hint}
-              onPress={() =>
-                form.open(
-                  'cotisation',
-                  players.find(({ uid }) => uid === key),
-                )
-              }
+              onPress={() => form.open('cotisation', { uid: key, display_name: name })}
             />
           ))}
+          {!isOpen && unrecorded.length > PLAYERS_SHOWN ? (
+            <ClubButton variant="ghost" label="Voir les autres" onPress={() => setOpen(true)} />
+          ) : (
+            <NextPage more={more} />
+          )}
         </ClubSectionCard>
       )}
       {!useIsWide() && <Elsewhere />}

@@ -1,6 +1,6 @@
-/** Which of a club's players have dues in the ledger. One without any is "not recorded", never "unpaid". */
+/** Which of a club's players have this season's dues in the ledger. One without any is "not recorded", never "unpaid". */
 import { type ClubFinanceEntry, isActiveEntry } from '@/core/records/clubFinance';
-import { now } from '@/core/time';
+import { now, startOfSeason } from '@/core/time';
 import {
   type ClubCotisationSummary,
   formatClubFinanceEntryDate,
@@ -52,8 +52,10 @@ export function buildCotisationCoverage({
   /** The largest payment of each player. */
   const byPlayer = new Map<string, ClubFinanceEntry>();
   const unlinked: CotisationCoverageRow[] = [];
-  for (const entry of entries) {
-    if (entry.type !== 'cotisation' || !isActiveEntry(entry)) continue;
+  const dues = entries.filter(
+    entry => entry.type === 'cotisation' && isActiveEntry(entry) && entry.entry_date >= startOfSeason(),
+  );
+  for (const entry of dues) {
     const { id, member_uid, member_name, label } = entry;
     if (!member_uid) unlinked.push(paidRow(id, member_name?.trim() || label, entry));
     else if (entry.amount_eur >= (byPlayer.get(member_uid)?.amount_eur ?? 0)) byPlayer.set(member_uid, entry);
@@ -64,7 +66,7 @@ export function buildCotisationCoverage({
   });
   const unrecorded = playerMembers.filter(({ uid }) => !byPlayer.has(uid)).slice(0, limitUnrecorded);
   return {
-    summary: summarizeClubCotisations(entries),
+    summary: summarizeClubCotisations(dues),
     paid: [...paid, ...unlinked].slice(0, MOST_PAID),
     unrecorded: unrecorded.map(({ uid, display_name }) => ({
       key: uid,

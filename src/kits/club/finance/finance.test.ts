@@ -54,7 +54,8 @@ it('tells receipts from expenses in a row', () => {
   expect(buildClubFinanceLedgerRow(expense)).toMatchObject({ amountLabel: '−50\u00A0€', isExpense: true });
 });
 
-describe('who has paid', () => {
+describe('who has paid this season', () => {
+  beforeEach(() => setClock(() => new Date(2026, 8, 1)));
   const cover = (...entries: ClubFinanceEntry[]) => buildCotisationCoverage({ playerMembers: players, entries });
 
   it('keeps the order of the players, then the payers who are none of them', () => {
@@ -63,11 +64,20 @@ describe('who has paid', () => {
     expect(keysOf(coverage.unrecorded)).toEqual(['p0', 'p2']);
   });
 
+  it('forgets the dues of earlier seasons', () => {
+    const coverage = cover(entry('old', { member_uid: 'p1', entry_date: new Date(2026, 5, 30) }), entry('x'));
+    expect([coverage.summary.count, keysOf(coverage.paid), keysOf(coverage.unrecorded)]).toEqual([
+      1,
+      ['x'],
+      ['p0', 'p1', 'p2'],
+    ]);
+  });
+
   it('shows the largest payment, and among equals the later one in the list', () => {
     const by = (id: string, amount_eur: number, day: number) =>
-      entry(id, { member_uid: 'p0', amount_eur, entry_date: new Date(2026, 0, day) });
+      entry(id, { member_uid: 'p0', amount_eur, entry_date: new Date(2026, 6, day) });
     expect(cover(by('a', 30, 1), by('b', 50, 2), by('c', 50, 3)).paid).toMatchObject([
-      { hint: '50\u00A0€ · 3 janv. 2026' },
+      { hint: '50\u00A0€ · 3 juil. 2026' },
     ]);
   });
 

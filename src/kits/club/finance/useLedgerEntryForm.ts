@@ -1,8 +1,11 @@
 import { useState } from 'react';
+import { findPeopleByName } from '@/core/accounts/findPeopleByName';
 import { parseAmount } from '@/core/parse';
 import { CLUB_FINANCE_TYPE_LABELS, type ClubFinanceEntry, type ClubFinanceType } from '@/core/records/clubFinance';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
+import { useDebounced } from '@/core/useDebounced';
+import { loadedValue, useLatest } from '@/core/useLatest';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { showMessage } from '@/platform/dialog';
 import type { ClubFinance } from '@/services/finance/useClubFinance';
@@ -16,6 +19,8 @@ import {
   todayFinanceDateInput,
 } from './ledgerEntry';
 
+const MOST_FOUND = 10;
+
 const textsFor = (type: ClubFinanceType, { dateSeparator }: LedgerEntryRules): LedgerEntryTexts => ({
   type,
   label: '',
@@ -25,17 +30,19 @@ const textsFor = (type: ClubFinanceType, { dateSeparator }: LedgerEntryRules): L
   payer: '',
 });
 
+/** The club's players whose names begin like this. */
+const findPayers = async (clubId: string | undefined, name: string): Promise<LedgerPlayer[]> =>
+  clubId ? findPeopleByName(name, { role: 'player', clubId, max: MOST_FOUND }) : [];
+
 interface Options {
   clubId: string | undefined;
   create: ClubFinance['create'];
   rules: LedgerEntryRules;
-  /** Whom a payment can be linked to. */
-  players?: readonly LedgerPlayer[];
   onSaved: (entry: ClubFinanceEntry) => void;
 }
 
 /** The form in which the club and its president note an entry. It starts afresh at each opening. */
-export function useLedgerEntryForm({ clubId, create, rules, players = [], onSaved }: Options) {
+export function useLedgerEntryForm({ clubId, create, rules, onSaved }: Options) {
   const author = useSessionProfile();
   const [isOpen, setOpen] = useState(false);
   const [texts, setTexts] = useState(() => textsFor('cotisation', rules));
@@ -45,8 +52,12 @@ export function useLedgerEntryForm({ clubId, create, rules, players = [], onSave
   const { run, isBusy } = useCommand();
 
   const change = (changes: Partial<LedgerEntryTexts>) => setTexts(before => ({ ...before, ...changes }));
-  const payer =
-    texts.type === 'cotisation' ? matchMemberFromName(texts.payer, chosen ? [chosen, ...players] : players) : undefined;
+  const isLinked = rules.namesDues && texts.type === 'cotisation';
+  const typed = useDebounced(texts.payer.trim());
+  const found = useLatest(findPayers, isOpen && isLinked ? clubId : undefined, typed);
+  const payerAmong = (players: readonly LedgerPlayer[] = []) =>
+    matchMemberFromName(texts.payer, chosen ? [chosen, ...players] : players);
+  const payer = isLinked ? payerAmong(loadedValue(found)) : undefined;
 
   function open(type: ClubFinanceType = 'cotisation', player?: LedgerPlayer): void {
     const name = player?.display_name;
@@ -70,6 +81,8 @@ export function useLedgerEntryForm({ clubId, create, rules, players = [], onSave
     const amount_eur = parseAmount(texts.amount);
     if (!amount_eur) return;
     return run('Enregistrement impossible.', async () => {
+      // Whoever saves at once doesn't wait for the search.
+      const member = isLinked ? (payer ?? payerAmong(await findPayers(clubId, texts.payer))) : undefined;
       const entry = await create({
         type: texts.type,
         amount_eur,
@@ -78,7 +91,7 @@ export function useLedgerEntryForm({ clubId, create, rules, players = [], onSave
         entry_date: parseFinanceDateInput(texts.date),
         created_by_uid: author.uid,
         created_by_name: author.display_name,
-        member_uid: payer?.uid ?? null,
+        member_uid: member?.uid ?? null,
         member_name: texts.payer.trim() || null,
       });
       setOpen(false);

@@ -1,19 +1,14 @@
 import { useCallback, useMemo, useState } from 'react';
 import type { ClubFinanceEntry } from '@/core/records/clubFinance';
-import { useCommand } from '@/core/useCommand';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
-import { usePages } from '@/core/usePages';
-import { confirm } from '@/platform/dialog';
-import { clubFinanceService } from '@/services/finance/clubFinanceService';
+import { type RowPage, usePages } from '@/core/usePages';
+import { type MemberDues, readMembersDues, readNewestDues } from '@/services/finance/seasonDues';
 import { useClubFinance } from '@/services/finance/useClubFinance';
 import { useClubWorkspace } from '../workspace/useClubWorkspace';
 import { buildCotisationCoverage } from './cotisationCoverage';
-import { type ClubFinanceFilter, formatClubFinanceEur } from './financeDisplay';
+import { type ClubFinanceFilter, summarizeCotisationFigures } from './financeDisplay';
 import type { LedgerEntryRules } from './ledgerEntry';
 import { useLedgerEntryForm } from './useLedgerEntryForm';
-
-/** Few entries at first, so that what follows the list is within reach. */
-const PAGES = { size: 20 };
 
 const RULES: LedgerEntryRules = {
   dateSeparator: '-',
@@ -24,88 +19,93 @@ const RULES: LedgerEntryRules = {
   done: 'ajoutée au ledger.',
 };
 
-const readEntries = (clubId: string, filter: ClubFinanceFilter) =>
-  clubFinanceService.readPage(clubId, { type: filter === 'all' ? undefined : filter, ...PAGES });
-
 const NONE: readonly ClubFinanceEntry[] = [];
 
-const readDues = (clubId: string) => clubFinanceService.listAllOfType(clubId, 'cotisation');
+const readDues = (clubId: string): Promise<RowPage<MemberDues>> => readMembersDues(clubId);
 
-/** The club's ledger as its pane shows it: totals and dues over all entries, the list page by page. */
-export function useLedgerPane(clubId: string) {
-  const { players } = useClubWorkspace();
-  const finance = useClubFinance(clubId);
-  const [filter, setFilter] = useState<ClubFinanceFilter>('all');
-  const pages = usePages(readEntries, clubId, filter);
-  const dues = useLatest(readDues, clubId);
+/** Who has paid this season, as far as the club's members have been looked through. */
+function useDuesCoverage(clubId: string) {
+  const { staffMemberships } = useClubWorkspace();
+  const pages = usePages(readDues, clubId);
+  const newest = useLatest(readNewestDues, clubId);
+  const members = loadedValue(pages);
+  const latest = loadedValue(newest);
 
-  // Kept in step here: reading years of dues again after each change would take long, and cost as many reads.
-  const readEarlier = loadedValue(dues);
-  const [noted, setNoted] = useState({ after: readEarlier, entries: NONE });
-  /** Still in the pages that were read: the list from its start would take a reader of its tenth page back there. */
-  const [withdrawn, setWithdrawn] = useState<ReadonlySet<string>>(() => new Set());
-  const paidDues = useMemo(() => {
-    const since = noted.after === readEarlier ? noted.entries : NONE;
-    return readEarlier && [...readEarlier, ...since].filter(({ id }) => !withdrawn.has(id));
-  }, [readEarlier, noted, withdrawn]);
-  const coverage = useMemo(
-    () =>
-      paidDues &&
-      buildCotisationCoverage({ playerMembers: players, entries: paidDues, limitUnrecorded: players.length }),
-    [players, paidDues],
-  );
-
-  const { reload: reloadPages } = pages;
-  const { reload: reloadDues } = dues;
-  const { refresh: refreshTotals, softDelete } = finance;
-  const refresh = useCallback(
-    () => Promise.all([refreshTotals(), reloadPages(), reloadDues()]),
-    [refreshTotals, reloadPages, reloadDues],
-  );
-  const onSaved = (entry: ClubFinanceEntry) => {
-    void reloadPages();
-    if (entry.type !== 'cotisation') return;
-    if (!readEarlier) return void reloadDues(); // the read under way may have passed it already
+  /** Since the members were read: looking through them again for each payment would cost dozens of reads. */
+  const [noted, setNoted] = useState({ after: members, entries: NONE });
+  const note = (entry: ClubFinanceEntry) =>
     setNoted(({ after, entries }) => ({
-      after: readEarlier,
-      entries: after === readEarlier ? [...entries, entry] : [entry],
+      after: members,
+      entries: after === members ? [...entries, entry] : [entry],
     }));
-  };
-  const form = useLedgerEntryForm({ clubId, create: finance.create, rules: RULES, players, onSaved });
 
-  const listed = loadedValue(pages);
-  const entries = useMemo(() => listed?.filter(({ id }) => !withdrawn.has(id)), [listed, withdrawn]);
-  const { run } = useCommand();
-  const withdraw = useCallback(
-    async ({ id, label, amount_eur }: ClubFinanceEntry) => {
-      const isSure = await confirm({
-        title: 'Supprimer cette écriture ?',
-        message: `${label} · ${formatClubFinanceEur(amount_eur)}`,
-        confirm: 'Supprimer',
-        destructive: true,
-      });
-      if (!isSure) return;
-      await run({ row: id, fallback: 'Suppression impossible.' }, async () => {
-        await softDelete(id);
-        setWithdrawn(before => new Set(before).add(id));
-      });
-    },
-    [run, softDelete],
+  const players = useMemo(
+    () => members?.filter(({ uid }) => !staffMemberships.some(({ player_uid }) => player_uid === uid)),
+    [members, staffMemberships],
   );
+  const coverage = useMemo(() => {
+    if (!players || !latest) return undefined;
+    const since = noted.after === members ? noted.entries : NONE;
+    const found = [...latest, ...since].filter(({ id }) => !players.some(({ entry }) => entry?.id === id));
+    // Whoever has paid lately is shown, also from behind the members that were looked through.
+    const payers = found.flatMap(({ member_uid: uid, member_name }) =>
+      uid && member_name && !players.some(player => player.uid === uid) ? [{ uid, display_name: member_name }] : [],
+    );
+    return buildCotisationCoverage({
+      playerMembers: [...new Map([...payers, ...players].map(player => [player.uid, player])).values()],
+      entries: [...players.flatMap(({ entry }) => entry ?? []), ...found],
+      limitUnrecorded: players.length,
+    });
+  }, [players, members, latest, noted]);
 
+  const more = pages.status === 'ready' ? pages.more : undefined;
+  const { reload: reloadMembers } = pages;
+  const { reload: reloadNewest } = newest;
+  return {
+    coverage,
+    more,
+    /** Of the players, the part that has paid; undefined until all of them have been looked through. */
+    paidShare: coverage && players?.length && !more ? 1 - coverage.unrecorded.length / players.length : undefined,
+    error: loadError(pages) ?? loadError(newest),
+    note,
+    reload: useCallback(() => Promise.all([reloadMembers(), reloadNewest()]), [reloadMembers, reloadNewest]),
+  };
+}
+
+/** What stands around the entries of the club's ledger: totals over all of them, and this season's dues. */
+export function useLedgerPane(clubId: string) {
+  const finance = useClubFinance(clubId);
+  const dues = useDuesCoverage(clubId);
+  const [filter, setFilter] = useState<ClubFinanceFilter>('all');
+  /** The list begins anew with it. */
+  const [newest, setNewest] = useState<ClubFinanceEntry>();
+  const onSaved = (entry: ClubFinanceEntry) => {
+    setNewest(entry);
+    if (entry.type === 'cotisation') dues.note(entry);
+  };
+  const form = useLedgerEntryForm({ clubId, create: finance.create, rules: RULES, onSaved });
+
+  const { refresh: refreshTotals, softDelete, seasonDues } = finance;
+  const { reload: reloadDues } = dues;
   return {
     totals: finance.totals,
     figures: finance.figures,
-    players,
-    coverage,
+    duesSummary: seasonDues && summarizeCotisationFigures(seasonDues),
+    dues,
     filter,
     setFilter,
-    entries,
-    more: pages.status === 'ready' ? pages.more : undefined,
-    loading: pages.status === 'loading',
-    error: finance.error ?? loadError(pages) ?? loadError(dues),
-    refresh,
+    newest,
+    error: finance.error ?? dues.error,
+    refresh: useCallback(() => Promise.all([refreshTotals(), reloadDues()]), [refreshTotals, reloadDues]),
     form,
-    withdraw,
+    withdraw: useCallback(
+      async ({ id, type }: ClubFinanceEntry) => {
+        await softDelete(id);
+        if (type === 'cotisation') void reloadDues();
+      },
+      [softDelete, reloadDues],
+    ),
   };
 }
+
+export type LedgerPane = ReturnType<typeof useLedgerPane>;

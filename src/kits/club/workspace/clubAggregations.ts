@@ -1,7 +1,7 @@
 /** The figures and rows of the club's screens, from its teams, memberships and members. */
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { isRequest } from '@/core/clubs/affiliation';
-import { type Membership, UNASSIGNED_TEAM_ID } from '@/core/records/membership';
+import type { Membership } from '@/core/records/membership';
 import { shownTeams, type Team, type TeamGenderScope } from '@/core/records/team';
 
 export interface ClubTeamRow {
@@ -9,7 +9,8 @@ export interface ClubTeamRow {
   name: string;
   category: string | undefined;
   genderLabel: string;
-  licensedCount: number;
+  /** Undefined until they are counted (`useTeamSizes`). */
+  licensedCount?: number;
   /** Those whose name is known, in the team's order. */
   coachNames: string[];
   isDefault: boolean;
@@ -34,12 +35,6 @@ const SCOPE_LABELS = new Map<TeamGenderScope | undefined, string>([
 
 export const genderScopeLabel = (scope?: TeamGenderScope): string => SCOPE_LABELS.get(scope) ?? '';
 
-const isActive = ({ status }: Membership) => status === 'active';
-const isPlaced = ({ team_id }: Membership) => team_id !== '' && team_id !== UNASSIGNED_TEAM_ID;
-
-export const countActiveMembershipsByTeam = (memberships: readonly Membership[], teamId: string): number =>
-  memberships.filter(one => isActive(one) && isPlaced(one) && one.team_id === teamId).length;
-
 /** Requests that the staff can answer; an invitation waits for the player. */
 export const countPendingMemberships = (memberships: readonly Membership[]): number =>
   memberships.filter(isRequest).length;
@@ -50,19 +45,13 @@ export function buildStaffSummary(teams: readonly Team[]): StaffSummary {
 }
 
 /** `names` holds display names by user id. */
-export function buildClubTeamRows(
-  teams: readonly Team[],
-  memberships: readonly Membership[],
-  names: ReadonlyMap<string, string>,
-): ClubTeamRow[] {
-  const unplaced = memberships.filter(one => isActive(one) && !isPlaced(one)).length;
+export function buildClubTeamRows(teams: readonly Team[], names: ReadonlyMap<string, string>): ClubTeamRow[] {
   return shownTeams(teams)
     .map(team => ({
       teamId: team.id,
       name: team.name,
       category: team.category,
       genderLabel: genderScopeLabel(team.gender_scope),
-      licensedCount: countActiveMembershipsByTeam(memberships, team.id) || (team.is_default ? unplaced : 0),
       coachNames: team.coach_uids.flatMap(uid => names.get(uid) || []),
       isDefault: team.is_default,
     }))

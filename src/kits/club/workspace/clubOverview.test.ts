@@ -8,24 +8,12 @@ import { clubOverviewOf, NO_CLUB } from './clubOverview';
 
 const team = (name: string, over = {}) => teamFromFirestore(name, { name, ...over });
 const membership = (team_id: string, status = 'active') => membershipFromFirestore('m', { team_id, status });
-const person = (uid: string, role: 'player' | 'coach', goals?: number) => ({
+const person = (uid: string, role: 'player' | 'coach' | 'parent', goals?: number) => ({
   ...sanitizePublicUser(userOf(role, { display_name: uid, profile: { season_stats: goals && { goals } } })),
   uid,
 });
 
 const general = team('FC Lyon. Effectif général', { is_default: true });
-
-test('a club’s only team counts the players who have none', () => {
-  const memberships = [membership('unassigned'), membership(''), membership('unassigned', 'left')];
-  expect(clubOverviewOf({ ...NO_CLUB, teams: [general], memberships }).teamRows).toMatchObject([{ licensedCount: 2 }]);
-});
-
-test('a coach who joined by request isn’t counted among the players of a team', () => {
-  const members = [person('Ali', 'coach'), person('Léa', 'player')];
-  const memberships = members.map(({ uid }) => ({ ...membership('U13'), player_uid: uid }));
-  const { teamRows } = clubOverviewOf({ ...NO_CLUB, teams: [team('U13')], memberships, members });
-  expect(teamRows).toMatchObject([{ licensedCount: 1 }]);
-});
 
 test('rows, coaches and the day’s status', () => {
   const overview = clubOverviewOf(
@@ -37,23 +25,22 @@ test('rows, coaches and the day’s status', () => {
         team('Élite', { coach_uids: ['Zoé'], is_default: true }), // the club's first team stays in the list
         team('U9', { coach_uids: [] }),
       ],
-      memberships: [
-        membership('U13 A'),
+      waiting: [
         membership('U13 A', 'pending'),
         membership('Élite', 'pending'),
-        membership(''),
         { ...membership('Élite', 'pending'), invited_by_uid: 'boss' }, // waits for the player, not for the staff
       ],
-      others: [person('Tom', 'coach'), person('Eva', 'player')],
+      staffMemberships: ['Ali', 'Eva'].map(player_uid => ({ ...membership('U13 A'), player_uid })),
+      counts: { members: 3, players: 1 },
       staff: [teamStaffMemberFromFirestore('s', { uid: 'Tom', staff_role: 'coach' })],
-      members: [person('Ali', 'coach'), person('Léa', 'player'), person('Zoé', 'coach')],
+      people: [person('Tom', 'coach'), person('Eva', 'parent'), person('Ali', 'coach'), person('Zoé', 'coach')],
     },
     'FC Lyon',
   );
-  expect(overview.teamRows.map(row => [formatTeamRowLabel(row), row.licensedCount, row.coachNames])).toEqual([
-    ['Élite', 1, ['Zoé']],
-    ['U13 A · U13 · Filles', 1, ['Zoé']],
-    ['U9', 0, []],
+  expect(overview.teamRows.map(row => [formatTeamRowLabel(row), row.coachNames])).toEqual([
+    ['Élite', ['Zoé']],
+    ['U13 A · U13 · Filles', ['Zoé']],
+    ['U9', []],
   ]);
   expect(overview).toMatchObject({
     coaches: [{ uid: 'Zoé' }, { uid: 'Ali' }, { uid: 'Tom' }],

@@ -1,6 +1,5 @@
 /** The overview that the club's screens show, derived from its records. */
 import type { PublicUser } from '@/core/accounts/publicUser';
-import { membershipsOfPlayers, playersAmong } from '@/core/clubs/affiliation';
 import type { Club } from '@/core/records/club';
 import type { Membership } from '@/core/records/membership';
 import { shownTeams, type Team } from '@/core/records/team';
@@ -16,13 +15,17 @@ export interface ClubRecords {
   clubId: string | undefined;
   club: Club | undefined;
   teams: Team[];
-  memberships: Membership[];
-  members: PublicUser[];
-  /** Coaches from outside, and those who ask to join or are invited. */
-  others: PublicUser[];
-  /** When the cards of all these people were read. */
-  peopleReadAt: Date;
+  /** Requests to join, and invitations. */
+  waiting: Membership[];
   staff: TeamStaffMember[];
+  /** The accepted memberships of those who don't play. */
+  staffMemberships: Membership[];
+  /** Of those whom the club has accepted. */
+  counts: { members: number; players: number };
+  /** Everybody who works for the club: members who don't play, coaches from outside. */
+  people: PublicUser[];
+  /** When their cards were read. */
+  peopleReadAt: Date;
   /** The latest start first. For a club with many, those around today. */
   events: TeamEvent[];
 }
@@ -31,19 +34,17 @@ export const NO_CLUB: ClubRecords = {
   clubId: undefined,
   club: undefined,
   teams: [],
-  memberships: [],
-  members: [],
-  others: [],
-  peopleReadAt: new Date(0),
+  waiting: [],
   staff: [],
+  staffMemberships: [],
+  counts: { members: 0, players: 0 },
+  people: [],
+  peopleReadAt: new Date(0),
   events: [],
 };
 
-export interface ClubOverview extends Omit<ClubRecords, 'others' | 'peopleReadAt'> {
-  /** The members and all others whom the club's records name, by user id. */
-  people: ReadonlyMap<string, PublicUser>;
+export interface ClubOverview extends Omit<ClubRecords, 'people' | 'peopleReadAt'> {
   teamRows: ClubTeamRow[];
-  players: PublicUser[];
   /** First the teams' coaches, then the members who are coaches, then those on the list of staff. */
   coaches: PublicUser[];
   todayMatches: TeamEvent[];
@@ -63,31 +64,30 @@ function statusOf(todoCount: number): Pick<ClubOverview, 'statusLabel' | 'status
 }
 
 /** A coach needn't be a member: the club can put anybody on its staff. */
-function coachesOf({ teams, members, staff }: ClubRecords, people: ReadonlyMap<string, PublicUser>): PublicUser[] {
+function coachesOf({ teams, staffMemberships, staff, people }: ClubRecords): PublicUser[] {
+  const byUid = new Map(people.map(person => [person.uid, person]));
   const uids = [
     ...buildStaffSummary(teams).coachUids,
-    ...members.filter(({ role }) => role === 'coach').map(({ uid }) => uid),
+    ...staffMemberships.map(({ player_uid }) => player_uid).filter(uid => byUid.get(uid)?.role === 'coach'),
     ...staff.filter(({ staff_role }) => staff_role === 'coach').map(({ uid }) => uid),
   ];
-  return [...new Set(uids)].flatMap(uid => people.get(uid) ?? []);
+  return [...new Set(uids)].flatMap(uid => byUid.get(uid) ?? []);
 }
 
 /** Falls back to the account's name when there is no club. */
 export function clubOverviewOf(read: ClubRecords, accountName = 'Club'): ClubOverview {
-  const { others, peopleReadAt: _, ...records } = read;
-  const { club, teams, memberships, members, events } = records;
-  const people = new Map([...others, ...members].map(person => [person.uid, person]));
+  const { people, peopleReadAt: _, ...records } = read;
+  const { club, teams, waiting, counts, events } = records;
   const todayEvents = events.filter(({ starts_at }) => isSameCalendarDay(starts_at));
-  const players = playersAmong(members);
-  const coaches = coachesOf(read, people);
+  const coaches = coachesOf(read);
   const gaps = {
-    pendingMemberships: countPendingMemberships(memberships),
+    pendingMemberships: countPendingMemberships(waiting),
     teamsWithoutCoach: shownTeams(teams).filter(team => team.coach_uids.length === 0).length,
   };
   const briefing = buildClubAiBriefing({
     clubName: club?.name ?? accountName,
     teamsCount: shownTeams(teams).length,
-    playersCount: players.length,
+    playersCount: counts.players,
     coachesCount: coaches.length,
     ...gaps,
     openInternalNeeds: 0,
@@ -95,13 +95,7 @@ export function clubOverviewOf(read: ClubRecords, accountName = 'Club'): ClubOve
   });
   return {
     ...records,
-    people,
-    teamRows: buildClubTeamRows(
-      teams,
-      membershipsOfPlayers(memberships, members),
-      new Map([...people.values()].map(({ uid, display_name }) => [uid, display_name])),
-    ),
-    players,
+    teamRows: buildClubTeamRows(teams, new Map(people.map(({ uid, display_name }) => [uid, display_name]))),
     coaches,
     todayMatches: todayEvents.filter(isCoachMatchEvent),
     todayTrainings: todayEvents.filter(isCoachTrainingEvent),

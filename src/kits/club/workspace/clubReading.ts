@@ -3,21 +3,22 @@
 import { readClubMemberships } from '@/core/accounts/membershipRecords';
 import { profileService } from '@/core/accounts/profileService';
 import type { PublicUser } from '@/core/accounts/publicUser';
-import { readClubMembers, readPeople } from '@/core/accounts/usersService';
-import { isRefusal } from '@/core/backend/failures';
+import { readPeople } from '@/core/accounts/usersService';
+import { unlessRefused } from '@/core/backend/failures';
 import { bestEffort } from '@/core/bestEffort';
 import { clubsService } from '@/core/clubs/clubsService';
 import { readTeams } from '@/core/clubs/teamsService';
 import { createReadings, type Reading } from '@/core/readings';
 import type { Club } from '@/core/records/club';
-import type { Membership, MembershipStatus } from '@/core/records/membership';
+import type { Membership } from '@/core/records/membership';
 import { isClubRole, type UserRole } from '@/core/roles';
 import { now } from '@/core/time';
+import { countMembers, readStaffAmongMembers } from '@/services/clubs/clubRoster';
 import { teamStaffService } from '@/services/clubs/teamStaffService';
 import { eventLists } from '@/services/events/eventLists';
 import { type ClubRecords, NO_CLUB } from './clubOverview';
 
-const MAX_EVENTS = 80;
+const MAX_EVENTS = 40;
 
 interface Account {
   profileClubId?: string;
@@ -50,41 +51,42 @@ export async function resolveClubWorkspaceClubId({
   }
 }
 
-/** The list includes requests to join, which only staff may read; for other members the list is empty. */
-const membershipsOf = (clubId: string) =>
-  readClubMemberships(clubId).catch(failure => (isRefusal(failure) ? [] : Promise.reject(failure)));
+/** All of them, or invitations would hide the requests. Only staff may read these; for other members the list is empty. */
+const readWaiting = async (clubId: string): Promise<Membership[]> =>
+  (await unlessRefused(readClubMemberships(clubId, 'pending'))) ?? [];
 
-/** Each pane reads the club again, but hundreds of cards needn't come with it each time. */
+/** Each pane reads the club again, but the staff's cards needn't come with it each time. */
 const CARDS_KEPT_MS = 60_000;
 
-function keptCards({ members, others, peopleReadAt }: ClubRecords): ReadonlyMap<string, PublicUser> | undefined {
+function keptCards({ people, peopleReadAt }: ClubRecords): ReadonlyMap<string, PublicUser> | undefined {
   const age = Math.abs(now().getTime() - peopleReadAt.getTime());
-  return age < CARDS_KEPT_MS ? new Map([...members, ...others].map(person => [person.uid, person])) : undefined;
+  return age < CARDS_KEPT_MS ? new Map(people.map(person => [person.uid, person])) : undefined;
 }
 
-const uidOf = ({ player_uid }: Membership): string => player_uid;
-
-/** A club may have hundreds of members, and the totals count them all. */
+/** A club may have hundreds of members, so they are counted here, and read where they are listed. */
 async function readClubPeople(clubId: string, before: ClubRecords) {
   const kept = keptCards(before);
-  const peopleReadAt = kept ? before.peopleReadAt : now();
-  const [teams, memberships, staff] = await Promise.all([
+  const [teams, waiting, staff, among] = await Promise.all([
     readTeams(clubId),
-    membershipsOf(clubId),
+    readWaiting(clubId),
     teamStaffService.listForClub(clubId),
+    readStaffAmongMembers(clubId),
   ]);
-  const ofStatus = (wanted: MembershipStatus) => memberships.filter(({ status }) => status === wanted);
-  const active = ofStatus('active');
-  const members = await (kept && active.length > 0
-    ? readPeople(active.map(uidOf), kept)
-    : readClubMembers(clubId, active));
-  const known = new Set(members.map(({ uid }) => uid));
-  const coaches = [...teams.flatMap(team => team.coach_uids), ...staff.map(({ uid }) => uid)];
-  const others = await readPeople(
-    [...ofStatus('pending').map(uidOf), ...coaches].filter(uid => !known.has(uid)),
-    kept,
-  );
-  return { teams, memberships, staff, members, others, peopleReadAt };
+  const known = new Map([...(kept ?? []), ...among.people.map(person => [person.uid, person] as const)]);
+  const uids = [...among.people, ...staff].map(({ uid }) => uid);
+  const [counts, people] = await Promise.all([
+    countMembers(clubId, among.memberships),
+    readPeople([...uids, ...teams.flatMap(team => team.coach_uids)], known),
+  ]);
+  return {
+    teams,
+    waiting,
+    staff,
+    staffMemberships: among.memberships,
+    counts,
+    people,
+    peopleReadAt: kept ? before.peopleReadAt : now(),
+  };
 }
 
 const haveSameItems = <Item>(a: readonly Item[], b: readonly Item[]): boolean =>
@@ -92,13 +94,8 @@ const haveSameItems = <Item>(a: readonly Item[], b: readonly Item[]): boolean =>
 
 /** Every pane reads the club when it opens. When nothing has changed, the screens that show it needn't render again. */
 function isSameClub(before: ClubRecords, after: ClubRecords): boolean {
-  const recordsOf = ({ club, teams, memberships, staff, events }: ClubRecords) =>
-    JSON.stringify([club, teams, memberships, staff, events]);
-  return (
-    haveSameItems(before.members, after.members) &&
-    haveSameItems(before.others, after.others) &&
-    recordsOf(before) === recordsOf(after)
-  );
+  const recordsOf = ({ people: _, peopleReadAt: __, ...records }: ClubRecords) => JSON.stringify(records);
+  return haveSameItems(before.people, after.people) && recordsOf(before) === recordsOf(after);
 }
 
 /** All or nothing: a list that couldn't be read would pass for a club without teams, or without requests. */

@@ -107,7 +107,7 @@ test('an owner whose club can’t be looked for is not told that there is none',
 
 test.each([
   ['coach', {}, { clubId: undefined, teams: [] }],
-  ['player', inClub('lyon'), { club: { id: 'lyon' }, memberships: [] }],
+  ['player', inClub('lyon'), { club: { id: 'lyon' }, waiting: [] }],
 ] as const)('a %s with %j', async (role, over, workspace) => {
   await signIn(role, over);
   expect((await loaded()).current).toMatchObject({ ...workspace, failed: false });

@@ -24,15 +24,9 @@ function periodOf(range: ClubCalendarRange, day = now()): Period {
   return { since: monthFrom(0), before: monthFrom(1) };
 }
 
-/** The month, and the days of its first or last week that lie outside it: a change of range then reads nothing. */
-export function readPeriodOf(day = now()): Period {
-  const month = periodOf('month', day);
-  const week = periodOf('week', day);
-  return {
-    since: new Date(Math.min(Number(week.since), Number(month.since))),
-    before: new Date(Math.max(Number(week.before), Number(month.before))),
-  };
-}
+/** What is read for a range. The day comes with its week, since the pane opens on the week. */
+export const readPeriodOf = (range: ClubCalendarRange, day = now()): Period =>
+  periodOf(range === 'day' ? 'week' : range, day);
 
 export function isClubCalendarInRange(date: Date, range: ClubCalendarRange, day = now()): boolean {
   const { since, before } = periodOf(range, day);

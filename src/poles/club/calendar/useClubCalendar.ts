@@ -12,7 +12,7 @@ import {
 /** The club's events of one day, one week or one month. */
 export function useClubCalendar() {
   const [range, setRange] = useState<ClubCalendarRange>('week');
-  const { since, before } = readPeriodOf();
+  const { since, before } = readPeriodOf(range);
   const { events, source } = useClubEventsBetween(since, before, useClubWorkspace());
   const { hero, others, planned } = useMemo(() => {
     const shown = filterClubCalendarEvents(events, range);

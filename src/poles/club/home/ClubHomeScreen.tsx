@@ -88,7 +88,7 @@ function NoClub({ workspace: { refresh, refreshing, error } }: { workspace: Club
 }
 
 function Day({ workspace }: { workspace: ClubWorkspace }) {
-  const { club, players, coaches, teamRows, statusLabel, statusTone, refresh, refreshing, error } = workspace;
+  const { club, counts, coaches, teamRows, statusLabel, statusTone, refresh, refreshing, error } = workspace;
   const accountName = useSessionProfile()?.display_name;
   const isWide = useWindowDimensions().width >= clubChrome.wideBreakpoint;
   const logo = useClubLogoUpload(refresh);
@@ -107,7 +107,7 @@ function Day({ workspace }: { workspace: ClubWorkspace }) {
         clubName={club?.name || accountName || 'Club'}
         statusLabel={statusLabel}
         statusTone={statusTone}
-        metaLine={isWide ? undefined : formatClubHomeMetaLine(players.length, coaches.length, teamRows.length)}
+        metaLine={isWide ? undefined : formatClubHomeMetaLine(counts.players, coaches.length, teamRows.length)}
         onPressCrest={logo.canEdit ? logo.pickAndUpload : undefined}
         crestUploading={logo.uploading}
       />
@@ -142,7 +142,7 @@ function Day({ workspace }: { workspace: ClubWorkspace }) {
             </View>
             <View style={styles.side}>
               <ClubHomeMiniStats
-                players={players.length}
+                players={counts.players}
                 coaches={coaches.length}
                 teams={teamRows.length}
                 onPlayers={go('players')}

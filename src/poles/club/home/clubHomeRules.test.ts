@@ -83,12 +83,14 @@ test('greetings, counts and cards', () => {
   const cards = buildClubHomeTeamCards(
     [
       { ...row, coachNames: ['Ana', 'Bo', 'Cy'] },
-      { ...row, coachNames: [] },
+      { ...row, coachNames: [], licensedCount: undefined },
     ],
-    1,
     open,
   );
-  expect(cards).toMatchObject([{ name: 'U15', metaSecondary: '1 licencié', coachesLabel: 'Ana, Bo', hasCoach: true }]);
+  expect(cards).toMatchObject([
+    { name: 'U15', metaSecondary: '1 licencié', coachesLabel: 'Ana, Bo', hasCoach: true },
+    { metaSecondary: '', hasCoach: false },
+  ]);
   cards[0]?.onPress();
   expect(open).toHaveBeenCalledWith('t');
 });

@@ -99,10 +99,9 @@ export function resolvePriorityLocationLabel(priority: ClubHomePriority): string
 
 export const buildClubHomeTeamCards = (
   rows: readonly ClubTeamRow[],
-  max: number,
   onOpenTeam: (teamId: string) => void,
 ): ClubHomeTeamCard[] =>
-  rows.slice(0, max).map(row => {
+  rows.map(row => {
     const { title, ...meta } = buildClubTeamCardMeta(row);
     return { id: row.teamId, name: title, ...meta, onPress: () => onOpenTeam(row.teamId) };
   });

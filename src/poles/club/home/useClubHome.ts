@@ -6,6 +6,7 @@ import { formatDate } from '@/i18n/format';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import type { ClubHomeTodayChip, ClubHomeTodoItem, ClubHomeWeekItem } from '@/kits/club/home/homeModels';
 import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { useTeamSizes } from '@/kits/club/workspace/useTeamSizes';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { getPendingInviteeUids } from '@/services/events/eventRules';
 import type { ClubLogoUpload } from '../brand/useClubLogoUpload';
@@ -29,6 +30,8 @@ export function useClubHome(workspace: ClubWorkspace, logo: ClubLogoUpload, open
   const { openProfile } = useTabCommands();
   const { events, todayMatches, todayTrainings, teamRows, teams, pendingMemberships, teamsWithoutCoach } = workspace;
   const go = (id: string) => () => nav?.requestNav(id);
+  const firstRows = useMemo(() => teamRows.slice(0, MOST_TEAMS), [teamRows]);
+  const firstTeams = useTeamSizes(firstRows, workspace);
 
   const { priority, presence, upcoming } = useMemo(
     () => ({
@@ -118,7 +121,7 @@ export function useClubHome(workspace: ClubWorkspace, logo: ClubLogoUpload, open
     openPriority: priority.kind === 'calm' ? go('calendar') : () => openEvent(priority.event.id),
     openConvocations: unanswered > 0 ? go(presence.nav) : undefined,
     plan: priority.kind === 'calm' ? () => nav?.openCreate('match') : undefined,
-    teamCards: buildClubHomeTeamCards(teamRows, MOST_TEAMS, openTeam),
+    teamCards: buildClubHomeTeamCards(firstTeams, openTeam),
     todos: todos.filter(todo => todo !== false).slice(0, MOST_TODOS),
     today,
     week: entries.filter(({ isToday }) => !isToday),

@@ -75,7 +75,7 @@ const WithoutClub = ({ workspace: { refresh, refreshing, error }, links }: Props
 function WithClub({ club, workspace, links }: Props & { club: Club }) {
   const nav = useClubShellNav();
   const isWide = useWindowDimensions().width >= clubChrome.wideBreakpoint;
-  const { players, coaches, teamRows, statusLabel, statusTone, refresh, refreshing, error } = workspace;
+  const { counts, coaches, teamRows, statusLabel, statusTone, refresh, refreshing, error } = workspace;
   const logo = useClubLogoUpload(refresh);
   const go = (id: string) => () => nav?.requestNav(id);
   const alerts = buildClubHubAlerts(workspace);
@@ -85,7 +85,7 @@ function WithClub({ club, workspace, links }: Props & { club: Club }) {
       <ClubHubIdentityHero
         clubName={club.name || 'Club'}
         locationLine={formatClubHubLocation(club.city, club.department)}
-        metaLine={formatClubHomeMetaLine(players.length, coaches.length, teamRows.length)}
+        metaLine={formatClubHomeMetaLine(counts.players, coaches.length, teamRows.length)}
         verified={club.verified}
         statusLabel={statusLabel}
         statusTone={statusTone}
@@ -188,7 +188,7 @@ function Brand({ logo, refresh }: { logo: ClubLogoUpload; refresh: () => Promise
 }
 
 function Structure({ workspace, go }: { workspace: ClubWorkspace; go: (id: string) => () => void }) {
-  const { players, coaches, teamRows, teamsWithoutCoach, pendingMemberships } = workspace;
+  const { counts, coaches, teamRows, teamsWithoutCoach, pendingMemberships } = workspace;
   return (
     <ClubSectionCard title="Staff & structure">
       <ClubActionRow
@@ -200,7 +200,7 @@ function Structure({ workspace, go }: { workspace: ClubWorkspace; go: (id: strin
       <ClubActionRow
         icon="football"
         label={`${teamRows.length} équipe(s)`}
-        hint={`${players.length} joueur(s) · ${pendingMemberships} adhésion(s) en attente`}
+        hint={`${counts.players} joueur(s) · ${pendingMemberships} adhésion(s) en attente`}
         onPress={go('teams')}
       />
       <ClubActionRow icon="people" label="Effectif joueurs" onPress={go('players')} />

@@ -1,6 +1,6 @@
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { usersService } from '@/core/accounts/usersService';
-import { currentMembership, isInvitation, isRequest } from '@/core/clubs/affiliation';
+import { isInvitation, isRequest } from '@/core/clubs/affiliation';
 import type { Membership } from '@/core/records/membership';
 import { ROLE_LABELS } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
@@ -21,6 +21,7 @@ import { ClubText } from '@/kits/club/components/ClubText';
 import { useClubTheme } from '@/kits/club/look/useClubTheme';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
+import { readMembershipIn } from '@/services/clubs/clubRoster';
 import { membershipsService } from '@/services/clubs/membershipsService';
 import { ClubBackRow } from '../components/ClubBackRow';
 import { ClubContactRows } from '../components/ClubContactRows';
@@ -32,6 +33,9 @@ import { useMembershipAnswers } from './useMembershipAnswers';
 const readWithContacts = (uid: string, viewerUid?: string): Promise<PublicUser | null> =>
   usersService.getPublicById(uid, { viewerUid });
 
+const readMembership = async (uid: string, clubId?: string): Promise<Membership | undefined> =>
+  clubId ? readMembershipIn(clubId, uid) : undefined;
+
 interface Props {
   playerUid: string;
   onBack: () => void;
@@ -40,13 +44,15 @@ interface Props {
 /** The page of a member, or of somebody who asks to become one. */
 export function ClubPlayerDetailScreen({ playerUid, onBack }: Props) {
   const workspace = useClubWorkspace();
-  const { people, memberships, teams, club, refresh } = workspace;
+  const { clubId, teams, club } = workspace;
   const { logoUrl } = useClubTheme();
   // The lists hold no contacts: those are read for one person at a time.
   const viewer = useSessionProfile();
   const read = useLatest(readWithContacts, playerUid, viewer?.uid);
-  const player = loadedValue(read) ?? people.get(playerUid);
-  const membership = currentMembership(memberships.filter(({ player_uid }) => player_uid === playerUid));
+  const player = loadedValue(read);
+  const place = useLatest(readMembership, playerUid, clubId);
+  const membership = loadedValue(place);
+  const refresh = async () => void (await Promise.all([workspace.refresh(), place.reload()]));
 
   const placeholder = clubPlaceholder(workspace);
   if (placeholder) return placeholder;
@@ -89,6 +95,7 @@ export function ClubPlayerDetailScreen({ playerUid, onBack }: Props) {
           stats={season_stats}
         />
       </AnimatedEntrance>
+      <ReadFailedBanner error={loadError(place)} onRetry={place.reload} />
       {membership?.status === 'pending' && (
         <PendingSection membership={membership} player={player} onAnswered={refresh} />
       )}

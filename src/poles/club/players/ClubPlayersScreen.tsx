@@ -11,10 +11,12 @@ import { ClubList } from '@/kits/club/components/ClubList';
 import { ClubSearchField } from '@/kits/club/components/ClubSearchField';
 import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedControl';
 import { ClubShortcuts } from '@/kits/club/components/ClubShortcuts';
+import { ClubText } from '@/kits/club/components/ClubText';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { STAGGERED_CARDS } from '@/kits/match/listEntrance';
 import { useIsPastFirstFrame } from '@/motion/AfterFirstFrame';
+import type { RosterPlayer } from '@/services/clubs/clubRoster';
 import { ClubListHeading } from '../components/ClubListHeading';
 import { clubPlaceholder } from '../components/clubPlaceholder';
 import { useCardColumns } from '../components/useCardColumns';
@@ -22,7 +24,7 @@ import { ClubPlayerDetailScreen } from './ClubPlayerDetailScreen';
 import { ClubPlayersPendingHero } from './ClubPlayersPendingHero';
 import { ClubPlayersPendingRow } from './ClubPlayersPendingRow';
 import { ClubRosterPlayerCard } from './ClubRosterPlayerCard';
-import type { ClubPlayerListRow, PendingMembershipEntry } from './playersList';
+import type { PendingMembershipEntry } from './playersList';
 import { useMembershipAnswers } from './useMembershipAnswers';
 import { usePlayerList } from './usePlayerList';
 
@@ -32,7 +34,7 @@ const FILTERS = [
   { id: 'pending', label: 'En attente' },
 ] as const;
 
-type Row = ClubPlayerListRow | PendingMembershipEntry;
+type Row = RosterPlayer | PendingMembershipEntry;
 
 const isWaiting = (row: Row): row is PendingMembershipEntry => 'name' in row;
 const keyOf = (row: Row): string => (isWaiting(row) ? row.membership.id : row.player.uid);
@@ -57,7 +59,7 @@ export function ClubPlayersScreen() {
   return <PlayerListPane key={noticesFollowed} />;
 }
 
-/** Hundreds of members take a while to sort, so the tap is answered with the title first. */
+/** The cards take a while to render, so the tap is answered with the title first. */
 const PlayerListPane = () =>
   useIsPastFirstFrame() ? (
     <PlayerList />
@@ -70,10 +72,10 @@ const PlayerListPane = () =>
 function PlayerList() {
   const nav = useClubShellNav();
   const workspace = useClubWorkspace();
-  const { club, teams, refresh, refreshing, error } = workspace;
+  const { club, teams, refreshing, error } = workspace;
   const list = usePlayerList(workspace);
-  const { requests, invitations, filter, setFilter } = list;
-  const { approve, reject, isAnswering, dialog } = useMembershipAnswers(refresh);
+  const { requests, invitations, filter, setFilter, refresh } = list;
+  const { approve, reject, isAnswering, dialog } = useMembershipAnswers(async () => void (await refresh()));
   const columns = useCardColumns();
   const open = nav?.setSelectedPlayerUid;
   const clubName = club?.name;
@@ -83,12 +85,13 @@ function PlayerList() {
       isWaiting(row) ? null : (
         <ClubRosterPlayerCard
           {...row}
+          teamName={teams.find(({ id }) => id === row.membership?.team_id)?.name}
           clubName={clubName}
           index={index < STAGGERED_CARDS ? index : undefined}
           onPress={() => open?.(row.player.uid)}
         />
       ),
-    [clubName, open],
+    [clubName, teams, open],
   );
 
   function renderRequest(row: Row) {
@@ -110,7 +113,7 @@ function PlayerList() {
 
   const showPending = () => setFilter('pending');
   const invite = () => nav?.openCreate('invite_member');
-  const isEmpty = list.roster.length === 0 && !list.showsWaiting;
+  const isEmpty = list.roster.length === 0 && (list.loading || !list.showsWaiting);
   const sections: ListSection<Row>[] = [
     {
       key: 'waiting',
@@ -126,9 +129,11 @@ function PlayerList() {
     },
     {
       key: 'roster',
-      heading: isEmpty ? undefined : <ClubListHeading title="Effectif" count={list.roster.length} />,
+      heading: isEmpty ? undefined : <ClubListHeading title="Effectif" count={list.playerCount} />,
       rows: list.roster,
-      empty: isEmpty ? (
+      empty: !isEmpty ? undefined : list.isSearch ? (
+        <ClubText muted>Aucun résultat</ClubText>
+      ) : (
         <ClubEmptyState
           icon="people"
           title="Aucun joueur pour l’instant"
@@ -136,7 +141,7 @@ function PlayerList() {
           actionLabel="Inviter un membre"
           onAction={invite}
         />
-      ) : undefined,
+      ),
     },
   ];
   return (
@@ -144,7 +149,7 @@ function PlayerList() {
       <ClubList
         refreshInCorner
         columns={columns}
-        source={{ loading: false, error, refresh, refreshing }}
+        source={{ loading: list.loading, error: error ?? list.error, refresh, refreshing, more: list.more }}
         keyOf={keyOf}
         renderRow={renderPlayer}
         sections={sections}

@@ -1,9 +1,8 @@
 import { userOf } from '@tests/people';
 import { sanitizePublicUser } from '@/core/accounts/publicUser';
 import { type Membership, membershipFromFirestore } from '@/core/records/membership';
-import { teamFromFirestore } from '@/core/records/team';
 import { clubJerseyLabel, clubPositionShort } from './footballLabels';
-import { filterClubPlayersList, listPendingMembershipPlayers, resolveClubPlayersSubtitle } from './playersList';
+import { listPendingMembershipPlayers, resolveClubPlayersSubtitle } from './playersList';
 
 const person = (uid: string, display_name: string) => ({
   ...sanitizePublicUser(userOf('player', { display_name })),
@@ -13,31 +12,6 @@ const membership = (id: string, player_uid: string, status: string, over = {}): 
   membershipFromFirestore(id, { player_uid, status, requested_at: new Date(2026, 0, 1), team_id: 'u15', ...over });
 
 const players = [person('lea', 'Léa Martin'), person('tom', 'Tom Petit'), person('eva', 'Eva Roux')];
-const memberships = [
-  membership('old', 'lea', 'rejected', { requested_at: new Date(2026, 5, 1) }),
-  membership('own', 'lea', 'active'),
-  membership('later', 'lea', 'left', { requested_at: new Date(2026, 6, 1) }),
-  membership('asked', 'tom', 'pending', { player_name: ' Tom ' }),
-  membership('first', 'eva', 'rejected'),
-  membership('second', 'eva', 'left', { requested_at: new Date(2026, 2, 1) }),
-];
-const list = (query: string, filter: 'all' | 'active' | 'pending' = 'all') =>
-  filterClubPlayersList({ players, memberships, teams: [teamFromFirestore('u15', { name: 'U15' })], query, filter });
-
-it('shows of several memberships the active one, then the pending, then the newest', () => {
-  expect(list('').map(row => [row.player.uid, row.membership?.id, row.teamName])).toEqual([
-    ['lea', 'own', 'U15'],
-    ['tom', 'asked', 'U15'],
-    ['eva', 'second', 'U15'],
-  ]);
-});
-
-it('finds players by name, also without the accents, and by status', () => {
-  const uids = (...wanted: Parameters<typeof list>) => list(...wanted).map(({ player }) => player.uid);
-  expect([uids(' lea '), uids('PETIT'), uids('nobody')]).toEqual([['lea'], ['tom'], []]);
-  expect([uids('', 'active'), uids('', 'pending')]).toEqual([['lea'], ['tom']]);
-});
-
 it('names whoever waits by the card, else by the request', () => {
   const names = (known: ReadonlyMap<string, (typeof players)[0]>, name?: string) =>
     listPendingMembershipPlayers({

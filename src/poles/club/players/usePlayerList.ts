@@ -1,44 +1,69 @@
-import { useDeferredValue, useMemo, useState } from 'react';
-import { isInvitation, membershipsOfPlayers } from '@/core/clubs/affiliation';
+import { useMemo, useState } from 'react';
+import type { PublicUser } from '@/core/accounts/publicUser';
+import { readPeople } from '@/core/accounts/usersService';
+import { isInvitation } from '@/core/clubs/affiliation';
+import { useDebounced } from '@/core/useDebounced';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
+import { type RowPage, usePages } from '@/core/usePages';
 import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { findPlayers, type RosterPlayer, readPlayers } from '@/services/clubs/clubRoster';
 import {
   type ClubPlayersFilter,
-  filterClubPlayersList,
   listPendingMembershipPlayers,
   type PendingMembershipEntry,
-  resolveClubPlayersBaseList,
   resolveClubPlayersSubtitle,
 } from './playersList';
 
-/** The players' pane: its search, its filter, and what they leave of the club's people. */
-export function usePlayerList({ players, members, memberships, teams, people }: ClubWorkspace) {
+async function readRoster(clubId: string | undefined, name: string): Promise<RowPage<RosterPlayer>> {
+  if (!clubId) return { rows: [] };
+  return name ? findPlayers(clubId, name) : readPlayers(clubId);
+}
+
+/** The form of a request doesn't say whether a player or a coach asks. */
+const readAskers = async (...uids: string[]): Promise<ReadonlyMap<string, PublicUser>> =>
+  new Map((await readPeople(uids)).map(person => [person.uid, person]));
+
+const NOBODY: ReadonlyMap<string, PublicUser> = new Map();
+const NONE: readonly RosterPlayer[] = [];
+
+/** The players' pane: its search, its filter, the requests that wait, and the club's players page by page. */
+export function usePlayerList({ clubId, waiting, counts, refresh: refreshClub }: ClubWorkspace) {
   const [query, setQuery] = useState('');
   const [filter, setFilter] = useState<ClubPlayersFilter>('all');
-  const wanted = useDeferredValue(query);
+  const wanted = useDebounced(query.trim());
+  const pages = usePages(readRoster, clubId, wanted);
+  const askers = useLatest(readAskers, ...waiting.map(({ player_uid }) => player_uid));
 
-  const base = useMemo(
-    () => resolveClubPlayersBaseList({ players, members, memberships }),
-    [players, members, memberships],
-  );
+  const known = loadedValue(askers) ?? NOBODY;
   const { requests, invitations } = useMemo(() => {
-    const waiting = listPendingMembershipPlayers({ memberships, playersByUid: people });
+    const entries = listPendingMembershipPlayers({ memberships: waiting, playersByUid: known });
     const isInvited = ({ membership }: PendingMembershipEntry) => isInvitation(membership);
-    return { requests: waiting.filter(one => !isInvited(one)), invitations: waiting.filter(isInvited) };
-  }, [memberships, people]);
-  const rows = useMemo(
-    () => filterClubPlayersList({ players: base, memberships, teams, query: wanted, filter }),
-    [base, memberships, teams, wanted, filter],
-  );
-  const showsWaiting = requests.length + invitations.length > 0 && filter !== 'active';
-  const roster = useMemo(() => {
-    if (filter === 'pending') return [];
-    return showsWaiting ? rows.filter(({ membership }) => membership?.status !== 'pending') : rows;
-  }, [rows, filter, showsWaiting]);
+    return { requests: entries.filter(one => !isInvited(one)), invitations: entries.filter(isInvited) };
+  }, [waiting, known]);
 
-  const subtitle = resolveClubPlayersSubtitle({
-    visibleCount: rows.length,
-    pendingCount: requests.length,
-    activeCount: membershipsOfPlayers(memberships, members).filter(({ status }) => status === 'active').length,
-  });
-  return { query, setQuery, filter, setFilter, requests, invitations, showsWaiting, roster, subtitle };
+  const hidesRoster = filter === 'pending';
+  const roster = hidesRoster ? NONE : (loadedValue(pages) ?? NONE);
+  // A search finds few enough to be read whole.
+  const playerCount = wanted ? roster.length : counts.players;
+  return {
+    query,
+    setQuery,
+    filter,
+    setFilter,
+    requests,
+    invitations,
+    showsWaiting: waiting.length > 0 && filter !== 'active',
+    roster,
+    playerCount,
+    isSearch: wanted !== '',
+    subtitle: resolveClubPlayersSubtitle({
+      visibleCount: hidesRoster ? 0 : playerCount,
+      pendingCount: requests.length,
+      activeCount: counts.players,
+    }),
+    loading: !hidesRoster && pages.status === 'loading',
+    error: loadError(pages) ?? loadError(askers),
+    more: !hidesRoster && pages.status === 'ready' ? pages.more : undefined,
+    refresh: () => Promise.all([refreshClub(), pages.reload(), askers.reload()]),
+  };
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
@@ -9,16 +10,20 @@ import { ClubSmartCard } from '@/kits/club/components/ClubSmartCard';
 import { ClubStatusPill } from '@/kits/club/components/ClubStatusPill';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { useFirstPlayers } from '@/kits/club/workspace/useFirstPlayers';
+import { countVerifiedPlayers } from '@/services/clubs/clubRoster';
 import { clubPlaceholder } from '../components/clubPlaceholder';
 
-const MOST_LISTED = 10;
+const readVerified = async (clubId?: string): Promise<number> => (clubId ? countVerifiedPlayers(clubId) : 0);
 
 /** How many of the club's players have proven who they are. */
 export function ClubLicensesScreen() {
   const workspace = useClubWorkspace();
-  const { players, refresh, refreshing, error } = workspace;
-  const isValid = ({ verification_status }: (typeof players)[number]) => verification_status === 'VERIFIED';
-  const valid = players.filter(isValid).length;
+  const { clubId, counts, refreshing } = workspace;
+  const first = useFirstPlayers(clubId);
+  const verified = useLatest(readVerified, clubId);
+  const valid = loadedValue(verified);
+  const refresh = () => void Promise.all([workspace.refresh(), first.refresh(), verified.reload()]);
   return (
     clubPlaceholder(workspace) ?? (
       <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={refresh}>
@@ -27,26 +32,38 @@ export function ClubLicensesScreen() {
           title="Licences & Documents"
           subtitle="Suivi des adhésions, pièces d'identité et certificats"
         />
-        <ReadFailedBanner error={error} onRetry={refresh} />
+        <ReadFailedBanner error={workspace.error ?? first.error ?? loadError(verified)} onRetry={refresh} />
         <View style={styles.figures}>
-          <ClubSmartCard label="Licences Validées" value={valid} icon="checkmark-circle" tone="success" index={0} />
-          <ClubSmartCard label="En Attente" value={players.length - valid} icon="time" tone="warning" index={1} />
+          <ClubSmartCard
+            label="Licences Validées"
+            value={valid ?? '…'}
+            icon="checkmark-circle"
+            tone="success"
+            index={0}
+          />
+          <ClubSmartCard
+            label="En Attente"
+            value={valid === undefined ? '…' : Math.max(0, counts.players - valid)}
+            icon="time"
+            tone="warning"
+            index={1}
+          />
         </View>
         <ClubSectionCard title="Contrôle des Adhésions">
-          {players.length === 0 && (
+          {first.value?.length === 0 && (
             <ClubEmptyState
               icon="document"
               title="Aucun joueur"
               body="Les joueurs inscrits à votre club apparaîtront ici."
             />
           )}
-          {players.slice(0, MOST_LISTED).map(player => (
+          {first.value?.map(({ player }) => (
             <ClubActionRow
               key={player.uid}
               label={player.display_name || 'Joueur'}
               hint={player.email}
               trailing={
-                isValid(player) ? (
+                player.verification_status === 'VERIFIED' ? (
                   <ClubStatusPill label="Valide" tone="ok" />
                 ) : (
                   <ClubStatusPill label="À vérifier" tone="warn" />

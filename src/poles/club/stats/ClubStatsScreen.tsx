@@ -8,14 +8,10 @@ import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
 import { ClubSmartCard } from '@/kits/club/components/ClubSmartCard';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
-import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { eventLists } from '@/services/events/eventLists';
 import { MATCH_EVENT_TYPES, TRAINING_EVENT_TYPES } from '@/services/events/eventRules';
 import { clubPlaceholder } from '../components/clubPlaceholder';
-
-/** A club without player accounts has members all the same. */
-const countPlayers = ({ players, memberships }: ClubWorkspace): number =>
-  players.length || memberships.filter(({ status }) => status === 'active').length;
 
 async function countSeason(clubId: string | undefined) {
   if (!clubId) return { matches: 0, trainings: 0 };
@@ -31,7 +27,7 @@ export function ClubStatsScreen() {
   const { clubId, teamRows, teamsWithoutCoach, pendingMemberships, refreshing } = workspace;
   const season = useLatest(countSeason, clubId);
   const { matches, trainings } = loadedValue(season) ?? {};
-  const players = countPlayers(workspace);
+  const { players } = workspace.counts;
   const refresh = () => void Promise.all([workspace.refresh(), season.reload()]);
   return (
     clubPlaceholder(workspace) ?? (

@@ -11,17 +11,17 @@ import { ClubButton } from '@/kits/club/components/ClubButton';
 import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
 import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
 import { ClubSectionCard } from '@/kits/club/components/ClubSectionCard';
+import { ClubSkeleton } from '@/kits/club/components/ClubSkeleton';
 import { ClubStatusPill } from '@/kits/club/components/ClubStatusPill';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
+import type { RosterPlayer } from '@/services/clubs/clubRoster';
 import { ClubBackRow } from '../components/ClubBackRow';
 import { clubPlaceholder } from '../components/clubPlaceholder';
 import { eventWhenLabel } from '../components/eventWhenLabel';
 import { ClubRosterPlayerCard } from '../players/ClubRosterPlayerCard';
 import { buildClubTeamCardMeta, type ClubTeamCardMeta } from './clubTeamCards';
-import { type SquadEntry, useTeamSpace } from './useTeamSpace';
-
-const MOST_PLAYERS = 8;
+import { useTeamSpace } from './useTeamSpace';
 
 interface Props {
   teamId: string;
@@ -39,13 +39,14 @@ export function ClubTeamSpaceScreen({ teamId, onBack }: Props) {
   function reload() {
     void refresh();
     void next.reload();
+    void squad.reload();
   }
   return (
     clubPlaceholder(workspace) ?? (
       <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={reload}>
         <ClubBackRow label="Équipes" onBack={onBack} />
         <ClubBrandHeader title={meta?.title ?? (team?.name || 'Équipe')} subtitle={subtitleOf(meta)} />
-        <ReadFailedBanner error={error ?? loadError(next)} onRetry={reload} />
+        <ReadFailedBanner error={error ?? loadError(next) ?? loadError(squad)} onRetry={reload} />
         {meta && !meta.hasCoach && (
           <ClubSectionCard>
             <ClubStatusPill label="Sans coach" tone="warn" />
@@ -90,8 +91,14 @@ export function ClubTeamSpaceScreen({ teamId, onBack }: Props) {
             />
           </ClubSectionCard>
         )}
-        <Squad squad={squad} teamName={team?.name} clubName={club?.name} />
-        <Sections playerCount={squad.length} coaches={meta?.hasCoach ? meta.coachesLabel : 'Affecter un coach'} />
+        <Squad
+          players={loadedValue(squad)}
+          count={row?.licensedCount}
+          hasFailed={squad.status === 'failed'}
+          teamName={team?.name}
+          clubName={club?.name}
+        />
+        <Sections playerCount={row?.licensedCount} coaches={meta?.hasCoach ? meta.coachesLabel : 'Affecter un coach'} />
         {!row && !team && (
           <ClubEmptyState
             icon="football"
@@ -128,7 +135,17 @@ function NextEvent({ event, isLoading, icon, name, none, onPress }: NextEventPro
   );
 }
 
-function Squad({ squad, teamName, clubName }: { squad: SquadEntry[]; teamName?: string; clubName?: string }) {
+interface SquadProps {
+  /** The first of them; undefined until they are read. */
+  players: readonly RosterPlayer[] | undefined;
+  /** Of the whole team; undefined until they are counted. */
+  count: number | undefined;
+  hasFailed: boolean;
+  teamName?: string;
+  clubName?: string;
+}
+
+function Squad({ players, count, hasFailed, teamName, clubName }: SquadProps) {
   const nav = useClubShellNav();
   const seeAll = () => nav?.requestNav('players');
   function open(uid: string) {
@@ -137,8 +154,11 @@ function Squad({ squad, teamName, clubName }: { squad: SquadEntry[]; teamName?: 
   }
   return (
     <>
-      <ClubText variant="h3" accessibilityRole="header">{`Joueurs (${squad.length})`}</ClubText>
-      {squad.length === 0 && (
+      <ClubText variant="h3" accessibilityRole="header">
+        {count === undefined ? 'Joueurs' : `Joueurs (${count})`}
+      </ClubText>
+      {!players && !hasFailed && <ClubSkeleton />}
+      {players?.length === 0 && (
         <ClubEmptyState
           icon="people"
           title="Effectif vide"
@@ -147,9 +167,9 @@ function Squad({ squad, teamName, clubName }: { squad: SquadEntry[]; teamName?: 
           onAction={seeAll}
         />
       )}
-      {squad.slice(0, MOST_PLAYERS).map(({ player, membership }, index) => (
+      {players?.map(({ player, membership }, index) => (
         <ClubRosterPlayerCard
-          key={membership.id}
+          key={player.uid}
           player={player}
           membership={membership}
           teamName={teamName}
@@ -158,15 +178,22 @@ function Squad({ squad, teamName, clubName }: { squad: SquadEntry[]; teamName?: 
           onPress={() => open(player.uid)}
         />
       ))}
-      {squad.length > MOST_PLAYERS && <ClubActionRow label={`Voir les ${squad.length} joueurs`} onPress={seeAll} />}
+      {players && count !== undefined && count > players.length && (
+        <ClubActionRow label={`Voir les ${count} joueurs`} onPress={seeAll} />
+      )}
     </>
   );
 }
 
-function Sections({ playerCount, coaches }: { playerCount: number; coaches: string }) {
+function Sections({ playerCount, coaches }: { playerCount: number | undefined; coaches: string }) {
   const nav = useClubShellNav();
   const sections: [id: string, label: string, icon: IconName, hint?: string][] = [
-    ['players', 'Tous les joueurs', 'people', formatCount(playerCount, 'joueur')],
+    [
+      'players',
+      'Tous les joueurs',
+      'people',
+      playerCount === undefined ? undefined : formatCount(playerCount, 'joueur'),
+    ],
     ['coaches', 'Coachs', 'school', coaches],
     ['calendar', 'Calendrier', 'calendar'],
     ['matches', 'Matchs', 'trophy'],

@@ -13,6 +13,7 @@ import { clubRadius, clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTheme, useClubTokens } from '@/kits/club/look/useClubTheme';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { useTeamSizes } from '@/kits/club/workspace/useTeamSizes';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { ClubCardGrid } from '../components/ClubCardGrid';
 import { ClubListHeading } from '../components/ClubListHeading';
@@ -38,7 +39,8 @@ function TeamList() {
   const workspace = useClubWorkspace();
   const newTeam = useNewTeam(workspace);
   const { teamRows, refreshing, refresh, error } = workspace;
-  const { teamCount, withoutCoach, subtitle } = summarizeClubTeamsStructure(teamRows);
+  const sizedRows = useTeamSizes(teamRows, workspace);
+  const { teamCount, withoutCoach, subtitle } = summarizeClubTeamsStructure(teamRows, workspace.counts.players);
   return (
     clubPlaceholder(workspace) ?? (
       <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={refresh}>
@@ -70,7 +72,7 @@ function TeamList() {
           <ClubListHeading title="Mes équipes" count={teamCount} />
         )}
         <ClubCardGrid>
-          {teamRows.map((row, index) => (
+          {sizedRows.map((row, index) => (
             <ClubTeamCard
               key={row.teamId}
               row={row}

@@ -31,6 +31,8 @@ it('names a team by what is known of it', () => {
 });
 
 it.each([
-  [[row()], '1 équipe · 1 licencié'],
-  [[row(), row({ coachNames: [] })], '2 équipes · 2 licenciés · 1 sans coach'],
-])('sums up %#', (rows, subtitle) => expect(summarizeClubTeamsStructure(rows).subtitle).toBe(subtitle));
+  [[row()], 1, '1 équipe · 1 licencié'],
+  [[row(), row({ coachNames: [] })], 2, '2 équipes · 2 licenciés · 1 sans coach'],
+])('sums up %#', (rows, players, subtitle) =>
+  expect(summarizeClubTeamsStructure(rows, players).subtitle).toBe(subtitle),
+);

@@ -14,7 +14,7 @@ export interface ClubTeamCardMeta {
 export const buildClubTeamCardMeta = (row: ClubTeamRow): ClubTeamCardMeta => ({
   title: row.name.trim() || 'Équipe',
   metaPrimary: [row.category, row.genderLabel].filter(Boolean).join(' · '),
-  metaSecondary: formatCount(row.licensedCount, 'licencié'),
+  metaSecondary: row.licensedCount === undefined ? '' : formatCount(row.licensedCount, 'licencié'),
   hasCoach: row.coachNames.length > 0,
   coachesLabel: row.coachNames.slice(0, MOST_COACHES).join(', ') || 'Sans coach',
 });
@@ -26,8 +26,8 @@ export interface ClubTeamsSummary {
   subtitle: string;
 }
 
-export function summarizeClubTeamsStructure(rows: readonly ClubTeamRow[]): ClubTeamsSummary {
-  const licensedTotal = rows.reduce((total, { licensedCount }) => total + licensedCount, 0);
+/** `licensedTotal` are the players of the whole club. */
+export function summarizeClubTeamsStructure(rows: readonly ClubTeamRow[], licensedTotal: number): ClubTeamsSummary {
   const withoutCoach = rows.filter(({ coachNames }) => coachNames.length === 0).length;
   const parts = [
     formatCount(rows.length, 'équipe'),

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
-import type { PublicUser } from '@/core/accounts/publicUser';
-import type { Membership } from '@/core/records/membership';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { useLatest } from '@/core/useLatest';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { useTeamSizes } from '@/kits/club/workspace/useTeamSizes';
+import { type RosterPlayer, readPlayers } from '@/services/clubs/clubRoster';
 import { STILL_NEXT_MS } from '@/services/events/comingEvents';
 import { eventLists } from '@/services/events/eventLists';
 import { MATCH_EVENT_TYPES, TRAINING_EVENT_TYPES } from '@/services/events/eventRules';
@@ -24,31 +24,19 @@ async function readNextEvents(teamId: string, clubId?: string): Promise<NextEven
   return { match, training };
 }
 
-export interface SquadEntry {
-  player: PublicUser;
-  membership: Membership;
-}
+/** The others are behind "Voir les 24 joueurs". */
+const FIRST_PLAYERS = 8;
 
-/** One team of the club, with its squad and what comes next. */
+const readFirstPlayers = async (teamId: string, clubId?: string): Promise<readonly RosterPlayer[]> =>
+  clubId ? (await readPlayers(clubId, { teamId, size: FIRST_PLAYERS })).rows : [];
+
+/** One team of the club, with its first players and what comes next. */
 export function useTeamSpace(teamId: string) {
   const workspace = useClubWorkspace();
-  const { teamRows, teams, memberships, people, clubId } = workspace;
+  const { teamRows, teams, clubId } = workspace;
   const next = useLatest(readNextEvents, teamId, clubId);
-  const squad = useMemo(
-    () =>
-      memberships.flatMap((membership): SquadEntry[] => {
-        const player = people.get(membership.player_uid);
-        return player?.role === 'player' && membership.team_id === teamId && membership.status === 'active'
-          ? [{ player, membership }]
-          : [];
-      }),
-    [memberships, people, teamId],
-  );
-  return {
-    workspace,
-    next,
-    squad,
-    row: teamRows.find(row => row.teamId === teamId),
-    team: teams.find(({ id }) => id === teamId),
-  };
+  const squad = useLatest(readFirstPlayers, teamId, clubId);
+  const own = useMemo(() => teamRows.filter(row => row.teamId === teamId), [teamRows, teamId]);
+  const [row] = useTeamSizes(own, workspace);
+  return { workspace, next, squad, row, team: teams.find(({ id }) => id === teamId) };
 }

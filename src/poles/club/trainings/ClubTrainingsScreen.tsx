@@ -93,7 +93,7 @@ export function ClubTrainingsScreen() {
             <AttendanceSheet
               key={selected.id}
               training={selected}
-              workspace={workspace}
+              club={workspace}
               profile={profile}
               onBack={closeSheet}
               onOpenDetail={() => openDetail(selected.id)}

@@ -1,6 +1,6 @@
 import { eventOf } from '@tests/events';
 import type { AttendanceMark, RsvpAnswer } from '@/core/records/teamEvent';
-import { countPresent, isLit, playersOf, presenceMarksOf, statusLineOf } from './rollRules';
+import { countPresent, isLit, presenceMarksOf, statusLineOf } from './rollRules';
 
 const withAnswer = (answer?: RsvpAnswer, mark?: AttendanceMark) =>
   eventOf({ invitee_uids: ['a'], rsvps: answer && { a: answer }, attendance_marks: mark && { a: mark } });
@@ -17,10 +17,8 @@ test.each([
   const ids = presenceMarksOf(event).map(({ id }) => id);
   expect(ids.filter(id => isLit(event, 'a', id))).toEqual(lit);
   expect(statusLineOf(event, 'a')).toBe(status);
-  expect(countPresent(event, ['a'])).toBe(lit[0] === 'present' ? 1 : 0);
+  expect(countPresent(event)).toBe(lit[0] === 'present' ? 1 : 0);
 });
 
-test('without a convocation, the sheet has all the club’s players', () => {
-  expect(playersOf(withAnswer(), ['a', 'b'])).toEqual(['a']);
-  expect(playersOf(eventOf(), ['a', 'b'])).toEqual(['a', 'b']);
-});
+test('without a convocation, those who were marked count', () =>
+  expect(countPresent(eventOf({ attendance_marks: { a: 'present', b: 'absent', c: 'present' } }))).toBe(2));

@@ -42,9 +42,6 @@ export const hasConvocation = ({ invitee_uids }: Convoked): boolean => invitee_u
 export const presenceMarksOf = (event: Convoked): readonly PresenceChoice[] =>
   hasConvocation(event) ? CLUB_PRESENCE_MARKS : MARKS_WITHOUT_CONVOCATION;
 
-export const playersOf = (event: Convoked, clubPlayerUids: readonly string[]): readonly string[] =>
-  hasConvocation(event) ? event.invitee_uids : clubPlayerUids;
-
 const ANSWER_OF: Partial<Record<PresenceMark, RsvpAnswer>> = { present: 'yes', absent: 'no' };
 
 /** Whether the button shows how the player stands: as marked on the day, else as announced before it. */
@@ -55,8 +52,10 @@ export function isLit(event: TeamEvent, uid: string, choice: PresenceMark): bool
   return choice === answer || ANSWER_OF[choice] === answer;
 }
 
-export const countPresent = (event: TeamEvent, uids: readonly string[]): number =>
-  uids.filter(uid => isLit(event, uid, 'present')).length;
+export const countPresent = (event: TeamEvent): number =>
+  (hasConvocation(event) ? event.invitee_uids : Object.keys(event.attendance_marks)).filter(uid =>
+    isLit(event, uid, 'present'),
+  ).length;
 
 const labelOfMark = (mark: AttendanceMark): string => MARK_CHOICES.find(choice => choice.mark === mark)?.label ?? mark;
 

@@ -178,7 +178,7 @@ interface HealthProps {
 
 function HealthPanel({ workspace, health, todoCount, onOpen }: HealthProps) {
   const isTablet = useWindowDimensions().width >= presidentChrome.tabletBreakpoint;
-  const { players, briefingHeadline, briefingSummary } = workspace;
+  const { counts, briefingHeadline, briefingSummary } = workspace;
   return (
     <PresidentSectionCard eyebrow="Tableau de bord" index={1}>
       <View style={isTablet ? styles.beside : styles.below}>
@@ -187,7 +187,7 @@ function HealthPanel({ workspace, health, todoCount, onOpen }: HealthProps) {
         </View>
         <View style={[styles.pills, isTablet && styles.cluster]}>
           <KpiPill label="Équipes" value={shownTeams(workspace.teams).length} />
-          <KpiPill label="Licenciés" value={players.length} />
+          <KpiPill label="Licenciés" value={counts.players} />
           <KpiPill label="À faire" value={todoCount} accent={todoCount > 0} />
         </View>
       </View>

@@ -78,8 +78,8 @@ export function PresidentFinanceScreen() {
       });
   }
 
-  const { totals, figures } = finance;
-  const dues = figures && summarizeCotisationFigures(figures.cotisation);
+  const { totals, seasonDues } = finance;
+  const dues = seasonDues && summarizeCotisationFigures(seasonDues);
   const goals = funding.goals ?? [];
   const further = (totals?.count ?? 0) - ENTRIES_SHOWN;
   const liveLines = [

@@ -27,7 +27,7 @@ export type ScoredClub = Pick<
   ClubOverview,
   | 'club'
   | 'teams'
-  | 'players'
+  | 'counts'
   | 'coaches'
   | 'events'
   | 'todayMatches'
@@ -65,7 +65,7 @@ function growthBonus(players: number): number {
 export function buildPresidentHealth(workspace: ScoredClub): PresidentHealth {
   const { club, events, pendingMemberships, teamsWithoutCoach, briefingSummary } = workspace;
   const teams = shownTeams(workspace.teams).length;
-  const players = workspace.players.length;
+  const players = workspace.counts.players;
   const coaches = workspace.coaches.length;
   const matches = workspace.todayMatches.length;
   const trainings = workspace.todayTrainings.length;

@@ -8,7 +8,7 @@ import { PresidentSectionScreen } from './PresidentSectionScreen';
 import { Muted, SectionRow } from './sectionParts';
 
 export function PresidentOverviewScreen() {
-  const { club, statusLabel, teams, players, coaches, pendingMemberships } = useClubWorkspace();
+  const { club, statusLabel, teams, counts, coaches, pendingMemberships } = useClubWorkspace();
   return (
     <PresidentSectionScreen
       eyebrow="Mon club"
@@ -18,7 +18,7 @@ export function PresidentOverviewScreen() {
         `Ville : ${[club?.city, club?.department].filter(Boolean).join(' · ') || '…'}`,
         `Vérifié : ${club?.verified ? 'oui' : 'non'}`,
         `Statut opérationnel : ${statusLabel}`,
-        `${shownTeams(teams).length} équipes · ${players.length} licenciés · ${coaches.length} coachs`,
+        `${shownTeams(teams).length} équipes · ${counts.players} licenciés · ${coaches.length} coachs`,
       ]}
       links={[{ label: 'Ouvrir la vitrine Club', hint: 'Identité & logo', icon: 'business', clubNav: 'club' }]}
     >

@@ -3,6 +3,8 @@ import { isRequest } from '@/core/clubs/affiliation';
 import { shownTeams } from '@/core/records/team';
 import { formatCount } from '@/i18n/format';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { useFirstPlayers } from '@/kits/club/workspace/useFirstPlayers';
+import { useTeamSizes } from '@/kits/club/workspace/useTeamSizes';
 import { PresidentActionRow } from '@/kits/president/components/PresidentActionRow';
 import { PresidentEmptyState } from '@/kits/president/components/PresidentEmptyState';
 import { PresidentSectionCard } from '@/kits/president/components/PresidentSectionCard';
@@ -11,22 +13,23 @@ import { PresidentSectionScreen } from './PresidentSectionScreen';
 import { Muted, SectionRow } from './sectionParts';
 
 const REQUESTS_SHOWN = 8;
-const PLAYERS_SHOWN = 10;
 
 export function PresidentMembersScreen() {
   const nav = usePresidentShellNav();
-  const { players, members, memberships, people, pendingMemberships } = useClubWorkspace();
-  const requests = memberships.filter(isRequest).slice(0, REQUESTS_SHOWN);
+  const { clubId, counts, waiting, pendingMemberships } = useClubWorkspace();
+  const players = useFirstPlayers(clubId);
+  const requests = waiting.filter(isRequest).slice(0, REQUESTS_SHOWN);
   return (
     <PresidentSectionScreen
       eyebrow="Adhérents"
       title="Licenciés & validations"
       subtitle="Vue direction sur le vivier licencié et les demandes en attente."
       liveLines={[
-        `Licenciés (joueurs) : ${players.length}`,
-        `Membres club listés : ${members.length}`,
+        `Licenciés (joueurs) : ${counts.players}`,
+        `Membres club listés : ${counts.members}`,
         `Adhésions en attente : ${pendingMemberships}`,
       ]}
+      reading={players}
       links={[
         { label: 'Joueurs Club', icon: 'people', clubNav: 'players' },
         { label: 'Licences Club', icon: 'document', clubNav: 'licenses' },
@@ -36,7 +39,7 @@ export function PresidentMembersScreen() {
         {requests.map(({ id, player_uid, player_name }) => (
           <PresidentActionRow
             key={id}
-            label={player_name || people.get(player_uid)?.display_name || player_uid.slice(0, 8)}
+            label={player_name || player_uid.slice(0, 8)}
             hint="Ouvrir la demande pour la valider"
             icon="people"
             onPress={() => nav?.openClubDeepLink('players')}
@@ -45,10 +48,10 @@ export function PresidentMembersScreen() {
         {requests.length === 0 && <Muted>Aucune adhésion en attente.</Muted>}
       </PresidentSectionCard>
       <PresidentSectionCard eyebrow="Effectif" title="Licenciés" index={1}>
-        {players.slice(0, PLAYERS_SHOWN).map(({ uid, display_name }) => (
+        {players.value?.map(({ player: { uid, display_name } }) => (
           <PresidentActionRow key={uid} label={display_name} hint="Licencié" icon="person" />
         ))}
-        {players.length === 0 && (
+        {players.value?.length === 0 && (
           <PresidentEmptyState title="Aucun licencié" body="Les joueurs rattachés au club apparaîtront ici." />
         )}
       </PresidentSectionCard>
@@ -57,7 +60,9 @@ export function PresidentMembersScreen() {
 }
 
 export function PresidentTeamsScreen() {
-  const { teams, teamRows, teamsWithoutCoach } = useClubWorkspace();
+  const workspace = useClubWorkspace();
+  const { teams, teamsWithoutCoach } = workspace;
+  const teamRows = useTeamSizes(workspace.teamRows, workspace);
   return (
     <PresidentSectionScreen
       eyebrow="Équipes"
@@ -71,7 +76,9 @@ export function PresidentTeamsScreen() {
           <PresidentActionRow
             key={teamId}
             label={name}
-            hint={[category, `${licensedCount} licenciés`, `coach ${coachNames[0] ?? '…'}`].filter(Boolean).join(' · ')}
+            hint={[category, `${licensedCount ?? '…'} licenciés`, `coach ${coachNames[0] ?? '…'}`]
+              .filter(Boolean)
+              .join(' · ')}
             icon="football"
           />
         ))}
@@ -112,25 +119,27 @@ export function PresidentStaffScreen() {
 }
 
 export function PresidentRecruitmentScreen() {
-  const { players, coaches, pendingMemberships, teamsWithoutCoach } = useClubWorkspace();
+  const { clubId, counts, coaches, pendingMemberships, teamsWithoutCoach } = useClubWorkspace();
+  const players = useFirstPlayers(clubId);
   return (
     <PresidentSectionScreen
       eyebrow="Recrutement"
       title="Vivier & suivi"
       subtitle="Lecture directionnelle du bassin interne · le kanban détaillé reste en Club."
       liveLines={[
-        `Licenciés (vivier) : ${players.length}`,
+        `Licenciés (vivier) : ${counts.players}`,
         `Coachs : ${coaches.length}`,
         `Adhésions en attente : ${pendingMemberships}`,
         `Équipes sans coach : ${teamsWithoutCoach}`,
       ]}
+      reading={players}
       links={[{ label: 'Recrutement Club', icon: 'briefcase', clubNav: 'recruitment' }]}
     >
       <PresidentSectionCard eyebrow="Interne" title="Vivier licencié">
-        {players.slice(0, PLAYERS_SHOWN).map(({ uid, display_name }) => (
+        {players.value?.map(({ player: { uid, display_name } }) => (
           <PresidentActionRow key={uid} label={display_name} hint="Licencié · bassin interne" icon="person" />
         ))}
-        {players.length === 0 && (
+        {players.value?.length === 0 && (
           <PresidentEmptyState
             title="Vivier vide"
             body="Les joueurs du club constitueront le bassin de recrutement interne."

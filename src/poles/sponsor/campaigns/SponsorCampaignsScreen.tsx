@@ -3,8 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import type { FundingGoal, SponsorContribution, SponsorOffer } from '@/core/records/sponsoring';
 import type { User } from '@/core/records/user';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { loadError, loadedValue } from '@/core/useLatest';
+import { type MorePages, type RowPage, usePages } from '@/core/usePages';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { NextPage } from '@/design/list/listParts';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { spacing } from '@/design/tokens';
 import { GivingRow, GoalCard } from '@/features/sponsors/goals/GoalCard';
@@ -18,6 +21,7 @@ import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { showMessage } from '@/platform/dialog';
+import { sponsorsService } from '@/services/sponsors/sponsorsService';
 import { SponsorGuestGate } from '../chrome/SponsorGuestGate';
 import { SponsorScreenHeader } from '../chrome/SponsorScreenHeader';
 import { SponsorAction } from '../components/SponsorAction';
@@ -29,7 +33,7 @@ import { SponsorOfferCard } from '../offers/SponsorOfferCard';
 import { SponsorOfferDetailScreen } from '../offers/SponsorOfferDetailScreen';
 import { useOfferCommands } from '../offers/useOfferCommands';
 import { useSponsorShellOptional } from '../shell/SponsorShellProvider';
-import { arrangeGoals, type GoalFilter } from './goalOrder';
+import { arrangeGoals, type GoalFilter, type GoalSort } from './goalOrder';
 
 type CampaignsView = 'mine' | 'clubs' | 'all';
 
@@ -40,7 +44,12 @@ interface Props {
   fixedFilter?: 'mine' | 'clubs';
 }
 
-type Row = { id: string } & ({ offer: SponsorOffer } | { goal: FundingGoal } | { contribution: SponsorContribution });
+type Row = { id: string } & (
+  | { offer: SponsorOffer }
+  | { goal: FundingGoal }
+  | { moreGoals: MorePages }
+  | { contribution: SponsorContribution }
+);
 
 const VIEWS: readonly { id: CampaignsView; label: string }[] = [
   { id: 'mine', label: 'Mes offres' },
@@ -49,6 +58,15 @@ const VIEWS: readonly { id: CampaignsView; label: string }[] = [
 ];
 
 const keyOf = ({ id }: Row) => id;
+
+/** Each page is in order by itself, so that a further one moves none of the cards that are shown. */
+async function readGoals(isShown: boolean, urgentOnly: boolean, sort: GoalSort): Promise<RowPage<FundingGoal>> {
+  const arranged = ({ rows, next }: RowPage<FundingGoal>): RowPage<FundingGoal> => ({
+    rows: arrangeGoals(rows, { urgentOnly, sort }),
+    next: next && (async () => arranged(await next())),
+  });
+  return isShown ? arranged(await sponsorsService.readOpenGoals()) : { rows: [] };
+}
 
 /** Where a sponsor manages their offers and supports clubs. */
 export function SponsorCampaignsScreen(props: Props) {
@@ -63,10 +81,14 @@ export function SponsorCampaignsScreen(props: Props) {
 function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profile: User }) {
   const { uid } = profile;
   const dashboard = useSponsorDashboard(uid, sponsorCompanyName(profile));
-  const refresh = () => void dashboard.refresh();
   const [chosenView, setView] = useState<CampaignsView>('mine');
   const view = fixedFilter ?? chosenView;
   const [filter, setFilter] = useState<GoalFilter>({ urgentOnly: false, sort: 'progress' });
+  const showsGoals = view !== 'mine';
+  const open = usePages(readGoals, showsGoals, filter.urgentOnly, filter.sort);
+  const { reload: reloadGoals } = open;
+  const moreGoals = open.status === 'ready' ? open.more : undefined;
+  const refresh = () => void Promise.all([dashboard.refresh(), reloadGoals()]);
   const [openOffer, setOpenOffer] = useState<SponsorOffer>();
   const [isCreating, setCreating] = useState(false);
   const passesGate = usePublishingGate();
@@ -117,6 +139,7 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
         </GoalCard>
       );
     }
+    if ('moreGoals' in row) return <NextPage more={row.moreGoals} />;
     return <Contribution contribution={row.contribution} />;
   };
 
@@ -131,7 +154,10 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
   const goals = {
     key: 'goals',
     heading: <GoalsHeading filter={filter} onChange={setFilter} />,
-    rows: arrangeGoals(dashboard.goals, filter).map(goal => ({ id: goal.id, goal })),
+    rows: [
+      ...(loadedValue(open) ?? []).map(goal => ({ id: goal.id, goal })),
+      ...(moreGoals ? [{ id: 'more', moreGoals }] : []),
+    ],
     empty: <KorvelText muted>Aucune campagne club active.</KorvelText>,
   };
   const contributions = {
@@ -150,7 +176,11 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
     <ScreenStack pushed={detail ?? form} onBack={detail ? closeOffer : closeForm}>
       <SponsorList<Row>
         shellMode={shellMode}
-        source={dashboard}
+        source={{
+          loading: dashboard.loading || open.status === 'loading',
+          error: dashboard.error ?? loadError(open),
+          refresh: () => Promise.all([dashboard.refresh(), reloadGoals()]),
+        }}
         keyOf={keyOf}
         renderRow={renderRow}
         header={

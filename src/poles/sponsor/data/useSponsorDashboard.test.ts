@@ -8,7 +8,7 @@ const gift = (amount_eur: number) => ({ amount_eur }) as SponsorContribution;
 test('counts the sponsor’s own offers, and each supported club once', () => {
   const records = {
     offers: [offer('a', 'me', true), offer('b', 'me', false), offer('c', 'me', true), offer('d', 'other', true)],
-    goals: [goal('lyon', 10), goal('lyon', 5), goal('bron', 1), goal('dijon', 0)],
+    goals: [goal('lyon', 10), goal('lyon', 5), goal('bron', 1)],
     contributions: [gift(10.25), gift(5.25)],
     activity: [],
     prospects: [],
@@ -18,7 +18,6 @@ test('counts the sponsor’s own offers, and each supported club once', () => {
   expect(stats).toEqual({
     activeOffers: 2,
     pausedOffers: 1,
-    clubsInCampaign: 4,
     totalFunded: 16,
     clubsSupported: 2,
     impressions: 0,

@@ -10,7 +10,7 @@ import { sponsorsService } from '@/services/sponsors/sponsorsService';
 interface SponsorRecords {
   /** The sponsor's own, the newest first. */
   offers: SponsorOffer[];
-  /** Of all clubs, the most raised first. */
+  /** That the sponsor has given to. */
   goals: FundingGoal[];
   analytics?: SponsorAnalytics;
   /** The newest first. */
@@ -23,10 +23,9 @@ interface SponsorRecords {
 export interface SponsorDashboardStats {
   activeOffers: number;
   pausedOffers: number;
-  clubsInCampaign: number;
   /** In whole euros. */
   totalFunded: number;
-  /** The clubs that have raised money, from whomever. */
+  /** The clubs that the sponsor has given to. */
   clubsSupported: number;
   impressions: number;
   leads: number;
@@ -54,7 +53,7 @@ async function readRecords(uid: string): Promise<SponsorRecords> {
   const own = sponsorsService.readOwnRecords(uid);
   const [{ offers, contributions }, goals, analytics, activity, prospects] = await Promise.all([
     own,
-    sponsorsService.listFundingGoals(30),
+    own.then(({ contributions }) => sponsorsService.listSupportedGoals(contributions)),
     sponsorsService.getAnalytics(uid, own),
     sponsorsService.listActivity(uid, own),
     sponsorsService.listProspects(uid, own),
@@ -67,13 +66,11 @@ export function deriveSponsorDashboard(records: SponsorRecords, sponsorUid: stri
   const myOffers = sponsorUid ? offers.filter(offer => offer.sponsor_uid === sponsorUid) : [];
   const activeOffers = myOffers.filter(({ active }) => active);
   const pausedOffers = myOffers.filter(({ active }) => !active);
-  const supported = goals.filter(goal => goal.raised_amount_eur > 0);
   const stats: SponsorDashboardStats = {
     activeOffers: activeOffers.length,
     pausedOffers: pausedOffers.length,
-    clubsInCampaign: goals.length,
     totalFunded: round(contributions.reduce((total, { amount_eur }) => total + amount_eur, 0)),
-    clubsSupported: new Set(supported.map(({ club_id }) => club_id)).size,
+    clubsSupported: new Set(goals.map(({ club_id }) => club_id)).size,
     impressions: analytics?.impressions ?? 0,
     leads: analytics?.leads ?? 0,
   };
@@ -81,7 +78,7 @@ export function deriveSponsorDashboard(records: SponsorRecords, sponsorUid: stri
 }
 
 /**
- * A sponsor's offers, figures and prospects, and the clubs' funding goals. All pages share one reading, so a command on
+ * A sponsor's offers, figures and prospects, and the goals that they support. All pages share one reading, so a command on
  * one of them updates the others. A new company name reads it again.
  */
 export function useSponsorDashboard(sponsorUid?: string, companyName?: string): SponsorDashboard {
