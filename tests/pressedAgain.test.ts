@@ -36,7 +36,7 @@ async function bookSession(me: Person) {
 
 async function write(me: Person) {
   const other = await kit.person('player', ADULT);
-  await messagesService.getOrCreateThread(me.uid, 'Moi', other.uid, 'Toi', {});
+  await messagesService.getOrCreateThread(me.uid, LEA.display_name, other.uid, LEA.display_name, {});
   return () => messagesService.sendMessage(threadIdFor(me.uid, other.uid), me.uid, other.uid, 'ok');
 }
 

@@ -15,7 +15,8 @@ test('a home screen reads what it shows, however the platform and the person’s
     Threads: { shown: OWN.threads, read: OWN.threads },
     'Unread count': { shown: OWN.unread, read: OWN.threads },
     'Whole dashboard': { shown: 12 + 8 + 5 + OWN.applications },
-    'Players’ directory': { shown: playersDirectoryService.pageSize, read: playersDirectoryService.pageSize },
+    // The rules read the account.
+    'Players’ directory': { shown: playersDirectoryService.pageSize, read: playersDirectoryService.pageSize + 1 },
   });
 
   platform.growToClubs(20);

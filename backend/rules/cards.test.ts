@@ -92,7 +92,7 @@ it.each<[string, Role, PlainRecord, string[]]>([
   ['its staff', 'coach', inClub('lyon'), ['count', 'page']],
   ['its players', 'player', inClub('lyon'), ['page']],
   ['the staff of another club', 'club', inClub('paris'), ['page']],
-  ['its deactivated staff', 'coach', { ...inClub('lyon'), is_active: false }, ['page']],
+  ['its deactivated staff', 'coach', { ...inClub('lyon'), is_active: false }, []],
 ])('the cards of a whole club are counted by %s', async (_who, role, over, expected) => {
   await kit.person('player', inClub('lyon'));
   await kit.signIn(role, over);

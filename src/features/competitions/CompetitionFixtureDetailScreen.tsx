@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CompetitionFixture } from '@/core/records/competitionResults';
 import type { User } from '@/core/records/user';
@@ -9,13 +10,17 @@ import { PageScroll } from '@/design/page/PageScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { SkeletonList } from '@/design/SkeletonList';
 import { spacing } from '@/design/tokens';
+import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 import { MatchPage } from '@/kits/match/MatchPage';
 import { MatchLightPanel, MatchSectionCard } from '@/kits/match/MatchSectionCard';
 import { MatchText } from '@/kits/match/MatchText';
 import { useMatchAccent, useMatchSkinTokens } from '@/kits/match/matchSkin';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import { formatCalendarDate } from '@/services/seasonCalendar';
 import { competitionFixtureScoreLine, competitionFixtureStatusLabel } from './competitionLabels';
 import { useFixture, useLiveFixture } from './useFixture';
+
+const { ConvokeForm } = lazyScreens(() => import('@/features/events/create/ConvokeForm'));
 
 interface Props {
   fixtureId: string;
@@ -43,6 +48,8 @@ export function CompetitionFixtureDetailScreen({ fixtureId, onBack, ...props }: 
 function Fixture({ fixture, profile, onOpenTeamEvent }: Omit<Props, 'fixtureId' | 'onBack'> & FixtureProps) {
   const commands = useFixture(fixture, profile);
   const { rights, isBusy } = commands;
+  const [isConvoking, setConvoking] = useState(false);
+  const close = () => setConvoking(false);
   const { team_event_id: eventId, ai_summary, auto_potm_name, highlight_urls = [] } = fixture;
   return (
     <>
@@ -70,12 +77,24 @@ function Fixture({ fixture, profile, onOpenTeamEvent }: Omit<Props, 'fixtureId' 
       {highlight_urls.length > 0 && <MatchSectionCard title="Highlights" body={highlight_urls.join('\n')} />}
       {eventId && <KorvelButton label="Ouvrir le Match Hub" onPress={() => onOpenTeamEvent(eventId)} />}
       {rights.mayConvoke && (
-        <KorvelButton
-          label="Créer la convocation match"
-          disabled={isBusy}
-          onPress={() => commands.convoke(onOpenTeamEvent)}
-        />
+        <KorvelButton label="Créer la convocation match" disabled={isBusy} onPress={() => setConvoking(true)} />
       )}
+      <AnimatedModalShell
+        visible={isConvoking}
+        onClose={close}
+        variant="tall"
+        handleOnly
+        accessibilityLabel="Convoquer des joueurs"
+      >
+        <ConvokeForm
+          onConvoke={async (uids, teamId) => {
+            const created = await commands.convoke(uids, teamId);
+            close();
+            onOpenTeamEvent(created);
+          }}
+          onClose={close}
+        />
+      </AnimatedModalShell>
       {rights.maySummarize && (
         <KorvelButton variant="ghost" label="Générer résumé IA" disabled={isBusy} onPress={commands.summarize} />
       )}

@@ -29,8 +29,8 @@ test('boards rank by two figures and leave out those who have none', () => {
 });
 
 test.each([
-  ['organizer', 'scheduled', ['maySubmit', 'mayValidate', 'mayConvoke']],
-  ['organizer', 'contested', ['mayValidate', 'mayConvoke']],
+  ['organizer', 'scheduled', ['maySubmit', 'mayValidate']],
+  ['organizer', 'contested', ['mayValidate']],
   ['away coach', 'awaiting_validation', ['maySubmit', 'mayConvoke']],
   ['away coach', 'validated', ['mayContest', 'mayConvoke', 'maySummarize']],
   ['away player', 'scheduled', []],

@@ -36,7 +36,7 @@ export function fixtureRights(
     maySubmit: hasSay && isOpen,
     mayValidate: organizes && (isOpen || (isOurs && fixture.status === 'contested')),
     mayContest: hasSay && isContestWindowOpen(fixture),
-    mayConvoke: hasSay && !fixture.team_event_id,
+    mayConvoke: speaksForClub && !fixture.team_event_id,
     maySummarize: hasSay && fixture.status === 'validated' && !fixture.ai_summary,
   };
 }

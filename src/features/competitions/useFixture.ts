@@ -8,6 +8,7 @@ import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { type Listener, useLive } from '@/core/useLive';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { competitionsService } from '@/services/competitions/competitionsService';
+import { teamEventsService } from '@/services/events/teamEventsService';
 import { fixtureRights } from './fixtureRights';
 
 const followFixture = ({ onChange, onFailure }: Listener<CompetitionFixture | undefined>, id: string) =>
@@ -75,11 +76,13 @@ export function useFixture(fixture: CompetitionFixture, profile: User) {
   const contest = () =>
     run('Contestation impossible', () => competitionsService.contestResult({ ...command, reason: 'Score contesté' }));
 
-  const convoke = (onCreated: (eventId: string) => void) =>
-    run('Création convocation impossible', async () => {
-      const { materializeFixtureTeamEvent } = await import('@/services/competitions/competitionMatchday.service');
-      onCreated(await materializeFixtureTeamEvent(fixture, profile));
-    });
+  /** The event stays if its players can't be added: it has its own button for them. */
+  async function convoke(uids: readonly string[], teamId?: string): Promise<string> {
+    const { materializeFixtureTeamEvent } = await import('@/services/competitions/competitionMatchday.service');
+    const eventId = await materializeFixtureTeamEvent(fixture, profile, teamId);
+    await teamEventsService.addInvitees(eventId, uids, { user: profile, isAdmin });
+    return eventId;
+  }
 
   const summarize = () =>
     run('Résumé impossible', async () => {

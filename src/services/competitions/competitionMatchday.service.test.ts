@@ -49,6 +49,14 @@ describe('the convocation of a fixture', () => {
     ]);
   });
 
+  test.each([
+    ['lyon', 'home', 'Paris'],
+    ['paris', 'away', 'Lyon'],
+  ])('names the opponent of %s, which plays %s', async (club, match_side, opponent_name) => {
+    await convoke(await kit.signIn('coach', inClub(club)), club);
+    expect(kit.storedIn('team_events')).toMatchObject([{ club_id: club, match_side, opponent_name }]);
+  });
+
   test('is refused to a club that doesn’t play, and leaves no event', async () => {
     await expect(convoke(await kit.signIn('coach', inClub('nice')), 'nice')).rejects.toThrow('Accès refusé');
     expect(kit.storedIn('team_events')).toEqual([]);

@@ -31,11 +31,17 @@ import { cleanSheetsOf, type PlayerStatsRow, rollupPlayerCompetitionStats } from
 
 const titleOf = ({ home_name, away_name }: CompetitionFixture) => `${home_name} vs ${away_name}`;
 
-/** Returns the fixture's team event, creating it if needed. Nobody is invited yet. */
-export async function materializeFixtureTeamEvent(fixture: CompetitionFixture, user: User): Promise<string> {
+/** Returns the fixture's team event, creating it if needed for the given team. Nobody is invited yet. */
+export async function materializeFixtureTeamEvent(
+  fixture: CompetitionFixture,
+  user: User,
+  teamId?: string,
+): Promise<string> {
   if (fixture.team_event_id) return fixture.team_event_id;
   const eventId = teamEvents.newId();
   const teams = await competitionLists.getTeamsOf(fixture.home_team_id, fixture.away_team_id);
+  const own = teams.find(({ club_id }) => club_id === user.profile.club_id);
+  const isAway = own?.id === fixture.away_team_id;
   const event = newEventFields({
     title: titleOf(fixture),
     description: `Journée ${fixture.matchday} — compétition`,
@@ -44,7 +50,10 @@ export async function materializeFixtureTeamEvent(fixture: CompetitionFixture, u
     organizer_name: user.display_name,
     club_id: user.profile.club_id,
     // The event's own side, as its scoreboard names it.
-    club_name: teams.find(({ club_id }) => club_id === user.profile.club_id)?.display_name,
+    club_name: own?.display_name,
+    team_id: teamId,
+    opponent_name: own && (isAway ? fixture.home_name : fixture.away_name),
+    match_side: own && (isAway ? 'away' : 'home'),
     competition_fixture_id: fixture.id,
     starts_at: fixture.kickoff_at,
     city: user.city ?? '',

@@ -23,7 +23,7 @@ const events = () => kit.backend.records.list('team_events').map(({ data }) => d
 
 function storeMember(uid: string, team_id: string, category?: string, role: Role = 'player') {
   const account = personOf(role, 0, `${uid}@korvel.test`, new Date());
-  kit.storeAccount(uid, { ...account, display_name: uid, profile: category ? { category } : {} });
+  kit.storeAccount(uid, { ...account, display_name: uid, profile: { age: 26, ...(category && { category }) } });
   storeMembership(kit, uid, 'lyon', uid, { team_id, status: 'active' });
 }
 
@@ -248,6 +248,14 @@ describe('a club', () => {
     await show('club');
     await press('Réunion');
     type('Titre', 'Bureau');
+    await press('Créer et convoquer');
+    await told(
+      'Personne n’est convoqué',
+      'Choisissez une équipe ou des joueurs. Vous pouvez aussi les convoquer plus tard, depuis l’événement.',
+    );
+    act(() => kit.dialogs.press('Annuler'));
+    expect(events()).toEqual([]);
+    await press('Seniors · 1');
     kit.failWrite('team_events');
     await press('Créer et convoquer');
     await told('Erreur', 'Accès refusé aux données. Réessayez ou contactez le support.');

@@ -6,25 +6,13 @@ import { Page } from '@/design/page/Page';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { EventChip } from '../components/EventChip';
-import { teamConvocationChipLabel } from '../inviteeRules';
-import { ConvocationBlock, type ConvocationLook } from './ConvocationBlock';
+import { ConvocationBlock } from './ConvocationBlock';
 import { DetectionFields } from './DetectionFields';
 import { EventFields } from './EventFields';
 import { CREATABLE_TYPES } from './eventForm';
+import { PLAIN_LOOK } from './plainLook';
 import type { EventForm } from './useEventForm';
 import { WeeklyFields } from './WeeklyFields';
-
-const PLAIN_LOOK: ConvocationLook = {
-  Text: KorvelText,
-  ModeChip: EventChip,
-  TeamEntry: ({ team, players, ...choice }) => (
-    <EventChip {...choice} label={teamConvocationChipLabel(team.name, team.category, players)} />
-  ),
-  MemberEntry: ({ name, ...choice }) => <EventChip {...choice} label={name} />,
-  // They wrap: a mouse can't scroll a row sideways.
-  List: ({ children }) => <View style={styles.chips}>{children}</View>,
-};
 
 function Types({ form }: { form: EventForm }) {
   const { surface, border } = useThemeColors();
@@ -77,7 +65,6 @@ export const PlainEventForm = ({ form, title = 'Détails', onBack }: Props) => (
 
 const styles = StyleSheet.create({
   column: { gap: spacing.sm },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   type: {
     flexDirection: 'row',
     alignItems: 'center',

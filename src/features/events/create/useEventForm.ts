@@ -9,7 +9,7 @@ import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
-import { showMessage } from '@/platform/dialog';
+import { confirm, showMessage } from '@/platform/dialog';
 import { explainMinorsLeftOut } from '@/services/events/eventReach';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { defaultTrainingSchedule } from '../eventDates';
@@ -28,6 +28,12 @@ import { useConvocation } from './useConvocation';
 import { useWeeks } from './useWeeks';
 
 const FAILED = 'Création impossible.';
+
+const NOBODY_CONVOKED = {
+  title: 'Personne n’est convoqué',
+  message: 'Choisissez une équipe ou des joueurs. Vous pouvez aussi les convoquer plus tard, depuis l’événement.',
+  confirm: 'Créer sans convoquer',
+};
 
 interface Options {
   defaultType: TeamEventType;
@@ -84,6 +90,7 @@ export function useEventForm({ defaultType, chosenType, texts: given, activeTeam
     const { clubName, teamIds, inviteeUids } = await convocation.read().catch(cause => {
       throw new Error(FAILED, { cause });
     });
+    if (inviteeUids.length === 0 && convocation.clubId && !isDetection && !(await confirm(NOBODY_CONVOKED))) return;
     // The category of the coach's own team doesn't apply to an event for other teams.
     const keepsCategories = isDetection || teamIds.length === 0 || teamIds.some(id => id === activeTeamId);
     const draft = {
