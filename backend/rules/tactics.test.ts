@@ -55,11 +55,18 @@ it('lets only checked staff of the club send instructions, in their own name', a
 
 it('opens the notes of a match to its staff, who may remove them', async () => {
   storeEvent(kit, 'derby', { event_type: 'friendly' });
-  kit.backend.records.set('smart_tactics_live_tags/t', { event_id: 'derby', created_by: 'organizer' });
+  kit.backend.records.set('smart_tactics_live_tags/t', {
+    event_id: 'derby',
+    club_id: 'lyon',
+    created_by: 'organizer',
+    created_at: new Date(),
+  });
   const may = async (role: 'coach' | 'player', club: string) => {
     await kit.signIn(role, inClub(club));
     return [
-      await isAllowed(list('smart_tactics_live_tags', where('event_id', '==', 'derby'))),
+      await isAllowed(
+        list('smart_tactics_live_tags', where('event_id', '==', 'derby'), where('club_id', '==', 'lyon')),
+      ),
       await isAllowed(deleteDoc(at('smart_tactics_live_tags/t'))),
     ];
   };

@@ -70,6 +70,7 @@ export const tacticalReportFromFirestore = (id: string, data: Stored): TacticalM
 export const liveTagFromFirestore = (id: string, data: Stored): LiveMatchTag => ({
   id,
   event_id: toText(data.event_id),
+  club_id: optionalText(data.club_id),
   kind: anyOf<LiveTagKind>(data.kind) ?? 'goal',
   minute: toNumber(data.minute),
   player_uid: optionalText(data.player_uid),

@@ -120,6 +120,8 @@ export type LiveTagKind = 'goal' | 'shot' | 'save' | 'card' | 'substitution' | '
 export interface LiveMatchTag {
   id: string;
   event_id: string;
+  /** The event's, whose staff read the tag. */
+  club_id?: string;
   kind: LiveTagKind;
   minute: number;
   player_uid?: string;

@@ -37,9 +37,14 @@ export function liveTagToAction(tag: LiveMatchTag): LiveAction | undefined {
 
 const tags = new RecordSet('smart_tactics_live_tags', liveTagFromFirestore);
 
-/** The newest first. */
-export async function listLiveTags(eventId: string): Promise<LiveMatchTag[]> {
-  const found = await tags.find(where('event_id', '==', eventId));
+/** The newest first; outside a club, one's own. */
+export async function listLiveTags(
+  eventId: string,
+  clubId: string | undefined,
+  ownUid: string,
+): Promise<LiveMatchTag[]> {
+  const readable = clubId ? where('club_id', '==', clubId) : where('created_by', '==', ownUid);
+  const found = await tags.find(where('event_id', '==', eventId), readable);
   return found.sort((a, b) => b.created_at.getTime() - a.created_at.getTime());
 }
 
@@ -59,6 +64,7 @@ export async function addLiveTag({ sync_to_event, actor, ...draft }: LiveTagInpu
   if (!getDb()) return tag;
   const { id } = await tags.add({
     ...tag,
+    club_id: tag.club_id ?? null,
     player_uid: tag.player_uid ?? null,
     player_name: tag.player_name ?? null,
     note: tag.note ?? null,

@@ -92,15 +92,22 @@ test('a tagged goal of a player also counts in the match, and a tag that can’t
   storeClub(kit, 'lyon');
   const coach = await kit.signIn('coach', inClub('lyon'));
   storeEvent(kit, 'derby', { organizer_uid: coach.uid, event_type: 'friendly' });
-  const tag = { event_id: 'derby', minute: 12, created_by: coach.uid, player_uid: 'p8', player_name: 'P8' };
+  const tag = {
+    event_id: 'derby',
+    club_id: 'lyon',
+    minute: 12,
+    created_by: coach.uid,
+    player_uid: 'p8',
+    player_name: 'P8',
+  };
   const options = { sync_to_event: true, actor: storedUser(kit, coach) };
   await service.addLiveTag({ ...tag, ...options, kind: 'goal' });
   await service.addLiveTag({ ...tag, ...options, kind: 'shot' });
   expect(kit.backend.records.get('team_events/derby')?.live_actions).toMatchObject([{ type: 'goal', minute: 12 }]);
 
-  const kinds = async () => (await service.listLiveTags('derby')).map(({ kind }) => kind).sort();
+  const kinds = async () => (await service.listLiveTags('derby', 'lyon', coach.uid)).map(({ kind }) => kind).sort();
   expect(await kinds()).toEqual(['goal', 'shot']);
-  const [newest] = await service.listLiveTags('derby');
+  const [newest] = await service.listLiveTags('derby', 'lyon', coach.uid);
   await service.removeLiveTag(newest?.id ?? '');
   expect(await kinds()).toHaveLength(1);
 

@@ -18,20 +18,22 @@ import { SmallButton } from './SmallButton';
 
 const KINDS = Object.keys(LIVE_TAG_LABELS) as LiveTagKind[];
 
-const readTags = async (eventId: string) => (eventId ? smartTacticsService.listLiveTags(eventId) : []);
+const readTags = async (uid: string, eventId?: string, clubId?: string) =>
+  eventId ? smartTacticsService.listLiveTags(eventId, clubId, uid) : [];
 
 /** Notes the moments of a match with one tap each. */
 export function SmartLiveChapter({ profile, events, refreshing, onRefresh }: SmartTacticsChapterProps) {
   const { run, isRowBusy } = useCommand();
   const match = taggedMatchOf(events);
   const analytics = match && smartTacticsService.analyticsForEvent(match);
-  const tags = useLatest(readTags, match?.id ?? '');
+  const tags = useLatest(readTags, profile.uid, match?.id, match?.club_id);
 
   const tag = (kind: LiveTagKind) =>
     run({ row: kind, title: 'Match' }, async () => {
       if (!match) return showMessage('Match', 'Aucun match live — ouvrez un événement Matchs.');
       await smartTacticsService.addLiveTag({
         event_id: match.id,
+        club_id: match.club_id,
         kind,
         minute: resolveLiveState(match).minute ?? 0,
         created_by: profile.uid,

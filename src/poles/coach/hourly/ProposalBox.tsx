@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { loadError, loadedValue } from '@/core/useLatest';
 import { Chip } from '@/design/Chip';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { SearchedChoices } from '@/design/SearchedChoices';
 import { spacing } from '@/design/tokens';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
@@ -11,8 +12,6 @@ import { coachChipContainerStyle, coachChipTextProps } from '@/kits/coach/compon
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { PROPOSAL_MINUTES } from './hourlyOffer';
 import type { useProposal } from './useProposal';
-
-const MOST_PLAYERS = 12;
 
 interface Props {
   proposal: ReturnType<typeof useProposal>;
@@ -56,16 +55,14 @@ export function ProposalBox({ proposal, onClose }: Props) {
           body="Rattachez un club avec des joueurs pour proposer un créneau, ou attendez une demande depuis Train Hub."
         />
       )}
-      <View role="radiogroup" aria-label="Joueur" style={styles.chips}>
-        {found?.slice(0, MOST_PLAYERS).map(one => (
-          <CoachChip
-            key={one.uid}
-            label={one.display_name}
-            chosen={one.uid === player?.uid}
-            onPress={() => setPlayer(one)}
-          />
-        ))}
-      </View>
+      {found && (
+        <SearchedChoices
+          name="Joueur"
+          options={found.map(({ uid, display_name }) => ({ id: uid, label: display_name }))}
+          chosen={player?.uid}
+          onChoose={chosen => setPlayer(found.find(({ uid }) => uid === chosen))}
+        />
+      )}
       <View style={styles.actions}>
         <CoachButton secondary label="Annuler" onPress={onClose} style={styles.action} />
         <CoachButton label="Proposer" disabled={!player} busy={isBusy} onPress={propose} style={styles.action} />

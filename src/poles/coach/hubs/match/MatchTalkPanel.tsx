@@ -6,8 +6,8 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
 import { type Latest, useLatest } from '@/core/useLatest';
-import { Choices } from '@/design/Choices';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { SearchedChoices } from '@/design/SearchedChoices';
 import { spacing } from '@/design/tokens';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachFormField } from '@/kits/coach/components/CoachFormField';
@@ -17,8 +17,6 @@ import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { canManageTeamEvent } from '@/services/events/eventAccess';
 import { matchTalkService } from '@/services/tactics/matchTalkService';
 import { useMatchTalk } from './useMatchTalk';
-
-const MOST_CHIPS = 12;
 
 interface Props {
   event: TeamEvent;
@@ -110,9 +108,9 @@ function TalkForm({ squad, ...talk }: FormProps) {
       {squad.status === 'ready' && members.length === 0 && (
         <CoachText muted>Donnée indisponible — aucun joueur dans l’effectif.</CoachText>
       )}
-      <Choices
+      <SearchedChoices
         name="Destinataire"
-        options={members.slice(0, MOST_CHIPS).map(({ uid, display_name }) => ({ id: uid, label: display_name }))}
+        options={members.map(({ uid, display_name }) => ({ id: uid, label: display_name }))}
         chosen={recipient?.uid}
         onChoose={form.choose}
       />
