@@ -9,6 +9,7 @@ const kit = startKit({
       match /databases/{database}/documents {
         match /events/{id} { allow read, write; }
         match /rides/{id} { allow read, write; }
+        match /notes/{id} { allow read, update: if resource.data.isOpen; }
         match /totals/{id} { allow get; allow update: if request.resource.data.sum == resource.data.sum + 1; }
       }
     }`,
@@ -72,6 +73,19 @@ test.each([
     }),
   ]);
   expect([result.status, sums, kit.backend.records.get('totals/goal')]).toEqual([status, [10, 11], { sum }]);
+});
+
+test('a command whose record was closed meanwhile runs again, and says so in its own words', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  kit.backend.records.set('notes/a', { isOpen: true });
+  const note = () =>
+    transact(async (tx, db) => {
+      const found = await tx.get(doc(db, 'notes/a')).catch(() => undefined);
+      if (!found) throw new Error('Cette note est fermée');
+      kit.backend.records.set('notes/a', { isOpen: false });
+      tx.update(found.ref, { text: 'ok' });
+    });
+  await expect(note()).rejects.toThrow('Cette note est fermée');
 });
 
 test('what the backend refuses is said in French and keeps its code', async () => {

@@ -96,11 +96,12 @@ it.each(['applyPlayerMatchStatsToSeason', 'applyLiveStatsToPlayers'] as const)(
   },
 );
 
-it.each([
+it.each<['applyPlayerMatchStatsToSeason' | 'applyLiveStatsToPlayers', PlainRecord, string]>([
   ['applyPlayerMatchStatsToSeason', { match_report_finalized_at: null }, 'Validez d’abord le rapport de match'],
   ['applyPlayerMatchStatsToSeason', {}, 'Aucune feuille de match à appliquer.'],
   ['applyLiveStatsToPlayers', { stats_applied_at: new Date() }, 'Aucune action live à enregistrer.'],
-] as const)('%s refuses %j', async (command, over, text) => {
+  ['applyLiveStatsToPlayers', { stats_applied_at: new Date(), live_actions: [{ type: 'goal' }] }, APPLIED],
+])('%s refuses %j', async (command, over, text) => {
   storeMatch(over);
   await expect(service[command]('e', actor)).rejects.toThrow(text);
 });

@@ -64,6 +64,15 @@ test('a decision on a contact changes that entry only, and adds whoever is not l
   expect(isFiltered()).toBe(true);
 });
 
+test.each([
+  ['nothing is set', {}, true],
+  ['only another choice is', { privacy: {} }, true],
+  ['the child has switched it off', { privacy: { parent_can_read_messages: false } }, false],
+])('when %s, a parent may read a child’s messages: %j %s', async (_, settings, may) => {
+  expect(portal.canParentReadMessages({ settings })).toBe(may);
+  expect(portal.canParentReadMessages(undefined)).toBe(false);
+});
+
 test('a parent follows the cars under way with their child aboard', async () => {
   const { child } = await family();
   const store = (id: string, participant_uids: string[], active = true, started_at = inMinutes(-20)) =>

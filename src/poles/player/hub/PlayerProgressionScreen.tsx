@@ -15,7 +15,7 @@ import { PlayerProgressBar } from '@/kits/player/components/PlayerProgressBar';
 import { PlayerStatCard } from '@/kits/player/components/PlayerStatCard';
 import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
-import { JOUEUR_XP_PER_LEVEL } from '@/kits/player/progress/progressRecord';
+import { joueurLevelFromXp } from '@/kits/player/progress/progressRecord';
 import { getJoueurDailyQuests, JOUEUR_SEASON_OBJECTIVES, type JoueurQuest } from '@/kits/player/progress/quests';
 import { useJoueurSecondaryTabBack } from '@/navigation/useJoueurSecondaryTabBack';
 import { openQuestTab } from '../universe/universeRoads';
@@ -72,8 +72,7 @@ function Progression({ profile, onOpen }: { profile: User } & Pick<Embedded, 'on
   const journal = usePlayerActivities(profile.uid);
   const [refresh, refreshing] = useOnce(journal.refresh);
   const game = useJoueurProgress();
-  const max = game?.level.xpForNext ?? JOUEUR_XP_PER_LEVEL;
-  const xp = (game?.progress.xp ?? 0) % max;
+  const { level, xpIntoLevel: xp, xpForNext: max } = game?.level ?? joueurLevelFromXp(0);
   const count = journal.activities.length;
   const isUnknown = journal.loading || (count === 0 && Boolean(journal.error));
   const hasNone = count === 0 && !isUnknown;
@@ -82,7 +81,7 @@ function Progression({ profile, onOpen }: { profile: User } & Pick<Embedded, 'on
       <View style={styles.pair}>
         <PlayerStatCard
           label="Niveau"
-          value={game?.level.level ?? 1}
+          value={level}
           onPress={() => onOpen('universe')}
           style={styles.half}
         />
