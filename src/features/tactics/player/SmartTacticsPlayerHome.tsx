@@ -11,6 +11,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { spacing } from '@/design/tokens';
+import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { JoueurActionRow } from '@/kits/player/components/JoueurActionRow';
 import { JoueurSectionCard } from '@/kits/player/components/JoueurSectionCard';
 import { resolveJoueurPageIdentity } from '@/kits/player/identity/pageIdentity';
@@ -53,7 +54,7 @@ export function SmartTacticsPlayerHome(props: Props) {
   const match = useMemo(() => pickNextMatch(events), [events]);
   const board = useMemo(() => boardOf(match, members), [match, members]);
   const slot = board && [...board.starters, ...board.bench].find(({ uid }) => uid === profile.uid);
-  const rating = game?.ovr ?? cards.find(({ uid }) => uid === profile.uid)?.overall;
+  const rating = userToKorvelCard(profile).overall;
 
   // Points that the device can't store are not announced.
   const [award] = useOnce((xp: number, text: string) =>
@@ -63,6 +64,12 @@ export function SmartTacticsPlayerHome(props: Props) {
       showPop(text);
     }),
   );
+
+  // Corrected answers are sent as often as needed, and count once a day.
+  const awardCheck = () =>
+    void bestEffort('[tactics] claimDaily', async () => {
+      if (game?.ready && (await game.claimDaily('self-check', 10))) showPop('+10 XP Forme validée');
+    });
 
   const page = (
     <View style={styles.fill}>
@@ -99,13 +106,9 @@ export function SmartTacticsPlayerHome(props: Props) {
         ) : (
           <WeekObjectives onDone={() => award(5, '+5 XP Checklist')} />
         )}
-        <SelfCheckPanel
-          name={profile.display_name}
-          rating={rating ?? 82}
-          onValidate={() => award(10, '+10 XP Forme validée')}
-        />
+        <SelfCheckPanel profile={profile} rating={rating} onStored={awardCheck} />
         <JoueurSectionCard kicker="RADAR DES ATTRIBUTS" title={profile.profile.position || 'Joueur'}>
-          <JoueurAttributeRadar attributes={attributesOf(rating ?? 80)} size={230} accent={accent} />
+          <JoueurAttributeRadar attributes={attributesOf(rating)} size={230} accent={accent} />
         </JoueurSectionCard>
         <PositionAdvice />
         <PublishedLineup key={match?.id} matchId={match?.id} board={board} cards={cards} uid={profile.uid} />
