@@ -1,10 +1,9 @@
 /** What a player's tactics home works out of the calendar, the squad and the day's answers. */
-import { clamp, round } from '@/core/numbers';
+import { clamp } from '@/core/numbers';
 import type { TacticalSlot } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { WellnessSignals } from '@/core/records/wellness';
 import { HOUR_MS, now } from '@/core/time';
-import type { JoueurAttributes } from '@/kits/player/scene/JoueurAttributeRadar';
 import { isCoachMatchEvent } from '@/services/events/eventRules';
 import { wearableToWellnessSignals } from '@/services/health/wellnessSignals';
 import { type BoardLineup, eventLineupToBoardSlots } from '@/services/tactics/lineupBridge';
@@ -16,13 +15,6 @@ export function pickNextMatch(events: readonly TeamEvent[]): TeamEvent | undefin
   return events
     .filter(event => isCoachMatchEvent(event) && event.starts_at.getTime() >= earliest)
     .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime())[0];
-}
-
-const FACTORS = { pace: 0.98, shooting: 0.94, passing: 1.02, dribbling: 1.01, defending: 0.88, physical: 0.96 };
-
-export function attributesOf(base: number): JoueurAttributes {
-  const attributes = Object.entries(FACTORS).map(([name, factor]) => [name, Math.min(99, round(base * factor))]);
-  return Object.fromEntries(attributes);
 }
 
 export interface SelfCheck {

@@ -9,6 +9,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { spacing } from '@/design/tokens';
 import { usePlayerActivities } from '@/features/activity/usePlayerActivities';
+import { JoueurCard } from '@/kits/player/card/JoueurCard';
 import { JoueurSectionHeader } from '@/kits/player/components/JoueurSectionHeader';
 import { PlayerChallengeCard } from '@/kits/player/components/PlayerChallengeCard';
 import { PlayerProgressBar } from '@/kits/player/components/PlayerProgressBar';
@@ -91,7 +92,7 @@ function Progression({ profile, onOpen }: { profile: User } & Pick<Embedded, 'on
           value={count < READ_ENTRIES ? count : `${count}+`}
           empty={count === 0}
           hint={isUnknown ? undefined : hasNone ? 'Aucune activité' : 'Enregistrées'}
-          onPress={() => onOpen('dashboard')}
+          onPress={() => onOpen('journal')}
           style={styles.half}
         />
       </View>
@@ -100,6 +101,12 @@ function Progression({ profile, onOpen }: { profile: User } & Pick<Embedded, 'on
       <PlayerProgressBar value={xp} max={max} label={`${xp} / ${max} XP`} />
       <DailyQuests profile={profile} />
       <Objectives ovr={game?.ovr ?? 0} />
+      <JoueurCard
+        variant="list"
+        title="Tableau de bord"
+        subtitle="Forme, carrière et recommandations"
+        onPress={() => onOpen('dashboard')}
+      />
       {hasNone && (
         <KorvelText style={{ color: textMuted }}>
           Tes matchs et entraînements apparaîtront ici une fois enregistrés par ton club ou toi.

@@ -4,6 +4,7 @@ import type { User } from '@/core/records/user';
 import type { WellnessCheckin } from '@/core/records/wellness';
 import { useReading } from '@/core/useReading';
 import { usePlayerTheme } from '@/design/playerTheme';
+import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { useMinute } from '@/motion/useMinute';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
@@ -24,8 +25,8 @@ export interface PlayerHubData extends PlayerDay {
   isFormKnown: boolean;
   profileCompletion: number;
   level: number;
-  /** 0 where there is no game progress. */
-  ovr: number;
+  /** The rating on the player's card, which others see too. */
+  rating: number;
   stars: number;
   streakDays: number;
   /** Until the events are known. */
@@ -62,7 +63,7 @@ export function usePlayerHubData(profile?: User): PlayerHubData {
     isFormKnown: checkin.value !== undefined,
     profileCompletion: profile ? getProfileCompletion(profile).percent : 0,
     level: game?.level.level ?? 1,
-    ovr: game?.ovr ?? 0,
+    rating: profile ? userToKorvelCard(profile).overall : 0,
     stars: game?.progress.stars ?? 0,
     streakDays: game?.progress.streakDays ?? 0,
     loading: calendar.loading,

@@ -1,7 +1,8 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { inClub } from '@tests/clubs';
 import { startKit } from '@tests/kit';
 import { userOf } from '@tests/people';
+import { showInSession } from '@tests/session';
 import { useState } from 'react';
 import { sanitizePublicUser } from '@/core/accounts/publicUser';
 import type { User } from '@/core/records/user';
@@ -11,7 +12,7 @@ const kit = startKit();
 
 function Card({ coach, players }: { coach: User; players: User[] }) {
   const [uid, select] = useState(players[0]?.uid);
-  const squad = players.map(sanitizePublicUser);
+  const squad = players.map(player => sanitizePublicUser(player));
   return (
     <EvaluationCard
       profile={coach}
@@ -33,7 +34,7 @@ test('a comment stays with the player whom it was typed about, of two with one f
   };
   const players = [await player('Lucas Petit'), await player('Lucas Morel')];
   const coach = { ...userOf('coach', account), uid: (await kit.signIn('coach', account)).uid };
-  render(<Card coach={coach} players={players} />);
+  await showInSession(<Card coach={coach} players={players} />);
 
   const comment = () => screen.getByPlaceholderText('Commentaire coach…');
   fireEvent.changeText(comment(), 'Trop seul devant');
