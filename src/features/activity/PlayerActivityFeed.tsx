@@ -44,7 +44,10 @@ export function PlayerActivityFeed({
   const commands = useActivityCommands(logger.uid, reload);
   const isEmpty = !loading && !error && activities.length === 0;
   return (
-    <PlayerPanel title={t('activity.feed.title')} beside={<AddButton onPress={() => setLogging(true)} />}>
+    <PlayerPanel
+      title={isWhole ? `${activities.length} activité(s)` : t('activity.feed.title')}
+      beside={<AddButton onPress={() => setLogging(true)} />}
+    >
       {loading && <KorvelText variant="caption">{t('common.loading')}</KorvelText>}
       <ReadFailedBanner error={error} onRetry={reload} />
       {isEmpty && <PanelNotice icon="football" text={t('activity.feed.empty')} />}

@@ -131,9 +131,9 @@ export function HealthSummaryCard(props: HealthSummaryCardProps) {
           </>
         )}
         <View>
-          <KorvelText style={styles.strong}>{health.dailyPlanHint}</KorvelText>
+          {health.hasData && <KorvelText style={styles.strong}>{health.dailyPlanHint}</KorvelText>}
           <KorvelText variant="caption" muted>
-            {health.coachMessage}
+            {health.hasData ? health.coachMessage : 'Ni match ni séance acceptée ces jours-ci : rien à mesurer.'}
           </KorvelText>
         </View>
       </View>

@@ -12,6 +12,7 @@ import { usePlayerTheme, usePlayerThemeColors } from '@/design/playerTheme';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { radius, spacing } from '@/design/tokens';
 import { FORM_BAND_LABELS, formatFormScore, playerFormFromHealthSnapshot } from '@/features/health/form/playerForm';
+import { useTodaysCheckin } from '@/features/health/form/useTodaysCheckin';
 import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { PlayerCardReveal } from '@/kits/player/card/PlayerCardReveal';
 import { resolvePlayerShieldWidth, shieldHeight } from '@/kits/player/card/PlayerShieldCard';
@@ -76,7 +77,8 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
   useCardQuest();
 
   const card = useMemo(() => userToKorvelCard(profile, { clubName }), [profile, clubName]);
-  const form = playerFormFromHealthSnapshot(profile.uid, profile.display_name, health);
+  const checkin = useTodaysCheckin(profile.uid);
+  const form = playerFormFromHealthSnapshot(profile.uid, profile.display_name, health, checkin);
   const { level = 1, xpIntoLevel = 0, xpForNext = 100 } = game?.level ?? {};
   const { stars = 0, streakDays = 0 } = game?.progress ?? {};
 

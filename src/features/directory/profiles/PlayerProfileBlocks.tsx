@@ -50,7 +50,9 @@ export function PlayerProfileBlocks({ player, renderBlock, editable = false }: P
       ))}
       {!player.profile.bio && (
         <KorvelText variant="caption" style={styles.hint}>
-          Complétez chaque bloc pour maximiser votre visibilité Mercato.
+          {player.is_minor
+            ? 'Complétez chaque bloc pour garder votre fiche à jour.'
+            : 'Complétez chaque bloc pour maximiser votre visibilité Mercato.'}
         </KorvelText>
       )}
     </>

@@ -13,6 +13,7 @@ import { JoueurXpBar } from '@/kits/player/components/JoueurXpBar';
 import { JOUEUR_SITE } from '@/kits/player/look/joueurTokens';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { FORM_BAND_LABELS, type FormBand, formatFormScore, playerFormFromHealthSnapshot } from './playerForm';
+import { useTodaysCheckin } from './useTodaysCheckin';
 
 const ADULT = {
   kicker: 'DISPONIBILITÉ',
@@ -112,7 +113,11 @@ export function PlayerMaFormeCard({ uid, displayName, health, ...props }: Player
   const { accent: ownAccent } = useJoueurTheme();
   const accent = props.accent ?? identity?.accent ?? (session ? ownAccent : '#2F7BFF');
   const texts = TEXTS[props.ageGroup ?? identity?.ageGroup ?? session?.ageGroup ?? 'adult'];
-  const form = useMemo(() => playerFormFromHealthSnapshot(uid, displayName, health), [uid, displayName, health]);
+  const checkin = useTodaysCheckin(uid);
+  const form = useMemo(
+    () => playerFormFromHealthSnapshot(uid, displayName, health, checkin),
+    [uid, displayName, health, checkin],
+  );
   const { band, formScore, trendWeekPct, watchPoints, trainingHints } = form;
   const improvements = watchPoints.length > 0 ? watchPoints : trainingHints;
   return (

@@ -125,6 +125,14 @@ test.each<[string, Partial<HealthSnapshot>, object]>([
   expect(playerFormFromHealthSnapshot('lea', 'Léa', { ...rested, ...health })).toMatchObject(expected),
 );
 
+test('what a player said today is their form, within what their load allows', () => {
+  const felt = { wellness_score: 8, fatigue: 3, recovery: 8 };
+  const formIn = (health: Partial<HealthSnapshot>) =>
+    playerFormFromHealthSnapshot('lea', 'Léa', { ...rested, ...health }, felt).formScore;
+  const readByCoach = buildPlayerFormAnalysis(loadOf({ declaredFatigue: felt.fatigue }), felt).formScore;
+  expect([formIn({}), formIn({ hasData: true, state: 'FATIGUED' })]).toEqual([readByCoach, 79]);
+});
+
 test('a squad before a match: those without data are counted, but have no insight', () => {
   const bands = (['unknown', 'watch', 'low', 'optimal'] as const).flatMap(band => Array(5).fill(band));
   const analyses = bands.map((band, place) => ({ uid: `${place}`, displayName: 'Léa', band }));

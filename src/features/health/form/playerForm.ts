@@ -215,15 +215,22 @@ const BEST_IN: Partial<Record<HealthState, number>> = {
   INJURY_RISK: BEST_LOW,
 };
 
-/** The player's own form. */
+/**
+ * The player's own form: what they said of the day, as their coach reads it, else the estimate. Either stays within what
+ * the load allows.
+ */
 export function playerFormFromHealthSnapshot(
   uid: string,
   displayName: string,
   health: HealthSnapshot,
+  checkin?: WellnessSignals,
 ): PlayerFormAnalysis {
   const { fatigueScore, recoveryScore, trainingLoad, state, loadCaution } = health;
-  if (!health.hasData) return buildPlayerFormAnalysis({ ...NO_LOAD, uid, displayName });
-  const estimate = round(100 - 0.55 * fatigueScore + 0.35 * recoveryScore - 0.15 * trainingLoad);
+  const unloaded = { ...NO_LOAD, uid, displayName };
+  if (!health.hasData) return buildPlayerFormAnalysis(unloaded, checkin);
+  const estimate = checkin
+    ? formScoreOf(unloaded, checkin)
+    : round(100 - 0.55 * fatigueScore + 0.35 * recoveryScore - 0.15 * trainingLoad);
   const formScore = clamp(estimate, 20, BEST_IN[state] ?? 96);
   const band = bandFromScore(formScore);
   const isLoaded = loadCaution === 'high' || state === 'INJURY_RISK' || state === 'OVERLOADED';

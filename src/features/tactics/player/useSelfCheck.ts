@@ -1,15 +1,14 @@
 import { bestEffort } from '@/core/bestEffort';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
-import { useReading } from '@/core/useReading';
+import { useTodaysCheckin } from '@/features/health/form/useTodaysCheckin';
 import { ownCheckinReading, wellnessCheckinsService } from '@/services/health/wellnessCheckinsService';
 import { type SelfCheck, selfCheckOfSignals, signalsOfSelfCheck } from './playerHomeRules';
 
 /** The answers that the player sent today, and the command that sends new ones. */
 export function useSelfCheck({ uid, profile: { club_id } }: User) {
-  const newest = useReading(ownCheckinReading(uid));
+  const checkin = useTodaysCheckin(uid);
   const { run, isBusy } = useCommand();
-  const checkin = newest.value?.date_key === wellnessCheckinsService.todayKey() ? newest.value : undefined;
 
   const send = (check: SelfCheck, onStored: () => void) =>
     run('Ta forme n’a pas pu être enregistrée.', async () => {
