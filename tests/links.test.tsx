@@ -214,7 +214,7 @@ describe('a player', () => {
   test('is led by the dashboard to their application and to the network', async () => {
     storeApplication(kit, 'sent', 'post', await open('player'));
     await seeQuests();
-    await press(/^\s*Activités/);
+    await press(/^Tableau de bord/);
     for (const card of ['Candidature Mercato', 'Explorer le réseau local']) {
       goTo('progression');
       const button = await screen.findByText(card);

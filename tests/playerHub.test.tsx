@@ -53,7 +53,7 @@ test('a journal that can’t be read is no career without sessions', async () =>
   await screen.findByText('Match day');
   fireEvent.press(screen.getByTestId('main-tab-feed'));
   fireEvent.press(await screen.findByRole('tab', { name: 'Progression' }));
-  await press(/^Activités/);
+  await press(/^Tableau de bord/);
   await screen.findByText("Journal d'activité");
   expect(screen.queryByText(/^Aucune séance/)).toBeNull();
   expect(screen.queryByText('Score carrière')).toBeNull();
@@ -66,7 +66,7 @@ test('a closed mercato is told once, and leads back to the group', async () => {
   await screen.findByText('Match day');
   fireEvent.press(screen.getByTestId('main-tab-feed'));
   fireEvent.press(await screen.findByRole('tab', { name: 'Progression' }));
-  await press(/^Activités/);
+  await press(/^Tableau de bord/);
   await press(/^Recrutement/);
   await screen.findByText('Mercato indisponible');
   await press('Retour');

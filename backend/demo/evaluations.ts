@@ -17,7 +17,7 @@ interface Note {
 
 // biome-ignore format: a table reads best with one row a line
 const NOTES: readonly Note[] = [
-  { coach: 'Nicolas Ferrand', player: 'Karim Benali', daysAgo: 3, context: 'match', marks: { overall: 7.5, technical: 8, physical: 6.5 }, notes: 'Décisif entre les lignes. À travailler : le repli après la perte du ballon.' },
+  { coach: 'Nicolas Ferrand', player: 'Karim Benali', daysAgo: 3, context: 'match', marks: { overall: 7.5, technical: 8, physical: 6.5 }, notes: 'Décisif entre les lignes. À travailler : le repli après la perte du ballon.', isShared: true },
   { coach: 'Nicolas Ferrand', player: 'Théo Lemaire', daysAgo: 5, marks: { overall: 7 }, notes: 'Belle progression dos au but depuis octobre.', isShared: true },
   { coach: 'Nicolas Ferrand', player: 'Karim Benali', daysAgo: 24, context: 'training', marks: { overall: 6.5 }, notes: null },
   { coach: 'Olivier Brissac', player: 'Noah Gaudry', daysAgo: 4, context: 'match', marks: { overall: 7, mental: 8 }, notes: 'Encourage les autres, demande le ballon.' },

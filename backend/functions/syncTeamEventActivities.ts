@@ -6,6 +6,7 @@ import { date, list, record, text } from './shared/stored.ts';
 import { managedEvent } from './shared/teamEvents.ts';
 
 const HOUR = 3_600_000;
+const MATCHES = ['friendly', 'competition', 'tournament'];
 
 /** A mark decides; without one, whoever is in the line-up of a match that is over, or said yes to a session that began. */
 function tookPart(event: PlainRecord, uid: string, now: Date): boolean {
@@ -50,7 +51,7 @@ export const syncTeamEventActivities: ServerFunction = (data, context) => {
     if (player?.role !== 'player' || !playsIn(event, uid, player)) continue;
     const sheet = record(record(event.player_match_stats)[uid]);
     const played = {
-      type: 'match',
+      type: MATCHES.includes(text(event.event_type)) ? 'match' : 'training',
       date: date(event.starts_at) ?? now(),
       duration_min: orNull(sheet.minutes_played) ?? minutesOf(event),
       goals: orNull(sheet.goals),
@@ -67,7 +68,8 @@ export const syncTeamEventActivities: ServerFunction = (data, context) => {
       { limit: 1 },
     );
     const yielded = Object.fromEntries(Object.entries(played).filter(([, value]) => value !== null));
-    if (entry) records.update(entry.path, yielded);
+    // The title stands in for notes until the player has written some.
+    if (entry) records.update(entry.path, { ...yielded, notes: entry.data.notes ?? played.notes });
     else
       records.set(`player_activities/event_${eventId}_${uid}`, {
         ...played,

@@ -24,11 +24,11 @@ import {
 import { requireDb } from '@/core/backend/documents';
 import { activityPayload } from '@/services/activities/activityPayload';
 import { newEventFields } from '@/services/events/eventCreation';
+import type { PlainRecord } from '../server/documents/records.ts';
 
 const kit = startKit();
 const change = (fields: DocumentData) => updateDoc(at('team_events/e'), stamped(fields));
-const patchEvent = (fields: Record<string, string | number | Date | null>) =>
-  kit.backend.records.update('team_events/e', fields);
+const patchEvent = (fields: PlainRecord) => kit.backend.records.update('team_events/e', fields);
 
 let parent: Person;
 let child: Person;
@@ -357,6 +357,16 @@ describe('season totals', () => {
     expect(await isAllowed(count({ on: 'user_cards', credit: { goals: 1, assists: 0 } }))).toBe(false);
     expect(await isAllowed(count({ on: 'user_cards', account: { 'profile.bio': 'Appelle-moi' } }))).toBe(false);
     expect(await isAllowed(count({ on: 'user_cards' }))).toBe(true);
+  });
+
+  it('follow a corrected match by the difference only', async () => {
+    await CALLERS.coach();
+    patchEvent({ stats_applied_at: new Date(), applied_stats: { [child.uid]: { matches: 1, goals: 3, assists: 0 } } });
+    const corrected = (season_stats: object) => count({ account: { 'profile.season_stats': season_stats } });
+    const { season_stats: held } = Object(kit.backend.records.get(`users/${child.uid}`)?.profile);
+    expect(await isAllowed(corrected({ ...held, matches: held.matches + 1, goals: held.goals - 1 }))).toBe(false);
+    expect(await isAllowed(corrected({ ...held, goals: held.goals + 2 }))).toBe(false);
+    expect(await isAllowed(corrected({ ...held, goals: held.goals - 1 }))).toBe(true);
   });
 
   it('don’t grow by a match that the player organizes', async () => {

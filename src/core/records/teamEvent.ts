@@ -18,6 +18,7 @@ import {
   oneOf,
   optionalDate,
   optionalListOf,
+  optionalMapOf,
   optionalText,
   optionalTextList,
   type Stored,
@@ -27,8 +28,10 @@ import {
   toDate,
   toText,
 } from './read';
+import { type SeasonStats, seasonStatsOf } from './userProfile';
 
 export type TeamEventType = 'training' | 'detection' | 'meeting' | 'friendly' | 'tournament' | 'competition' | 'other';
+export const MATCH_EVENT_TYPES: readonly TeamEventType[] = ['friendly', 'competition', 'tournament'];
 
 const MATCH_SIDES = ['home', 'away'] as const;
 export type MatchSide = (typeof MATCH_SIDES)[number];
@@ -101,6 +104,8 @@ export interface TeamEvent {
   imported_actions_count?: number;
   player_match_stats?: Record<string, PlayerMatchStatLine>;
   stats_applied_at?: Date;
+  /** What the season totals of each player hold of this match. */
+  applied_stats?: Record<string, SeasonStats>;
   match_report_finalized_at?: Date;
   /** When it was called off. People see it as "Annulé" until its day has passed. */
   cancelled_at?: Date;
@@ -177,6 +182,7 @@ export const teamEventFromFirestore = (id: string, data: Stored): TeamEvent => (
   imported_actions_count: numericOnly(data.imported_actions_count),
   player_match_stats: mapPlayerMatchStats(data.player_match_stats),
   stats_applied_at: optionalDate(data.stats_applied_at),
+  applied_stats: optionalMapOf(data.applied_stats, seasonStatsOf),
   match_report_finalized_at: optionalDate(data.match_report_finalized_at),
   cancelled_at: optionalDate(data.cancelled_at),
   cancellation_reason: optionalText(data.cancellation_reason),

@@ -77,7 +77,7 @@ export interface UserProfileDetails {
 
 const toProfileGender = (value: unknown) => oneOf(textOnly(value)?.toLowerCase(), PROFILE_GENDERS);
 
-const seasonStatsOf = (value: unknown): SeasonStats | undefined =>
+export const seasonStatsOf = (value: unknown): SeasonStats | undefined =>
   isMap(value)
     ? { matches: toNumber(value.matches), goals: toNumber(value.goals), assists: toNumber(value.assists) }
     : undefined;

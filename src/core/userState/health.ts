@@ -25,6 +25,8 @@ export interface HealthInput extends WearableValues {
 }
 
 export interface HealthSnapshot {
+  /** A match, an event or a wearable's reading says something. Without any, the scores are those of nobody. */
+  hasData: boolean;
   state: HealthState;
   /** At most 100. Like the training load, it falls a little below 0 for somebody who is fully rested. */
   fatigueScore: number;
@@ -114,6 +116,7 @@ export function computeHealthSnapshot(input: HealthInput): HealthSnapshot {
     14 * matches + 9 * events + 7 * pending - 0.08 * profileCompletion + wearableLoadPenalty(wearable),
   );
   return {
+    hasData: matches > 0 || events > 0 || pending > 0 || input.wearableConnected === true,
     state,
     fatigueScore,
     recoveryScore: toScore(

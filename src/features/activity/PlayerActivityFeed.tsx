@@ -23,25 +23,37 @@ interface Props extends Logger {
   loading?: boolean;
   /** Why the journal couldn't be read. */
   error?: unknown;
+  /** Otherwise the latest only. */
+  isWhole?: boolean;
   /** Asks the owner to read the activities again. */
   onActivityLogged?: () => unknown;
 }
 
 /** The player's journal: the latest sessions, and the sheet that adds one. */
-export function PlayerActivityFeed({ activities, loading = false, error, onActivityLogged, ...logger }: Props) {
+export function PlayerActivityFeed({
+  activities,
+  loading = false,
+  error,
+  isWhole,
+  onActivityLogged,
+  ...logger
+}: Props) {
   const { t } = useTranslation();
   const [isLogging, setLogging] = useState(false);
   const reload = () => void onActivityLogged?.();
   const commands = useActivityCommands(logger.uid, reload);
   const isEmpty = !loading && !error && activities.length === 0;
   return (
-    <PlayerPanel title={t('activity.feed.title')} beside={<AddButton onPress={() => setLogging(true)} />}>
+    <PlayerPanel
+      title={isWhole ? `${activities.length} activité(s)` : t('activity.feed.title')}
+      beside={<AddButton onPress={() => setLogging(true)} />}
+    >
       {loading && <KorvelText variant="caption">{t('common.loading')}</KorvelText>}
       <ReadFailedBanner error={error} onRetry={reload} />
       {isEmpty && <PanelNotice icon="football" text={t('activity.feed.empty')} />}
       {!loading && activities.length > 0 && (
         <View>
-          {activities.slice(0, SHOWN).map((activity, index) => (
+          {activities.slice(0, isWhole ? undefined : SHOWN).map((activity, index) => (
             <ActivityRow
               key={activity.id}
               activity={activity}

@@ -7,8 +7,10 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PlayerPanel } from '@/kits/player/components/PlayerPanel';
 
+export type ShownProgression = Omit<Progression, 'badges'>;
+
 interface Props {
-  progression: Progression;
+  progression: ShownProgression;
   weeklyGoalPercent?: number;
 }
 

@@ -1,9 +1,11 @@
 import { useCallback, useMemo, useState } from 'react';
+import { isMinorUser } from '@/core/accounts/minors';
 import { getProfileCompletion } from '@/core/accounts/profileCompletion';
 import { clamp, round } from '@/core/numbers';
 import type { PlayerActivity } from '@/core/records/playerActivity';
 import type { User } from '@/core/records/user';
 import { loadedValue, useLatest } from '@/core/useLatest';
+import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { careerPreferencesService, DEFAULT_WEEKLY_SESSIONS_TARGET } from '@/services/career/careerPreferencesService';
 import { type CareerProgression, computeCareerProgressionScore } from './careerScore';
 
@@ -18,7 +20,6 @@ interface Options {
   /** In place of the player's stored target. */
   weeklySessionTarget?: number;
   mercatoApplicationsCount?: number;
-  streakDays?: number;
 }
 
 const NONE: readonly PlayerActivity[] = [];
@@ -28,7 +29,8 @@ const readTarget = async (uid: string | undefined, given?: number): Promise<numb
 
 /** A player's own career score. Undefined for every other role. */
 export function useCareerProgression(user?: User, options: Options = {}): OwnCareer | undefined {
-  const { activities = NONE, weeklySessionTarget: given, mercatoApplicationsCount, streakDays } = options;
+  const { activities = NONE, weeklySessionTarget: given, mercatoApplicationsCount } = options;
+  const streakDays = useJoueurProgress()?.progress.streakDays;
   const player = user?.role === 'player' ? user : undefined;
   const uid = player?.uid;
   const stored = loadedValue(useLatest(readTarget, uid, given));
@@ -45,20 +47,22 @@ export function useCareerProgression(user?: User, options: Options = {}): OwnCar
     [uid],
   );
 
-  return useMemo(
-    () =>
-      player && {
-        ...computeCareerProgressionScore({
-          seasonStats: player.profile.season_stats,
-          activities,
-          profileCompletionPercent: getProfileCompletion(player).percent,
-          mercatoApplicationsCount,
-          streakDays,
-          weeklySessionTarget: target,
-        }),
-        weeklySessionTarget: target,
-        setWeeklySessionTarget,
-      },
-    [player, activities, mercatoApplicationsCount, streakDays, target, setWeeklySessionTarget],
-  );
+  return useMemo(() => {
+    if (!player) return undefined;
+    const { facets, ...career } = computeCareerProgressionScore({
+      seasonStats: player.profile.season_stats,
+      activities,
+      profileCompletionPercent: getProfileCompletion(player).percent,
+      mercatoApplicationsCount,
+      streakDays,
+      weeklySessionTarget: target,
+    });
+    return {
+      ...career,
+      // A child isn't told to be seen by recruiters.
+      facets: isMinorUser(player) ? facets.filter(({ id }) => id !== 'visibility') : facets,
+      weeklySessionTarget: target,
+      setWeeklySessionTarget,
+    };
+  }, [player, activities, mercatoApplicationsCount, streakDays, target, setWeeklySessionTarget]);
 }

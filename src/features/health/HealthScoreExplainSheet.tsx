@@ -69,7 +69,10 @@ export function HealthScoreExplainSheet({ visible, onClose, health, input }: Pro
           {summary}
         </KorvelText>
         <ScrollView style={styles.scroll} contentContainerStyle={styles.factors}>
-          <KorvelText variant="eyebrow" accessibilityRole="header">{`Fatigue (${health.fatigueScore})`}</KorvelText>
+          <KorvelText
+            variant="eyebrow"
+            accessibilityRole="header"
+          >{`Fatigue (${Math.max(0, health.fatigueScore)})`}</KorvelText>
           {fatigueFactors.map(factor => (
             <Factor key={factor.id} factor={factor} />
           ))}

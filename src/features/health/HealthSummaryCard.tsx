@@ -88,7 +88,10 @@ export function HealthSummaryCard(props: HealthSummaryCardProps) {
   return (
     <GlassCard>
       <View style={styles.body}>
-        <HealthCardHeader title="Analyse de forme" caption={`${STATE_LABELS[health.state]} · ${origin}`}>
+        <HealthCardHeader
+          title="Analyse de forme"
+          caption={health.hasData ? `${STATE_LABELS[health.state]} · ${origin}` : 'Donnée indisponible'}
+        >
           {onExplainPress ? <TextAction label="Pourquoi ?" icon="alert-circle" onPress={onExplainPress} /> : null}
         </HealthCardHeader>
         {wearableConnected && wearableMetrics ? (
@@ -117,16 +120,20 @@ export function HealthSummaryCard(props: HealthSummaryCardProps) {
             {wearableError}
           </KorvelText>
         ) : null}
-        <KorvelText variant="eyebrow">Scores Korvel (fatigue, récup., charge)</KorvelText>
-        <View style={styles.scores}>
-          <Score label="Fatigue" value={health.fatigueScore} />
-          <Score label="Récup." value={health.recoveryScore} highlighted />
-          <Score label="Charge" value={health.trainingLoad} />
-        </View>
+        {health.hasData && (
+          <>
+            <KorvelText variant="eyebrow">Scores Korvel (fatigue, récup., charge)</KorvelText>
+            <View style={styles.scores}>
+              <Score label="Fatigue" value={Math.max(0, health.fatigueScore)} />
+              <Score label="Récup." value={health.recoveryScore} highlighted />
+              <Score label="Charge" value={Math.max(0, health.trainingLoad)} />
+            </View>
+          </>
+        )}
         <View>
-          <KorvelText style={styles.strong}>{health.dailyPlanHint}</KorvelText>
+          {health.hasData && <KorvelText style={styles.strong}>{health.dailyPlanHint}</KorvelText>}
           <KorvelText variant="caption" muted>
-            {health.coachMessage}
+            {health.hasData ? health.coachMessage : 'Ni match ni séance acceptée ces jours-ci : rien à mesurer.'}
           </KorvelText>
         </View>
       </View>

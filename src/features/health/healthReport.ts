@@ -48,7 +48,7 @@ export function buildHealthReportHtml(
 <body>
 <h1>Rapport santé Korvel</h1>
 <p class="muted">${name} · généré le ${formatDate(now(), 'long')}</p>
-<p>État estimé : <strong>${escapeHtml(health.state)}</strong> · Fatigue ${health.fatigueScore} · Récup. ${health.recoveryScore}</p>
+<p>État estimé : <strong>${escapeHtml(health.state)}</strong> · Fatigue ${Math.max(0, health.fatigueScore)} · Récup. ${health.recoveryScore}</p>
 <div class="cards">
 ${card('Pas', shown(read.stepsToday))}
 ${card('Sommeil', shown(read.sleepHoursLastNight, ' h'))}

@@ -12,6 +12,7 @@ import { usePlayerTheme, usePlayerThemeColors } from '@/design/playerTheme';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { radius, spacing } from '@/design/tokens';
 import { FORM_BAND_LABELS, formatFormScore, playerFormFromHealthSnapshot } from '@/features/health/form/playerForm';
+import { useTodaysCheckin } from '@/features/health/form/useTodaysCheckin';
 import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { PlayerCardReveal } from '@/kits/player/card/PlayerCardReveal';
 import { resolvePlayerShieldWidth, shieldHeight } from '@/kits/player/card/PlayerShieldCard';
@@ -75,12 +76,9 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
   const game = useJoueurProgress();
   useCardQuest();
 
-  const ovr = game?.ovr;
-  const card = useMemo(() => {
-    const mapped = userToKorvelCard(profile, { clubName });
-    return { ...mapped, overall: ovr ?? mapped.overall };
-  }, [profile, clubName, ovr]);
-  const form = playerFormFromHealthSnapshot(profile.uid, profile.display_name, health);
+  const card = useMemo(() => userToKorvelCard(profile, { clubName }), [profile, clubName]);
+  const checkin = useTodaysCheckin(profile.uid);
+  const form = playerFormFromHealthSnapshot(profile.uid, profile.display_name, health, checkin);
   const { level = 1, xpIntoLevel = 0, xpForNext = 100 } = game?.level ?? {};
   const { stars = 0, streakDays = 0 } = game?.progress ?? {};
 
@@ -92,10 +90,11 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
     `Profil ${getProfileCompletion(profile).percent}%`,
     profile.profile.club_id ? 'Club lié' : 'Sans club',
   ];
+  const percent = (score: number) => (health.hasData ? `${Math.max(0, round(score))}%` : '—');
   const figures = [
     { label: 'Forme', value: formatFormScore(form.formScore), hint: FORM_BAND_LABELS[form.band] },
-    { label: 'Récup.', value: `${round(health.recoveryScore)}%`, hint: 'Bien-être' },
-    { label: 'Charge', value: `${Math.max(0, round(health.trainingLoad))}%`, hint: 'Entraînement' },
+    { label: 'Récup.', value: percent(health.recoveryScore), hint: 'Estimée' },
+    { label: 'Charge', value: percent(health.trainingLoad), hint: 'Entraînement' },
   ];
 
   return (
@@ -115,7 +114,7 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
             <View style={styles.rule} />
             <SocialStat label="Niveau" value={level} />
             <View style={styles.rule} />
-            <SocialStat label="OVR" value={card.overall > 0 ? card.overall : '—'} />
+            <SocialStat label="OVR" value={card.overall} />
             <View style={styles.rule} />
             <SocialStat label="Série" value={`${streakDays}j`} />
           </AfterAnswer>

@@ -1,4 +1,5 @@
 import { serverTimestamp } from 'firebase/firestore';
+import type { PlayerActivity } from '@/core/records/playerActivity';
 import type { PlayerActivityDraft } from './activityRules';
 
 const textOrNull = (text?: string) => text?.trim() || null;
@@ -32,13 +33,28 @@ export const activityPayload = (input: PlayerActivityDraft) => ({
   ...(textOrNull(input.video_url) && { analysis_status: 'pending_analysis' }),
 });
 
-/**
- * The draft's fields that differ from the activity. Fields that the draft omits keep what the
- * player added.
- */
-export function activityChanges(activity: object, input: PlayerActivityDraft): Record<string, unknown> {
+type Changes = Record<string, unknown>;
+
+function changesWhere(input: PlayerActivityDraft, isNews: (name: string, value: unknown) => boolean): Changes {
   const { created_at: _, ...fields } = activityPayload(input);
-  const isNews = ([name, value]: [string, unknown]) =>
-    value !== null && JSON.stringify(value) !== JSON.stringify(Reflect.get(activity, name));
-  return Object.fromEntries(Object.entries(fields).filter(isNews));
+  return Object.fromEntries(Object.entries(fields).filter(([name, value]) => value !== null && isNews(name, value)));
+}
+
+/**
+ * The draft's fields that differ from the activity. Fields that the draft omits keep what the player added, and so do
+ * the notes: an event only has its title to put there.
+ */
+export const activityChanges = (activity: PlayerActivity, input: PlayerActivityDraft): Changes =>
+  changesWhere(
+    input,
+    (name, value) =>
+      !(name === 'notes' && activity.notes) && JSON.stringify(value) !== JSON.stringify(Reflect.get(activity, name)),
+  );
+
+/** What the player's own log adds to the entry of an event, whose figures are the club's. */
+export function completingChanges(entry: PlayerActivity, log: PlayerActivityDraft): Changes {
+  const changes = changesWhere(log, name => Reflect.get(entry, name) === undefined);
+  const notes = [entry.notes, log.notes?.trim()].filter(Boolean).join(' · ');
+  const minutes = Math.min(log.minutes_played ?? entry.duration_min, entry.duration_min);
+  return { ...changes, minutes_played: minutes, ...(notes && { notes }) };
 }

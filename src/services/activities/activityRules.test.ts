@@ -26,7 +26,8 @@ it.each([
 });
 
 it.each([
-  [{}, { duration_min: 90, type: 'match', notes: 'Séance U13', source: 'team_event', goals: undefined }],
+  [{}, { duration_min: 90, type: 'training', notes: 'Séance U13', source: 'team_event', goals: undefined }],
+  [{ event_type: 'competition' }, { type: 'match' }],
   [{ ends_at: after(45) }, { duration_min: 45 }],
   [{ ends_at: after(-5) }, { duration_min: 90 }],
   [

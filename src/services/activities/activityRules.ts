@@ -4,8 +4,8 @@
 import { round } from '@/core/numbers';
 import { MATCH_MINUTES, minutesSinceStart, TRAINING_MINUTES } from '@/core/records/eventLength';
 import type { PerformanceTag, PlayerActivity } from '@/core/records/playerActivity';
-import type { TeamEvent } from '@/core/records/teamEvent';
-import { addDays, now } from '@/core/time';
+import { MATCH_EVENT_TYPES, type TeamEvent } from '@/core/records/teamEvent';
+import { addDays, dayKey, now } from '@/core/time';
 
 /** What the server and other people add to an entry is no part of its draft. */
 export type PlayerActivityDraft = Omit<
@@ -34,7 +34,7 @@ export function buildActivityFromTeamEvent(event: TeamEvent, uid: string, at = n
   const line = event.player_match_stats?.[uid];
   return {
     player_uid: uid,
-    type: 'match',
+    type: MATCH_EVENT_TYPES.includes(event.event_type) ? 'match' : 'training',
     date: event.starts_at,
     duration_min: line?.minutes_played ?? teamEventDurationMin(event),
     goals: line?.goals,
@@ -45,6 +45,20 @@ export function buildActivityFromTeamEvent(event: TeamEvent, uid: string, at = n
     team_event_id: event.id,
   };
 }
+
+type Dated = Pick<PlayerActivity, 'type' | 'date'>;
+type Entry = Dated & Pick<PlayerActivityDraft, 'source' | 'rating_pulse'>;
+
+/**
+ * The club's sheet and the player's own log tell of the same match: the event's entry takes one log of its day, which
+ * gives it the rating that only the player knows. Trainings are left apart, since players also train on their own.
+ */
+export const awaitsLog = (entry: Entry, { type, date }: Dated): boolean =>
+  entry.source === 'team_event' &&
+  entry.rating_pulse === undefined &&
+  entry.type === 'match' &&
+  type === 'match' &&
+  dayKey(entry.date) === dayKey(date);
 
 export function aggregatePerformanceTags(
   activities: readonly Pick<PlayerActivity, 'date' | 'performance_tags'>[],

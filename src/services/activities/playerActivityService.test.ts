@@ -95,9 +95,44 @@ describe('the entry of a team event', () => {
     await service.toggleReaction(id, player.uid, 'fire');
     const before = stored(id);
     await sync({ player_match_stats: { [player.uid]: { goals: 2 } } });
-    const news = { type: 'match', date: new Date(2026, 0, 10), duration_min: 90, goals: 2, notes: 'Séance U13' };
+    const news = { type: 'training', date: new Date(2026, 0, 10), duration_min: 90, goals: 2, notes: 'Séance U13' };
     expect(journal()).toMatchObject([{ id, data: { ...before, ...news, source: 'team_event' } }]);
     expect(await service.findByTeamEvent(player.uid, 'event')).toMatchObject({ id });
+  });
+
+  it.each([
+    ['after', [0, 1]],
+    ['before', [1, 0]],
+  ])('is the one entry of a match that the player logs %s the club’s sheet came', async (_, order) => {
+    const own = {
+      type: 'match',
+      date: new Date(2026, 0, 10, 20),
+      goals: 1,
+      minutes_played: 90,
+      rating_pulse: 7,
+    } as const;
+    const sheet = { event_type: 'friendly', player_match_stats: { [player.uid]: { goals: 2, minutes_played: 75 } } };
+    const steps = [() => sync(sheet), () => service.create(draft({ ...own, notes: 'Bien placée', intensity: 4 }))];
+    for (const step of order) await steps[step]?.();
+    await sync(sheet);
+    const [entry, ...others] = journal().map(({ data }) => data);
+    expect(entry).toMatchObject({
+      source: 'team_event',
+      goals: 2,
+      duration_min: 75,
+      minutes_played: 75,
+      rating_pulse: 7,
+    });
+    expect([entry?.notes, others]).toEqual(['Séance U13 · Bien placée', []]);
+  });
+
+  it('leaves the player’s own training of that day, and a second match, apart', async () => {
+    const date = new Date(2026, 0, 10, 20);
+    await sync();
+    await service.create(draft({ date }));
+    await service.create(draft({ date, type: 'match', rating_pulse: 6 }));
+    await sync();
+    expect(journal()).toHaveLength(3);
   });
 
   it('goes with the owner’s sync once the player is marked absent, unlike what they logged themselves', async () => {

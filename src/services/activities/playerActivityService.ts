@@ -13,13 +13,14 @@ import { bestEffort } from '@/core/bestEffort';
 import { ACTIVITY_REACTIONS, type PlayerActivity, playerActivityFromFirestore } from '@/core/records/playerActivity';
 import { oneOf } from '@/core/records/read';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { activityChanges, activityPayload } from './activityPayload';
-import { buildActivityFromTeamEvent, type PlayerActivityDraft } from './activityRules';
+import { activityChanges, activityPayload, completingChanges } from './activityPayload';
+import { awaitsLog, buildActivityFromTeamEvent, type PlayerActivityDraft } from './activityRules';
 import { type ProfileGalleries, resolveActivityThumbnail } from './activityThumbnail';
 
 const NOT_FOUND = 'Activité introuvable';
 
 const JOURNAL_SIZE = 50;
+const ENTRIES_OF_A_DAY = 10;
 
 const activities = new RecordSet('player_activities', playerActivityFromFirestore);
 
@@ -40,8 +41,30 @@ async function requestAnalysis(activityId: string, force = false): Promise<void>
   if (getDb()) await callFunction('analyzeActivityHighlight', { activityId, force }, 'europe-west1');
 }
 
+const analyse = (id: string) => bestEffort('[playerActivityService] auto analysis', () => requestAnalysis(id));
+
+/** The event's entry that this log completes; without one, the log is an activity of its own. */
+async function findEntryOf(log: PlayerActivityDraft): Promise<PlayerActivity | undefined> {
+  if (log.type !== 'match' || log.team_event_id) return undefined;
+  // Where the journal can’t be read, the next sync joins the two.
+  const today = await listForPlayer(log.player_uid, ENTRIES_OF_A_DAY);
+  return today.find(entry => awaitsLog(entry, log));
+}
+
+async function addTo(entry: PlayerActivity, log: PlayerActivityDraft): Promise<PlayerActivity> {
+  await transact(async tx => {
+    const stored = await activities.getIn(tx, entry.id);
+    if (!stored) throw new Error(NOT_FOUND);
+    // A repeated log finds itself there already.
+    if (awaitsLog(stored, log)) tx.update(activities.at(entry.id), completingChanges(stored, log));
+  });
+  return { ...entry, video_url: log.video_url, thumbnail_url: log.thumbnail_url };
+}
+
 async function create(input: PlayerActivityDraft, galleries: ProfileGalleries = {}): Promise<string> {
-  const { id, video_url: videoUrl, thumbnail_url } = await activities.add(activityPayload(input));
+  const entry = await findEntryOf(input);
+  const logged = await (entry ? addTo(entry, input) : activities.add(activityPayload(input)));
+  const { id, video_url: videoUrl, thumbnail_url } = logged;
   if (!videoUrl) return id;
   if (!thumbnail_url) {
     await bestEffort('[playerActivityService] thumbnail', async () => {
@@ -49,7 +72,7 @@ async function create(input: PlayerActivityDraft, galleries: ProfileGalleries = 
       if (found) await transact(async tx => tx.update(activities.at(id), { thumbnail_url: found }));
     });
   }
-  void bestEffort('[playerActivityService] auto analysis', () => requestAnalysis(id));
+  void analyse(id);
   return id;
 }
 
@@ -91,20 +114,42 @@ async function removeIfAway(uid: string, event: TeamEvent, journal: readonly Pla
   });
 }
 
+/** A match that the player logged before the club's sheet reached the journal: its entry takes the log's place. */
+async function joinLog(entryId: string, log: PlayerActivity): Promise<void> {
+  await transact(async tx => {
+    const [entry, stored] = [await activities.getIn(tx, entryId), await activities.getIn(tx, log.id)];
+    if (!entry || !stored || !awaitsLog(entry, stored)) return;
+    tx.update(activities.at(entryId), completingChanges(entry, stored));
+    tx.delete(activities.at(log.id));
+  });
+  if (log.video_url) void analyse(entryId);
+}
+
 /** Returns how many of the events have an entry. Those that are up to date cost no read of their own. */
 async function syncFromTeamEvents(uid: string, events: readonly TeamEvent[]): Promise<number> {
   if (events.length === 0) return 0;
   const journal = await readJournal(uid); // the screen has just read the same
   const last = journal.length < JOURNAL_SIZE ? undefined : journal.at(-1);
-  const isUpToDate = (draft: PlayerActivityDraft) =>
-    journal.some(entry => entry.team_event_id === draft.team_event_id && isEmpty(activityChanges(entry, draft)));
   /** Of an older event, the entry is looked up by itself. */
   const isListed = ({ starts_at }: TeamEvent) => !last || last.date < starts_at;
+  const isOwner = signedInAccount()?.uid === uid;
+  const ownLogs = journal.filter(({ source, team_event_id }) => isOwner && source === 'manual' && !team_event_id);
   let count = 0;
   for (const event of events) {
     const draft = buildActivityFromTeamEvent(event, uid);
-    if (!draft) await removeIfAway(uid, event, journal);
-    else if (isUpToDate(draft) || (await upsertFromTeamEvent(draft, isListed(event) ? journal : undefined))) count++;
+    if (!draft) {
+      await removeIfAway(uid, event, journal);
+      continue;
+    }
+    const known = journal.find(({ team_event_id }) => team_event_id === event.id);
+    const id =
+      known && isEmpty(activityChanges(known, draft))
+        ? known.id
+        : await upsertFromTeamEvent(draft, isListed(event) ? journal : undefined);
+    if (!id) continue;
+    count++;
+    const log = ownLogs.find(own => awaitsLog({ ...draft, ...known }, own));
+    if (log) await joinLog(id, log);
   }
   return count;
 }

@@ -20,6 +20,7 @@ function healthOf(data: Stored): HealthSnapshot | undefined {
   const state = oneOf(data.state, HEALTH_STATES);
   if (!state) return undefined;
   return {
+    hasData: data.hasData !== false,
     state,
     fatigueScore: numericOnly(data.fatigueScore) ?? 0,
     recoveryScore: numericOnly(data.recoveryScore) ?? 0,

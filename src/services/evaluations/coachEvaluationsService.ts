@@ -47,15 +47,16 @@ async function rightToRead(playerUid: string) {
   return where('club_id', '==', (await accounts.get(caller))?.profile.club_id ?? '');
 }
 
-async function findOfPlayer(playerUid: string, max: number): Promise<CoachEvaluation[]> {
+/** The newest first: for the player those marked visible, for staff those of their own club. Rejects if the read fails. */
+async function readOfPlayer(playerUid: string, max = MAX_OF_PLAYER): Promise<CoachEvaluation[]> {
   if (!getDb() || !playerUid) return [];
   const ofPlayer = where('player_uid', '==', playerUid);
   return evaluations.find(ofPlayer, await rightToRead(playerUid), NEWEST_FIRST, limit(max));
 }
 
-/** The newest first: for the player those marked visible, for staff those of their own club. */
-const listForPlayer = (playerUid: string, max = MAX_OF_PLAYER): Promise<CoachEvaluation[]> =>
-  orEmpty(findOfPlayer(playerUid, max), '[coachEvaluationsService] listForPlayer');
+/** The same for screens that can do without. */
+const listForPlayer = (playerUid: string, max?: number): Promise<CoachEvaluation[]> =>
+  orEmpty(readOfPlayer(playerUid, max), '[coachEvaluationsService] listForPlayer');
 
 /** Returns the new evaluation's id. */
 async function create(coachUid: string, coachName: string, given: NewCoachEvaluation): Promise<string> {
@@ -84,4 +85,4 @@ async function create(coachUid: string, coachName: string, given: NewCoachEvalua
 const updateProgressNotes = (id: string, notes: string): Promise<void> =>
   transact(async tx => void tx.update(evaluations.at(id), { notes: notesOf(notes), updated_at: serverTimestamp() }));
 
-export const coachEvaluationsService = { listForClub, listForPlayer, create, updateProgressNotes };
+export const coachEvaluationsService = { listForClub, readOfPlayer, listForPlayer, create, updateProgressNotes };

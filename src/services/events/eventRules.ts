@@ -3,7 +3,13 @@ import { clamp } from '@/core/numbers';
 import { MATCH_MINUTES, minutesSinceStart, TRAINING_MINUTES } from '@/core/records/eventLength';
 import type { LiveAction, MatchLiveState, MatchLiveStatus, PlayerMatchStatLine } from '@/core/records/eventMatch';
 import { NO_OPPONENT, storedOpponentOf } from '@/core/records/matchFacts';
-import type { AttendanceMark, RsvpAnswer, TeamEvent, TeamEventType } from '@/core/records/teamEvent';
+import {
+  type AttendanceMark,
+  MATCH_EVENT_TYPES,
+  type RsvpAnswer,
+  type TeamEvent,
+  type TeamEventType,
+} from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { hasRunOut, isCalledOff, isStillNext } from './comingEvents';
 
@@ -73,7 +79,7 @@ const typeAmong =
   (event: Pick<TeamEvent, 'event_type'>): boolean =>
     types.includes(event.event_type);
 
-export const MATCH_EVENT_TYPES: readonly TeamEventType[] = ['friendly', 'competition', 'tournament'];
+export { MATCH_EVENT_TYPES };
 export const TRAINING_EVENT_TYPES: readonly TeamEventType[] = ['training', 'other'];
 
 export const isCoachMatchEvent = typeAmong(...MATCH_EVENT_TYPES);

@@ -32,6 +32,16 @@ export const seasonDeltaFromMatchSheet = (line: Partial<Scored>): SeasonStats =>
   assists: clamp(whole(line.assists), 0, MAX_PER_MATCH),
 });
 
+/** What a corrected match adds to totals that hold it already. */
+export const creditDifference = (
+  { matches, goals, assists }: SeasonStats,
+  earlier: SeasonStats = { matches: 0, goals: 0, assists: 0 },
+): SeasonStats => ({
+  matches: matches - earlier.matches,
+  goals: goals - earlier.goals,
+  assists: assists - earlier.assists,
+});
+
 export const collectMatchSheetPlayerUids = (event: TeamEvent): string[] => Object.keys(event.player_match_stats ?? {});
 
 function addActions(sheet: MatchSheet, actions: readonly LiveAction[]): MatchSheet {

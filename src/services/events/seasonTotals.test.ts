@@ -58,7 +58,7 @@ it('counts a match once when two phones apply it at once, beside another match o
   const [player, office] = [await kit.person('player'), await kit.phone('club', inClub('lyon'))];
   const player_match_stats = sheetOf([player], { goals: 1 });
   storeMatch({ player_match_stats });
-  storeEvent(kit, 'other', { match_report_finalized_at: new Date(), player_match_stats });
+  storeEvent(kit, 'other', { event_type: 'friendly', match_report_finalized_at: new Date(), player_match_stats });
   const outcomes = await Promise.allSettled([
     service.applyPlayerMatchStatsToSeason('e', actor),
     office.run(() => service.applyPlayerMatchStatsToSeason('e', actorOf(kit, office))),
@@ -69,6 +69,30 @@ it('counts a match once when two phones apply it at once, beside another match o
   ]);
   expect(totalsOf(player)).toEqual({ matches: 2, goals: 2, assists: 0 });
 }, 30_000);
+
+it('corrects the totals when a corrected report is closed again', async () => {
+  const [scorer, other, late] = [await kit.person('player'), await kit.person('player'), await kit.person('player')];
+  storeMatch({ match_report_finalized_at: null, player_match_stats: sheetOf([scorer, other], { goals: 2 }) });
+  await service.setMatchReportFinalized('e', true, actor);
+  await service.setMatchReportFinalized('e', false, actor);
+  await service.updatePlayerMatchStat('e', scorer.uid, { goals: 1, assists: 1 }, actor);
+  await service.updatePlayerMatchStat('e', late.uid, { assists: 1 }, actor);
+  expect(await service.setMatchReportFinalized('e', true, actor)).toBe(true);
+  expect([scorer, other, late].map(totalsOf)).toEqual([
+    { matches: 1, goals: 1, assists: 1 },
+    { matches: 1, goals: 2, assists: 0 },
+    { matches: 1, goals: 0, assists: 1 },
+  ]);
+  expect(kit.backend.records.get(`user_cards/${scorer.uid}`)?.profile).toEqual(profileOf(scorer));
+});
+
+it('closes a training’s report without counting a match', async () => {
+  const player = await kit.person('player');
+  storeMatch({ event_type: 'training', match_report_finalized_at: null, player_match_stats: sheetOf([player], {}) });
+  expect(await service.setMatchReportFinalized('e', true, actor)).toBe(false);
+  expect([totalsOf(player), event()?.match_report_finalized_at]).toEqual([undefined, expect.any(Date)]);
+  await expect(service.applyPlayerMatchStatsToSeason('e', actor)).rejects.toThrow('Seuls les matchs comptent');
+});
 
 it('changes nobody when one write fails, so that a second try is right', async () => {
   const players = [await kit.person('player'), await kit.person('player')];

@@ -2,6 +2,7 @@
 import { limit, orderBy, serverTimestamp, where } from 'firebase/firestore';
 import { getDb } from '@/core/backend/documents';
 import { RecordSet } from '@/core/backend/recordSet';
+import { createReadings, type Reading } from '@/core/readings';
 import {
   type WellnessByUid,
   type WellnessCheckin,
@@ -59,6 +60,12 @@ export async function readLatestForUser(uid: string, max = MAX_OF_USER): Promise
   if (!uid) return null;
   return (await checkins.find(where('uid', '==', uid), NEWEST_FIRST, limit(max)))[0] ?? null;
 }
+
+const ownCheckins = createReadings<WellnessCheckin | null>();
+
+/** The member's newest check-in, for the screens that show it. Whoever stores a new one refreshes it. */
+export const ownCheckinReading = (uid: string): Reading<WellnessCheckin | null> =>
+  ownCheckins([uid], () => readLatestForUser(uid));
 
 /** For screens that can do without check-ins. The others use the two reads above, and show their failure. */
 const orElse = <Value>(fallback: Value, reading: Promise<Value>): Promise<Value> =>

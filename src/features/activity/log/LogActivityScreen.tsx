@@ -14,7 +14,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { ChipRow, PlayerChip } from '@/kits/player/components/PlayerChip';
 import { showMessage } from '@/platform/dialog';
 import { ACTIVITY_TYPE_KEYS } from '../activityTexts';
-import { type ActivityForm, changeDuration, EMPTY_FORM, problemsOf } from './activityForm';
+import { type ActivityForm, changeDuration, durationOf, EMPTY_FORM, problemsOf } from './activityForm';
 import { Labelled } from './Labelled';
 import { MatchFields } from './MatchFields';
 import { Stepper } from './Stepper';
@@ -56,6 +56,7 @@ function LogForm({ onSaved, ...player }: Omit<Props, 'visible' | 'onClose'>) {
   const { t } = useTranslation();
   const [form, setForm] = useState(EMPTY_FORM);
   const change = (changed: Partial<ActivityForm>) => setForm(before => ({ ...before, ...changed }));
+  const duration = durationOf(form);
   const errors = useFieldErrors(problemsOf(form));
   const voice = useVoiceNote(form.type === 'match');
   const { run, isBusy } = useCommand();
@@ -96,10 +97,10 @@ function LogForm({ onSaved, ...player }: Omit<Props, 'visible' | 'onClose'>) {
       <View style={styles.row}>
         <Stepper
           label={t('activity.log.duration')}
-          value={`${form.duration} min`}
-          isLeast={form.duration === changeDuration(form.duration, -15)}
-          onLess={() => change({ duration: changeDuration(form.duration, -15) })}
-          onMore={() => change({ duration: changeDuration(form.duration, 15) })}
+          value={`${duration} min`}
+          isLeast={duration === changeDuration(duration, -15)}
+          onLess={() => change({ duration: changeDuration(duration, -15) })}
+          onMore={() => change({ duration: changeDuration(duration, 15) })}
         />
       </View>
       {form.type === 'match' && (

@@ -18,7 +18,8 @@ export type Counter = keyof typeof COUNTER_LIMITS;
 /** Fields that another type of activity hides keep their value, and come back with the type. */
 export interface ActivityForm extends Partial<Record<Counter, number>> {
   type: PlayerActivityType;
-  duration: number;
+  /** What is usual for the type, until the player changes it. */
+  duration?: number;
   /** As typed. */
   minutes: string;
   cleanSheet: boolean;
@@ -32,7 +33,6 @@ export interface ActivityForm extends Partial<Record<Counter, number>> {
 
 export const EMPTY_FORM: ActivityForm = {
   type: 'training',
-  duration: 60,
   minutes: '90',
   cleanSheet: false,
   tags: [],
@@ -40,6 +40,9 @@ export const EMPTY_FORM: ActivityForm = {
   intensity: 3,
   notes: '',
 };
+
+export const durationOf = ({ type, duration }: Pick<ActivityForm, 'type' | 'duration'>): number =>
+  duration ?? (type === 'match' ? 90 : 60);
 
 export const changeDuration = (duration: number, by: 15 | -15): number => Math.max(5, duration + by);
 
@@ -82,7 +85,7 @@ export function draftOf(form: ActivityForm, player: { uid: string; isGoalkeeper?
     player_uid: player.uid,
     type: form.type,
     date: now(),
-    duration_min: form.duration,
+    duration_min: durationOf(form),
     source: 'manual',
     rating_self: form.rating_self,
     performance_tags: form.tags,

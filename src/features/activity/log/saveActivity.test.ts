@@ -1,6 +1,14 @@
 import { type Person, startKit } from '@tests/kit';
 import { fakeFiles } from '@/platform/fileSystem.fake';
-import { type ActivityForm, changeCounter, changeDuration, draftOf, EMPTY_FORM, problemsOf } from './activityForm';
+import {
+  type ActivityForm,
+  changeCounter,
+  changeDuration,
+  draftOf,
+  durationOf,
+  EMPTY_FORM,
+  problemsOf,
+} from './activityForm';
 import { saveActivity } from './saveActivity';
 
 const kit = startKit();
@@ -40,6 +48,11 @@ test('fields of another type stay in the form only', () => {
   expect(draft).not.toHaveProperty('goals');
   expect(draft).not.toHaveProperty('rating_pulse');
   expect(draft).not.toHaveProperty('intensity');
+});
+
+test('a match is proposed with the ninety minutes that were played, until the player says otherwise', () => {
+  expect(draftOf(MATCH, { uid: 'lea' })).toMatchObject({ duration_min: 90, minutes_played: 90 });
+  expect([durationOf(EMPTY_FORM), durationOf({ ...MATCH, duration: 45 })]).toEqual([60, 45]);
 });
 
 test('counters stop at their limits, and lead back to nothing', () => {

@@ -9,6 +9,7 @@ import { usePlayerActivities } from '@/features/activity/usePlayerActivities';
 import { useCareerProgression } from '@/features/career/useCareerProgression';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { useTabCommands } from '@/navigation/tabNavigation';
+import { useDashboardData } from '@/services/dashboard/useDashboardData';
 import { openPlayerCv } from '@/services/directory/playerCv';
 import { PlayerBadgesRow } from './PlayerBadgesRow';
 import { PlayerPageFrame } from './PlayerPageFrame';
@@ -24,7 +25,11 @@ export function OwnPlayerProfile({ player: account, onBack }: { player: User; on
   const { isWoman } = useAppTheme();
   const { setActiveTab } = useTabCommands();
   const { activities } = usePlayerActivities(account.uid);
-  const career = useCareerProgression(account, { activities });
+  const { dashboard } = useDashboardData(account);
+  const career = useCareerProgression(account, {
+    activities,
+    mercatoApplicationsCount: dashboard.myApplications.length,
+  });
   const { run, isBusy } = useCommand();
   const player = useMemo(() => sanitizePublicUser(account, { viewerRelation: 'self' }), [account]);
   const { percent } = getProfileCompletion(account);

@@ -53,7 +53,9 @@ export function PlayerProfileBlocks({ player, renderBlock, omitted = [], editabl
         ))}
       {editable && !player.profile.bio && (
         <KorvelText variant="caption" style={styles.hint}>
-          Complétez chaque bloc pour maximiser votre visibilité Mercato.
+          {player.is_minor
+            ? 'Complétez chaque bloc pour garder votre fiche à jour.'
+            : 'Complétez chaque bloc pour maximiser votre visibilité Mercato.'}
         </KorvelText>
       )}
     </>

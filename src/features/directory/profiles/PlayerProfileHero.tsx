@@ -33,6 +33,12 @@ const placeOf = ({ city, profile: { age, height_cm, weight_kg } }: PublicUser): 
     .filter(Boolean)
     .join(' · ') || 'France';
 
+/** A child isn't told to be seen by recruiters. */
+function completionHint(percent: number, isMinor?: boolean): string {
+  if (percent >= GOOD_COMPLETION) return isMinor ? 'Fiche bien remplie' : 'Bonne visibilité Mercato';
+  return isMinor ? 'Fiche à compléter' : 'Complétez pour être repéré';
+}
+
 /** Who the player is. Always dark, whatever the shell around it. */
 export function PlayerProfileHero({ player, isOwnProfile, completionPercent, careerScore }: Props) {
   const { accent, accentBright } = useJoueurTheme();
@@ -94,7 +100,7 @@ export function PlayerProfileHero({ player, isOwnProfile, completionPercent, car
         <View style={styles.figures}>
           {completionPercent !== undefined && (
             <Figure title="Profil complété" score={completionPercent}>
-              {completionPercent >= GOOD_COMPLETION ? 'Bonne visibilité Mercato' : 'Complétez pour être repéré'}
+              {completionHint(completionPercent, player.is_minor)}
             </Figure>
           )}
           {careerScore !== undefined && (

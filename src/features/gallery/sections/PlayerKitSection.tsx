@@ -44,7 +44,7 @@ export const PlayerKitSection = () => (
     </Specimen>
     <Specimen name="PlayerChallengeCard">
       <PlayerChallengeCard title="Série ×3" description="Joue 3 jours d’affilée" progress={2} progressMax={3} />
-      <PlayerChallengeCard done title="NOTE 70+" progress={70} progressMax={70} progressLabel="70/70" />
+      <PlayerChallengeCard done title="SCORE DE JEU 70+" progress={70} progressMax={70} progressLabel="70/70" />
     </Specimen>
     <Specimen name="PlayerAIRecommendation">
       <PlayerAIRecommendation title="Pied faible" body="Dix minutes de passes suffisent." onPress={nothing} />

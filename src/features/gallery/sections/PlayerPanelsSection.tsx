@@ -37,6 +37,7 @@ export function PlayerPanelsSection() {
           JerseyField={<Field label="Numéro de maillot" kind="count" placeholder="Ex. 10" />}
           onPositionChange={setPosition}
           onCvEditor={nothing}
+          onPublicProfile={nothing}
           onGalleryAdd={nothing}
           onGalleryRemove={nothing}
         />

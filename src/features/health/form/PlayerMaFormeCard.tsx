@@ -13,6 +13,7 @@ import { JoueurXpBar } from '@/kits/player/components/JoueurXpBar';
 import { JOUEUR_SITE } from '@/kits/player/look/joueurTokens';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { FORM_BAND_LABELS, type FormBand, formatFormScore, playerFormFromHealthSnapshot } from './playerForm';
+import { useTodaysCheckin } from './useTodaysCheckin';
 
 const ADULT = {
   kicker: 'DISPONIBILITÉ',
@@ -60,7 +61,7 @@ const GOALS: Record<FormBand, string> = {
 const MAX_IMPROVEMENTS = 3;
 
 /** ↑ +7% */
-const trendText = (percent: number) => (percent >= 0 ? `↑ +${percent}%` : `↓ ${percent}%`);
+const trendText = (percent: number) => (percent >= 0 ? ` · ↑ +${percent}%` : ` · ↓ ${percent}%`);
 
 const attendanceOf = ({ fatigueScore }: HealthSnapshot) => round(clamp(100 - 0.3 * fatigueScore, 40, 98));
 
@@ -112,7 +113,11 @@ export function PlayerMaFormeCard({ uid, displayName, health, ...props }: Player
   const { accent: ownAccent } = useJoueurTheme();
   const accent = props.accent ?? identity?.accent ?? (session ? ownAccent : '#2F7BFF');
   const texts = TEXTS[props.ageGroup ?? identity?.ageGroup ?? session?.ageGroup ?? 'adult'];
-  const form = useMemo(() => playerFormFromHealthSnapshot(uid, displayName, health), [uid, displayName, health]);
+  const checkin = useTodaysCheckin(uid);
+  const form = useMemo(
+    () => playerFormFromHealthSnapshot(uid, displayName, health, checkin),
+    [uid, displayName, health, checkin],
+  );
   const { band, formScore, trendWeekPct, watchPoints, trainingHints } = form;
   const improvements = watchPoints.length > 0 ? watchPoints : trainingHints;
   return (
@@ -129,16 +134,20 @@ export function PlayerMaFormeCard({ uid, displayName, health, ...props }: Player
             {texts.title}
           </KorvelText>
           <KorvelText variant="caption" style={styles.muted}>
-            {`${FORM_BAND_LABELS[band]} · ${trendText(trendWeekPct ?? 0)}`}
+            {FORM_BAND_LABELS[band] + (trendWeekPct === null ? '' : trendText(trendWeekPct))}
           </KorvelText>
         </View>
         <KorvelText variant="hero" style={[styles.score, { color: BAND_COLOURS[band] }]}>
           {formatFormScore(formScore)}
         </KorvelText>
       </View>
-      <JoueurXpBar label="RÉCUPÉRATION" value={round(health.recoveryScore)} color={accent} />
-      <JoueurXpBar label="CHARGE" value={Math.max(0, round(health.trainingLoad))} color={JOUEUR_SITE.warn} />
-      <JoueurXpBar label="ASSIDUITÉ" value={attendanceOf(health)} color={JOUEUR_SITE.ok} />
+      {health.hasData && (
+        <>
+          <JoueurXpBar label="RÉCUPÉRATION" value={round(health.recoveryScore)} color={accent} />
+          <JoueurXpBar label="CHARGE" value={Math.max(0, round(health.trainingLoad))} color={JOUEUR_SITE.warn} />
+          <JoueurXpBar label="ASSIDUITÉ" value={attendanceOf(health)} color={JOUEUR_SITE.ok} />
+        </>
+      )}
       <Box title={texts.goal} lines={[GOALS[band]]} />
       <Box title={texts.improvement} lines={improvements.slice(0, MAX_IMPROVEMENTS).map(line => `▸ ${line}`)} />
       <KorvelText variant="caption" style={styles.muted}>

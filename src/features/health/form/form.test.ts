@@ -72,6 +72,12 @@ test.each<[Partial<PlayerLoadSignals>, WellnessSignals, object]>([
   ],
   [{ trainingsLast7d: 1, rtpStatus: 'final_clearance' }, {}, { formScore: 72, watchPoints: [] }],
   [{}, felt({ wellness_score: 10, fatigue: 1, recovery: 10 }), { formScore: 98, trendWeekPct: 12 }],
+  // The alerts below the table warn of the same load.
+  [
+    { matchesLast7d: 2 },
+    felt({ wellness_score: 10, fatigue: 1, recovery: 10 }),
+    { formScore: 79, band: 'watch', availabilityLabel: 'À surveiller' },
+  ],
   [{}, felt({ wellness_score: 1, recovery: 1 }), { formScore: 15, trendWeekPct: -10 }],
   [{}, felt({ recovery: 4 }), { trendWeekPct: -2, recoveryLabel: 'moyenne' }],
 ])('a load of %j with %j', (load, wellness, expected) =>
@@ -88,20 +94,23 @@ const rested = computeHealthSnapshot({
 });
 
 test.each<[string, Partial<HealthSnapshot>, object]>([
+  ['of whom nothing is known', {}, { formScore: null, band: 'unknown', trendWeekPct: null }],
   [
-    'fully rested',
-    {},
+    'whose watch saw a rest',
+    { hasData: true },
     {
-      formScore: 96,
-      band: 'optimal',
-      trendWeekPct: 7,
+      formScore: 79,
+      band: 'watch',
       trainingHints: ['Séance adaptée / récupération recommandée.'],
       watchPoints: ['Niveau de récupération déclaré à consolider.'],
     },
   ],
+  ['at their best', { hasData: true, state: 'ACTIVE' }, { formScore: 96, band: 'optimal', trendWeekPct: 7 }],
+  ['tired, with good scores', { hasData: true, state: 'FATIGUED' }, { formScore: 79, band: 'watch' }],
+  ['overloaded, with good scores', { hasData: true, state: 'OVERLOADED' }, { formScore: 54, band: 'low' }],
   [
     'exhausted',
-    { fatigueScore: 100, recoveryScore: 10, trainingLoad: 70, state: 'OVERLOADED' },
+    { hasData: true, fatigueScore: 100, recoveryScore: 10, trainingLoad: 70, state: 'OVERLOADED' },
     {
       formScore: 38,
       band: 'low',
@@ -115,6 +124,14 @@ test.each<[string, Partial<HealthSnapshot>, object]>([
 ])('the own form of somebody %s', (_who, health, expected) =>
   expect(playerFormFromHealthSnapshot('lea', 'Léa', { ...rested, ...health })).toMatchObject(expected),
 );
+
+test('what a player said today is their form, within what their load allows', () => {
+  const felt = { wellness_score: 8, fatigue: 3, recovery: 8 };
+  const formIn = (health: Partial<HealthSnapshot>) =>
+    playerFormFromHealthSnapshot('lea', 'Léa', { ...rested, ...health }, felt).formScore;
+  const readByCoach = buildPlayerFormAnalysis(loadOf({ declaredFatigue: felt.fatigue }), felt).formScore;
+  expect([formIn({}), formIn({ hasData: true, state: 'FATIGUED' })]).toEqual([readByCoach, 79]);
+});
 
 test('a squad before a match: those without data are counted, but have no insight', () => {
   const bands = (['unknown', 'watch', 'low', 'optimal'] as const).flatMap(band => Array(5).fill(band));

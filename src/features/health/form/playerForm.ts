@@ -1,7 +1,7 @@
 /** A player's form, out of 100: from the load that a squad's staff sees, or from the player's own estimate. */
 import { clamp, round } from '@/core/numbers';
 import type { WellnessSignals } from '@/core/records/wellness';
-import type { HealthSnapshot } from '@/core/userState/health';
+import type { HealthSnapshot, HealthState } from '@/core/userState/health';
 
 export const RETURN_TO_PLAY_LABELS = {
   unavailable: 'Indisponible',
@@ -59,6 +59,9 @@ export const HIGH_FATIGUE = 7;
 /** The score of a player who hasn't rated their wellness. */
 const USUAL_SCORE = 72;
 const CAP_WHILE_RETURNING = 48;
+/** Nobody is told that they are at their best beside an advice to spare themselves. */
+const BEST_TO_WATCH = 79;
+const BEST_LOW = 54;
 
 export function bandFromScore(score: number | null): FormBand {
   if (score === null) return 'unknown';
@@ -119,6 +122,10 @@ const HINTS: Partial<Record<FormBand, string>> = {
 };
 const HIGH_CHARGE_HINT = 'Charge élevée → privilégier récupération / adaptation.';
 
+/** What the load alerts warn of, too. */
+const needsCare = (signals: PlayerLoadSignals, wellness: WellnessSignals): boolean =>
+  hasHighLoad(signals) || hasRecentMatch(signals) || (fatigueOf(signals, wellness) ?? 0) >= HIGH_FATIGUE;
+
 function formScoreOf(signals: PlayerLoadSignals, wellness: WellnessSignals): number {
   const { wellness_score, recovery, training_attendance_rate: attendance } = wellness;
   const fatigue = fatigueOf(signals, wellness);
@@ -128,6 +135,7 @@ function formScoreOf(signals: PlayerLoadSignals, wellness: WellnessSignals): num
   if (attendance !== undefined) score += round((attendance - 0.7) * 20);
   if (hasHighLoad(signals)) score -= 10;
   if (hasRecentMatch(signals)) score -= 6;
+  if (needsCare(signals, wellness)) score = Math.min(score, BEST_TO_WATCH);
   if (isReturning(signals.rtpStatus)) score = Math.min(score, CAP_WHILE_RETURNING);
   return clamp(round(score), 15, 98);
 }
@@ -192,14 +200,38 @@ function ownHint(band: FormBand, { allowIntenseMatch }: HealthSnapshot): string 
 
 const OWN_TRENDS: Record<FormBand, number> = { optimal: 7, watch: 0, low: -5, unknown: -5 };
 
-/** The player's own form. */
+const NO_LOAD = {
+  matchesLast7d: 0,
+  minutesLast7d: 0,
+  trainingsLast7d: 0,
+  daysSinceLastMatch: null,
+  declaredFatigue: null,
+};
+
+const BEST_IN: Partial<Record<HealthState, number>> = {
+  RECOVERY: BEST_TO_WATCH,
+  FATIGUED: BEST_TO_WATCH,
+  OVERLOADED: BEST_LOW,
+  INJURY_RISK: BEST_LOW,
+};
+
+/**
+ * The player's own form: what they said of the day, as their coach reads it, else the estimate. Either stays within what
+ * the load allows.
+ */
 export function playerFormFromHealthSnapshot(
   uid: string,
   displayName: string,
   health: HealthSnapshot,
+  checkin?: WellnessSignals,
 ): PlayerFormAnalysis {
   const { fatigueScore, recoveryScore, trainingLoad, state, loadCaution } = health;
-  const formScore = clamp(round(100 - 0.55 * fatigueScore + 0.35 * recoveryScore - 0.15 * trainingLoad), 20, 96);
+  const unloaded = { ...NO_LOAD, uid, displayName };
+  if (!health.hasData) return buildPlayerFormAnalysis(unloaded, checkin);
+  const estimate = checkin
+    ? formScoreOf(unloaded, checkin)
+    : round(100 - 0.55 * fatigueScore + 0.35 * recoveryScore - 0.15 * trainingLoad);
+  const formScore = clamp(estimate, 20, BEST_IN[state] ?? 96);
   const band = bandFromScore(formScore);
   const isLoaded = loadCaution === 'high' || state === 'INJURY_RISK' || state === 'OVERLOADED';
   const isRecovering = state === 'FATIGUED' || state === 'RECOVERY';

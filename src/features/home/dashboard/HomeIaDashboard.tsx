@@ -7,10 +7,12 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { SkeletonList } from '@/design/SkeletonList';
 import { spacing } from '@/design/tokens';
 import { usePlayerActivities } from '@/features/activity/usePlayerActivities';
+import { gameProgression } from '@/features/career/gameProgression';
 import { ProgressionBlock } from '@/features/career/ProgressionBlock';
 import { useCareerProgression } from '@/features/career/useCareerProgression';
 import { LateWeeklyQuestionCard } from '@/features/feed/LateWeeklyQuestion';
 import { HealthScoreExplainSheet } from '@/features/health/HealthScoreExplainSheet';
+import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { AfterFirstFrame } from '@/motion/AfterFirstFrame';
 import { HeroIaBlock } from '../components/HeroIaBlock';
 import { HomeIaHeader } from '../components/HomeIaHeader';
@@ -40,18 +42,19 @@ export function HomeIaDashboard(props: HomeIaDashboardProps) {
   const { primaryCta, secondaryCta } = ai;
 
   const isPlayer = profile.role === 'player';
+  const game = useJoueurProgress();
+  const shown = isPlayer && game ? gameProgression(game) : progression;
   const journal = usePlayerActivities(isPlayer ? profile.uid : undefined);
   // A journal that can't be read would score like one without sessions. The feed shows the failure.
   const isJournalUnknown = journal.activities.length === 0 && Boolean(journal.error);
   const career = useCareerProgression(isPlayer && !isJournalUnknown ? profile : undefined, {
     activities: journal.activities,
     mercatoApplicationsCount: home.dashboard.myApplications.length,
-    streakDays: progression.streakDays,
   });
 
   const lastCards = (
     <>
-      <ProgressionBlock progression={progression} weeklyGoalPercent={career?.weeklyGoalPercent} />
+      <ProgressionBlock progression={shown} weeklyGoalPercent={career?.weeklyGoalPercent} />
       <ReelsPreviewStrip items={reelPreviews} onPress={actions.openReels} />
     </>
   );

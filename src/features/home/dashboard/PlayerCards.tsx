@@ -1,7 +1,8 @@
 import { type ReactNode, useMemo } from 'react';
+import { isMinorUser } from '@/core/accounts/minors';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { CareerTimelineCard } from '@/features/activity/CareerTimelineCard';
-import { PlayerActivityFeed } from '@/features/activity/PlayerActivityFeed';
+import { OwnJournal } from '@/features/activity/OwnJournal';
 import type { PlayerActivities } from '@/features/activity/usePlayerActivities';
 import { CareerPathwayPanel } from '@/features/career/CareerPathwayPanel';
 import { CareerScoreCard } from '@/features/career/CareerScoreCard';
@@ -72,11 +73,14 @@ function Career({ home, journal, career }: Pick<Props, 'home' | 'journal' | 'car
     <>
       <MentalProgramCard uid={profile.uid} />
       {career && <CareerScoreCard career={career} />}
-      <CareerPathwayPanel
-        player={profile}
-        pulseScore={dashboard.pulse.score}
-        pendingApplications={dashboard.myApplications.length}
-      />
+      {/* Its steps lead to recruiters and agents. */}
+      {!isMinorUser(profile) && (
+        <CareerPathwayPanel
+          player={profile}
+          pulseScore={dashboard.pulse.score}
+          pendingApplications={dashboard.myApplications.length}
+        />
+      )}
       {career && (
         <>
           <CareerTimelineCard activities={journal.activities} loading={journal.loading} />
@@ -93,25 +97,11 @@ function Career({ home, journal, career }: Pick<Props, 'home' | 'journal' | 'car
 }
 
 function Journal({ home, journal }: Pick<Props, 'home' | 'journal'>) {
-  const { uid, display_name, city, profile } = home.profile;
-  const { level, category, club_id, position, highlight_video_urls, gallery_urls } = profile;
+  const { city, profile } = home.profile;
+  const { level, club_id } = profile;
   return (
     <>
-      <PlayerActivityFeed
-        uid={uid}
-        displayName={display_name}
-        city={city}
-        level={level}
-        category={category}
-        clubId={club_id}
-        isGoalkeeper={position?.toLowerCase().includes('gardien')}
-        highlightVideoUrls={highlight_video_urls}
-        highlightGalleryUrls={gallery_urls}
-        activities={journal.activities}
-        loading={journal.loading}
-        error={journal.error}
-        onActivityLogged={journal.refresh}
-      />
+      <OwnJournal profile={home.profile} journal={journal} />
       <PulseLeaderboardCard city={city} level={level} />
       <OpponentScoutingCard clubId={club_id} />
     </>

@@ -10,7 +10,7 @@ interface Card {
 
 /** What is sent when a player shares their card. Without a web site there is no page to invite to. */
 export function playerCardShare({ profile, rating, level }: Card, site = settings.siteUrl): Shared {
-  const text = `⚽ Découvre ma Carte Joueur Korvel (Note OVR : ${rating || 75}, Niveau : ${level}) !`;
+  const text = `⚽ Découvre ma Carte Joueur Korvel (Note OVR : ${rating}, Niveau : ${level}) !`;
   return {
     title: `Carte Joueur Korvel • ${profile.display_name}`,
     message: site ? `${text} Rejoins mon équipe sur Korvel : ${site}/joueur/${encodeURIComponent(profile.uid)}` : text,

@@ -7,6 +7,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { AppSpacePill } from '@/features/spaces/AppSpacePill';
 import { JOUEUR_SITE } from '@/kits/player/look/joueurTokens';
+import { CoachMarks } from './CoachMarks';
 import { JoueurMesVideosPanel } from './JoueurMesVideosPanel';
 import { ActionTile, Block, type PanelLook, PanelShell } from './panelParts';
 
@@ -36,6 +37,9 @@ export function JoueurActivitePanel(props: JoueurActivitePanelProps) {
           sub="Suivi offres, retours clubs, pipeline"
           onPress={props.onApplications}
         />
+      </Block>
+      <Block accent={accent} label="ÉVALUATIONS DU COACH">
+        <CoachMarks playerUid={playerUid} accent={accent} />
       </Block>
       {clubId ? (
         <Block accent={accent} label="VIDÉO">

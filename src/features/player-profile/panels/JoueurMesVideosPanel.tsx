@@ -12,9 +12,8 @@ import { clipTimes } from './clipTimes';
 
 const SHOWN = 8;
 
-const ClipRow = ({ clip, accent, isFirst }: { clip: MatchVideoClip; accent: string; isFirst: boolean }) => (
+const ClipRow = ({ clip, isFirst }: { clip: MatchVideoClip; isFirst: boolean }) => (
   <View style={[styles.row, !isFirst && styles.ruled]}>
-    <View style={[styles.dot, { backgroundColor: accent }]} />
     <View style={styles.texts}>
       <KorvelText style={styles.label}>{clip.label}</KorvelText>
       <KorvelText variant="caption" style={styles.muted}>
@@ -45,11 +44,11 @@ export function JoueurMesVideosPanel({ clubId, playerUid, accent = '#4C8BFF' }: 
       </View>
       {!error && (
         <KorvelText variant="section" style={styles.title}>
-          {clips ? `${clips.length} vidéo(s) disponibles` : '…'}
+          {clips ? `${clips.length} séquence(s) sur toi` : '…'}
         </KorvelText>
       )}
       <KorvelText variant="caption" style={styles.muted}>
-        Uniquement les séquences que ton coach ou ton club t’a partagées.
+        Uniquement les séquences que ton coach ou ton club t’a partagées. Elles se regardent avec lui.
       </KorvelText>
       <ReadFailedBanner error={error} onRetry={reading.reload} />
       {!clips && !error && <ActivityIndicator aria-label="Chargement" color={accent} />}
@@ -59,7 +58,7 @@ export function JoueurMesVideosPanel({ clubId, playerUid, accent = '#4C8BFF' }: 
         </KorvelText>
       )}
       {clips?.slice(0, SHOWN).map((clip, index) => (
-        <ClipRow key={clip.id} clip={clip} accent={accent} isFirst={index === 0} />
+        <ClipRow key={clip.id} clip={clip} isFirst={index === 0} />
       ))}
     </View>
   );
@@ -79,7 +78,6 @@ const styles = StyleSheet.create({
   muted: { color: JOUEUR_SITE.muted },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.sm },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: 'rgba(255,255,255,0.08)' },
-  dot: { width: 6, height: 6, borderRadius: 3 },
   texts: { flex: 1 },
   label: { fontSize: 14, lineHeight: 19, fontWeight: '700', color: JOUEUR_SITE.foreground },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
 import type { SeasonStats } from '@/core/records/userProfile';
-import { showFailure } from '@/core/useCommand';
+import { showFailure, useCommand } from '@/core/useCommand';
 import { accentInk, readableInk, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
@@ -14,7 +14,8 @@ import { PlayerPositionPitchPicker } from '@/kits/profile/PlayerPositionPitchPic
 import { ProfileGalleryEditor } from '@/kits/profile/ProfileGalleryEditor';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { StaggerReveal } from '@/motion/StaggerReveal';
-import { Block, type PanelLook, PanelShell } from './panelParts';
+import { openPlayerCv } from '@/services/directory/playerCv';
+import { ActionTile, Block, type PanelLook, PanelShell } from './panelParts';
 
 export interface JoueurVitrinePanelProps extends PanelLook {
   profile: User;
@@ -30,6 +31,8 @@ export interface JoueurVitrinePanelProps extends PanelLook {
   JerseyField: ReactNode;
   onPositionChange?: (position: string) => void;
   onCvEditor: () => void;
+  /** Opens the player's own page. */
+  onPublicProfile: () => void;
   onGalleryAdd: () => void;
   onGalleryRemove: (url: string) => void;
 }
@@ -76,6 +79,7 @@ export function JoueurVitrinePanel(props: JoueurVitrinePanelProps) {
   const { accent, wash, profile, colors, gallery, videos, hasStats, stats } = props;
   const { position = '' } = profile.profile;
   const ink = readableInk(accent);
+  const { run } = useCommand();
   return (
     <PanelShell accent={accent} wash={wash} kicker="VITRINE" title="Studio public">
       <Block accent={accent} label="01 · POSTE">
@@ -99,6 +103,20 @@ export function JoueurVitrinePanel(props: JoueurVitrinePanelProps) {
           <Icon name="document" size={18} color={ink} />
           <KorvelText style={[styles.buttonText, { color: ink }]}>Éditer mon CV</KorvelText>
         </PressableSpring>
+        <ActionTile
+          accent={accent}
+          icon="share"
+          title="Exporter mon CV (PDF)"
+          sub="À envoyer ou à imprimer"
+          onPress={() => run('Export impossible.', () => openPlayerCv(profile))}
+        />
+        <ActionTile
+          accent={accent}
+          icon="person"
+          title="Voir ma fiche"
+          sub="Ta page, telle que les clubs la trouvent"
+          onPress={props.onPublicProfile}
+        />
       </Block>
       {hasStats && stats && (
         <Block accent={accent} label="03 · SAISON">

@@ -55,6 +55,7 @@ function PlayerShowcase({ home }: { home: ProfileHome }) {
       JerseyField={<JerseyNumberField value={jersey_number} onCommit={commands.handleJerseyNumberChange} />}
       onPositionChange={commands.handlePositionChange}
       onCvEditor={() => open('cv')}
+      onPublicProfile={() => open('public')}
       onGalleryAdd={media.handleGalleryAdd}
       onGalleryRemove={media.handleGalleryRemove}
     />

@@ -11,6 +11,8 @@ import { KorvelText } from '@/design/KorvelText';
 import { RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { spacing } from '@/design/tokens';
+import { attributesOfCard } from '@/kits/player/card/cardFace';
+import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { JoueurActionRow } from '@/kits/player/components/JoueurActionRow';
 import { JoueurSectionCard } from '@/kits/player/components/JoueurSectionCard';
 import { resolveJoueurPageIdentity } from '@/kits/player/identity/pageIdentity';
@@ -25,7 +27,7 @@ import { smartTacticsService } from '@/services/tactics/smartTacticsService';
 import { MatchBriefing } from './MatchBriefing';
 import { PositionAdvice } from './PositionAdvice';
 import { PublishedLineup } from './PublishedLineup';
-import { attributesOf, boardOf, pickNextMatch, selectionLabel } from './playerHomeRules';
+import { boardOf, pickNextMatch, selectionLabel } from './playerHomeRules';
 import { SelfCheckPanel } from './SelfCheckPanel';
 import { TacticsCoachCard } from './TacticsCoachCard';
 import { WeekObjectives } from './WeekObjectives';
@@ -49,11 +51,16 @@ export function SmartTacticsPlayerHome(props: Props) {
   const game = useJoueurProgress();
   const { popText, showPop } = useScorePop();
 
-  const cards = useMemo(() => smartTacticsService.buildCards(members, wellnessByUid), [members, wellnessByUid]);
+  // With the ratings that everybody sees: the staff's own estimate for the next match is theirs.
+  const cards = useMemo(() => {
+    const ratings = new Map(members.map(member => [member.uid, userToKorvelCard(member).overall]));
+    const estimates = smartTacticsService.buildCards(members, wellnessByUid);
+    return estimates.map(card => ({ ...card, overall: ratings.get(card.uid) ?? card.overall }));
+  }, [members, wellnessByUid]);
   const match = useMemo(() => pickNextMatch(events), [events]);
   const board = useMemo(() => boardOf(match, members), [match, members]);
   const slot = board && [...board.starters, ...board.bench].find(({ uid }) => uid === profile.uid);
-  const rating = game?.ovr ?? cards.find(({ uid }) => uid === profile.uid)?.overall;
+  const card = userToKorvelCard(profile);
 
   // Points that the device can't store are not announced.
   const [award] = useOnce((xp: number, text: string) =>
@@ -63,6 +70,12 @@ export function SmartTacticsPlayerHome(props: Props) {
       showPop(text);
     }),
   );
+
+  // Corrected answers are sent as often as needed, and count once a day.
+  const awardCheck = () =>
+    void bestEffort('[tactics] claimDaily', async () => {
+      if (game?.ready && (await game.claimDaily('self-check', 10))) showPop('+10 XP Forme validée');
+    });
 
   const page = (
     <View style={styles.fill}>
@@ -99,13 +112,9 @@ export function SmartTacticsPlayerHome(props: Props) {
         ) : (
           <WeekObjectives onDone={() => award(5, '+5 XP Checklist')} />
         )}
-        <SelfCheckPanel
-          name={profile.display_name}
-          rating={rating ?? 82}
-          onValidate={() => award(10, '+10 XP Forme validée')}
-        />
+        <SelfCheckPanel profile={profile} rating={card.overall} onStored={awardCheck} />
         <JoueurSectionCard kicker="RADAR DES ATTRIBUTS" title={profile.profile.position || 'Joueur'}>
-          <JoueurAttributeRadar attributes={attributesOf(rating ?? 80)} size={230} accent={accent} />
+          <JoueurAttributeRadar attributes={attributesOfCard(card)} size={230} accent={accent} />
         </JoueurSectionCard>
         <PositionAdvice />
         <PublishedLineup key={match?.id} matchId={match?.id} board={board} cards={cards} uid={profile.uid} />

@@ -1,6 +1,13 @@
 import { eventOf, inMinutes } from '@tests/events';
 import { userOf } from '@tests/people';
-import { attributesOf, availabilityOf, boardOf, pickNextMatch, selectionLabel } from './playerHomeRules';
+import {
+  availabilityOf,
+  boardOf,
+  pickNextMatch,
+  selectionLabel,
+  selfCheckOfSignals,
+  signalsOfSelfCheck,
+} from './playerHomeRules';
 
 const match = (id: string, minutes: number, stored = {}) => ({
   ...eventOf({ event_type: 'friendly', starts_at: inMinutes(minutes), ...stored }),
@@ -17,14 +24,24 @@ test.each([
 test('the day’s answers tell how available a player is', () => {
   expect(availabilityOf({ energy: 'high', sleep: '8h+', muscles: 'fresh' })).toBe(100);
   expect(availabilityOf({ energy: 'low', sleep: '<6h', muscles: 'tight' })).toBe(42);
-  expect(attributesOf(80)).toEqual({
-    pace: 78,
-    shooting: 75,
-    passing: 82,
-    dribbling: 81,
-    defending: 70,
-    physical: 77,
-  });
+});
+
+test.each([
+  [
+    { energy: 'high', sleep: '8h+', muscles: 'fresh' },
+    { wellness_score: 8, pain: 0 },
+  ],
+  [
+    { energy: 'medium', sleep: '6-7h', muscles: 'sore' },
+    { wellness_score: 6, pain: 2 },
+  ],
+  [
+    { energy: 'low', sleep: '<6h', muscles: 'tight' },
+    { wellness_score: 3, pain: 5 },
+  ],
+] as const)('the answers %j reach the staff as %j, and come back', (check, signals) => {
+  expect(signalsOfSelfCheck(check)).toMatchObject(signals);
+  expect(selfCheckOfSignals(signalsOfSelfCheck(check))).toEqual(check);
 });
 
 test.each([

@@ -1,10 +1,11 @@
 /** What a player's tactics home works out of the calendar, the squad and the day's answers. */
-import { clamp, round } from '@/core/numbers';
+import { clamp } from '@/core/numbers';
 import type { TacticalSlot } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import type { WellnessSignals } from '@/core/records/wellness';
 import { HOUR_MS, now } from '@/core/time';
-import type { JoueurAttributes } from '@/kits/player/scene/JoueurAttributeRadar';
 import { isCoachMatchEvent } from '@/services/events/eventRules';
+import { wearableToWellnessSignals } from '@/services/health/wellnessSignals';
 import { type BoardLineup, eventLineupToBoardSlots } from '@/services/tactics/lineupBridge';
 import type { SquadMember } from '@/services/tactics/playerCards';
 
@@ -14,13 +15,6 @@ export function pickNextMatch(events: readonly TeamEvent[]): TeamEvent | undefin
   return events
     .filter(event => isCoachMatchEvent(event) && event.starts_at.getTime() >= earliest)
     .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime())[0];
-}
-
-const FACTORS = { pace: 0.98, shooting: 0.94, passing: 1.02, dribbling: 1.01, defending: 0.88, physical: 0.96 };
-
-export function attributesOf(base: number): JoueurAttributes {
-  const attributes = Object.entries(FACTORS).map(([name, factor]) => [name, Math.min(99, round(base * factor))]);
-  return Object.fromEntries(attributes);
 }
 
 export interface SelfCheck {
@@ -36,6 +30,27 @@ const MUSCLES = { fresh: 5, sore: -5, tight: -15 };
 /** In percent. */
 export const availabilityOf = ({ energy, sleep, muscles }: SelfCheck): number =>
   clamp(ENERGY[energy] + SLEEP[sleep] + MUSCLES[muscles], 40, 100);
+
+const FATIGUE = { high: 3, medium: 5, low: 8 };
+const SLEEP_HOURS = { '8h+': 8, '6-7h': 6.5, '<6h': 5 };
+const PAIN = { fresh: 0, sore: 2, tight: 5 };
+const RECOVERY = { fresh: 8, sore: 5, tight: 3 };
+
+/** The answers on the scales of a check-in, which the staff's pages read. */
+export const signalsOfSelfCheck = ({ energy, sleep, muscles }: SelfCheck): WellnessSignals =>
+  wearableToWellnessSignals(null, null, {
+    sleep_hours: SLEEP_HOURS[sleep],
+    fatigue: FATIGUE[energy],
+    recovery: RECOVERY[muscles],
+    pain: PAIN[muscles],
+  });
+
+/** The answers that a check-in holds, to show them again. */
+export const selfCheckOfSignals = ({ fatigue = 0, sleep_hours = 8, pain = 0 }: WellnessSignals): SelfCheck => ({
+  energy: fatigue >= FATIGUE.low ? 'low' : fatigue >= FATIGUE.medium ? 'medium' : 'high',
+  sleep: sleep_hours >= SLEEP_HOURS['8h+'] ? '8h+' : sleep_hours >= 6 ? '6-7h' : '<6h',
+  muscles: pain >= PAIN.tight ? 'tight' : pain >= PAIN.sore ? 'sore' : 'fresh',
+});
 
 export interface PublishedBoard extends BoardLineup {
   /** The members without a place in it. */

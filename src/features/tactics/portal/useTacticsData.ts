@@ -14,13 +14,13 @@ import { useWearableHealth } from '@/features/health/wearable/useWearableHealth'
 import { wellnessReading } from '@/kits/coach/squad/squadReadings';
 import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
-import { readLatestForUser, wellnessCheckinsService } from '@/services/health/wellnessCheckinsService';
+import { ownCheckinReading, wellnessCheckinsService } from '@/services/health/wellnessCheckinsService';
 import { buildWellnessByUid } from '@/services/health/wellnessSignals';
 
 /** Players may read their own check-ins only, and of the staff those whom an operator has checked read the club's. */
 async function readCheckins(uid: string, clubId: string | undefined, isPlayer: boolean): Promise<WellnessByUid> {
   if (!isPlayer) return (clubId && (await unlessRefused(wellnessReading(clubId).open()))) || {};
-  const newest = await readLatestForUser(uid);
+  const newest = await ownCheckinReading(uid).open();
   return newest?.date_key === wellnessCheckinsService.todayKey() ? { [uid]: newest } : {};
 }
 

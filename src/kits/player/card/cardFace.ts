@@ -7,25 +7,38 @@ export type CardStat = readonly [label: string, value: number];
 
 export const clampStat = (value: number): number => clamp(round(value), 40, 99);
 
-/** Three for each column. They follow from the rating, and are no measurements. */
-export const faceStatsOf = ({ overall, goals, assists }: PlayerKorvelCard): [left: CardStat[], right: CardStat[]] => [
-  [
-    ['PAC', clampStat(overall - 2)],
-    ['SHO', clampStat(overall - 6 + goals)],
-    ['PAS', clampStat(overall - 4 + assists)],
-  ],
-  [
-    ['DRI', clampStat(overall - 1)],
-    ['DEF', clampStat(overall - 10)],
-    ['PHY', clampStat(overall - 3)],
-  ],
-];
+/** For the card and for every radar. They follow from the rating, and are no measurements. */
+export const attributesOfCard = ({ overall, goals, assists }: PlayerKorvelCard) => ({
+  pace: clampStat(overall - 2),
+  shooting: clampStat(overall - 6 + goals),
+  passing: clampStat(overall - 4 + assists),
+  dribbling: clampStat(overall - 1),
+  defending: clampStat(overall - 10),
+  physical: clampStat(overall - 3),
+});
+
+/** Three for each column. */
+export function faceStatsOf(card: PlayerKorvelCard): [left: CardStat[], right: CardStat[]] {
+  const { pace, shooting, passing, dribbling, defending, physical } = attributesOfCard(card);
+  return [
+    [
+      ['PAC', pace],
+      ['SHO', shooting],
+      ['PAS', passing],
+    ],
+    [
+      ['DRI', dribbling],
+      ['DEF', defending],
+      ['PHY', physical],
+    ],
+  ];
+}
 
 export const seasonStatsOf = (card: PlayerKorvelCard): CardStat[] => [
   ['MAT', card.matches],
   ['BUT', card.goals],
   ['PAS', card.assists],
-  ['FRM', card.formPct],
+  ['NOT', card.overall],
   ['POT', card.potential],
   ['MIN', card.minutesPlayed],
 ];

@@ -71,7 +71,7 @@ test('the face of each role', () => {
 test('only a player’s card has figures for the shield', () => {
   expect(shieldFiguresOf({ ...userToKorvelCard(player()), overall: 67 }).stats).toMatchObject({
     rating: 6.7,
-    notes: 5.5,
+    notes: 6.7,
   });
   expect(shieldFiguresOf(teamToKorvelCard({ id: 't', name: 'U15 A', category: 'U15' }))).toEqual({});
 });

@@ -65,7 +65,7 @@ export const JOUEUR_AGE_MOODS: Readonly<Record<JoueurAgeGroup, JoueurAgeMood>> =
     density: 'pro',
     radius: 14,
     motion: 'snappy',
-    hudLabel: 'ÉQUIPE PRO',
+    hudLabel: 'MON ÉQUIPE',
     ...GROUNDS,
   },
 };

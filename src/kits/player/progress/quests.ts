@@ -71,7 +71,7 @@ export const getJoueurDailyQuests = (ageGroup: JoueurAgeGroup): readonly JoueurQ
 export const JOUEUR_SEASON_OBJECTIVES = quests(
   ['season-train-3', '3 sessions', 'Enchaîne 3 entraînements', 80, 3],
   ['season-streak-3', 'Série ×3', 'Joue 3 jours d’affilée', 60, 2],
-  ['season-ovr-70', 'NOTE 70+', 'Monte ta note cosmétique', 100, 4],
+  ['season-ovr-70', 'SCORE DE JEU 70+', 'Gagne des niveaux et des étoiles', 100, 4],
 );
 
 export const JOUEUR_RANKED_OBJECTIVES = quests(

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 import type { User } from '@/core/records/user';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useOnce } from '@/core/useOnce';
+import { KorvelButton } from '@/design/KorvelButton';
 import { RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { usePlayerThemeColors } from '@/design/playerTheme';
@@ -113,7 +114,7 @@ interface BlockProps {
 
 function MatchDay({ profile, hub }: BlockProps) {
   const { accent, accentAlt } = usePlayerThemeColors();
-  const { setActiveTab, openDashboard, openTeamEvent } = useTabNavigationActions();
+  const { setActiveTab, openDashboard, openMatchs, openTeamEvent } = useTabNavigationActions();
   const { uid } = profile;
   const { dayPriority: day, nextTraining, pendingConvocations, loading, error } = hub;
   const { answer, sending } = useHubAnswer(uid, hub.refresh);
@@ -121,7 +122,19 @@ function MatchDay({ profile, hub }: BlockProps) {
   const isCalm = day.kind === 'calm';
   return (
     <>
-      <JoueurSectionHeader title="Match day" subtitle={toConfirm > 0 ? `${toConfirm} à confirmer` : undefined} />
+      <JoueurSectionHeader
+        title="Match day"
+        trailing={
+          toConfirm > 0 && (
+            <KorvelButton
+              variant="ghost"
+              size="sm"
+              label={`${toConfirm} à confirmer`}
+              onPress={() => openMatchs({ homeTab: 'convocations' })}
+            />
+          )
+        }
+      />
       <ReadFailedBanner error={error} onRetry={hub.refresh} style={styles.banner} />
       {loading && isCalm && <ActivityIndicator color={accent} style={styles.loading} />}
       {!loading && !error && isCalm && (
@@ -173,7 +186,7 @@ function Challenge({ profile, onPress }: { profile: User; onPress: () => void })
   );
 }
 
-function Form({ hub: { formPercent, isFormKnown, level, ovr } }: Pick<BlockProps, 'hub'>) {
+function Form({ hub: { formPercent, isFormKnown, level, rating } }: Pick<BlockProps, 'hub'>) {
   const { setActiveTab } = useTabNavigationActions();
   const openSeason = () => setActiveTab('feed');
   const hasForm = formPercent !== undefined;
@@ -183,20 +196,14 @@ function Form({ hub: { formPercent, isFormKnown, level, ovr } }: Pick<BlockProps
       <JoueurSectionHeader title="Ma forme" />
       <View style={styles.pair}>
         <PlayerStatCard
-          label="Forme"
+          label="Bien-être"
           value={`${formPercent}%`}
           empty={!hasForm}
           hint={hasForm ? 'Basé sur ton dernier check wellness' : withoutForm}
           onPress={openSeason}
           style={styles.half}
         />
-        <PlayerStatCard
-          label="Niveau"
-          value={level}
-          hint={`OVR ${ovr || '—'}`}
-          onPress={openSeason}
-          style={styles.half}
-        />
+        <PlayerStatCard label="Niveau" value={level} hint={`OVR ${rating}`} onPress={openSeason} style={styles.half} />
       </View>
     </>
   );

@@ -9,6 +9,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { spacing } from '@/design/tokens';
 import { usePlayerActivities } from '@/features/activity/usePlayerActivities';
+import { JoueurCard } from '@/kits/player/card/JoueurCard';
 import { JoueurSectionHeader } from '@/kits/player/components/JoueurSectionHeader';
 import { PlayerChallengeCard } from '@/kits/player/components/PlayerChallengeCard';
 import { PlayerProgressBar } from '@/kits/player/components/PlayerProgressBar';
@@ -79,18 +80,13 @@ function Progression({ profile, onOpen }: { profile: User } & Pick<Embedded, 'on
   return (
     <RefreshableScroll refreshing={refreshing} onRefresh={refresh} tint={accent} contentContainerStyle={styles.page}>
       <View style={styles.pair}>
-        <PlayerStatCard
-          label="Niveau"
-          value={level}
-          onPress={() => onOpen('universe')}
-          style={styles.half}
-        />
+        <PlayerStatCard label="Niveau" value={level} onPress={() => onOpen('universe')} style={styles.half} />
         <PlayerStatCard
           label="Activités"
           value={count < READ_ENTRIES ? count : `${count}+`}
           empty={count === 0}
           hint={isUnknown ? undefined : hasNone ? 'Aucune activité' : 'Enregistrées'}
-          onPress={() => onOpen('dashboard')}
+          onPress={() => onOpen('journal')}
           style={styles.half}
         />
       </View>
@@ -99,6 +95,12 @@ function Progression({ profile, onOpen }: { profile: User } & Pick<Embedded, 'on
       <PlayerProgressBar value={xp} max={max} label={`${xp} / ${max} XP`} />
       <DailyQuests profile={profile} />
       <Objectives ovr={game?.ovr ?? 0} />
+      <JoueurCard
+        variant="list"
+        title="Tableau de bord"
+        subtitle="Forme, carrière et recommandations"
+        onPress={() => onOpen('dashboard')}
+      />
       {hasNone && (
         <KorvelText style={{ color: textMuted }}>
           Tes matchs et entraînements apparaîtront ici une fois enregistrés par ton club ou toi.

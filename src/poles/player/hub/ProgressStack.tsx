@@ -5,9 +5,11 @@ import { ScreenStack } from '@/navigation/screens/ScreenStack';
 const { PlayerUniverseScreen } = lazyScreens(() => import('../universe/PlayerUniverseScreen'));
 const { HomeIaDashboardScreen } = lazyScreens(() => import('@/features/home/dashboard/HomeIaDashboardScreen'));
 
-const VIEWS = { universe: PlayerUniverseScreen, dashboard: HomeIaDashboardScreen };
+const { JournalScreen } = lazyScreens(() => import('@/features/activity/JournalScreen'));
 
-/** What a player's pages lead to: the game universe, where quests are claimed, and the dashboard with the journal. */
+const VIEWS = { universe: PlayerUniverseScreen, journal: JournalScreen, dashboard: HomeIaDashboardScreen };
+
+/** What a player's pages lead to: the game universe, where quests are claimed, the journal, and the dashboard. */
 export type ProgressView = keyof typeof VIEWS;
 
 /** A page that pushes these screens over itself. */

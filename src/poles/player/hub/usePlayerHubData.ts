@@ -2,13 +2,14 @@ import { useCallback, useMemo } from 'react';
 import { getProfileCompletion } from '@/core/accounts/profileCompletion';
 import type { User } from '@/core/records/user';
 import type { WellnessCheckin } from '@/core/records/wellness';
-import { loadedValue, useLatest } from '@/core/useLatest';
+import { useReading } from '@/core/useReading';
 import { usePlayerTheme } from '@/design/playerTheme';
+import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { useMinute } from '@/motion/useMinute';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
-import { readLatestForUser } from '@/services/health/wellnessCheckinsService';
+import { ownCheckinReading } from '@/services/health/wellnessCheckinsService';
 import { firstNameFromUser, formPercentOf, type PlayerDay, playerDayOf } from './hubRules';
 
 export interface PlayerHubData extends PlayerDay {
@@ -24,8 +25,8 @@ export interface PlayerHubData extends PlayerDay {
   isFormKnown: boolean;
   profileCompletion: number;
   level: number;
-  /** 0 where there is no game progress. */
-  ovr: number;
+  /** The rating on the player's card, which others see too. */
+  rating: number;
   stars: number;
   streakDays: number;
   /** Until the events are known. */
@@ -35,24 +36,22 @@ export interface PlayerHubData extends PlayerDay {
   refresh: () => Promise<void>;
 }
 
-const readCheckin = async (uid?: string) => (uid ? readLatestForUser(uid) : null);
-
 /** All that the football hub shows of the signed-in player. The events are live. */
 export function usePlayerHubData(profile?: User): PlayerHubData {
   const uid = profile?.uid;
   const calendar = useLiveTeamEvents(uid, profile && clubIdOf(profile));
-  const checkin = useLatest(readCheckin, uid);
+  const checkin = useReading(uid ? ownCheckinReading(uid) : undefined);
   const game = useJoueurProgress();
   const minute = useMinute();
   const { clubName } = usePlayerTheme();
   const { events } = calendar;
   const day = useMemo(() => playerDayOf(events, uid ?? '', minute), [events, uid, minute]);
-  const wellnessCheckin = loadedValue(checkin) ?? undefined;
+  const wellnessCheckin = checkin.value ?? undefined;
   const wellnessScore = wellnessCheckin?.wellness_score;
 
   const refresh = useCallback(async () => {
-    await Promise.all([calendar.refresh(), checkin.reload()]);
-  }, [calendar.refresh, checkin.reload]);
+    await Promise.all([calendar.refresh(), checkin.refresh()]);
+  }, [calendar.refresh, checkin.refresh]);
 
   return {
     ...day,
@@ -61,10 +60,10 @@ export function usePlayerHubData(profile?: User): PlayerHubData {
     wellnessCheckin,
     wellnessScore,
     formPercent: formPercentOf(wellnessScore),
-    isFormKnown: checkin.status === 'ready',
+    isFormKnown: checkin.value !== undefined,
     profileCompletion: profile ? getProfileCompletion(profile).percent : 0,
     level: game?.level.level ?? 1,
-    ovr: game?.ovr ?? 0,
+    rating: profile ? userToKorvelCard(profile).overall : 0,
     stars: game?.progress.stars ?? 0,
     streakDays: game?.progress.streakDays ?? 0,
     loading: calendar.loading,

@@ -94,7 +94,7 @@ function Performance({ profile, clubId, ...portal }: CoachPortalChapterProps & {
       <CoachSectionCard
         kicker="Confidentialité"
         title="Check-ins détaillés"
-        body="Données individuelles visibles uniquement avec accord du joueur."
+        body="Le staff vérifié du club lit les check-ins pour suivre la forme de l’effectif. Leur détail s’affiche ici avec l’accord du joueur."
       >
         {players.map(player => (
           <Row

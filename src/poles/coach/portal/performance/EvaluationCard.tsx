@@ -33,15 +33,25 @@ interface Props {
 
 const LATEST = 5;
 
-const firstName = ({ display_name }: PublicUser) => display_name.split(' ')[0] ?? '';
+interface Draft {
+  mark: string;
+  comment: string;
+  isShared: boolean;
+}
+
+const EMPTY: Draft = { mark: '', comment: '', isShared: true };
 
 /** A mark out of 5 and a comment on one player, above the club's latest evaluations. */
 export function EvaluationCard({ profile, clubId, players, selected, onSelect, evaluations, onSaved }: Props) {
   const { t } = useTranslation();
   const { run, isBusy } = useCommand();
-  const [mark, setMark] = useState('');
-  const [comment, setComment] = useState('');
-  const [isShared, share] = useState(true);
+  // One for each player: a tap on another row must not hand over what was typed.
+  const [drafts, setDrafts] = useState<ReadonlyMap<string, Draft>>(new Map());
+  const uid = selected?.uid ?? '';
+  const draft = drafts.get(uid) ?? EMPTY;
+  const { mark, comment, isShared } = draft;
+  const change = (changed: Partial<Draft>) =>
+    setDrafts(before => new Map(before).set(uid, { ...EMPTY, ...before.get(uid), ...changed }));
   const overall = parseAmount(mark);
   const errors = useFieldErrors({
     mark:
@@ -64,9 +74,8 @@ export function EvaluationCard({ profile, clubId, players, selected, onSelect, e
         notes: comment,
         visible_to_player: isShared && mayShare,
       });
-      // What was typed during the saving is for the next player.
-      setMark(typed => (typed === mark ? '' : typed));
-      setComment(typed => (typed === comment ? '' : typed));
+      // What was typed during the saving stays.
+      setDrafts(before => (before.get(uid) === drafts.get(uid) ? new Map(before).set(uid, EMPTY) : before));
       await bestEffort('[performance] reload', onSaved);
       void showMessage('OK', t('coach.portal.performance.evalSaved'));
     });
@@ -82,8 +91,7 @@ export function EvaluationCard({ profile, clubId, players, selected, onSelect, e
           <CoachOption
             key={player.uid}
             role="radio"
-            accessibilityLabel={player.display_name}
-            label={firstName(player)}
+            label={player.display_name}
             selected={player.uid === selected?.uid}
             scaleTo={0.96}
             onPress={() => onSelect(player.uid)}
@@ -94,7 +102,7 @@ export function EvaluationCard({ profile, clubId, players, selected, onSelect, e
         kind="amount"
         label={t('coach.portal.performance.overall')}
         value={mark}
-        onChangeText={setMark}
+        onChangeText={typed => change({ mark: typed })}
         {...errors.at('mark')}
       />
       <CoachFormField
@@ -103,13 +111,13 @@ export function EvaluationCard({ profile, clubId, players, selected, onSelect, e
         label={t('coach.portal.performance.evalNotes')}
         placeholder={t('coach.portal.performance.evalNotes')}
         value={comment}
-        onChangeText={setComment}
+        onChangeText={typed => change({ comment: typed })}
       />
       <SwitchRow
         label={t('coach.portal.performance.visiblePlayer')}
         hint={mayShare ? undefined : 'Seul un coach vérifié (badge vert) peut écrire à un mineur.'}
         value={isShared && mayShare}
-        onChange={share}
+        onChange={shared => change({ isShared: shared })}
         disabled={!mayShare}
       />
       <CoachButton

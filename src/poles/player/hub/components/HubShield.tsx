@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** The player's card, and how complete their profile is. */
-export function HubShield({ profile, hub: { clubName, ovr, profileCompletion } }: Props) {
+export function HubShield({ profile, hub: { clubName, profileCompletion } }: Props) {
   const { setActiveTab } = useTabNavigationActions();
   const isLow = useIsLowWindow();
   const { width: windowWidth, height } = useWindowDimensions();
@@ -27,16 +27,9 @@ export function HubShield({ profile, hub: { clubName, ovr, profileCompletion } }
     isDesktopWideLayout(windowWidth) ? 280 : clamp(round(0.22 * height), 170, 280),
   );
   const stats = useMemo(() => {
-    const { matches, goals, assists, formPct, overall } = userToKorvelCard(profile, { clubName });
-    const rating = ovr || overall;
-    return {
-      matches,
-      goals,
-      assists,
-      notes: formPct > 0 ? formPct / 10 : undefined,
-      rating: rating > 0 ? rating / 10 : undefined,
-    };
-  }, [profile, clubName, ovr]);
+    const { matches, goals, assists, overall } = userToKorvelCard(profile);
+    return { matches, goals, assists, notes: overall / 10, rating: overall / 10 };
+  }, [profile]);
   const card = {
     displayName: profile.display_name,
     position: profile.profile.position,

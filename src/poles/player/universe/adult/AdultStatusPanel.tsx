@@ -24,7 +24,7 @@ export function AdultStatusPanel({ level, ovr, stars, streakDays }: Props) {
         <JoueurLevelBadge level={level.level} />
         <View style={styles.figures}>
           <KorvelText variant="title" style={[styles.rating, { color: accentInk(accent) }]}>
-            {`NOTE ${ovr}`}
+            {`SCORE DE JEU ${ovr}`}
           </KorvelText>
           <KorvelText variant="caption" style={styles.muted}>
             {`★ ${stars} · SÉRIE ${streakDays}j`}

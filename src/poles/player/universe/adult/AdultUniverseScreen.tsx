@@ -7,6 +7,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { PlayerMaFormeCard } from '@/features/health/form/PlayerMaFormeCard';
 import { useOwnHealth } from '@/features/player-profile/useOwnHealth';
+import { attributesOfCard } from '@/kits/player/card/cardFace';
 import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { KorvelRatingCard } from '@/kits/player/card/KorvelRatingCard';
 import type { KorvelCardAction } from '@/kits/player/card/korvelCard';
@@ -25,7 +26,7 @@ import type { UniverseProps, UniverseRoads } from '../universeProps';
 import { openQuestTab } from '../universeRoads';
 import { useUniverseGame } from '../useUniverseGame';
 import { AdultStatusPanel } from './AdultStatusPanel';
-import { adultAttributes, adultTilesOf } from './adultWorld';
+import { adultTilesOf } from './adultWorld';
 
 const CARD_ROADS: Partial<Record<KorvelCardAction, keyof UniverseRoads>> = {
   view_club: 'onOpenClub',
@@ -72,7 +73,7 @@ export function AdultUniverseScreen(props: UniverseProps) {
   const isWoman = theme.gender === 'female';
   const game = useUniverseGame('+15 XP');
   const { progress, level, ovr } = game;
-  const card = useMemo(() => ({ ...userToKorvelCard(profile), overall: ovr }), [profile, ovr]);
+  const card = useMemo(() => userToKorvelCard(profile), [profile]);
 
   const runCardAction = (action: KorvelCardAction) => {
     const road = CARD_ROADS[action];
@@ -102,7 +103,7 @@ export function AdultUniverseScreen(props: UniverseProps) {
         <KorvelRatingCard card={card} width={200} onAction={runCardAction} />
         <View style={[styles.radar, { backgroundColor: identity.surface, borderColor: accent }]}>
           <UniverseHeading>RADAR DE PERFORMANCE (6 AXES)</UniverseHeading>
-          <JoueurAttributeRadar attributes={adultAttributes(ovr, level.level)} size={220} accent={accent} />
+          <JoueurAttributeRadar attributes={attributesOfCard(card)} size={220} accent={accent} />
         </View>
       </View>
 

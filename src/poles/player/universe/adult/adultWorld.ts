@@ -1,7 +1,5 @@
 /** The words and the figures of the adults' universe. */
-import { clamp } from '@/core/numbers';
 import type { IconName } from '@/design/iconNames';
-import type { JoueurAttributes } from '@/kits/player/scene/JoueurAttributeRadar';
 import type { UniverseRoads } from '../universeProps';
 
 interface Tile {
@@ -29,13 +27,3 @@ const TILES: Record<'women' | 'others', readonly Tile[]> = {
 };
 
 export const adultTilesOf = (isWoman: boolean): readonly Tile[] => TILES[isWoman ? 'women' : 'others'];
-
-/** They follow from the game's rating and level, and measure nothing. */
-export const adultAttributes = (ovr: number, level: number): JoueurAttributes => ({
-  pace: clamp(ovr - 2 + level, 50, 99),
-  shooting: clamp(ovr - 6 + level, 45, 99),
-  passing: clamp(ovr + 1, 55, 99),
-  dribbling: clamp(ovr + level, 52, 99),
-  defending: clamp(ovr - 8, 40, 99),
-  physical: clamp(ovr - 1, 50, 99),
-});
