@@ -38,6 +38,7 @@ export const SECONDARY_DE = {
   'onboarding.camera': 'Kamera',
   'onboarding.gallery': 'Galerie',
   'onboarding.staff.subtitle': 'Diplom, Berufsausweis oder Bescheinigung · JPG, PNG oder PDF',
+  'onboarding.club.subtitle': 'Satzung oder Vereinsregisterauszug · JPG, PNG oder PDF',
   'onboarding.alert.sent.title': 'Dokument gesendet',
   'onboarding.alert.sent.body': 'Ihre Dokumente werden geprüft. Nachrichten können Sie schon jetzt senden.',
   'onboarding.error.send': 'Hochladen fehlgeschlagen. Versuchen Sie es erneut.',
@@ -61,7 +62,7 @@ export const SECONDARY_DE = {
   'joinClub.invitation.decline': 'Ablehnen',
   'joinClub.error.join': 'Der Beitritt zu diesem Verein ist fehlgeschlagen.',
 
-  'messages.verifyDiploma': 'Lassen Sie Ihr Diplom oder Ihre Lizenz prüfen, um Nachrichten zu senden.',
+  'messages.verifyDiploma': 'Lassen Sie Ihren Nachweis prüfen, um Nachrichten zu senden.',
   'messages.unavailable': 'Nachrichten sind nicht verfügbar.',
   'messages.favoritesError': 'Ihre Favoriten konnten nicht aktualisiert werden.',
 
@@ -178,5 +179,5 @@ export const SECONDARY_DE = {
   'profile.verify.player.body':
     'Bild (JPG, PNG) oder PDF-Datei. Sie können die App schon entdecken – Nachrichten werden nach dem Senden freigeschaltet.',
   'profile.verify.staff.title': 'Verifizierung erforderlich',
-  'profile.verify.staff.body': 'Senden Sie Ihr Diplom oder Ihre Lizenz, um Nachrichten freizuschalten.',
+  'profile.verify.staff.body': 'Senden Sie Ihren Nachweis, um Nachrichten freizuschalten.',
 } satisfies Translation;

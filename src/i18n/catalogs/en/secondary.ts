@@ -29,7 +29,7 @@ export const SECONDARY_EN = {
   'verification.progress': 'Progress {{label}} — image or PDF · identity required for messaging.',
   'verification.check.identity.title': 'ID document',
   'verification.check.identity.subtitle': 'National ID or passport',
-  'verification.check.identity.u13Subtitle': 'Guardian ID or family record — photograph with camera',
+  'verification.check.identity.u13Subtitle': 'Guardian ID or family record',
   'verification.check.license.title': 'Licence / club card',
   'verification.check.license.subtitle': 'FFF proof',
   'verification.status.verified': 'Approved',
@@ -47,6 +47,7 @@ export const SECONDARY_EN = {
   'onboarding.camera': 'Camera',
   'onboarding.gallery': 'Gallery',
   'onboarding.staff.subtitle': 'Diploma, pro card or certificate · JPG, PNG or PDF',
+  'onboarding.club.subtitle': 'Statutes or registration receipt · JPG, PNG or PDF',
   'onboarding.alert.sent.title': 'Document sent',
   'onboarding.alert.sent.body': 'Your documents are under review — messaging is open already.',
   'onboarding.error.send': 'Upload failed. Try again.',
@@ -69,7 +70,7 @@ export const SECONDARY_EN = {
   'joinClub.invitation.decline': 'Decline',
   'joinClub.error.join': 'Could not join this club.',
 
-  'messages.verifyDiploma': 'Validate your diploma or licence to send messages.',
+  'messages.verifyDiploma': 'Validate your proof to send messages.',
   'messages.unavailable': 'Messaging unavailable.',
   'messages.favoritesError': 'Could not update your favorites.',
 
@@ -182,5 +183,5 @@ export const SECONDARY_EN = {
   'profile.verify.player.body':
     'Image (JPG, PNG) or PDF file. You can explore the app — messaging will open once it is sent.',
   'profile.verify.staff.title': 'Verification required',
-  'profile.verify.staff.body': 'Send your diploma or licence to unlock messaging.',
+  'profile.verify.staff.body': 'Send your proof to unlock messaging.',
 } satisfies Translation;

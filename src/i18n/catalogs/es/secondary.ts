@@ -37,6 +37,7 @@ export const SECONDARY_ES = {
   'onboarding.camera': 'Cámara',
   'onboarding.gallery': 'Galería',
   'onboarding.staff.subtitle': 'Diploma, carné profesional o certificado · JPG, PNG o PDF',
+  'onboarding.club.subtitle': 'Estatutos o resguardo de registro · JPG, PNG o PDF',
   'onboarding.alert.sent.title': 'Documento enviado',
   'onboarding.alert.sent.body': 'Tus documentos están en revisión. La mensajería ya está abierta.',
   'onboarding.error.send': 'No se pudo enviar. Inténtalo de nuevo.',
@@ -59,7 +60,7 @@ export const SECONDARY_ES = {
   'joinClub.invitation.decline': 'Rechazar',
   'joinClub.error.join': 'No has podido unirte a este club.',
 
-  'messages.verifyDiploma': 'Valida tu diploma o tu licencia para enviar mensajes.',
+  'messages.verifyDiploma': 'Valida tu justificante para enviar mensajes.',
   'messages.unavailable': 'Mensajería no disponible.',
   'messages.favoritesError': 'No se pudieron actualizar tus favoritos.',
 
@@ -176,5 +177,5 @@ export const SECONDARY_ES = {
   'profile.verify.player.body':
     'Imagen (JPG, PNG) o archivo PDF. Puedes explorar la app; la mensajería se abrirá tras el envío.',
   'profile.verify.staff.title': 'Verificación necesaria',
-  'profile.verify.staff.body': 'Envía tu diploma o tu licencia para desbloquear la mensajería.',
+  'profile.verify.staff.body': 'Envía tu justificante para desbloquear la mensajería.',
 } satisfies Translation;

@@ -28,7 +28,7 @@ export const SECONDARY_FR = {
   'verification.progress': 'Progression {{label}}. Image ou PDF · identité obligatoire pour la messagerie.',
   'verification.check.identity.title': 'Pièce d’identité',
   'verification.check.identity.subtitle': 'CNI ou passeport',
-  'verification.check.identity.u13Subtitle': 'CNI du responsable ou livret de famille. Prise de vue caméra',
+  'verification.check.identity.u13Subtitle': 'CNI du responsable ou livret de famille',
   'verification.check.license.title': 'Licence / carte club',
   'verification.check.license.subtitle': 'Justificatif FFF',
   'verification.status.verified': 'Validé',
@@ -46,6 +46,7 @@ export const SECONDARY_FR = {
   'onboarding.camera': 'Caméra',
   'onboarding.gallery': 'Galerie',
   'onboarding.staff.subtitle': 'Diplôme, carte pro ou attestation · JPG, PNG ou PDF',
+  'onboarding.club.subtitle': 'Statuts ou récépissé de déclaration · JPG, PNG ou PDF',
   'onboarding.alert.sent.title': 'Document envoyé',
   'onboarding.alert.sent.body': 'Votre dossier est en cours d’analyse. La messagerie est déjà ouverte.',
   'onboarding.error.send': 'Envoi impossible. Réessayez.',
@@ -69,7 +70,7 @@ export const SECONDARY_FR = {
   'joinClub.invitation.decline': 'Refuser',
   'joinClub.error.join': 'Impossible de rejoindre ce club.',
 
-  'messages.verifyDiploma': 'Validez votre diplôme ou licence pour envoyer des messages.',
+  'messages.verifyDiploma': 'Validez votre justificatif pour envoyer des messages.',
   'messages.unavailable': 'Messagerie indisponible.',
   'messages.favoritesError': 'Impossible de mettre à jour les favoris.',
 
@@ -185,5 +186,5 @@ export const SECONDARY_FR = {
   'profile.verify.player.body':
     'Image (JPG, PNG) ou fichier PDF. Vous pouvez explorer l’app. La messagerie s’ouvrira après envoi.',
   'profile.verify.staff.title': 'Vérification requise',
-  'profile.verify.staff.body': 'Envoyez votre diplôme ou licence pour débloquer la messagerie.',
+  'profile.verify.staff.body': 'Envoyez votre justificatif pour débloquer la messagerie.',
 };

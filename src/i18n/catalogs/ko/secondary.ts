@@ -37,6 +37,7 @@ export const SECONDARY_KO = {
   'onboarding.camera': '카메라',
   'onboarding.gallery': '갤러리',
   'onboarding.staff.subtitle': '졸업장, 자격증 또는 증명서 · JPG, PNG, PDF',
+  'onboarding.club.subtitle': '정관 또는 등록 증명서 · JPG, PNG, PDF',
   'onboarding.alert.sent.title': '서류 제출 완료',
   'onboarding.alert.sent.body': '서류를 검토하고 있습니다. 메시지 기능은 이미 열려 있습니다.',
   'onboarding.error.send': '업로드하지 못했습니다. 다시 시도하세요.',
@@ -59,7 +60,7 @@ export const SECONDARY_KO = {
   'joinClub.invitation.decline': '거절',
   'joinClub.error.join': '이 클럽에 가입하지 못했습니다.',
 
-  'messages.verifyDiploma': '메시지를 보내려면 졸업장 또는 자격증을 확인받으세요.',
+  'messages.verifyDiploma': '메시지를 보내려면 증빙 서류를 확인받으세요.',
   'messages.unavailable': '메시지를 이용할 수 없습니다.',
   'messages.favoritesError': '즐겨찾기를 업데이트하지 못했습니다.',
 
@@ -175,5 +176,5 @@ export const SECONDARY_KO = {
   'profile.verify.player.body':
     '이미지(JPG, PNG) 또는 PDF 파일. 앱은 지금도 둘러볼 수 있으며, 제출하면 메시지 기능이 열립니다.',
   'profile.verify.staff.title': '확인 필요',
-  'profile.verify.staff.body': '메시지를 이용하려면 졸업장 또는 면허증을 제출하세요.',
+  'profile.verify.staff.body': '메시지를 이용하려면 증빙 서류를 제출하세요.',
 } satisfies Translation;
