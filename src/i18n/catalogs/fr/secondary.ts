@@ -79,7 +79,6 @@ export const SECONDARY_FR = {
   'signup.page.space': 'Espace',
   'signup.page.sport': 'Sport',
   'signup.page.location': 'Ville',
-  'signup.page.stats': 'Stats',
   'signup.page.staff': 'Profil pro',
   'signup.page.coach_pro': 'Coach',
   'signup.page.club_pro': 'Club',
@@ -131,8 +130,6 @@ export const SECONDARY_FR = {
   'signup.man.step.location.title': 'Où tu joues',
   'signup.man.step.location.subtitle':
     'Ta ville et ton département, pour les clubs et les détections près de chez toi.',
-  'signup.man.step.stats.title': 'Tes stats',
-  'signup.man.step.stats.subtitle': 'Matchs, buts, passes. Ton coach les validera ensuite.',
   'signup.man.step.family.title': 'Responsable légal',
   'signup.man.step.family.subtitle': 'Obligatoire pour les mineurs. Conformité et sécurité Korvel Man.',
   'signup.man.step.account.title': 'Ton identité',
@@ -157,8 +154,6 @@ export const SECONDARY_FR = {
   'signup.woman.step.location.title': 'Où tu joues',
   'signup.woman.step.location.subtitle':
     'Ta ville et ton département, pour les clubs et les détections près de chez toi.',
-  'signup.woman.step.stats.title': 'Tes stats',
-  'signup.woman.step.stats.subtitle': 'Matchs, buts, passes. Ton coach les validera ensuite.',
   'signup.woman.step.family.title': 'Responsable légal',
   'signup.woman.step.family.subtitle': 'Obligatoire pour les mineures. Conformité et sécurité Korvel Woman.',
   'signup.woman.step.account.title': 'Ton identité',
