@@ -89,11 +89,11 @@ export async function sendSignIn(page: Page, email: string, password = demoPassw
   await page.keyboard.press('Enter');
 }
 
-/** Waits for the end of the welcome, and closes the choice of universes in the shells that offer it. */
+/** Waits for the end of the welcome, and closes the choice of universes, which opens for whoever has one. */
 export async function passWelcome(page: Page): Promise<void> {
   await signInLayer(page).waitFor({ state: 'detached', timeout: 60_000 }); // the welcome is animated, and slow on a busy machine
   const universes = page.getByLabel('Choisissez votre univers');
-  const isOffered = await universes.waitFor({ state: 'attached', timeout: 4000 }).then(
+  const isOffered = await universes.waitFor({ state: 'attached', timeout: 500 }).then(
     () => true,
     () => false,
   );

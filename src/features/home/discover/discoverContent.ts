@@ -31,6 +31,9 @@ const QUICK_IDS: Partial<Record<ProductLine, readonly DiscoverQuickId[]>> = {
 export const discoverQuickItemsForLine = (line: ProductLine): readonly DiscoverQuickItem[] =>
   QUICK_ITEMS.filter(({ id }) => QUICK_IDS[line]?.includes(id) ?? true);
 
+/** Parents, supporters and sponsors have said who they are: each answer to the question of priorities is a player's or staff's. */
+export const discoverAsksPriority = (line: ProductLine): boolean => !['parent', 'supporter', 'sponsor'].includes(line);
+
 /** Whether the newest posts of the mercato are shown. */
 export const discoverShowsMercatoPreview = (line: ProductLine): boolean =>
   line === 'amateur' || line.startsWith('pro') || needsProductLineMigration(line);
