@@ -42,7 +42,7 @@ export function serveCommunity() {
     await phone.submit('Mot de passe');
     await phone.until('the end of the welcome', () => !phone.has('Connexion'));
     // Only a club's account has two universes to choose from.
-    if (universe === 'Club') await phone.tap('Fermer');
+    if (['Club', 'Président'].includes(universe)) await phone.tap('Fermer');
     return phone;
   }
 

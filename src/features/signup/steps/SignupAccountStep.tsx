@@ -12,8 +12,7 @@ import { getAccountStepMeta } from '../copy/lineCopy';
 import { ADULTS_ONLY } from '../validation/pageRules';
 import { StepPage, type StepProps } from './StepPage';
 
-const RESUMED =
-  'Votre inscription n’était pas terminée. Complétez-la : votre email et votre mot de passe sont déjà là.';
+const RESUMED = 'Votre inscription n’était pas terminée. Votre email et votre mot de passe sont déjà remplis.';
 
 const Hint = ({ children }: { children: string }) => <KorvelText style={styles.hint}>{children}</KorvelText>;
 
