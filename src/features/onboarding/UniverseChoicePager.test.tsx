@@ -48,3 +48,11 @@ test('under a finger the button stays as it is', () => {
   press('Entrer dans Club');
   expect(onChoose.mock.calls).toEqual([['pro_club']]);
 });
+
+test('the tour doesn’t leave a page that was asked for', () => {
+  show();
+  wait(500 + 1000);
+  fireEvent.press(screen.getByRole('tab', { name: 'Club' }));
+  wait(10_000);
+  screen.getByRole('button', { name: 'Entrer dans Club' });
+});

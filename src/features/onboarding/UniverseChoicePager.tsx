@@ -83,6 +83,7 @@ export function UniverseChoicePager(props: Props) {
   if (!shown) return null;
 
   const jump = (index: number) => {
+    endTour(); // or it would leave the page that was just asked for
     korvelHaptics.tabSwitch();
     turnTo(index);
   };
@@ -91,9 +92,8 @@ export function UniverseChoicePager(props: Props) {
   };
   const press = (index: number) => {
     const pole = poles[index];
-    if (pole && index === live) return choose(pole);
-    endTour();
-    jump(index);
+    if (pole && index === live) choose(pole);
+    else jump(index);
   };
 
   const rail = (
