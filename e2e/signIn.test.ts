@@ -40,7 +40,6 @@ journey('a wrong password is refused, and the right one leads through the welcom
   await field(page, 'Mot de passe').fill(demoPassword);
   await button(page, 'Connexion Joueur').dblclick();
   await shownText(page, 'Bienvenue dans cette nouvelle expérience').waitFor();
-  await page.getByRole('heading', { name: 'Sélectionnez votre univers' }).waitFor();
   await passWelcome(page);
   await page.getByRole('heading', { name: 'Bonjour Karim' }).waitFor();
   await shownText(page, 'Karim Benali').waitFor();

@@ -89,9 +89,10 @@ export async function sendSignIn(page: Page, email: string, password = demoPassw
   await page.keyboard.press('Enter');
 }
 
-/** Waits for the end of the welcome, and closes the choice of universes in the shells that offer it. */
-export async function passWelcome(page: Page): Promise<void> {
+/** Waits for the end of the welcome, and closes the choice of universes, which only a club's account has. */
+export async function passWelcome(page: Page, isClub = false): Promise<void> {
   await signInLayer(page).waitFor({ state: 'detached', timeout: 60_000 }); // the welcome is animated, and slow on a busy machine
+  if (!isClub) return;
   const universes = page.getByLabel('Choisissez votre univers');
   const isOffered = await universes.waitFor({ state: 'attached', timeout: 4000 }).then(
     () => true,
@@ -112,7 +113,7 @@ export async function passWelcome(page: Page): Promise<void> {
 export async function signIn(page: Page, universe: string, email: string, password = demoPassword): Promise<void> {
   await openSignIn(page, universe);
   await sendSignIn(page, email, password);
-  await passWelcome(page);
+  await passWelcome(page, ['Club', 'Président'].includes(universe));
 }
 
 /** From the profile tab. Notices at the top of the page may cover its chapters for some seconds, hence the keyboard. */

@@ -28,7 +28,8 @@ export async function fillAccount(page: Page, universe: string, name: string, em
   await field(page, 'Confirmer le mot de passe').fill(PASSWORD);
   await field(page, 'Mot de passe').fill(PASSWORD);
   await page.getByRole('checkbox').last().click();
-  await button(page, /^Créer mon compte/).click();
+  // Supporters have no other page.
+  await button(page, universe === 'Supporter' ? 'Créer mon compte' : 'Continuer').click();
 }
 
 /** With the link of the letter, opened in another window. */
@@ -62,7 +63,6 @@ export async function signUpChild(application: Served, { name, email, guardian }
   await goOn(child);
   await field(child, 'Ville *').fill('Bellecombe');
   await goOn(child);
-  await button(child, 'Passer cette étape').click();
   await field(child, 'Nom du responsable').fill(guardian.name);
   await field(child, 'Email du responsable').fill(guardian.email);
   await child.getByRole('checkbox').last().click();

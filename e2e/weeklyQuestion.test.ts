@@ -31,14 +31,11 @@ function askQuestion(): string {
   return responses;
 }
 
-journey('after a sign-in, the question waits until the choice of universes has closed', async () => {
+journey('after a sign-in, the question comes by itself', async () => {
   askQuestion();
   const page = await application.open();
   await openSignIn(page, 'Joueur');
   await sendSignIn(page, 'joueur@korvel.test');
-  await page.getByLabel('Choisissez votre univers').waitFor();
-  await page.getByText(QUESTION).first().waitFor({ state: 'attached' }); // on the home behind
-  expect(await popupOf(page).count()).toBe(0);
   await passWelcome(page);
   await popupOf(page).waitFor();
 });

@@ -41,8 +41,8 @@ export function serveCommunity() {
     await phone.type('Mot de passe', demoPassword);
     await phone.submit('Mot de passe');
     await phone.until('the end of the welcome', () => !phone.has('Connexion'));
-    // Parents and sponsors have a shell of their own, which offers no other universe.
-    if (!['Parent', 'Sponsor'].includes(universe)) await phone.tap('Fermer');
+    // Only a club's account has two universes to choose from.
+    if (['Club', 'Président'].includes(universe)) await phone.tap('Fermer');
     return phone;
   }
 

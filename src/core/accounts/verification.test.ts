@@ -7,6 +7,7 @@ import {
   getVerificationBadge,
   guardStaffVerification,
   needsOnboardingDocumentUpload,
+  playerCheckIdsOf,
   shouldShowPlayerVerificationReminder,
   verificationDocumentTypeForRole,
 } from './verification';
@@ -21,19 +22,30 @@ function player(statuses: string, stored = {}) {
 }
 
 it.each([
-  ['not_submitted not_submitted not_submitted', 'PENDING', 'Vérification 0/3', 'orange'],
+  ['not_submitted not_submitted not_submitted', 'PENDING', 'Vérification 0/2', 'orange'],
   ['pending verified', 'PENDING', 'Vérification 1/2', 'orange'],
   ['verified pending', 'PENDING', 'Vérification 1/2', 'orange'],
   ['verified not_submitted', 'VERIFIED', 'Vérification 1/2', 'orange'],
   ['verified', 'VERIFIED', 'Vérification 1/2', 'orange'],
   ['verified verified', 'VERIFIED', 'Joueur vérifié 2/2', 'green'],
-  ['verified verified rejected', 'VERIFIED', 'Vérification 2/3', 'orange'],
+  ['verified verified not_submitted', 'VERIFIED', 'Joueur vérifié 2/2', 'green'],
   ['rejected pending', 'REJECTED', 'Vérification refusée', 'red'],
   ['verified rejected', 'REJECTED', 'Vérification refusée', 'red'],
 ])('the checks "%s" add up to %s', (statuses, status, label, color) => {
   const user = player(statuses);
   expect(computePlayerVerificationStatus(user.player_verification)).toBe(status);
   expect(getVerificationBadge(user)).toEqual({ label, color });
+});
+
+it.each([
+  ['pending not_submitted', ['identity'], 'Vérification 0/1', false],
+  ['verified not_submitted', ['identity'], 'Joueur vérifié 1/1', false],
+  ['verified rejected', ['identity', 'club_license'], 'Vérification refusée', true],
+])('under 13, the papers "%s" are %j: %s', (statuses, owed, label, reminder) => {
+  const child = player(`${statuses} not_submitted`, { app_space: 'under_u13' });
+  expect(playerCheckIdsOf(child)).toEqual(owed);
+  expect(getVerificationBadge(child).label).toBe(label);
+  expect(shouldShowPlayerVerificationReminder(child)).toBe(reminder);
 });
 
 it.each([

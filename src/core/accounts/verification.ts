@@ -1,5 +1,6 @@
 /** Who must prove what, and how far they have come. */
 import { showMessage } from '@/platform/dialog';
+import { isUnderU13AppSpace } from '../lines/appSpaces';
 import type { PlayerVerificationCheck, PlayerVerificationState, User, VerificationStatus } from '../records/user';
 import type { VerificationDocumentType } from '../records/verificationDocument';
 import { roleAmong, type UserRole } from '../roles';
@@ -12,10 +13,11 @@ export interface VerificationBadge {
 }
 
 /** A public view fits this type too, though it has no checks. */
-type Standing = Pick<User, 'role' | 'is_verified' | 'verification_status' | 'player_verification'> &
+type Standing = Pick<User, 'role' | 'is_verified' | 'verification_status' | 'player_verification' | 'app_space'> &
   Partial<Pick<User, 'onboarding_documents_submitted'>>;
 type Filing = Pick<User, 'onboarding_documents_submitted' | 'verification_status'>;
-type Onboarding = Filing & Pick<User, 'role' | 'player_verification'>;
+export type CheckedPlayer = Pick<User, 'player_verification' | 'app_space'>;
+type Onboarding = Filing & CheckedPlayer & Pick<User, 'role'>;
 
 export const ROLES_REQUIRING_VERIFICATION: readonly UserRole[] = ['coach', 'club', 'agent', 'organizer'];
 export const ROLES_REQUIRING_ONBOARDING_DOCUMENTS: readonly UserRole[] = [
@@ -51,15 +53,21 @@ export function computePlayerVerificationStatus(state?: PlayerVerificationState)
   return identity === 'verified' && license !== 'pending' ? 'VERIFIED' : 'PENDING';
 }
 
-export function playerVerificationProgress(state?: PlayerVerificationState): {
-  done: number;
-  total: number;
-  label: string;
-} {
-  const checks = PLAYER_VERIFICATION_CHECK_IDS.map(id => state?.[id]);
-  if (state?.parental_consent) checks.push(state.parental_consent);
-  const done = checks.filter(check => check?.status === 'verified').length;
-  return { done, total: checks.length, label: `${done}/${checks.length}` };
+const isUnsent = (check?: PlayerVerificationCheck) => (check?.status ?? 'not_submitted') === 'not_submitted';
+
+/**
+ * The papers that a player owes: what the pages ask for, what counts as progress and what a reminder is about. Under 13
+ * there is no licence to show, but one that was sent keeps its place, since a refusal has to be answered.
+ */
+export const playerCheckIdsOf = ({ app_space, player_verification }: CheckedPlayer) =>
+  PLAYER_VERIFICATION_CHECK_IDS.filter(
+    id => id === 'identity' || !isUnderU13AppSpace(app_space) || !isUnsent(player_verification?.[id]),
+  );
+
+export function playerVerificationProgress(player: CheckedPlayer): { done: number; total: number; label: string } {
+  const ids = playerCheckIdsOf(player);
+  const done = ids.filter(id => player.player_verification?.[id]?.status === 'verified').length;
+  return { done, total: ids.length, label: `${done}/${ids.length}` };
 }
 
 function staffBadge({ verification_status: status, onboarding_documents_submitted }: Standing): VerificationBadge {
@@ -75,7 +83,7 @@ export function getVerificationBadge(user: Standing): VerificationBadge {
   const { role, verification_status, player_verification } = user;
   if (roleRequiresVerification(role)) return staffBadge(user);
   if (role !== 'player' || !player_verification) return { label: 'Joueur', color: 'gray' };
-  const { done, total, label } = playerVerificationProgress(player_verification);
+  const { done, total, label } = playerVerificationProgress(user);
   const status = verification_status === 'VERIFIED' ? 'VERIFIED' : computePlayerVerificationStatus(player_verification);
   if (status === 'VERIFIED' && done === total) return { label: `Joueur vérifié ${label}`, color: 'green' };
   if (status === 'REJECTED') return { label: 'Vérification refusée', color: 'red' };
@@ -101,9 +109,11 @@ export function needsOnboardingDocumentUpload(user: Onboarding): boolean {
   return identity?.status === 'rejected' || (!user.onboarding_documents_submitted && !isFiled(identity));
 }
 
-/** The identity is in, the licence is not. */
-export const shouldShowPlayerVerificationReminder = ({ role, player_verification }: Onboarding): boolean =>
-  role === 'player' && isFiled(player_verification?.identity) && !isFiled(player_verification?.club_license);
+/** The identity is in, another paper is not. */
+export const shouldShowPlayerVerificationReminder = (user: Onboarding): boolean =>
+  user.role === 'player' &&
+  isFiled(user.player_verification?.identity) &&
+  !playerCheckIdsOf(user).every(id => isFiled(user.player_verification?.[id]));
 
 /** Missing documents block single actions, never navigation. */
 export const isNavigationLockedUntilDocuments = (_user?: Onboarding): boolean => false;
@@ -123,7 +133,7 @@ export function guardStaffVerification(user?: Standing): boolean {
   if (!isStaffVerificationPending(user)) return user !== undefined;
   void showMessage(
     'Vérification requise',
-    'Validez votre diplôme ou licence depuis l’onglet Profil pour accéder à cette action.',
+    'Validez votre justificatif depuis l’onglet Profil pour accéder à cette action.',
   );
   return false;
 }

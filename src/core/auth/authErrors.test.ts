@@ -8,7 +8,7 @@ const ofClient = (code: string) => new FirebaseError(code, `Firebase: Error (${c
 test.each([
   ['a known code', ofClient('auth/wrong-password'), 'Mot de passe incorrect.'],
   ['a known code on a plain value', { code: 'auth/user-disabled' }, 'Ce compte est désactivé.'],
-  ['a typed error', new AuthNeedsProfileError(''), 'Complétez votre profil via l’onglet Inscription.'],
+  ['a typed error', new AuthNeedsProfileError(''), 'Votre inscription n’est pas terminée. Complétez-la pour entrer.'],
   ['a message of our own', new Error('Session expirée'), 'Session expirée'],
   ['a raw answer', new Error('TOO_MANY_ATTEMPTS_TRY_LATER'), AUTH_RATE_LIMIT_MESSAGE],
   ['a fault of the set-up', ofClient('auth/unauthorized-continue-uri'), AUTH_EMAIL_CONFIG_MESSAGE],

@@ -21,7 +21,7 @@ export class AuthNeedsProfileError extends Error {
     readonly email: string,
     readonly displayName?: string,
   ) {
-    super('Complétez votre profil via l’onglet Inscription.');
+    super('Votre inscription n’est pas terminée. Complétez-la pour entrer.');
   }
 }
 

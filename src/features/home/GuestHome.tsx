@@ -20,6 +20,7 @@ import { DiscoverGuestHero } from './discover/DiscoverGuestHero';
 import { DiscoverQuickAccess } from './discover/DiscoverQuickAccess';
 import {
   type DiscoverQuickId,
+  discoverAsksPriority,
   discoverQuickItemsForLine,
   discoverShowsMercatoPreview,
 } from './discover/discoverContent';
@@ -48,12 +49,13 @@ export function GuestHome() {
   const { t } = useTranslation();
   const isWide = useWindowDimensions().width >= 768;
   const { posts, loading } = useDiscoverLiveData();
-  const [isQuestionDue, noteQuestion] = useShownOnce(ONBOARDING_PRIORITY_SEEN_KEY, false);
+  const [isUnanswered, noteQuestion] = useShownOnce(ONBOARDING_PRIORITY_SEEN_KEY, false);
+  const isQuestionDue = isUnanswered === true && discoverAsksPriority(productLine);
   usePendingTargetOf('home');
 
   const isSponsor = productLine === 'sponsor';
   const showsPosts = discoverShowsMercatoPreview(productLine) && (loading || posts.length > 0);
-  const { Component: Question } = question.useArrival(isQuestionDue === true);
+  const { Component: Question } = question.useArrival(isQuestionDue);
   const { Component: Strip } = strip.useArrival(showsPosts);
   const { Component: Space } = space.useArrival(isSponsor);
 

@@ -20,7 +20,7 @@ export const prefetchSpacePicker = intro.fetch;
 const video = lateComponent(() => import('./LaunchVideoIntro').then(({ LaunchVideoIntro }) => LaunchVideoIntro));
 
 interface LaunchIntroValue {
-  /** Does nothing for an account that may enter no universe. */
+  /** Does nothing for an account that may enter no other universe. */
   openSpacePicker: () => void;
   /** Whether there is a choice to open. */
   hasSpaces: boolean;
@@ -45,7 +45,7 @@ export function LaunchIntroProvider({ isSuspended = false, children }: PropsWith
   const [isVideoDue, noteVideo] = useShownOnce(LAUNCH_VIDEO_SEEN_KEY, false);
   const [isOpen, setOpen] = useState(false);
   const [isMissed, setMissed] = useState(false);
-  const hasSpaces = poles.length > 0;
+  const hasSpaces = poles.some(pole => pole !== current);
   if (isOpen && (isSuspended || !hasSpaces)) setOpen(false);
 
   const isFirstLaunch = isChoiceDue === true && !isOpen && !isMissed;

@@ -74,22 +74,25 @@ export function UniverseChoicePager(props: Props) {
   const start = initialPole ? Math.max(poles.indexOf(initialPole), 0) : 0;
 
   const { live, turnTo, scroller, scrollX, width, height } = useTurnablePages(poles.length, start, () => endTour());
-  const { isTouring, endTour } = useUniverseIntroTour({ enabled: introTour, count: poles.length, onStep: turnTo });
+  const { isTouring, holdTour, endTour } = useUniverseIntroTour({
+    enabled: introTour,
+    count: poles.length,
+    onStep: turnTo,
+  });
   const shown = poles[live];
   if (!shown) return null;
 
   const jump = (index: number) => {
+    endTour(); // or it would leave the page that was just asked for
     korvelHaptics.tabSwitch();
     turnTo(index);
   };
   const choose = (pole: ShowcasePole) => {
-    endTour();
-    onChoose(pole);
+    if (endTour()) onChoose(pole);
   };
   const press = (index: number) => {
     const pole = poles[index];
-    endTour();
-    if (pole && index === live) onChoose(pole);
+    if (pole && index === live) choose(pole);
     else jump(index);
   };
 
@@ -162,6 +165,7 @@ export function UniverseChoicePager(props: Props) {
           interactionLocked={interactionLocked}
           confirming={confirmingPole !== undefined}
           hidePagerDots={isCinematic}
+          onTouch={holdTour}
           onChoose={choose}
           onJumpToIndex={jump}
         />

@@ -13,14 +13,15 @@ import { UNIVERSE_GUIDE_ENTRIES, type UniverseGuideEntry } from './universeGuide
 import { BUTTON_YELLOW, type ShowcasePole, UNIVERSE_ACCENT } from './universes';
 
 interface Props {
+  /** Those that the person may enter: the guide leads to no other. */
+  poles: readonly ShowcasePole[];
   visible: boolean;
   onClose: () => void;
   /** Called right after `onClose`. */
   onSelectPole: (pole: ShowcasePole) => void;
 }
 
-const TABS = { quiz: '🎯 Quiz Express', list: `📖 Tous les Pôles (${UNIVERSE_GUIDE_ENTRIES.length})` };
-type Tab = keyof typeof TABS;
+type Tab = 'quiz' | 'list';
 
 interface CardProps {
   entry: UniverseGuideEntry;
@@ -115,7 +116,9 @@ function Result({ entry, onConfirm, onAgain }: ResultProps) {
 }
 
 /** Helps somebody find their universe, by one question or by the list. */
-export function UniverseGuideModal({ visible, onClose, onSelectPole }: Props) {
+export function UniverseGuideModal({ poles, visible, onClose, onSelectPole }: Props) {
+  const entries = UNIVERSE_GUIDE_ENTRIES.filter(({ id }) => poles.includes(id));
+  const tabs: Record<Tab, string> = { quiz: '🎯 Quiz Express', list: `📖 Tous les Pôles (${entries.length})` };
   const [tab, setTab] = useState<Tab>('quiz');
   const [answer, setAnswer] = useState<UniverseGuideEntry>();
   const confirm = ({ id }: UniverseGuideEntry) => {
@@ -152,7 +155,7 @@ export function UniverseGuideModal({ visible, onClose, onSelectPole }: Props) {
         </PressableSpring>
       </View>
       <View role="tablist" style={styles.tabs}>
-        {(Object.keys(TABS) as Tab[]).map(id => {
+        {(['quiz', 'list'] as const).map(id => {
           const isActive = id === tab;
           return (
             <Chip
@@ -167,7 +170,7 @@ export function UniverseGuideModal({ visible, onClose, onSelectPole }: Props) {
               pillStyle={isActive ? styles.activeTab : styles.idleTab}
             >
               <KorvelText variant="caption" numberOfLines={1} style={isActive ? styles.gold : styles.muted}>
-                {TABS[id]}
+                {tabs[id]}
               </KorvelText>
             </Chip>
           );
@@ -180,13 +183,13 @@ export function UniverseGuideModal({ visible, onClose, onSelectPole }: Props) {
         {tab === 'quiz' && !answer && (
           <>
             <KorvelText style={styles.white}>👉 Cliquez sur votre profil principal :</KorvelText>
-            {UNIVERSE_GUIDE_ENTRIES.map(entry => (
+            {entries.map(entry => (
               <EntryCard key={entry.id} entry={entry} onPress={() => setAnswer(entry)} />
             ))}
           </>
         )}
         {tab === 'list' &&
-          UNIVERSE_GUIDE_ENTRIES.map(entry => (
+          entries.map(entry => (
             <EntryCard key={entry.id} entry={entry} action="Choisir →" onPress={() => confirm(entry)} />
           ))}
       </FieldScroll>

@@ -63,12 +63,14 @@ interface ControlsProps {
   interactionLocked: boolean;
   confirming: boolean;
   hidePagerDots: boolean;
+  /** A finger is on the button that chooses. */
+  onTouch: () => void;
   onChoose: (pole: ShowcasePole) => void;
   onJumpToIndex: (index: number) => void;
 }
 
 export function UniversePageControls(props: ControlsProps) {
-  const { lines, activeIndex, interactionLocked, confirming, hidePagerDots, onChoose, onJumpToIndex } = props;
+  const { lines, activeIndex, interactionLocked, confirming, hidePagerDots, onTouch, onChoose, onJumpToIndex } = props;
   const [isGuideOpen, setGuideOpen] = useState(false);
   const { Component: UniverseGuideModal } = guide.useArrival(true);
   const active = lines[activeIndex] ?? lines[0];
@@ -105,6 +107,7 @@ export function UniversePageControls(props: ControlsProps) {
         disabled={isBusy}
         haptic
         scaleTo={0.97}
+        onPressIn={onTouch}
         onPress={() => onChoose(active)}
         style={[styles.enter, { backgroundColor: fill }, confirming && styles.confirming]}
       >
@@ -135,6 +138,7 @@ export function UniversePageControls(props: ControlsProps) {
       </PressableSpring>
       {UniverseGuideModal && (
         <UniverseGuideModal
+          poles={lines}
           visible={isGuideOpen}
           onClose={() => setGuideOpen(false)}
           onSelectPole={pole => {

@@ -14,7 +14,7 @@ const provesProfession = roleAmong('coach', 'agent', 'recruiter', 'club', 'organ
 export type ProfileStanding = ReturnType<typeof profileStandingOf>;
 
 export function profileStandingOf(user: User) {
-  const { role, player_verification } = user;
+  const { role } = user;
   /** Of a professional; undefined for everybody else. */
   const proof = provesProfession(role) ? staffProofStatus(user) : undefined;
   const needsDocumentUpload = needsOnboardingDocumentUpload(user);
@@ -24,7 +24,7 @@ export function profileStandingOf(user: User) {
     canManageClub: canManageClubEntity(role),
     needsDocumentUpload,
     showPlayerVerificationReminder: lacksPlayerLicense,
-    playerVerifyLabel: lacksPlayerLicense ? playerVerificationProgress(player_verification).label : undefined,
+    playerVerifyLabel: lacksPlayerLicense ? playerVerificationProgress(user).label : undefined,
     /** Marks the chapter of the settings. */
     hasProofToFollow: needsDocumentUpload || lacksPlayerLicense || proof === 'pending',
   };

@@ -38,32 +38,40 @@ const layerHasGone = () =>
 const goBack = () => act(() => void fakeBackButton.press());
 
 test.each([
-  ['player', 'amateur', true],
-  ['sponsor', 'sponsor', false],
-] as const)(
-  'the layer outlasts the shell of a guest until the %s has been welcomed',
-  async (role, line, hasUniverses) => {
-    kit.store.texts.set('korvel_product_line', line);
-    const { email } = await kit.person(role);
-    // The profile arrives first, and the shell changes, while the command is still running.
-    const { signIn } = authService;
-    let report = () => {};
-    const reported = new Promise<void>(resolve => {
-      report = resolve;
-    });
-    jest.spyOn(authService, 'signIn').mockImplementation((...typed) => signIn(...typed).finally(() => reported));
-    await openForm();
-    await send(` ${email} `);
-    await waitFor(() =>
-      expect(screen.queryAllByText('Déjà un compte ? Se connecter', { includeHiddenElements: true }).length).toBe(0),
-    );
-    screen.getByRole('button', { name: /^Connexion /, busy: true });
-    await act(async () => report());
-    await screen.findByText(WELCOME);
-    await layerHasGone();
-    expect(screen.queryByText(UNIVERSES) !== null).toBe(hasUniverses);
-  },
-);
+  ['player', 'amateur'],
+  ['sponsor', 'sponsor'],
+] as const)('the layer outlasts the shell of a guest until the %s has been welcomed', async (role, line) => {
+  kit.store.texts.set('korvel_product_line', line);
+  const { email } = await kit.person(role);
+  // The profile arrives first, and the shell changes, while the command is still running.
+  const { signIn } = authService;
+  let report = () => {};
+  const reported = new Promise<void>(resolve => {
+    report = resolve;
+  });
+  jest.spyOn(authService, 'signIn').mockImplementation((...typed) => signIn(...typed).finally(() => reported));
+  await openForm();
+  await send(` ${email} `);
+  await waitFor(() =>
+    expect(screen.queryAllByText('Déjà un compte ? Se connecter', { includeHiddenElements: true }).length).toBe(0),
+  );
+  screen.getByRole('button', { name: /^Connexion /, busy: true });
+  await act(async () => report());
+  await screen.findByText(WELCOME);
+  await layerHasGone();
+  expect(screen.queryByText(UNIVERSES)).toBeNull(); // they have one universe
+});
+
+test('a club’s account, which has two universes, then chooses between them', async () => {
+  fakeMotionPreference.set(true);
+  kit.store.texts.set('korvel_product_line', 'pro_club');
+  const { email } = await kit.person('club');
+  await openForm();
+  await send(email);
+  await screen.findByText(UNIVERSES, undefined, { timeout: 10_000 });
+  screen.getByRole('button', { name: 'Univers Président' });
+  expect(screen.queryByRole('button', { name: 'Univers Joueur' })).toBeNull();
+});
 
 test('a profile that arrives by another way is welcomed too; if it can’t be read again, no universes open', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
@@ -98,7 +106,6 @@ test('a finger signs in whoever asked for it, and nobody who fails the check', a
   await press('Empreinte digitale', 'checkbox');
   await send(email);
   await layerHasGone();
-  await press('Fermer');
   await act(() => kit.signOut());
 
   await press('Déjà un compte ? Se connecter');
@@ -112,7 +119,7 @@ test('a finger signs in whoever asked for it, and nobody who fails the check', a
   fakeSecrets.refuses = false;
   const write = jest.spyOn(fakeSecrets.texts, 'set');
   await press('Connexion avec Empreinte digitale');
-  await screen.findByText(UNIVERSES);
+  await layerHasGone();
   expect(write).not.toHaveBeenCalled();
 });
 

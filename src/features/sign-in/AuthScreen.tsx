@@ -64,7 +64,9 @@ function SignIn({
   const { profile, isAdmin } = useAuth();
   const productLine = useThemeLine();
   const welcome = useWelcome(onSignedIn);
-  const form = useLoginForm(welcome.startReveal);
+  const form = useLoginForm(welcome.startReveal, newcomer => {
+    signup.openSignupFor(newcomer);
+  });
   // Only changes the wording and hides the sign-up; it grants no rights.
   const isAdminMode =
     initialPole === 'admin' ||
@@ -152,9 +154,14 @@ function SignIn({
             props={{
               productLine: signupProductLine ?? productLine,
               initialRole: signupInitialRole === 'admin' ? undefined : signupInitialRole,
-              initialEmail: signup.socialProfile?.email,
-              initialDisplayName: signup.socialProfile?.displayName,
+              initialEmail: signup.newcomer?.email,
+              initialDisplayName: signup.newcomer?.displayName,
+              initialPassword: signup.newcomer?.password,
               onClose: signup.backToLogin,
+              onSignIn(email) {
+                signup.backToLogin();
+                form.field('email').onChangeText(email);
+              },
               onShowLegal: showPage,
               onComplete() {
                 signup.backToLogin();

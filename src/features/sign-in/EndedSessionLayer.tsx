@@ -21,7 +21,7 @@ const stay = () => undefined;
 /** Above the screen of somebody whose session the server has ended, until they are signed in again or leave. */
 export function EndedSessionLayer() {
   const { profile, signOut } = useAuth();
-  const form = useLoginForm(stay, profile?.email);
+  const form = useLoginForm(stay, stay, profile?.email);
   const [hasForgotten, setForgotten] = useState(false);
   return (
     <FullScreenLayer label="Session expirée" onRequestClose={stay}>

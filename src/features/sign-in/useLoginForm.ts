@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { getAuthErrorMessage } from '@/core/auth/authErrors';
+import { AuthNeedsProfileError, getAuthErrorMessage } from '@/core/auth/authErrors';
 import { loadAuthService } from '@/core/auth/loadAuthService';
 import { useOnce } from '@/core/useOnce';
 import { prefetchSessionReveal } from '@/features/onboarding/LateSessionReveal';
@@ -9,10 +9,18 @@ import { type LoginFieldErrors, validateLoginFields } from './loginRules';
 import type { SavedCredentials } from './quickLogin/savedAuth';
 import { useAuthQuickLogin } from './quickLogin/useAuthQuickLogin';
 
+/** An account that is signed in and has no record yet: it comes from Google, or its sign-up was cut off. */
+export interface Newcomer {
+  email: string;
+  displayName?: string;
+  /** What was just typed to sign in. */
+  password?: string;
+}
+
 export type LoginFormState = ReturnType<typeof useLoginForm>;
 
 /** Signing in by password, typed or taken from the vault. */
-export function useLoginForm(onSignedIn: () => void, knownEmail = '') {
+export function useLoginForm(onSignedIn: () => void, onNeedsProfile: (newcomer: Newcomer) => void, knownEmail = '') {
   const { t } = useTranslation();
   const quickLogin = useAuthQuickLogin();
   const [fields, setFields] = useState({ email: knownEmail, password: '' });
@@ -44,6 +52,8 @@ export function useLoginForm(onSignedIn: () => void, knownEmail = '') {
     try {
       await (await loadAuthService()).signIn(email, password);
     } catch (failure) {
+      if (failure instanceof AuthNeedsProfileError)
+        return onNeedsProfile({ email: failure.email, displayName: failure.displayName, password });
       korvelHaptics.error();
       return setMessage(getAuthErrorMessage(failure));
     }

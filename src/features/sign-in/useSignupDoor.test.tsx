@@ -29,10 +29,10 @@ const LEA = { email: 'lea@korvel.test', displayName: 'Léa' };
 test('a Google account without a record is handed to the sign-up, and forgotten when that closes', () => {
   const { door } = doorOf('login', false, true);
   act(() => door.current.openSignupFor(LEA));
-  expect(door.current).toMatchObject({ isOpen: true, socialProfile: LEA });
+  expect(door.current).toMatchObject({ isOpen: true, newcomer: LEA });
   act(() => door.current.backToLogin());
   act(() => door.current.openSignup());
-  expect([door.current.isOpen, door.current.socialProfile]).toEqual([true, undefined]);
+  expect([door.current.isOpen, door.current.newcomer]).toEqual([true, undefined]);
 });
 
 test.each([

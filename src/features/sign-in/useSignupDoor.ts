@@ -1,18 +1,12 @@
 import { useState } from 'react';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import type { AuthIntent } from '@/navigation/tabNavigation';
-import type { LoginFormState } from './useLoginForm';
-
-/** An account that Google knows and that has no record here yet. */
-interface SocialProfile {
-  email: string;
-  displayName?: string;
-}
+import type { LoginFormState, Newcomer } from './useLoginForm';
 
 interface Door {
   mode: 'login' | 'signupTeaser';
   isOpen: boolean;
-  socialProfile?: SocialProfile;
+  newcomer?: Newcomer;
 }
 
 const AT_LOGIN: Door = { mode: 'login', isOpen: false };
@@ -39,9 +33,9 @@ export function useSignupDoor(
     if (!isRegistrationOpen) setDoor(AT_LOGIN);
   }
 
-  function open(socialProfile?: SocialProfile): void {
+  function open(newcomer?: Newcomer): void {
     clearErrors();
-    setDoor(({ mode }) => ({ mode, isOpen: true, socialProfile }));
+    setDoor(({ mode }) => ({ mode, isOpen: true, newcomer }));
   }
 
   return {
@@ -52,9 +46,9 @@ export function useSignupDoor(
       if (isRegistrationOpen) open();
       else setDoor({ mode: 'signupTeaser', isOpen: false });
     },
-    openSignupFor(socialProfile: SocialProfile): void {
+    openSignupFor(newcomer: Newcomer): void {
       if (isAdminMode) setMessage('Accès administrateur non autorisé pour ce compte.');
-      else if (isRegistrationOpen) open(socialProfile);
+      else if (isRegistrationOpen) open(newcomer);
       else setMessage(closedMessage);
     },
     backToLogin(): void {

@@ -31,9 +31,9 @@ function typeBirthYear(year: string) {
   type('Année', year);
 }
 
-async function fillAccount() {
+async function fillAccount(email = 'zoe@korvel.test') {
   type('Prénom & Nom', 'Zoé N’Golo');
-  type('Email', 'zoe@korvel.test');
+  type('Email', email);
   typeBirthYear('1990');
   await press('Continuer');
   type('Confirmer le mot de passe', 'Ballon-d0r');
@@ -67,7 +67,7 @@ test('a child who wants to be a supporter is led to the player’s pages, with w
   type('Confirmer le mot de passe', 'Ballon-d0r');
   fireEvent.changeText(screen.getAllByLabelText('Mot de passe').at(-1), 'Ballon-d0r');
   await press(/^Je certifie/, 'checkbox');
-  await press('Créer mon compte Korvel Amateur');
+  await press('Continuer'); // the account is created some pages later
   await screen.findByRole('radio', { name: 'Femme' });
 });
 
@@ -85,4 +85,36 @@ test('a failed attempt keeps the form, and the next one makes a single account, 
   screen.getByText('Presque prêt');
   await press('Entrer dans Korvel Supporter');
   await screen.findByText('Vérifiez votre email', undefined, { timeout: 10_000 });
+});
+
+test('an address that has an account already is shown where it is typed, with the way to sign in', async () => {
+  const { email } = await kit.person('coach');
+  await openOn('supporter');
+  await fillAccount(email);
+  await press('Créer mon compte');
+  await screen.findByText('Cet email est déjà utilisé.');
+  await press('Continuer');
+  expect(screen.getByLabelText('Prénom & Nom').props.value).toBe('Zoé N’Golo');
+  await press('Se connecter', 'link');
+  expect(screen.getByLabelText('Email').props.value).toBe(email);
+  expect(screen.queryByLabelText('Prénom & Nom')).toBeNull();
+});
+
+test('signing in after a sign-up that was cut off goes on with it, without asking for the password again', async () => {
+  kit.backend.accounts.create({ email: 'zoe@korvel.test', password: 'Ballon-d0r' });
+  kit.store.texts.set('korvel_product_line', 'supporter');
+  render(<App />);
+  await press('Déjà un compte ? Se connecter');
+  type('Email', 'zoe@korvel.test');
+  type('Mot de passe', 'Ballon-d0r');
+  await act(async () => fireEvent(screen.getByLabelText('Mot de passe'), 'submitEditing'));
+  await screen.findByText(/^Votre inscription n’était pas terminée/);
+  expect(screen.getByLabelText('Email').props.value).toBe('zoe@korvel.test');
+  type('Prénom & Nom', 'Zoé N’Golo');
+  typeBirthYear('1990');
+  await press('Continuer');
+  await press(/^Je certifie/, 'checkbox');
+  await press('Créer mon compte');
+  await screen.findByText('Presque prêt');
+  expect(kit.storedIn('users')).toMatchObject([{ email: 'zoe@korvel.test', role: 'supporter' }]);
 });

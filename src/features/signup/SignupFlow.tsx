@@ -28,7 +28,6 @@ import { SignupSecurityStep } from './steps/SignupSecurityStep';
 import { SignupSpaceStep } from './steps/SignupSpaceStep';
 import { SignupSportStep } from './steps/SignupSportStep';
 import { SignupStaffStep } from './steps/SignupStaffStep';
-import { SignupStatsStep } from './steps/SignupStatsStep';
 import { SignupWelcomeStep } from './steps/SignupWelcomeStep';
 import { SignupSponsorCampaignStep, SignupSponsorCompanyStep, SignupSponsorTargetingStep } from './steps/SponsorSteps';
 import { SignupFlowProvider } from './theme/SignupFlowProvider';
@@ -36,11 +35,14 @@ import { SignupFlowProvider } from './theme/SignupFlowProvider';
 export interface SignupFlowProps {
   productLine?: ProductLine;
   initialRole?: UserRole;
-  /** These two come from a Google account that has no record yet. */
+  /** These come from an account that is signed in and has no record yet. One from Google has no password. */
   initialEmail?: string;
   initialDisplayName?: string;
+  initialPassword?: string;
   /** The visitor backs out before the account exists. */
   onClose: () => void;
+  /** The address has an account already, which its owner wants to sign in to. */
+  onSignIn: (email: string) => void;
   /** The account and its record exist. */
   onComplete: () => void;
   /** Shows a legal document above the form. */
@@ -95,18 +97,18 @@ function Launch({ form, onComplete }: { form: SignupFormState; onComplete: () =>
   );
 }
 
-interface PageProps extends Pick<SignupFlowProps, 'onClose' | 'onComplete' | 'onShowLegal'> {
+interface PageProps extends Pick<SignupFlowProps, 'onClose' | 'onSignIn' | 'onComplete' | 'onShowLegal'> {
   form: SignupFormState;
   onBack?: () => void;
 }
 
-function CurrentPage({ onClose, onComplete, onShowLegal, ...step }: PageProps) {
+function CurrentPage({ onClose, onSignIn, onComplete, onShowLegal, ...step }: PageProps) {
   const { form } = step;
   switch (form.currentPage) {
     case 'welcome':
       return <SignupWelcomeStep form={form} onClose={onClose} />;
     case 'account':
-      return <SignupAccountStep {...step} />;
+      return <SignupAccountStep {...step} onSignIn={onSignIn} />;
     case 'security':
       return <SignupSecurityStep {...step} onShowLegal={onShowLegal} />;
     case 'space':
@@ -115,8 +117,6 @@ function CurrentPage({ onClose, onComplete, onShowLegal, ...step }: PageProps) {
       return <SignupSportStep {...step} />;
     case 'location':
       return <SignupLocationStep {...step} />;
-    case 'stats':
-      return <SignupStatsStep {...step} />;
     case 'family':
       return <SignupParentalStep {...step} />;
     case 'medical_specialty':
@@ -137,7 +137,7 @@ function CurrentPage({ onClose, onComplete, onShowLegal, ...step }: PageProps) {
 }
 
 /** A guest creates an account, or somebody from Google completes theirs, page by page. */
-export function SignupFlow({ onClose, onComplete, onShowLegal, ...options }: SignupFlowProps) {
+export function SignupFlow({ onClose, onSignIn, onComplete, onShowLegal, ...options }: SignupFlowProps) {
   const form = useSignupForm(options);
   const { accountCreated, loading, pageIndex, currentPage } = form;
   useTypedForm(pageIndex > 1 && !accountCreated);
@@ -153,7 +153,7 @@ export function SignupFlow({ onClose, onComplete, onShowLegal, ...options }: Sig
       signupGender={form.genderTouched ? form.gender : undefined}
     >
       <ArrivingPage key={currentPage}>
-        <CurrentPage form={form} onBack={onBack} onClose={onClose} onComplete={onComplete} onShowLegal={onShowLegal} />
+        <CurrentPage {...{ form, onBack, onClose, onSignIn, onComplete, onShowLegal }} />
       </ArrivingPage>
     </SignupFlowProvider>
   );

@@ -14,7 +14,7 @@ interface Props {
 /** A tab that is announced and has no content yet, with two ways out. */
 export function SupporterPlaceholderScreen({ title, subtitle = 'Espace en préparation. Contenu à venir.' }: Props) {
   const { setActiveTab } = useTabCommands();
-  const { openSpacePicker } = useLaunchIntro();
+  const { openSpacePicker, hasSpaces } = useLaunchIntro();
   return (
     <CentredPage gap={spacing.xl}>
       <View style={styles.texts}>
@@ -25,7 +25,7 @@ export function SupporterPlaceholderScreen({ title, subtitle = 'Espace en prépa
       </View>
       <View style={styles.buttons}>
         <KorvelButton label="Retour à l’accueil" onPress={() => setActiveTab('home')} />
-        <KorvelButton variant="secondary" label="Changer d’univers" onPress={openSpacePicker} />
+        {hasSpaces && <KorvelButton variant="secondary" label="Changer d’univers" onPress={openSpacePicker} />}
       </View>
     </CentredPage>
   );

@@ -50,7 +50,7 @@ export function SupporterProfileScreen() {
   const { t } = useTranslation();
   const { profile, refreshProfile } = useAuth();
   const { setActiveTab } = useTabCommands();
-  const { openSpacePicker } = useLaunchIntro();
+  const { openSpacePicker, hasSpaces } = useLaunchIntro();
   const askToSignOut = useConfirmedSignOut('Êtes-vous sûr de vouloir vous déconnecter ?');
   const colors = useThemeColors();
   const [view, setView] = useState<SubScreen>();
@@ -127,19 +127,21 @@ export function SupporterProfileScreen() {
           </StaggerReveal>
           <BackToParent role={profile.role} />
           <StaggerReveal index={5} style={styles.footer}>
-            <PressableSpring
-              accessibilityRole="button"
-              accessibilityLabel="Changer d’univers"
-              haptic
-              scaleTo={0.97}
-              onPress={openSpacePicker}
-              style={[styles.button, { borderColor: colors.borderMedium }]}
-            >
-              <KorvelSymbol size={18} />
-              <KorvelText variant="section" style={styles.buttonLabel}>
-                Changer d’univers
-              </KorvelText>
-            </PressableSpring>
+            {hasSpaces && (
+              <PressableSpring
+                accessibilityRole="button"
+                accessibilityLabel="Changer d’univers"
+                haptic
+                scaleTo={0.97}
+                onPress={openSpacePicker}
+                style={[styles.button, { borderColor: colors.borderMedium }]}
+              >
+                <KorvelSymbol size={18} />
+                <KorvelText variant="section" style={styles.buttonLabel}>
+                  Changer d’univers
+                </KorvelText>
+              </PressableSpring>
+            )}
             <PressableSpring
               accessibilityRole="button"
               haptic

@@ -14,7 +14,7 @@ export async function openContactConversation(
   onOpen: (threadId: string) => unknown,
 ): Promise<void> {
   if (isStaffVerificationPending(sender)) {
-    void showMessage('Vérification requise', 'Validez votre diplôme ou licence pour contacter d’autres profils.');
+    void showMessage('Vérification requise', 'Validez votre justificatif pour contacter d’autres profils.');
     return;
   }
   try {

@@ -33,7 +33,7 @@ export function ScoutingTools({ staff, player, opportunity: { score, label, reas
         )}
         {clubId && !isCheckedStaff(staff) && (
           <KorvelText variant="caption">
-            Validez votre diplôme ou licence depuis l’onglet Profil pour ouvrir la shortlist et les rapports du club.
+            Validez votre justificatif depuis l’onglet Profil pour ouvrir la shortlist et les rapports du club.
           </KorvelText>
         )}
       </KorvelSurface>

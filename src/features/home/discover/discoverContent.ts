@@ -31,6 +31,12 @@ const QUICK_IDS: Partial<Record<ProductLine, readonly DiscoverQuickId[]>> = {
 export const discoverQuickItemsForLine = (line: ProductLine): readonly DiscoverQuickItem[] =>
   QUICK_ITEMS.filter(({ id }) => QUICK_IDS[line]?.includes(id) ?? true);
 
+/**
+ * Whether to ask for the visitor's priority. Its answers are those of players and staff, so whoever has chosen to be a
+ * parent, a supporter or a sponsor has said enough.
+ */
+export const discoverAsksPriority = (line: ProductLine): boolean => !['parent', 'supporter', 'sponsor'].includes(line);
+
 /** Whether the newest posts of the mercato are shown. */
 export const discoverShowsMercatoPreview = (line: ProductLine): boolean =>
   line === 'amateur' || line.startsWith('pro') || needsProductLineMigration(line);

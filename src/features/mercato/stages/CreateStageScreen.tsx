@@ -23,7 +23,7 @@ const TITLE = 'Publier un stage';
 function refusalFor(profile: User): string | undefined {
   if (!canPublishStages(profile.role)) return 'Réservé aux clubs, coachs et organisateurs vérifiés.';
   if (isStaffVerificationPending(profile))
-    return 'Validez votre diplôme ou licence depuis l’onglet Profil pour publier un stage.';
+    return 'Validez votre justificatif depuis l’onglet Profil pour publier un stage.';
 }
 
 export function CreateStageScreen(props: Props) {

@@ -119,7 +119,7 @@ export function JoueurParamsPanel(props: JoueurParamsPanelProps) {
           <AlertCard
             colors={colors}
             title={`Complète ${playerVerifyLabel}`}
-            body="Valide ton identité pour débloquer le badge joueur."
+            body="Ajoute ta licence pour compléter ton badge joueur."
             cta="Compléter"
             onPress={props.onPlayerVerification}
           />

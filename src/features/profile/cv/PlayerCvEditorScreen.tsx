@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { profileService } from '@/core/accounts/profileService';
 import { bestEffort } from '@/core/bestEffort';
+import { changedEntries } from '@/core/changedEntries';
 import type { User } from '@/core/records/user';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useCommand } from '@/core/useCommand';
@@ -45,6 +46,10 @@ function useCv({ profile, onBack, onSaved }: Props) {
   const [objectives, setObjectives] = useState(stored.cv_objectives ?? '');
   const [lines, setLines] = useState(() => withIds(stored.achievements));
   const [newLine, setNewLine] = useState('');
+  const [opened] = useState(() => {
+    const { cv_headline, bio, cv_objectives, achievements = [] } = stored;
+    return { cv_headline, bio, cv_objectives, achievements };
+  });
   const { run, isBusy } = useCommand();
 
   const achievements = lines.map(({ text }) => text);
@@ -75,14 +80,14 @@ function useCv({ profile, onBack, onSaved }: Props) {
     isSaving: isBusy,
     save: () =>
       run('Impossible d’enregistrer le CV. Réessayez.', async () => {
-        await profileService.updateProfile(profile.uid, {
-          profile: {
-            cv_headline: headline.trim() || undefined,
-            bio: bio.trim() || undefined,
-            cv_objectives: objectives.trim() || undefined,
-            achievements: allAchievements,
-          },
+        const changes = changedEntries(opened, {
+          cv_headline: headline.trim() || undefined,
+          bio: bio.trim() || undefined,
+          cv_objectives: objectives.trim() || undefined,
+          achievements: allAchievements,
         });
+        if (Object.keys(changes).length === 0) return onBack();
+        await profileService.updateProfile(profile.uid, { profile: changes });
         void bestEffort('[profile] reloading after the CV', async () => onSaved?.());
         void showMessage('CV enregistré', 'Votre CV en ligne est à jour.');
         onBack();

@@ -16,6 +16,8 @@ export function chaptersOf(role: UserRole): ChapterItem<EditorChapter>[] {
   return isSponsorRole(role) ? [IDENTITY, chapter('brand', 'Marque'), BIO] : [IDENTITY, BIO];
 }
 
-/** Only the name and the number can be refused outside the sport's figures. */
+const ON_IDENTITY: readonly (keyof ProfileForm)[] = ['displayName', 'phone', 'city', 'department'];
+
+/** Of a field that can be refused: the others are the sport's figures. */
 export const chapterOfField = (field: keyof ProfileForm): EditorChapter =>
-  field === 'displayName' || field === 'phone' ? 'identity' : 'sport';
+  ON_IDENTITY.includes(field) ? 'identity' : 'sport';

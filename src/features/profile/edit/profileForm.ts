@@ -1,11 +1,19 @@
 /** What the profile editor holds as texts, and how they are read back. */
 import { isKnownMinor, isMinorAge, mergePlayerParentalOnProfileEdit, parseAgeInput } from '@/core/accounts/minors';
 import type { ProfilePatch } from '@/core/accounts/updateProfile';
+import { changedEntries } from '@/core/changedEntries';
 import { INVALID_PHONE, isPhoneNumber, parseAmount, parseCount } from '@/core/parse';
 import type { User } from '@/core/records/user';
-import type { PlayerAvailability, StrongFoot } from '@/core/records/userProfile';
+import type { PlayerAvailability, StrongFoot, UserProfileDetails } from '@/core/records/userProfile';
 import { roleAmong, type UserRole } from '@/core/roles';
 import type { FieldProblems } from '@/design/field/useFieldErrors';
+import {
+  tidyDepartment,
+  tidyName,
+  validateCity,
+  validateDisplayName,
+  validateFrenchDepartment,
+} from '@/features/signup/validation/fieldRules';
 import { formatNumber } from '@/i18n/format';
 import { isValidPlayerBirthDate } from '@/kits/player/identity/joueurBirthAge';
 
@@ -77,19 +85,29 @@ export const parseYears = (text: string): number | undefined => parseCount(text.
 const isWrong = (text: string, value: number | undefined, least: number, most: number) =>
   text.trim() !== '' && value !== 0 && !(value !== undefined && value >= least && value <= most);
 
-export function problemsOf(form: ProfileForm, role: UserRole): FieldProblems<keyof ProfileForm> {
-  const displayName = form.displayName.trim() ? undefined : 'Indiquez un nom affiché.';
-  const phone = form.phone.trim() === '' || isPhoneNumber(form.phone) ? undefined : INVALID_PHONE;
-  if (role !== 'player') return { displayName, phone };
+function sportProblems(form: ProfileForm): FieldProblems<keyof ProfileForm> {
   return {
-    displayName,
-    phone,
     age: form.age.trim() && parseAgeInput(form.age) === undefined ? 'Indiquez un âge entre 5 et 99 ans.' : undefined,
     experience: isWrong(form.experience, parseYears(form.experience), 1, 80)
       ? 'Indiquez un nombre d’années.'
       : undefined,
     height: isWrong(form.height, parseHeight(form.height), 50, 250) ? 'Indiquez une taille en cm, ex. 178.' : undefined,
     weight: isWrong(form.weight, parseWeight(form.weight), 10, 250) ? 'Indiquez un poids en kg, ex. 72.' : undefined,
+  };
+}
+
+/** A name, a city or a department follows the rules of the sign-up. One that was stored before these may stay. */
+export function problemsOf(form: ProfileForm, opened: ProfileForm, role: UserRole): FieldProblems<keyof ProfileForm> {
+  const { displayName, phone, city, department } = form;
+  const ifChanged = (name: keyof ProfileForm, problem?: string) => (form[name] === opened[name] ? undefined : problem);
+  return {
+    displayName: displayName.trim()
+      ? ifChanged('displayName', validateDisplayName(displayName))
+      : 'Indiquez un nom affiché.',
+    phone: phone.trim() === '' || isPhoneNumber(phone) ? undefined : INVALID_PHONE,
+    city: ifChanged('city', validateCity(city)),
+    department: ifChanged('department', validateFrenchDepartment(department)),
+    ...(role === 'player' && sportProblems(form)),
   };
 }
 
@@ -104,7 +122,7 @@ const trimmedItems = (text: string, separator: RegExp): string[] | undefined => 
 const textOf = (text: string) => text.trim() || undefined;
 
 /** An entry without a value is removed from the stored profile; those of other roles aren't named at all. */
-function profileOf(form: ProfileForm, user: User): ProfilePatch['profile'] {
+function profileOf(form: ProfileForm, user: User): UserProfileDetails {
   const bio = textOf(form.bio);
   if (user.role === 'sponsor') return { bio, job_title: textOf(form.jobTitle) };
   if (hasCareer(user.role))
@@ -138,19 +156,22 @@ export function newMinorAge(form: ProfileForm, user: User): number | undefined {
   return mayChange && isMinorAge(age) ? age : undefined;
 }
 
-/** Throws when a minor gives an adult's age. */
-export function patchOf(form: ProfileForm, user: User): ProfilePatch {
-  const profile = profileOf(form, user);
-  const parental_settings =
-    user.role === 'player' && profile && 'age' in profile
-      ? mergePlayerParentalOnProfileEdit(user, profile.age)
-      : undefined;
-  return {
-    display_name: form.displayName,
-    city: form.city,
-    phone: form.phone,
-    department: form.department,
-    profile,
+const accountOf = ({ displayName, city, phone, department }: ProfileForm) => ({
+  display_name: tidyName(displayName),
+  city: tidyName(city),
+  phone: phone.trim(),
+  department: tidyDepartment(department),
+});
+
+/** Undefined when nothing has changed since the form was opened. Throws when a minor gives an adult's age. */
+export function patchOf(form: ProfileForm, opened: ProfileForm, user: User): ProfilePatch | undefined {
+  const account = changedEntries(accountOf(opened), accountOf(form));
+  const profile = changedEntries(profileOf(opened, user), profileOf(form, user));
+  const parental_settings = 'age' in profile ? mergePlayerParentalOnProfileEdit(user, profile.age) : undefined;
+  const patch: ProfilePatch = {
+    ...account,
+    ...(Object.keys(profile).length > 0 && { profile }),
     ...(parental_settings && { parental_settings }),
   };
+  return Object.keys(patch).length > 0 ? patch : undefined;
 }

@@ -24,8 +24,9 @@ const confirmMinor = (age: number) =>
 export function useProfileEditor(user: User, onSaved: () => unknown, onBack: () => void) {
   const chapters = chaptersOf(user.role);
   const [chapter, setChapter] = useState<EditorChapter>(chapters[0]?.id ?? 'identity');
-  const [form, setForm] = useState(() => formOf(user));
-  const problems = problemsOf(form, user.role);
+  const [opened] = useState(() => formOf(user));
+  const [form, setForm] = useState(opened);
+  const problems = problemsOf(form, opened, user.role);
   const errors = useFieldErrors(problems);
   const { run, isBusy } = useCommand();
 
@@ -36,7 +37,8 @@ export function useProfileEditor(user: User, onSaved: () => unknown, onBack: () 
       return;
     }
     void run('Enregistrement impossible.', async () => {
-      const patch = patchOf(form, user);
+      const patch = patchOf(form, opened, user);
+      if (!patch) return onBack();
       const age = newMinorAge(form, user);
       if (age !== undefined && !(await confirmMinor(age))) return;
       await profileService.updateProfile(user.uid, patch);

@@ -5,8 +5,8 @@ import {
   roleRequiresVerification,
   staffProofStatus,
 } from '@/core/accounts/verification';
-import { DEFAULT_APP_SPACE } from '@/core/lines/appSpaces';
 import type { User } from '@/core/records/user';
+import { roleAmong } from '@/core/roles';
 import { IconPlate } from '@/design/IconPlate';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
@@ -41,6 +41,9 @@ interface Proof {
   capture: CaptureKind;
 }
 
+/** Their structure is what has to be real. */
+const provesStatutes = roleAmong('club', 'organizer');
+
 function whatWaits({ role }: User): string {
   if (role === 'player') return 'Seule la messagerie reste bloquée jusqu’à l’envoi de la pièce d’identité.';
   const messages = 'La messagerie s’ouvre dès l’envoi.';
@@ -60,7 +63,7 @@ export function OnboardingDocumentsScreen({ profile, onComplete, onSignOut, onDi
   };
   const { send, isSendingTo, message, clearMessage } = useProofs(profile, texts, onComplete);
 
-  const checks = isPlayer ? getPlayerVerificationChecks(profile.app_space ?? DEFAULT_APP_SPACE, t) : [];
+  const checks = isPlayer ? getPlayerVerificationChecks(profile, t) : [];
   const proofs: Proof[] = checks.map(({ id, title, subtitle, required }) => ({
     target: id,
     title: required ? `${title} *` : title,
@@ -72,7 +75,7 @@ export function OnboardingDocumentsScreen({ profile, onComplete, onSignOut, onDi
     proofs.push({
       target: 'staff',
       title: t('onboarding.staff.title'),
-      subtitle: t('onboarding.staff.subtitle'),
+      subtitle: t(provesStatutes(profile.role) ? 'onboarding.club.subtitle' : 'onboarding.staff.subtitle'),
       status: staffProofStatus(profile),
       capture: 'document',
     });
@@ -92,7 +95,7 @@ export function OnboardingDocumentsScreen({ profile, onComplete, onSignOut, onDi
       <View style={styles.proofs}>
         {isPlayer && (
           <KorvelText variant="caption">
-            {`Progression ${playerVerificationProgress(profile.player_verification).label}. Identité obligatoire`}
+            {`Progression ${playerVerificationProgress(profile).label}. Identité obligatoire`}
           </KorvelText>
         )}
         {proofs.map(({ target, capture, ...proof }) => (

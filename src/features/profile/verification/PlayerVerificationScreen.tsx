@@ -1,18 +1,14 @@
-import { PLAYER_VERIFICATION_CHECK_IDS, playerVerificationProgress } from '@/core/accounts/verification';
+import { playerVerificationProgress } from '@/core/accounts/verification';
 import type { User } from '@/core/records/user';
 import { KorvelErrorBanner } from '@/design/KorvelErrorBanner';
 import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { useThemedScreen } from '@/design/useThemedScreen';
+import { getPlayerVerificationChecks } from '@/features/signup/catalog/playerVerificationChecks';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useProofs } from './useProofs';
 import { VerificationDocCard } from './VerificationDocCard';
 import { pickVerificationFromGallery, pickVerificationPdf } from './verificationPickers';
-
-const CHECKS = {
-  identity: { title: 'verification.check.identity.title', subtitle: 'verification.check.identity.subtitle' },
-  club_license: { title: 'verification.check.license.title', subtitle: 'verification.check.license.subtitle' },
-} as const;
 
 interface Props {
   user: User;
@@ -23,7 +19,7 @@ interface Props {
   embedded?: boolean;
 }
 
-/** Where a player's two checks stand. */
+/** Where a player's papers stand. */
 export function PlayerVerificationScreen({ user, onBack, onUpdated, embedded = false }: Props) {
   const { t } = useTranslation();
   const { isWoman } = useThemedScreen();
@@ -34,18 +30,18 @@ export function PlayerVerificationScreen({ user, onBack, onUpdated, embedded = f
   };
   const { send, isSending, isSendingTo, message, clearMessage } = useProofs(user, texts, onUpdated);
   const title = embedded ? undefined : t(isWoman ? 'verification.title.player.woman' : 'verification.title.player');
-  const { label } = playerVerificationProgress(user.player_verification);
+  const { label } = playerVerificationProgress(user);
   return (
     <Page title={title} onBack={onBack}>
       <KorvelText muted>{t('verification.progress', { label })}</KorvelText>
       {message ? <KorvelErrorBanner message={message} onDismiss={clearMessage} /> : null}
-      {PLAYER_VERIFICATION_CHECK_IDS.map(check => {
+      {getPlayerVerificationChecks(user, t).map(({ id: check, title: name, subtitle }) => {
         const isOwnBusy = isSendingTo(check);
         return (
           <VerificationDocCard
             key={check}
-            title={t(CHECKS[check].title)}
-            subtitle={t(CHECKS[check].subtitle)}
+            title={name}
+            subtitle={subtitle}
             status={user.player_verification?.[check]?.status ?? 'not_submitted'}
             loading={isOwnBusy}
             disabled={isSending}

@@ -11,7 +11,6 @@ export const SIGNUP_PAGE_LABELS = {
   space: 'Espace',
   sport: 'Sport',
   location: 'Ville',
-  stats: 'Stats',
   family: 'Famille',
   coach_pro: 'Coach',
   club_pro: 'Club',
@@ -48,8 +47,7 @@ const STAFF_PAGES: Partial<Record<UserRole, readonly SignupStepId[]>> = {
 };
 
 function ownPages(flowKind: SignupFlowKind, role: UserRole, parentalRequired: boolean): readonly SignupStepId[] {
-  if (flowKind === 'player')
-    return ['space', 'sport', 'location', 'stats', ...(parentalRequired ? ['family' as const] : [])];
+  if (flowKind === 'player') return ['space', 'sport', 'location', ...(parentalRequired ? ['family' as const] : [])];
   if (flowKind === 'sponsor') return ['sponsor_company', 'sponsor_campaign', 'sponsor_targeting'];
   return flowKind === 'supporter' ? [] : (STAFF_PAGES[role] ?? ['staff']);
 }

@@ -18,14 +18,13 @@ import {
   welcomeTitle,
 } from './signupCopy';
 
-export const AMATEUR_PLAYER_PREVIEW = ['Espace M/F', 'Fiche joueur', 'Ville', 'Stats', 'Compte', 'Accès'];
+export const AMATEUR_PLAYER_PREVIEW = ['Espace M/F', 'Fiche joueur', 'Ville', 'Compte', 'Accès'];
 export const AMATEUR_COACH_PREVIEW = ['Profil coach amateur', 'Identité', 'Accès'];
 
 const STEPS: StepTexts = {
   space: ['space', 'Votre genre et votre espace foot', 'Genre, catégorie d’âge. Mercato Amateur et matchs adaptés.'],
   sport: ['sport', 'Votre fiche joueur', 'Poste, catégorie, niveau et âge. Profil visible sur le Mercato Amateur.'],
   location: ['location', 'Où vous jouez', 'Ville et département pour votre club et les détections locales.'],
-  stats: ['stats', 'Vos stats', 'Matchs, buts, passes. Initialisation, puis validées par votre coach.'],
   family: ['family', 'Responsable légal', 'Obligatoire pour les mineurs. Conformité et sécurité Korvel Amateur.'],
   coach_pro: ['coach', 'Profil coach amateur', 'Club, catégorie et zone. Encadrement amateur et district.'],
   account: ['account', 'Votre identité', 'Nom affiché et email. Votre espace Amateur sera lié à ce compte.'],

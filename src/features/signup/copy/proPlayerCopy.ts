@@ -20,7 +20,6 @@ const STEPS: StepTexts = {
   space: ['space', 'Ton profil', 'Homme ou femme. Parcours et visibilité adaptés au foot pro.'],
   sport: ['sport', 'Ta fiche pro', 'Poste, niveau (R1 à N3), licence et mobilité. Profil recruteurs.'],
   location: ['location', 'Ta zone', 'Ville et département. Opportunités géolocalisées.'],
-  stats: ['stats', 'Ta saison', 'Stats validées coach. Crédibilité auprès des clubs.'],
   account: ['account', 'Ton compte', 'Email et identité. Accès sécurisé à ton espace pro.'],
   security: ['security', 'Sécurité', 'Mot de passe robuste pour protéger ton profil sportif.'],
   launch: ['launch', 'C’est parti', 'Ton espace Pro Joueur est prêt. Bonne saison.'],

@@ -65,6 +65,15 @@ test.each([
     { category: 'Seniors', position: '' },
     { category: 'Catégorie invalide. Sélectionnez une option', position: 'Poste requis' },
   ],
+  [
+    { position: '', category: '', level: '', birthYear: '' },
+    {
+      position: 'Poste requis',
+      category: 'Catégorie requis',
+      level: 'Niveau requis',
+      age: 'Date de naissance invalide.',
+    },
+  ],
   [{}, {}],
 ])('the sport page with %j reports %j', (typed, errors) => {
   expect(pageErrors({ ...PLAYER, ...typed }, 'sport', t)).toEqual(errors);
@@ -72,13 +81,13 @@ test.each([
 
 test('a minor names a guardian before the end, an adult doesn’t', () => {
   const minor = afterPage(PLAYER, 'sport');
-  expect(stepsOf(minor).slice(-3)).toEqual(['stats', 'family', 'launch']);
+  expect(stepsOf(minor).slice(-3)).toEqual(['location', 'family', 'launch']);
   const adult = { ...withAppSpace(minor, 'men'), birthYear: '1999' };
-  expect(stepsOf(afterPage(adult, 'sport')).slice(-2)).toEqual(['stats', 'launch']);
+  expect(stepsOf(afterPage(adult, 'sport')).slice(-2)).toEqual(['location', 'launch']);
 });
 
-test('the whole form is checked once more, without the season’s figures', () => {
-  expect(integrityErrors({ ...PLAYER, statMatches: '999' })).toEqual({});
+test('the whole form is checked once more', () => {
+  expect(integrityErrors(PLAYER)).toEqual({});
   expect(integrityErrors({ ...PLAYER, spaceTouched: false, city: '' })).toEqual({
     appSpace: 'Sélectionnez un espace Korvel',
     city: 'Ville requise',

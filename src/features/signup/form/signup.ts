@@ -23,9 +23,6 @@ const NO_PLAYER = {
   position: '',
   category: '',
   level: '',
-  statMatches: '',
-  statGoals: '',
-  statAssists: '',
   guardianName: '',
   guardianEmail: '',
   guardianConsent: false,
@@ -74,6 +71,8 @@ export interface SignupOptions {
   initialRole?: UserRole;
   initialEmail?: string;
   initialDisplayName?: string;
+  /** Of an account that has just signed in, and whose sign-up was cut off before its record was stored. */
+  initialPassword?: string;
 }
 
 /** The role that was asked for, else the one preset on the device, else the line's own. */
@@ -84,7 +83,7 @@ function firstRole(line: ProductLine, asked?: UserRole, preset?: UserRole): User
 }
 
 export function beginSignup(
-  { productLine = 'amateur', initialRole, initialEmail, initialDisplayName = '' }: SignupOptions,
+  { productLine = 'amateur', initialRole, initialEmail, initialDisplayName = '', initialPassword = '' }: SignupOptions,
   { isOAuthCompletion, isEmailEditable, providerEmail }: SignupOAuthState,
   presetRole?: UserRole,
 ): Signup {
@@ -97,6 +96,8 @@ export function beginSignup(
     isOAuthCompletion,
     displayName: initialDisplayName,
     email: initialEmail || (isEmailEditable ? '' : providerEmail),
+    password: initialPassword,
+    confirmPassword: initialPassword,
   };
 }
 

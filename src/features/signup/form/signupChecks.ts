@@ -63,10 +63,11 @@ function spaceErrors(signup: Signup, t: Translate): SignupFieldErrors {
 function sportErrors(signup: Signup, t: Translate): SignupFieldErrors {
   const ofSpace = spaceErrors(signup, t);
   if (fieldsOf(ofSpace).length > 0) return ofSpace;
+  const errors = errorsIn(validatePlayerStepFields(playerFields(signup)), ['position', 'category', 'level', 'age']);
   const birthDate = isValidPlayerBirthDate(ageOf(signup).birthDateIso);
   const isPlayerLine = signup.productLine === 'amateur' || signup.productLine === 'pro_player';
-  if (signup.role === 'player' && isPlayerLine && !birthDate.ok) return { age: birthDate.reason };
-  return errorsIn(validatePlayerStepFields(playerFields(signup)), ['position', 'category', 'level', 'age']);
+  // All mistakes at once, and for the date the reason why it can't be right.
+  return isPlayerLine && !birthDate.ok ? { ...errors, age: birthDate.reason } : errors;
 }
 
 export function pageErrors(signup: Signup, page: SignupStepId, t: Translate): SignupFieldErrors {
@@ -84,8 +85,6 @@ export function pageErrors(signup: Signup, page: SignupStepId, t: Translate): Si
       return sportErrors(signup, t);
     case 'location':
       return errorsIn(validatePlayerStepFields(playerFields(signup)), ['city', 'department']);
-    case 'stats':
-      return errorsIn(validatePlayerStepFields(playerFields(signup)), ['statMatches', 'statGoals', 'statAssists']);
     case 'family':
       return validateParentalStepFields(parentalFields(signup));
     case 'staff':
@@ -113,15 +112,12 @@ export function pageErrors(signup: Signup, page: SignupStepId, t: Translate): Si
   }
 }
 
-/** The season's figures aren't stored, and their page may be skipped, so they can't stop an account. */
-const WITHOUT_FIGURES = { statMatches: '', statGoals: '', statAssists: '' };
-
 export const integrityErrors = (signup: Signup): SignupFieldErrors =>
   validateSignupIntegrity({
     ...signup,
     flowKind: getFlowKind(signup.role),
     staff: staffFields(signup),
-    player: signup.role === 'player' ? { ...playerFields(signup), ...WITHOUT_FIGURES } : undefined,
+    player: signup.role === 'player' ? playerFields(signup) : undefined,
     account: accountFields(signup),
     parental: signup.parentalRequired ? parentalFields(signup) : undefined,
   });

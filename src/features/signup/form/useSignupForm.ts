@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { resolveSignupOAuthState } from '@/core/auth/accountState';
-import { authFailure, getAuthErrorMessage } from '@/core/auth/authErrors';
+import { authFailure, getAuthErrorMessage, mapAuthError } from '@/core/auth/authErrors';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { getErrorCode } from '@/core/errors';
 import type { AppSpace } from '@/core/lines/appSpaces';
@@ -44,6 +44,9 @@ const loadCreation = () =>
     failure => Promise.reject(authFailure('auth/network-request-failed', failure)),
   );
 
+const EMAIL_TAKEN_CODE = 'auth/email-already-in-use';
+const EMAIL_TAKEN = mapAuthError(EMAIL_TAKEN_CODE);
+
 const LISTS = {
   goals: 'sponsorGoals',
   audience: 'sponsorAudience',
@@ -82,6 +85,8 @@ export function useSignupForm(options: SignupOptions) {
   const [created, setCreated] = useState<{ displayName: string; withEmailPassword: boolean }>();
   /** The address of an attempt that failed, and may still have made the account. */
   const unfinished = useRef<string>(undefined);
+  /** An address that somebody's account has: only the backend can tell, once everything has been filled in. */
+  const [takenEmail, setTakenEmail] = useState<string>();
 
   useEffect(() => {
     loadCreation().catch(() => undefined);
@@ -117,8 +122,12 @@ export function useSignupForm(options: SignupOptions) {
   const currentPage = steps[pageIndex] ?? 'account';
   const age = ageOf(signup);
   const isSponsorSignup = role === 'sponsor' || signup.draftRole === 'sponsor';
+  function errorsOn(step: SignupStepId): SignupFieldErrors {
+    const errors = pageErrors(signup, step, t);
+    return step === 'account' && signup.email === takenEmail ? { ...errors, email: EMAIL_TAKEN } : errors;
+  }
   // A refused field says what is wrong with it now, and nothing once it is right.
-  const fieldErrors = errorsIn(pageErrors(signup, currentPage, t), verdict.refused);
+  const fieldErrors = errorsIn(errorsOn(currentPage), verdict.refused);
 
   const clearErrors = () => setVerdict(NO_COMPLAINT);
   const complain = (errors: SignupFieldErrors, error?: string) =>
@@ -151,23 +160,21 @@ export function useSignupForm(options: SignupOptions) {
       setPage('launch');
       korvelHaptics.confirm();
     } catch (failure) {
-      if (getErrorCode(failure) !== 'auth/email-already-in-use') unfinished.current = signup.email;
       korvelHaptics.error();
+      if (getErrorCode(failure) === EMAIL_TAKEN_CODE) {
+        setTakenEmail(signup.email);
+        setPage('account');
+        return complain({ email: EMAIL_TAKEN });
+      }
+      unfinished.current = signup.email;
       complain({}, getAuthErrorMessage(failure));
     }
   });
 
-  /** Leaves the page without a check. The account is created before the last page, which says that it exists. */
-  function goNext(): void {
-    const next = steps[pageIndex + 1];
-    if (next === 'launch') void createAccount();
-    else if (next) show(next);
-  }
-
-  /** Whether the page was accepted. */
+  /** Whether the page was accepted. The account is created before the last page, which says that it exists. */
   function advanceFromCurrentPage(): boolean {
     if (loading) return false;
-    const errors = pageErrors(signup, currentPage, t);
+    const errors = errorsOn(currentPage);
     if (fieldsOf(errors).length > 0) {
       complain(errors);
       return false;
@@ -208,6 +215,9 @@ export function useSignupForm(options: SignupOptions) {
     ...setters,
     ...age,
     isEmailEditable: oauth.isEmailEditable,
+    isEmailTaken: fieldErrors.email === EMAIL_TAKEN,
+    /** Somebody signed in, and lacked the record that the first attempt should have stored. */
+    isResumed: options.initialPassword !== undefined,
     isSponsorSignup,
     isProPlayerSignup: productLine === 'pro_player',
     isProProduct: isProFamilyLine(productLine),
@@ -223,11 +233,12 @@ export function useSignupForm(options: SignupOptions) {
 
     steps,
     pageIndex,
+    /** Whether leaving this page creates the account. */
+    isCreatedNext: steps[pageIndex + 1] === 'launch',
     currentPage,
     stepLabel: getSignupPageLabel(currentPage, t),
     phases: isSponsorSignup ? getRoleSignupPhases('sponsor', t) : signupPhasesOf(productLine, t),
     phaseIndex: getPhaseIndex(currentPage),
-    goNext,
     goBack,
     advanceFromCurrentPage,
 

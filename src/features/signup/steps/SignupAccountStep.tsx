@@ -12,6 +12,8 @@ import { getAccountStepMeta } from '../copy/lineCopy';
 import { ADULTS_ONLY } from '../validation/pageRules';
 import { StepPage, type StepProps } from './StepPage';
 
+const RESUMED = 'Votre inscription n’était pas terminée. Votre email et votre mot de passe sont déjà remplis.';
+
 const Hint = ({ children }: { children: string }) => <KorvelText style={styles.hint}>{children}</KorvelText>;
 
 /** Players give theirs with their space. A minor is led there, since other accounts protect no child. */
@@ -24,10 +26,19 @@ function AdultBirthDate({ form }: Pick<StepProps, 'form'>) {
   );
 }
 
-export function SignupAccountStep({ form, onBack }: StepProps) {
+interface Props extends StepProps {
+  onSignIn: (email: string) => void;
+}
+
+export function SignupAccountStep({ form, onBack, onSignIn }: Props) {
   const { t } = useTranslation();
   return (
-    <StepPage form={form} onBack={onBack} meta={getAccountStepMeta(form.productLine, 'account', t)}>
+    <StepPage
+      form={form}
+      onBack={onBack}
+      meta={getAccountStepMeta(form.productLine, 'account', t)}
+      hint={form.isResumed ? RESUMED : undefined}
+    >
       {/* Coaches and organizers share a line, and so come in by the same door. */}
       {rolesForProductLine(form.productLine).length > 1 && (
         <AuthRolePicker productLine={form.productLine} value={form.role} onChange={form.chooseRole} />
@@ -53,6 +64,7 @@ export function SignupAccountStep({ form, onBack }: StepProps) {
             editable={form.isEmailEditable}
             {...form.field('email')}
           />
+          {form.isEmailTaken && <AuthLink label="Se connecter" onPress={() => onSignIn(form.email)} />}
           {!form.isEmailEditable && <Hint>{t('signup.form.emailOAuthLocked')}</Hint>}
         </StaggerReveal>
         {form.role !== 'player' && <AdultBirthDate form={form} />}

@@ -84,7 +84,12 @@ export function SignupSecurityStep({ form, onBack, onShowLegal }: Props) {
   }
 
   return (
-    <StepPage form={form} onBack={onBack} meta={meta} continueLabel={t(createKey(form))}>
+    <StepPage
+      form={form}
+      onBack={onBack}
+      meta={meta}
+      continueLabel={form.isCreatedNext ? t(createKey(form)) : undefined}
+    >
       {!isOAuthCompletion && <PasswordFields form={form} />}
       <CheckRow
         label={`${CONSENT} CGU et la politique de confidentialité Korvel.`}

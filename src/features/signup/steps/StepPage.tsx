@@ -17,13 +17,11 @@ interface Props extends StepProps {
   meta: SignupStepMeta;
   hint?: string;
   continueLabel?: string;
-  /** A second button, under the one that continues. */
-  aside?: { label: string; onPress: () => void };
   children?: ReactNode;
 }
 
 /** A page of the form: its head, whatever went wrong, its fields, and the button that checks them and goes on. */
-export function StepPage({ form, onBack, meta, hint, continueLabel, aside, children }: Props) {
+export function StepPage({ form, onBack, meta, hint, continueLabel, children }: Props) {
   const { t } = useTranslation();
   return (
     <SignupStepLayout
@@ -42,7 +40,6 @@ export function StepPage({ form, onBack, meta, hint, continueLabel, aside, child
             loading={form.loading}
             onPress={form.advanceFromCurrentPage}
           />
-          {aside && <AuthButton variant="secondary" disabled={form.loading} {...aside} />}
         </>
       }
     >

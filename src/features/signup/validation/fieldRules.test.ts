@@ -6,7 +6,6 @@ import {
   validateEmailsDistinct,
   validateFrenchDepartment,
   validateGuardianName,
-  validateSeasonStat,
   validateSignupEmail,
 } from './fieldRules';
 import { getPasswordStrength, validateSignupPassword } from './passwordRules';
@@ -69,15 +68,6 @@ test('departments are those of France, however they are typed', () => {
   expect(accepted.map(code => validateFrenchDepartment(code)).filter(Boolean)).toEqual([]);
   expect(refused.filter(code => !validateFrenchDepartment(code))).toEqual([]);
   expect(validateFrenchDepartment('', { required: true })).toBe('Département requis');
-});
-
-test.each([
-  ['', undefined],
-  ['80 matchs', undefined],
-  ['81', 'Matchs : maximum 80'],
-  ['beaucoup', 'Matchs : nombre invalide'],
-])('%j matches: %s', (typed, problem) => {
-  expect(validateSeasonStat(typed, 'Matchs', 80)).toBe(problem);
 });
 
 const LEA = { email: 'Perrin@korvel.test', displayName: 'Léa Perrin' };

@@ -88,14 +88,6 @@ export function validateSelection(value: string, allowed: readonly string[], lab
   return allowed.includes(value) ? undefined : `${label} invalide. Sélectionnez une option`;
 }
 
-/** "12 buts" counts as 12. */
-export function validateSeasonStat(text: string, label: string, max: number): Problem {
-  if (isBlank(text)) return undefined;
-  const digits = text.replace(/\D/g, '');
-  if (!digits) return `${label} : nombre invalide`;
-  return Number(digits) > max ? `${label} : maximum ${max}` : undefined;
-}
-
 export function validateMedicalSpecialty(id: string): Problem {
   if (!id) return 'Sélectionnez une spécialité du pôle médical';
   return MEDICAL_SPECIALTY_IDS.some(known => known === id) ? undefined : 'Spécialité invalide';

@@ -19,7 +19,6 @@ import {
   validateFrenchDepartment,
   validateGuardianName,
   validateMedicalSpecialty,
-  validateSeasonStat,
   validateSelection,
   validateSignupEmail,
   validateTermsAccepted,
@@ -43,9 +42,6 @@ export type SignupField =
   | 'city'
   | 'department'
   | 'age'
-  | 'statMatches'
-  | 'statGoals'
-  | 'statAssists'
   | 'professionalHeadline'
   | 'structureName'
   | 'medicalSpecialty'
@@ -138,9 +134,6 @@ export interface PlayerFields {
   department: string;
   parsedAge: number | undefined;
   appSpace: AppSpace;
-  statMatches: string;
-  statGoals: string;
-  statAssists: string;
 }
 
 export const validatePlayerStepFields = (fields: PlayerFields): SignupFieldErrors =>
@@ -154,9 +147,6 @@ export const validatePlayerStepFields = (fields: PlayerFields): SignupFieldError
         : validateAgeForAppSpace(fields.parsedAge, fields.appSpace),
     city: validateCity(fields.city, { required: true }),
     department: validateFrenchDepartment(fields.department),
-    statMatches: validateSeasonStat(fields.statMatches, 'Matchs', 80),
-    statGoals: validateSeasonStat(fields.statGoals, 'Buts', 120),
-    statAssists: validateSeasonStat(fields.statAssists, 'Passes décisives', 80),
   });
 
 export interface StaffFields {

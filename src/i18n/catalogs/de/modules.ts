@@ -210,7 +210,7 @@ export const MODULES_DE = {
   'messages.inbox.threadCount': '{{n}} Thread(s)',
   'messages.inbox.threadCountWithUnread': '{{n}} · {{u}} ungelesen',
   'messages.inbox.unreadBadge': 'Ungelesen',
-  'messages.inbox.verifyBanner': 'Lassen Sie Ihr Diplom im Profil prüfen, um Nachrichten zu senden.',
+  'messages.inbox.verifyBanner': 'Lassen Sie Ihren Nachweis im Profil prüfen, um Nachrichten zu senden.',
   'messages.inbox.empty.title': 'Keine Chats',
   'messages.inbox.empty.subtitle.woman': 'Kontaktieren Sie einen Spieler oder Trainer über „Transfer“.',
   'messages.inbox.empty.subtitle.default': 'Kontaktieren Sie einen Spieler oder Trainer über „Transfer“.',
@@ -233,7 +233,7 @@ export const MODULES_DE = {
   'messages.sheet.openMercato': 'Transfer öffnen',
   'messages.sheet.writeMessage': 'Nachricht schreiben',
   'messages.alert.blocked.title': 'Nachrichten gesperrt',
-  'messages.alert.blocked.body': 'Lassen Sie Ihr Diplom im Tab „Profil“ prüfen.',
+  'messages.alert.blocked.body': 'Lassen Sie Ihren Nachweis im Tab „Profil“ prüfen.',
   'messages.thread.defaultName': 'Chat',
 
   'mercato.chapter.posts': 'Einträge',
@@ -266,8 +266,7 @@ export const MODULES_DE = {
   'mercato.auth.contactProfile': 'Melden Sie sich an, um dieses Profil zu kontaktieren.',
   'mercato.auth.favorites': 'Melden Sie sich an, um Ihre Transfer-Favoriten zu sehen.',
   'mercato.alert.verificationRequired.title': 'Verifizierung erforderlich',
-  'mercato.alert.verificationRequired.body':
-    'Lassen Sie Ihr Diplom oder Ihre Lizenz prüfen, um einen Eintrag zu veröffentlichen.',
+  'mercato.alert.verificationRequired.body': 'Lassen Sie Ihren Nachweis prüfen, um einen Eintrag zu veröffentlichen.',
   'mercato.tile.players': 'Spieler',
   'mercato.tile.players.woman': 'Spieler',
   'mercato.tile.clubs': 'Vereine',

@@ -38,6 +38,7 @@ export const SECONDARY_DE = {
   'onboarding.camera': 'Kamera',
   'onboarding.gallery': 'Galerie',
   'onboarding.staff.subtitle': 'Diplom, Berufsausweis oder Bescheinigung · JPG, PNG oder PDF',
+  'onboarding.club.subtitle': 'Satzung oder Vereinsregisterauszug · JPG, PNG oder PDF',
   'onboarding.alert.sent.title': 'Dokument gesendet',
   'onboarding.alert.sent.body': 'Ihre Dokumente werden geprüft. Nachrichten können Sie schon jetzt senden.',
   'onboarding.error.send': 'Hochladen fehlgeschlagen. Versuchen Sie es erneut.',
@@ -61,7 +62,7 @@ export const SECONDARY_DE = {
   'joinClub.invitation.decline': 'Ablehnen',
   'joinClub.error.join': 'Der Beitritt zu diesem Verein ist fehlgeschlagen.',
 
-  'messages.verifyDiploma': 'Lassen Sie Ihr Diplom oder Ihre Lizenz prüfen, um Nachrichten zu senden.',
+  'messages.verifyDiploma': 'Lassen Sie Ihren Nachweis prüfen, um Nachrichten zu senden.',
   'messages.unavailable': 'Nachrichten sind nicht verfügbar.',
   'messages.favoritesError': 'Ihre Favoriten konnten nicht aktualisiert werden.',
 
@@ -71,7 +72,6 @@ export const SECONDARY_DE = {
   'signup.page.space': 'Bereich',
   'signup.page.sport': 'Sport',
   'signup.page.location': 'Stadt',
-  'signup.page.stats': 'Statistik',
   'signup.page.staff': 'Pro-Profil',
   'signup.page.coach_pro': 'Trainer',
   'signup.page.club_pro': 'Verein',
@@ -128,8 +128,6 @@ export const SECONDARY_DE = {
   'signup.man.step.sport.subtitle': 'Position, Kategorie, Niveau und Alter – das Profil erscheint im Mercato M.',
   'signup.man.step.location.title': 'Wo du spielst',
   'signup.man.step.location.subtitle': 'Stadt und Département, für Vereine und Sichtungen in der Nähe.',
-  'signup.man.step.stats.title': 'Deine Statistiken',
-  'signup.man.step.stats.subtitle': 'Spiele, Tore, Assists – der Trainer bestätigt sie später.',
   'signup.man.step.family.title': 'Erziehungsberechtigter',
   'signup.man.step.family.subtitle': 'Pflicht für Minderjährige – für Jugendschutz und Sicherheit bei Korvel Man.',
   'signup.man.step.account.title': 'Identität',
@@ -154,8 +152,6 @@ export const SECONDARY_DE = {
   'signup.woman.step.sport.subtitle': 'Position, Kategorie, Niveau und Alter – das Profil erscheint im Mercato F.',
   'signup.woman.step.location.title': 'Wo du spielst',
   'signup.woman.step.location.subtitle': 'Stadt und Département, für Vereine und Sichtungen in der Nähe.',
-  'signup.woman.step.stats.title': 'Deine Statistiken',
-  'signup.woman.step.stats.subtitle': 'Spiele, Tore, Assists – der Trainer bestätigt sie später.',
   'signup.woman.step.family.title': 'Erziehungsberechtigter',
   'signup.woman.step.family.subtitle': 'Pflicht für Minderjährige – für Jugendschutz und Sicherheit bei Korvel Woman.',
   'signup.woman.step.account.title': 'Identität',
@@ -178,5 +174,5 @@ export const SECONDARY_DE = {
   'profile.verify.player.body':
     'Bild (JPG, PNG) oder PDF-Datei. Sie können die App schon entdecken – Nachrichten werden nach dem Senden freigeschaltet.',
   'profile.verify.staff.title': 'Verifizierung erforderlich',
-  'profile.verify.staff.body': 'Senden Sie Ihr Diplom oder Ihre Lizenz, um Nachrichten freizuschalten.',
+  'profile.verify.staff.body': 'Senden Sie Ihren Nachweis, um Nachrichten freizuschalten.',
 } satisfies Translation;

@@ -29,7 +29,7 @@ export const SECONDARY_EN = {
   'verification.progress': 'Progress {{label}} — image or PDF · identity required for messaging.',
   'verification.check.identity.title': 'ID document',
   'verification.check.identity.subtitle': 'National ID or passport',
-  'verification.check.identity.u13Subtitle': 'Guardian ID or family record — photograph with camera',
+  'verification.check.identity.u13Subtitle': 'Guardian ID or family record',
   'verification.check.license.title': 'Licence / club card',
   'verification.check.license.subtitle': 'FFF proof',
   'verification.status.verified': 'Approved',
@@ -47,6 +47,7 @@ export const SECONDARY_EN = {
   'onboarding.camera': 'Camera',
   'onboarding.gallery': 'Gallery',
   'onboarding.staff.subtitle': 'Diploma, pro card or certificate · JPG, PNG or PDF',
+  'onboarding.club.subtitle': 'Statutes or registration receipt · JPG, PNG or PDF',
   'onboarding.alert.sent.title': 'Document sent',
   'onboarding.alert.sent.body': 'Your documents are under review — messaging is open already.',
   'onboarding.error.send': 'Upload failed. Try again.',
@@ -78,7 +79,7 @@ export const SECONDARY_EN = {
   'joinClub.invitation.decline': 'Decline',
   'joinClub.error.join': 'Could not join this club.',
 
-  'messages.verifyDiploma': 'Validate your diploma or licence to send messages.',
+  'messages.verifyDiploma': 'Validate your proof to send messages.',
   'messages.unavailable': 'Messaging unavailable.',
   'messages.favoritesError': 'Could not update your favorites.',
 
@@ -87,7 +88,6 @@ export const SECONDARY_EN = {
   'signup.page.space': 'Space',
   'signup.page.sport': 'Sport',
   'signup.page.location': 'City',
-  'signup.page.stats': 'Stats',
   'signup.page.staff': 'Pro profile',
   'signup.page.coach_pro': 'Coach',
   'signup.page.club_pro': 'Club',
@@ -137,8 +137,6 @@ export const SECONDARY_EN = {
   'signup.man.step.sport.subtitle': 'Position, category, level and age — your profile will show on Mercato M.',
   'signup.man.step.location.title': 'Where you play',
   'signup.man.step.location.subtitle': 'Your city and department, for clubs and trials near you.',
-  'signup.man.step.stats.title': 'Your stats',
-  'signup.man.step.stats.subtitle': 'Matches, goals, assists — your coach will approve them later.',
   'signup.man.step.family.title': 'Legal guardian',
   'signup.man.step.family.subtitle': 'Required for minors — Korvel Man compliance and safety.',
   'signup.man.step.account.title': 'Your identity',
@@ -162,8 +160,6 @@ export const SECONDARY_EN = {
   'signup.woman.step.sport.subtitle': 'Position, category, level and age — your profile will show on Mercato F.',
   'signup.woman.step.location.title': 'Where you play',
   'signup.woman.step.location.subtitle': 'Your city and department, for clubs and trials near you.',
-  'signup.woman.step.stats.title': 'Your stats',
-  'signup.woman.step.stats.subtitle': 'Matches, goals, assists — your coach will approve them later.',
   'signup.woman.step.family.title': 'Legal guardian',
   'signup.woman.step.family.subtitle': 'Required for minors — Korvel Woman compliance and safety.',
   'signup.woman.step.account.title': 'Your identity',
@@ -191,5 +187,5 @@ export const SECONDARY_EN = {
   'profile.verify.player.body':
     'Image (JPG, PNG) or PDF file. You can explore the app — messaging will open once it is sent.',
   'profile.verify.staff.title': 'Verification required',
-  'profile.verify.staff.body': 'Send your diploma or licence to unlock messaging.',
+  'profile.verify.staff.body': 'Send your proof to unlock messaging.',
 } satisfies Translation;

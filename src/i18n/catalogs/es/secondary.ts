@@ -37,6 +37,7 @@ export const SECONDARY_ES = {
   'onboarding.camera': 'Cámara',
   'onboarding.gallery': 'Galería',
   'onboarding.staff.subtitle': 'Diploma, carné profesional o certificado · JPG, PNG o PDF',
+  'onboarding.club.subtitle': 'Estatutos o resguardo de registro · JPG, PNG o PDF',
   'onboarding.alert.sent.title': 'Documento enviado',
   'onboarding.alert.sent.body': 'Tus documentos están en revisión. La mensajería ya está abierta.',
   'onboarding.error.send': 'No se pudo enviar. Inténtalo de nuevo.',
@@ -59,7 +60,7 @@ export const SECONDARY_ES = {
   'joinClub.invitation.decline': 'Rechazar',
   'joinClub.error.join': 'No has podido unirte a este club.',
 
-  'messages.verifyDiploma': 'Valida tu diploma o tu licencia para enviar mensajes.',
+  'messages.verifyDiploma': 'Valida tu justificante para enviar mensajes.',
   'messages.unavailable': 'Mensajería no disponible.',
   'messages.favoritesError': 'No se pudieron actualizar tus favoritos.',
 
@@ -69,7 +70,6 @@ export const SECONDARY_ES = {
   'signup.page.space': 'Espacio',
   'signup.page.sport': 'Deporte',
   'signup.page.location': 'Ciudad',
-  'signup.page.stats': 'Estadísticas',
   'signup.page.staff': 'Perfil pro',
   'signup.page.coach_pro': 'Entrenador',
   'signup.page.club_pro': 'Club',
@@ -126,8 +126,6 @@ export const SECONDARY_ES = {
   'signup.man.step.sport.subtitle': 'Posición, categoría, nivel y edad. Tu perfil se verá en el Mercato M.',
   'signup.man.step.location.title': 'Dónde juegas',
   'signup.man.step.location.subtitle': 'Tu ciudad y tu departamento, para encontrar clubes y pruebas cerca de ti.',
-  'signup.man.step.stats.title': 'Tus estadísticas',
-  'signup.man.step.stats.subtitle': 'Partidos, goles, asistencias: tu entrenador los validará más adelante.',
   'signup.man.step.family.title': 'Tutor legal',
   'signup.man.step.family.subtitle': 'Obligatorio para menores: normativa y seguridad de Korvel Man.',
   'signup.man.step.account.title': 'Tu identidad',
@@ -152,8 +150,6 @@ export const SECONDARY_ES = {
   'signup.woman.step.sport.subtitle': 'Posición, categoría, nivel y edad. Tu perfil se verá en el Mercato F.',
   'signup.woman.step.location.title': 'Dónde juegas',
   'signup.woman.step.location.subtitle': 'Tu ciudad y tu departamento, para encontrar clubes y pruebas cerca de ti.',
-  'signup.woman.step.stats.title': 'Tus estadísticas',
-  'signup.woman.step.stats.subtitle': 'Partidos, goles, asistencias: tu entrenador los validará más adelante.',
   'signup.woman.step.family.title': 'Tutor legal',
   'signup.woman.step.family.subtitle': 'Obligatorio para menores: normativa y seguridad de Korvel Woman.',
   'signup.woman.step.account.title': 'Tu identidad',
@@ -176,5 +172,5 @@ export const SECONDARY_ES = {
   'profile.verify.player.body':
     'Imagen (JPG, PNG) o archivo PDF. Puedes explorar la app; la mensajería se abrirá tras el envío.',
   'profile.verify.staff.title': 'Verificación necesaria',
-  'profile.verify.staff.body': 'Envía tu diploma o tu licencia para desbloquear la mensajería.',
+  'profile.verify.staff.body': 'Envía tu justificante para desbloquear la mensajería.',
 } satisfies Translation;

@@ -28,7 +28,7 @@ export const SECONDARY_FR = {
   'verification.progress': 'Progression {{label}}. Image ou PDF · identité obligatoire pour la messagerie.',
   'verification.check.identity.title': 'Pièce d’identité',
   'verification.check.identity.subtitle': 'CNI ou passeport',
-  'verification.check.identity.u13Subtitle': 'CNI du responsable ou livret de famille. Prise de vue caméra',
+  'verification.check.identity.u13Subtitle': 'CNI du responsable ou livret de famille',
   'verification.check.license.title': 'Licence / carte club',
   'verification.check.license.subtitle': 'Justificatif FFF',
   'verification.status.verified': 'Validé',
@@ -46,6 +46,7 @@ export const SECONDARY_FR = {
   'onboarding.camera': 'Caméra',
   'onboarding.gallery': 'Galerie',
   'onboarding.staff.subtitle': 'Diplôme, carte pro ou attestation · JPG, PNG ou PDF',
+  'onboarding.club.subtitle': 'Statuts ou récépissé de déclaration · JPG, PNG ou PDF',
   'onboarding.alert.sent.title': 'Document envoyé',
   'onboarding.alert.sent.body': 'Votre dossier est en cours d’analyse. La messagerie est déjà ouverte.',
   'onboarding.error.send': 'Envoi impossible. Réessayez.',
@@ -78,7 +79,7 @@ export const SECONDARY_FR = {
   'joinClub.invitation.decline': 'Refuser',
   'joinClub.error.join': 'Impossible de rejoindre ce club.',
 
-  'messages.verifyDiploma': 'Validez votre diplôme ou licence pour envoyer des messages.',
+  'messages.verifyDiploma': 'Validez votre justificatif pour envoyer des messages.',
   'messages.unavailable': 'Messagerie indisponible.',
   'messages.favoritesError': 'Impossible de mettre à jour les favoris.',
 
@@ -87,7 +88,6 @@ export const SECONDARY_FR = {
   'signup.page.space': 'Espace',
   'signup.page.sport': 'Sport',
   'signup.page.location': 'Ville',
-  'signup.page.stats': 'Stats',
   'signup.page.staff': 'Profil pro',
   'signup.page.coach_pro': 'Coach',
   'signup.page.club_pro': 'Club',
@@ -139,8 +139,6 @@ export const SECONDARY_FR = {
   'signup.man.step.location.title': 'Où tu joues',
   'signup.man.step.location.subtitle':
     'Ta ville et ton département, pour les clubs et les détections près de chez toi.',
-  'signup.man.step.stats.title': 'Tes stats',
-  'signup.man.step.stats.subtitle': 'Matchs, buts, passes. Ton coach les validera ensuite.',
   'signup.man.step.family.title': 'Responsable légal',
   'signup.man.step.family.subtitle': 'Obligatoire pour les mineurs. Conformité et sécurité Korvel Man.',
   'signup.man.step.account.title': 'Ton identité',
@@ -165,8 +163,6 @@ export const SECONDARY_FR = {
   'signup.woman.step.location.title': 'Où tu joues',
   'signup.woman.step.location.subtitle':
     'Ta ville et ton département, pour les clubs et les détections près de chez toi.',
-  'signup.woman.step.stats.title': 'Tes stats',
-  'signup.woman.step.stats.subtitle': 'Matchs, buts, passes. Ton coach les validera ensuite.',
   'signup.woman.step.family.title': 'Responsable légal',
   'signup.woman.step.family.subtitle': 'Obligatoire pour les mineures. Conformité et sécurité Korvel Woman.',
   'signup.woman.step.account.title': 'Ton identité',
@@ -194,5 +190,5 @@ export const SECONDARY_FR = {
   'profile.verify.player.body':
     'Image (JPG, PNG) ou fichier PDF. Vous pouvez explorer l’app. La messagerie s’ouvrira après envoi.',
   'profile.verify.staff.title': 'Vérification requise',
-  'profile.verify.staff.body': 'Envoyez votre diplôme ou licence pour débloquer la messagerie.',
+  'profile.verify.staff.body': 'Envoyez votre justificatif pour débloquer la messagerie.',
 };

@@ -37,6 +37,7 @@ export const SECONDARY_KO = {
   'onboarding.camera': '카메라',
   'onboarding.gallery': '갤러리',
   'onboarding.staff.subtitle': '졸업장, 자격증 또는 증명서 · JPG, PNG, PDF',
+  'onboarding.club.subtitle': '정관 또는 등록 증명서 · JPG, PNG, PDF',
   'onboarding.alert.sent.title': '서류 제출 완료',
   'onboarding.alert.sent.body': '서류를 검토하고 있습니다. 메시지 기능은 이미 열려 있습니다.',
   'onboarding.error.send': '업로드하지 못했습니다. 다시 시도하세요.',
@@ -59,7 +60,7 @@ export const SECONDARY_KO = {
   'joinClub.invitation.decline': '거절',
   'joinClub.error.join': '이 클럽에 가입하지 못했습니다.',
 
-  'messages.verifyDiploma': '메시지를 보내려면 졸업장 또는 자격증을 확인받으세요.',
+  'messages.verifyDiploma': '메시지를 보내려면 증빙 서류를 확인받으세요.',
   'messages.unavailable': '메시지를 이용할 수 없습니다.',
   'messages.favoritesError': '즐겨찾기를 업데이트하지 못했습니다.',
 
@@ -69,7 +70,6 @@ export const SECONDARY_KO = {
   'signup.page.space': '공간',
   'signup.page.sport': '스포츠',
   'signup.page.location': '도시',
-  'signup.page.stats': '통계',
   'signup.page.staff': '프로 프로필',
   'signup.page.coach_pro': '코치',
   'signup.page.club_pro': '클럽',
@@ -125,8 +125,6 @@ export const SECONDARY_KO = {
   'signup.man.step.sport.subtitle': '포지션, 카테고리, 레벨, 나이 — 프로필이 Mercato M에 표시됩니다.',
   'signup.man.step.location.title': '활동 지역',
   'signup.man.step.location.subtitle': '가까운 클럽과 입단 테스트를 찾을 수 있도록 도시와 데파르트망을 입력하세요.',
-  'signup.man.step.stats.title': '나의 통계',
-  'signup.man.step.stats.subtitle': '경기, 골, 어시스트 — 나중에 코치가 승인합니다.',
   'signup.man.step.family.title': '법적 보호자',
   'signup.man.step.family.subtitle': '미성년자는 필수입니다 — Korvel Man의 규정 준수와 안전을 위한 절차입니다.',
   'signup.man.step.account.title': '기본 정보',
@@ -151,8 +149,6 @@ export const SECONDARY_KO = {
   'signup.woman.step.sport.subtitle': '포지션, 카테고리, 레벨, 나이 — 프로필이 Mercato F에 표시됩니다.',
   'signup.woman.step.location.title': '활동 지역',
   'signup.woman.step.location.subtitle': '가까운 클럽과 입단 테스트를 찾을 수 있도록 도시와 데파르트망을 입력하세요.',
-  'signup.woman.step.stats.title': '나의 통계',
-  'signup.woman.step.stats.subtitle': '경기, 골, 어시스트 — 나중에 코치가 승인합니다.',
   'signup.woman.step.family.title': '법적 보호자',
   'signup.woman.step.family.subtitle': '미성년자는 필수입니다 — Korvel Woman의 규정 준수와 안전을 위한 절차입니다.',
   'signup.woman.step.account.title': '기본 정보',
@@ -175,5 +171,5 @@ export const SECONDARY_KO = {
   'profile.verify.player.body':
     '이미지(JPG, PNG) 또는 PDF 파일. 앱은 지금도 둘러볼 수 있으며, 제출하면 메시지 기능이 열립니다.',
   'profile.verify.staff.title': '확인 필요',
-  'profile.verify.staff.body': '메시지를 이용하려면 졸업장 또는 면허증을 제출하세요.',
+  'profile.verify.staff.body': '메시지를 이용하려면 증빙 서류를 제출하세요.',
 } satisfies Translation;

@@ -74,13 +74,9 @@ export const TERTIARY_SIGNUP_DE = {
   'signup.form.repeatPassword': 'Passwort wiederholen',
   'signup.form.selectGender': 'Wählen Sie Ihr Geschlecht aus, um fortzufahren',
   'signup.form.selectSpace': 'Wählen Sie einen Korvel-Bereich aus, um fortzufahren',
-  'signup.form.skipStep': 'Schritt überspringen',
   'signup.form.gender.title': 'Geschlecht',
   'signup.form.gender.men': 'Männlich',
   'signup.form.gender.women': 'Weiblich',
-  'signup.form.stats.assists': 'Assists',
-  'signup.form.stats.goals': 'Tore',
-  'signup.form.stats.matches': 'Spiele',
 
   'signup.sport.switchSpace': 'Wechseln Sie zu {{space}}',
 

@@ -71,13 +71,9 @@ export const TERTIARY_SIGNUP_ES = {
   'signup.form.repeatPassword': 'Repite la contraseña',
   'signup.form.selectGender': 'Selecciona tu género para continuar',
   'signup.form.selectSpace': 'Selecciona un espacio Korvel para continuar',
-  'signup.form.skipStep': 'Omitir este paso',
   'signup.form.gender.title': 'Tu género',
   'signup.form.gender.men': 'Hombre',
   'signup.form.gender.women': 'Mujer',
-  'signup.form.stats.assists': 'Asistencias',
-  'signup.form.stats.goals': 'Goles',
-  'signup.form.stats.matches': 'Partidos',
 
   'signup.sport.switchSpace': 'Cambiar a {{space}}',
 

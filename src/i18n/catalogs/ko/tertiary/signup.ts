@@ -69,13 +69,9 @@ export const TERTIARY_SIGNUP_KO = {
   'signup.form.repeatPassword': '비밀번호 다시 입력',
   'signup.form.selectGender': '계속하려면 성별을 선택하세요',
   'signup.form.selectSpace': '계속하려면 Korvel 공간을 선택하세요',
-  'signup.form.skipStep': '이 단계 건너뛰기',
   'signup.form.gender.title': '성별',
   'signup.form.gender.men': '남성',
   'signup.form.gender.women': '여성',
-  'signup.form.stats.assists': '어시스트',
-  'signup.form.stats.goals': '골',
-  'signup.form.stats.matches': '경기',
 
   'signup.sport.switchSpace': '{{space}} 공간으로 전환',
 
