@@ -69,7 +69,7 @@ test.each([
     { position: '', category: '', level: '', birthYear: '' },
     {
       position: 'Poste requis',
-      category: 'Catégorie requis',
+      category: 'Catégorie requise',
       level: 'Niveau requis',
       age: 'Date de naissance invalide.',
     },

@@ -83,8 +83,13 @@ export function validateFrenchDepartment(text: string, { required = false } = {}
   return FRENCH_DEPARTMENT.test(code) ? undefined : 'Département invalide (ex. 75, 69, 2A, 971)';
 }
 
-export function validateSelection(value: string, allowed: readonly string[], label: string): Problem {
-  if (isBlank(value)) return `${label} requis`;
+export function validateSelection(
+  value: string,
+  allowed: readonly string[],
+  label: string,
+  missing = `${label} requis`,
+): Problem {
+  if (isBlank(value)) return missing;
   return allowed.includes(value) ? undefined : `${label} invalide. Sélectionnez une option`;
 }
 

@@ -139,7 +139,7 @@ export interface PlayerFields {
 export const validatePlayerStepFields = (fields: PlayerFields): SignupFieldErrors =>
   errorsOf({
     position: validateSelection(fields.position, PLAYER_POSITIONS, 'Poste'),
-    category: validateSelection(fields.category, fields.allowedCategories, 'Catégorie'),
+    category: validateSelection(fields.category, fields.allowedCategories, 'Catégorie', 'Catégorie requise'),
     level: validateSelection(fields.level, PLAYER_LEVELS, 'Niveau'),
     age:
       fields.parsedAge === undefined
