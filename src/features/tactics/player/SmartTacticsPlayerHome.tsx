@@ -22,6 +22,7 @@ import { JoueurAttributeRadar } from '@/kits/player/scene/JoueurAttributeRadar';
 import { JoueurScorePop } from '@/kits/player/scene/JoueurScorePop';
 import { useScorePop } from '@/kits/player/scene/useScorePop';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
+import { concernsPerson } from '@/services/events/eventRules';
 import type { SquadMember } from '@/services/tactics/playerCards';
 import { smartTacticsService } from '@/services/tactics/smartTacticsService';
 import { MatchBriefing } from './MatchBriefing';
@@ -57,7 +58,10 @@ export function SmartTacticsPlayerHome(props: Props) {
     const estimates = smartTacticsService.buildCards(members, wellnessByUid);
     return estimates.map(card => ({ ...card, overall: ratings.get(card.uid) ?? card.overall }));
   }, [members, wellnessByUid]);
-  const match = useMemo(() => pickNextMatch(events), [events]);
+  const match = useMemo(
+    () => pickNextMatch(events.filter(event => concernsPerson(event, profile.uid))),
+    [events, profile.uid],
+  );
   const board = useMemo(() => boardOf(match, members), [match, members]);
   const slot = board && [...board.starters, ...board.bench].find(({ uid }) => uid === profile.uid);
   const card = userToKorvelCard(profile);
