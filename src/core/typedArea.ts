@@ -7,7 +7,7 @@
  *
  * After a successful save, call `onClose` itself: nothing is lost then.
  */
-import { createContext, useContext, useLayoutEffect, useState } from 'react';
+import { createContext, useContext, useLayoutEffect, useMemo, useState } from 'react';
 import { confirm } from '@/platform/dialog';
 
 export interface TypedArea {
@@ -64,16 +64,20 @@ export function useInnerArea(area: TypedArea, isOpen = true): void {
   useLayoutEffect(() => (isOpen ? around?.add(area.holdsText) : undefined), [around, area, isOpen]);
 }
 
-/** The area of a sheet or a pushed screen, for the `TypedAreaContext` around its content. */
-export function useTypedArea(isOpen = true): TypedArea {
+const justGo: TypedArea['leave'] = go => go();
+
+/**
+ * The area of a sheet or a pushed screen, for the `TypedAreaContext` around its content. Where its texts outlive it, as in
+ * one step of a form, `keepsTexts` lets people go without a question.
+ */
+export function useTypedArea(isOpen = true, keepsTexts = false): TypedArea {
   const tabs = useContext(TypedAreaContext)?.tabs;
   const [area] = useState(() => createTypedArea(tabs));
   useInnerArea(area, isOpen);
-  return area;
+  return useMemo(() => (keepsTexts ? { ...area, leave: justGo } : area), [area, keepsTexts]);
 }
 
 /** For a control that closes the sheet or the pushed screen around it. */
 export function useLeave(): TypedArea['leave'] {
-  const area = useContext(TypedAreaContext);
-  return area?.leave ?? (go => go());
+  return useContext(TypedAreaContext)?.leave ?? justGo;
 }

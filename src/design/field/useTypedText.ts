@@ -25,7 +25,10 @@ export function useTypedText({ value, defaultValue, onChangeText, limit, isLosab
     if (value === '') forgetTyped([field]);
   }, [value, field]);
   useEffect(() => () => forgetTyped([field]), [field]);
-  useEffect(() => area?.add(() => isTyped(field) && last.current !== before.current), [area, field]);
+  useEffect(
+    () => (isLosable ? area?.add(() => isTyped(field) && last.current !== before.current) : undefined),
+    [area, field, isLosable],
+  );
 
   return {
     isCut,

@@ -13,6 +13,8 @@ interface Props {
   onBack: () => void;
   /** How the sub-screen arrives. */
   variant?: 'push' | 'fade';
+  /** What is typed in the sub-screen outlives it, so nobody is asked before it closes. */
+  keepsTexts?: boolean;
   children: ReactNode;
 }
 
@@ -20,8 +22,8 @@ interface Props {
  * Keeps a screen mounted, and out of the keyboard's reach, while another is pushed over it. The back button asks before it
  * drops what somebody has typed there.
  */
-export function ScreenStack({ pushed, onBack, variant, children }: Props) {
-  const typed = useTypedArea(pushed !== undefined);
+export function ScreenStack({ pushed, onBack, variant, keepsTexts, children }: Props) {
+  const typed = useTypedArea(pushed !== undefined, keepsTexts);
   useBackPress(pushed && (() => typed.leave(onBack)));
   // The closed screen is still rendered while it slides out.
   const last = useRef(pushed);

@@ -3,6 +3,7 @@ import { profileService } from '@/core/accounts/profileService';
 import { bestEffort } from '@/core/bestEffort';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
+import { isChanged, useTypedForm } from '@/core/useTypedForm';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { confirm, showMessage } from '@/platform/dialog';
 import { chapterOfField, chaptersOf, type EditorChapter } from './editorChapters';
@@ -24,7 +25,10 @@ const confirmMinor = (age: number) =>
 export function useProfileEditor(user: User, onSaved: () => unknown, onBack: () => void) {
   const chapters = chaptersOf(user.role);
   const [chapter, setChapter] = useState<EditorChapter>(chapters[0]?.id ?? 'identity');
-  const [form, setForm] = useState(() => formOf(user));
+  const [first] = useState(() => formOf(user));
+  const [form, setForm] = useState(first);
+  // A photo that is stored meanwhile doesn't store the texts.
+  useTypedForm(isChanged(form, first));
   const problems = problemsOf(form, user.role);
   const errors = useFieldErrors(problems);
   const { run, isBusy } = useCommand();
