@@ -33,7 +33,7 @@ export const noteWrite = (): void => {
   writes += 1;
 };
 
-/** One of them may lie in the other. */
+/** True for one tab, and for a tab inside the other: a command may sit above the chapter that it stores. */
 const areTogether = (some: readonly object[] = [], others: readonly object[] = []): boolean =>
   some.every((tab, place) => !others[place] || others[place] === tab);
 

@@ -6,8 +6,7 @@ import { sponsorsService } from '@/services/sponsors/sponsorsService';
 
 /**
  * What a sponsor does with their own offers. Resuming, correcting and duplicating publish, so they pass the same gate as a
- * new offer. `onDone` runs once the change is stored. `openForm` shows the form,
- * filled in.
+ * new offer. `onDone` runs once the change is stored, and `openForm` shows the form, filled in.
  */
 export function useOfferCommands(openForm: (start: OfferStart) => void) {
   const passesGate = usePublishingGate();
