@@ -22,25 +22,31 @@ async function open(page: string | RegExp, over: PlainRecord = APPROVED): Promis
 
 const offers = () => kit.storedIn('sponsor_offers').map(({ description, active }) => [description, active]);
 
-test('a paused offer is resumed once and duplicated', async () => {
+test('a paused offer is resumed once, corrected, and duplicated through the form', async () => {
   await open('Mes offres');
   await press('Réactiver');
   await press('Mettre en pause');
   await press('Réactiver');
+  await press('Modifier');
+  fireEvent.changeText(screen.getByDisplayValue('Maillots'), 'Chasubles');
+  await press('Enregistrer');
+  await screen.findByText('Chasubles');
   await press('Dupliquer');
-  await told('Offre dupliquée', 'La copie est disponible dans Mes offres.');
-  await screen.findByText('Maillots (copie)');
+  expect(offers()).toEqual([['Chasubles', true]]);
+  fireEvent.changeText(screen.getByDisplayValue('Chasubles'), 'Ballons');
+  await press("Publier l'offre");
+  await screen.findByText('Ballons');
   expect(offers()).toEqual(
     expect.arrayContaining([
-      ['Maillots', true],
-      ['Maillots (copie)', true],
+      ['Chasubles', true],
+      ['Ballons', true],
     ]),
   );
 });
 
-test('resuming and duplicating need the approval that a new offer needs', async () => {
+test('resuming, correcting and duplicating need the approval that a new offer needs', async () => {
   await open('Mes offres', {});
-  for (const name of ['Réactiver', 'Dupliquer']) {
+  for (const name of ['Réactiver', 'Modifier', 'Dupliquer']) {
     await press(name);
     await told('Publication bloquée', 'Votre compte sponsor doit être validé par l’équipe Korvel.');
     act(() => kit.dialogs.reset());

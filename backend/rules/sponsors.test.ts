@@ -14,6 +14,7 @@ import {
   collection,
   type DocumentData,
   deleteDoc,
+  deleteField,
   getDocs,
   serverTimestamp,
   updateDoc,
@@ -28,7 +29,7 @@ const adding = (name: string, fields: DocumentData) => (change: DocumentData) =>
   addDoc(collection(requireDb(), name), { ...fields, created_at: serverTimestamp(), ...change });
 
 test.each<[Role, PlainRecord, string[]]>([
-  ['sponsor', APPROVED, ['publish', 'pause', 'resume']],
+  ['sponsor', APPROVED, ['publish', 'pause', 'resume', 'correct']],
   ['sponsor', {}, ['pause']],
   ['sponsor', { ...APPROVED, verification_status: 'PENDING' }, ['pause']],
   ['coach', APPROVED, ['pause']],
@@ -46,13 +47,17 @@ test.each<[Role, PlainRecord, string[]]>([
       pause: () => updateDoc(at('sponsor_offers/own'), { active: false }),
       resume: () => updateDoc(at('sponsor_offers/own'), { active: true }),
       'count views': () => updateDoc(at('sponsor_offers/own'), { views_count: 9 }),
+      correct: () => updateDoc(at('sponsor_offers/own'), { description: 'Ballons', city: 'Brest' }),
+      'correct and count': () => updateDoc(at('sponsor_offers/own'), { description: 'Buts', leads_count: 9 }),
+      'correct another’s': () => updateDoc(at('sponsor_offers/other'), { description: 'Ballons' }),
+      'hand over': () => updateDoc(at('sponsor_offers/own'), { sponsor_uid: 'other' }),
       'pause another’s': () => updateDoc(at('sponsor_offers/other'), { active: false }),
     }),
   ).toEqual(expected);
 });
 
 test.each<[Role, PlainRecord, string[]]>([
-  ['coach', inClub('lyon'), ['for the club']],
+  ['coach', inClub('lyon'), ['for the club', 'and corrects one', 'and closes it']],
   ['coach', { ...inClub('lyon'), is_verified: false }, []],
   ['coach', inClub('paris'), []],
   ['player', inClub('lyon'), []],
@@ -61,13 +66,22 @@ test.each<[Role, PlainRecord, string[]]>([
   storeGoal(kit, 'g', 900, 1000);
   const goal = { club_id: 'lyon', title: 'Minibus', target_amount_eur: 1000, raised_amount_eur: 0 };
   const open = adding('club_funding_goals', goal);
+  const change = (fields: DocumentData) => () => updateDoc(at('club_funding_goals/g'), fields);
   expect(
     await allowed({
       'for the club': open({}),
       'for oneself': open({ club_id: uid }),
       'half full': open({ raised_amount_eur: 500 }),
       'without a target': open({ target_amount_eur: Number.NaN }),
-      'and moves its target': () => updateDoc(at('club_funding_goals/g'), { target_amount_eur: 9000 }),
+      'and corrects one': change({ title: 'Car', target_amount_eur: 900 }),
+      'below what is promised': change({ target_amount_eur: 899 }),
+      'to no target': change({ target_amount_eur: Number.NaN }),
+      'and its total': change({ target_amount_eur: 2000, raised_amount_eur: 1000 }),
+      'and its club': change({ club_id: 'paris' }),
+      'and closes it tomorrow': change({ closed_at: new Date(2100, 0) }),
+      'and closes it': change({ closed_at: serverTimestamp() }),
+      'and corrects a closed one': change({ title: 'Bus' }),
+      'and opens it again': change({ closed_at: deleteField() }),
       'and makes it disappear': () => deleteDoc(at('club_funding_goals/g')),
     }),
   ).toEqual(expected);
@@ -96,7 +110,8 @@ describe('the total of a goal', () => {
     ['player', GIFT, 'giver_uid'],
   ] as const)('grows by a %s’s receipt, once, and by nothing else', async (role, path, giver) => {
     const { uid } = await kit.signIn(role, APPROVED);
-    for (const id of ['g', 'h']) storeGoal(kit, id, 900, 1000);
+    for (const id of ['g', 'h', 'closed']) storeGoal(kit, id, 900, 1000);
+    kit.backend.records.update('club_funding_goals/closed', { closed_at: new Date() });
     const receipt = (amount_eur: number, over = {}) => ({ [path]: { [giver]: uid, amount_eur, ...over } });
     const both = { [CONTRIBUTION]: { sponsor_uid: uid, amount_eur: 10 }, [GIFT]: { giver_uid: uid, amount_eur: 10 } };
     expect(
@@ -113,6 +128,7 @@ describe('the total of a goal', () => {
         'two goals by one receipt': give(receipt(10), { g: 910, h: 1000 }),
         'with two receipts': give(both, { g: 910 }),
         'with a second receipt aboard': give({ ...receipt(10), [`${path}2`]: receipt(10)[path] ?? {} }, { g: 910 }),
+        'once it is closed': give(receipt(10, { goal_id: 'closed' }), { closed: 910 }),
         honestly: give(receipt(10), { g: 910 }),
         'by the same receipt': give({}, { g: 920 }),
         'by the same receipt written again': give(receipt(10), { g: 920 }),

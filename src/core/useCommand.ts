@@ -1,6 +1,7 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useContext, useRef, useState } from 'react';
 import { showMessage } from '@/platform/dialog';
 import { getErrorMessage } from './errors';
+import { TypedAreaContext } from './typedArea';
 import { storingTyped } from './typedTexts';
 
 interface FailureTexts {
@@ -45,21 +46,25 @@ export function useCommand(): Command {
   // The ref stops a second press that comes before the next render.
   const running = useRef(new Map<string | undefined, string | undefined>());
   const [actionByRow, setActionByRow] = useState(() => new Map(running.current));
+  const tabs = useContext(TypedAreaContext)?.tabs;
 
-  const run = useCallback<Command['run']>(async (options, work) => {
-    const { row, action, ...texts }: CommandOptions = typeof options === 'string' ? { fallback: options } : options;
-    if (running.current.has(row)) return;
-    running.current.set(row, action);
-    setActionByRow(new Map(running.current));
-    try {
-      await storingTyped(work);
-    } catch (failure) {
-      showFailure(failure, texts);
-    } finally {
-      running.current.delete(row);
+  const run = useCallback<Command['run']>(
+    async (options, work) => {
+      const { row, action, ...texts }: CommandOptions = typeof options === 'string' ? { fallback: options } : options;
+      if (running.current.has(row)) return;
+      running.current.set(row, action);
       setActionByRow(new Map(running.current));
-    }
-  }, []);
+      try {
+        await storingTyped(work, tabs);
+      } catch (failure) {
+        showFailure(failure, texts);
+      } finally {
+        running.current.delete(row);
+        setActionByRow(new Map(running.current));
+      }
+    },
+    [tabs],
+  );
 
   return {
     run,

@@ -1,5 +1,6 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useContext, useLayoutEffect, useRef, useState } from 'react';
 import { once } from './once';
+import { TypedAreaContext } from './typedArea';
 import { storingTyped } from './typedTexts';
 
 /**
@@ -11,6 +12,7 @@ export function useOnce<Inputs extends unknown[]>(
   command: (...inputs: Inputs) => Promise<void>,
 ): [run: (...inputs: Inputs) => Promise<void>, isRunning: boolean] {
   const [isRunning, setRunning] = useState(false);
+  const tabs = useContext(TypedAreaContext)?.tabs;
   const newest = useRef(command);
   useLayoutEffect(() => {
     newest.current = command;
@@ -19,7 +21,7 @@ export function useOnce<Inputs extends unknown[]>(
     once(async (...inputs: Inputs) => {
       setRunning(true);
       try {
-        await storingTyped(() => newest.current(...inputs));
+        await storingTyped(() => newest.current(...inputs), tabs);
       } finally {
         setRunning(false);
       }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLeave } from '@/core/typedArea';
 import { Icon } from '@/design/Icon';
 import { AdminText } from './AdminText';
 import { ADMIN_TOKENS, adminLayout, adminRadius, adminSpace } from './adminTokens';
@@ -17,6 +18,7 @@ interface Props {
 
 export function AdminSheetHeader({ title, subtitle, onClose, closeLabel = 'Fermer', right, beside }: Props) {
   const { top } = useSafeAreaInsets();
+  const leave = useLeave();
   return (
     <View style={[styles.header, { paddingTop: beside ? adminSpace.lg : Math.max(top, 12) + 8 }]}>
       {!beside && (
@@ -24,7 +26,7 @@ export function AdminSheetHeader({ title, subtitle, onClose, closeLabel = 'Ferme
           accessibilityRole="button"
           accessibilityLabel={closeLabel}
           hitSlop={8}
-          onPress={() => onClose()}
+          onPress={() => leave(onClose)}
           style={({ pressed }) => [styles.close, pressed && styles.pressed]}
         >
           <Icon name="close" size={20} color={ADMIN_TOKENS.champagneBright} />
@@ -49,7 +51,7 @@ export function AdminSheetHeader({ title, subtitle, onClose, closeLabel = 'Ferme
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={closeLabel}
-            onPress={() => onClose()}
+            onPress={() => leave(onClose)}
             style={({ pressed }) => [styles.corner, pressed && styles.pressed]}
           >
             <Icon name="close" size={20} color={ADMIN_TOKENS.champagneBright} />

@@ -48,6 +48,8 @@ export interface FundingGoal {
   target_amount_eur: number;
   raised_amount_eur: number;
   description: string;
+  /** Its club has closed it: nobody gives to it any more. */
+  closed_at?: Date;
 }
 
 export interface SponsorContribution {
@@ -87,6 +89,7 @@ export const fundingGoalFromFirestore = (id: string, data: Stored): FundingGoal 
   target_amount_eur: toNumber(data.target_amount_eur),
   raised_amount_eur: toNumber(data.raised_amount_eur),
   description: toText(data.description),
+  closed_at: timestampOnly(data.closed_at),
 });
 
 export const contributionFromFirestore = (id: string, data: Stored): SponsorContribution => ({

@@ -43,7 +43,7 @@ export interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholderT
   hideLabel?: boolean;
   kind?: FieldKind;
   icon?: IconName;
-  /** The device keeps the text by itself, so that nobody is asked before they leave the page. */
+  /** The text outlives the field, so that nobody is asked before they leave it. */
   isKept?: boolean;
   /** Masks the text, with a button that shows it. */
   secureToggle?: boolean;

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useLeave } from '@/core/typedArea';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { accentInk } from '../colour';
 import { Icon } from '../Icon';
@@ -30,6 +31,7 @@ function useOwnLook() {
 
 export function BackCircle({ onPress, accessibilityLabel, look }: Props) {
   const { t } = useTranslation();
+  const leave = useLeave();
   const own = useOwnLook();
   const { fill, ink } = look ?? own;
   return (
@@ -37,7 +39,7 @@ export function BackCircle({ onPress, accessibilityLabel, look }: Props) {
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? t('common.back')}
       hitSlop={SLOP}
-      onPress={() => onPress()}
+      onPress={() => leave(onPress)}
       style={({ pressed }) => [styles.round, styles.target, pressed && styles.pressed]}
     >
       <View style={[styles.round, styles.circle, { backgroundColor: fill }]}>

@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useMemo } from 'react';
 import { Animated, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLeave } from '@/core/typedArea';
 import { accentInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
 import { type AppColors, radius, spacing, TOUCH_TARGET } from '@/design/tokens';
@@ -92,17 +93,20 @@ function OpenShell({
       <Animated.View style={[ABOVE_BACKDROP, styles.sheet, styles[variant], look, rising]}>
         <View style={handleOnly ? styles.handleAlone : styles.handleRow}>
           <SheetHandle color={colors.borderMedium} />
-          {!handleOnly && (
-            <Pressable accessibilityRole="button" hitSlop={12} onPress={() => onClose()} style={styles.close}>
-              <KorvelText style={[styles.closeText, { color: accentInk(colors.brand, lineColors) }]}>
-                {label}
-              </KorvelText>
-            </Pressable>
-          )}
+          {!handleOnly && <CloseButton label={label} ink={accentInk(colors.brand, lineColors)} onClose={onClose} />}
         </View>
         <View style={styles.body}>{children}</View>
       </Animated.View>
     </ModalWindow>
+  );
+}
+
+function CloseButton({ label, ink, onClose }: { label: string; ink: string; onClose: () => void }) {
+  const leave = useLeave();
+  return (
+    <Pressable accessibilityRole="button" hitSlop={12} onPress={() => leave(onClose)} style={styles.close}>
+      <KorvelText style={[styles.closeText, { color: ink }]}>{label}</KorvelText>
+    </Pressable>
   );
 }
 

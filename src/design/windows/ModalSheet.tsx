@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TypedAreaContext, useTypedArea } from '@/core/typedArea';
 import { spacing } from '@/design/tokens';
 import { between } from '@/motion/between';
 import { getMotionPreset } from '@/motion/presets';
@@ -67,7 +68,12 @@ export function ModalSheet({
     hasAsked.current = true;
     onClose();
   };
-  const { dragY, panHandlers } = useSheetDrag({ visible, enabled: gestureClose && !reduced, onDismiss: requestClose });
+  const typed = useTypedArea(visible);
+  const { dragY, panHandlers } = useSheetDrag({
+    visible,
+    enabled: gestureClose && !reduced,
+    onDismiss: springBack => typed.leave(requestClose, springBack),
+  });
 
   const { duration, easing } = korvelMotion;
   const { enterMs, exitMs, spring } = getMotionPreset(variant === 'sheet' ? 'sheet' : 'modal');
@@ -97,27 +103,29 @@ export function ModalSheet({
 
   const shape = variant === 'sheet' ? [styles.sheet, { paddingBottom: Math.max(bottom, spacing.lg) }] : styles.full;
   return (
-    <ModalWindow
-      label={accessibilityLabel}
-      closeLabel={accessibilityCloseLabel}
-      backdropColor={backdropColor}
-      backdropOpacity={looks.backdropOpacity}
-      onRequestClose={requestClose}
-    >
-      <Animated.View
-        {...panHandlers}
-        style={[ABOVE_BACKDROP, shape, { backgroundColor, borderColor }, looks.panel, contentStyle]}
+    <TypedAreaContext value={typed}>
+      <ModalWindow
+        label={accessibilityLabel}
+        closeLabel={accessibilityCloseLabel}
+        backdropColor={backdropColor}
+        backdropOpacity={looks.backdropOpacity}
+        onRequestClose={requestClose}
       >
-        {gestureClose && (
-          // On phones the modal claims a touch that no child wants, and the sheet would get no move
-          // events.
-          <View aria-hidden onStartShouldSetResponder={() => true} style={styles.handleRow}>
-            <SheetHandle color={handleColor} />
-          </View>
-        )}
-        <View style={styles.body}>{children}</View>
-      </Animated.View>
-    </ModalWindow>
+        <Animated.View
+          {...panHandlers}
+          style={[ABOVE_BACKDROP, shape, { backgroundColor, borderColor }, looks.panel, contentStyle]}
+        >
+          {gestureClose && (
+            // On phones the modal claims a touch that no child wants, and the sheet would get no move
+            // events.
+            <View aria-hidden onStartShouldSetResponder={() => true} style={styles.handleRow}>
+              <SheetHandle color={handleColor} />
+            </View>
+          )}
+          <View style={styles.body}>{children}</View>
+        </Animated.View>
+      </ModalWindow>
+    </TypedAreaContext>
   );
 }
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
+import { TypedAreaContext, useTypedArea } from '@/core/typedArea';
 import { AboveKeyboard } from '@/design/page/AboveKeyboard';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { MODAL_ORIENTATIONS } from '@/platform/orientations';
@@ -13,7 +14,7 @@ interface Props {
   backdropColor: string;
   backdropOpacity: Animated.WithAnimatedValue<number>;
   presentationStyle?: ModalProps['presentationStyle'];
-  /** A tap on the backdrop, the back button, or Escape. */
+  /** A tap on the backdrop, the back button, or Escape, once the user has given up what they typed in the window. */
   onRequestClose: () => void;
   /** The panel, which stands at the bottom, with `ABOVE_BACKDROP` in its style. */
   children: ReactNode;
@@ -38,7 +39,8 @@ function OpenWindow({
   const [giveFocusBack] = useState(rememberFocus);
   useEffect(() => giveFocusBack, [giveFocusBack]);
 
-  const close = () => onRequestClose(); // callers expect no event argument
+  const typed = useTypedArea();
+  const close = () => typed.leave(() => onRequestClose()); // callers expect no event argument
   return (
     <Modal
       aria-label={label}
@@ -51,7 +53,7 @@ function OpenWindow({
     >
       <AboveKeyboard>
         <View style={styles.window} onAccessibilityEscape={close}>
-          {children}
+          <TypedAreaContext value={typed}>{children}</TypedAreaContext>
           {/* After the panel, so that the focus and screen readers start with its content. */}
           <Pressable
             accessibilityRole="button"

@@ -35,7 +35,7 @@ export function ReasonDialog(props: Props) {
           {title}
         </KorvelText>
         {text && <KorvelText>{text}</KorvelText>}
-        <Field {...field} {...errors.at('reason')} multiline value={reason} onChangeText={setReason} />
+        <Field {...field} {...errors.at('reason')} isKept multiline value={reason} onChangeText={setReason} />
         <View style={styles.buttons}>
           <KorvelButton variant="secondary" label={cancel} onPress={onClose} style={styles.half} />
           <KorvelButton

@@ -12,7 +12,8 @@ const DISMISS_SPEED = 1.1;
 interface Sheet {
   visible: boolean;
   enabled: boolean;
-  onDismiss: () => void;
+  /** `springBack` returns a sheet that stays. */
+  onDismiss: (springBack: () => void) => void;
 }
 
 /** How far a sheet is dragged down. A dismissed one stays there, and leaves from where the finger left it. */
@@ -34,7 +35,7 @@ export function useSheetDrag(sheet: Sheet) {
         if (dy > 0) goTo(dy, true);
       },
       onPanResponderRelease(_, { dy, vy }) {
-        if (dy > korvelMotion.sheetDismissY || vy > DISMISS_SPEED) current.current.onDismiss();
+        if (dy > korvelMotion.sheetDismissY || vy > DISMISS_SPEED) current.current.onDismiss(springBack);
         else springBack();
       },
       onPanResponderTerminate: springBack,

@@ -102,7 +102,7 @@ export function KorvelAiSheet({ visible, onClose }: { visible: boolean; onClose:
         <ChatMessages chat={chat} look={LOOK} badge="COACH IA" waiting="Analyse tactique en cours..." />
       </ChatScroll>
       <View style={{ paddingBottom: bottom }}>
-        <ChatInput chat={chat} look={LOOK} label="Pose ta question au coach IA..." />
+        <ChatInput isKept chat={chat} look={LOOK} label="Pose ta question au coach IA..." />
       </View>
     </AnimatedModalShell>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { parseAmount } from '@/core/parse';
+import type { FundingGoal } from '@/core/records/sponsoring';
 import { useCommand } from '@/core/useCommand';
 import { Field } from '@/design/field/Field';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
@@ -12,6 +13,8 @@ import { sponsorsService } from '@/services/sponsors/sponsorsService';
 
 interface Props {
   clubId: string;
+  /** To correct. */
+  goal?: FundingGoal;
   onBack: () => void;
   /** Once the goal is stored, before `onBack`. */
   onCreated: () => void;
@@ -20,10 +23,10 @@ interface Props {
 const REQUIRED = 'Champs requis. Titre et objectif (€) valides requis.';
 
 /** Where a club's staff say what they raise money for. */
-export function CreateClubFundingGoalScreen({ clubId, onBack, onCreated }: Props) {
-  const [typedTitle, setTitle] = useState('');
-  const [description, setDescription] = useState('');
-  const [typedTarget, setTarget] = useState('');
+export function CreateClubFundingGoalScreen({ clubId, goal, onBack, onCreated }: Props) {
+  const [typedTitle, setTitle] = useState(goal?.title ?? '');
+  const [description, setDescription] = useState(goal?.description ?? '');
+  const [typedTarget, setTarget] = useState(goal?.target_amount_eur.toString().replace('.', ',') ?? '');
   const title = typedTitle.trim();
   const target = parseAmount(typedTarget);
   const isTarget = target !== undefined && target > 0 && Number.isFinite(target);
@@ -34,15 +37,14 @@ export function CreateClubFundingGoalScreen({ clubId, onBack, onCreated }: Props
 
   const { run, isBusy } = useCommand();
   const submit = () =>
-    run('Création impossible.', async () => {
+    run(goal ? 'Modification impossible.' : 'Création impossible.', async () => {
       if (!errors.check() || !isTarget) return;
-      await sponsorsService.createFundingGoal({
-        club_id: clubId,
-        title,
-        description: description.trim(),
-        target_amount_eur: target,
-      });
-      void showMessage('Objectif créé', 'La campagne de financement est en ligne.');
+      const terms = { title, description: description.trim(), target_amount_eur: target };
+      if (goal) await sponsorsService.updateFundingGoal(goal.id, terms);
+      else {
+        await sponsorsService.createFundingGoal({ club_id: clubId, ...terms });
+        void showMessage('Objectif créé', 'La campagne de financement est en ligne.');
+      }
       onCreated();
       onBack();
     });
@@ -53,7 +55,7 @@ export function CreateClubFundingGoalScreen({ clubId, onBack, onCreated }: Props
       subtitle="Campagne Korvel"
       onBack={onBack}
       contentStyle={{ gap: spacing.lg }}
-      footer={<KorvelButton label="Lancer la campagne" loading={isBusy} onPress={submit} />}
+      footer={<KorvelButton label={goal ? 'Enregistrer' : 'Lancer la campagne'} loading={isBusy} onPress={submit} />}
     >
       <Field label="Titre" value={typedTitle} onChangeText={setTitle} {...errors.at('title')} />
       <Field label="Description" multiline value={description} onChangeText={setDescription} />

@@ -1,8 +1,9 @@
-import { type ReactElement, useEffect, useMemo, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { guardStaffVerification } from '@/core/accounts/verification';
 import type { FundingGoal, SponsorOffer } from '@/core/records/sponsoring';
 import { canManageClubEntity, isSponsorRole } from '@/core/roles';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
@@ -23,6 +24,7 @@ import { CreateClubFundingGoalScreen } from './CreateClubFundingGoalScreen';
 import { OfferCard } from './components/OfferCard';
 import { SponsorsHero } from './components/SponsorsHero';
 import { GivingRow, GoalCard } from './goals/GoalCard';
+import { GoalCommands } from './goals/GoalCommands';
 import { goalPercent, goalRemaining, PLEDGED_AMOUNTS } from './goals/goalFigures';
 import { type Contribution, useContribution } from './goals/useContribution';
 import { SponsorPublicProfileScreen } from './SponsorPublicProfileScreen';
@@ -36,11 +38,15 @@ interface Props {
   onLoginRequired?: () => void;
 }
 
-type Page = { name: 'sponsor'; uid: string; offerId: string } | { name: 'offer' } | { name: 'goal' };
-type Row = { id: string; offer: SponsorOffer } | { id: string; goal: FundingGoal };
+type Page =
+  { name: 'sponsor'; uid: string; offerId: string } | { name: 'offer' } | { name: 'goal'; goal?: FundingGoal };
+type Row = { id: string; offer: SponsorOffer } | { id: string; goal: FundingGoal; isOwn?: boolean };
 
 const SIGN_IN = 'Connectez-vous pour utiliser le module Sponsors.';
 const keyOf = ({ id }: Row) => id;
+
+const readOwnGoals = async (clubId: string | undefined): Promise<FundingGoal[]> =>
+  clubId ? sponsorsService.listFundingGoalsForClub(clubId, true) : [];
 
 const SectionLabel = ({ children }: { children: string }) => (
   <KorvelText variant="eyebrow" accessibilityRole="header" style={styles.label}>
@@ -48,11 +54,19 @@ const SectionLabel = ({ children }: { children: string }) => (
   </KorvelText>
 );
 
-/** What sponsors offer and what clubs raise money for. Staff open a goal here, and members support one. */
+/** What sponsors offer and what clubs raise money for. Staff open and manage their club's goals here, and members support one. */
 export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: Props) {
   const { profile, requireAuth } = useRequireAuth();
   const { openChat } = useTabCommands();
-  const { offers, moreOffers, goals, raised, ...source } = useSponsorsData(profile?.city);
+  const { offers, moreOffers, goals, raised, ...market } = useSponsorsData(profile?.city);
+  const clubId = canManageClubEntity(profile?.role) ? profile?.profile.club_id : undefined;
+  const own = useLatest(readOwnGoals, clubId);
+  const ownGoals = loadedValue(own);
+  const source = {
+    ...market,
+    error: market.error ?? loadError(own),
+    refresh: () => Promise.all([market.refresh(), own.reload()]),
+  };
   const refresh = () => void source.refresh();
   const contribution = useContribution(refresh, openChat);
   const [view, setView] = useState<Page>();
@@ -65,9 +79,10 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
   const rows = useMemo(
     () => ({
       offers: offers.map(offer => ({ id: offer.id, offer })),
-      goals: goals.map(goal => ({ id: goal.id, goal })),
+      own: (ownGoals ?? []).map(goal => ({ id: goal.id, goal, isOwn: true })),
+      goals: goals.filter(({ club_id }) => !clubId || club_id !== clubId).map(goal => ({ id: goal.id, goal })),
     }),
-    [offers, goals],
+    [offers, ownGoals, goals, clubId],
   );
 
   function openSponsorProfile({ id, sponsor_uid }: SponsorOffer): void {
@@ -82,6 +97,8 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
     contribution.setAmount('');
   }
 
+  const openGoalForm = (goal?: FundingGoal) => guardStaffVerification(profile) && setView({ name: 'goal', goal });
+
   const renderRow = (row: Row): ReactElement =>
     'offer' in row ? (
       <OfferCard
@@ -95,16 +112,20 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
         }}
       />
     ) : (
-      <Goal goal={row.goal} contribution={guestMode ? undefined : contribution} onSupport={() => support(row.goal)} />
+      <Goal
+        goal={row.goal}
+        contribution={guestMode || row.goal.closed_at ? undefined : contribution}
+        onSupport={() => support(row.goal)}
+      >
+        {row.isOwn && <GoalCommands goal={row.goal} onEdit={() => openGoalForm(row.goal)} onClosed={refresh} />}
+      </Goal>
     );
 
-  const clubId = canManageClubEntity(profile?.role) ? profile?.profile.club_id : undefined;
   function publishButton(): ReactElement | undefined {
     if (guestMode) return undefined;
     if (isSponsorRole(profile?.role))
       return <KorvelButton icon="add" label="Offre sponsor" onPress={() => setView({ name: 'offer' })} />;
-    const openGoal = () => guardStaffVerification(profile) && setView({ name: 'goal' });
-    return clubId ? <KorvelButton icon="add" label="Campagne" onPress={openGoal} /> : undefined;
+    return clubId ? <KorvelButton icon="add" label="Campagne" onPress={() => openGoalForm()} /> : undefined;
   }
 
   function pushed(): ReactElement | undefined {
@@ -120,7 +141,7 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
         />
       );
     if (view?.name === 'goal' && clubId)
-      return <CreateClubFundingGoalScreen clubId={clubId} onBack={close} onCreated={refresh} />;
+      return <CreateClubFundingGoalScreen clubId={clubId} goal={view.goal} onBack={close} onCreated={refresh} />;
     if (view?.name === 'offer' && profile)
       return <CreateSponsorOfferScreen sponsorUid={profile.uid} onBack={close} onCreated={refresh} />;
     return undefined;
@@ -157,6 +178,7 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
             </View>
           }
           sections={[
+            { key: 'own', heading: <SectionLabel>CAMPAGNES DE VOTRE CLUB</SectionLabel>, rows: rows.own },
             {
               key: 'offers',
               heading: <SectionLabel>OFFRES SPONSORS</SectionLabel>,
@@ -200,9 +222,11 @@ interface GoalProps {
   /** Undefined for those who can't support a goal. */
   contribution: Contribution | undefined;
   onSupport: () => void;
+  /** What its club can do with it. */
+  children?: ReactNode;
 }
 
-function Goal({ goal, contribution, onSupport }: GoalProps) {
+function Goal({ goal, contribution, onSupport, children }: GoalProps) {
   const remaining = goalRemaining(goal);
   const progress = `${formatEuros(goal.raised_amount_eur)} / ${formatEuros(goal.target_amount_eur)}. ${goalPercent(goal)} %`;
   return (
@@ -219,6 +243,7 @@ function Goal({ goal, contribution, onSupport }: GoalProps) {
       {contribution && remaining > 0 && contribution.goalId === goal.id && (
         <GivingRow contribution={contribution} label="OK" onClose={() => contribution.open(undefined)} />
       )}
+      {children}
     </GoalCard>
   );
 }

@@ -82,6 +82,22 @@ test('a club’s staff open a goal', async () => {
   ]);
 });
 
+test('a club’s staff correct their goal and close it, after a question', async () => {
+  storeGoal(kit, 'g', 900, 1000);
+  storeGoal(kit, 'other', 0, 1000, 'paris');
+  await kit.signIn('coach', inClub('lyon'));
+  await showInSession(<Sponsors />);
+  await press('Modifier Minibus');
+  expect(screen.getByLabelText('Objectif (€)')).toHaveDisplayValue('1000');
+  type('Titre', 'Car');
+  await press('Enregistrer');
+  await press('Clôturer Car');
+  act(() => kit.dialogs.press('Clôturer'));
+  await screen.findByText('Campagne clôturée : elle ne reçoit plus de promesses.');
+  expect(screen.queryByRole('button', { name: /^Soutenir Car/ })).toBeNull();
+  expect(screen.queryByRole('button', { name: /^(Modifier|Clôturer)/ })).toBeNull();
+});
+
 test('staff whom nobody has checked read why they can’t open a goal', async () => {
   await kit.signIn('coach', { ...inClub('lyon'), is_verified: false });
   await showInSession(<Sponsors />);

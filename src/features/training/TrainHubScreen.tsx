@@ -85,6 +85,7 @@ export function TrainHubScreen({ onBack, initialView = 'hub' }: Props) {
         return (
           <ScreenStack
             key="coach"
+            keepsTexts
             onBack={goBack}
             pushed={
               coach && (
@@ -106,7 +107,7 @@ export function TrainHubScreen({ onBack, initialView = 'hub' }: Props) {
 
   return (
     <ShellColorsContext value={colors}>
-      <ScreenStack pushed={pushed()} onBack={goBack}>
+      <ScreenStack keepsTexts={view !== initialView} pushed={pushed()} onBack={goBack}>
         <HubEntry sessions={sessions} onOpen={setView} onBack={onBack} />
       </ScreenStack>
     </ShellColorsContext>

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { type TypedArea, TypedAreaContext, useInnerArea } from '@/core/typedArea';
 import { PaneBoundary } from '@/design/PaneBoundary';
 import { OnScreenWhen } from '@/motion/OnScreenWhen';
 import type { MotionPreset } from '@/motion/presets';
@@ -14,11 +15,13 @@ interface Props {
   animateOnMount: boolean;
   preset: MotionPreset;
   fill: boolean;
+  typed: TypedArea;
   children: ReactNode;
 }
 
 /** One tab or pane. It fades in above the others, and stays mounted after it has faded out. */
-export function CachedLayer({ active, animateOnMount, preset, fill, children }: Props) {
+export function CachedLayer({ active, animateOnMount, preset, fill, typed, children }: Props) {
+  useInnerArea(typed);
   const wasActive = useRef(active && !animateOnMount);
   const opacity = useAnimatedValue(active && !animateOnMount ? 1 : 0);
   const [hasLeft, setHasLeft] = useState(!active);
@@ -57,7 +60,9 @@ export function CachedLayer({ active, animateOnMount, preset, fill, children }: 
       ]}
     >
       <OnScreenWhen shown={active}>
-        <PaneBoundary>{children}</PaneBoundary>
+        <TypedAreaContext value={typed}>
+          <PaneBoundary>{children}</PaneBoundary>
+        </TypedAreaContext>
       </OnScreenWhen>
     </Animated.View>
   );

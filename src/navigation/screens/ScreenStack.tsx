@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TypedAreaContext, useTypedArea } from '@/core/typedArea';
 import { PaneBoundary } from '@/design/PaneBoundary';
 import { Covered } from '@/motion/Covered';
 import { useBackPress } from '@/motion/useBackPress';
@@ -12,12 +13,18 @@ interface Props {
   onBack: () => void;
   /** How the sub-screen arrives. */
   variant?: 'push' | 'fade';
+  /** What is typed in the sub-screen outlives it, so nobody is asked before it closes. */
+  keepsTexts?: boolean;
   children: ReactNode;
 }
 
-/** Keeps a screen mounted, and out of the keyboard's reach, while another is pushed over it. */
-export function ScreenStack({ pushed, onBack, variant, children }: Props) {
-  useBackPress(pushed && onBack);
+/**
+ * Keeps a screen mounted, and out of the keyboard's reach, while another is pushed over it. The back button asks before it
+ * drops what somebody has typed there.
+ */
+export function ScreenStack({ pushed, onBack, variant, keepsTexts, children }: Props) {
+  const typed = useTypedArea(pushed !== undefined, keepsTexts);
+  useBackPress(pushed && (() => typed.leave(onBack)));
   // The closed screen is still rendered while it slides out.
   const last = useRef(pushed);
   useLayoutEffect(() => {
@@ -28,9 +35,11 @@ export function ScreenStack({ pushed, onBack, variant, children }: Props) {
     <View style={styles.stack}>
       <Covered when={pushed !== undefined}>{children}</Covered>
       <PushScreenTransition active={pushed !== undefined} variant={variant}>
-        <PaneBoundary content={shown?.key ?? shown?.type} onBack={onBack}>
-          {shown}
-        </PaneBoundary>
+        <TypedAreaContext value={typed}>
+          <PaneBoundary content={shown?.key ?? shown?.type} onBack={onBack}>
+            {shown}
+          </PaneBoundary>
+        </TypedAreaContext>
       </PushScreenTransition>
     </View>
   );

@@ -12,7 +12,7 @@ const PAGE_SIZE = 80;
 export const messages = new RecordSet('messages', chatMessageFromFirestore);
 
 const newestFirst = (threadId: string) => [where('thread_id', '==', threadId), orderBy('created_at', 'desc')];
-const newestIn = (threadId: string, max: number) => [...newestFirst(threadId), limit(max)];
+export const newestIn = (threadId: string, max: number) => [...newestFirst(threadId), limit(max)];
 
 /** The newest ones, oldest first. */
 export const listMessages = async (threadId: string, max = PAGE_SIZE): Promise<ChatMessage[]> =>

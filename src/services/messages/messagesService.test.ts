@@ -216,3 +216,28 @@ test.each([
 ])('in %s, lea writes to %s', (threadId, other) => {
   expect(messagesService.getOtherParticipantId(threadId, 'lea')).toBe(other);
 });
+
+test('a sponsor’s message whose answer got lost isn’t sent again, and one that never arrived is', async () => {
+  const [me, other] = [await kit.signIn('sponsor', { sponsor_approved: true }), await kit.phone('club')];
+  await open(me, other);
+  await say(me, other, 'Bonjour');
+  const send = globalThis.fetch;
+  /** The line dies before the message has arrived, or after it. */
+  const fail = async (arrives: boolean) => {
+    const network = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
+      if (!String(address).endsWith('/sendSponsorClubMessage')) return send(address, request);
+      if (arrives) await send(address, request);
+      throw new TypeError('Network request failed');
+    });
+    await expect(say(me, other, 'Bonjour')).rejects.toThrow();
+    network.mockRestore();
+  };
+  await fail(false);
+  await say(me, other, 'Bonjour');
+  expect(storedBodies()).toEqual(['Bonjour', 'Bonjour']);
+  await fail(true);
+  await say(me, other, 'Bonjour');
+  expect(storedBodies()).toHaveLength(3);
+  await say(me, other, 'Bonjour');
+  expect(storedBodies()).toHaveLength(4);
+});

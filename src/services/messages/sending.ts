@@ -4,11 +4,12 @@ import { isMinorUser } from '@/core/accounts/minors';
 import { needsOnboardingDocumentUpload } from '@/core/accounts/verification';
 import { requireDb } from '@/core/backend/documents';
 import { callFunction } from '@/core/backend/functions';
+import { underSameId } from '@/core/backend/retriedWrites';
 import { transact } from '@/core/backend/writes';
 import type { ChatMessage } from '@/core/records/messaging';
 import type { User } from '@/core/records/user';
 import { evaluateScreenTimeAccess, shouldEnforceScreenTime } from '../screenTime';
-import { messages } from './chatMessages';
+import { messages, newestIn } from './chatMessages';
 import { assertGroupOpen, assertPairOpen } from './closedThreads';
 import { proveContact } from './contactCheck';
 import { validateMessageBody } from './messageRules';
@@ -48,12 +49,26 @@ function deliver(message: Omit<ChatMessage, 'id' | 'created_at'>, threadFields: 
   );
 }
 
-async function sendAsSponsor(request: { threadId: string; receiverUid: string; body: string }): Promise<void> {
-  try {
+/** So many newer messages are looked through for one whose answer got lost. */
+const LOOKED_THROUGH = 40;
+
+/**
+ * The server gives a sponsor's message its id, so a second try first looks whether the first one has arrived since. The
+ * thread's own date marks the moment before it, by the server's clock.
+ */
+async function sendAsSponsor(thread: StoredThread, sender_id: string, receiverUid: string, body: string) {
+  let isFirstTry = false;
+  const beforeFirstTry = () => {
+    isFirstTry = true;
+    return String(thread.updated_at.getTime());
+  };
+  const request = { threadId: thread.id, receiverUid, body };
+  await underSameId(request, beforeFirstTry, async before => {
+    const isIt = (message: ChatMessage) =>
+      message.sender_id === sender_id && message.body === body && message.created_at.getTime() > Number(before);
+    if (!isFirstTry && (await messages.find(...newestIn(thread.id, LOOKED_THROUGH))).some(isIt)) return;
     await callFunction('sendSponsorClubMessage', request, 'europe-west1');
-  } catch (failure) {
-    throw failure instanceof Error ? failure : new Error('Envoi message sponsor impossible.');
-  }
+  });
 }
 
 export async function sendMessage(
@@ -66,7 +81,7 @@ export async function sendMessage(
   const { body, thread } = await prepare(threadId, text, sender);
   assertPairOpen(thread);
   const proof = await proveContact(senderUid, receiverUid);
-  if (sender?.role === 'sponsor') return sendAsSponsor({ threadId, receiverUid, body });
+  if (sender?.role === 'sponsor') return sendAsSponsor(thread, senderUid, receiverUid, body);
   await deliver(
     { thread_id: threadId, sender_id: senderUid, receiver_id: receiverUid, body },
     { ...proof, unread_by: arrayUnion(receiverUid) },

@@ -113,6 +113,25 @@ test('a club finds its goals behind any number of richer ones', async () => {
   expect(await sponsorsService.listFundingGoalsForClub('lyon')).toMatchObject([{ id: 'b' }, { id: 'a' }]);
 });
 
+test('a club corrects its goal down to what is promised, and a closed one takes no more but stays readable', async () => {
+  const coach = await kit.phone('coach', inClub('lyon'));
+  storeGoal(kit, 'g', 900, 1000);
+  const terms = { title: 'Car', description: 'Neuf places', target_amount_eur: 950 };
+  const correct = (target_amount_eur: number) =>
+    coach.run(() => sponsorsService.updateFundingGoal('g', { ...terms, target_amount_eur }));
+  await expect(correct(899)).rejects.toThrow('900 € sont déjà promis : l’objectif ne peut pas être plus bas.');
+  await correct(950);
+  expect((await sponsorsService.readOpenGoals()).rows).toMatchObject([terms]);
+
+  await coach.run(() => sponsorsService.closeFundingGoal('g'));
+  const { uid } = await kit.signIn('sponsor', APPROVED);
+  for (const change of [() => sponsorsService.contributeToGoal('g', 10, uid), () => correct(2000)])
+    await expect(change()).rejects.toThrow('Cette campagne est clôturée.');
+  const lists = [(await sponsorsService.readOpenGoals()).rows, await sponsorsService.listFundingGoalsForClub('lyon')];
+  expect(lists).toEqual([[], []]);
+  expect(await sponsorsService.listFundingGoalsForClub('lyon', true)).toMatchObject([{ raised_amount_eur: 900 }]);
+});
+
 test('what is still open comes page by page, the newest first, behind any number of reached goals', async () => {
   for (let n = 0; n < 70; n++) storeGoal(kit, `reached${n}`, 1000, 1000, 'paris', 20);
   for (let n = 10; n < 20; n++) storeGoal(kit, `open${n}`, 5, 1000, 'lyon', n);

@@ -28,8 +28,11 @@ import {
   type SponsorContribution,
 } from '@/core/records/sponsoring';
 import type { RowPage } from '@/core/usePages';
+import { formatEuros } from '@/i18n/format';
 
-export type FundingGoalDraft = Omit<FundingGoal, 'id' | 'raised_amount_eur'>;
+/** What a club says about a goal, and may correct. */
+export type FundingGoalTerms = Pick<FundingGoal, 'title' | 'description' | 'target_amount_eur'>;
+export type FundingGoalDraft = FundingGoalTerms & Pick<FundingGoal, 'club_id'>;
 
 const FUNDING_GOALS = 'club_funding_goals';
 const CONTRIBUTIONS = 'sponsor_contributions';
@@ -45,12 +48,12 @@ const contributions = new RecordSet(CONTRIBUTIONS, contributionFromFirestore);
 /** In cents, because in floating point 0.1 + 0.2 would overshoot a target of 0.3. */
 const toCents = (euros: number) => round(euros * 100);
 
-const isOpen = ({ raised_amount_eur, target_amount_eur }: FundingGoal): boolean =>
-  toCents(raised_amount_eur) < toCents(target_amount_eur);
+const isOpen = ({ raised_amount_eur, target_amount_eur, closed_at }: FundingGoal): boolean =>
+  !closed_at && toCents(raised_amount_eur) < toCents(target_amount_eur);
 
 /**
- * The goals of all clubs that are not reached yet, the newest first. A query can't compare two fields, so reached ones
- * are read too: a page goes on until it has a few open goals, or has read enough.
+ * The goals of all clubs that are neither reached nor closed, the newest first. A query can't compare two fields, so the
+ * others are read too: a page goes on until it has a few open goals, or has read enough.
  */
 async function readOpenGoals(after?: QueryDocumentSnapshot): Promise<RowPage<FundingGoal>> {
   const db = getDb();
@@ -87,8 +90,16 @@ const listSupportedGoals = (given: readonly SponsorContribution[]): Promise<Fund
     some => goals.find(where(documentId(), 'in', some)),
   );
 
-const listFundingGoalsForClub = async (clubId: string): Promise<FundingGoal[]> =>
-  (await goals.find(where('club_id', '==', clubId))).sort((a, b) => b.raised_amount_eur - a.raised_amount_eur);
+/** Those who manage them read the closed ones too, after the others. */
+async function listFundingGoalsForClub(clubId: string, withClosed = false): Promise<FundingGoal[]> {
+  const all = await goals.find(where('club_id', '==', clubId));
+  return all
+    .filter(({ closed_at }) => withClosed || !closed_at)
+    .sort(
+      (a, b) =>
+        Number(Boolean(a.closed_at)) - Number(Boolean(b.closed_at)) || b.raised_amount_eur - a.raised_amount_eur,
+    );
+}
 
 /** Those of these clubs with a goal that is not reached yet. */
 export async function readClubsRaisingMoney(clubIds: readonly string[]): Promise<Set<string>> {
@@ -105,6 +116,28 @@ async function createFundingGoal(draft: FundingGoalDraft): Promise<string> {
   return (await goals.add({ ...fields, created_at: serverTimestamp() })).id;
 }
 
+const requireOpen = (goal: FundingGoal | undefined): FundingGoal => {
+  if (!goal) throw new Error('Objectif introuvable');
+  if (goal.closed_at) throw new Error('Cette campagne est clôturée.');
+  return goal;
+};
+
+/** What has been promised stays, so the target can't fall below it. */
+const updateFundingGoal = (goalId: string, terms: FundingGoalTerms): Promise<void> =>
+  transact(async tx => {
+    const { raised_amount_eur } = requireOpen(await goals.getIn(tx, goalId));
+    const { title, description, target_amount_eur } = terms;
+    if (toCents(target_amount_eur) < toCents(raised_amount_eur))
+      throw new Error(`${formatEuros(raised_amount_eur)} sont déjà promis : l’objectif ne peut pas être plus bas.`);
+    tx.update(goals.at(goalId), { title, description, target_amount_eur });
+  });
+
+const closeFundingGoal = (goalId: string): Promise<void> =>
+  transact(async tx => {
+    const goal = await goals.getIn(tx, goalId);
+    if (!goal?.closed_at) tx.update(goals.at(goalId), { closed_at: serverTimestamp() });
+  });
+
 /**
  * The total grows only together with a receipt, which the access rules compare with it. A sponsor's receipt is their
  * contribution; anybody else's is a gift, kept below the goal and shown in no list.
@@ -112,17 +145,17 @@ async function createFundingGoal(draft: FundingGoalDraft): Promise<string> {
 const addToGoal = (goalId: string, cents: number, receiptId: string, sponsorUid?: string): Promise<void> =>
   transact(async (tx, db) => {
     const goal = await goals.getIn(tx, goalId);
-    if (!goal) throw new Error('Objectif introuvable');
     const receipt = sponsorUid
       ? contributions.at(receiptId)
       : documentAt(db, FUNDING_GOALS, goalId, 'gifts', receiptId);
     if ((await tx.get(receipt)).exists()) return; // a retry after a lost response
-    const total = toCents(goal.raised_amount_eur) + cents;
-    if (total > toCents(goal.target_amount_eur)) throw new Error('Montant supérieur à l’objectif restant');
+    const { title, raised_amount_eur, target_amount_eur } = requireOpen(goal);
+    const total = toCents(raised_amount_eur) + cents;
+    if (total > toCents(target_amount_eur)) throw new Error('Montant supérieur à l’objectif restant');
     tx.set(receipt, {
       ...(sponsorUid ? { sponsor_uid: sponsorUid } : { giver_uid: signedInAccount()?.uid }),
       goal_id: goalId,
-      goal_title: goal.title,
+      goal_title: title,
       amount_eur: cents / 100,
       created_at: serverTimestamp(),
     });
@@ -159,6 +192,8 @@ export const funding = {
   listSupportedGoals,
   listFundingGoalsForClub,
   createFundingGoal,
+  updateFundingGoal,
+  closeFundingGoal,
   contributeToGoal,
   listContributions,
 };

@@ -1,4 +1,4 @@
-/** What sponsors offer to clubs. The server keeps an offer's counters; its sponsor only switches it off and on. */
+/** What sponsors offer to clubs. The server keeps an offer's counters; its sponsor corrects it and switches it off and on. */
 import {
   collection,
   limit,
@@ -20,14 +20,17 @@ import { bestEffort } from '@/core/bestEffort';
 import { type SponsorOffer, type SponsorOfferType, sponsorOfferFromFirestore } from '@/core/records/sponsoring';
 import type { RowPage } from '@/core/usePages';
 
-export interface SponsorOfferDraft {
-  sponsor_uid: string;
+export interface SponsorOfferTerms {
   company_name: string;
   description: string;
   value: string;
   city: string;
   offer_type?: SponsorOfferType;
   target_categories?: readonly string[];
+}
+
+export interface SponsorOfferDraft extends SponsorOfferTerms {
+  sponsor_uid: string;
   sponsor_target?: string;
   duration_days?: number;
   amount_cents?: number;
@@ -104,18 +107,18 @@ const announceInCity = (offerId: string): void =>
     callFunction('notifySponsorOfferInCityCallable', { offerId }, 'europe-west1'),
   );
 
+/** What the form says of an offer, and may correct. */
+function termsOf(draft: SponsorOfferTerms) {
+  const { company_name, description, value, offer_type = 'equipment', target_categories = [] } = draft;
+  const city = draft.city.trim();
+  return { company_name, description, value, city, geo_target_city: city.toLowerCase(), offer_type, target_categories };
+}
+
 /** Returns the new offer's id. */
 async function createOffer(draft: SponsorOfferDraft): Promise<string> {
-  const city = draft.city.trim();
   const { id } = await offers.add({
     sponsor_uid: draft.sponsor_uid,
-    company_name: draft.company_name,
-    description: draft.description,
-    value: draft.value,
-    city,
-    geo_target_city: city.toLowerCase(),
-    offer_type: draft.offer_type ?? 'equipment',
-    target_categories: draft.target_categories ?? [],
+    ...termsOf(draft),
     sponsor_target: draft.sponsor_target ?? null,
     duration_days: draft.duration_days ?? null,
     amount_cents: draft.amount_cents ?? null,
@@ -138,16 +141,9 @@ async function toggleOfferActive(offerId: string, active: boolean): Promise<void
   if (active) announceInCity(offerId);
 }
 
-const duplicateOffer = (offer: SponsorOffer): Promise<string> =>
-  createOffer({
-    sponsor_uid: offer.sponsor_uid ?? '',
-    company_name: offer.company_name,
-    description: `${offer.description} (copie)`,
-    value: offer.value,
-    city: offer.city,
-    offer_type: offer.offer_type,
-    target_categories: offer.target_categories,
-  });
+/** Its figures stay, and a paused one stays paused. */
+const updateOffer = (offerId: string, terms: SponsorOfferTerms): Promise<void> =>
+  transact(async tx => void tx.update(offers.at(offerId), termsOf(terms)));
 
 export const sponsorOffers = {
   readOffers,
@@ -156,5 +152,5 @@ export const sponsorOffers = {
   listActiveOffersBySponsor,
   createOffer,
   toggleOfferActive,
-  duplicateOffer,
+  updateOffer,
 };

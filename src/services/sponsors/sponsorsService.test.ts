@@ -4,7 +4,6 @@ import { APPROVED, storeGoal, storeOffer } from '@tests/market';
 import { watchCalls } from '@tests/requests';
 import { until } from '@tests/until';
 import { Connection, chooseConnection } from '@/core/backend/app';
-import { sponsorOfferFromFirestore } from '@/core/records/sponsoring';
 import { getSponsorAnonymousId } from './sponsorAnonymousId';
 import { sponsorsService } from './sponsorsService';
 
@@ -38,20 +37,13 @@ describe('offers', () => {
     await untilNoticesSent(1);
   });
 
-  test('are copied without their counters and their pause', async () => {
-    await kit.person('club');
+  test('are corrected with their city’s key, and keep their figures and their pause', async () => {
     const { uid } = await kit.signIn('sponsor', APPROVED);
-    const kept = { sponsor_uid: uid, city: 'Lyon', offer_type: 'money', target_categories: ['U13'] };
-    const stored = { ...kept, description: 'Maillots', active: false, views_count: 9, duration_days: 30 };
-    const id = await sponsorsService.duplicateOffer(sponsorOfferFromFirestore('o', stored));
-    expect(storedOffer(id)).toMatchObject({
-      ...kept,
-      description: 'Maillots (copie)',
-      active: true,
-      views_count: 0,
-      duration_days: null,
-    });
-    await untilNoticesSent(1);
+    const kept = { active: false, views_count: 9, duration_days: 30 };
+    storeOffer(kit, 'o', uid, { ...kept, geo_target_city: 'lyon', offer_type: 'money' });
+    const terms = { company_name: 'Sport Plus', description: 'Ballons', value: '-20 %', target_categories: ['U13'] };
+    await sponsorsService.updateOffer('o', { ...terms, city: ' Brest ' });
+    expect(storedOffer('o')).toMatchObject({ ...kept, ...terms, city: 'Brest', geo_target_city: 'brest' });
   });
 
   test.each([false, true])('are listed for guests, newest first (index missing: %s)', async isMissing => {

@@ -11,14 +11,17 @@ interface Props {
   label: string;
   /** Inside a panel that has margins of its own. */
   isFlush?: boolean;
+  /** The question outlives the panel. */
+  isKept?: boolean;
 }
 
 const MOST_CHARACTERS = 1200;
 
 /** Below an assistant's conversation. Read-only while an answer is awaited. */
-export const ChatInput = ({ chat, look, label, isFlush }: Props) => (
+export const ChatInput = ({ chat, look, label, isFlush, isKept }: Props) => (
   <View style={[styles.place, isFlush && styles.flush]}>
     <Composer
+      isKept={isKept}
       label={label}
       sendLabel="Envoyer"
       maxLength={MOST_CHARACTERS}

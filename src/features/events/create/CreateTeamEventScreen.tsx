@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { TeamEventType } from '@/core/records/teamEvent';
+import { TypedAreaContext, useLeave, useTypedArea } from '@/core/typedArea';
 import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
 import { useBackPress } from '@/motion/useBackPress';
 import { showMessage } from '@/platform/dialog';
@@ -58,9 +59,19 @@ export function CreateTeamEventScreen({
       if (isShown.current) onCreated(eventId);
     },
   });
-  const goBack = form.type && !chosen ? () => form.setType(undefined) : onBack;
+  // The texts are the form's, which keeps them while another type is chosen. So this screen asks, and its fields don't.
+  const fields = useTypedArea(true, true);
+  const leave = useLeave();
+  const goBack = form.type && !chosen ? () => form.setType(undefined) : () => leave(onBack);
   useBackPress(goBack);
 
-  if (isCoach) return <CoachEventForm form={form} onBack={goBack} />;
-  return <PlainEventForm form={form} title={chosen?.title} onBack={goBack} />;
+  return (
+    <TypedAreaContext value={fields}>
+      {isCoach ? (
+        <CoachEventForm form={form} onBack={goBack} />
+      ) : (
+        <PlainEventForm form={form} title={chosen?.title} onBack={goBack} />
+      )}
+    </TypedAreaContext>
+  );
 }

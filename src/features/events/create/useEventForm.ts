@@ -6,6 +6,7 @@ import { canManageConvocations } from '@/core/roles';
 import { useAuth } from '@/core/session/useAuth';
 import { toggled } from '@/core/toggled';
 import { useCommand } from '@/core/useCommand';
+import { isChanged, useTypedForm } from '@/core/useTypedForm';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
@@ -71,7 +72,9 @@ export function useEventForm({ defaultType, chosenType, texts: given, activeTeam
   const { profile } = useAuth();
   const coach = useCoachTheme();
   const [type, setType] = useState(chosenType);
-  const [typed, setTyped] = useState(() => ({ ...firstTexts(defaultType, profile?.city), ...given }));
+  const [first] = useState(() => ({ ...firstTexts(defaultType, profile?.city), ...given }));
+  const [typed, setTyped] = useState(first);
+  useTypedForm(isChanged(typed, first));
   const texts = { ...typed, title: useTitle(typed, type) };
   const errors = useFieldErrors(problemsOf(texts, type));
   const weekly = useWeeks(readStart(texts));

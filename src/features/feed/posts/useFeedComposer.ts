@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { loadStorageService } from '@/core/files/loadStorageService';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
+import { useTypedForm } from '@/core/useTypedForm';
 import { korvelHaptics } from '@/motion/haptics';
 import { showMessage } from '@/platform/dialog';
 import type { PickedFile } from '@/platform/pickers';
@@ -19,6 +20,8 @@ export function useFeedComposer({ uid, display_name, role }: User, onPublished: 
   const [draft, setDraft] = useState(NOTHING_WRITTEN);
   const [picture, setPicture] = useState<PickedFile>();
   const { title, body } = draft;
+  // Closing the fields keeps what they hold.
+  useTypedForm(picture !== undefined || Object.values(draft).some(text => text.trim()));
   const author = { author_uid: uid, author_name: display_name, author_role: role };
 
   function clear() {

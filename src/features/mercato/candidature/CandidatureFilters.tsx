@@ -61,6 +61,7 @@ export function CandidatureFilters({ hub, posts, onResetAll }: CandidaturePagePr
         />
       ) : (
         <Field
+          isKept
           label="Ville"
           placeholder={t('mercato.filters.cityPlaceholder')}
           value={postFilters.city}

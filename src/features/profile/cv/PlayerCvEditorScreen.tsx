@@ -6,6 +6,7 @@ import { changedEntries } from '@/core/changedEntries';
 import type { User } from '@/core/records/user';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useCommand } from '@/core/useCommand';
+import { useTypedForm } from '@/core/useTypedForm';
 import { getUniverseIdentity } from '@/design/brand/universeIdentity';
 import { readableInk } from '@/design/colour';
 import { Field } from '@/design/field/Field';
@@ -44,7 +45,9 @@ function useCv({ profile, onBack, onSaved }: Props) {
   const [headline, setHeadline] = useState(stored.cv_headline ?? '');
   const [bio, setBio] = useState(stored.bio ?? '');
   const [objectives, setObjectives] = useState(stored.cv_objectives ?? '');
-  const [lines, setLines] = useState(() => withIds(stored.achievements));
+  const [storedLines] = useState(() => withIds(stored.achievements));
+  const [lines, setLines] = useState(storedLines);
+  useTypedForm(lines !== storedLines);
   const [newLine, setNewLine] = useState('');
   const [opened] = useState(() => {
     const { cv_headline, bio, cv_objectives, achievements = [] } = stored;

@@ -3,6 +3,7 @@ import { profileService } from '@/core/accounts/profileService';
 import { bestEffort } from '@/core/bestEffort';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
+import { isChanged, useTypedForm } from '@/core/useTypedForm';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { confirm, showMessage } from '@/platform/dialog';
 import { chapterOfField, chaptersOf, type EditorChapter } from './editorChapters';
@@ -26,6 +27,8 @@ export function useProfileEditor(user: User, onSaved: () => unknown, onBack: () 
   const [chapter, setChapter] = useState<EditorChapter>(chapters[0]?.id ?? 'identity');
   const [opened] = useState(() => formOf(user));
   const [form, setForm] = useState(opened);
+  // A photo that is stored meanwhile doesn't store the texts.
+  useTypedForm(isChanged(form, opened));
   const problems = problemsOf(form, opened, user.role);
   const errors = useFieldErrors(problems);
   const { run, isBusy } = useCommand();

@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLeave } from '@/core/typedArea';
 import { choiceTraits } from '@/design/choiceTraits';
 import { Field } from '@/design/field/Field';
 import { KorvelText } from '@/design/KorvelText';
@@ -34,6 +35,7 @@ interface Props {
 export function ReelComposeStage(props: Props) {
   const { videoUri, isPlaying, caption, onCaptionChange, uploading, onPublish, onRetake, onClose } = props;
   const { t } = useTranslation();
+  const leave = useLeave();
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View testID="reels-upload-compose" style={styles.stage}>
@@ -43,7 +45,12 @@ export function ReelComposeStage(props: Props) {
         <KorvelText variant="section" accessibilityRole="header" style={styles.title}>
           {t('reels.upload.title').toUpperCase()}
         </KorvelText>
-        <StageButton testID="reels-upload-close" icon="close" label={t('common.close')} onPress={onClose} />
+        <StageButton
+          testID="reels-upload-close"
+          icon="close"
+          label={t('common.close')}
+          onPress={() => leave(onClose)}
+        />
       </View>
       <FieldScroll
         style={styles.panel}
@@ -51,6 +58,7 @@ export function ReelComposeStage(props: Props) {
       >
         <Field
           testID="reels-upload-caption"
+          isKept={uploading} // it is published even if the sheet closes
           hideLabel
           label={t('reels.upload.captionPlaceholder')}
           placeholder={t('reels.upload.captionPlaceholder')}

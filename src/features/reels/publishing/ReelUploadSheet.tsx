@@ -56,7 +56,7 @@ export function ReelUploadSheet({ visible, onClose, onClearVideo, ...upload }: P
 function Upload(props: Omit<Props, 'visible'> & { isOpen: boolean }) {
   const { isOpen, onClose, onSubmit, onVideoReady, onClearVideo, videoUri, uploading, allowDemoVideo = false } = props;
   const { t } = useTranslation();
-  const { run } = useCommand();
+  const { run, isBusy } = useCommand();
   const [isComposing, setComposing] = useState(false);
   const [caption, setCaption] = useState('');
   const [theme, setTheme] = useState<ReelTheme>('skills');
@@ -103,7 +103,7 @@ function Upload(props: Omit<Props, 'visible'> & { isOpen: boolean }) {
       onCaptionChange={setCaption}
       theme={theme}
       onThemeChange={setTheme}
-      uploading={uploading}
+      uploading={uploading || isBusy}
       onPublish={publish}
       onRetake={retake}
       onClose={onClose}

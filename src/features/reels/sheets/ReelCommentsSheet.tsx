@@ -85,6 +85,7 @@ export function ReelCommentsSheet(props: Props) {
           <Badge name={currentUserName || 'T'} size={34} />
           <View style={styles.field}>
             <Composer
+              isKept
               label={t('reels.comments.placeholder')}
               sendLabel={t('reels.comments.send')}
               sendIcon="chevron-up"

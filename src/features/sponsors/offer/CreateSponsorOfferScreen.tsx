@@ -8,23 +8,33 @@ import { spacing } from '@/design/tokens';
 import { SPONSOR_OFFER_TYPES, SPONSOR_TARGET_CATEGORIES } from '@/services/sponsors/sponsorVocabulary';
 import { SponsorChip, SponsorChipGroup } from './SponsorChips';
 import { SponsorField } from './SponsorField';
-import { useOfferForm } from './useOfferForm';
+import { type OfferStart, useOfferForm } from './useOfferForm';
 
 interface Props {
   sponsorUid: string;
   onBack: () => void;
-  /** After a publication, before `onBack`. */
+  /** Without it, the form is empty. */
+  start?: OfferStart;
+  /** After a publication or a correction, before `onBack`. */
   onCreated?: () => void;
 }
 
-export function CreateSponsorOfferScreen({ sponsorUid, onBack, onCreated }: Props) {
-  const form = useOfferForm(sponsorUid, () => {
+export function CreateSponsorOfferScreen({ sponsorUid, start, onBack, onCreated }: Props) {
+  const onPublished = () => {
     onCreated?.();
     onBack();
-  });
+  };
+  const form = useOfferForm(sponsorUid, onPublished, start);
+  const corrects = start?.isCopy === false;
   const header = (
     <View style={styles.header}>
-      <ScreenHeader centered sponsorDark title="Nouvelle offre" subtitle="Espace sponsor Korvel" onBack={onBack} />
+      <ScreenHeader
+        centered
+        sponsorDark
+        title={corrects ? 'Modifier l’offre' : 'Nouvelle offre'}
+        subtitle="Espace sponsor Korvel"
+        onBack={onBack}
+      />
     </View>
   );
   return (
@@ -57,7 +67,11 @@ export function CreateSponsorOfferScreen({ sponsorUid, onBack, onCreated }: Prop
           />
         ))}
       </SponsorChipGroup>
-      <KorvelButton label="Publier l'offre" loading={form.isPublishing} onPress={form.publish} />
+      <KorvelButton
+        label={corrects ? 'Enregistrer' : "Publier l'offre"}
+        loading={form.isPublishing}
+        onPress={form.publish}
+      />
     </Page>
   );
 }

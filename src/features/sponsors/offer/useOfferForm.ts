@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { SponsorOfferType } from '@/core/records/sponsoring';
+import type { SponsorOffer, SponsorOfferType } from '@/core/records/sponsoring';
 import { toggled } from '@/core/toggled';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
@@ -8,16 +8,27 @@ import { sponsorsService } from '@/services/sponsors/sponsorsService';
 import { usePublishingGate } from './usePublishingGate';
 
 const NO_TEXTS = { company_name: '', description: '', value: '', city: '' };
+
+/** The offer that fills the form in, to be corrected or published a second time. */
+export interface OfferStart {
+  offer: SponsorOffer;
+  isCopy: boolean;
+}
+
 const REQUIRED = 'Champs requis. Nom et description sont obligatoires.';
 
 /**
- * The sponsor's offer form and its publish command. A refusal or a failure keeps what was typed.
+ * The sponsor's offer form, and the command that publishes or corrects the offer. A refusal or a failure keeps what was
+ * typed.
  */
-export function useOfferForm(sponsorUid: string, onPublished: () => void) {
+export function useOfferForm(sponsorUid: string, onPublished: () => void, start?: OfferStart) {
   const passesGate = usePublishingGate();
-  const [texts, setTexts] = useState(NO_TEXTS);
-  const [offerType, setOfferType] = useState<SponsorOfferType>('equipment');
-  const [categories, setCategories] = useState<readonly string[]>([]);
+  const [texts, setTexts] = useState(() => {
+    const { company_name, description, value, city } = start?.offer ?? NO_TEXTS;
+    return { company_name, description, value, city };
+  });
+  const [offerType, setOfferType] = useState<SponsorOfferType>(start?.offer.offer_type ?? 'equipment');
+  const [categories, setCategories] = useState<readonly string[]>(start?.offer.target_categories ?? []);
   const company_name = texts.company_name.trim();
   const description = texts.description.trim();
   const errors = useFieldErrors<keyof typeof NO_TEXTS>({
@@ -26,20 +37,24 @@ export function useOfferForm(sponsorUid: string, onPublished: () => void) {
   });
 
   const { run, isBusy: isPublishing } = useCommand();
+  const corrected = start?.isCopy ? undefined : start?.offer;
   const publish = () =>
-    run('Publication impossible.', async () => {
+    run(corrected ? 'Modification impossible.' : 'Publication impossible.', async () => {
       if (!passesGate()) return;
       if (!errors.check()) return;
-      await sponsorsService.createOffer({
-        sponsor_uid: sponsorUid,
+      const terms = {
         company_name,
         description,
         value: texts.value.trim() || 'Offre sponsor',
         city: texts.city.trim() || 'France',
         offer_type: offerType,
         target_categories: categories,
-      });
-      void showMessage('Offre publiée', 'Votre offre est visible sur Korvel.');
+      };
+      if (corrected) await sponsorsService.updateOffer(corrected.id, terms);
+      else {
+        await sponsorsService.createOffer({ sponsor_uid: sponsorUid, ...terms });
+        void showMessage('Offre publiée', 'Votre offre est visible sur Korvel.');
+      }
       onPublished();
     });
 

@@ -15,12 +15,12 @@ import { goalPercent, PLEDGED_AMOUNTS } from '@/features/sponsors/goals/goalFigu
 import { useContribution } from '@/features/sponsors/goals/useContribution';
 import { CreateSponsorOfferScreen } from '@/features/sponsors/offer/CreateSponsorOfferScreen';
 import { SponsorChip, SponsorChipGroup } from '@/features/sponsors/offer/SponsorChips';
+import type { OfferStart } from '@/features/sponsors/offer/useOfferForm';
 import { usePublishingGate } from '@/features/sponsors/offer/usePublishingGate';
 import { formatDate } from '@/i18n/format';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabCommands } from '@/navigation/tabNavigation';
-import { showMessage } from '@/platform/dialog';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
 import { SponsorGuestGate } from '../chrome/SponsorGuestGate';
 import { SponsorScreenHeader } from '../chrome/SponsorScreenHeader';
@@ -90,15 +90,18 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
   const moreGoals = open.status === 'ready' ? open.more : undefined;
   const refresh = () => void Promise.all([dashboard.refresh(), reloadGoals()]);
   const [openOffer, setOpenOffer] = useState<SponsorOffer>();
-  const [isCreating, setCreating] = useState(false);
+  /** The form, while it is open. */
+  const [creating, setCreating] = useState<{ start?: OfferStart }>();
   const passesGate = usePublishingGate();
-  const { handleToggleOffer, handleDuplicateOffer, isRowBusy } = useOfferCommands();
+  const { handleToggleOffer, handleEditOffer, handleDuplicateOffer, isRowBusy } = useOfferCommands(start =>
+    setCreating({ start }),
+  );
   const tabs = useTabCommands();
   const { openChat } = useSponsorShellOptional() ?? tabs;
   const giving = useContribution(refresh, openChat, uid);
   useCreationRequest(view, () => {
     setOpenOffer(undefined);
-    setCreating(true);
+    setCreating({});
   });
 
   const renderRow = (row: Row) => {
@@ -110,12 +113,8 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
           busy={isRowBusy(row.id)}
           onPress={() => setOpenOffer(row.offer)}
           onToggleActive={() => handleToggleOffer(row.offer, refresh)}
-          onDuplicate={() =>
-            handleDuplicateOffer(row.offer, () => {
-              void showMessage('Offre dupliquée', 'La copie est disponible dans Mes offres.');
-              refresh();
-            })
-          }
+          onEdit={() => handleEditOffer(row.offer)}
+          onDuplicate={() => handleDuplicateOffer(row.offer)}
         />
       );
     if ('goal' in row) {
@@ -167,11 +166,11 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
   };
 
   const closeOffer = () => setOpenOffer(undefined);
-  const closeForm = () => setCreating(false);
+  const closeForm = () => setCreating(undefined);
   const detail = openOffer && <SponsorOfferDetailScreen offer={openOffer} onBack={closeOffer} onUpdated={refresh} />;
-  const form = isCreating ? (
-    <CreateSponsorOfferScreen sponsorUid={uid} onBack={closeForm} onCreated={refresh} />
-  ) : undefined;
+  const form = creating && (
+    <CreateSponsorOfferScreen sponsorUid={uid} start={creating.start} onBack={closeForm} onCreated={refresh} />
+  );
   return (
     <ScreenStack pushed={detail ?? form} onBack={detail ? closeOffer : closeForm}>
       <SponsorList<Row>
@@ -199,7 +198,7 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
               </>
             )}
             {view !== 'clubs' && (
-              <KorvelButton icon="add" label="Nouvelle offre sponsor" onPress={() => setCreating(passesGate())} />
+              <KorvelButton icon="add" label="Nouvelle offre sponsor" onPress={() => passesGate() && setCreating({})} />
             )}
           </>
         }

@@ -11,17 +11,18 @@ import { SponsorCard, SponsorPill } from '../components/SponsorCard';
 
 interface Props {
   offer: SponsorOffer;
-  /** The signed-in sponsor's own, which they may pause and duplicate. */
+  /** The signed-in sponsor's own, which they may pause, correct and duplicate. */
   owned: boolean;
   onPress?: () => void;
   onToggleActive?: () => void;
+  onEdit?: () => void;
   onDuplicate?: () => void;
-  /** While one of the two commands runs. */
+  /** While a command runs. */
   busy?: boolean;
 }
 
 /** One offer in a list, with what it has achieved. */
-export function SponsorOfferCard({ offer, owned, onPress, onToggleActive, onDuplicate, busy }: Props) {
+export function SponsorOfferCard({ offer, owned, onPress, onToggleActive, onEdit, onDuplicate, busy }: Props) {
   const { active, target_categories } = offer;
   return (
     <SponsorCard style={!active && styles.paused}>
@@ -48,7 +49,7 @@ export function SponsorOfferCard({ offer, owned, onPress, onToggleActive, onDupl
         )}
         <Counters offer={offer} />
       </PressableSpring>
-      {owned && (onToggleActive || onDuplicate) && (
+      {owned && (onToggleActive || onEdit || onDuplicate) && (
         <View style={styles.actions}>
           {onToggleActive && (
             <SponsorAction
@@ -58,6 +59,7 @@ export function SponsorOfferCard({ offer, owned, onPress, onToggleActive, onDupl
               onPress={onToggleActive}
             />
           )}
+          {onEdit && <SponsorAction icon="settings" label="Modifier" disabled={busy} onPress={onEdit} />}
           {onDuplicate && <SponsorAction icon="document" label="Dupliquer" disabled={busy} onPress={onDuplicate} />}
         </View>
       )}

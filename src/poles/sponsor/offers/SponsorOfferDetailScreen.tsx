@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { bestEffort } from '@/core/bestEffort';
 import type { SponsorOffer } from '@/core/records/sponsoring';
@@ -9,8 +10,11 @@ import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { ScreenHeader } from '@/design/ScreenHeader';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { radius, spacing } from '@/design/tokens';
+import { CreateSponsorOfferScreen } from '@/features/sponsors/offer/CreateSponsorOfferScreen';
+import type { OfferStart } from '@/features/sponsors/offer/useOfferForm';
 import { formatNumber } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { showMessage } from '@/platform/dialog';
 import { share } from '@/platform/share';
 import { getOfferTypeLabel, SPONSOR_TARGET_CATEGORIES } from '@/services/sponsors/sponsorVocabulary';
@@ -32,7 +36,9 @@ const shareOffer = ({ company_name, value, description, city }: SponsorOffer) =>
 /** One of the sponsor's own offers: its figures, and what can be done with it. */
 export function SponsorOfferDetailScreen({ offer, onBack, onUpdated }: Props) {
   const { active, target_categories } = offer;
-  const { handleToggleOffer, handleDuplicateOffer, isRowBusy } = useOfferCommands();
+  const [start, openForm] = useState<OfferStart>();
+  const closeForm = () => openForm(undefined);
+  const { handleToggleOffer, handleEditOffer, handleDuplicateOffer, isRowBusy } = useOfferCommands(openForm);
   const busy = isRowBusy(offer.id);
   const closeWith = (title: string, message: string) => () => {
     void showMessage(title, message);
@@ -42,7 +48,19 @@ export function SponsorOfferDetailScreen({ offer, onBack, onUpdated }: Props) {
   const onToggled = active
     ? closeWith('Offre en pause', 'Elle n’est plus visible des clubs.')
     : closeWith('Offre réactivée', 'Elle est de nouveau visible sur Korvel.');
-  const onDuplicated = closeWith('Offre dupliquée', 'Une copie a été ajoutée à vos campagnes.');
+  /** The list has the new texts; this page only those that it was opened with. */
+  const closeAll = () => {
+    onUpdated();
+    onBack();
+  };
+  const form = start && (
+    <CreateSponsorOfferScreen
+      sponsorUid={offer.sponsor_uid ?? ''}
+      start={start}
+      onBack={closeForm}
+      onCreated={closeAll}
+    />
+  );
 
   const header = (
     <View style={styles.header}>
@@ -50,58 +68,56 @@ export function SponsorOfferDetailScreen({ offer, onBack, onUpdated }: Props) {
     </View>
   );
   return (
-    <Page header={header} background={SPONSOR_THEME.background} contentStyle={styles.page}>
-      <SponsorCard>
-        <KorvelText variant="title" style={styles.company}>
-          {offer.company_name}
-        </KorvelText>
-        <View style={styles.wrapping}>
-          <SponsorPill label={getOfferTypeLabel(offer.offer_type)} />
-          <SponsorPill label={active ? 'Active' : 'En pause'} muted={!active} />
-        </View>
-        <KorvelText variant="section" style={styles.value}>
-          {offer.value}
-        </KorvelText>
-        <KorvelText style={styles.text}>{offer.description}</KorvelText>
-        <KorvelText variant="caption" style={styles.text}>
-          {[offer.city, target_categories.join(', ')].filter(Boolean).join(' · ')}
-        </KorvelText>
-      </SponsorCard>
+    <ScreenStack pushed={form} onBack={closeForm}>
+      <Page header={header} background={SPONSOR_THEME.background} contentStyle={styles.page}>
+        <SponsorCard>
+          <KorvelText variant="title" style={styles.company}>
+            {offer.company_name}
+          </KorvelText>
+          <View style={styles.wrapping}>
+            <SponsorPill label={getOfferTypeLabel(offer.offer_type)} />
+            <SponsorPill label={active ? 'Active' : 'En pause'} muted={!active} />
+          </View>
+          <KorvelText variant="section" style={styles.value}>
+            {offer.value}
+          </KorvelText>
+          <KorvelText style={styles.text}>{offer.description}</KorvelText>
+          <KorvelText variant="caption" style={styles.text}>
+            {[offer.city, target_categories.join(', ')].filter(Boolean).join(' · ')}
+          </KorvelText>
+        </SponsorCard>
 
-      <View style={styles.section}>
-        <SponsorCaption>Performance</SponsorCaption>
+        <View style={styles.section}>
+          <SponsorCaption>Performance</SponsorCaption>
+          <View style={styles.row}>
+            <Figure count={offer.views_count} label="Vues" />
+            <Figure count={offer.clicks_count} label="Clics" />
+            <Figure count={offer.leads_count} label="Contacts" highlighted />
+          </View>
+        </View>
+
+        <View style={styles.section}>
+          <SponsorCaption>Cibles possibles</SponsorCaption>
+          <View style={styles.wrapping}>
+            {(target_categories.length > 0 ? target_categories : SPONSOR_TARGET_CATEGORIES).map(category => (
+              <SponsorPill key={category} label={category} muted />
+            ))}
+          </View>
+        </View>
+
         <View style={styles.row}>
-          <Figure count={offer.views_count} label="Vues" />
-          <Figure count={offer.clicks_count} label="Clics" />
-          <Figure count={offer.leads_count} label="Contacts" highlighted />
+          <Action icon="share" label="Partager" onPress={() => shareOffer(offer)} />
+          <Action icon="settings" label="Modifier" disabled={busy} onPress={() => handleEditOffer(offer)} />
+          <Action icon="document" label="Dupliquer" disabled={busy} onPress={() => handleDuplicateOffer(offer)} />
+          <Action
+            icon={active ? 'close' : 'add'}
+            label={active ? 'Pause' : 'Réactiver'}
+            disabled={busy}
+            onPress={() => handleToggleOffer(offer, onToggled)}
+          />
         </View>
-      </View>
-
-      <View style={styles.section}>
-        <SponsorCaption>Cibles possibles</SponsorCaption>
-        <View style={styles.wrapping}>
-          {(target_categories.length > 0 ? target_categories : SPONSOR_TARGET_CATEGORIES).map(category => (
-            <SponsorPill key={category} label={category} muted />
-          ))}
-        </View>
-      </View>
-
-      <View style={styles.row}>
-        <Action icon="share" label="Partager" onPress={() => shareOffer(offer)} />
-        <Action
-          icon="document"
-          label="Dupliquer"
-          disabled={busy}
-          onPress={() => handleDuplicateOffer(offer, onDuplicated)}
-        />
-        <Action
-          icon={active ? 'close' : 'add'}
-          label={active ? 'Pause' : 'Réactiver'}
-          disabled={busy}
-          onPress={() => handleToggleOffer(offer, onToggled)}
-        />
-      </View>
-    </Page>
+      </Page>
+    </ScreenStack>
   );
 }
 

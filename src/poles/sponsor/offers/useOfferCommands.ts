@@ -1,13 +1,14 @@
 import type { SponsorOffer } from '@/core/records/sponsoring';
 import { useCommand } from '@/core/useCommand';
+import type { OfferStart } from '@/features/sponsors/offer/useOfferForm';
 import { usePublishingGate } from '@/features/sponsors/offer/usePublishingGate';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
 
 /**
- * What a sponsor does with their own offers. Resuming and duplicating publish, so they pass the same gate as a new
- * offer. `onDone` runs once the change is stored.
+ * What a sponsor does with their own offers. Resuming, correcting and duplicating publish, so they pass the same gate as a
+ * new offer. `onDone` runs once the change is stored, and `openForm` shows the form, filled in.
  */
-export function useOfferCommands() {
+export function useOfferCommands(openForm: (start: OfferStart) => void) {
   const passesGate = usePublishingGate();
   const { run, isRowBusy } = useCommand();
 
@@ -18,12 +19,14 @@ export function useOfferCommands() {
       onDone();
     });
 
-  const handleDuplicateOffer = (offer: SponsorOffer, onDone: () => void) =>
-    run({ row: offer.id, action: 'duplicate', fallback: 'Duplication impossible.' }, async () => {
-      if (!passesGate()) return;
-      await sponsorsService.duplicateOffer(offer);
-      onDone();
-    });
+  const fillForm = (start: OfferStart) => {
+    if (passesGate()) openForm(start);
+  };
 
-  return { handleToggleOffer, handleDuplicateOffer, isRowBusy };
+  return {
+    handleToggleOffer,
+    handleEditOffer: (offer: SponsorOffer) => fillForm({ offer, isCopy: false }),
+    handleDuplicateOffer: (offer: SponsorOffer) => fillForm({ offer, isCopy: true }),
+    isRowBusy,
+  };
 }

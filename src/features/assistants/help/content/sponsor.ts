@@ -135,7 +135,7 @@ export const SPONSOR_HELP: PoleHelpContent = {
       [
         'stats-offre',
         'Où voir les vues d’une offre ?',
-        'Dans Mes offres : chaque offre y porte ses vues, ses clics et ses contacts. Ouvrez-la pour la partager ou la dupliquer.',
+        'Dans Mes offres : chaque offre y porte ses vues, ses clics et ses contacts. Ouvrez-la pour la partager, la corriger ou la dupliquer.',
         tab('matchs'),
         'Mes offres',
       ],

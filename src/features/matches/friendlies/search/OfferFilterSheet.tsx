@@ -37,6 +37,7 @@ export function OfferFilterSheet({ visible, filters, onChange, onClose }: Props)
           {TITLE}
         </KorvelText>
         <FriendlyField
+          isKept
           label="Ville"
           placeholder="Filtrer par ville…"
           value={filters.city}

@@ -61,6 +61,7 @@ export function TrialDialog({ playerName, onClose, onConfirm }: Props) {
         </KorvelText>
         <KorvelText>{`${playerName || 'Le joueur'} reçoit la date et le lieu.`}</KorvelText>
         <Field
+          isKept
           label="Date"
           kind="date"
           placeholder="JJ/MM/AAAA"
@@ -68,8 +69,9 @@ export function TrialDialog({ playerName, onClose, onConfirm }: Props) {
           onChangeText={setDate}
           {...errors.at('date')}
         />
-        <Field label="Heure" kind="time" value={time} onChangeText={setTime} {...errors.at('time')} />
+        <Field isKept label="Heure" kind="time" value={time} onChangeText={setTime} {...errors.at('time')} />
         <Field
+          isKept
           label="Lieu"
           placeholder="Stade, ville…"
           maxLength={200}

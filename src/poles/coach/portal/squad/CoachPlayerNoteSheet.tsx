@@ -6,7 +6,9 @@ import { type CoachRatings, hasAnyCoachRating, tenPointRatings } from '@/core/re
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import type { WellnessSignals } from '@/core/records/wellness';
+import { useLeave } from '@/core/typedArea';
 import { useCommand } from '@/core/useCommand';
+import { useTypedForm } from '@/core/useTypedForm';
 import { ChipStrip } from '@/design/Chip';
 import { Icon } from '@/design/Icon';
 import { FieldScroll } from '@/design/page/PageScroll';
@@ -86,6 +88,7 @@ export function CoachPlayerNoteSheet({ visible, player, onClose, ...form }: Prop
 function NoteForm({ player, profile, events, evaluations, wellness, onClose, onSaved }: FormProps) {
   const { muted } = useCoachTokens();
   const { run, isBusy } = useCommand();
+  const leave = useLeave();
   const own = evaluations.filter(({ player_uid }) => player_uid === player.uid);
   const latestNote = own.find(({ notes }) => notes?.trim())?.notes ?? '';
   // What the coach hasn't touched follows the last evaluation, which may arrive after the sheet has opened.
@@ -96,6 +99,7 @@ function NoteForm({ player, profile, events, evaluations, wellness, onClose, onS
     ratings: own[0]?.ratings ?? {},
     ...typed,
   };
+  useTypedForm(note !== latestNote || typed.ratings !== undefined || typed.context !== undefined);
   const change = (changes: Partial<Draft>) => type(before => ({ ...before, ...changes }));
 
   const save = () =>
@@ -129,7 +133,7 @@ function NoteForm({ player, profile, events, evaluations, wellness, onClose, onS
             </CoachText>
           </View>
         </View>
-        <CoachCircleIconButton icon="close" accessibilityLabel="Fermer" onPress={onClose} />
+        <CoachCircleIconButton icon="close" accessibilityLabel="Fermer" onPress={() => leave(onClose)} />
       </View>
       {mayCallFamily(profile, player) && (
         <View style={styles.family}>
@@ -179,7 +183,7 @@ function NoteForm({ player, profile, events, evaluations, wellness, onClose, onS
         onPrimary={() => void save()}
         primaryBusy={isBusy}
         secondary="Annuler"
-        onSecondary={() => !isBusy && onClose()}
+        onSecondary={() => !isBusy && leave(onClose)}
       />
       <History evaluations={own} />
       <CoachPlayerAiPanel
