@@ -90,7 +90,7 @@ test('a video that fails says so, and a retry builds a new player', async () => 
 
 test('a tap pauses, two taps like and never unlike', async () => {
   publish('ana', 'Ana');
-  await kit.signIn('coach');
+  const { uid } = await kit.signIn('coach');
   await showInSession(<LazyReelsScreen />);
   await waitFor(() => expect(fakeVideos.shown).toHaveLength(1));
   await start();
@@ -101,7 +101,7 @@ test('a tap pauses, two taps like and never unlike', async () => {
   tap();
   await waitFor(() => expect(player()?.playing).toBe(true));
 
-  const likes = () => kit.store.texts.get('korvel:reel-likes');
+  const likes = () => kit.store.texts.get(`korvel:reel-likes:${uid}`);
   for (let time = 0; time < 2; time++) {
     tap();
     tap();
