@@ -58,9 +58,9 @@ export const readByRole = async (role: UserRole, max = USER_LIST_SIZE): Promise<
   filterRealUsers(await readNewest(role, max));
 
 /** Never fails: screens put several of these lists together, and one that can't be read adds nothing. */
-async function listByRole(role: UserRole, search = '', max = USER_LIST_SIZE): Promise<PublicUser[]> {
+async function listByRole(role: UserRole, search = ''): Promise<PublicUser[]> {
   try {
-    return (await readByRole(role, max)).filter(user => matchesSearch(user, search));
+    return (await readByRole(role)).filter(user => matchesSearch(user, search));
   } catch (failure) {
     console.error(`[usersService] listByRole(${role}):`, failure);
     return [];

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { bestEffort } from '@/core/bestEffort';
 import { useAuth } from '@/core/session/useAuth';
@@ -12,7 +12,9 @@ import { LateConfigNotice } from '@/features/configuration/LateConfigNotice';
 import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
 import { ONBOARDING_PRIORITY_SEEN_KEY, useShownOnce } from '@/features/onboarding/launchDevice';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { useBackPress } from '@/motion/useBackPress';
 import { lateComponent } from '@/navigation/lateComponent';
+import { lazyScreens } from '@/navigation/lazyScreens';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { usePendingTargetOf } from '@/navigation/usePendingTargetOf';
 import { useDiscoverLiveData } from '@/services/dashboard/useDiscoverLiveData';
@@ -25,6 +27,8 @@ import {
   discoverShowsMercatoPreview,
 } from './discover/discoverContent';
 import type { OnboardingChoice } from './discover/OnboardingPriorityScreen';
+
+const { SponsorsScreen } = lazyScreens(() => import('@/features/sponsors/SponsorsScreen'));
 
 // Needed once on a device, after the first frame, or by one line: the first script does without them.
 const question = lateComponent(() => import('./discover/late').then(late => late.OnboardingPriorityScreen));
@@ -52,6 +56,9 @@ export function GuestHome() {
   const [isUnanswered, noteQuestion] = useShownOnce(ONBOARDING_PRIORITY_SEEN_KEY, false);
   const isQuestionDue = isUnanswered === true && discoverAsksPriority(productLine);
   usePendingTargetOf('home');
+  const [isAtSponsors, setAtSponsors] = useState(false);
+  const leaveSponsors = () => setAtSponsors(false);
+  useBackPress(isAtSponsors ? leaveSponsors : undefined);
 
   const isSponsor = productLine === 'sponsor';
   const showsPosts = discoverShowsMercatoPreview(productLine) && (loading || posts.length > 0);
@@ -70,6 +77,7 @@ export function GuestHome() {
     mercato: () => openMercato('home'),
     matchs: () => openMatchs({ homeTab: 'season' }),
     reels: () => setActiveTab('reels'),
+    sponsors: () => setAtSponsors(true),
   };
 
   const notice = configured ? null : <LateConfigNotice compact blockingOnly />;
@@ -80,6 +88,8 @@ export function GuestHome() {
         <Question onChoice={choice => void answer(choice)} onSkip={() => void noteQuestion()} />
       </>
     );
+  if (isAtSponsors)
+    return <SponsorsScreen guestMode onBack={leaveSponsors} onLoginRequired={() => openAuth('login')} />;
   return (
     <KorvelScreenCanvas>
       {notice}

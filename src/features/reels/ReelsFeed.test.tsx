@@ -90,7 +90,7 @@ test('a video that fails says so, and a retry builds a new player', async () => 
 
 test('a tap pauses, two taps like and never unlike', async () => {
   publish('ana', 'Ana');
-  await kit.signIn('coach');
+  const { uid } = await kit.signIn('coach');
   await showInSession(<LazyReelsScreen />);
   await waitFor(() => expect(fakeVideos.shown).toHaveLength(1));
   await start();
@@ -101,7 +101,7 @@ test('a tap pauses, two taps like and never unlike', async () => {
   tap();
   await waitFor(() => expect(player()?.playing).toBe(true));
 
-  const likes = () => kit.store.texts.get('korvel:reel-likes');
+  const likes = () => kit.store.texts.get(`korvel:reel-likes:${uid}`);
   for (let time = 0; time < 2; time++) {
     tap();
     tap();
@@ -110,6 +110,30 @@ test('a tap pauses, two taps like and never unlike', async () => {
   expect(player()?.playing).toBe(true);
   fireEvent.press(screen.getAllByRole('button', { name: "J'aime" })[0]);
   await waitFor(() => expect(likes()).toBe('[]'));
+});
+
+test('a favourite opens though newer reels have pushed it out of the list, unless it has been refused', async () => {
+  const saved = ['old', 'refused'].map(id => ({ bookmarkKey: `korvel-${id}-${id}`, authorName: id, caption: id }));
+  for (let number = 0; number < 30; number++) publish(`r${number}`, 'Ana');
+  publish('old', 'Léo');
+  publish('refused', 'Max');
+  kit.backend.records.update('community_reels/old', { created_at: new Date(2020, 0, 1) });
+  kit.backend.records.update('community_reels/refused', { status: 'rejected' });
+  const { uid } = await kit.signIn('coach');
+  kit.store.texts.set(`korvel:reel-bookmarks-v2:${uid}`, JSON.stringify(saved));
+  await showInSession(<LazyReelsScreen />);
+  await waitFor(() => expect(playingAddress()).toMatch(/r\d+\.mp4$/));
+
+  async function open(caption: string): Promise<void> {
+    fireEvent.press(screen.getByRole('button', { name: 'Ta sélection' }));
+    fireEvent.press(await screen.findByText('Favoris (2)'));
+    fireEvent.press(await screen.findByText(caption));
+  }
+  await open('old');
+  await waitFor(() => expect(playingAddress()).toBe('https://videos.test/old.mp4'));
+  await open('refused');
+  await waitFor(() => expect(kit.dialogs.shown).toHaveLength(1));
+  expect(playingAddress()).toBe('https://videos.test/old.mp4');
 });
 
 test('nothing plays behind another tab', async () => {

@@ -2,6 +2,7 @@ import { type ReactNode, useCallback, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ProductLine } from '@/core/lines/productLines';
 import { useAuth } from '@/core/session/useAuth';
+import { useCommand } from '@/core/useCommand';
 import { boxShadow } from '@/design/boxShadow';
 import { DOWNWARD, KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
@@ -33,6 +34,7 @@ const PUBLISHERS: readonly (string | undefined)[] = ['player', 'club', 'coach'];
 /** Short videos, one to a page. */
 export function ReelsFeed({ productLine }: { productLine: ProductLine }) {
   const { t } = useTranslation();
+  const { run } = useCommand();
   const { profile } = useAuth();
   const feed = useReelsFeed(profile, productLine);
   const { marks, reloadMarks, playlist, pages, pole, theme } = feed;
@@ -154,9 +156,11 @@ export function ReelsFeed({ productLine }: { productLine: ProductLine }) {
         visible={sheet === 'favourites'}
         entries={marks.favourites}
         onClose={closeSheet}
-        onResume={bookmarkKey => {
-          if (!feed.resumeAt(bookmarkKey)) void showMessage(t('reels.error.unavailable'));
-        }}
+        onResume={favourite =>
+          void run(t('reels.error.unavailable'), async () => {
+            if (!(await feed.resumeAt(favourite))) void showMessage(t('reels.error.unavailable'));
+          })
+        }
         onRemove={actions.unsave}
       />
       <ReelUploadSheet {...publication} visible={sheet === 'publishing'} onClose={closeSheet} />

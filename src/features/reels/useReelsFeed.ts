@@ -3,14 +3,16 @@ import type { ProductLine } from '@/core/lines/productLines';
 import type { User } from '@/core/records/user';
 import { loadError, loadedValue } from '@/core/useLatest';
 import { useKorvelBrain } from '@/services/brain/useKorvelBrain';
-import { hiddenMarksOf } from '@/services/reels/hiddenReels';
+import { findReelSeed } from '@/services/reels/fetchActorReelSeeds';
+import { hiddenMarksOf, isHiddenReel } from '@/services/reels/hiddenReels';
 import type { ReelPlayback } from '@/services/reels/reelPlayback';
 import { rankReelSeeds } from '@/services/reels/reelRanking';
 import { polesForUniverse, type ReelPole, type ReelSeed, seedKey } from '@/services/reels/reelSeeds';
 import type { ReelThemeChoice } from '@/services/reels/reelThemes';
+import type { ReelBookmarkEntry } from '@/services/reels/savedReels';
 import { useReelsPlaylist } from './playlist/useReelsPlaylist';
 import { useReelMarks } from './useReelMarks';
-import { useReelSeeds } from './useReelSeeds';
+import { audienceOf, useReelSeeds } from './useReelSeeds';
 
 const NO_SEEDS: readonly ReelSeed[] = [];
 
@@ -41,7 +43,7 @@ export function useReelsFeed(profile: User | undefined, line: ProductLine) {
   const pole = poles.find(offered => offered === chosenPole) ?? poles[0] ?? 'foot';
   const [theme, setTheme] = useState<ReelThemeChoice>('all');
   /** Where the viewer asked to go on. Before that, the list opens where they stopped last time. */
-  const [asked, setAsked] = useState<{ bookmarkKey?: string }>();
+  const [asked, setAsked] = useState<{ bookmarkKey?: string; reel?: ReelSeed }>();
 
   const { marks, isLoading: areMarksLoading, reload: reloadMarks } = useReelMarks();
   const [reported, setReported] = useState<readonly string[]>([]);
@@ -49,11 +51,13 @@ export function useReelsFeed(profile: User | undefined, line: ProductLine) {
 
   const found = useReelSeeds(profile, line, pole, theme);
   const { seeds = NO_SEEDS, resume } = loadedValue(found) ?? {};
+  const reopened = asked?.reel;
+  const offered = useMemo(() => (reopened ? [reopened, ...seeds] : seeds), [reopened, seeds]);
   const ranking = useRanking(profile, line, pole);
   const isPreparing = found.status === 'loading' || areMarksLoading || !ranking.isKnown;
   const { playlist, pages } = useReelsPlaylist({
     universe: line,
-    extraSeeds: isPreparing ? NO_SEEDS : seeds,
+    extraSeeds: isPreparing ? NO_SEEDS : offered,
     hiddenKeys,
     resume: asked ?? resume,
     pole,
@@ -68,7 +72,7 @@ export function useReelsFeed(profile: User | undefined, line: ProductLine) {
         .slice(shown.findIndex(({ id }) => id === reel.id))
         .find(({ bookmarkKey }) => bookmarkKey !== reel.bookmarkKey);
       setReported(before => [...before, ...hiddenMarksOf(reel)]);
-      setAsked({ bookmarkKey: next?.bookmarkKey });
+      setAsked(before => ({ ...before, bookmarkKey: next?.bookmarkKey }));
     },
     [playlist],
   );
@@ -85,11 +89,12 @@ export function useReelsFeed(profile: User | undefined, line: ProductLine) {
       setTheme(wanted);
       setAsked(undefined);
     },
-    /** False when the reel isn't there any more. */
-    resumeAt(bookmarkKey: string): boolean {
-      if (!isPreparing && !seeds.some(seed => seedKey(seed) === bookmarkKey)) return false;
+    /** False when the reel isn't there any more. Rejects when it can't be read. */
+    async resumeAt(favourite: ReelBookmarkEntry): Promise<boolean> {
+      const reel = isHiddenReel(hiddenKeys, favourite) ? undefined : await findReelSeed(favourite, audienceOf(profile));
+      if (!reel) return false;
       setTheme('all');
-      setAsked({ bookmarkKey });
+      setAsked({ bookmarkKey: seedKey(reel), reel });
       return true;
     },
     marks,

@@ -40,7 +40,7 @@ const TRANSLATED_FAMILIES = {
   coach: 20,
   coaches: 7,
   common: 23,
-  discover: 44,
+  discover: 46,
   feed: 90,
   geo: 1,
   guardian: 5,

@@ -28,6 +28,7 @@ test('a phone reaches every destination, by the bar or by the menu', () => {
 test.each([
   ['mercato', 'recruitment'],
   ['shop', 'shop'],
+  ['community_reels', 'reels'],
 ])('with "%s" off, only "%s" leaves the lists', (flag, closed) => {
   for (const resolve of [resolveClubNavCatalog, resolveClubMenuItems])
     expect(ids(resolve(without(flag)))).toEqual(ids(resolve(without())).filter(id => id !== closed));

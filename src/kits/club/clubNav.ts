@@ -71,6 +71,9 @@ export const CLUB_NAV_FOLDERS: readonly ClubNavFolder[] = [
     items: [
       item('communication', 'Communication', 'Comm.', 'Équipes · coachs · parents', 'chat', { tab: 'messages' }),
       item('community', 'Fil de la communauté', 'Fil', 'Question de la semaine et actualités', 'people'),
+      item('reels', 'Reels', 'Reels', 'Clips des joueurs, des coachs et des clubs', 'play', {
+        platformFlag: 'community_reels',
+      }),
       item('recruitment', 'Recrutement', 'Recrut.', 'Bassin & suivi', 'briefcase', {
         tab: 'recrutement',
         platformFlag: 'mercato',
@@ -110,6 +113,7 @@ export const CLUB_MENU_DEST_IDS: readonly ClubNavId[] = [
   'trainings',
   'communication',
   'community',
+  'reels',
   'recruitment',
   'video',
   'stats',
@@ -149,7 +153,12 @@ export interface ClubToolGroup {
 
 export const CLUB_TOOL_GROUPS: readonly ClubToolGroup[] = [
   { title: 'Fréquents', ids: ['calendar', 'players', 'communication', 'finances', 'assistant'], collapsible: false },
-  { title: 'Aujourd’hui', ids: ['trainings', 'notifications', 'community'], collapsible: true, defaultExpanded: true },
+  {
+    title: 'Aujourd’hui',
+    ids: ['trainings', 'notifications', 'community', 'reels'],
+    collapsible: true,
+    defaultExpanded: true,
+  },
   { title: 'Effectifs', ids: ['coaches', 'teams'], collapsible: true, defaultExpanded: true },
   { title: 'Compétition', ids: ['matches', 'events', 'stats', 'video', 'recruitment'], collapsible: true },
   {

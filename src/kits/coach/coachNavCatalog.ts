@@ -35,6 +35,7 @@ export const COACH_NAV_CATALOG: readonly CoachNavItem[] = [
   { id: 'forme', label: 'Analyse de forme', hint: 'Charge · evals · objectifs', icon: 'heart', chapter: 'performance' },
   { id: 'com_staff', label: 'Communauté', hint: 'Salons · alertes · docs', icon: 'chat', chapter: 'communication' },
   { id: 'community', label: 'Fil', hint: 'Question de la semaine · actualités', icon: 'people' },
+  { id: 'reels', label: 'Reels', hint: 'Clips des joueurs, des coachs et des clubs', icon: 'play' },
   { id: 'carpool', label: 'Covoiturage', hint: 'Déplacements équipe', icon: 'car', tab: 'covoiturage' },
   { id: 'mercato', label: 'Mercato', hint: 'Annonces · joueurs · stages', icon: 'briefcase', tab: 'recrutement' },
   { id: 'coaching_perso', label: 'Coaching perso', hint: 'Créneaux à l’heure · tarif joueurs', icon: 'time' },
@@ -66,6 +67,7 @@ const FURTHER_TOOLS: Ids = [
   'carpool',
   'com_staff',
   'community',
+  'reels',
   'mercato',
   'gestion',
 ];
@@ -89,7 +91,11 @@ export interface CoachToolGroup {
 
 export const COACH_TOOL_GROUPS: readonly CoachToolGroup[] = [
   { id: 'match', label: 'Match', toolIds: ['match_center', 'entrainements'] },
-  { id: 'club', label: 'Club', toolIds: ['gestion', 'com_staff', 'community', 'carpool', 'mercato', 'coaching_perso'] },
+  {
+    id: 'club',
+    label: 'Club',
+    toolIds: ['gestion', 'com_staff', 'community', 'reels', 'carpool', 'mercato', 'coaching_perso'],
+  },
   { id: 'performance', label: 'Performance', toolIds: ['smart_tactics', 'mes_videos', 'forme'] },
 ];
 

@@ -16,6 +16,7 @@ const SCREENS: Partial<Record<ClubNavId, ComponentType>> = {
   trainings: lazyScreens(() => import('./trainings/ClubTrainingsScreen')).ClubTrainingsScreen,
   communication: lazyScreens(() => import('./communication/ClubCommunicationScreen')).ClubCommunicationScreen,
   community: lazyScreens(() => import('@/features/feed/FeedTabScreen')).FeedTabScreen,
+  reels: lazyScreens(() => import('@/features/reels/LazyReelsScreen')).LazyReelsScreen,
   recruitment: lazyScreens(() => import('@/features/mercato/ClubRecruitmentScreen')).ClubRecruitmentScreen,
   video: lazyScreens(() => import('./video/ClubVideoScreen')).ClubVideoScreen,
   stats: lazyScreens(() => import('./stats/ClubStatsScreen')).ClubStatsScreen,

@@ -38,7 +38,7 @@ test.each<[string, MainTabKey, string]>([
 
 test('what is closed stays in the catalog, locked, with its reason', () => {
   const catalog = resolveCoachNavCatalog({ canSmartTactics: true, canVideo: false });
-  expect(catalog).toHaveLength(22);
+  expect(catalog).toHaveLength(23);
   expect(catalog.filter(item => item.locked || item.lockReason)).toMatchObject([
     { id: 'mes_videos', locked: true, lockReason: coachVideoLockReason() },
   ]);
@@ -46,7 +46,7 @@ test('what is closed stays in the catalog, locked, with its reason', () => {
   const groups = resolveCoachToolGroups({ canSmartTactics: false, canVideo: true });
   expect(groups.map(({ items }) => items.map(item => `${item.shortLabel}${item.locked ? ' (locked)' : ''}`))).toEqual([
     ['Matchs', 'Séances'],
-    ['Gestion', 'Communauté', 'Fil', 'Covoiturage', 'Mercato', 'Coaching perso'],
+    ['Gestion', 'Communauté', 'Fil', 'Reels', 'Covoiturage', 'Mercato', 'Coaching perso'],
     ['Tactique (locked)', 'Vidéos', 'Analyse de forme'],
   ]);
 });

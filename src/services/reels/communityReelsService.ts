@@ -1,6 +1,7 @@
 import { collection, limit, orderBy, query, serverTimestamp, where } from 'firebase/firestore';
 import { adminAuditService } from '@/core/audit/adminAuditService';
 import { getDb } from '@/core/backend/documents';
+import { unlessRefused } from '@/core/backend/failures';
 import { readList } from '@/core/backend/queries';
 import { RecordSet } from '@/core/backend/recordSet';
 import { type CommunityReel, communityReelFromFirestore } from './communityReel';
@@ -30,6 +31,12 @@ export const communityReelsService = {
       order: (a, b) => b.created_at.getTime() - a.created_at.getTime(),
       max,
     });
+  },
+
+  /** Undefined once operators have taken it down. */
+  async getApproved(id: string): Promise<CommunityReel | undefined> {
+    const reel = await unlessRefused(reels.get(id));
+    return reel?.status === 'approved' ? reel : undefined;
   },
 
   /** Records an uploaded video, which nobody sees before an operator has approved it. Returns the reel's id. */

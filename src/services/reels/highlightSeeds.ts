@@ -1,6 +1,5 @@
 /** The clips that people keep on their profiles, as reels. */
 import type { PublicUser } from '@/core/accounts/publicUser';
-import { isProFamilyLine, type ProductLine } from '@/core/lines/productLines';
 import { isCheckedStaff, type UserRole } from '@/core/roles';
 import type { ReelSeed } from './reelSeeds';
 
@@ -11,12 +10,6 @@ const ROLE_TAGS: Partial<Record<UserRole, readonly string[]>> = {
 };
 
 const ROLE_LABELS: Partial<Record<UserRole, string>> = { player: 'Highlight joueur', coach: 'Highlight coach' };
-
-function matchesUniverse({ role, product_line }: PublicUser, line: ProductLine): boolean {
-  if (!product_line) return true;
-  if (!isProFamilyLine(line)) return product_line === line;
-  return role !== 'player' || product_line === 'pro' || product_line === 'pro_player';
-}
 
 function highlightCaption({ role, profile: { position } }: PublicUser, place: number): string {
   const label = ROLE_LABELS[role] ?? 'Highlight club';
@@ -52,10 +45,7 @@ function seedsOf(person: PublicUser): ReelSeed[] {
  * Nobody reviews these clips. So a child's are left out, whose reels go through an operator's approval, and a child is
  * shown only those of staff whom an operator has checked.
  */
-export function highlightSeeds(people: readonly PublicUser[], line: ProductLine, isForMinor: boolean): ReelSeed[] {
-  const shown = people.filter(
-    person => person.role in ROLE_TAGS && !person.is_minor && (!isForMinor || isCheckedStaff(person)),
-  );
-  const matching = shown.filter(person => matchesUniverse(person, line));
-  return (matching.length > 0 ? matching : shown).flatMap(seedsOf);
-}
+export const highlightSeeds = (people: readonly PublicUser[], isForMinor: boolean): ReelSeed[] =>
+  people
+    .filter(person => person.role in ROLE_TAGS && !person.is_minor && (!isForMinor || isCheckedStaff(person)))
+    .flatMap(seedsOf);

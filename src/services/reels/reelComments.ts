@@ -1,10 +1,11 @@
-/** Comments on reels. They stay on the device: nobody else reads them. */
+/** Comments on reels. They stay on the device, under their author's id: nobody else reads them. */
 import { listOf, mapOf, optionalText, type Stored, toText } from '@/core/records/read';
 import { randomBase36 } from '@/core/stampedId';
 import { parsedJson } from '@/core/text';
 import { now } from '@/core/time';
 import { turns } from '@/core/turns';
 import { readStored, setStored } from '@/platform/deviceStore';
+import { ownKey } from './ownKey';
 
 const KEY = 'korvel:reel-comments-v1';
 /** For each reel. */
@@ -30,8 +31,9 @@ const toComment = (stored: Stored): ReelComment => ({
 });
 
 /** By bookmark key, the newest first. Rejects when the device can't be read. */
-const loadAll = async (): Promise<Record<string, ReelComment[]>> =>
-  mapOf(parsedJson(await readStored(KEY)), comments => listOf(comments, toComment));
+const readAll = async (key: string): Promise<Record<string, ReelComment[]>> =>
+  mapOf(parsedJson(await readStored(key)), comments => listOf(comments, toComment));
+const loadAll = async () => readAll(await ownKey(KEY));
 
 export const loadReelComments = async (bookmarkKey: string): Promise<ReelComment[]> =>
   (await loadAll())[bookmarkKey] ?? [];
@@ -43,9 +45,10 @@ const inTurn = turns();
 
 const change = (bookmarkKey: string, update: (comments: ReelComment[]) => ReelComment[]): Promise<ReelComment[]> =>
   inTurn(async () => {
-    const all = await loadAll();
+    const key = await ownKey(KEY);
+    const all = await readAll(key);
     const comments = update(all[bookmarkKey] ?? []);
-    await setStored({ [KEY]: JSON.stringify({ ...all, [bookmarkKey]: comments }) });
+    await setStored({ [key]: JSON.stringify({ ...all, [bookmarkKey]: comments }) });
     return comments;
   });
 

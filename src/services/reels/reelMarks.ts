@@ -1,4 +1,4 @@
-/** What a viewer likes, follows and has hidden. It stays on the device, for everybody who uses it. */
+/** What a viewer likes, follows and has hidden. It stays on the device. */
 import { deviceSet } from './deviceSet';
 import { hiddenMarksOf } from './hiddenReels';
 

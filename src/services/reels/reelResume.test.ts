@@ -14,7 +14,7 @@ test('each pole and theme has its own place to resume', async () => {
 });
 
 test('a text that is no record counts as none, and is replaced', async () => {
-  fakeDeviceStore.texts.set('korvel:reel-resume', '{"amateur:foot:all": 3');
+  fakeDeviceStore.texts.set('korvel:reel-resume:guest', '{"amateur:foot:all": 3');
   expect(await loadReelResume('amateur', 'foot', 'all')).toBeUndefined();
   await saveReelResume('amateur', 'foot', 'all', at('korvel-a-ana'));
   expect(await loadReelResume('amateur', 'foot', 'all')).toEqual(at('korvel-a-ana'));

@@ -2,6 +2,7 @@
 import type { ProductLine } from '@/core/lines/productLines';
 import { turns } from '@/core/turns';
 import { readStored, setStored } from '@/platform/deviceStore';
+import { ownKey } from './ownKey';
 import type { ReelPole } from './reelSeeds';
 import type { ReelThemeChoice } from './reelThemes';
 
@@ -18,8 +19,8 @@ const inTurn = turns();
 const entryOf = (line: ProductLine, pole: ReelPole, theme: ReelThemeChoice) => [line, pole, theme].join(':');
 
 /** Rejects when the store can't be read, so that nothing is saved over what it holds. */
-async function readAll(): Promise<Record<string, unknown>> {
-  const text = await readStored(KEY);
+async function readAll(key: string): Promise<Record<string, unknown>> {
+  const text = await readStored(key);
   try {
     return { ...JSON.parse(text ?? '{}') };
   } catch {
@@ -36,7 +37,9 @@ export async function loadReelResume(
   pole: ReelPole,
   theme: ReelThemeChoice,
 ): Promise<ReelResume | undefined> {
-  const stored = await readAll().catch(() => ({}) as Record<string, unknown>);
+  const stored = await ownKey(KEY)
+    .then(readAll)
+    .catch(() => ({}) as Record<string, unknown>);
   const resume = stored[entryOf(line, pole, theme)];
   return isResume(resume) ? resume : undefined;
 }
@@ -48,7 +51,9 @@ export async function saveReelResume(
   theme: ReelThemeChoice,
   record: ReelResume,
 ): Promise<void> {
-  const save = async () =>
-    setStored({ [KEY]: JSON.stringify({ ...(await readAll()), [entryOf(line, pole, theme)]: record }) });
+  const save = async () => {
+    const key = await ownKey(KEY);
+    await setStored({ [key]: JSON.stringify({ ...(await readAll(key)), [entryOf(line, pole, theme)]: record }) });
+  };
   await inTurn(save).catch(() => undefined);
 }

@@ -58,6 +58,10 @@ export function filterSeedsForPole(seeds: readonly ReelSeed[], pole: ReelPole): 
   return matching.length > 0 ? matching : seeds;
 }
 
+/** Whose profile holds the clip behind a key. Undefined for every other reel. */
+export const parseClipOwnerFromBookmark = (key: string): string | undefined =>
+  /^korvel-highlight-(.+)-\d+-/.exec(key)?.[1];
+
 /** The member's reel behind a key. Undefined for a clip of somebody's profile and for a video from elsewhere. */
 export function parseReelIdFromBookmark(key = ''): string | undefined {
   const [source, id] = key.split('-');

@@ -2,6 +2,7 @@ import { startKit } from '@tests/kit';
 import { addReelComment, loadReelCommentCounts, loadReelComments, removeReelComment } from './reelComments';
 import { loadHiddenReels, loadReelLikes, reelAuthorKey, toggleReelLike } from './reelMarks';
 import { reportReel } from './reelReports';
+import { loadReelResume, saveReelResume } from './reelResume';
 import { loadReelBookmarkEntries, toggleReelBookmark } from './savedReels';
 
 const kit = startKit();
@@ -11,7 +12,7 @@ const store = (key: string, value: unknown) => kit.store.texts.set(key, JSON.str
 const stored = (key: string) => JSON.parse(kit.store.texts.get(key) ?? 'null');
 const savedKeys = async () => (await loadReelBookmarkEntries()).map(({ bookmarkKey }) => bookmarkKey);
 
-const SAVED = 'korvel:reel-bookmarks-v2';
+const SAVED = 'korvel:reel-bookmarks-v2:guest';
 const OLDER = 'korvel:reel-bookmarks';
 
 test('the 80 newest saved reels stay', async () => {
@@ -42,12 +43,39 @@ test('changes at the same moment all count', async () => {
 });
 
 test('nothing is written over what can’t be read', async () => {
-  store('korvel:reel-likes', ['a']);
+  store('korvel:reel-likes:guest', ['a']);
   kit.store.broken = true;
   await expect(toggleReelLike('b')).rejects.toThrow();
   await expect(loadReelComments('r1')).rejects.toThrow();
   kit.store.broken = false;
-  expect(stored('korvel:reel-likes')).toEqual(['a']);
+  expect(stored('korvel:reel-likes:guest')).toEqual(['a']);
+});
+
+test('nobody finds what another account has saved, liked or written', async () => {
+  const found = async () => [
+    await savedKeys(),
+    [...(await loadReelLikes())],
+    (await loadReelComments('r1')).map(({ text }) => text),
+    (await loadReelResume('amateur', 'foot', 'all'))?.bookmarkKey,
+  ];
+  const NOTHING = [[], [], [], undefined];
+  // What an older version kept for everybody.
+  store(OLDER, ['korvel-abc']);
+  store('korvel:reel-likes', ['a']);
+  expect(await found()).toEqual([['korvel-abc'], ['a'], [], undefined]);
+
+  const parent = await kit.signIn('parent');
+  await addReelComment('r1', { text: 'Bravo', authorName: 'Ana' });
+  await saveReelResume('amateur', 'foot', 'all', { bookmarkKey: 'r1', activeIndex: 0, at: '' });
+  await toggleReelLike('b');
+  const ofParent = [['korvel-abc'], ['a', 'b'], ['Bravo'], 'r1'];
+  expect(await found()).toEqual(ofParent);
+
+  await kit.signIn('player', { profile: { age: 12 } });
+  expect(await found()).toEqual(NOTHING);
+  await toggleReelLike('c');
+  await kit.signIn(parent);
+  expect(await found()).toEqual(ofParent);
 });
 
 test.each([
@@ -79,6 +107,7 @@ test('a report hides the reel, and reaches the operators when somebody is signed
   expect(kit.storedIn('reel_reports')).toEqual([]);
 
   const { uid } = await kit.signIn('player');
+  expect((await loadHiddenReels()).size).toBe(0);
   await reportReel({ ...reel, reporterUid: uid });
   expect(kit.storedIn('reel_reports')).toEqual([
     {

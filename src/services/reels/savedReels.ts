@@ -1,9 +1,10 @@
-/** The reels that somebody has saved on this device. */
+/** The reels that somebody has saved on this device, under their own id. */
 import { listOf, type Stored, textList, toText } from '@/core/records/read';
 import { parsedJson } from '@/core/text';
 import { now } from '@/core/time';
 import { turns } from '@/core/turns';
 import { readStored, setStored } from '@/platform/deviceStore';
+import { ownKey } from './ownKey';
 
 const KEY = 'korvel:reel-bookmarks-v2';
 /** Bookmark keys alone, as older versions kept them. It is never written. */
@@ -35,14 +36,17 @@ const entryOf = (bookmarkKey: string, details: Partial<ReelBookmarkEntry>): Reel
   savedAt: now().toISOString(),
 });
 
-/** The newest first. Rejects when the device can't be read. */
-export async function loadReelBookmarkEntries(): Promise<ReelBookmarkEntry[]> {
-  const text = await readStored(KEY);
-  if (text) return listOf(parsedJson(text), toEntry);
+async function readOwn() {
+  const [key, olderKey] = [await ownKey(KEY), await ownKey(OLDER_KEY)];
+  const text = await readStored(key);
+  if (text) return { key, entries: listOf(parsedJson(text), toEntry) };
   // "reel-12" was a place in one list of pages, and names no reel.
-  const keys = textList(parsedJson(await readStored(OLDER_KEY))).filter(key => !/^reel-\d+$/.test(key));
-  return keys.map(key => entryOf(key, { authorName: 'Reel sauvegardé' }));
+  const saved = textList(parsedJson(await readStored(olderKey))).filter(older => !/^reel-\d+$/.test(older));
+  return { key, entries: saved.map(older => entryOf(older, { authorName: 'Reel sauvegardé' })) };
 }
+
+/** The newest first. Rejects when the device can't be read. */
+export const loadReelBookmarkEntries = async (): Promise<ReelBookmarkEntry[]> => (await readOwn()).entries;
 
 /** Their bookmark keys. */
 export const loadReelBookmarks = async (): Promise<Set<string>> =>
@@ -59,10 +63,10 @@ export const toggleReelBookmark = (
   details: Partial<Pick<ReelBookmarkEntry, 'authorName' | 'caption' | 'sourceUrl'>> = {},
 ): Promise<boolean> =>
   inTurn(async () => {
-    const entries = await loadReelBookmarkEntries();
+    const { key, entries } = await readOwn();
     const place = entries.findIndex(entry => entry.bookmarkKey === bookmarkKey);
     const isSaved = place < 0;
     const kept = isSaved ? [entryOf(bookmarkKey, details), ...entries].slice(0, MOST) : entries.toSpliced(place, 1);
-    await setStored({ [KEY]: JSON.stringify(kept) });
+    await setStored({ [key]: JSON.stringify(kept) });
     return isSaved;
   });

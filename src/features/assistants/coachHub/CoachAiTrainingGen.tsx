@@ -24,9 +24,12 @@ import {
   localSession,
   minutesOf,
   notesOf,
+  notesWith,
+  recommendedSession,
   requestOf,
   sessionFrom,
 } from '../coachSession/sessionRequest';
+import { RecommendedSession } from './RecommendedSession';
 
 const WISHES = ['Pressing', 'Conservation', 'Finition', 'Bloc bas'];
 
@@ -62,6 +65,26 @@ export function CoachAiTrainingGen({ profile, onBack }: { profile: User; onBack:
     onBack();
   }
 
+  /** Into the training that is planned already, below what the coach has noted there. */
+  const addTo = (trainingId: string, planned: GeneratedSession) =>
+    run('Ajout impossible.', async () => {
+      const { session_plan: stored } = (await teamEventsService.getById(trainingId)) ?? {};
+      const plan = {
+        ...stored,
+        focus: stored?.focus || planned.focus,
+        notes: notesWith(planned, stored?.notes ?? ''),
+        duration_min: minutesOf(planned),
+      };
+      await teamEventsService.updateSessionPlan(trainingId, plan, { user: profile });
+      void showMessage('Succès', 'Les exercices sont dans le prochain entraînement.');
+      onBack();
+    });
+
+  function apply(planned: GeneratedSession): void {
+    if (planned.trainingId) void addTo(planned.trainingId, planned);
+    else setPlanning(true);
+  }
+
   if (session && isPlanning)
     return (
       <CreateTeamEventScreen
@@ -75,6 +98,13 @@ export function CoachAiTrainingGen({ profile, onBack }: { profile: User; onBack:
     <CoachPane title="Générateur de Séance" onBack={onBack}>
       <CoachChapterScroll>
         <ReadFailedBanner error={squad.error} onRetry={squad.refresh} />
+        {clubId && !session && (
+          <RecommendedSession
+            profile={profile}
+            clubId={clubId}
+            onChoose={plan => setSession(recommendedSession(plan))}
+          />
+        )}
         <CoachSectionCard
           title="Que souhaitez-vous travailler ?"
           body="Décrivez vos objectifs physiques, techniques ou tactiques."
@@ -115,7 +145,7 @@ export function CoachAiTrainingGen({ profile, onBack }: { profile: User; onBack:
           <CoachSectionCard title={session.focus} body={`${minutesOf(session)} min · ${session.phases.length} phases`}>
             <View style={styles.form}>
               <SessionPhases session={session} prompt={request} />
-              <CoachButton label="Appliquer au calendrier" disabled={isBusy} onPress={() => setPlanning(true)} />
+              <CoachButton label="Appliquer au calendrier" disabled={isBusy} onPress={() => apply(session)} />
             </View>
           </CoachSectionCard>
         )}

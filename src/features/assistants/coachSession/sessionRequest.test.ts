@@ -1,9 +1,14 @@
+import { teamEventFromFirestore } from '@/core/records/teamEvent';
+import { addDays, now } from '@/core/time';
+import { buildRecommendedSession } from '@/kits/coach/insights/coachComposedPlan';
 import {
   FIRST_WISH,
   isHighIntensity,
   localSession,
+  minutesOf,
   notesOf,
   notesWith,
+  recommendedSession,
   requestOf,
   sessionFrom,
 } from './sessionRequest';
@@ -42,4 +47,20 @@ test.each([
   ['faible intensité', false],
 ])('« %s » is of high intensity: %s', (prompt, isHigh) => {
   expect(isHighIntensity(prompt)).toBe(isHigh);
+});
+
+test('a recommended session is for the training that is planned; a match’s preparation gets an event of its own', () => {
+  const recommend = (event_type: string) => {
+    const next = teamEventFromFirestore('next', { event_type, starts_at: addDays(now(), 2), title: 'Derby' });
+    return recommendedSession(buildRecommendedSession({ events: [next], members: [], hasClub: true }));
+  };
+  const training = recommend('training');
+  expect(training).toMatchObject({
+    focus: 'Remise en route collective',
+    objectiveLabel: 'Collectif',
+    trainingId: 'next',
+  });
+  expect([minutesOf(training), training.phases.length]).toEqual([75, 5]);
+  expect(notesOf(training)).toContain('• Conservation (15 min)');
+  expect(recommend('friendly')).toMatchObject({ objectiveLabel: 'Causerie tactique', trainingId: undefined });
 });

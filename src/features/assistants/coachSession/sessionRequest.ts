@@ -1,6 +1,7 @@
 /** What a coach asks for, and how the answer gets into the session plan. */
 
 import { parseCount } from '@/core/parse';
+import { type CoachComposedPlan, coachArchetypeLabel } from '@/kits/coach/insights/coachComposedPlan';
 import type { CollectiveTrainingRequest } from '@/services/training/aiTrainingService';
 import {
   type CollectiveObjective,
@@ -40,6 +41,8 @@ export interface GeneratedSession {
   focus: string;
   /** Of the objective that was asked for. */
   objectiveLabel: string;
+  /** The planned training that it is for. */
+  trainingId?: string;
 }
 
 const USUAL_PLAYERS = 18;
@@ -76,6 +79,15 @@ export function localSession(wish: SessionWish): GeneratedSession {
     objectiveLabel: TRAINING_OBJECTIVE_LABELS[objective],
   };
 }
+
+/** What the composer recommends, as a session. */
+export const recommendedSession = (plan: CoachComposedPlan): GeneratedSession => ({
+  phases: phasesFromComposedBlocks(plan),
+  source: 'local',
+  focus: plan.focus,
+  objectiveLabel: coachArchetypeLabel(plan),
+  trainingId: plan.context === 'training' ? plan.targetEventId : undefined,
+});
 
 export const notesOf = ({ phases, ...options }: GeneratedSession): string =>
   formatTrainingPhasesAsSessionNotes(phases, options);

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ProductLine } from '@/core/lines/productLines';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
@@ -16,16 +16,19 @@ interface Props {
 export function DiscoverQuickAccess({ productLine, onPress }: Props) {
   const { t } = useTranslation();
   const { surface, border } = useThemeColors();
+  const items = discoverQuickItemsForLine(productLine);
+  const isNarrow = useWindowDimensions().width < 768;
+  const isInPairs = isNarrow && items.length > 3;
   return (
     <View style={styles.row}>
-      {discoverQuickItemsForLine(productLine).map(({ id, label, sub, icon }) => (
+      {items.map(({ id, label, sub, icon }) => (
         <PressableSpring
           key={id}
           accessibilityRole="button"
           haptic
           scaleTo={0.96}
           onPress={() => onPress(id)}
-          style={[styles.tile, { backgroundColor: surface, borderColor: border }]}
+          style={[styles.tile, isInPairs && styles.half, { backgroundColor: surface, borderColor: border }]}
         >
           <View style={styles.badge}>
             <Icon name={icon} size={18} color="#F5D04A" />
@@ -43,7 +46,7 @@ export function DiscoverQuickAccess({ productLine, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: spacing.sm },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   tile: {
     flex: 1,
     alignItems: 'center',
@@ -54,6 +57,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: radius.lg,
   },
+  half: { flexBasis: '40%' },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',

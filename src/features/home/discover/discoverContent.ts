@@ -3,7 +3,7 @@ import { needsProductLineMigration, type ProductLine } from '@/core/lines/produc
 import type { IconName } from '@/design/iconNames';
 import type { MessageKey } from '@/i18n/translate';
 
-export type DiscoverQuickId = 'mercato' | 'matchs' | 'reels';
+export type DiscoverQuickId = 'mercato' | 'matchs' | 'reels' | 'sponsors';
 
 interface DiscoverQuickItem {
   id: DiscoverQuickId;
@@ -16,16 +16,17 @@ const QUICK_ITEMS: readonly DiscoverQuickItem[] = [
   { id: 'mercato', label: 'discover.quick.mercato', sub: 'discover.quick.mercatoSub', icon: 'search' },
   { id: 'matchs', label: 'discover.quick.matchs', sub: 'discover.quick.matchsSub', icon: 'calendar' },
   { id: 'reels', label: 'discover.quick.reels', sub: 'discover.quick.reelsSub', icon: 'play' },
+  { id: 'sponsors', label: 'discover.quick.sponsors', sub: 'discover.quick.sponsorsSub', icon: 'handshake' },
 ];
 
 const QUICK_IDS: Partial<Record<ProductLine, readonly DiscoverQuickId[]>> = {
-  supporter: ['matchs', 'reels'],
-  parent: ['matchs'],
+  supporter: ['matchs', 'reels', 'sponsors'],
+  parent: ['matchs', 'sponsors'],
   sante: ['matchs'],
-  sponsor: [],
-  pro_club: ['mercato', 'matchs'],
-  pro_staff: ['mercato', 'matchs'],
-  pro: ['mercato', 'matchs'],
+  sponsor: ['sponsors'],
+  pro_club: ['mercato', 'matchs', 'sponsors'],
+  pro_staff: ['mercato', 'matchs', 'sponsors'],
+  pro: ['mercato', 'matchs', 'sponsors'],
 };
 
 export const discoverQuickItemsForLine = (line: ProductLine): readonly DiscoverQuickItem[] =>

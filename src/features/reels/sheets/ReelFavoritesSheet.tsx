@@ -17,7 +17,7 @@ interface Props {
   visible: boolean;
   entries: readonly ReelBookmarkEntry[];
   onClose: () => void;
-  onResume: (bookmarkKey: string) => void;
+  onResume: (favourite: ReelBookmarkEntry) => void;
   onRemove: (bookmarkKey: string) => void;
 }
 
@@ -27,35 +27,38 @@ const AT_HAND = { loading: false, refresh: () => {} };
 /** The saved reels, to go on watching from one of them. */
 export function ReelFavoritesSheet({ visible, entries, onClose, onResume, onRemove }: Props) {
   const { t } = useTranslation();
-  const renderRow = ({ bookmarkKey, authorName, caption }: ReelBookmarkEntry) => (
-    <View style={styles.row}>
-      <PressableSpring
-        accessibilityRole="button"
-        haptic
-        onPress={() => {
-          onResume(bookmarkKey);
-          onClose();
-        }}
-        style={styles.reel}
-      >
-        <KorvelText style={styles.author}>{`@${authorName}`}</KorvelText>
-        <KorvelText variant="caption" muted numberOfLines={2}>
-          {caption || bookmarkKey}
-        </KorvelText>
-        <KorvelText variant="caption" style={styles.resume}>
-          {t('reels.favorites.resume').toUpperCase()}
-        </KorvelText>
-      </PressableSpring>
-      <PressableSpring
-        accessibilityRole="button"
-        accessibilityLabel={`${t('common.delete')} : ${caption || authorName}`}
-        onPress={() => onRemove(bookmarkKey)}
-        style={styles.remove}
-      >
-        <Icon name="close" size={18} color={color.textDim} />
-      </PressableSpring>
-    </View>
-  );
+  const renderRow = (favourite: ReelBookmarkEntry) => {
+    const { bookmarkKey, authorName, caption } = favourite;
+    return (
+      <View style={styles.row}>
+        <PressableSpring
+          accessibilityRole="button"
+          haptic
+          onPress={() => {
+            onResume(favourite);
+            onClose();
+          }}
+          style={styles.reel}
+        >
+          <KorvelText style={styles.author}>{`@${authorName}`}</KorvelText>
+          <KorvelText variant="caption" muted numberOfLines={2}>
+            {caption || bookmarkKey}
+          </KorvelText>
+          <KorvelText variant="caption" style={styles.resume}>
+            {t('reels.favorites.resume').toUpperCase()}
+          </KorvelText>
+        </PressableSpring>
+        <PressableSpring
+          accessibilityRole="button"
+          accessibilityLabel={`${t('common.delete')} : ${caption || authorName}`}
+          onPress={() => onRemove(bookmarkKey)}
+          style={styles.remove}
+        >
+          <Icon name="close" size={18} color={color.textDim} />
+        </PressableSpring>
+      </View>
+    );
+  };
   return (
     <ReelSheet visible={visible} onClose={onClose} title={t('reels.favorites.title')} maxHeight="70%">
       <FieldScroll contentContainerStyle={styles.content}>

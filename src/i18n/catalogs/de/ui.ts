@@ -12,6 +12,8 @@ export const UI_DE = {
   'discover.quick.matchsSub': 'Einberufungen',
   'discover.quick.reels': 'Reels',
   'discover.quick.reelsSub': 'Highlights',
+  'discover.quick.sponsors': 'Sponsoren',
+  'discover.quick.sponsorsSub': 'Angebote',
   'discover.quick.shop': 'Shop',
   'discover.quick.shopSub': 'Ausrüstung',
   'discover.hero.homme': 'Der ganze Fußball in einer App.',

@@ -12,6 +12,8 @@ export const UI_ES = {
   'discover.quick.matchsSub': 'Convocatorias',
   'discover.quick.reels': 'Reels',
   'discover.quick.reelsSub': 'Jugadas',
+  'discover.quick.sponsors': 'Patrocinios',
+  'discover.quick.sponsorsSub': 'Ofertas y apoyo',
   'discover.quick.shop': 'Tienda',
   'discover.quick.shopSub': 'Equipación',
   'discover.hero.homme': 'Todo el fútbol\nen una app.',

@@ -12,6 +12,8 @@ export const UI_KO = {
   'discover.quick.matchsSub': '콜업',
   'discover.quick.reels': '릴스',
   'discover.quick.reelsSub': '하이라이트',
+  'discover.quick.sponsors': '스폰서',
+  'discover.quick.sponsorsSub': '제안과 후원',
   'discover.quick.shop': '샵',
   'discover.quick.shopSub': '유니폼과 장비',
   'discover.hero.homme': '축구의 모든 것을\n하나의 앱에.',

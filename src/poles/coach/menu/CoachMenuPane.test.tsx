@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
+import { showInTab } from '@tests/friendlyScreens';
 import { startKit } from '@tests/kit';
-import { showInSession } from '@tests/session';
 import { resolveCoachMenuItems } from '../coachNavAccess';
 import { CoachMenuPane } from './CoachMenuPane';
 
@@ -10,12 +10,12 @@ const headers = () => screen.getAllByRole('header').map(header => header.props.c
 
 test('a group without tools is left out with its title', async () => {
   const items = resolveCoachMenuItems({ canSmartTactics: true, canVideo: true });
-  await showInSession(<CoachMenuPane items={items.filter(({ id }) => id === 'forme' || id === 'match_center')} />);
+  await showInTab(<CoachMenuPane items={items.filter(({ id }) => id === 'forme' || id === 'match_center')} />);
   await waitFor(() => expect(headers()).toEqual(['Menu', 'Match', 'Performance']));
 });
 
 test('without any tool the menu says so, and keeps the account', async () => {
-  await showInSession(<CoachMenuPane />);
+  await showInTab(<CoachMenuPane />);
   expect(headers()).toEqual(['Menu', 'Aucun outil']);
   expect(await screen.findByRole('button', { name: 'Profil' })).toBeTruthy();
 });

@@ -23,6 +23,7 @@ const PLAIN_PANES = new Map<CoachNavId, ComponentType>([
   ['messages', lazyScreens(() => import('@/features/messages/MessagesScreen')).MessagesScreen],
   ['mercato', lazyScreens(() => import('@/features/mercato/MercatoScreen')).MercatoScreen],
   ['community', lazyScreens(() => import('@/features/feed/FeedTabScreen')).FeedTabScreen],
+  ['reels', lazyScreens(() => import('@/features/reels/LazyReelsScreen')).LazyReelsScreen],
   ['carpool', lazyScreens(() => import('@/features/carpool/CarpoolScreen')).CarpoolScreen],
   ['profil', lazyScreens(() => import('@/features/profile/ProfilTabScreen')).ProfilTabScreen],
 ]);

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
@@ -6,7 +7,9 @@ import { BareFrame } from '@/design/page/BareFrame';
 import { TAB_BAR_CONTENT_INSET } from '@/design/page/layoutInsets';
 import { PageScroll } from '@/design/page/PageScroll';
 import { colors, radius, spacing } from '@/design/tokens';
+import { LateWeeklyQuestionCard } from '@/features/feed/LateWeeklyQuestion';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
+import { useTabCommands } from '@/navigation/tabNavigation';
 import { ExampleTag } from './ExampleTag';
 import { SupporterEncouragementFeed } from './SupporterEncouragementFeed';
 
@@ -18,6 +21,12 @@ const FIGURES = [
 
 /** The tiles are equal, unless a narrow window would cut the longest label. */
 const LETTER_WIDTH = 8;
+
+function WeeklyQuestion() {
+  const profile = useSessionProfile();
+  const { openDashboard } = useTabCommands();
+  return profile ? <LateWeeklyQuestionCard profile={profile} onOpenFeed={() => openDashboard('community')} /> : null;
+}
 
 /** In the master gold, whatever the line's accent. */
 export const SupporterHomeScreen = () => (
@@ -35,6 +44,7 @@ export const SupporterHomeScreen = () => (
           Vibrez avec vos clubs favoris et encouragez les joueurs.
         </KorvelText>
       </AnimatedEntrance>
+      <WeeklyQuestion />
       <AnimatedEntrance kind="fadeUp" index={1} style={styles.figures}>
         <View style={styles.tiles}>
           {FIGURES.map(({ icon, ink, figure, label }) => (

@@ -12,6 +12,8 @@ export const UI_ENTRANCE_EN = {
   'discover.quick.matchsSub': 'Call-ups',
   'discover.quick.reels': 'Reels',
   'discover.quick.reelsSub': 'Highlights',
+  'discover.quick.sponsors': 'Sponsors',
+  'discover.quick.sponsorsSub': 'Offers and support',
   'discover.quick.shop': 'Shop',
   'discover.quick.shopSub': 'Kit and gear',
   'discover.hero.homme': 'The all-in-one\nfootball app.',

@@ -10,6 +10,8 @@ export const UI_ENTRANCE_FR = {
   'discover.quick.matchsSub': 'Convocations',
   'discover.quick.reels': 'Reels',
   'discover.quick.reelsSub': 'Moments forts',
+  'discover.quick.sponsors': 'Sponsors',
+  'discover.quick.sponsorsSub': 'Offres et soutiens',
   'discover.quick.shop': 'Shop',
   'discover.quick.shopSub': 'Maillots et équipement',
   'discover.hero.homme': "L'application tout-en-un\ndu football.",
