@@ -40,6 +40,7 @@ journey('a coach has a session written and puts it into the calendar, and sees w
   await button(coach, 'Générer la séance').click();
   const before = events().length;
   await button(coach, 'Appliquer au calendrier').click();
+  await button(coach, 'Créer et convoquer').click();
   await shownText(coach, 'La séance a été ajoutée au calendrier.').waitFor();
   expect(events()).toHaveLength(before + 1);
 });
