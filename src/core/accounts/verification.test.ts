@@ -26,7 +26,7 @@ it.each([
   ['verified pending', 'PENDING', 'Vérification 1/2', 'orange'],
   ['verified not_submitted', 'VERIFIED', 'Vérification 1/2', 'orange'],
   ['verified', 'VERIFIED', 'Vérification 1/2', 'orange'],
-  ['verified verified', 'VERIFIED', 'Joueur vérifié 2/2', 'green'],
+  ['verified verified', 'VERIFIED', 'Profil vérifié 2/2', 'green'],
   ['verified verified rejected', 'VERIFIED', 'Vérification 2/3', 'orange'],
   ['rejected pending', 'REJECTED', 'Vérification refusée', 'red'],
   ['verified rejected', 'REJECTED', 'Vérification refusée', 'red'],

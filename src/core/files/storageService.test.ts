@@ -180,15 +180,15 @@ describe('what people are told', () => {
   it.each<[string, string, () => unknown]>([
     ['nobody is signed in', 'Connexion requise pour envoyer un fichier.', () => kit.signOut()],
     ['the network is gone', 'Pas de réseau. Vérifiez votre connexion.', () => kit.goOffline()],
-    ['the file is gone', 'Impossible de lire le fichier local pour l’envoi.', () => fakeFiles.files.clear()],
+    ['the file is gone', 'Ce fichier ne peut pas être lu.', () => fakeFiles.files.clear()],
     [
       'the build has no bucket',
-      'Firebase Storage non configuré pour le fil d’actualité.',
+      'L’envoi de photos est indisponible pour le moment.',
       () => jest.spyOn(files, 'getFirebaseStorage').mockReturnValue(undefined),
     ],
     [
       'the bucket does not exist',
-      'Le stockage des fichiers n’est pas activé pour le moment. Réessayez plus tard.',
+      'L’envoi de fichiers est indisponible pour le moment. Réessayez plus tard.',
       () => actLikePhone() && fakeFiles.answers.push({ status: 404, text: '' }),
     ],
   ])('when %s: %s', async (_when, message, prepare) => {

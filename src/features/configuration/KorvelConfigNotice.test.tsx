@@ -11,7 +11,7 @@ const buildWith = (config: Partial<FirebaseConfig>, pushProjectId = '') => {
 const KEYS = { apiKey: 'k', projectId: 'p' };
 
 it.each([
-  ['no project', { apiKey: 'k' }, '', ['Firebase non configuré']],
+  ['no project', { apiKey: 'k' }, '', ['Korvel n’est pas relié à son serveur']],
   ['neither files nor push', KEYS, '', ['Firebase Storage', 'Push notifications']],
   ['a blank bucket', { ...KEYS, storageBucket: ' ' }, 'x', ['Firebase Storage']],
   ['everything', { ...KEYS, storageBucket: 'b' }, 'x', []],

@@ -13,7 +13,7 @@ import { ScreenHeader } from '@/design/ScreenHeader';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
-import { formatEuros, formatNumber } from '@/i18n/format';
+import { formatEuros } from '@/i18n/format';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabCommands } from '@/navigation/tabNavigation';
@@ -39,7 +39,7 @@ interface Props {
 type Page = { name: 'sponsor'; uid: string; offerId: string } | { name: 'offer' } | { name: 'goal' };
 type Row = { id: string; offer: SponsorOffer } | { id: string; goal: FundingGoal };
 
-const SIGN_IN = 'Connectez-vous pour utiliser le module Sponsors.';
+const SIGN_IN = 'Connectez-vous pour ouvrir les sponsors.';
 const keyOf = ({ id }: Row) => id;
 
 const SectionLabel = ({ children }: { children: string }) => (
@@ -142,11 +142,7 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
           renderRow={renderRow}
           header={
             <View style={styles.header}>
-              {guestMode && (
-                <KorvelText muted>
-                  Données réelles Korvel. Connectez-vous pour publier ou soutenir une campagne.
-                </KorvelText>
-              )}
+              {guestMode && <KorvelText muted>Connectez-vous pour publier ou soutenir une campagne.</KorvelText>}
               <SponsorsHero
                 icon="star-four-points"
                 eyebrow="PARTENARIATS KORVEL"
@@ -211,8 +207,8 @@ function Goal({ goal, contribution, onSupport }: GoalProps) {
         <KorvelButton
           size="sm"
           variant="ghost"
-          label={`Soutenir · ${formatNumber(remaining)} € restants`}
-          accessibilityLabel={`Soutenir ${goal.title}, ${formatNumber(remaining)} € restants`}
+          label={`Soutenir · ${formatEuros(remaining)} restants`}
+          accessibilityLabel={`Soutenir ${goal.title}, ${formatEuros(remaining)} restants`}
           onPress={onSupport}
         />
       )}

@@ -42,7 +42,7 @@ test('a match is filmed by a declared camera, and no sequence is made up', async
 
   const filmed = await clubCamerasService.startRecordingForMatch({ ...by, camera, event_title: 'Lyon – Nice' });
   expect(filmed.message).toMatch(
-    /^Le match est noté dans vos vidéos, encore sans fichier : .*\. Highlights « Lyon – Nice » : .*Aucun clip fictif/,
+    /^Le match est noté dans vos vidéos, encore sans fichier : .*\. Pas encore de temps forts pour « Lyon – Nice »/,
   );
   expect(await one(clubCamerasService.listMatchVideos('lyon'))).toMatchObject({
     id: filmed.id,

@@ -43,6 +43,6 @@ test('the feed tells the twelve newest things, an offer’s in their own order',
     ['contrib-new', 'Soutien enregistré', 'Minibus. 1250.5 €'],
     ['pub-o', 'Offre active', '-20 % · Lyon'],
     ['view-o', 'Vues sur votre offre', 'Sport Plus. 12 vues'],
-    ['lead-o', 'Contacts générés', '2 lead(s) · Lyon'],
+    ['lead-o', 'Contacts générés', '2 contacts · Lyon'],
   ]);
 });

@@ -81,11 +81,11 @@ test('a preparation says who leads, who is in form and whom to watch', () => {
   expect(prep).toMatchObject({ fallback: false, formation_recommendation: '4-4-2' });
   expect(prep.physical_alerts).toEqual(['Zoé — forme 50, ready 50%']);
   expect(prep.briefing_fr).toBe(
-    'Tu peux partir en 4-4-2 — forme correcte côté groupe (moy. 70). Bloc défensif bien organisé. ' +
+    'Vous pouvez partir en 4-4-2 — forme correcte côté groupe (moy. 70). Bloc défensif bien organisé. ' +
       'Fragiles dans la surface — attaque tôt.\n\n' +
-      'Presse au milieu et cherche la verticalité dans le dos des latéraux. ' +
-      'P6 peut être ton pivot (Attaquant, forme 76). P6 et P5 sont en confiance. ' +
-      'Garde un œil sur Zoé côté physique.',
+      'Pressez au milieu et cherchez la verticalité dans le dos des latéraux. ' +
+      'P6 peut être votre pivot (Attaquant, forme 76). P6 et P5 sont en confiance. ' +
+      'Gardez un œil sur Zoé côté physique.',
   );
 });
 

@@ -17,8 +17,7 @@ export interface GoogleOutcomes {
   onError: (text: string) => void;
 }
 
-const NO_TOKEN =
-  'Connexion Google incomplète. Vérifiez la configuration de connexion Google dans les paramètres de l’application.';
+const NO_TOKEN = 'La connexion Google n’a pas abouti. Réessayez, ou connectez-vous avec votre email.';
 
 function explainPromptError(message: string): string {
   if (/redirect|uri/i.test(message))

@@ -53,7 +53,7 @@ export function ProposalBox({ proposal, onClose }: Props) {
       {found?.length === 0 && (
         <CoachEmptyState
           title="Aucun joueur club"
-          body="Rattachez un club avec des joueurs pour proposer un créneau, ou attendez une demande depuis Train Hub."
+          body="Rattachez un club avec des joueurs pour proposer un créneau, ou attendez la demande d’un joueur."
         />
       )}
       <View role="radiogroup" aria-label="Joueur" style={styles.chips}>

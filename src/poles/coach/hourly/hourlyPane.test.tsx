@@ -29,7 +29,7 @@ test('a first rate opens the slots, which close again without losing it', async 
   await press('Enregistrer');
   await told('Tarif enregistré', '25,5 €/h — visible pour les joueurs.');
   await press('Fermer les créneaux (masquer)');
-  await told('Créneaux fermés', 'Tu n’apparais plus dans la liste des coachs à l’heure.');
+  await told('Créneaux fermés', 'Vous n’apparaissez plus dans la liste des coachs à l’heure.');
   expect(kit.storedIn('coach_hourly_profiles')).toMatchObject([{ hourly_rate_eur: 25.5, available: false }]);
 });
 
