@@ -34,7 +34,10 @@ export function notConfigured(message: string): UploadFailure {
 
 /** The rules also refuse a file that is too large or of the wrong type, without saying which. */
 function refused(type: string, cause: unknown): UploadFailure {
-  console.warn('[storage] refused: check that Storage is enabled and backend/storage.rules is deployed.', type, cause);
+  console.warn('[storage] refused: check that Storage is enabled and backend/storage.rules is deployed.', {
+    type,
+    cause,
+  });
   return new UploadFailure(
     `Ce fichier a été refusé. Choisissez un fichier plus léger, ou reconnectez-vous puis réessayez.`,
     { cause },
@@ -52,7 +55,7 @@ export function judgeAnswer({ status, text }: Answer, type: string): void {
   const quote = text.slice(0, LONGEST_QUOTE);
   if (status === 403 || quote.includes('storage/unauthorized')) throw refused(type, quote);
   if (status === 404 || quote.includes('storage/unknown')) throw notEnabled(quote);
-  throw new UploadFailure(`Upload Storage échoué (${status})${quote && `: ${quote}`}`);
+  throw new UploadFailure(`L’envoi du fichier a échoué (${status}). Réessayez.`, { cause: quote });
 }
 
 export function mapStorageUploadError(failure: unknown, type: string): UploadFailure {

@@ -35,7 +35,7 @@ const one = async <Row>(list: Promise<Row[]>): Promise<Row | undefined> => (awai
 test('a match is filmed by a declared camera, and no sequence is made up', async () => {
   const by = await staff();
   const { id, message } = await clubCamerasService.connectCamera({ ...by, vendor: 'veo', model: ' ' });
-  expect(message).toContain('Veo : fiche caméra enregistrée au club');
+  expect(message).toContain('Veo est dans vos caméras');
   const camera = await one(clubCamerasService.listCameras('lyon'));
   expect(camera).toMatchObject({ id, brand_label: 'Veo', model: 'Veo Cam', status: 'connected', storage_used_mb: 0 });
   if (!camera) throw new Error('No camera');

@@ -79,10 +79,10 @@ test('a preparation says who leads, who is in form and whom to watch', () => {
   const won = { goals_for: 3, goals_against: 0 };
   const prep = buildAiMatchPreparation({ cards, opponent_name: 'Brest', previous_results: [won, won, won] });
   expect(prep).toMatchObject({ fallback: false, formation_recommendation: '4-4-2' });
-  expect(prep.physical_alerts).toEqual(['Zoé — forme 50, ready 50%']);
+  expect(prep.physical_alerts).toEqual(['Zoé — forme 50, prêt à 50%']);
   expect(prep.briefing_fr).toBe(
     'Vous pouvez partir en 4-4-2 — forme correcte côté groupe (moy. 70). Bloc défensif bien organisé. ' +
-      'Fragiles dans la surface — attaque tôt.\n\n' +
+      'Fragiles dans la surface — attaquez tôt.\n\n' +
       'Pressez au milieu et cherchez la verticalité dans le dos des latéraux. ' +
       'P6 peut être votre pivot (Attaquant, forme 76). P6 et P5 sont en confiance. ' +
       'Gardez un œil sur Zoé côté physique.',

@@ -118,9 +118,7 @@ test('a training is planned, prepared and ended, and a task that somebody else a
   expect(stored()?.session_plan).toMatchObject({
     focus: 'Pressing collectif et triggers',
     duration_min: 75,
-    notes: expect.stringMatching(
-      /^Prévoir les chasubles\n\nBrouillon sans IA\n.*\nObjectif : Tactique\n/,
-    ),
+    notes: expect.stringMatching(/^Prévoir les chasubles\n\nBrouillon sans IA\n.*\nObjectif : Tactique\n/),
   });
 
   await press(/^Ajouter checklist/);

@@ -76,7 +76,11 @@ export function PresidentTeamsScreen() {
           <PresidentActionRow
             key={teamId}
             label={name}
-            hint={[category, `${licensedCount ?? '…'} licenciés`, `coach ${coachNames[0] ?? '…'}`]
+            hint={[
+              category,
+              licensedCount === undefined ? '… licenciés' : formatCount(licensedCount, 'licencié'),
+              `coach ${coachNames[0] ?? '…'}`,
+            ]
               .filter(Boolean)
               .join(' · ')}
             icon="football"
