@@ -164,7 +164,7 @@ describe('a coach', () => {
     await press(/^Entraînement/);
     await tick(/^U15 A/);
     await screen.findByText('Aucun joueur convoqué pour cette sélection');
-    await tick('Seniors, Seniors • 1 joueurs');
+    await tick('Seniors, Seniors • 1 joueur');
     await tick('Sélection manuelle', 'radio');
     await tick('ben');
     await tick('Sélection manuelle', 'radio');

@@ -142,16 +142,13 @@ function suggestionsOf(club: ClubAiBriefingInput) {
   ]);
 }
 
-/** Unlike `formatCount`, it writes "0 équipes". */
-const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
-
 export function buildClubAiBriefing(club: ClubAiBriefingInput): ClubAiBriefing {
   const priorities = prioritiesOf(club);
   const pressing = priorities.find(({ priority }) => priority >= HEADLINE_PRIORITY);
   const figures = [
-    counted(club.teamsCount, 'équipe'),
-    counted(club.playersCount, 'joueur'),
-    counted(club.coachesCount, 'coach'),
+    formatCount(club.teamsCount, 'équipe'),
+    formatCount(club.playersCount, 'joueur'),
+    formatCount(club.coachesCount, 'coach'),
   ];
   if (club.pendingMemberships > 0) figures.push(`${formatCount(club.pendingMemberships, 'adhésion')} en attente`);
   return {

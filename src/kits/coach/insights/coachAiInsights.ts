@@ -194,7 +194,7 @@ function pickRated(events: readonly TeamEvent[], nameOf: NameOf): CoachAiPlayerP
       const reason =
         count > 1
           ? `Note moy. ${oneDecimal(average)}/10 sur ${formatCount(count, 'match')}`
-          : `Note ${oneDecimal(average)}/10 · ${goals} but${goals === 1 ? '' : 's'}`;
+          : `Note ${oneDecimal(average)}/10 · ${formatCount(goals, 'but')}`;
       return { uid, name: nameOf(uid), reason };
     });
 }

@@ -290,7 +290,7 @@ describe('the team', () => {
     });
     expect(strategy.playersToStart.map(({ uid, reason }) => `${uid}: ${reason}`)).toEqual([
       'p1: Note moy. 7.5/10 sur 2 matchs',
-      'p0: Note 6.5/10 · 0 buts',
+      'p0: Note 6.5/10 · 0 but',
       'p2: note générale 6/10',
       'p3: Titulaire dans votre compo enregistrée.',
       'p4: Titulaire dans votre compo enregistrée.',
