@@ -23,7 +23,7 @@ journey('a club’s copilot reminds the players of the next training, though its
   await shownText(club, 'Rappels envoyés').waitFor();
   expect(events().filter(({ data }) => data.last_reminder_at)).toHaveLength(before + 1);
   await button(club, 'OK').click();
-  await shownText(club, /^Copilote cloud indisponible : /).waitFor();
+  await shownText(club, /^Copilote indisponible : /).waitFor();
 });
 
 journey('a coach has a session written and puts it into the calendar, and sees when it can’t be written', async () => {

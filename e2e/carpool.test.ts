@@ -83,7 +83,7 @@ journey('three people ask for two seats, and the others follow the car until it 
   await hears(driver, 'Votre offre est visible par les joueurs convoqués.');
 
   for (const page of riders) {
-    await shownText(page, '2 place(s) restante(s) sur 2').waitFor();
+    await shownText(page, '2 places restantes sur 2').waitFor();
     await field(page, 'Où souhaitez-vous être récupéré(e) ?').fill('Devant la mairie');
   }
   await Promise.all(riders.map(page => button(page, 'Réserver une place').click()));
@@ -115,7 +115,7 @@ journey('three people ask for two seats, and the others follow the car until it 
   await field(driver, 'Titre').fill(HALL);
   await field(driver, 'Date').fill(departure.toLocaleDateString('fr-FR'));
   await field(driver, 'Heure').fill(departure.toLocaleTimeString('fr-FR', { hour: '2-digit', minute: '2-digit' }));
-  await button(driver, '1 place(s)').click();
+  await button(driver, '1 place').click();
   await field(driver, 'RDV (ex. parking du club)').fill('Gare');
   await button(driver, 'Publier mon trajet libre').click();
   await hears(driver, 'Trajet publié');
@@ -135,7 +135,7 @@ journey('three people ask for two seats, and the others follow the car until it 
   await button(driver, 'Actualiser').click();
   await shownText(driver, 'Devant la mairie').waitFor();
   await button(driver, 'Accepter').click();
-  await shownText(driver, '1 passager(s) confirmé(s)').waitFor();
+  await shownText(driver, '1 passager confirmé').waitFor();
   await drive(driver);
   await tab(passenger, 'Trajets').click();
   await button(passenger, 'Actualiser').click();

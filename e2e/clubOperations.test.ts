@@ -106,7 +106,7 @@ journey('a club sets its logo and colours, keeps its ledger, calls a roll and li
   await button(page, 'Publier (club)').click();
   await page
     .getByRole('group', { name: 'Crampons vissés' })
-    .getByText('Vendre · Crampons · Bon · 41 · 35,5 €')
+    .getByText('Vendre · Crampons · Bon · 41 · 35,50 €')
     .waitFor();
   expect(records().list('club_equipment_listings', [['title', '==', 'Crampons vissés']])[0]?.data).toMatchObject({
     price_cents: 3550,

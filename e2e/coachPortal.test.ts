@@ -47,7 +47,7 @@ journey('a coach plans a session, calls the roll, marks a player 2 out of 5 and 
     .click();
   await button(coach, 'Générer une séance IA').click();
   await coach.getByLabel('Notes (thème libre)').fill('Séance pressing, 75 min');
-  await button(coach, 'Brouillon local (sans cloud)').click();
+  await button(coach, 'Brouillon sans IA').click();
   await button(coach, 'Appliquer au plan de séance').click();
   await shownText(coach, 'Plan de séance enregistré.').waitFor();
   await button(coach, 'OK').click();

@@ -52,7 +52,7 @@ journey('a coach convokes a team, sees each family answer at once, and calls the
   await button(coach, /^Entraînement, /).click();
   await coach.getByLabel('Heure (14:00)').fill('18h30');
   await coach.getByLabel('Lieu (stade, adresse…)').fill('Stade des Tilleuls');
-  await shownText(coach, '4 joueur(s) · 1 équipe(s)').waitFor();
+  await shownText(coach, '4 joueurs · 1 équipe').waitFor();
   await picture('create', shownText(coach, 'PARTICIPANTS'));
   await button(coach, 'Créer et convoquer').click();
   await shownText(coach, '0 présent confirmé · 4 en attente').waitFor();

@@ -34,7 +34,7 @@ journey(
     const answered = records.list('team_events').filter(({ data }) => data.last_answer_uid === lucas);
     expect(answered.map(({ data }) => Object(data.rsvps)[lucas])).toEqual(['yes']);
 
-    await button(parent, 'Traiter 1 contact(s)').click();
+    await button(parent, 'Traiter 1 contact').click();
     await button(parent, 'Approuver Noah Gaudry').click();
     await shownText(parent, 'Noah Gaudry peut désormais écrire à Lucas Mercadier.').waitFor();
     await button(parent, 'OK').click();

@@ -111,7 +111,7 @@ journey('from an empty community to the score of its first match', async () => {
   await button(club, 'Affecter').click();
   await button(club, /^U13/).click();
   await button(club, 'Affecter').click();
-  await shownText(club, '1 équipe(s)').waitFor();
+  await shownText(club, '1 équipe').waitFor();
   // Nobody convokes a child before an operator has seen their papers.
   await button(coach, 'Profil').click();
   await sendProof(coach);

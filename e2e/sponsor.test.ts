@@ -50,8 +50,8 @@ journey('a sponsor supports the goal that a club has opened, publishes an offer 
   await button(sponsor, `Financer ce club, ${GOAL}`).click();
   await field(sponsor, 'Montant €').fill('50,50');
   await button(sponsor, 'Soutenir').click();
-  await hears(sponsor, '50.5 € ajoutés à la campagne.');
-  await shownText(sponsor, '50.5 € / 150.5 € (34 %)').waitFor();
+  await hears(sponsor, '50,50 € ajoutés à la campagne.');
+  await shownText(sponsor, '50,50 € / 150,50 € (34 %)').waitFor();
 
   await goTo(sponsor, 'Prospects');
   await button(sponsor, 'Contacter AS Valserre').click();
@@ -64,5 +64,5 @@ journey('a sponsor supports the goal that a club has opened, publishes an offer 
   await button(sponsor, /souhaitons soutenir AS Valserre localement/).waitFor();
 
   await goTo(sponsor, 'Accueil');
-  await shownText(sponsor, `${GOAL}. 50.5 €`).waitFor();
+  await shownText(sponsor, `${GOAL}. 50,50 €`).waitFor();
 });

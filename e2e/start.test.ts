@@ -66,7 +66,7 @@ journey('a build for production without settings says so', async () => {
       await route.fulfill({ response: answer, body: (await answer.text()).replace(/<meta name="korvel[^>]*>/, '') });
     });
   });
-  await shownText(page, 'Firebase non configuré').waitFor();
+  await shownText(page, 'Korvel n’est pas relié à son serveur').waitFor();
   await button(page, GUEST_LOGIN).click();
   await shownText(page, 'Configuration requise').waitFor();
   expect(await page.getByLabel('Email').count()).toBe(0);

@@ -51,7 +51,7 @@ async function findEach(coach: Page, players: Record<string, string>): Promise<v
 
 async function save(coach: Page): Promise<void> {
   await button(coach, 'Enregistrer la composition · match').click();
-  await shownText(coach, 'Composition enregistrée · composition synchronisée sur le match').waitFor();
+  await shownText(coach, 'Composition enregistrée · composition liée au match').waitFor();
   await button(coach, 'OK').click();
 }
 

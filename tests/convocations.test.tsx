@@ -142,7 +142,7 @@ test('a club organizes a detection day from its shell, and lands on it', async (
   await press('Créer et convoquer');
   await screen.findByText('0 / 30 places confirmées');
   await press('Retour');
-  await screen.findByText('1 session(s) à venir');
+  await screen.findByText('1 session à venir');
 });
 
 test('a parent answers for each child, however they are linked', async () => {

@@ -62,9 +62,9 @@ test('a sponsor tells the club what they have promised', async () => {
   await press('Financer ce club, Minibus');
   fireEvent.changeText(screen.getByLabelText('Montant €'), '50,50');
   await press('Soutenir');
-  await told('Merci !', '50.5 € ajoutés à la campagne.');
+  await told('Merci !', '50,50\u00A0€ ajoutés à la campagne.');
   act(() => kit.dialogs.press('Écrire au club'));
-  await screen.findByDisplayValue(/j’ai promis 50,5 € pour « Minibus »/);
+  await screen.findByDisplayValue(/j’ai promis 50,50 € pour « Minibus »/);
 });
 
 test('a sponsor whom nobody has approved yet supports no goal', async () => {

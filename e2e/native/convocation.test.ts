@@ -19,7 +19,7 @@ test.each(PLATFORMS)('on %s, a coach convokes a team and sees a parent’s answe
   await coach.tap(/^Entraînement, /);
   await coach.type(/^Heure/, '18h30');
   await coach.type(/^Lieu/, PLACE);
-  await coach.see('4 joueur(s) · 1 équipe(s)');
+  await coach.see('4 joueurs · 1 équipe');
   await coach.tap('Créer et convoquer');
   await coach.see('0 présent confirmé · 4 en attente');
 

@@ -5,6 +5,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import type { NavDirection } from '@/motion/KorvelMotionProvider';
 import { useBackPress } from '@/motion/useBackPress';
+import { useShortcuts } from '@/motion/useShortcuts';
 import {
   ADMIN_MENU_DEST_IDS,
   ADMIN_PRIMARY_NAV_IDS,
@@ -23,7 +24,6 @@ import { AdminSidebar } from './navigation/AdminSidebar';
 import { AdminTopBar } from './navigation/AdminTopBar';
 import { keepPlace, keptPlaceOf } from './navigation/keptPlace';
 import { renderAdminPane } from './renderAdminPane';
-import { useShortcuts } from './useShortcuts';
 
 /** Browsers have no status bar, so the content starts at once. */
 const STATUS_BAR = Platform.OS === 'web' ? 0 : adminLayout.statusBarMin;

@@ -5,8 +5,8 @@ export const AUTH_RATE_LIMIT_MESSAGE =
   'Trop de tentatives d’envoi. Attendez 15 à 60 minutes, vérifiez vos spams, ou ouvrez le lien déjà reçu.';
 const contact = settings.contactEmail.trim();
 export const AUTH_EMAIL_CONFIG_MESSAGE = contact
-  ? `Envoi e-mail temporairement indisponible (configuration Korvel). Contactez ${contact}. Nous vous enverrons le lien manuellement.`
-  : 'Envoi e-mail temporairement indisponible (configuration Korvel). Réessayez plus tard.';
+  ? `L’e-mail n’a pas pu partir. Écrivez à ${contact} : nous vous enverrons le lien.`
+  : 'L’e-mail n’a pas pu partir. Réessayez plus tard.';
 
 /** The server was asked and stayed silent, so it may have done it. */
 export const NO_ANSWER =
@@ -14,9 +14,8 @@ export const NO_ANSWER =
 
 const ADMIN_REQUIRED =
   'Cette action demande les droits d’administrateur. Une fois vos droits accordés, déconnectez-vous puis reconnectez-vous.';
-const NOT_FOUND =
-  'Cette fonction du serveur est introuvable : elle n’est pas déployée ou pas dans la région europe-west1.';
-const UNAVAILABLE = 'Les fonctions du serveur sont indisponibles pour le moment. Réessayez dans quelques minutes.';
+const NOT_FOUND = 'Cette fonction est indisponible pour le moment. Contactez le support si cela continue.';
+const UNAVAILABLE = 'Cette fonction est indisponible pour le moment. Réessayez dans quelques minutes.';
 
 const UNAVAILABLE_CODES = [
   'functions/not-found',

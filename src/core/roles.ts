@@ -27,6 +27,10 @@ export const roleAmong =
 export const entryOfRole = <Entry>(table: Partial<Record<UserRole, Entry>>, role?: UserRole): Entry | undefined =>
   role !== undefined && Object.hasOwn(table, role) ? table[role] : undefined;
 
+/** What somebody is, in words: a woman who plays is a "Joueuse". */
+export const roleLabelOf = ({ role, profile }: { role: UserRole; profile: { gender?: string } }): string | undefined =>
+  role === 'player' && profile.gender === 'women' ? 'Joueuse' : entryOfRole(ROLE_LABELS, role);
+
 /** Accounts of these roles keep their records, but their spaces are closed. */
 export const RETIRED_USER_ROLES: readonly UserRole[] = ['agent', 'recruiter', 'physio'];
 

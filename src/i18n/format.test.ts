@@ -19,7 +19,7 @@ test('other languages have their own words, and an unreadable date has none', ()
 
 test.each([
   [80, '80 €'],
-  [20.5, '20,5 €'],
+  [20.5, '20,50 €'],
   [20.257, '20,26 €'],
   [99.995, '100 €'],
   [2500, '2 500 €'],
@@ -27,6 +27,8 @@ test.each([
 ])('%d euros are written %s', (euros, text) => {
   expect(plainSpaces(formatEuros(euros))).toBe(text);
 });
+
+test('an amount stays on one line', () => expect(formatEuros(32)).toBe('32\u00A0€'));
 
 test('a number has the decimals it was asked for', () => {
   expect([formatNumber(12.5, 2, 2), formatNumber(7.25, 1), formatNumber(7, 1)]).toEqual(['12,50', '7,3', '7']);
@@ -46,6 +48,7 @@ test.each([
 test('less than two is singular in French', () => {
   expect([0, 1, 1.5, 2].map(count => plural(count, 'heure'))).toEqual(['heure', 'heure', 'heure', 'heures']);
   expect(plural(3, 'cheval', 'chevaux')).toBe('chevaux');
+  expect([1, 2].map(count => plural(count, 'joueur(s) présent(s)'))).toEqual(['joueur présent', 'joueurs présents']);
 });
 
 test('a count is grouped, and takes the plural from two on', () => {

@@ -82,8 +82,11 @@ export function formatNumber(value: number, mostDecimals = 2, leastDecimals = 0)
   return format.format(round(value, mostDecimals));
 }
 
-/** 80 €, 20,5 €, 2 500 € */
-export const formatEuros = (euros: number): string => `${formatNumber(euros)} €`;
+/** 80 €, 20,50 €, 2 500 €, never broken over two lines. */
+export function formatEuros(euros: number): string {
+  const amount = round(euros, 2);
+  return `${formatNumber(amount, 2, Number.isInteger(amount) ? 0 : 2)}\u00A0€`;
+}
 
 /** < 100 m, 450 m, 3.0 km */
 export function formatDistanceKm(km: number): string {
@@ -95,8 +98,14 @@ export function formatDistanceKm(km: number): string {
 export const formatCoordinates = ({ latitude, longitude }: GeoPoint): string =>
   `${latitude.toFixed(5)}°, ${longitude.toFixed(5)}°`;
 
-/** In French the plural starts at two: 0 match, 1 match, 1,5 match, 2 matchs. */
-export const plural = (count: number, one: string, several = `${one}s`): string => (count >= 2 ? several : one);
+/**
+ * In French the plural starts at two: 0 match, 1 match, 1,5 match, 2 matchs. Where several words agree, each is marked:
+ * "joueur(s) convoqué(s)".
+ */
+export function plural(count: number, one: string, several?: string): string {
+  if (several !== undefined) return count >= 2 ? several : one;
+  return (one.includes('(s)') ? one : `${one}(s)`).replaceAll('(s)', count >= 2 ? 's' : '');
+}
 
 /** 0 joueur, 1 joueur, 1 234 joueurs */
 export const formatCount = (count: number, one: string, several?: string): string =>

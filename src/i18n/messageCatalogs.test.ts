@@ -31,6 +31,16 @@ it.each([
   expect(translateFromCatalog(catalog, 'fr', key, params)).toBe(text);
 });
 
+it.each([
+  ['fr', { n: 0, free: 3 }, '0 place · 3 libres (ou plus)'],
+  ['fr', { n: 2, free: 1 }, '2 places · 1 libre (ou plus)'],
+  ['en', { n: 0, free: 1 }, '0 places · 1 libre (ou plus)'],
+  ['fr', { n: '?', free: '?' }, '? place(s) · ? libre(s) (ou plus)'],
+] as const)('in %s, %j gives "%s"', (locale, params, text) => {
+  const catalog = { seats: '{{n}} place(s) · {{free}} libre(s) (ou plus)' };
+  expect(translateFromCatalog(catalog, locale, 'seats', params)).toBe(text);
+});
+
 it.each(SUPPORTED_LOCALES)(
   '$label alone gives every key its own text, else the English, else the French',
   async ({ code }) => {

@@ -56,10 +56,20 @@ export function resetLocaleCatalogCache(): void {
 // Own keys only: every object inherits "constructor".
 const textIn = (catalog: MessageCatalog, key: string) => (Object.hasOwn(catalog, key) ? catalog[key] : undefined);
 
+/** In "{{n}} place(s) libre(s)" the marks follow the number before them. Zero is singular in French alone. */
+function inNumber(text: string, locale: LocaleCode, params: TranslateParams): string {
+  let count = Number.NaN;
+  return text.replace(/{{(\w+)}}|\(s\)/g, (found, name?: string) => {
+    if (name) count = Number(params[name]);
+    if (name || Number.isNaN(count)) return found;
+    return (locale === 'fr' ? count < 2 : count === 1) ? '' : 's';
+  });
+}
+
 /** The text of this catalog, else the English one, else the French one, else the key. An empty text counts as none. */
 export function translateFromCatalog(
   catalog: MessageCatalog,
-  _locale: LocaleCode,
+  locale: LocaleCode,
   key: string,
   params: TranslateParams = {},
 ): string {
@@ -68,6 +78,6 @@ export function translateFromCatalog(
   return Object.entries(params).reduce(
     // Not `replace`, which reads "$&" in a person's name as an instruction.
     (filled, [name, value]) => filled.split(`{{${name}}}`).join(String(value)),
-    text,
+    inNumber(text, locale, params),
   );
 }

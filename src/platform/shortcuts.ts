@@ -7,3 +7,6 @@ export interface KeyPress {
 
 /** Phones have no keyboard to speak of. */
 export const onKeyPress = (_listener: (press: KeyPress) => boolean) => (): void => undefined;
+
+/** The key to hold for a command, as it is written before a letter. */
+export const commandKey: string | undefined = undefined;

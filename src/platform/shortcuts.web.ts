@@ -18,3 +18,5 @@ export function onKeyPress(listener: (press: KeyPress) => boolean): () => void {
   window.addEventListener('keydown', hear);
   return () => window.removeEventListener('keydown', hear);
 }
+
+export const commandKey = /Mac|iP(hone|ad)/.test(navigator.platform) ? '⌘' : 'Ctrl ';

@@ -18,7 +18,14 @@ export const AdminMenuPane = ({ onNavigate, onOpenCommand }: Props) => (
     <AdminPaneHeader
       title="Menu"
       subtitle="Domaines supplémentaires"
-      right={<AdminButton variant="soft" label="⌘K" accessibilityLabel="Ouvrir la recherche" onPress={onOpenCommand} />}
+      right={
+        <AdminButton
+          variant="soft"
+          label="Rechercher"
+          accessibilityLabel="Ouvrir la recherche"
+          onPress={onOpenCommand}
+        />
+      }
     />
     <AdminPressable accessibilityRole="button" onPress={() => onOpenCommand()} style={styles.search}>
       <Icon name="search" size={18} color={ADMIN_TOKENS.muted} />

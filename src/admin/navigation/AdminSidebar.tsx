@@ -5,6 +5,7 @@ import { currentTraits } from '@/design/choiceTraits';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
 import { Icon } from '@/design/Icon';
 import { formatCount } from '@/i18n/format';
+import { commandKey } from '@/platform/shortcuts';
 import { ADMIN_NAV_GROUPS, type AdminNavItem, type AdminSectionId, adminNavItemsInGroup } from '../data/adminNav';
 import { AdminText } from '../kit/AdminText';
 import { AdminPressable } from '../kit/adminMotion';
@@ -86,9 +87,11 @@ export function AdminSidebar(props: Props) {
             <AdminText variant="caption" muted style={styles.entryLabel}>
               Commande…
             </AdminText>
-            <AdminText variant="caption" champagne>
-              ⌘K
-            </AdminText>
+            {commandKey && (
+              <AdminText variant="caption" champagne>
+                {`${commandKey}K`}
+              </AdminText>
+            )}
           </>
         )}
       </AdminPressable>

@@ -27,8 +27,8 @@ it.each([
   ['verified pending', 'PENDING', 'Vérification 1/2', 'orange'],
   ['verified not_submitted', 'VERIFIED', 'Vérification 1/2', 'orange'],
   ['verified', 'VERIFIED', 'Vérification 1/2', 'orange'],
-  ['verified verified', 'VERIFIED', 'Joueur vérifié 2/2', 'green'],
-  ['verified verified not_submitted', 'VERIFIED', 'Joueur vérifié 2/2', 'green'],
+  ['verified verified', 'VERIFIED', 'Profil vérifié 2/2', 'green'],
+  ['verified verified not_submitted', 'VERIFIED', 'Profil vérifié 2/2', 'green'],
   ['rejected pending', 'REJECTED', 'Vérification refusée', 'red'],
   ['verified rejected', 'REJECTED', 'Vérification refusée', 'red'],
 ])('the checks "%s" add up to %s', (statuses, status, label, color) => {

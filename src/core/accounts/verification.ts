@@ -85,7 +85,7 @@ export function getVerificationBadge(user: Standing): VerificationBadge {
   if (role !== 'player' || !player_verification) return { label: 'Joueur', color: 'gray' };
   const { done, total, label } = playerVerificationProgress(user);
   const status = verification_status === 'VERIFIED' ? 'VERIFIED' : computePlayerVerificationStatus(player_verification);
-  if (status === 'VERIFIED' && done === total) return { label: `Joueur vérifié ${label}`, color: 'green' };
+  if (status === 'VERIFIED' && done === total) return { label: `Profil vérifié ${label}`, color: 'green' };
   if (status === 'REJECTED') return { label: 'Vérification refusée', color: 'red' };
   return { label: `Vérification ${label}`, color: 'orange' };
 }

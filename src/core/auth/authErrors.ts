@@ -54,7 +54,7 @@ const TEXTS = new Map([
   ['auth/invalid-credential', 'Email ou mot de passe incorrect.'],
   ['auth/too-many-requests', 'Trop de tentatives. Réessayez plus tard.'],
   ['auth/network-request-failed', 'Pas de réseau. Vérifiez votre connexion.'],
-  ['auth/operation-not-allowed', 'Connexion email/mot de passe désactivée dans Firebase (Authentication).'],
+  ['auth/operation-not-allowed', 'La connexion par email est indisponible pour le moment.'],
   ['auth/user-disabled', 'Ce compte est désactivé.'],
   ['auth/invalid-api-key', 'La clé d’accès de cette version de Korvel n’est pas valide. Contactez le support.'],
   ['auth/configuration-not-found', 'Le serveur de cette version de Korvel est introuvable. Contactez le support.'],
@@ -72,7 +72,10 @@ const TEXTS = new Map([
     'auth/invalid-oauth-client-id',
     'L’identifiant Google de cette version de Korvel est incorrect. Connectez-vous avec votre email.',
   ],
-  ['auth/unauthorized-domain', 'Domaine non autorisé dans la console Google.'],
+  [
+    'auth/unauthorized-domain',
+    'La connexion Google est indisponible à cette adresse. Connectez-vous avec votre email.',
+  ],
   [
     'auth/missing-email',
     'Email non fourni par Google/Apple. Autorisez le partage d’email ou utilisez un autre compte.',

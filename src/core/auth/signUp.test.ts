@@ -74,7 +74,7 @@ describe('after a sign-up whose record could not be written', () => {
 describe('completing a profile', () => {
   test('needs a session and an address', async () => {
     const input = { role: 'player', display_name: 'Léa' } as const;
-    await expect(authService.completeProfile(input)).rejects.toThrow('Firebase non configuré ou session expirée');
+    await expect(authService.completeProfile(input)).rejects.toThrow('Session expirée. Reconnectez-vous.');
     await expect(authService.signInWithApple('{"sub":"a-1"}', 'nonce')).rejects.toMatchObject({ email: '' });
     await expect(authService.completeProfile(input)).rejects.toThrow('Email requis.');
     await authService.completeProfile({ ...input, email: LEA.email });

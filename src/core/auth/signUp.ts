@@ -94,7 +94,7 @@ export async function signUp(input: SignUpInput): Promise<User> {
 /** For whoever is signed in, through Google, Apple or a password. An existing record is never replaced. */
 export async function completeProfile(input: CompleteProfileInput): Promise<User> {
   const account = signedInAccount();
-  if (!account) throw new Error('Firebase non configuré ou session expirée');
+  if (!account) throw new Error('Session expirée. Reconnectez-vous.');
   const email = input.email?.trim() || account.email?.trim();
   if (!email) throw new Error('Email requis. Utilisez un compte Google/Apple qui partage votre email.');
   const existing = await usersService.getById(account.uid);

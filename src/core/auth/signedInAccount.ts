@@ -3,7 +3,7 @@ import { getFirebaseAuth } from '../backend/accounts';
 
 export function requireAuth(): Auth {
   const auth = getFirebaseAuth();
-  if (!auth) throw new Error('Firebase non configuré');
+  if (!auth) throw new Error('Korvel n’est pas relié à son serveur');
   return auth;
 }
 

@@ -15,7 +15,7 @@ export function getAppConfigIssues(): ConfigIssue[] {
       {
         id: 'backend',
         severity: 'error',
-        title: 'Firebase non configuré',
+        title: 'Korvel n’est pas relié à son serveur',
         detail:
           'Les réglages de connexion au serveur manquent dans cette version. Suivez le guide de mise en service, puis reconstruisez l’application.',
       },
@@ -25,14 +25,14 @@ export function getAppConfigIssues(): ConfigIssue[] {
     issues.push({
       id: 'storage',
       severity: 'warning',
-      title: 'Firebase Storage',
+      title: 'Envoi de fichiers',
       detail: 'Le réglage de l’espace de fichiers manque : les photos de profil et les documents sont indisponibles.',
     });
   if (!settings.pushProjectId.trim())
     issues.push({
       id: 'push',
       severity: 'warning',
-      title: 'Push notifications',
+      title: 'Notifications',
       detail:
         'Le réglage du projet de notifications manque : les notifications n’arriveront pas dans les versions installées.',
     });

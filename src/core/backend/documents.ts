@@ -45,6 +45,6 @@ export const getDb = backendClient<Firestore>(
 /** For commands, which can't go on without a backend. */
 export function requireDb(): Firestore {
   const db = getDb();
-  if (!db) throw new Error('Firebase non configuré');
+  if (!db) throw new Error('Korvel n’est pas relié à son serveur');
   return db;
 }

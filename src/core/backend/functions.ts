@@ -31,7 +31,7 @@ export async function callFunction<Result = unknown>(
   timeout = LONGEST_WORK,
 ): Promise<Result> {
   const functions = region ? functionsIn(region) : getFirebaseFunctions();
-  if (!functions) throw new Error('Firebase Functions non configurées');
+  if (!functions) throw new Error('Korvel n’est pas relié à son serveur');
   requireNetwork();
   try {
     return (await httpsCallable<unknown, Result>(functions, name, { timeout })(data)).data;

@@ -108,5 +108,5 @@ test('offline, a command fails and nothing is sent later', async () => {
 test('a build without a backend says so', async () => {
   const without = new Connection({ ...Connection.toLocal({ host: '', port: 0 }).config, apiKey: '' });
   chooseConnection(() => without);
-  await expect(rename()).rejects.toThrow('Firebase non configuré');
+  await expect(rename()).rejects.toThrow('Korvel n’est pas relié à son serveur');
 });

@@ -11,7 +11,7 @@ const TEMPORARY = /^(ph|assets-library|content):\/\/|\/tmp\/|\/Caches\/ImagePick
 export async function resolveLocalFileUriForUpload(uri: string): Promise<string> {
   if (!/^https?:\/\//.test(uri)) return uri;
   const cache = await getCacheFolder();
-  if (!cache) throw new UploadFailure('Cache indisponible pour télécharger le fichier');
+  if (!cache) throw new UploadFailure('Ce fichier ne peut pas être téléchargé.');
   const local = `${cache}upload_${nextStamp()}`;
   try {
     await downloadFile(uri, local);
@@ -55,7 +55,7 @@ export async function materializeStableUploadUri(picked: string, type: string): 
 }
 
 function uint8FromBase64(text: string): Uint8Array {
-  if (typeof atob !== 'function') throw new UploadFailure('Décodage base64 indisponible sur cet appareil.');
+  if (typeof atob !== 'function') throw new UploadFailure('Ce fichier ne peut pas être lu sur cet appareil.');
   const characters = atob(text);
   const bytes = new Uint8Array(characters.length);
   for (let at = 0; at < bytes.length; at++) bytes[at] = characters.charCodeAt(at);

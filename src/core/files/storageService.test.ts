@@ -144,21 +144,21 @@ describe('the roads', () => {
     jest.spyOn(fileSystem, 'postFile').mockRejectedValue(new Error('Error Domain=NSURLErrorDomain Code=-997'));
     const uri = `data:image/png;base64,${CONTENT.toString('base64')}`;
     expect((await stored(await service.uploadFeedImage(uid, { uri }))).content).toEqual(CONTENT);
-    await expect(service.uploadFeedImage(uid, pick())).rejects.toThrow('Impossible de lire le fichier local');
+    await expect(service.uploadFeedImage(uid, pick())).rejects.toThrow('Ce fichier ne peut pas être lu.');
   });
 
-  it('offers the token under its second name once, then gives up with the start of the answer', async () => {
+  it('offers the token under its second name once, then gives up', async () => {
     actLikePhone();
     fakeFiles.answers = [401, 401].map(status => ({ status, text: 'x'.repeat(400) }));
     await expect(service.uploadFeedImage(uid, pick())).rejects.toHaveProperty(
       'message',
-      `Upload Storage échoué (401): ${'x'.repeat(320)}`,
+      'L’envoi du fichier a échoué (401). Réessayez.',
     );
     expect(fakeFiles.posts.map(post => post.headers.Authorization?.split(' ')[0])).toEqual(['Firebase', 'Bearer']);
   });
 
   it.each([
-    ['Firebase Storage: An unknown error occurred (storage/unknown)', 'n’est pas activé'],
+    ['Firebase Storage: An unknown error occurred (storage/unknown)', 'est indisponible pour le moment'],
     ['Quota exceeded for feed/1774039404000.jpg', 'Envoi du fichier impossible. Réessayez.'],
   ])('tries no other road after "%s"', async (failure, message) => {
     failClient(failure);
@@ -172,7 +172,7 @@ describe('what people are told', () => {
     const transfer = connectTransfer();
     const failure = await service.uploadFeedImage(uid, pick('image/svg+xml')).catch(error => error);
     expect(transfer).toHaveBeenCalledTimes(2);
-    expect(failure.message).toMatch(/^Accès au stockage refusé pour ce fichier \(image\/svg\+xml\)/);
+    expect(failure.message).toMatch(/^Ce fichier a été refusé\./);
     expect(failure.message).not.toMatch(/rules|règles|Permission/);
     expect(warn).toHaveBeenCalledWith(expect.stringContaining('storage.rules'), expect.anything());
   });
@@ -180,15 +180,15 @@ describe('what people are told', () => {
   it.each<[string, string, () => unknown]>([
     ['nobody is signed in', 'Connexion requise pour envoyer un fichier.', () => kit.signOut()],
     ['the network is gone', 'Pas de réseau. Vérifiez votre connexion.', () => kit.goOffline()],
-    ['the file is gone', 'Impossible de lire le fichier local pour l’envoi.', () => fakeFiles.files.clear()],
+    ['the file is gone', 'Ce fichier ne peut pas être lu.', () => fakeFiles.files.clear()],
     [
       'the build has no bucket',
-      'Firebase Storage non configuré pour le fil d’actualité.',
+      'L’envoi de photos est indisponible pour le moment.',
       () => jest.spyOn(files, 'getFirebaseStorage').mockReturnValue(undefined),
     ],
     [
       'the bucket does not exist',
-      'Le stockage des fichiers n’est pas activé pour le moment. Réessayez plus tard.',
+      'L’envoi de fichiers est indisponible pour le moment. Réessayez plus tard.',
       () => actLikePhone() && fakeFiles.answers.push({ status: 404, text: '' }),
     ],
   ])('when %s: %s', async (_when, message, prepare) => {

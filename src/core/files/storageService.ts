@@ -20,17 +20,17 @@ import { requireSender, uploadFileToStorageRef } from './uploadRoads';
 
 /** Each folder's error message for a build without file storage. */
 const NOT_CONFIGURED = {
-  avatars: 'Le stockage des fichiers n’est pas configuré : la photo ne peut pas être envoyée.',
-  gallery: 'Le stockage des fichiers n’est pas configuré : la photo ne peut pas être envoyée.',
-  documents: 'Le stockage des fichiers n’est pas configuré : le document ne peut pas être envoyé.',
-  feed: 'Firebase Storage non configuré pour le fil d’actualité.',
-  highlights: 'Firebase Storage non configuré pour les vidéos highlight.',
-  player_activity_thumbnails: 'Firebase Storage non configuré pour les miniatures activité.',
-  voice_reflections: 'Firebase Storage non configuré pour les réflexions vocales.',
-  community_reels: 'Firebase Storage non configuré pour les reels.',
+  avatars: 'L’envoi de photos est indisponible pour le moment.',
+  gallery: 'L’envoi de photos est indisponible pour le moment.',
+  documents: 'L’envoi de documents est indisponible pour le moment.',
+  feed: 'L’envoi de photos est indisponible pour le moment.',
+  highlights: 'L’envoi de vidéos est indisponible pour le moment.',
+  player_activity_thumbnails: 'L’envoi d’images est indisponible pour le moment.',
+  voice_reflections: 'L’envoi d’enregistrements est indisponible pour le moment.',
+  community_reels: 'L’envoi de vidéos est indisponible pour le moment.',
   personal_vault: STORAGE_NOT_CONFIGURED,
   medical_vault: STORAGE_NOT_CONFIGURED,
-  team_vault: 'Storage non configuré',
+  team_vault: STORAGE_NOT_CONFIGURED,
 };
 type Folder = keyof typeof NOT_CONFIGURED;
 

@@ -5,9 +5,9 @@ import { getErrorCode } from '../errors';
 /** A failure whose message is ready to be shown. */
 export class UploadFailure extends Error {}
 
-export const STORAGE_NOT_CONFIGURED = 'Firebase Storage non configuré.';
+export const STORAGE_NOT_CONFIGURED = 'L’envoi de fichiers est indisponible pour le moment.';
 export const STUCK = 'L’envoi du fichier n’avance plus. Vérifiez votre connexion, puis réessayez.';
-export const UNREADABLE_FILE = 'Impossible de lire le fichier local pour l’envoi.';
+export const UNREADABLE_FILE = 'Ce fichier ne peut pas être lu.';
 
 const LONGEST_QUOTE = 320;
 const OFFLINE_CODES = ['storage/retry-limit-exceeded', 'auth/network-request-failed'];
@@ -34,16 +34,19 @@ export function notConfigured(message: string): UploadFailure {
 
 /** The rules also refuse a file that is too large or of the wrong type, without saying which. */
 function refused(type: string, cause: unknown): UploadFailure {
-  console.warn('[storage] refused: check that Storage is enabled and backend/storage.rules is deployed.', cause);
+  console.warn('[storage] refused: check that Storage is enabled and backend/storage.rules is deployed.', {
+    type,
+    cause,
+  });
   return new UploadFailure(
-    `Accès au stockage refusé pour ce fichier (${type}). Reconnectez-vous puis réessayez, ou choisissez un fichier plus léger.`,
+    `Ce fichier a été refusé. Choisissez un fichier plus léger, ou reconnectez-vous puis réessayez.`,
     { cause },
   );
 }
 
 function notEnabled(cause: unknown): UploadFailure {
   console.warn('[storage] not found: enable Storage in the backend console, then restart the application.', cause);
-  return new UploadFailure('Le stockage des fichiers n’est pas activé pour le moment. Réessayez plus tard.', { cause });
+  return new UploadFailure('L’envoi de fichiers est indisponible pour le moment. Réessayez plus tard.', { cause });
 }
 
 /** Fails unless the storage service has taken the file. */
@@ -52,17 +55,17 @@ export function judgeAnswer({ status, text }: Answer, type: string): void {
   const quote = text.slice(0, LONGEST_QUOTE);
   if (status === 403 || quote.includes('storage/unauthorized')) throw refused(type, quote);
   if (status === 404 || quote.includes('storage/unknown')) throw notEnabled(quote);
-  throw new UploadFailure(`Upload Storage échoué (${status})${quote && `: ${quote}`}`);
+  throw new UploadFailure(`L’envoi du fichier a échoué (${status}). Réessayez.`, { cause: quote });
 }
 
 export function mapStorageUploadError(failure: unknown, type: string): UploadFailure {
   if (failure instanceof UploadFailure) return failure;
   const saying = (message: string) => new UploadFailure(message, { cause: failure });
   if (isUnsupportedBody(failure))
-    return saying('Envoi impossible sur mobile (format fichier non supporté). Choisissez une autre photo.');
+    return saying('Ce format de fichier ne peut pas être envoyé. Choisissez une autre photo.');
   if (isBrokenTransfer(failure))
     return saying(
-      'Envoi vidéo interrompu (réseau iOS). Vérifiez le Wi‑Fi / les données, gardez l’app ouverte, puis réessayez avec une vidéo plus courte.',
+      'L’envoi de la vidéo a été interrompu. Vérifiez le Wi‑Fi / les données, gardez l’app ouverte, puis réessayez avec une vidéo plus courte.',
     );
   if (isRefusal(failure)) return refused(type, failure);
   if (/storage\/unknown|\b404\b/.test(textOf(failure))) return notEnabled(failure);

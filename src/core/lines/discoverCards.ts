@@ -25,7 +25,7 @@ export const SUPPORTER_VIOLET = { primary: '#7C3AED', dark: '#5B21B6', mid: '#6D
 export const DISCOVER_UNIVERSE_CARDS = cards(
   ['recrutement', 'Mercato', 'Annonces & candidatures', 'mercatoDetection', 'search', '#0A0A0A'],
   ['matchs', 'Matchs', 'Amicaux & convocations', 'friendlyMatch', 'handshake', '#262626'],
-  ['smart_tactics', 'Tactique IA', 'Board · readiness · IA', 'coachFounder', 'football', '#1B5E20'],
+  ['smart_tactics', 'Tactique IA', 'Composition · forme · IA', 'coachFounder', 'football', '#1B5E20'],
   ['sponsors', 'Sponsors', 'Sponsors & financement', 'coachFounder', 'star', '#737373'],
 );
 
@@ -59,7 +59,7 @@ export const DISCOVER_UNIVERSE_CARDS_SUPPORTER = cards(
 export const DISCOVER_UNIVERSE_CARDS_SPONSOR = cards(
   ['sponsors', 'Campagnes', 'Offres & visibilité', 'expSponsors', 'briefcase', poleAccent('sponsor')],
   ['gestion', 'Réseau clubs', 'Prospects & messages', 'expSponsors', 'people', poleAccent('sponsor')],
-  ['recrutement', 'ROI', 'Impressions & leads', 'expSponsors', 'star-four-points', poleAccent('sponsor')],
+  ['recrutement', 'ROI', 'Impressions & contacts', 'expSponsors', 'star-four-points', poleAccent('sponsor')],
 );
 
 /** All former lines show the amateur set, the single professional one too. */

@@ -1,4 +1,5 @@
 /** What a player can do next to be seen by recruiters. */
+import { formatCount } from '@/i18n/format';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { getProfileCompletion } from '../accounts/profileCompletion';
 import { clamp, round } from '../numbers';
@@ -76,7 +77,7 @@ export function buildCareerPathwayPlan(input: CareerPathwayInput): CareerPathway
       id: 'publish_highlight',
       isOpen: !hasVideo,
       title: 'Ajouter un highlight',
-      reason: 'Une vidéo courte multiplie les Opportunity Score staff.',
+      reason: 'Une vidéo courte attire l’œil des recruteurs.',
       priority: 82,
       tab: 'profil',
     },
@@ -84,7 +85,7 @@ export function buildCareerPathwayPlan(input: CareerPathwayInput): CareerPathway
       id: 'open_availability',
       isOpen: !isAvailable,
       title: 'Passer en disponible',
-      reason: 'Les alertes shortlist et le matching agent se déclenchent sur « Libre ».',
+      reason: 'Les clubs cherchent d’abord les joueurs « Libre ».',
       priority: 78,
       tab: 'profil',
     },
@@ -101,7 +102,7 @@ export function buildCareerPathwayPlan(input: CareerPathwayInput): CareerPathway
       id: 'join_tournament',
       isOpen: openTournamentCount > 0,
       title: 'S’inscrire à un tournoi Arena',
-      reason: `${openTournamentCount} tournoi(s) ouvert(s) — visibilité + matchs.`,
+      reason: `${formatCount(openTournamentCount, 'tournoi(s) ouvert(s)')} — visibilité + matchs.`,
       priority: 70,
       tab: 'matchs',
     },

@@ -66,20 +66,20 @@ export function buildOneClickRecruitmentPlan(input: OneClickPlanInput): OneClick
     {
       id: 'shortlist',
       title: 'Ajouter à la shortlist',
-      description: 'Verrouille le profil dans le radar club.',
+      description: 'Gardez ce profil dans la liste de votre club.',
       status: statusOf({ done: isShortlisted, ready: true }),
       pipelineTarget: 'shortlist',
     },
     {
       id: 'scout_report',
       title: 'Créer un rapport scout',
-      description: 'Évaluation structurée liée au Pulse et à l’Opportunity Score.',
+      description: 'Notez ce que vous avez vu du joueur.',
       status: statusOf({ done: hasScoutReport, ready: isShortlisted || isStrong }),
     },
     {
       id: 'message_request',
       title: 'Contacter (demande sécurisée)',
-      description: 'Message request joueur ↔ staff avec respect de la confidentialité.',
+      description: 'Le joueur reçoit votre demande et choisit d’y répondre.',
       status: statusOf({ done: input.hasOpenMessageThread, ready: isShortlisted || isStrong, suggested: true }),
     },
     {

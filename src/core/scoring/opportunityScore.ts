@@ -2,6 +2,7 @@
  * How well a player fits what a recruiter looks for: a post, or without one the recruiter's own profile. Screens call it
  * for every player of a list, so it reads nothing but its arguments.
  */
+import { formatCount } from '@/i18n/format';
 import { getProfileCompletion } from '../accounts/profileCompletion';
 import { distanceBetween, type GeoPoint, knownPosition } from '../geo';
 import { clamp, round } from '../numbers';
@@ -120,7 +121,7 @@ function activityFit({ profile }: ScoredPlayer): Fit {
   if (matches > 0)
     return {
       score: Math.min(90, 30 + Math.min(40, 2 * matches) + Math.min(20, 2 * (goals + assists))),
-      reason: `${matches} matchs · ${goals}B ${assists}P`,
+      reason: `${formatCount(matches, 'match')} · ${goals}B ${assists}P`,
     };
   return countFilled(profile.highlight_video_urls) > 0 ? { score: 55, reason: 'Highlight vidéo' } : { score: 28 };
 }

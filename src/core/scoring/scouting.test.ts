@@ -123,7 +123,7 @@ test('the next steps towards recruiters', () => {
   expect(buildCareerPathwayPlan(ready)).toEqual({ headline, levelLabel: 'Pro', steps: [], readinessScore: 98 });
   const withTournaments = buildCareerPathwayPlan({ ...ready, openTournamentCount: 3, pulseScore: 54 }).steps;
   expect(withTournaments.map(({ reason }) => reason)).toEqual([
-    '3 tournoi(s) ouvert(s) — visibilité + matchs.',
+    '3 tournois ouverts — visibilité + matchs.',
     'Le Pulse se nourrit de votre activité réelle.',
   ]);
 });

@@ -1,4 +1,5 @@
 /** Finds players who make progress but are still little seen. The competitions have a radar of their own. */
+import { formatCount } from '@/i18n/format';
 import { getProfileCompletion } from '../accounts/profileCompletion';
 import { clamp, round } from '../numbers';
 import type { PlayerLevel } from '../records/user';
@@ -89,7 +90,11 @@ function localActivity({ city, profile }: ScoredPlayer, viewerCity?: string): Si
   const { matches, goals, assists } = profile.season_stats ?? { matches: 0, goals: 0, assists: 0 };
   const base = matches > 0 ? withinScale(30 + 3 * matches + 4 * (goals + assists)) : 25;
   const isNear = isSameText(viewerCity, city);
-  return [base + (isNear ? 15 : 0), matches > 0 && `${matches} matchs saison`, isNear && `Proche (${city})`];
+  return [
+    base + (isNear ? 15 : 0),
+    matches > 0 && `${formatCount(matches, 'match')} saison`,
+    isNear && `Proche (${city})`,
+  ];
 }
 
 const TRUST_BY_LEVEL: Record<PlayerLevel, number> = { academy: 18, amateur: 10, professional: 0 };

@@ -11,7 +11,7 @@ import { ChatSuggestions } from './chat/ChatSuggestions';
 import { useClubCopilot } from './club/useClubCopilot';
 
 const GREETING =
-  'Salut — je suis le copilote Club (cloud). Pose-moi tes questions sur les équipes, les adhésions ou les matchs. Si le serveur IA est indisponible, tu verras une erreur claire — pas de fausse réponse. Les actions sensibles demanderont toujours ton OK.';
+  'Bonjour, je suis le copilote du club. Posez-moi vos questions sur les équipes, les adhésions ou les matchs. Je vous demande toujours votre accord avant une action importante.';
 
 const STARTERS = [
   'Donne-moi le briefing du club aujourd’hui',
@@ -55,7 +55,7 @@ export function ClubAiAssistant({ embedded = false }: { embedded?: boolean }) {
     <View style={styles.fill}>
       <ChatScroll followsEnd={hasAsked}>
         {!embedded && (
-          <ClubBrandHeader isPaneTitle title="Copilote Club" subtitle="Dialogue réel · confirmation avant action" />
+          <ClubBrandHeader isPaneTitle title="Copilote Club" subtitle="Votre accord est demandé avant chaque action" />
         )}
         <ChatMessages chat={chat} look={look} greeting={GREETING} badge="Copilote" waiting="En train d’écrire…" />
         {chat.place && (
@@ -71,7 +71,7 @@ export function ClubAiAssistant({ embedded = false }: { embedded?: boolean }) {
           ))}
         </View>
       </ChatScroll>
-      <ChatInput chat={chat} look={look} label="Parle-moi de ton club…" />
+      <ChatInput chat={chat} look={look} label="Parlez-moi de votre club…" />
     </View>
   );
 }

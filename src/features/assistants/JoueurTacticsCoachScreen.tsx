@@ -16,7 +16,7 @@ export function JoueurTacticsCoachScreen({ onBack }: { onBack: () => void }) {
         <KorvelText variant="title" accessibilityRole="header">
           Coach IA
         </KorvelText>
-        <KorvelText variant="caption">Football, principes de jeu, drills pour progresser.</KorvelText>
+        <KorvelText variant="caption">Principes de jeu et exercices pour progresser.</KorvelText>
       </View>
       <PlayerCoachAiChat />
     </JoueurArcadeShell>

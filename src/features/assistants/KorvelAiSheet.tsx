@@ -57,7 +57,7 @@ export function KorvelAiSheet({ visible, onClose }: { visible: boolean; onClose:
         <View style={styles.fill}>
           <View style={styles.kicker}>
             <KorvelText variant="eyebrow" style={{ color: LOOK.accentInk }}>
-              KORVEL AI COPILOT
+              COPILOTE KORVEL
             </KorvelText>
             <LivePulseDot active size={6} color={LOOK.accent} />
           </View>

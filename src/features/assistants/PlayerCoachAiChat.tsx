@@ -25,7 +25,7 @@ export const PLAYER_COACH_STARTERS = [
 ] as const;
 
 const WELCOME =
-  'Salut ! Je suis ton Coach IA Korvel (cloud). Je m’appuie sur ton profil, tes matchs et ta forme. Pas de diagnostic médical. Si le serveur IA n’est pas joignable, tu verras une erreur — aucun faux conseil.';
+  'Salut ! Je suis ton Coach IA Korvel. Je m’appuie sur ton profil, tes matchs et ta forme. Pas de diagnostic médical.';
 
 export const PLAYER_COACH_PLACES = {
   home: 'l’accueil',

@@ -107,7 +107,7 @@ export function PresidentAiPanel({ workspace, insights = [] }: Props) {
         )}
         {isEmpty && (
           <PresidentText muted>
-            Posez une question de direction. L’IA s’appuie sur le contexte réel de votre club.
+            Posez une question de direction. L’IA s’appuie sur les chiffres de votre club.
           </PresidentText>
         )}
         <ChatMessages chat={chat} look={LOOK} />

@@ -5,22 +5,22 @@ export const adminAiLocalFootnote = (): string =>
 /** The club's copilot suggests no recruits by itself yet. */
 export const clubRecruitmentAiEmpty = () => ({
   title: 'Suggestions IA',
-  body: 'Les pistes automatiques de recrutement arrivent bientôt. Aucune suggestion inventée pour l’instant — validez toujours un mouvement humainement.',
+  body: 'Korvel ne suggère pas encore de joueurs. Le copilote répond déjà à vos questions sur l’effectif.',
   primaryCta: 'Ouvrir le Copilote Club',
-  primaryHint: 'Assistant réel · confirmation avant action',
+  primaryHint: 'Votre accord est demandé avant chaque action',
 });
 
 export const clubTournamentPoolsHonesty = () => ({
   title: 'Poules de tournoi',
   body: 'Les poules se génèrent dans Organisation (tournoi club), après inscription des équipes. Rien n’est publié sans votre action.',
   cta: 'Comment générer les poules',
-  hint: 'Flux Organisation · jamais hors validation',
+  hint: 'Depuis Organisation, quand vous le décidez',
 });
 
-const CLOUD_DOWN = 'Copilote cloud indisponible';
+const CLOUD_DOWN = 'Copilote indisponible';
 
 /** Heads an answer that was put together on the device. */
-export const localAiGuidePrefix = (): string => 'Guide local (sans copilote cloud)';
+export const localAiGuidePrefix = (): string => 'Conseil sans IA';
 
 /** What the club's copilot says when the server fails, with the local rules' advice where there is any. */
 export function formatClubAiCloudFailure(failure: { errorMessage?: string; localGuide?: string }): string {
@@ -28,8 +28,8 @@ export function formatClubAiCloudFailure(failure: { errorMessage?: string; local
   const guide = failure.localGuide?.trim();
   return guide
     ? `${CLOUD_DOWN} : ${message}\n\n${localAiGuidePrefix()} : ${guide}`
-    : `${CLOUD_DOWN} : ${message} Réessaie dans un instant, ou utilise les actions proposées ci-dessous.`;
+    : `${CLOUD_DOWN} : ${message} Réessayez dans un instant, ou choisissez une action ci-dessous.`;
 }
 
 export const korvelAiChatHonestyHint = (): string =>
-  'Assistant cloud branché sur tes données Korvel. Si le serveur IA ne répond pas, tu reçois un guide local, annoncé comme tel — aucun faux résultat.';
+  'Je m’appuie sur tes données Korvel. Si l’IA ne répond pas, je te donne un conseil préparé à l’avance, et je te le dis.';

@@ -14,6 +14,6 @@ test.each([
 test('an answer from the device is headed as one', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const { reply } = await askKorvelAi([{ role: 'user', content: 'Bonjour' }]);
-  expect(reply).toMatch(/^Guide local \(sans copilote cloud\)\n\nJe suis Korvel AI/);
+  expect(reply).toMatch(/^Conseil sans IA\n\nJe suis Korvel AI/);
   warn.mockRestore();
 });

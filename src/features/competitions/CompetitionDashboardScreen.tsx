@@ -6,6 +6,7 @@ import { List } from '@/design/list/List';
 import { TAB_BAR_CONTENT_INSET } from '@/design/page/layoutInsets';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { spacing } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { MatchPage } from '@/kits/match/MatchPage';
 import { MatchSectionCard } from '@/kits/match/MatchSectionCard';
 import { MatchHeading, MatchText } from '@/kits/match/MatchText';
@@ -61,7 +62,10 @@ export function CompetitionDashboardScreen(props: Props) {
               </MatchSectionCard>
             )}
             {scorer && (
-              <MatchSectionCard title="Meilleur buteur" body={`${scorer.display_name} · ${scorer.goals} buts`} />
+              <MatchSectionCard
+                title="Meilleur buteur"
+                body={`${scorer.display_name} · ${formatCount(scorer.goals, 'but')}`}
+              />
             )}
             <MatchHeading>Calendrier</MatchHeading>
           </>

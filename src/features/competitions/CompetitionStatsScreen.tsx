@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { PlayerCompetitionStats } from '@/core/records/competitionResults';
-import { formatNumber } from '@/i18n/format';
+import { formatCount, formatNumber } from '@/i18n/format';
 import { MatchSectionCard } from '@/kits/match/MatchSectionCard';
 import { MatchText } from '@/kits/match/MatchText';
 import { buildTalentRadar, type TalentTrajectory } from '@/services/competitions/talentSignals';
@@ -28,7 +28,7 @@ export function CompetitionStatsScreen({ seasonId, onBack }: { seasonId: string;
       onBack={onBack}
       empty={playerStats.length === 0 && NO_STATS}
     >
-      <Board title="Buteurs" rows={boards.scorers} textOf={({ goals }) => `${goals} buts`} />
+      <Board title="Buteurs" rows={boards.scorers} textOf={({ goals }) => formatCount(goals, 'but')} />
       <Board title="Passeurs" rows={boards.assists} textOf={({ assists }) => `${assists} PD`} />
       <Board title="Clean sheets" rows={boards.cleanSheets} textOf={({ clean_sheets }) => `${clean_sheets}`} />
       <Board

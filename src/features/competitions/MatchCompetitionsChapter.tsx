@@ -54,7 +54,7 @@ export function MatchCompetitionsChapter(props: Props) {
           <MatchChapterIntro
             kicker="Compétitions"
             title="Compétitions"
-            subtitle="Championnats, classements, résultats et validation hybride."
+            subtitle="Championnats, classements et résultats."
           />
           <MatchKpiRow
             items={[

@@ -11,9 +11,9 @@ const buildWith = (config: Partial<FirebaseConfig>, pushProjectId = '') => {
 const KEYS = { apiKey: 'k', projectId: 'p' };
 
 it.each([
-  ['no project', { apiKey: 'k' }, '', ['Firebase non configuré']],
-  ['neither files nor push', KEYS, '', ['Firebase Storage', 'Push notifications']],
-  ['a blank bucket', { ...KEYS, storageBucket: ' ' }, 'x', ['Firebase Storage']],
+  ['no project', { apiKey: 'k' }, '', ['Korvel n’est pas relié à son serveur']],
+  ['neither files nor push', KEYS, '', ['Envoi de fichiers', 'Notifications']],
+  ['a blank bucket', { ...KEYS, storageBucket: ' ' }, 'x', ['Envoi de fichiers']],
   ['everything', { ...KEYS, storageBucket: 'b' }, 'x', []],
 ])('a build with %s: %j', (_case, config, push, titles) => {
   buildWith(config, push);
@@ -26,8 +26,8 @@ test('the notice shows what concerns the reader', () => {
   expect(screen.getByText('À vérifier')).toBeTruthy();
   rerender(<KorvelConfigNotice compact />);
   expect(screen.queryByText('À vérifier')).toBeNull();
-  expect(screen.getByText('Firebase Storage')).toBeTruthy();
-  expect(screen.queryByText('Push notifications')).toBeNull();
+  expect(screen.getByText('Envoi de fichiers')).toBeTruthy();
+  expect(screen.queryByText('Notifications')).toBeNull();
   rerender(<KorvelConfigNotice blockingOnly />);
   expect(screen.toJSON()).toBeNull();
   buildWith({});

@@ -58,7 +58,7 @@ test('filters keep what has no price or no size, and a line shows the cents', ()
   expect(shown({ maxPriceCents: 0 })).toEqual(['b', 'c']);
   expect(shown({ size: 'xl' })).toEqual(['a', 'b', 'c']);
   expect(all.map(listingLineOf).slice(0, 2)).toEqual([
-    'Vendre · Sac · Bon · XL · 12,5 €',
+    'Vendre · Sac · Bon · XL · 12,50\u00A0€',
     'Vendre · Sac · Bon · taille — · Gratuit / à discuter',
   ]);
 });

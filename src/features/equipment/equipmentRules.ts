@@ -19,8 +19,7 @@ export const EQUIPMENT_KINDS: readonly { id: EquipmentListingKind; label: string
   { id: 'wanted', label: 'Rechercher' },
 ];
 
-export const MARKETPLACE_PAYMENT_NOTICE =
-  'Les paiements entre membres ne sont pas traités par Korvel dans cette version. Aucune redistribution financière automatique. Un prestataire conforme pourra être activé ultérieurement avec validation du club.';
+export const MARKETPLACE_PAYMENT_NOTICE = 'Korvel n’encaisse rien : convenez du paiement entre vous.';
 
 export interface EquipmentListingFilter {
   category?: EquipmentCategory;

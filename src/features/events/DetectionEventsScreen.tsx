@@ -15,6 +15,7 @@ import { ScreenHeader } from '@/design/ScreenHeader';
 import { isSubScreenShellEnabled } from '@/design/subScreenShell';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors, useThemedScreen } from '@/design/useThemedScreen';
+import { formatCount } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { StaggerReveal } from '@/motion/StaggerReveal';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
@@ -61,7 +62,7 @@ function Frame({
         flat
         caption="Scouting"
         title={TITLE}
-        subtitle={`${count} session(s) à venir`}
+        subtitle={`${formatCount(count, 'session')} à venir`}
         left={<ScreenBackButton onPress={onBack} />}
       >
         {children}

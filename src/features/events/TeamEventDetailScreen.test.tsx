@@ -160,7 +160,7 @@ describe('the organizer', () => {
     await screen.findByText(/^Dernière relance : /);
     expect(kit.dialogs.shown).toHaveLength(1);
     await press('Partager');
-    expect(fakeShares.shared).toMatchObject([{ message: expect.stringContaining('2 réponse(s) en attente.') }]);
+    expect(fakeShares.shared).toMatchObject([{ message: expect.stringContaining('2 réponses en attente.') }]);
   });
 
   it('locks and unlocks the report, and hears when that fails', async () => {

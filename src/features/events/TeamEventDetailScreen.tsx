@@ -9,6 +9,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { EventCarpoolPanel } from '@/features/carpool/EventCarpoolPanel';
+import { formatCount } from '@/i18n/format';
 import { EventBox } from '@/kits/event/EventBox';
 import { EventPageFailed, EventPageLoading, EventSection } from '@/kits/event/EventPage';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
@@ -108,7 +109,7 @@ function LineupSummary({ lineup }: { lineup: TeamEventLineup }) {
   const { starters, substitutes } = splitLineup(lineup.slots);
   return (
     <EventBox icon="shirt" title={`Composition · ${lineup.formation}`}>
-      <KorvelText variant="caption">{`${starters.length} titulaires · ${substitutes.length} remplaçants`}</KorvelText>
+      <KorvelText variant="caption">{`${formatCount(starters.length, 'titulaire')} · ${formatCount(substitutes.length, 'remplaçant')}`}</KorvelText>
     </EventBox>
   );
 }

@@ -5,7 +5,7 @@ it.each([
   [{}, 'Lyon'],
   [
     { location_label: 'Stade Nord', invitee_uids: ['a', 'b', 'c'], rsvps: { a: 'no', b: 'pending' } },
-    'Lyon · Stade Nord\n2 réponse(s) en attente.',
+    'Lyon · Stade Nord\n2 réponses en attente.',
   ],
 ])('the shared text of %j', (stored, middle) => {
   expect(buildConvocationShareMessage(eventOf({ starts_at: new Date(2026, 2, 14, 8, 30), ...stored }))).toBe(

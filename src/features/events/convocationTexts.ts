@@ -1,7 +1,7 @@
 /** What is said of a convocation, on its screen and outside the application. */
 import { matchFactsOf } from '@/core/records/matchFacts';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
-import { formatDate } from '@/i18n/format';
+import { formatCount, formatDate } from '@/i18n/format';
 import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { getPendingInviteeUids, isLateRsvp } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
@@ -19,7 +19,7 @@ export function buildConvocationShareMessage(event: TeamEvent): string {
     formatCalendarDate(event.starts_at),
     ...[matchFactsOf(event)].filter(Boolean),
     formatEventPlace(event),
-    ...(pending > 0 ? [`${pending} réponse(s) en attente.`] : []),
+    ...(pending > 0 ? [`${formatCount(pending, 'réponse')} en attente.`] : []),
     '',
     'Répondez depuis l’app Korvel → Convocations.',
   ].join('\n');

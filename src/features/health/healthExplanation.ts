@@ -1,6 +1,6 @@
 /** Why a player's fatigue and recovery scores are what they are. It states the load and never diagnoses. */
 import type { HealthInput, HealthSnapshot, HealthState } from '@/core/userState/health';
-import { formatNumber } from '@/i18n/format';
+import { formatCount, formatNumber } from '@/i18n/format';
 import { getWearablePlatformLabel } from '@/services/health/wearableHealth';
 
 export interface HealthScoreFactor {
@@ -35,19 +35,19 @@ function fatigueFactorsOf(input: HealthInput, store: string): HealthScoreFactor[
     matches > 0 && {
       id: 'recent_matches',
       label: 'Matchs récents',
-      detail: `${matches} match(s) sur la période`,
+      detail: `${formatCount(matches, 'match')} sur la période`,
       impact: negativeFrom(matches, 3),
     },
     events > 0 && {
       id: 'upcoming',
       label: 'Événements à venir',
-      detail: `${events} convocation(s) planifiée(s)`,
+      detail: formatCount(events, 'convocation(s) planifiée(s)'),
       impact: negativeFrom(events, 4),
     },
     pending > 0 && {
       id: 'pending_rsvp',
       label: 'Réponses en attente',
-      detail: `${pending} convocation(s) sans réponse`,
+      detail: `${formatCount(pending, 'convocation')} sans réponse`,
       impact: 'neutral',
     },
     input.profileCompletion >= 70 && {
@@ -84,7 +84,7 @@ function recoveryFactorsOf(input: HealthInput, health: HealthSnapshot, store: st
     input.streakDays > 0 && {
       id: 'streak',
       label: 'Régularité',
-      detail: `${input.streakDays} jour(s) d'activité suivie(s)`,
+      detail: `${formatCount(input.streakDays, 'jour')} d’activité`,
       impact: 'positive',
     },
     (health.state === 'RECOVERY' || input.recentMatchCount === 0) && {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
-import { formatDate } from '@/i18n/format';
+import { formatCount, formatDate } from '@/i18n/format';
 import { countRsvpYes, getPendingInviteeUids } from '@/services/events/eventRules';
 import { Buttons, Card, Kpi, MiniBtn, Row } from './managementParts';
 import { answerCounts } from './managementRules';
@@ -14,7 +14,7 @@ const whenAndWhere = ({ starts_at, city, categories = [] }: TeamEvent): string =
 
 function answersTo(event: TeamEvent): string {
   const absent = Object.values(event.rsvps).filter(answer => answer === 'no').length;
-  return `${countRsvpYes(event)} présents · ${absent} absents · ${getPendingInviteeUids(event).length} en attente`;
+  return `${formatCount(countRsvpYes(event), 'présent')} · ${formatCount(absent, 'absent')} · ${getPendingInviteeUids(event).length} en attente`;
 }
 
 interface Props {

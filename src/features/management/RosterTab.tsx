@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { isInvitation } from '@/core/clubs/affiliation';
-import { ROLE_LABELS } from '@/core/roles';
+import { roleLabelOf } from '@/core/roles';
 import { Field } from '@/design/field/Field';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { useOutsiderInvitation } from '@/features/clubs/useOutsiderInvitation';
-import { formatDate } from '@/i18n/format';
+import { formatCount, formatDate } from '@/i18n/format';
 import { Buttons, Card, MiniBtn, Row } from './managementParts';
 import { StaffCard } from './StaffCard';
 import type { RosterCommands } from './useRosterCommands';
@@ -28,7 +28,7 @@ export function RosterCards({ people, clubId, organizes, commands, staffList }: 
       {organizes && clubId && <Invitation {...commands.player} clubId={clubId} isRowBusy={commands.isRowBusy} />}
       <StaffCard members={people.staff} list={organizes ? staffList : undefined} />
       <Card title="Effectif club">
-        <KorvelText muted>{`${people.members.length} membre(s) liés à votre structure.`}</KorvelText>
+        <KorvelText muted>{`${formatCount(people.members.length, 'membre(s) lié(s)')} à votre structure.`}</KorvelText>
       </Card>
     </View>
   );
@@ -42,7 +42,7 @@ function Requests({ people: { pending, applicants }, commands }: Pick<Props, 'pe
       {teamDialog}
       {pending.map(membership => {
         const { id, player_uid, player_name, requested_at } = membership;
-        const role = applicants.get(player_uid)?.role;
+        const applicant = applicants.get(player_uid);
         const isInvited = isInvitation(membership);
         const date = formatDate(requested_at, 'numeric');
         return (
@@ -50,7 +50,7 @@ function Requests({ people: { pending, applicants }, commands }: Pick<Props, 'pe
             key={id}
             title={player_name}
             subtitle={[
-              role && ROLE_LABELS[role],
+              applicant && roleLabelOf(applicant),
               isInvited ? `Invité le ${date} : réponse attendue` : `Demandé le ${date}`,
             ]
               .filter(Boolean)

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TEAM_STAFF_ROLE_LABELS, TEAM_STAFF_ROLES, type TeamStaffMember } from '@/core/records/teamStaff';
-import { ROLE_LABELS } from '@/core/roles';
+import { roleLabelOf } from '@/core/roles';
 import { Field } from '@/design/field/Field';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
@@ -65,7 +65,7 @@ function NewMember({ list }: { list: StaffList }) {
         <Row
           key={person.uid}
           title={person.display_name}
-          subtitle={[ROLE_LABELS[person.role], person.city].filter(Boolean).join(' · ')}
+          subtitle={[roleLabelOf(person), person.city].filter(Boolean).join(' · ')}
           right={
             <MiniBtn
               label="Ajouter au staff"

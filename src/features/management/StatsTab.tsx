@@ -10,7 +10,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { formatDate } from '@/i18n/format';
+import { formatCount, formatDate } from '@/i18n/format';
 import { Buttons, Card, MiniBtn, Row } from './managementParts';
 import { type Leader, liveLeaders, SHEET_CORRECTIONS, SHEET_STEPS } from './managementRules';
 import { useMatchSheet } from './useMatchSheet';
@@ -42,7 +42,7 @@ export function StatsTab({ profile, events, members, isStaff, reload }: Props) {
       <View style={styles.note}>
         <Icon name="document" size={16} color={textMuted} />
         <KorvelText variant="caption" muted style={styles.fill}>
-          Base prête: lineup, live actions et agrégation automatique vers les stats saison.
+          Une fois le rapport validé, ces actions comptent dans les stats de la saison.
         </KorvelText>
       </View>
       <ReadFailedBanner error={error} onRetry={reloadMatches} />
@@ -105,7 +105,7 @@ function SheetEditor({ match, roster, sheet }: { match: TeamEvent; roster: reado
       </ChipStrip>
       <KorvelText>{`${isWoman ? 'Joueuse sélectionnée' : 'Joueur sélectionné'}: ${selected?.display_name}`}</KorvelText>
       <KorvelText variant="caption" muted role="status">
-        {`${line?.minutes_played ?? 0} min · ${line?.goals ?? 0} but(s) · ${line?.assists ?? 0} passe(s) · note ${line?.rating ?? '—'}`}
+        {`${line?.minutes_played ?? 0} min · ${formatCount(line?.goals ?? 0, 'but')} · ${formatCount(line?.assists ?? 0, 'passe')} · note ${line?.rating ?? '—'}`}
       </KorvelText>
       {[SHEET_STEPS, SHEET_CORRECTIONS].map((steps, index) => (
         <Buttons key={index === 0 ? 'more' : 'less'}>

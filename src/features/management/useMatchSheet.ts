@@ -62,7 +62,7 @@ export function useMatchSheet({ match, isStaff, reload }: Sheet) {
     if (!match)
       return showMessage(
         'Aucun match',
-        `Créez un événement training/friendly avec ${isWoman ? 'des joueuses' : 'joueurs'}.`,
+        `Créez un entraînement ou un match amical avec des ${isWoman ? 'joueuses' : 'joueurs'}.`,
       );
     const [first] = match.invitee_uids;
     if (!first)

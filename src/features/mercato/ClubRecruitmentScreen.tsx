@@ -109,7 +109,7 @@ function InternalPool({ workspace }: { workspace: ClubWorkspace }) {
         )}
       </ClubSectionCard>
       <ClubText variant="caption" muted>
-        Un mouvement d’effectif demande toujours votre confirmation — jamais d’auto-transfert.
+        Un mouvement d’effectif demande toujours votre confirmation.
       </ClubText>
     </View>
   );
@@ -137,7 +137,7 @@ function Leads({ onOpen }: { onOpen: (segment: Segment) => void }) {
       <ClubActionRow
         icon="briefcase"
         label="Ouvrir le suivi des recrutements"
-        hint="Kanban candidatures"
+        hint="Les candidatures, étape par étape"
         onPress={() => onOpen('external')}
       />
     </ClubSectionCard>

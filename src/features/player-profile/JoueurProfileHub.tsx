@@ -13,6 +13,7 @@ import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { radius, spacing } from '@/design/tokens';
 import { FORM_BAND_LABELS, formatFormScore, playerFormFromHealthSnapshot } from '@/features/health/form/playerForm';
 import { useTodaysCheckin } from '@/features/health/form/useTodaysCheckin';
+import { formatCount } from '@/i18n/format';
 import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { PlayerCardReveal } from '@/kits/player/card/PlayerCardReveal';
 import { resolvePlayerShieldWidth, shieldHeight } from '@/kits/player/card/PlayerShieldCard';
@@ -86,7 +87,7 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
     void bestEffort('[profileHub] share', () => share(playerCardShare({ profile, rating: card.overall, level })));
   const shieldWidth = resolvePlayerShieldWidth();
   const chips = [
-    `${stars} étoiles`,
+    formatCount(stars, 'étoile'),
     `Profil ${getProfileCompletion(profile).percent}%`,
     profile.profile.club_id ? 'Club lié' : 'Sans club',
   ];

@@ -6,6 +6,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PanelNotice } from '@/kits/player/components/PanelNotice';
 import { ChipRow, PlayerChip } from '@/kits/player/components/PlayerChip';
@@ -64,7 +65,7 @@ export function PulseLeaderboardCard({ city, level }: Props) {
 
 function Rank({ rank, entry }: { rank: number; entry: PlayerPulseEntry }) {
   const { border } = usePlayerThemeColors();
-  const about = [entry.city, entry.level, `${entry.matches_count} matchs`].filter(Boolean).join(' · ');
+  const about = [entry.city, entry.level, formatCount(entry.matches_count, 'match')].filter(Boolean).join(' · ');
   return (
     <View accessible style={[styles.row, rank > 1 && [styles.ruled, { borderTopColor: border }]]}>
       <KorvelText variant="section" accent style={styles.rank}>

@@ -42,7 +42,7 @@ test('articles are sorted and associated, and equal prices keep their order', ()
   const catalog = getShopCatalog('amateur');
   expect(idsOf(sortShopProducts(catalog, 'price-desc'))).toMatch(/^jersey-home jersey-away tripod-pro/);
   expect(idsOf(getRelatedProducts(catalog, 'tee-classic'))).toBe('tee-training tripod-flex tripod-pro');
-  expect([89.7, 0, 1234.5].map(formatShopPrice)).toEqual(['89,70 €', '0,00 €', '1234,50 €']);
+  expect([89.7, 0, 1234.5].map(formatShopPrice)).toEqual(['89,70\u00A0€', '0,00\u00A0€', '1234,50\u00A0€']);
 });
 
 test.each<[ProductLine, string | undefined, HealthState, string]>([

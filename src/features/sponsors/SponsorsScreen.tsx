@@ -14,7 +14,7 @@ import { ScreenHeader } from '@/design/ScreenHeader';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
-import { formatEuros, formatNumber } from '@/i18n/format';
+import { formatEuros } from '@/i18n/format';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabCommands } from '@/navigation/tabNavigation';
@@ -42,7 +42,7 @@ type Page =
   { name: 'sponsor'; uid: string; offerId: string } | { name: 'offer' } | { name: 'goal'; goal?: FundingGoal };
 type Row = { id: string; offer: SponsorOffer } | { id: string; goal: FundingGoal; isOwn?: boolean };
 
-const SIGN_IN = 'Connectez-vous pour utiliser le module Sponsors.';
+const SIGN_IN = 'Connectez-vous pour ouvrir les sponsors.';
 const keyOf = ({ id }: Row) => id;
 
 const readOwnGoals = async (clubId: string | undefined): Promise<FundingGoal[]> =>
@@ -163,11 +163,7 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
           renderRow={renderRow}
           header={
             <View style={styles.header}>
-              {guestMode && (
-                <KorvelText muted>
-                  Données réelles Korvel. Connectez-vous pour publier ou soutenir une campagne.
-                </KorvelText>
-              )}
+              {guestMode && <KorvelText muted>Connectez-vous pour publier ou soutenir une campagne.</KorvelText>}
               <SponsorsHero
                 icon="star-four-points"
                 eyebrow="PARTENARIATS KORVEL"
@@ -235,8 +231,8 @@ function Goal({ goal, contribution, onSupport, children }: GoalProps) {
         <KorvelButton
           size="sm"
           variant="ghost"
-          label={`Soutenir · ${formatNumber(remaining)} € restants`}
-          accessibilityLabel={`Soutenir ${goal.title}, ${formatNumber(remaining)} € restants`}
+          label={`Soutenir · ${formatEuros(remaining)} restants`}
+          accessibilityLabel={`Soutenir ${goal.title}, ${formatEuros(remaining)} restants`}
           onPress={onSupport}
         />
       )}

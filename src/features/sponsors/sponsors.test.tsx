@@ -31,7 +31,7 @@ test('a member promises an amount once, and a refusal keeps what was typed', asy
   storeGoal(kit, 'g', 900, 1000);
   await kit.signIn('player');
   await showInSession(<Sponsors />);
-  await press('Soutenir Minibus, 100 € restants');
+  await press('Soutenir Minibus, 100\u00A0€ restants');
   type('Montant €', 'abc');
   await press('OK');
   await told('Montant invalide', 'Indiquez un montant en euros.');
@@ -43,8 +43,8 @@ test('a member promises an amount once, and a refusal keeps what was typed', asy
   type('Montant €', '12,50');
   const ok = button('OK');
   for (let presses = 2; presses > 0; presses--) fireEvent.press(ok);
-  await told('Merci !', '12.5 € ajoutés à la campagne.');
-  await screen.findByRole('button', { name: 'Soutenir Minibus, 87,5 € restants' });
+  await told('Merci !', '12,50\u00A0€ ajoutés à la campagne.');
+  await screen.findByRole('button', { name: 'Soutenir Minibus, 87,50\u00A0€ restants' });
   expect(gifts()).toMatchObject([{ amount_eur: 12.5 }]);
 });
 
@@ -55,10 +55,10 @@ test('a giver writes to the club, which can’t read who promised what', async (
   const { uid } = await kit.signIn('player');
   await showInSession(<Sponsors />);
   await screen.findByText('FC Lyon');
-  await press('Soutenir Minibus, 100 € restants');
+  await press('Soutenir Minibus, 100\u00A0€ restants');
   type('Montant €', '100');
   await press('OK');
-  await told('Merci !', '100 € ajoutés à la campagne.');
+  await told('Merci !', '100\u00A0€ ajoutés à la campagne.');
   act(() => kit.dialogs.press('Écrire au club'));
   await waitFor(() =>
     expect(kit.storedIn('message_threads')).toMatchObject([

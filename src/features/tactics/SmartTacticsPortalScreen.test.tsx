@@ -40,7 +40,7 @@ test('an unfinished eleven is saved with its places, for the club and for the ma
   await place('Ana');
   await placed('Place 10 : Ana');
   await save();
-  await told('Tactique IA', 'Composition enregistrée · composition synchronisée sur le match');
+  await told('Tactique IA', 'Composition enregistrée · composition liée au match');
   expect(lineup()?.slots).toMatchObject([{ display_name: 'Ana', role: 'starter', cell: 9 }]);
   expect(kit.storedIn('smart_tactics_plans')).toMatchObject([{ title: 'Plan 4-3-3 · match', club_id: 'lyon' }]);
   await placed('Place 10 : Ana');
@@ -71,7 +71,7 @@ test('a match that refuses its line-up gets a second try, and the plan is stored
   await waitFor(() => expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'Erreur' }));
   kit.repair();
   await save();
-  await told('Tactique IA', 'Composition enregistrée · composition synchronisée sur le match');
+  await told('Tactique IA', 'Composition enregistrée · composition liée au match');
   expect(lineup()?.slots).toMatchObject([{ display_name: 'Zoé', cell: 8 }]);
   expect(kit.storedIn('smart_tactics_plans')).toHaveLength(1);
 });

@@ -56,7 +56,7 @@ test('without a coach who gives lessons, examples show what one is like, and boo
   await open('coach');
   await press('Karim B. (démo)');
   await press('Demander la séance');
-  await told('Demande démo', expect.stringContaining('Séance 60 min avec Karim B. (démo) à ~30 €.'));
+  await told('Demande démo', expect.stringContaining('Séance 60 min avec Karim B. (démo) à ~30\u00A0€.'));
   expect(kit.storedIn('coach_session_bookings')).toEqual([]);
 });
 
@@ -95,7 +95,7 @@ test('a session whose day has passed is neither paid nor taken back, and none is
   await bookedPlayer({ starts_at: new Date(2020, 2, 14) });
   await open();
   await screen.findByText('14/03/2020 · Confirmé');
-  expect(['Payer 30 €', 'Annuler'].filter(name => screen.queryByRole('button', { name }))).toEqual([]);
+  expect(['Payer 30\u00A0€', 'Annuler'].filter(name => screen.queryByRole('button', { name }))).toEqual([]);
   expect(bookingProblems({ date: '14/03/2020', minutes: 60 })).toEqual({ date: expect.stringContaining('est passée') });
 });
 
@@ -111,10 +111,10 @@ test('a session that was just paid isn’t asked for again, though the server re
   await bookedPlayer();
   fakeBrowser.returns = 'korvel://coach-session?status=success&bookingId=b';
   await open();
-  await press('Payer 30 €');
+  await press('Payer 30\u00A0€');
   await told('Paiement', 'Séance payée. Le coach est notifié.');
   await screen.findByText('14/03/2099 · Payé');
-  expect(screen.queryByRole('button', { name: 'Payer 30 €' })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Payer 30\u00A0€' })).toBeNull();
 
   screen.unmount();
   await open();

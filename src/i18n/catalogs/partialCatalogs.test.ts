@@ -112,7 +112,7 @@ describe.each(PARTIAL_LANGUAGES)('$code', ({ code, lacks, fiveMinutesAgo }) => {
     expect(t('preferences.syncedMinutes')).toBe(fiveMinutesAgo);
     expect(t('smartTactics.saved')).toBe('Tactical plan saved');
     expect(t('tabs.famille')).toBe('Family');
-    expect(t('coach.portal.communication.remindSent')).toBe('5 notification(s) sent.');
+    expect(t('coach.portal.communication.remindSent')).toBe('5 notifications sent.');
     expect(t('coach.portal.matchs.emptyCta')).toBe('Créer une convocation');
   });
 });

@@ -11,6 +11,7 @@ import { PresidentThemeProvider } from '@/kits/president/look/PresidentThemeProv
 import { PRESIDENT_TOKENS, presidentChrome } from '@/kits/president/look/presidentTokens';
 import { PoleShellLayout } from '@/kits/shell/PoleShellLayout';
 import { useDestination } from '@/kits/shell/useDestination';
+import { useShortcuts } from '@/motion/useShortcuts';
 import { PresidentCommandPalette } from './chrome/PresidentCommandPalette';
 import { PresidentSidebar } from './chrome/PresidentSidebar';
 import { PresidentTabBar } from './chrome/PresidentTabBar';
@@ -55,6 +56,11 @@ function Frame({ clubName, leave }: Exit & { clubName: string }) {
   const { activeId, direction, select } = useDestination(NAV_ORDER, 'cockpit');
   const [isPaletteOpen, setPaletteOpen] = useState(false);
   const openPalette = useCallback(() => setPaletteOpen(true), []);
+  useShortcuts(({ key, command }) => {
+    if (!command || key !== 'k') return false;
+    openPalette();
+    return true;
+  });
   const exitToClub = useCallback(() => leave(), [leave]);
   const signOut = useSignOut();
   useEffect(() => void prefetchPresidentPanes(), []);

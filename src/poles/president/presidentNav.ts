@@ -54,7 +54,7 @@ export const PRESIDENT_NAV_FOLDERS: readonly NavFolder[] = [
     label: 'Analyses',
     items: [
       item('insights', 'Analyses', undefined, 'stats-chart', 'Indicateurs'),
-      item('reports', 'Rapports', undefined, 'document', 'Synthèses exportables'),
+      item('reports', 'Rapports', undefined, 'document', 'Synthèses de direction'),
     ],
   },
   { id: 'ia', label: 'IA', items: [item('ai', 'Assistant', 'IA', 'star-four-points', 'Conseil exécutif')] },

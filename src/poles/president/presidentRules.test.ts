@@ -99,9 +99,7 @@ describe('the cockpit', () => {
 
   it('sums up the ledger', () => {
     const totals = { recettes_eur: 20, depenses_eur: 7.5, solde_eur: 12.5, count: 2 };
-    expect(plain(buildPresidentFinanceSnapshot(totals).hint)).toBe(
-      '20 € en recettes · 7,50 € en dépenses · ledger cotisations',
-    );
+    expect(plain(buildPresidentFinanceSnapshot(totals).hint)).toBe('20 € en recettes · 7,50 € en dépenses');
     expect(buildPresidentFinanceSnapshot({ ...totals, count: 0 }).hint).toMatch(/^Aucun mouvement/);
   });
 

@@ -6,6 +6,7 @@ import { round } from '@/core/numbers';
 import type { UserRole } from '@/core/roles';
 import { now } from '@/core/time';
 import { type HealthSnapshot, type HealthState, isAlarming } from '@/core/userState/health';
+import { formatCount } from '@/i18n/format';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import type { MatchRecommendation } from './matchRecommendations';
 
@@ -110,14 +111,15 @@ function castVotes(context: AiCoreContext, topMatch: MatchRecommendation | undef
 
   if (isAlarming(health.state)) vote('health', 'home', health.coachMessage);
   else vote('health', 'home', health.dailyPlanHint, EXPERT_WEIGHTS.health * CALM_HEALTH_SHARE);
-  if (context.nearbyMatchCount > 0) vote('geo', 'matchs', `${context.nearbyMatchCount} match(s) à proximité`);
+  if (context.nearbyMatchCount > 0)
+    vote('geo', 'matchs', `${formatCount(context.nearbyMatchCount, 'match')} à proximité`);
   if (context.unreadMessages > 0) vote('social', 'messages', 'Réseau actif. Messages en attente');
   if (topMatch && health.allowIntenseMatch) vote('performance', 'matchs', `Match recommandé : ${topMatch.title}`);
   vote('product', 'home', 'Une action prioritaire maximise votre progression');
   if (context.role === 'player' && context.applicationsCount === 0)
     vote('growth', 'recrutement', 'Postulez sur le Mercato pour gagner en visibilité');
   if (context.upcomingEventsCount > 0)
-    vote('notification', 'matchs', `${context.upcomingEventsCount} événement(s) à venir`);
+    vote('notification', 'matchs', `${formatCount(context.upcomingEventsCount, 'événement')} à venir`);
   return votes;
 }
 

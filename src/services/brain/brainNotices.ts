@@ -1,5 +1,6 @@
 /** The notices that a home raises by itself, and which of them come first. */
 import { now } from '@/core/time';
+import { formatCount } from '@/i18n/format';
 import type { MainTabKey } from '@/navigation/mainTabs';
 
 const MAX_WEIGHT = 15;
@@ -53,7 +54,7 @@ export function buildNotificationCandidates(reasons: Reasons, createdAt = now())
     raise('match', 3 * pendingConvocations, {
       id: 'convoc',
       title: 'Convocation en attente',
-      body: `${pendingConvocations} réponse(s) attendue(s)`,
+      body: formatCount(pendingConvocations, 'réponse(s) attendue(s)'),
       tab: 'matchs',
     });
   if (mercatoOpportunities > 0)
@@ -67,7 +68,7 @@ export function buildNotificationCandidates(reasons: Reasons, createdAt = now())
     raise('social', Math.min(10, unreadMessages), {
       id: 'messages',
       title: 'Messages',
-      body: `${unreadMessages} non lu(s)`,
+      body: formatCount(unreadMessages, 'non lu(s)'),
       tab: 'messages',
     });
   return candidates;

@@ -34,8 +34,8 @@ test('other clubs’ offers are recommended, but are no appointments', () => {
   const appointments = ({ kind }: { kind: string }) => kind !== 'goal';
   expect(brain.ai.matchRecommendations).toHaveLength(3);
   expect(brain.calendar.filter(appointments)).toHaveLength(1);
-  expect(brain.ai.expertVotes.map(({ reason }) => reason)).toContain('1 événement(s) à venir');
-  expect(brain.ai.expertVotes.map(({ reason }) => reason)).toContain('2 match(s) à proximité');
+  expect(brain.ai.expertVotes.map(({ reason }) => reason)).toContain('1 événement à venir');
+  expect(brain.ai.expertVotes.map(({ reason }) => reason)).toContain('2 matchs à proximité');
   expect(brain.geoMarkers.map(({ entityId }) => entityId)).toEqual(['near', 'far']);
   expect(brain.geoDensity.matchesNearby).toBe(1);
   expect(brain.notifications.push.map(({ id, priority }) => `${id} ${priority}`)).toEqual(['convoc 88', 'messages 65']);

@@ -18,5 +18,5 @@ test.each<[SectionIntelligenceInput, string, string]>([
   const { insights, primaryAction, ...card } = buildSectionIntelligence(input);
   expect([card.headline, insights.map(({ id }) => id).join(' ')]).toEqual([headline, ids]);
   expect(primaryAction?.insightId).toBe(insights[0]?.id);
-  expect(card.summary).toBe(insights[0]?.detail ?? 'Le système adapte cette section à votre activité.');
+  expect(card.summary).toBe(insights[0]?.detail ?? 'Cette page s’adapte à votre activité.');
 });

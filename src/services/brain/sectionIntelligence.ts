@@ -1,5 +1,6 @@
 /** A headline and up to four pieces of advice for a main tab, from the tab's own counters. */
 import { type HealthState, isAlarming } from '@/core/userState/health';
+import { formatCount } from '@/i18n/format';
 import type { MainTabKey } from '@/navigation/mainTabs';
 
 const MAX_INSIGHTS = 4;
@@ -54,7 +55,7 @@ type Row = [id: string, label: string, detail: string, priority: number, tab?: M
 type CountedRow = [id: string, label: string, ending: string, priority: number, tab?: MainTabKey];
 
 const counted = (count = 0, [id, label, ending, priority, tab]: CountedRow): Row[] =>
-  count > 0 ? [[id, label, `${count} ${ending}`, priority, tab]] : [];
+  count > 0 ? [[id, label, formatCount(count, ending), priority, tab]] : [];
 
 const homeRows = (now: SectionCounters): Row[] => [
   ...counted(now.pendingAppointments, ['physio-pending', 'Cabinet', 'demande(s) de RDV à confirmer', 92]),
@@ -72,7 +73,7 @@ const matchRows = (now: SectionCounters): Row[] => [
 ];
 
 const mercatoRows = (now: SectionCounters): Row[] => [
-  ...counted(now.mercatoApplications, ['candidates-pending', 'Pipeline', 'candidature(s) à traiter', 92]),
+  ...counted(now.mercatoApplications, ['candidates-pending', 'Candidatures', 'candidature(s) à traiter', 92]),
   ...counted(
     now.mercatoPosts,
     now.staffMode
@@ -159,7 +160,7 @@ export function buildSectionIntelligence(input: SectionIntelligenceInput): Secti
   return {
     tab,
     headline: top?.label ?? HEADLINES[tab],
-    summary: top?.detail ?? 'Le système adapte cette section à votre activité.',
+    summary: top?.detail ?? 'Cette page s’adapte à votre activité.',
     primaryAction: top && { label: 'Voir', insightId: top.id },
     insights,
   };

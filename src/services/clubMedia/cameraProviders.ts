@@ -71,7 +71,7 @@ function makeProvider(vendor: string): CameraProvider {
         : {
             ok: true,
             external_device_id: `${vendor}-device`,
-            message: `${label} : captation / import téléphone — sans OAuth fabricant.`,
+            message: cameraConnectHonestMessage(label, false),
           },
     startRecording: async ({ eventTitle }) =>
       capabilities.startRecording
@@ -90,7 +90,7 @@ function makeProvider(vendor: string): CameraProvider {
     }),
     generateHighlights: async ({ title }) => ({
       clips: [],
-      message: `Highlights « ${title} » : en attente du pipeline club / fabricant. Aucun clip fictif généré.`,
+      message: `Pas encore de temps forts pour « ${title} ».`,
     }),
   };
 }

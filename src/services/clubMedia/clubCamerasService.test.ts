@@ -35,14 +35,14 @@ const one = async <Row>(list: Promise<Row[]>): Promise<Row | undefined> => (awai
 test('a match is filmed by a declared camera, and no sequence is made up', async () => {
   const by = await staff();
   const { id, message } = await clubCamerasService.connectCamera({ ...by, vendor: 'veo', model: ' ' });
-  expect(message).toContain('Veo : fiche caméra enregistrée au club');
+  expect(message).toContain('Veo est dans vos caméras');
   const camera = await one(clubCamerasService.listCameras('lyon'));
   expect(camera).toMatchObject({ id, brand_label: 'Veo', model: 'Veo Cam', status: 'connected', storage_used_mb: 0 });
   if (!camera) throw new Error('No camera');
 
   const filmed = await clubCamerasService.startRecordingForMatch({ ...by, camera, event_title: 'Lyon – Nice' });
   expect(filmed.message).toMatch(
-    /^Le match est noté dans vos vidéos, encore sans fichier : .*\. Highlights « Lyon – Nice » : .*Aucun clip fictif/,
+    /^Le match est noté dans vos vidéos, encore sans fichier : .*\. Pas encore de temps forts pour « Lyon – Nice »/,
   );
   expect(await one(clubCamerasService.listMatchVideos('lyon'))).toMatchObject({
     id: filmed.id,

@@ -3,25 +3,25 @@ export const CLUB_VIDEO_PROVIDERS = [
   {
     id: 'veo',
     label: 'Veo',
-    description: 'Caméra automatique — fiche club / import. OAuth fabricant hors app tant que non livré.',
+    description: 'Caméra automatique, qui filme tout le terrain.',
     connected: false,
   },
   {
     id: 'xbotgo',
     label: 'XbotGo',
-    description: 'Tracking autonome — option libre, jamais imposée.',
+    description: 'Support qui suit le jeu tout seul.',
     connected: false,
   },
   {
     id: 'smartphone',
     label: 'Smartphone',
-    description: 'Filmez depuis le téléphone du staff — zéro matériel dédié.',
+    description: 'Filmez depuis le téléphone du staff, sans autre matériel.',
     connected: false,
   },
   {
     id: 'other',
     label: 'Autre',
-    description: 'Toute autre solution de captation compatible fichiers / lien.',
+    description: 'Toute autre caméra.',
     connected: false,
   },
 ];

@@ -3,24 +3,23 @@
 export const coachVideoLockTitle = (): string => 'Module vidéo verrouillé';
 
 export const coachVideoLockReason = (): string =>
-  'Mes vidéos est ouvert quand Korvel active le module (admin). Pas de connexion Veo magique depuis l’app coach.';
+  '« Mes vidéos » n’est pas encore ouvert aux coachs. Vous pouvez en demander l’ouverture à l’équipe Korvel.';
 
 export const coachVideoLockBody = (reason?: string): string =>
-  reason || 'Demande l’ouverture à ton club ou à Korvel. En attendant, calendrier et effectif restent disponibles.';
+  reason || 'Demandez l’ouverture à votre club ou à Korvel. En attendant, calendrier et effectif restent disponibles.';
 
 export const coachVideoEmptyLibraryBody = (): string =>
-  'Aucune captation club pour l’instant. Le club enregistre les caméras / imports dans Centre Vidéo — pas de faux « Connecter Veo » ici.';
+  'Votre club n’a encore filmé aucun match. Il les ajoute depuis ses pages Vidéo.';
 
-export const coachVideoLiveUnavailableBody = (): string =>
-  'Live Center affiche l’état réel dès qu’une captation club est en cours. Aucune jauge inventée (batterie, chrono) sans flux.';
+export const coachVideoLiveUnavailableBody = (): string => 'Le match que votre club est en train de filmer.';
 
 export const coachVideoAiHonestAlert = (featureName: string): string =>
-  `${featureName} : disponible quand une vidéo club est synchronisée et analysée. Aucun clip magique sans média.`;
+  `${featureName} : disponible quand une vidéo du match aura été analysée.`;
 
 export const cameraConnectHonestMessage = (cameraName: string, hasMakerConnection: boolean): string =>
   hasMakerConnection
-    ? `${cameraName} : fiche caméra enregistrée au club. La connexion compte fabricant (OAuth) se fait hors app tant que le connecteur n’est pas livré.`
-    : `${cameraName} : fiche enregistrée. Importez vos fichiers — OAuth fabricant non branché dans Korvel.`;
+    ? `${cameraName} est dans vos caméras. Filmez avec l’application du fabricant, puis notez le match dans « Importer ».`
+    : `${cameraName} est dans vos caméras. Filmez, puis notez le match dans « Importer ».`;
 
 export const smartTacticsVideoHonestAlert = (): string =>
-  'Job cloud créé si le service répond. Sans fichier uploadé, aucun highlight inventé — ajoutez une URL ou une captation club.';
+  'Votre demande est enregistrée. L’analyse a besoin d’une vidéo du match.';

@@ -70,8 +70,7 @@ export function matchVideoStatus({ status, storage_url, clips, scheduled_at }: C
   return scheduled_at && scheduled_at > currentTime() ? 'Programmée' : 'Sans fichier';
 }
 
-export const VIDEO_MODULE_PRINCIPLE =
-  'Vous avez une caméra ? Connectez-la à Korvel. Veo, XbotGo, Spiideo, Pixellot, Trace, smartphone — jamais limité à une marque. Matériel jamais obligatoire.';
+export const VIDEO_MODULE_PRINCIPLE = 'Filmez vos matchs avec la caméra de votre choix, ou avec un simple téléphone.';
 
 export interface ClubVideoCenterStats {
   matchesFilmedMonth: number;

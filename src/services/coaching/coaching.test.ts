@@ -73,7 +73,7 @@ test('a request is held to the rate on the screen, and settled from the status t
     duration_min: 90,
   };
   await coach.run(() => offerOf(coach, 40));
-  await expect(service.requestSession(draft)).rejects.toThrow('a changé son tarif : 40 €/h');
+  await expect(service.requestSession(draft)).rejects.toThrow('a changé son tarif : 40\u00A0€/h');
   await service.requestSession({ ...draft, coach: { ...coachOffer, hourly_rate_eur: 40 } });
 
   const [asked] = await coach.run(() => service.listForCoach(coach.uid));
@@ -102,10 +102,10 @@ test('the other side hears of each step once, on their own phone', async () => {
   await service.setStatus(await latest(), 'declined');
 
   const told = [
-    [coach.uid, 'Léa demande 60 min (~30 €) le 14/03/2099.'],
+    [coach.uid, 'Léa demande 60 min (~30\u00A0€) le 14/03/2099.'],
     [uid, 'Marc accepte la séance de 60 min du 14/03/2099.'],
     [coach.uid, 'Léa annule la séance de 60 min du 14/03/2099.'],
-    [uid, 'Marc vous propose 60 min (~30 €) le 15/03/2099 à 18:00.'],
+    [uid, 'Marc vous propose 60 min (~30\u00A0€) le 15/03/2099 à 18:00.'],
     [coach.uid, 'Léa refuse la séance de 60 min du 15/03/2099 à 18:00.'],
   ].sort();
   for (const box of ['push_outbox', 'staff_notifications'])

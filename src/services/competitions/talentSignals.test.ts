@@ -27,7 +27,7 @@ test('form signals keep runs and solid seasons, strongest first', () => {
     totalsOf('once', { goals: 2, matches: 1 }),
   ]);
   expect(signals.map(signal => [signal.uid, signal.form_spike, signal.signal_strength, signal.note])).toEqual([
-    ['passer', true, 15.5, 'Pic de forme — 0 buts / 7 PD sur 20 matchs'],
+    ['passer', true, 15.5, 'Pic de forme — 0 but / 7 PD sur 20 matchs'],
     ['scorer', true, 13, 'Pic de forme — 4 buts / 0 PD sur 10 matchs'],
     ['solid', false, 8.5, 'Volume correct — 3G 1PD'],
   ]);

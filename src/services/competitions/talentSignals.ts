@@ -1,5 +1,6 @@
 /** What a season's statistics say to those who look for players. */
 import { round } from '@/core/numbers';
+import { formatCount } from '@/i18n/format';
 import { NEUTRAL_RATING } from './playerOfTheMatch';
 import type { PlayerStatsRow } from './playerStats';
 
@@ -87,7 +88,7 @@ function formSignal(row: PlayerStatsRow, minGoals: number, minAssists: number): 
     form_spike: spike,
     signal_strength: round(goals * 2 + assists * 1.5 + (spike ? 5 : 0) + row.motm, 1),
     note: spike
-      ? `Pic de forme — ${goals} buts / ${assists} PD sur ${matches} matchs`
+      ? `Pic de forme — ${formatCount(goals, 'but')} / ${assists} PD sur ${formatCount(matches, 'match')}`
       : `Volume correct — ${goals}G ${assists}PD`,
   };
 }

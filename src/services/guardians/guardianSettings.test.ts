@@ -43,7 +43,7 @@ test.each<[number, ParentalSettings, string[]]>([
         { ...contact({ uid: 'd' }, false), blocked: true },
       ],
     },
-    ['Demande de +15 min en attente', SOON, '2 contact(s) en attente d’approbation'],
+    ['Demande de +15 min en attente', SOON, '2 contacts en attente d’approbation'],
   ],
 ])('%i minutes under %j warn of %j', (minutesUsedToday, over, alerts) => {
   const settings = { screen_time_enabled: true, ...over };

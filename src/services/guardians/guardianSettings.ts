@@ -2,6 +2,7 @@
 import { DEFAULT_PARENTAL_SETTINGS } from '@/core/accounts/minors';
 import type { ParentalSettings } from '@/core/records/user';
 import { now } from '@/core/time';
+import { formatCount } from '@/i18n/format';
 import {
   getScreenTimeDayKey,
   resolveDailyLimitMinutes,
@@ -101,6 +102,6 @@ export function buildParentalAlerts(
   return [
     request?.status === 'pending' ? `Demande de +${request.minutes ?? UNLOCK_MINUTES} min en attente` : undefined,
     screenTimeAlert(settings, minutesUsedToday, time),
-    waiting > 0 ? `${waiting} contact(s) en attente d’approbation` : undefined,
+    waiting > 0 ? `${formatCount(waiting, 'contact')} en attente d’approbation` : undefined,
   ].filter(line => line !== undefined);
 }

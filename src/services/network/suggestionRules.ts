@@ -5,7 +5,7 @@ import type { PublicUser } from '@/core/accounts/publicUser';
 import { distanceBetween, type GeoPoint } from '@/core/geo';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
-import { entryOfRole, isCheckedStaff, ROLE_LABELS, type UserRole } from '@/core/roles';
+import { entryOfRole, isCheckedStaff, roleLabelOf, type UserRole } from '@/core/roles';
 import { DAY_MS, now } from '@/core/time';
 import type { MainTabKey } from '@/navigation/mainTabs';
 
@@ -43,7 +43,8 @@ const ROLES_TO_SUGGEST: Partial<Record<UserRole, readonly UserRole[]>> = {
 export const rolesToSuggestFor = (role: UserRole): readonly UserRole[] =>
   entryOfRole(ROLES_TO_SUGGEST, role) ?? ['player', 'coach'];
 
-const labelOf = (role: UserRole) => (role === 'physio' ? 'Kinésithérapeute' : (entryOfRole(ROLE_LABELS, role) ?? role));
+const labelOf = (person: PublicUser) =>
+  person.role === 'physio' ? 'Kinésithérapeute' : (roleLabelOf(person) ?? person.role);
 
 const cityKey = (city?: string) => (city ?? '').trim().toLowerCase();
 const byScore = (a: NetworkSuggestion, b: NetworkSuggestion) => b.matchScore - a.matchScore;
@@ -77,7 +78,7 @@ export function userToSuggestion(viewer: User, candidate: PublicUser): NetworkSu
     id: `user-${candidate.uid}`,
     kind: 'contact',
     displayName: candidate.display_name,
-    role: labelOf(candidate.role),
+    role: labelOf(candidate),
     city: candidate.city || 'France',
     distanceKm: distanceBetween(viewer.location, candidate.location) ?? undefined,
     reason,

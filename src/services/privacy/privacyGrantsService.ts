@@ -17,7 +17,7 @@ const listOf = (field: 'owner_uid' | 'grantee_uid', uid: string, max: number) =>
 
 /** Only the owner opens or closes their own records, so an id that somebody else passes in counts for nothing. */
 function requireOwner(uid: string): void {
-  if (!getDb()) throw new Error('Firebase non configuré');
+  if (!getDb()) throw new Error('Korvel n’est pas relié à son serveur');
   if (!uid || signedInAccount()?.uid !== uid) throw new Error('Non autorisé');
 }
 

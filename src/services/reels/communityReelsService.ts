@@ -46,7 +46,7 @@ export const communityReelsService = {
     { caption, video_url, theme, club_id, poster_url }: NewCommunityReel,
     actorEmail?: string | null,
   ): Promise<string> {
-    if (!getDb()) throw new Error('Firebase non configuré');
+    if (!getDb()) throw new Error('Korvel n’est pas relié à son serveur');
     if (caption.trim() === '') throw new Error('Ajoutez une légende.');
     if (video_url.trim() === '') throw new Error('Vidéo manquante.');
     const { id } = await reels.add({

@@ -5,6 +5,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { roleAmong } from '@/core/roles';
 import { addDays, atTime, HOUR_MS, startOfDay } from '@/core/time';
+import { formatCount } from '@/i18n/format';
 import { findCarpoolBooking, totalCarpoolAvailableSeats } from '../carpool/eventCarpoolRules';
 import { concernsPerson, userRsvp } from '../events/eventRules';
 import { isRequester } from '../friendlies/friendlyRules';
@@ -85,7 +86,7 @@ export function carpoolAlert(event: TeamEvent, uid: string, time: Date): LocalNo
   return {
     identifier: `carpool-alert-${event.id}-${uid}`,
     title: 'Place covoiturage',
-    body: `${seats} place(s) dispo pour ${event.title}`,
+    body: `${formatCount(seats, 'place')} dispo pour ${event.title}`,
     data: { type: 'carpool_seat', eventId: event.id, homeTab: 'convocations', hubChapter: 'apercu' },
   };
 }

@@ -63,7 +63,7 @@ test('the next person’s sync takes back all reminders, also when it overlaps t
 
 const cars = (...carpool_slots: Fields[]) => ({ carpool_slots });
 test.each([
-  ['free seats', event(72, cars(car('a'), car('b', { passengers: [seat('x')] }))), ['3 place(s) dispo pour Derby']],
+  ['free seats', event(72, cars(car('a'), car('b', { passengers: [seat('x')] }))), ['3 places dispo pour Derby']],
   ['a start in more than three days', event(73, cars(car('a'))), []],
   ['a start that is past', event(-1, cars(car('a'))), []],
   ['a car of unknown size', event(5, cars(car('a'), car('b', { seats: undefined }))), []],

@@ -40,9 +40,9 @@ test('the feed tells the twelve newest things, an offer’s in their own order',
   );
   expect(feed).toHaveLength(12);
   expect(feed.slice(0, 4).map(({ id, title, subtitle }) => [id, title, subtitle])).toEqual([
-    ['contrib-new', 'Soutien enregistré', 'Minibus. 1250.5 €'],
+    ['contrib-new', 'Soutien enregistré', 'Minibus. 1\u202F250,50\u00A0€'],
     ['pub-o', 'Offre active', '-20 % · Lyon'],
     ['view-o', 'Vues sur votre offre', 'Sport Plus. 12 vues'],
-    ['lead-o', 'Contacts générés', '2 lead(s) · Lyon'],
+    ['lead-o', 'Contacts générés', '2 contacts · Lyon'],
   ]);
 });

@@ -1,6 +1,7 @@
 /** What a sponsor's offers and contributions come to: the figures and the feed of their dashboard. */
 import { round } from '@/core/numbers';
 import type { SponsorContribution, SponsorOffer } from '@/core/records/sponsoring';
+import { formatCount, formatEuros } from '@/i18n/format';
 
 /** Whole numbers; the rates are in percent. */
 export interface SponsorAnalytics {
@@ -72,7 +73,7 @@ function itemsOfOffer(offer: SponsorOffer): SponsorActivityItem[] {
     { id: `pub-${id}`, type: 'offer_published', title, subtitle: `${offer.value} · ${city}`, at },
   ];
   if (views > 0) {
-    const subtitle = `${offer.company_name}. ${views} vues`;
+    const subtitle = `${offer.company_name}. ${formatCount(views, 'vue')}`;
     items.push({ id: `view-${id}`, type: 'offer_view', title: 'Vues sur votre offre', subtitle, at });
   }
   if (leads > 0)
@@ -80,7 +81,7 @@ function itemsOfOffer(offer: SponsorOffer): SponsorActivityItem[] {
       id: `lead-${id}`,
       type: 'lead',
       title: 'Contacts générés',
-      subtitle: `${leads} lead(s) · ${city}`,
+      subtitle: `${formatCount(leads, 'contact')} · ${city}`,
       at,
     });
   return items;
@@ -90,7 +91,7 @@ const itemOfContribution = ({ id, goal_title, amount_eur, at }: SponsorContribut
   id: `contrib-${id}`,
   type: 'contribution',
   title: 'Soutien enregistré',
-  subtitle: `${goal_title}. ${amount_eur} €`,
+  subtitle: `${goal_title}. ${formatEuros(amount_eur)}`,
   at,
 });
 

@@ -150,5 +150,5 @@ test('a build without a backend reads nothing and refuses commands', async () =>
   expect(Object.values(analytics)).toEqual([0, 0, 0, 0, 0, 0]);
   expect([await sponsorsService.listProspects('s'), await sponsorsService.listActivity('s')]).toEqual([[], []]);
   await sponsorsService.trackOfferClick('o');
-  await expect(sponsorsService.contributeToGoal('g', 0)).rejects.toThrow('Firebase non configuré');
+  await expect(sponsorsService.contributeToGoal('g', 0)).rejects.toThrow('Korvel n’est pas relié à son serveur');
 });

@@ -1,6 +1,7 @@
 /** One player's week, by the skills of their position. */
 import type { IndividualSkill, IndividualTrainingPlan } from '@/core/records/tactics';
 import type { User } from '@/core/records/user';
+import { INDIVIDUAL_SKILL_LABELS } from '@/core/tactics/smartTacticsConstants';
 import { now } from '@/core/time';
 import { tacticsId } from './tacticsId';
 
@@ -50,7 +51,16 @@ export function generateIndividualTrainingPlan({ player, weak_areas = [] }: Plan
     focus,
     weekly_sessions: DAYS.flatMap((day, index) => {
       const skill = focus[index % focus.length];
-      return skill ? [{ day, title: `Session ${skill}`, drills: DRILLS[skill], duration_min: SESSION_MINUTES }] : [];
+      return skill
+        ? [
+            {
+              day,
+              title: `Séance : ${INDIVIDUAL_SKILL_LABELS[skill]}`,
+              drills: DRILLS[skill],
+              duration_min: SESSION_MINUTES,
+            },
+          ]
+        : [];
     }),
     created_at: today,
     updated_at: today,

@@ -22,13 +22,13 @@ function headlineOf({ formation, opponent, opponentName, form: { avg_form } }: B
     avg_form,
     `l’effectif est chaud (moy. ${avg_form})`,
     `forme correcte côté groupe (moy. ${avg_form})`,
-    `la forme collective traîne un peu (moy. ${avg_form}), privilégie le ready`,
+    `la forme collective traîne un peu (moy. ${avg_form}), privilégiez les joueurs prêts`,
   );
   const known =
     opponent.data_confidence === 'low'
-      ? [`On n’a pas grand-chose sur ${opponentName?.trim() || 'l’adversaire'} — observe les 15 premières minutes`]
+      ? [`On n’a pas grand-chose sur ${opponentName?.trim() || 'l’adversaire'} — observez les 15 premières minutes`]
       : [...new Set([...opponent.strengths.slice(0, 1), ...opponent.weaknesses.slice(0, 1)])].map(capitalizeFr);
-  return `${[`Tu peux partir en ${formation} — ${shape}`, ...known].join('. ')}.`;
+  return `${[`Vous pouvez partir en ${formation} — ${shape}`, ...known].join('. ')}.`;
 }
 
 const nameInAlert = (alert: string): string => alert.split(' — ')[0]?.trim() || alert;
@@ -37,13 +37,13 @@ function advicesOf({ opponent, form, pivot, alerts }: Briefing): string[] {
   const advices = [opponent.suggested_approach];
   if (pivot) {
     const details = [pivot.position, `forme ${pivot.form}`].filter(Boolean).join(', ');
-    advices.push(`${pivot.display_name} peut être ton pivot (${details})`);
+    advices.push(`${pivot.display_name} peut être votre pivot (${details})`);
   }
   const confident = form.in_form.slice(0, 2).map(({ display_name }) => display_name);
   if (confident.length > 0)
     advices.push(`${confident.join(' et ')} ${confident.length > 1 ? 'sont' : 'est'} en confiance`);
   if (alerts.length > 0)
-    advices.push(`Garde un œil sur ${alerts.slice(0, 2).map(nameInAlert).join(', ')} côté physique`);
+    advices.push(`Gardez un œil sur ${alerts.slice(0, 2).map(nameInAlert).join(', ')} côté physique`);
   return advices.filter(Boolean);
 }
 
@@ -70,7 +70,7 @@ export function buildAiMatchPreparation(input: PreparationInput): MatchPreparati
   const form = analyzeSquadForm(cards);
   const physical_alerts = form.at_risk
     .slice(0, 4)
-    .map(card => `${card.display_name} — forme ${card.form}, ready ${card.readiness_pct}%`);
+    .map(card => `${card.display_name} — forme ${card.form}, prêt à ${card.readiness_pct}%`);
 
   const anchor = pivot && `${pivot.display_name} en point d’ancrage${pivot.position ? ` (${pivot.position})` : ''}`;
   return {
@@ -89,7 +89,7 @@ export function buildAiMatchPreparation(input: PreparationInput): MatchPreparati
     risk_analysis: [
       ...opponent.risk_flags,
       ...form.at_risk.slice(0, 3).map(({ display_name }) => `${display_name} en forme fragile`),
-      ...(physical_alerts.length > 0 ? ['Surveille la charge physique côté effectif'] : []),
+      ...(physical_alerts.length > 0 ? ['Surveillez la charge physique de l’effectif'] : []),
     ],
     fallback:
       opponent.data_confidence === 'low' ||

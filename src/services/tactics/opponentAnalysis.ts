@@ -33,10 +33,10 @@ export function previousResultsFromEvents(events: readonly TeamEvent[], opponent
 
 const UNKNOWN_OPPONENT: OpponentAnalysis = {
   strengths: ['Ils peuvent monter haut dès le coup d’envoi — à confirmer en live'],
-  weaknesses: ['Profil encore flou — teste les transitions après récupération'],
+  weaknesses: ['Profil encore flou — testez les transitions après récupération'],
   key_players: [],
   risk_flags: ['Peu d’historique sur cet adversaire'],
-  suggested_approach: 'Démarre en 4-4-2 compact et ajuste après le premier quart d’heure',
+  suggested_approach: 'Démarrez en 4-4-2 compact et ajustez après le premier quart d’heure',
   formation_guess: '4-4-2',
   data_confidence: 'low',
 };
@@ -62,16 +62,16 @@ export function buildOpponentAnalysis({
       [conceded <= 0.9, 'Solide derrière, peu de buts encaissés'],
     ),
     weaknesses: textsWhere(
-      [conceded >= 1.6, 'Fragiles dans la surface — attaque tôt'],
-      [scored <= 1, 'Peu d’occasions créées — tu peux prendre le jeu'],
+      [conceded >= 1.6, 'Fragiles dans la surface — attaquez tôt'],
+      [scored <= 1, 'Peu d’occasions créées — vous pouvez prendre le jeu'],
       [true, 'Les transitions après récup peuvent faire mal'],
     ),
     key_players: [],
-    risk_flags: textsWhere([scored >= 2, 'Attention si tu montes la ligne — ils punissent les espaces']),
+    risk_flags: textsWhere([scored >= 2, 'Attention si vous montez la ligne — ils punissent les espaces']),
     suggested_approach:
       conceded >= 1.5
-        ? 'Presse au milieu et cherche la verticalité dans le dos des latéraux'
-        : 'Patience avec le ballon, varie les côtés',
+        ? 'Pressez au milieu et cherchez la verticalité dans le dos des latéraux'
+        : 'Patience avec le ballon, variez les côtés',
     formation_guess: isProlific ? '4-3-3' : '4-4-2',
     data_confidence: results.length >= 3 ? 'high' : 'medium',
   };

@@ -71,7 +71,7 @@ test('a server that fails leaves the device’s own preparation, which says so',
   };
   const prep = await prepare();
   expect(prep).toMatchObject({ source: 'local', fallback: true, starting_xi_uids: expect.arrayContaining(uids) });
-  expect(prep.briefing_fr).toMatch(/^Mode local \(pas de cloud\) · .+\n\nTu peux partir/);
+  expect(prep.briefing_fr).toMatch(/^Proposition sans IA · .+\n\nVous pouvez partir/);
 });
 
 test('a plan keeps its formation and players, and an invalid formation is refused', async () => {

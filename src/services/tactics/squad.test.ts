@@ -79,13 +79,13 @@ test('a preparation says who leads, who is in form and whom to watch', () => {
   const won = { goals_for: 3, goals_against: 0 };
   const prep = buildAiMatchPreparation({ cards, opponent_name: 'Brest', previous_results: [won, won, won] });
   expect(prep).toMatchObject({ fallback: false, formation_recommendation: '4-4-2' });
-  expect(prep.physical_alerts).toEqual(['Zoé — forme 50, ready 50%']);
+  expect(prep.physical_alerts).toEqual(['Zoé — forme 50, prêt à 50%']);
   expect(prep.briefing_fr).toBe(
-    'Tu peux partir en 4-4-2 — forme correcte côté groupe (moy. 70). Bloc défensif bien organisé. ' +
-      'Fragiles dans la surface — attaque tôt.\n\n' +
-      'Presse au milieu et cherche la verticalité dans le dos des latéraux. ' +
-      'P6 peut être ton pivot (Attaquant, forme 76). P6 et P5 sont en confiance. ' +
-      'Garde un œil sur Zoé côté physique.',
+    'Vous pouvez partir en 4-4-2 — forme correcte côté groupe (moy. 70). Bloc défensif bien organisé. ' +
+      'Fragiles dans la surface — attaquez tôt.\n\n' +
+      'Pressez au milieu et cherchez la verticalité dans le dos des latéraux. ' +
+      'P6 peut être votre pivot (Attaquant, forme 76). P6 et P5 sont en confiance. ' +
+      'Gardez un œil sur Zoé côté physique.',
   );
 });
 

@@ -73,13 +73,13 @@ export function analyzeSquadForm(cards: readonly SmartPlayerCardData[]): SquadFo
     by_position,
     lines: SHORT_NAMES.flatMap(([group, name]) => {
       const { count, avg_form: form, avg_ready } = by_position[group];
-      return count > 0 ? [`${count} ${name} · forme ${form} · ready ${avg_ready}`] : [];
+      return count > 0 ? [`${count} ${name} · forme ${form} · prêts à ${avg_ready}%`] : [];
     }),
     summary_fr: byForm(
       avg_form,
-      `L’effectif est chaud (moy. ${avg_form}) — tu peux viser un XI offensif.`,
-      `Forme correcte (moy. ${avg_form}) — équilibre postes et ready.`,
-      `Forme en baisse (moy. ${avg_form}) — pense rotation et ready.`,
+      `L’effectif est chaud (moy. ${avg_form}) — vous pouvez viser un XI offensif.`,
+      `Forme correcte (moy. ${avg_form}) — équilibrez les postes.`,
+      `Forme en baisse (moy. ${avg_form}) — pensez à faire tourner l’effectif.`,
     ),
   };
 }

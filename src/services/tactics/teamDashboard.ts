@@ -73,7 +73,7 @@ export function buildTeamTacticsDashboard(input: DashboardInput): TeamTacticsDas
     weekly_workload: round(mean(readiness, 100) * -0.4 + 40),
     ai_alerts: [
       ...prep.physical_alerts.slice(0, 3),
-      ...(prep.fallback ? ['IA en mode fallback — enrichissez les données wellness & adversaire'] : []),
+      ...(prep.fallback ? ['Conseils à affiner : complétez la forme des joueurs et les résultats'] : []),
     ],
     tactical_recommendations: prep.tactical_suggestions,
   };

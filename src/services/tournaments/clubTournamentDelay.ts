@@ -1,4 +1,5 @@
 import type { ClubTournamentFixture, PlannedFixture } from '@/core/records/clubTournament';
+import { formatCount } from '@/i18n/format';
 import { MINUTE_MS } from '../../core/time';
 
 type Fixture = PlannedFixture & Partial<Pick<ClubTournamentFixture, 'status'>>;
@@ -71,6 +72,6 @@ export function proposeTournamentReschedule<Row extends Fixture>(
   return {
     updated,
     confirmationRequired: true,
-    summary: `Retard ${delayMinutes} min sur terrain ${delayed.pitchIndex} : ${moved} match(s) à décaler. Confirmation requise.`,
+    summary: `Retard ${delayMinutes} min sur terrain ${delayed.pitchIndex} : ${formatCount(moved, 'match')} à décaler. Confirmation requise.`,
   };
 }

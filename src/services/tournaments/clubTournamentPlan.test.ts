@@ -82,7 +82,7 @@ test('a delay moves its pitch, and makes no team play twice at once', () => {
   const moved = idsMoved(fixtures, updated);
   expect(moved).toEqual(expect.arrayContaining(['fx_4', 'fx_6', 'fx_8', 'fx_10', 'fx_12', 'fx_13']));
   expect(moved).not.toEqual(expect.arrayContaining(['fx_1']));
-  expect(summary).toBe(`Retard 15 min sur terrain 2 : ${moved.length} match(s) à décaler. Confirmation requise.`);
+  expect(summary).toBe(`Retard 15 min sur terrain 2 : ${moved.length} matchs à décaler. Confirmation requise.`);
   expect(clashesOf(updated)).toEqual([]);
   expect(proposeTournamentReschedule(fixtures, 'none', 15)).toMatchObject({
     updated: fixtures,

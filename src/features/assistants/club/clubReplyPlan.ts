@@ -2,6 +2,7 @@
 
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
+import { formatCount } from '@/i18n/format';
 import type { ClubNavId } from '@/kits/club/clubNav';
 import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 
@@ -31,7 +32,7 @@ type Workspace = Pick<
 >;
 
 const NOT_READ: ClubAiReplyPlan = {
-  reply: 'Les données du club ne sont pas encore chargées. Réessaie dans un instant.',
+  reply: 'Votre club n’est pas encore chargé. Réessayez dans un instant.',
 };
 
 /** The next one that hasn't started. */
@@ -69,7 +70,7 @@ function planReminders({ events }: Workspace): ClubAiReplyPlan {
 const planCoach = ({ teamsWithoutCoach }: Workspace): ClubAiReplyPlan => ({
   reply:
     teamsWithoutCoach > 0
-      ? `${teamsWithoutCoach} équipe(s) sans coach. Je peux ouvrir l’affectation — confirmation avant toute écriture.`
+      ? `${formatCount(teamsWithoutCoach, 'équipe')} sans coach. Je peux ouvrir l’affectation — confirmation avant toute écriture.`
       : 'Toutes les équipes ont un coach. Vous pouvez quand même revoir les affectations.',
   sensitive: {
     title: 'Affectation coach',

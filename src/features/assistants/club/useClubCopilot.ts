@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { getErrorMessage } from '@/core/errors';
+import { formatCount } from '@/i18n/format';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { type ClubNavId, findClubNavItem } from '@/kits/club/clubNav';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
@@ -24,10 +25,10 @@ export function useClubCopilot() {
       const count = await teamEventsService.sendReminders(eventId);
       void showMessage(
         'Rappels envoyés',
-        count > 0 ? `${count} joueur(s) encore en attente ont été relancés.` : NOBODY_TO_REMIND,
+        count > 0 ? `${formatCount(count, 'joueur(s) relancé(s)')}.` : NOBODY_TO_REMIND,
       );
     } catch (failure) {
-      const fallback = 'Envoi distant indisponible — ouvrez la séance pour relancer manuellement.';
+      const fallback = 'Les rappels n’ont pas pu partir. Ouvrez la séance pour relancer les joueurs.';
       await showMessage('Rappels', getErrorMessage(failure, fallback));
       nav?.requestNav('trainings');
     }
@@ -50,7 +51,7 @@ export function useClubCopilot() {
       return stripDashTypography((await sendClubAssistantMessage(turns)).reply);
     } catch (failure) {
       return formatClubAiCloudFailure({
-        errorMessage: getErrorMessage(failure, 'Erreur réseau ou serveur.'),
+        errorMessage: getErrorMessage(failure, 'Vérifiez votre connexion.'),
         localGuide: plan.isGeneral ? undefined : stripDashTypography(plan.reply),
       });
     }

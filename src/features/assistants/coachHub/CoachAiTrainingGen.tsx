@@ -5,6 +5,7 @@ import { showFailure, useCommand } from '@/core/useCommand';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { CreateTeamEventScreen } from '@/features/events/create/CreateTeamEventScreen';
+import { formatCount } from '@/i18n/format';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
@@ -142,7 +143,10 @@ export function CoachAiTrainingGen({ profile, onBack }: { profile: User; onBack:
           </View>
         </CoachSectionCard>
         {session && (
-          <CoachSectionCard title={session.focus} body={`${minutesOf(session)} min · ${session.phases.length} phases`}>
+          <CoachSectionCard
+            title={session.focus}
+            body={`${minutesOf(session)} min · ${formatCount(session.phases.length, 'phase')}`}
+          >
             <View style={styles.form}>
               <SessionPhases session={session} prompt={request} />
               <CoachButton label="Appliquer au calendrier" disabled={isBusy} onPress={() => apply(session)} />

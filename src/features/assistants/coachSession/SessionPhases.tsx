@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { radius, spacing } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { phaseLabel, type TrainingExercise } from '@/services/training/trainingTables';
@@ -53,7 +54,7 @@ const joined = (parts: readonly unknown[], between: string) => parts.filter(Bool
 
 function Exercise(exercise: TrainingExercise) {
   const { name, description, duration_min, reps, sets, rest_sec, equipment = [], tips = [] } = exercise;
-  const repeated = joined([reps && `${reps} reps`, sets && `${sets} séries`], ' × ');
+  const repeated = joined([reps && formatCount(reps, 'rep'), sets && formatCount(sets, 'série')], ' × ');
   const effort = joined([duration_min && `⏱ ${duration_min} min`, repeated, rest_sec && `${rest_sec}s repos`], ' · ');
   const material = equipment.length > 0 && `🎒 ${equipment.join(', ')}`;
   return (

@@ -31,7 +31,7 @@ test('the time is shared out between five phases, which read as the notes of a s
   ]);
   const notes = formatTrainingPhasesAsSessionNotes(phases, { source: 'local', focus: plan.focus });
   expect(notes.split('\n').slice(0, 8)).toEqual([
-    'Brouillon local (pas de cloud)',
+    'Brouillon sans IA',
     'Focus : Récupération active',
     '• Échauffement (11 min)',
     '  – Échauffement : Marche et mobilité',

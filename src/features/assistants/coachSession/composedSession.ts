@@ -39,7 +39,7 @@ export function composedPlanFromPrompt(
     archetype: ARCHETYPES[objective],
     title,
     focus,
-    reason: `Brouillon local depuis votre demande (« ${startOf(coachNotes, 80)} »). Pas de cloud — vous pouvez l’appliquer au planning.`,
+    reason: `Brouillon sans IA, d’après votre demande (« ${startOf(coachNotes, 80)} »). Vous pouvez l’appliquer au planning.`,
     totalMinutes: sum(blocks.map(({ minutes }) => minutes)),
     blocks,
     difficulty: theme === 'recuperation' ? 'facile' : 'moyen',
@@ -85,7 +85,7 @@ export function formatTrainingPhasesAsSessionNotes(
   { source, focus, objectiveLabel }: NotesOptions,
 ): string {
   const lines = [
-    source === 'mistral' ? 'Séance IA (cloud)' : 'Brouillon local (pas de cloud)',
+    source === 'mistral' ? 'Séance IA' : 'Brouillon sans IA',
     `Focus : ${focus}`,
     ...(objectiveLabel ? [`Objectif : ${objectiveLabel}`] : []),
     ...phases.flatMap(({ label, name, duration_min, exercises }) => [

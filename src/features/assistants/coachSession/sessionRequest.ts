@@ -95,9 +95,9 @@ export const notesOf = ({ phases, ...options }: GeneratedSession): string =>
 export const minutesOf = ({ phases }: Pick<GeneratedSession, 'phases'>): number =>
   phases.reduce((total, { duration_min }) => total + (duration_min || 0), 0);
 
-/** The lines that `notesOf` writes. */
+/** The lines that `notesOf` writes, with the headings of older notes. */
 const OF_A_SESSION =
-  /^(Séance IA \(cloud\)$|Brouillon local \(pas de cloud\)$|Focus : |Objectif : |• .* \(\d+ min\)$| {2}– | {4}(Matériel : |→ ))/;
+  /^(Séance IA( \(cloud\))?$|Brouillon (sans IA|local \(pas de cloud\))$|Focus : |Objectif : |• .* \(\d+ min\)$| {2}– | {4}(Matériel : |→ ))/;
 
 /** Below the coach's own notes, in place of any session that was there before. */
 export function notesWith(session: GeneratedSession, notes: string): string {

@@ -4,6 +4,7 @@ import type { GeoPoint } from '@/core/geo';
 import { parseCount } from '@/core/parse';
 import type { CarpoolSlot, CarpoolVehicleType } from '@/core/records/eventCarpool';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import { formatCount } from '@/i18n/format';
 import {
   carpoolAvailableSeats,
   findCarpoolBooking,
@@ -31,14 +32,15 @@ export const destinationOf = ({ location_label, city }: Pick<TeamEvent, 'locatio
 
 export function ridesHeading(slots: CarpoolSlot[]): string {
   const total = totalCarpoolSeats(slots);
-  const seats = total > 0 ? `${totalCarpoolAvailableSeats(slots) ?? total} place(s) dispo` : 'places à préciser';
+  const seats =
+    total > 0 ? `${formatCount(totalCarpoolAvailableSeats(slots) ?? total, 'place')} dispo` : 'places à préciser';
   return `Trajets proposés · ${seats}`;
 }
 
 export function seatsOf(slot: CarpoolSlot): string {
   const available = carpoolAvailableSeats(slot);
   if (available === undefined) return 'Places non renseignées par le conducteur';
-  return available === 0 ? 'Complet' : `${available} place(s) restante(s) sur ${slot.seats}`;
+  return available === 0 ? 'Complet' : `${formatCount(available, 'place(s) restante(s)')} sur ${slot.seats}`;
 }
 
 /** A car as its driver's form holds it. */

@@ -2,6 +2,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { CARPOOL_VEHICLE_TYPES, type CarpoolVehicleType } from '@/core/records/eventCarpool';
 import { Icon } from '@/design/Icon';
 import { radius, spacing } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { between } from '@/motion/between';
 import { korvelHaptics } from '@/motion/haptics';
@@ -70,7 +71,7 @@ function VehicleTile({ type, label, active, disabled, onPress }: TileProps) {
         accessibilityRole="button"
         aria-pressed={active}
         accessibilityState={{ selected: active }}
-        accessibilityLabel={`${label}, ${seats} places`}
+        accessibilityLabel={`${label}, ${formatCount(seats, 'place')}`}
         disabled={disabled}
         haptic
         onPress={() => {
@@ -98,7 +99,7 @@ function VehicleTile({ type, label, active, disabled, onPress }: TileProps) {
           )}
         </View>
         <CarpoolText ink={active ? 'signalDeep' : 'inkMuted'} style={styles.more}>
-          {`${seats} places`}
+          {formatCount(seats, 'place')}
         </CarpoolText>
       </PressableSpring>
     </Animated.View>

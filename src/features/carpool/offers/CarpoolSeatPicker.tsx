@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { CarpoolText } from '../kit/CarpoolText';
@@ -34,7 +35,7 @@ export function CarpoolSeatPicker({ seats, maxSeats = 4, taken = 0, onChange }: 
               key={seat}
               accessibilityRole="button"
               aria-pressed={isOn}
-              accessibilityLabel={`${seat} place(s)`}
+              accessibilityLabel={formatCount(seat, 'place')}
               haptic
               onPress={() => onChange(seat)}
               style={[styles.seat, isOn && styles.on]}

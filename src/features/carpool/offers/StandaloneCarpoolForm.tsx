@@ -7,6 +7,7 @@ import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { SwitchRow } from '@/design/SwitchRow';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { korvelHaptics } from '@/motion/haptics';
 import { PressableSpring } from '@/motion/PressableSpring';
@@ -56,7 +57,7 @@ export function StandaloneCarpoolForm({ offer, expanded, onToggle, ...body }: Pr
           <CarpoolText variant="section">{offer?.title || t('carpool.standalone.form.editTitle')}</CarpoolText>
           <CarpoolText variant="caption" ink="inkMuted">
             {offer
-              ? `${formatFrenchDepartureDate(offer.departs_at)} · ${standaloneAvailableSeats(offer)} place(s) restante(s)`
+              ? `${formatFrenchDepartureDate(offer.departs_at)} · ${formatCount(standaloneAvailableSeats(offer), 'place(s) restante(s)')}`
               : 'Places, horaire, RDV et destination. Sans convocation'}
           </CarpoolText>
         </View>

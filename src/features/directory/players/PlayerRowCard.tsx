@@ -25,7 +25,7 @@ interface Props {
 
 function metaOf({ city, profile: { position, age, level } }: PublicUser): string {
   const facts = [position, age && `${age} ans`, city, level].filter(Boolean);
-  return facts.join(' · ') || 'Profil joueur Korvel';
+  return facts.join(' · ') || 'Profil Korvel';
 }
 
 /** A player in a list. */

@@ -11,7 +11,7 @@ import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { SearchBar } from '@/design/SearchBar';
 import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
-import { plural } from '@/i18n/format';
+import { formatCount, plural } from '@/i18n/format';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { trackV3Event } from '@/services/usageEvents';
 import { PlayerFilterChips } from './PlayerFilterChips';
@@ -33,7 +33,7 @@ const OWN_ONLY = {
 };
 const ALL_REAL = {
   title: 'Profils inscrits sur Korvel',
-  body: 'Comptes réels uniquement. Les profils de démonstration sont exclus.',
+  body: 'Cherchez par nom, par poste ou par ville.',
 };
 
 /** The directory of players. */
@@ -79,7 +79,13 @@ export function PlayersListScreen({ onBack, onSelectPlayer, initialQuery = '' }:
       flat
       caption="Annuaire"
       title={isWoman ? 'Joueuses' : 'Joueurs'}
-      subtitle={isOwnOnly ? 'Votre compte Korvel' : count > 0 ? `${count} profil(s) actif(s)` : 'Recherche et filtres'}
+      subtitle={
+        isOwnOnly
+          ? 'Votre compte Korvel'
+          : count > 0
+            ? formatCount(count, 'profil(s) actif(s)')
+            : 'Recherche et filtres'
+      }
       left={<ScreenBackButton onPress={onBack} />}
     >
       <List

@@ -61,11 +61,9 @@ export function TalentRadarScreen({ viewer: { city }, onBack, onSelectPlayer }: 
         header={
           <KorvelSurface variant="module" style={styles.card}>
             <KorvelText variant="eyebrow" accent>
-              Korvel exclusive
+              Exclusivité Korvel
             </KorvelText>
-            <KorvelText muted>
-              Signaux Pulse, disponibilité et confiance — pas une bibliothèque vidéo tierce.
-            </KorvelText>
+            <KorvelText muted>D’après l’activité, la disponibilité et la vérification des joueurs.</KorvelText>
             {talents && (
               <KorvelText variant="caption">{`${formatCount(talents.length, 'profil')} sur le radar`}</KorvelText>
             )}

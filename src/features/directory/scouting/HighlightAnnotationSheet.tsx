@@ -55,7 +55,7 @@ export function HighlightAnnotationSheet(props: Props) {
       onClose={onClose}
       variant="compact"
       title="Annotations highlight"
-      subtitle="Timestamps sur la vidéo Korvel du joueur"
+      subtitle="Vos repères sur la vidéo du joueur"
       footer={<KorvelButton label="Ajouter l’annotation" onPress={add} />}
     >
       {annotationsForMedia(annotations, mediaUrl).map(annotation => (

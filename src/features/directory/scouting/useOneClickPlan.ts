@@ -54,7 +54,7 @@ export function useOneClickPlan(recruitment: Recruitment) {
 
   const actions: Record<OneClickStepId, () => unknown> = {
     async shortlist() {
-      const fields = { first_notes: `One-click · Opp. ${opportunity.score}%`, scouting_score: opportunity.score };
+      const fields = { first_notes: `Opportunité ${opportunity.score}%`, scouting_score: opportunity.score };
       await scoutingShortlistService.upsert(clubId, player.uid, staff.uid, fields);
       await entry.refresh();
     },

@@ -18,6 +18,7 @@ import { SearchBar } from '@/design/SearchBar';
 import { isSubScreenShellEnabled } from '@/design/subScreenShell';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { useFavorites } from '@/services/favorites/useFavorites';
@@ -135,8 +136,8 @@ export function CoachesListScreen({ initialType = 'coach', onBack, onSelect, onC
       )}
     </>
   );
-  const found = hasShell ? `${type}(s) disponibles` : `${type}s`;
-  const subtitle = shown ? `${shown.length} ${found}` : 'Recherche et filtres';
+  const found = hasShell ? `${type}(s) disponible(s)` : type;
+  const subtitle = shown ? formatCount(shown.length, found) : 'Recherche et filtres';
   return <Frame hasShell={hasShell} subtitle={subtitle} onBack={onBack} body={body} />;
 }
 

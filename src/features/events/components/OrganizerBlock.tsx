@@ -4,7 +4,7 @@ import type { IconName } from '@/design/iconNames';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
-import { formatDate } from '@/i18n/format';
+import { formatCount, formatDate } from '@/i18n/format';
 import { EventBox } from '@/kits/event/EventBox';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { getPendingInviteeUids, isMatchHubEligible } from '@/services/events/eventRules';
@@ -55,7 +55,11 @@ export function OrganizerBlock({ event, viewer: { isStaff, isReportReadOnly }, c
           <ToolCard
             icon="stats-chart"
             title="Live Stats"
-            text={isReportReadOnly ? 'Lecture seule (rapport validé)' : `${event.live_actions?.length ?? 0} action(s)`}
+            text={
+              isReportReadOnly
+                ? 'Lecture seule (rapport validé)'
+                : formatCount(event.live_actions?.length ?? 0, 'action')
+            }
             disabled={isReportReadOnly}
             onPress={() => onOpen('live')}
           />

@@ -1,6 +1,7 @@
 /** The lines of a convocation's card that only some events have. */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
+import { formatCount } from '@/i18n/format';
 import {
   isCoachMatchEvent,
   isCoachTrainingEvent,
@@ -19,4 +20,5 @@ export function scoreLine(event: TeamEvent, at = now()): string | undefined {
 }
 
 export const lineupLine = ({ lineup }: TeamEvent): string | undefined =>
-  lineup && `Compo ${lineup.formation} · ${lineup.slots.filter(({ role }) => role === 'starter').length} titulaires`;
+  lineup &&
+  `Compo ${lineup.formation} · ${formatCount(lineup.slots.filter(({ role }) => role === 'starter').length, 'titulaire')}`;

@@ -68,7 +68,7 @@ describe('a coach', () => {
     storeMember('colleague', 'u15', undefined, 'coach');
     const uid = await show('coach');
     await press(/^Entraînement/);
-    await screen.findByText('2 joueur(s) · 1 équipe(s)');
+    await screen.findByText('2 joueurs · 1 équipe');
     storeMember('cleo', 'u15');
     const create = button('Créer et convoquer');
     act(() => {
@@ -147,7 +147,7 @@ describe('a coach', () => {
     expect(await submit()).toMatchObject({ event_type: 'training', invitee_uids: ['ana'] });
     expect(kit.dialogs.shown).toMatchObject([
       { title: 'Vérification requise' },
-      { message: '1 personne(s) convoquée(s).' },
+      { message: '1 personne convoquée.' },
       { title: 'Mineurs non convoqués' },
     ]);
   });
@@ -164,11 +164,11 @@ describe('a coach', () => {
     await press(/^Entraînement/);
     await tick(/^U15 A/);
     await screen.findByText('Aucun joueur convoqué pour cette sélection');
-    await tick('Seniors, Seniors • 1 joueurs');
+    await tick('Seniors, Seniors • 1 joueur');
     await tick('Sélection manuelle', 'radio');
     await tick('ben');
     await tick('Sélection manuelle', 'radio');
-    await screen.findByText('2 joueur(s) convoqué(s)');
+    await screen.findByText('2 joueurs convoqués');
     expect(await submit()).toMatchObject({ invitee_uids: ['dan', 'ben'], team_id: 'seniors', categories: [] });
   });
 
@@ -176,7 +176,7 @@ describe('a coach', () => {
     await show('coach');
     await press(/^Journée détection/);
     await tick('U15'); // unticking the last team selects it again
-    await screen.findByText('1 joueur(s) · 1 équipe(s)');
+    await screen.findByText('1 joueur · 1 équipe');
     expect(await submit()).toMatchObject({
       title: 'Journée détection Korvel',
       invitee_uids: ['ana'],
@@ -241,7 +241,7 @@ describe('a club', () => {
       categories: ['Seniors', 'U13'],
       max_participants: null,
     });
-    await told('Événement créé', '2 personne(s) convoquée(s).');
+    await told('Événement créé', '2 personnes convoquées.');
   });
 
   it('hears of a refused write, and keeps its form', async () => {

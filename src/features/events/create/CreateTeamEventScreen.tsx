@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { TeamEventType } from '@/core/records/teamEvent';
 import { TypedAreaContext, useLeave, useTypedArea } from '@/core/typedArea';
+import { formatCount } from '@/i18n/format';
 import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
 import { useBackPress } from '@/motion/useBackPress';
 import { showMessage } from '@/platform/dialog';
@@ -25,7 +26,7 @@ export interface CreateTeamEventScreenProps {
 const announce = (invitees: number, weeks: number) =>
   showMessage(
     weeks > 1 ? `${weeks} événements créés` : 'Événement créé',
-    invitees > 0 ? `${invitees} personne(s) convoquée(s).` : "Partagez l'événement à votre effectif.",
+    invitees > 0 ? `${formatCount(invitees, 'personne(s) convoquée(s)')}.` : "Partagez l'événement à votre effectif.",
   );
 
 /** Creates an event and convokes its invitees in one step: first its type, then its form. */

@@ -6,6 +6,7 @@ import { choiceTraits } from '@/design/choiceTraits';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { coachChipContainerStyle, coachChipTextProps } from '@/kits/coach/components/coachChips';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
@@ -86,7 +87,7 @@ export const COACH_LOOK: ConvocationLook = {
       {...choiceTraits('checkbox', chosen, onPress)}
       icon="shield"
       title={team.name}
-      caption={`${team.category?.trim() || 'Catégorie'} • ${players} joueurs`}
+      caption={`${team.category?.trim() || 'Catégorie'} • ${formatCount(players, 'joueur')}`}
       chosen={chosen}
     />
   ),

@@ -78,7 +78,7 @@ function PollOption({ result, look }: { result: PollResult; look: FeedLook }) {
       <View style={styles.line}>
         <KorvelText style={[styles.text, { color: colors.text }]}>{text}</KorvelText>
         <KorvelText variant="caption" muted>
-          {`${percent}% · ${t(votes === 1 ? 'feed.poll.vote' : 'feed.poll.votes', { n: votes })}`}
+          {`${percent}% · ${t(votes < 2 ? 'feed.poll.vote' : 'feed.poll.votes', { n: votes })}`}
         </KorvelText>
       </View>
       <View aria-hidden style={[styles.track, { backgroundColor: colors.surfaceMuted }]}>

@@ -5,6 +5,7 @@ import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { RecruitmentApplication } from '@/core/records/recruitment';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
+import { formatCount } from '@/i18n/format';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { userRsvp } from '@/services/events/eventRules';
 
@@ -40,7 +41,9 @@ export const pastEvents = (events: readonly TeamEvent[], uid: string, time = now
     .slice(0, MAX_PLAYED);
 
 const metricOf = ({ goals, assists }: Partial<PlayerMatchStatLine> = {}): string =>
-  goals === undefined && assists === undefined ? 'Présent' : `${goals ?? 0} but(s) · ${assists ?? 0} passe(s)`;
+  goals === undefined && assists === undefined
+    ? 'Présent'
+    : `${formatCount(goals ?? 0, 'but')} · ${formatCount(assists ?? 0, 'passe')}`;
 
 /** A refused or cancelled seat is no ride. */
 const hasSeat = ({ status }: CarpoolPassenger) => status !== 'rejected' && status !== 'cancelled';

@@ -20,7 +20,7 @@ test.each([
   [
     'a match with goals',
     event('a', -60, { ...invited, player_match_stats: { me: { goals: 2 } } }),
-    'played-a 2 but(s) · 0 passe(s)',
+    'played-a 2 buts · 0 passe',
   ],
   ['somebody else’s past event', event('a', -60), ''],
   ['an invitation', event('a', 60, invited), 'conv-a'],

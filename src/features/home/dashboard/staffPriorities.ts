@@ -1,4 +1,5 @@
 /** What a member of staff should deal with now. */
+import { formatCount } from '@/i18n/format';
 import type { MainTabKey } from '@/navigation/mainTabs';
 
 const MAX_PRIORITIES = 4;
@@ -37,11 +38,11 @@ export function buildStaffPriorities(counts: Counts): StaffPriorityItem[] {
   const add = (id: string, label: string, detail: string, tab: MainTabKey, priority: number) =>
     items.push({ id, label, detail, tab, priority });
   if (pendingConvocations > 0)
-    add('convoc', 'Convocations', `${pendingConvocations} réponse(s) attendue(s)`, 'matchs', 95);
+    add('convoc', 'Convocations', formatCount(pendingConvocations, 'réponse(s) attendue(s)'), 'matchs', 95);
   if (pendingApplications > 0)
-    add('applications', 'Candidatures', `${pendingApplications} dossier(s) à traiter`, 'recrutement', 92);
+    add('applications', 'Candidatures', `${formatCount(pendingApplications, 'dossier')} à traiter`, 'recrutement', 92);
   if (myPostsCount === 0) add('publish', 'Mercato', 'Publiez une annonce pour recruter', 'recrutement', 80);
-  else if (myPostsCount) add('posts', 'Annonces', `${myPostsCount} annonce(s) active(s)`, 'recrutement', 78);
-  if (upcomingEvents > 0) add('events', 'Agenda', `${upcomingEvents} événement(s) à venir`, 'matchs', 70);
+  else if (myPostsCount) add('posts', 'Annonces', formatCount(myPostsCount, 'annonce(s) active(s)'), 'recrutement', 78);
+  if (upcomingEvents > 0) add('events', 'Agenda', `${formatCount(upcomingEvents, 'événement')} à venir`, 'matchs', 70);
   return items.sort((a, b) => b.priority - a.priority).slice(0, MAX_PRIORITIES);
 }

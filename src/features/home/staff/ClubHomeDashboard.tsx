@@ -6,6 +6,7 @@ import type { UserRole } from '@/core/roles';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { DetectionEventsScreen } from '@/features/events/DetectionEventsScreen';
+import { formatCount, formatEuros } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
@@ -65,7 +66,7 @@ function ClubCards({ club, role, onDetections }: { club: Club; role: UserRole; o
       <StaffSectionTitle title="À surveiller" subtitle="Pilotage en quelques secondes" />
       <StaffListCard
         title={goals.every(isFunded) ? '🟢 Financement à jour' : '🟠 Objectifs financement en cours'}
-        subtitle={`${announcements.length} annonce(s) · ${members} licencié(s)`}
+        subtitle={`${formatCount(announcements.length, 'annonce')} · ${formatCount(members, 'licencié')}`}
         onPress={manage}
       />
       <StaffListCard
@@ -87,7 +88,7 @@ function ClubCards({ club, role, onDetections }: { club: Club; role: UserRole; o
           index={index + 3}
           title={goal.title}
           subtitle={goal.description}
-          meta={`${goal.raised_amount_eur}€ / ${goal.target_amount_eur}€`}
+          meta={`${formatEuros(goal.raised_amount_eur)} / ${formatEuros(goal.target_amount_eur)}`}
           onPress={() => openDashboard('sponsors')}
         />
       ))}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { spacing } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { MatchText } from '@/kits/match/MatchText';
 import { useMatchAccent, useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { eventTypeLabel, MATCH_LIVE_STATUS_LABELS } from '@/services/events/eventLabels';
@@ -38,8 +39,8 @@ export function MatchLiveEventCard({ event, onPress }: Props) {
         event={event}
         withoutLineup="Sans compo"
         counts={[
-          `${countRsvpYes(event)} confirmés · ${getPendingInviteeUids(event).length} attente`,
-          ...(actions > 0 ? [`${actions} actions`] : []),
+          `${formatCount(countRsvpYes(event), 'confirmé')} · ${getPendingInviteeUids(event).length} attente`,
+          ...(actions > 0 ? [formatCount(actions, 'action')] : []),
         ]}
         link="Ouvrir le hub →"
         onPress={onPress}

@@ -36,7 +36,7 @@ test.each([
 test('an opponent who conceded a lot is fragile, not prolific', () => {
   const clubEvents = [played('FC Nice', 4, 0), played('FC Nice', 3, 0, 14), played('FC Nice', 2, 1, 21)];
   const { analysis } = buildOpponentMatchDaySheet({ event: eventOf({ title: 'U15 vs FC Nice' }), clubEvents });
-  expect(analysis?.weaknesses).toContain('Fragiles dans la surface — attaque tôt');
+  expect(analysis?.weaknesses).toContain('Fragiles dans la surface — attaquez tôt');
   expect([analysis?.strengths, analysis?.data_confidence]).toEqual([['Bloc défensif bien organisé'], 'high']);
 });
 

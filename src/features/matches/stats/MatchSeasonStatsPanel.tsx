@@ -5,7 +5,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { formatDate } from '@/i18n/format';
+import { formatCount, formatDate } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { MatchChapterIntro } from '@/kits/match/MatchChapterIntro';
 import { MatchEmptyState } from '@/kits/match/MatchEmptyState';
@@ -95,7 +95,7 @@ function OwnSeason({ events, profile }: SeasonStatsProps & { profile: User }) {
       />
       {season.minutes > 0 && (
         <MatchText variant="caption" muted style={styles.minutes}>
-          {`${season.minutes} minutes jouées (feuilles Korvel)`}
+          {`${formatCount(season.minutes, 'minute(s) jouée(s)')} (feuilles Korvel)`}
         </MatchText>
       )}
       <MatchHeading tone={accent}>{t('matchs.stats.history')}</MatchHeading>

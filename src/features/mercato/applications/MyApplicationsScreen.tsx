@@ -3,6 +3,7 @@ import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { loadedValue } from '@/core/useLatest';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
+import { formatCount } from '@/i18n/format';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { MercatoListFrame } from '../MercatoListFrame';
 import { RecruitmentPostScreen } from '../posts/RecruitmentPostScreen';
@@ -12,7 +13,7 @@ import { type ApplicationWithPost, useSentApplications } from './useSentApplicat
 function summaryOf(sent: ApplicationWithPost[] | undefined): string | undefined {
   if (!sent) return undefined;
   const pending = sent.filter(({ application }) => application.status === 'PENDING').length;
-  return pending > 0 ? `${pending} en attente de réponse` : `${sent.length} candidature(s) envoyée(s)`;
+  return pending > 0 ? `${pending} en attente de réponse` : formatCount(sent.length, 'candidature(s) envoyée(s)');
 }
 
 /** What a player has applied for, and the answers. */

@@ -5,6 +5,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
@@ -61,7 +62,7 @@ function SentCounter({ count, onPress }: { count: number; onPress: () => void })
   return (
     <PressableSpring
       accessibilityRole="button"
-      accessibilityLabel={`${count} envoyées`}
+      accessibilityLabel={formatCount(count, 'envoyée')}
       haptic
       disabled={count === 0}
       scaleTo={0.98}

@@ -45,7 +45,7 @@ export function ClubRecruitmentKanban({ profile }: { profile: User }) {
   return (
     <View style={styles.board}>
       <KorvelText variant="section" accessibilityRole="header">
-        Pipeline externe
+        Recrutement extérieur
       </KorvelText>
       <KorvelText variant="caption">
         Observé → Contacté → Essai → Intégré. Les montées internes passent par l’onglet Interne.

@@ -24,7 +24,7 @@ test('somebody whom another screen removes leaves the list', async () => {
       <RemoveButton owner={me.uid} uid={uid} />
     </>,
   );
-  await screen.findByText('1 profil(s) enregistré(s)');
+  await screen.findByText('1 profil enregistré');
   await press('Retirer');
   await screen.findByText('Aucun favori');
 });

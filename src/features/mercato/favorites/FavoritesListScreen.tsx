@@ -9,6 +9,7 @@ import { isSubScreenShellEnabled } from '@/design/subScreenShell';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { PlayerRowCard } from '@/features/directory/players/PlayerRowCard';
 import { CoachListCard } from '@/features/directory/staff/CoachListCard';
+import { formatCount } from '@/i18n/format';
 import { MercatoListFrame } from '../MercatoListFrame';
 import { useFavoritePeople } from './useFavoritePeople';
 
@@ -44,7 +45,7 @@ export function FavoritesListScreen({ onBack, onSelectUser }: Props) {
   return (
     <MercatoListFrame
       title="Mes favoris"
-      subtitle={people && `${people.length} profil(s) enregistré(s)`}
+      subtitle={people && formatCount(people.length, 'profil(s) enregistré(s)')}
       onBack={onBack}
     >
       <List

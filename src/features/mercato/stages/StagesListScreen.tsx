@@ -14,7 +14,7 @@ import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { formatDate } from '@/i18n/format';
+import { formatCount, formatDate } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { stagesService } from '@/services/recruitment/stagesService';
 import { MercatoListFrame } from '../MercatoListFrame';
@@ -48,7 +48,7 @@ export function StagesListScreen({ profile, onBack, onSelectStage, onCreateStage
   return (
     <MercatoListFrame
       title="Stages & camps"
-      subtitle={shown && `${shown.length} offre(s) ouverte(s)`}
+      subtitle={shown && formatCount(shown.length, 'offre(s) ouverte(s)')}
       onBack={onBack}
       footer={publish && <KorvelButton icon="add" label="Publier un stage" onPress={publish} />}
     >

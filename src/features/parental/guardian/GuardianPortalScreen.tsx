@@ -56,7 +56,7 @@ function Hero({ email, minors }: { email: string; minors: readonly LinkedMinor[]
         <View style={styles.row}>
           <Icon name="calendar" size={18} color={ink} />
           <KorvelText variant="caption" style={styles.texts}>
-            {`${unread.length} nouvelle(s) convocation(s) mineur détectée(s)`}
+            {`${formatCount(unread.length, 'nouvelle(s) convocation(s)')} pour vos enfants`}
           </KorvelText>
           <KorvelButton size="sm" variant="ghost" label="Marquer vu" loading={isMarking} onPress={markRead} />
         </View>

@@ -12,7 +12,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { LabelledSwitch } from '@/design/SwitchRow';
 import { spacing } from '@/design/tokens';
 import { useThemeColors, useThemedScreen } from '@/design/useThemedScreen';
-import { formatDate } from '@/i18n/format';
+import { formatCount, formatDate } from '@/i18n/format';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import {
   isScreenTimeActiveDay,
@@ -63,7 +63,11 @@ function QuickActions({ supervision, onOpen }: Part) {
       <SupervisionCard
         icon="document"
         title="Rapport d'activité"
-        text={recentCount > 0 ? `${recentCount} événement(s) récent(s)` : 'Messages, candidatures et convocations'}
+        text={
+          recentCount > 0
+            ? formatCount(recentCount, 'événement(s) récent(s)')
+            : 'Messages, candidatures et convocations'
+        }
         onPress={() => onOpen('report')}
       />
       <SupervisionCard
@@ -71,7 +75,7 @@ function QuickActions({ supervision, onOpen }: Part) {
         title="Limite & jours actifs"
         text={
           isTimed
-            ? `${resolveDailyLimitMinutes(settings)} min / jour · ${days.length} jour(s)`
+            ? `${resolveDailyLimitMinutes(settings)} min / jour · ${formatCount(days.length, 'jour')}`
             : 'Configurer le temps d’écran'
         }
         onPress={() => onOpen('time')}
@@ -113,7 +117,7 @@ function Protections({ supervision: { contacts, settings } }: Pick<Part, 'superv
           !isFiltered
             ? 'Désactivé par votre tuteur'
             : waiting > 0
-              ? `${waiting} contact(s) en attente de validation`
+              ? `${formatCount(waiting, 'contact')} en attente de validation`
               : 'Seuls les contacts approuvés peuvent écrire'
         }
         aside={isFiltered && lock}

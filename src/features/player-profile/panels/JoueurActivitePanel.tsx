@@ -34,7 +34,7 @@ export function JoueurActivitePanel(props: JoueurActivitePanelProps) {
           accent={accent}
           icon="briefcase"
           title="Mes candidatures"
-          sub="Suivi offres, retours clubs, pipeline"
+          sub="Tes offres et les réponses des clubs"
           onPress={props.onApplications}
         />
       </Block>
@@ -87,7 +87,7 @@ export function JoueurActivitePanel(props: JoueurActivitePanelProps) {
           <View style={[styles.note, { borderColor: withAlpha(accent, 0.2) }]}>
             <Icon name="people" size={20} color={accentInk(accent)} />
             <KorvelText variant="caption" style={[styles.muted, styles.fill]}>
-              Aucun club lié — rejoins une structure pour débloquer ce module.
+              Aucun club lié — rejoins-en un pour voir son actualité.
             </KorvelText>
           </View>
         )}

@@ -6,6 +6,7 @@ import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { radius, spacing } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { JOUEUR_SITE } from '@/kits/player/look/joueurTokens';
 import { clubCamerasService } from '@/services/clubMedia/clubCamerasService';
 import { clipTimes } from './clipTimes';
@@ -44,7 +45,7 @@ export function JoueurMesVideosPanel({ clubId, playerUid, accent = '#4C8BFF' }: 
       </View>
       {!error && (
         <KorvelText variant="section" style={styles.title}>
-          {clips ? `${clips.length} séquence(s) sur toi` : '…'}
+          {clips ? formatCount(clips.length, 'séquence(s) sur toi') : '…'}
         </KorvelText>
       )}
       <KorvelText variant="caption" style={styles.muted}>

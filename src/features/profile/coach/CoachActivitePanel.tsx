@@ -18,7 +18,7 @@ export function CoachActivitePanel({ profile, canManageClub, onTeamManagement, o
   return (
     <>
       {profile.profile.club_id ? (
-        <CoachSectionCard kicker="Club" title="Club lié" body="Gère ton effectif, les annonces et le jour de match.">
+        <CoachSectionCard kicker="Club" title="Club lié" body="Gérez votre effectif, les annonces et le jour de match.">
           {canManageClub && (
             <CoachMenuRow
               icon="people"
@@ -50,7 +50,7 @@ export function CoachActivitePanel({ profile, canManageClub, onTeamManagement, o
         <CoachSectionCard
           kicker="Club"
           title="Pas encore de club"
-          body="Rejoins ou crée une structure pour activer le cockpit coach."
+          body="Rejoignez ou créez un club pour ouvrir votre espace coach."
         >
           <CoachEmptyState
             title="Lier un club"

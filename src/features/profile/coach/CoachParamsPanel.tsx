@@ -9,10 +9,10 @@ import { ContactPrivacySettingsCard } from '../settings/ContactPrivacySettingsCa
 import { CoachMenuRow } from './CoachMenuRow';
 
 const STATUS_TEXTS: Record<ReturnType<typeof staffProofStatus>, string> = {
-  verified: 'Ton profil coach est vérifié.',
-  pending: 'Ton document est en cours d’analyse. Le traitement peut prendre jusqu’à 5 jours ouvrés.',
-  rejected: 'Ton dernier document n’a pas été accepté. Envoies-en un autre pour activer le badge vérifié.',
-  not_submitted: 'Envoie tes justificatifs pour activer le badge vérifié.',
+  verified: 'Votre profil coach est vérifié.',
+  pending: 'Votre document est en cours d’analyse. Le traitement peut prendre jusqu’à 5 jours ouvrés.',
+  rejected: 'Votre dernier document n’a pas été accepté. Envoyez-en un autre pour activer le badge vérifié.',
+  not_submitted: 'Envoyez vos justificatifs pour activer le badge vérifié.',
 };
 
 interface Props {
@@ -50,7 +50,7 @@ export function CoachParamsPanel(props: Props) {
           <CoachMenuRow
             icon="checkmark-circle"
             title="Badge vérifié"
-            sub="Actif sur ta vitrine"
+            sub="Actif sur votre vitrine"
             onPress={props.onVerificationSuccess}
           />
         ) : (
@@ -67,7 +67,7 @@ export function CoachParamsPanel(props: Props) {
       </CoachSectionCard>
       <CoachSectionCard kicker="Légal" title="Compte">
         {onReferral && (
-          <CoachMenuRow icon="people" title="Parrainage" sub="Invite un coach ou un club" onPress={onReferral} />
+          <CoachMenuRow icon="people" title="Parrainage" sub="Invitez un coach ou un club" onPress={onReferral} />
         )}
         <CoachMenuRow icon="document" title="Conditions" sub="CGU Korvel" onPress={() => onLegal('terms')} />
         <CoachMenuRow

@@ -91,11 +91,7 @@ export function CoachProfileHub({ profile, uploadingAvatar, onEdit, onPublicProf
         error={loadError(season) ?? squad.error}
         onRetry={() => Promise.all([season.reload(), squad.refresh()])}
       />
-      <CoachSectionCard
-        kicker="Activité coach"
-        title="Stats réelles"
-        body="Compteurs depuis votre calendrier Korvel — pas de chiffres inventés."
-      >
+      <CoachSectionCard kicker="Activité coach" title="Stats réelles" body="D’après votre calendrier Korvel.">
         <CoachKpiRow
           items={[
             { label: 'Séances', value: stats?.sessionsCreated ?? waiting },
@@ -135,7 +131,7 @@ export function CoachProfileHub({ profile, uploadingAvatar, onEdit, onPublicProf
       <CoachSectionCard
         kicker="Intelligence"
         title="Mon assistant IA"
-        body="Synthèse équipe, stratégie et actions — uniquement depuis vos données Korvel."
+        body="Équipe, stratégie et actions, d’après vos données Korvel."
       >
         {known && actions.length === 0 && (
           <CoachText muted>Constituez votre effectif et vos feuilles de match pour activer l’assistant.</CoachText>
@@ -214,7 +210,7 @@ function IdentityCard({
         ))}
       </View>
       <CoachText muted numberOfLines={3}>
-        {profile.bio?.trim() || 'Ajoute une bio pour ta vitrine publique.'}
+        {profile.bio?.trim() || 'Ajoutez une bio pour votre vitrine publique.'}
       </CoachText>
     </KorvelGradient>
   );

@@ -26,7 +26,7 @@ export function CoachVitrinePanel({ profile: user, onEdit, onPublicProfile }: Pr
       <CoachSectionCard
         kicker="Vitrine"
         title="Parcours coach"
-        body="Ce que les clubs et joueurs voient sur ton profil public."
+        body="Ce que les clubs et joueurs voient sur votre profil public."
       >
         <Fact label="Titre" value={job_title} />
         <Fact label="Diplôme" value={diploma} />
@@ -39,7 +39,7 @@ export function CoachVitrinePanel({ profile: user, onEdit, onPublicProfile }: Pr
         {experiences.length === 0 && (
           <CoachEmptyState
             title="Aucune expérience"
-            body="Ajoute tes clubs entraînés et tes missions pour renforcer ta vitrine."
+            body="Ajoutez vos clubs entraînés et vos missions pour renforcer votre vitrine."
             cta="Compléter"
             onPress={onEdit}
           />
@@ -61,7 +61,7 @@ export function CoachVitrinePanel({ profile: user, onEdit, onPublicProfile }: Pr
         {diplomas.length === 0 && (
           <CoachEmptyState
             title="Aucun diplôme listé"
-            body="BEF, UEFA B/A, BMF… renseigne tes certifications."
+            body="BEF, UEFA B/A, BMF… renseignez vos certifications."
             cta="Ajouter"
             onPress={onEdit}
           />

@@ -55,7 +55,7 @@ describe('the next actions', () => {
     const events = [later, event('friendly'), event('competition', SHEET), next];
     const actions = buildCoachAiNowActions({ events, members, hasClub: true }, NOON);
     expect(actions.slice(0, 2).map(({ detail }) => detail)).toEqual([
-      '1 joueur(s) n’ont pas répondu à « training ».',
+      '1 joueur à relancer pour « training ».',
       '1 match sans stats — « friendly » en attente.',
     ]);
   });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { KorvelPulse } from '@/core/accounts/pulse';
 import { getVerificationBadge } from '@/core/accounts/verification';
 import type { User } from '@/core/records/user';
-import { entryOfRole, ROLE_LABELS, type UserRole } from '@/core/roles';
+import { roleLabelOf } from '@/core/roles';
 import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
@@ -13,7 +13,6 @@ import { ProfileAvatarButton } from '@/features/home/components/ProfileAvatarBut
 import { PressableSpring } from '@/motion/PressableSpring';
 import { VerificationBadge } from './VerificationBadge';
 
-const ROLE_PILL_LABELS: Partial<Record<UserRole, string>> = { ...ROLE_LABELS, physio: 'Pôle santé' };
 const AVATAR = 48;
 
 interface Props {
@@ -54,7 +53,7 @@ export function ProfileIdentityHeader(props: Props) {
             <View style={styles.facts}>
               <View style={[styles.role, { backgroundColor: colors.accentSoft }]}>
                 <KorvelText variant="caption" style={[styles.heavy, { color: accent }]}>
-                  {entryOfRole(ROLE_PILL_LABELS, profile.role)}
+                  {profile.role === 'physio' ? 'Pôle santé' : roleLabelOf(profile)}
                 </KorvelText>
               </View>
               {getVerificationBadge(profile).color === 'green' && <VerificationBadge user={profile} size="sm" />}

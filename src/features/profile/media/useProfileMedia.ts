@@ -44,7 +44,7 @@ export function useProfileMedia(uid: string, onSaved: () => unknown) {
     isUploadingPhoto: isRowBusy('photo'),
     isUploadingVideo: isRowBusy('video'),
     handleAvatarPick: () =>
-      add('avatar', 'Upload impossible.', pickProfileImage, profileService.uploadAvatar, () => {
+      add('avatar', 'Envoi impossible.', pickProfileImage, profileService.uploadAvatar, () => {
         void showMessage('Photo mise à jour', 'Votre photo de profil est en ligne.');
       }),
     handleGalleryAdd: () => add('photo', 'Ajout impossible.', pickGalleryImage, profileService.addGalleryPhoto),

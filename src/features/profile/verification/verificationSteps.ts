@@ -37,7 +37,7 @@ const ROWS: Record<ReturnType<typeof staffProofStatus>, Row[]> = {
     ['Résultat', 'pending', WAITING],
   ],
   not_submitted: [
-    ['Document reçu', 'active', 'En attente d’upload'],
+    ['Document reçu', 'active', 'Document à envoyer'],
     ['Authenticité', 'pending', WAITING],
     ['Établissement', 'pending', WAITING],
     ['Résultat', 'pending', WAITING],

@@ -256,7 +256,7 @@ export function getShopCatalog(line: ProductLine): ShopProduct[] {
 export const getShopSpotlight = (products: readonly ShopProduct[]): ShopProduct | undefined =>
   products.find(({ badge }) => badge) ?? products[0];
 
-export const formatShopPrice = (euros: number): string => `${euros.toFixed(2).replace('.', ',')} €`;
+export const formatShopPrice = (euros: number): string => `${euros.toFixed(2).replace('.', ',')}\u00A0€`;
 
 export const SHOP_SORT_KEYS = ['featured', 'price-asc', 'price-desc', 'name'] as const;
 export type ShopSortKey = (typeof SHOP_SORT_KEYS)[number];

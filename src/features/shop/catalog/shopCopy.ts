@@ -73,7 +73,7 @@ export const SHOP_DELIVERY_STEPS: readonly { title: string; body: string }[] = [
 export const SHOP_FAQ: readonly { q: string; a: string }[] = [
   {
     q: 'Paiement dans l’app ?',
-    a: 'Oui. Ajoutez au panier puis payez par carte (Stripe). La précommande par email reste disponible.',
+    a: 'Oui. Ajoutez au panier puis payez par carte. La précommande par email reste disponible.',
   },
   { q: 'Échanges & retours', a: '14 jours après réception pour les articles non personnalisés.' },
   {

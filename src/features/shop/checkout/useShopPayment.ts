@@ -13,7 +13,7 @@ import { parseShopCheckoutReturn, SHOP_LINK, startShopCheckout } from './shopChe
 import { shopOrdersService } from './shopOrdersService';
 
 const FALLBACK = 'Paiement impossible';
-const NOT_SET_UP = 'Le paiement en ligne sera disponible dès que Stripe est configuré côté serveur.';
+const NOT_SET_UP = 'Le paiement en ligne est indisponible pour le moment. Vous pouvez précommander par email.';
 
 function explained(failure: unknown): unknown {
   const text = getErrorMessage(failure, FALLBACK);

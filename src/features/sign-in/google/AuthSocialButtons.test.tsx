@@ -60,10 +60,14 @@ test.each<[string, (url: string) => Promise<string>, string | RegExp]>([
     NOT_OURS,
   ],
   ['a network lost on the way back', url => asLea(url).finally(() => setConnected(false)), IMPOSSIBLE],
-  ['an answer without a token', answering(''), /^Connexion Google incomplète\./],
+  ['an answer without a token', answering(''), /^La connexion Google n’a pas abouti\./],
   ['a refusal', answering('error=access_denied'), 'Connexion Google refusée.'],
-  ['a wrong return address', answering('error=access_denied&error_description=URI'), /^Redirection Google refusée\./],
-  ['a broken-off attempt', answering('error=Unknown+reason'), /^Connexion Google interrompue\./],
+  [
+    'a wrong return address',
+    answering('error=access_denied&error_description=URI'),
+    /^La connexion Google est indisponible/,
+  ],
+  ['a broken-off attempt', answering('error=Unknown+reason'), /^La connexion Google est indisponible/],
   ['an error without words', answering('error='), 'Connexion Google annulée.'],
   ['a window that may not open', () => Promise.reject(new Error('Autorisez les fenêtres.')), 'Autorisez les fenêtres.'],
 ])('%s signs nobody in, and is told', async (_what, person, text) => {

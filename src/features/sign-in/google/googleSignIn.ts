@@ -17,15 +17,19 @@ export interface GoogleOutcomes {
   onError: (text: string) => void;
 }
 
-const NO_TOKEN =
-  'Connexion Google incomplète. Vérifiez la configuration de connexion Google dans les paramètres de l’application.';
+const UNAVAILABLE = 'La connexion Google est indisponible pour le moment. Connectez-vous avec votre email.';
+const NO_TOKEN = 'La connexion Google n’a pas abouti. Réessayez, ou connectez-vous avec votre email.';
 
 function explainPromptError(message: string): string {
-  if (/redirect|uri/i.test(message))
-    return 'Redirection Google refusée. Vérifiez EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID, puis recompilez l’application.';
+  if (/redirect|uri/i.test(message)) {
+    console.warn('[google] address refused: check EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID, then build again.');
+    return UNAVAILABLE;
+  }
   if (/access_denied/i.test(message)) return 'Connexion Google refusée.';
-  if (/unknown reason|authorization attempt/i.test(message))
-    return 'Connexion Google interrompue. Le client OAuth doit être de type iOS, pour l’identifiant de cette application ; recompilez-la ensuite.';
+  if (/unknown reason|authorization attempt/i.test(message)) {
+    console.warn('[google] broken off: the OAuth client must be of type iOS, for this application’s identifier.');
+    return UNAVAILABLE;
+  }
   return message || 'Connexion Google annulée.';
 }
 

@@ -95,7 +95,7 @@ export function welcomeFor(form: SignupFormState, presetRole: UserRole | undefin
     confirmLabel: t('signup.welcome.ctaPro'),
     hero: {
       title: 'Votre métier',
-      subtitle: 'Coach et club d’abord. Organisateur ou sponsor en extensions du même graphe.',
+      subtitle: 'Coach, club, organisateur ou sponsor.',
     },
     picture: pictureOf('coachFounder', 'rgba(30,58,138,0.62)'),
     groups: getSignupRoleGroups(form.productLine === 'pro' ? 'pro_staff' : form.productLine, presetRole),

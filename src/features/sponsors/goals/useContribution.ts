@@ -45,7 +45,7 @@ export function useContribution(
   const openChatHere = useWhileOnScreen(openChat);
 
   async function thank({ club_id, title }: FundingGoal, euros: number): Promise<void> {
-    const message = `${euros} € ajoutés à la campagne.`;
+    const message = `${formatEuros(euros)} ajoutés à la campagne.`;
     if (await confirm({ title: 'Merci !', message, cancel: 'OK', confirm: 'Écrire au club' }))
       // From wherever the person is by now.
       await writeToClub(club_id, threadId =>

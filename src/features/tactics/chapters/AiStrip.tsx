@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MatchPreparation, SmartPlayerCardData } from '@/core/records/tactics';
 import { Icon } from '@/design/Icon';
 import { spacing } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { SmartMetricChip } from '@/kits/tactics/skin/SmartMetrics';
 import { SmartTacticsPanel } from '@/kits/tactics/skin/SmartTacticsPanel';
@@ -22,9 +23,9 @@ interface Props {
 }
 
 function summaryOf({ source, formation_recommendation, briefing_fr }: MatchPreparation, starters: number): string {
-  const origin = source === 'mistral' ? 'Cloud' : 'Local';
+  const origin = source === 'mistral' ? 'IA' : 'Sans IA';
   const briefing = briefing_fr.replace(/^[-—\s]+/, '');
-  return `${origin} · ${formation_recommendation} · ${starters} titulaires${briefing && ` : ${briefing}`}`;
+  return `${origin} · ${formation_recommendation} · ${formatCount(starters, 'titulaire')}${briefing && ` : ${briefing}`}`;
 }
 
 /** The squad's form in two figures, and an eleven on demand. */

@@ -34,7 +34,7 @@ export function SmartBoardChapter(props: SmartTacticsChapterProps) {
       <SmartTacticsPageHeader
         kicker="Tactique IA"
         title={t('smartTactics.chapter.board')}
-        body={coach ? 'Compose le XI, synchronise sur le match et enregistre le plan.' : gameBody}
+        body={coach ? 'Composez le XI, liez-le au match et enregistrez-le.' : gameBody}
       />
       <View style={isWide ? styles.besides : styles.below}>
         <AiStrip

@@ -33,10 +33,10 @@ export function SmartDevelopmentChapter(props: SmartTacticsChapterProps) {
               <SmartTacticsAccentText variant="caption">{`Niv. ${level} · ${xp} XP`}</SmartTacticsAccentText>
             </View>
             <SmartText variant="caption" muted>
-              {`Forces : readiness ${card.readiness_pct}% · forme ${card.form}`}
+              {`Prêt à ${card.readiness_pct}% · forme ${card.form}`}
             </SmartText>
             <SmartText variant="caption" muted>
-              Objectif semaine : maintenir Ready ≥ 75% · Challenge : +3 matches
+              Objectif de la semaine : rester prêt à 75% ou plus · Défi : 3 matchs de plus
             </SmartText>
             <SmartTacticsAccentText variant="caption">
               {`Badges : ${card.badges.join(' · ') || 'Prospect'}`}

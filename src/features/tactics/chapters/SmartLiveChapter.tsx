@@ -30,7 +30,7 @@ export function SmartLiveChapter({ profile, events, refreshing, onRefresh }: Sma
 
   const tag = (kind: LiveTagKind) =>
     run({ row: kind, title: 'Match' }, async () => {
-      if (!match) return showMessage('Match', 'Aucun match live — ouvrez un événement Matchs.');
+      if (!match) return showMessage('Match', 'Aucun match en cours. Ouvrez-en un depuis Matchs.');
       await smartTacticsService.addLiveTag({
         event_id: match.id,
         club_id: match.club_id,
@@ -52,7 +52,7 @@ export function SmartLiveChapter({ profile, events, refreshing, onRefresh }: Sma
   return (
     <SmartTacticsChapterScroll refreshing={refreshing} onRefresh={onRefresh}>
       <SmartTacticsPageHeader
-        title="Tagging live"
+        title="Notes en direct"
         body="Des notes pour le staff, gardées avec le match. Elles ne changent pas le score."
       />
       <View style={styles.tags}>
@@ -63,7 +63,7 @@ export function SmartLiveChapter({ profile, events, refreshing, onRefresh }: Sma
         ))}
       </View>
       {match && analytics && (
-        <SmartTacticsSection kicker={match.title} title="Analytics match">
+        <SmartTacticsSection kicker={match.title} title="Chiffres du match">
           <SmartTacticsKpiRow
             items={[
               { label: 'Buts', value: analytics.goals, tone: 'good' },
@@ -71,9 +71,6 @@ export function SmartLiveChapter({ profile, events, refreshing, onRefresh }: Sma
               { label: 'Minutes', value: analytics.minutes },
             ]}
           />
-          <SmartText variant="caption" muted>
-            Heatmaps & distance : prêts côté architecture (CV / providers futurs).
-          </SmartText>
         </SmartTacticsSection>
       )}
       <ReadFailedBanner error={loadError(tags)} onRetry={tags.reload} />

@@ -24,7 +24,7 @@ import { SmallButton } from './SmallButton';
 import { REPORT_PHASES, useMatchReports } from './useMatchReports';
 
 const MOST_NAMES = 11;
-const LOCAL = 'Analyse locale — données limitées';
+const LOCAL = 'Analyse sans IA, avec peu de données';
 
 /** How to meet the next opponent, and the reports around a match. */
 export function SmartPrepChapter(props: SmartTacticsChapterProps) {
@@ -60,7 +60,7 @@ export function SmartPrepChapter(props: SmartTacticsChapterProps) {
         const made = await prepareWithAi(props, club, next);
         setAnswer({ local, prep: made });
         void showMessage(
-          made.source === 'mistral' ? 'Préparation cloud' : 'Préparation locale',
+          made.source === 'mistral' ? 'Préparation par l’IA' : 'Préparation sans IA',
           made.briefing_fr || made.tactical_suggestions[0] || `Formation ${made.formation_recommendation}`,
         );
       }),
@@ -94,10 +94,10 @@ export function SmartPrepChapter(props: SmartTacticsChapterProps) {
         busy={isAnalysing}
         onPress={runAi}
       />
-      <SmartTacticsLink onPress={applyXi}>Appliquer le XI sur le board →</SmartTacticsLink>
+      <SmartTacticsLink onPress={applyXi}>Poser ce XI sur le terrain →</SmartTacticsLink>
       {coach ? (
         <CoachAiMessage
-          message={prep.briefing_fr || 'Lance l’analyse pour obtenir un briefing sur le match.'}
+          message={prep.briefing_fr || 'Lancez l’analyse pour préparer ce match.'}
           secondary={eleven}
           footnote={prep.fallback ? LOCAL : undefined}
         />

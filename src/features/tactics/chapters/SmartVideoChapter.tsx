@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { VideoAnalysisJob } from '@/core/records/tactics';
+import type { VideoAnalysisJob, VideoJobStatus } from '@/core/records/tactics';
 import { useCommand } from '@/core/useCommand';
 import { Icon } from '@/design/Icon';
 import { spacing } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { SmartTacticsChapterScroll } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
 import { SmartTacticsPanel } from '@/kits/tactics/skin/SmartTacticsPanel';
 import { SmartTacticsPrimaryCta } from '@/kits/tactics/skin/SmartTacticsPrimaryCta';
@@ -19,8 +20,22 @@ const MOST_SHOWN = 6;
 /** Before each look at a job that was just requested. */
 const WAITS_MS = [1500, 3500, 6000];
 
-const lineOf = ({ id, source, status, highlight_clip_ids: clips }: VideoAnalysisJob): string =>
-  [id, source, status, clips.length > 0 && `${clips.length} clips`].filter(Boolean).join(' · ');
+const SOURCES = new Map([
+  ['smartphone', 'Smartphone'],
+  ['tripod', 'Trépied'],
+]);
+
+const STATUSES: Record<VideoJobStatus, string> = {
+  queued: 'En attente',
+  processing: 'Analyse en cours',
+  ready: 'Terminée',
+  failed: 'Échec',
+};
+
+const lineOf = ({ source, status, highlight_clip_ids: clips }: VideoAnalysisJob): string =>
+  [SOURCES.get(source), STATUSES[status], clips.length > 0 && formatCount(clips.length, 'clip')]
+    .filter(Boolean)
+    .join(' · ');
 
 const isOver = ({ status }: VideoAnalysisJob) => status === 'ready' || status === 'failed';
 
@@ -60,7 +75,7 @@ export function SmartVideoChapter({ profile, events, refreshing, onRefresh }: Sm
     <SmartTacticsChapterScroll refreshing={refreshing} onRefresh={onRefresh}>
       <SmartTacticsPageHeader
         title="Analyse vidéo"
-        body="Smartphone ou trépied — job cloud si disponible. Matériel jamais obligatoire. Pas de highlights inventés sans fichier."
+        body="Dites avec quoi vous avez filmé le match pour demander son analyse."
       />
       <View style={styles.row}>
         <SmartTacticsPrimaryCta

@@ -6,6 +6,7 @@ import { DEFAULT_TEAM_INSTRUCTIONS } from '@/core/records/tactics';
 import { compactBoardStarters } from '@/core/tactics/boardSlots';
 import { useCommand } from '@/core/useCommand';
 import { useOnce } from '@/core/useOnce';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { showMessage } from '@/platform/dialog';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
@@ -49,7 +50,7 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
       const match = events.find(({ id }) => id === shown.eventId) ?? target;
       const prep = await prepareWithAi(props, clubId, match, {
         preferred_formation: shown.formation,
-        coach_notes: `Compose le XI directement sur le board. Formation coach: ${shown.formation}.`,
+        coach_notes: `Composez le XI directement sur le terrain. Formation : ${shown.formation}.`,
       });
       const plan = planOf(props, clubId, match, prep);
       if (!(await onOpenPlan(plan))) return;
@@ -57,7 +58,7 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
       const starters = plan.board.slots.filter(({ role }) => role === 'starter').length;
       void showMessage(
         t(prep.source === 'mistral' ? 'smartTactics.board.aiTitleMistral' : 'smartTactics.board.aiTitleLocal'),
-        prep.briefing_fr || `${prep.formation_recommendation} · ${starters} titulaires posés`,
+        prep.briefing_fr || `${prep.formation_recommendation} · ${formatCount(starters, 'titulaire(s) posé(s)')}`,
       );
     }),
   );
@@ -104,10 +105,7 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
       }
       mark({ stored: 'all', seen: lineup });
       onHydratePlan(undefined);
-      void showMessage(
-        'Tactique IA',
-        `${t('smartTactics.saved')}${eventId ? ' · composition synchronisée sur le match' : ''}`,
-      );
+      void showMessage('Tactique IA', `${t('smartTactics.saved')}${eventId ? ' · composition liée au match' : ''}`);
       if (eventId)
         await bestEffort('[tactics] reload the line-up', async () => {
           await teamEventsReading(profile.uid, clubId).refresh();

@@ -6,7 +6,7 @@ import { JoueurSectionCard } from '@/kits/player/components/JoueurSectionCard';
 import { JOUEUR_SITE } from '@/kits/player/look/joueurTokens';
 import { PressableSpring } from '@/motion/PressableSpring';
 
-const TITLE = 'Parler tactique & drills';
+const TITLE = 'Parler tactique et exercices';
 
 const TACTICS_QUICK_PROMPTS = [
   '⚽ Placement tactique',

@@ -6,10 +6,10 @@ import { SmartText } from '@/kits/tactics/skin/SmartText';
 import { SMART_TACTICS_PRIMARY_CHAPTERS, type SmartTacticsChapter } from './chapterCatalog';
 
 const PLAYER_HINTS: Partial<Record<SmartTacticsChapter, string>> = {
-  inbox: 'STAGE 1 · Accepte tes quêtes coach',
-  board: 'STAGE 2 · Reveal le XI (tap pour focus)',
-  me: 'STAGE 3 · Power-up ta carte',
-  dashboard: 'STAGE 4 · Ready pour le match',
+  inbox: 'ÉTAPE 1 · Lis les consignes de ton coach',
+  board: 'ÉTAPE 2 · Découvre le XI',
+  me: 'ÉTAPE 3 · Fais monter ta carte',
+  dashboard: 'ÉTAPE 4 · Prêt pour le match',
 };
 
 interface Props {
@@ -24,7 +24,7 @@ export function SmartTacticsFlowHint({ active, mode = 'coach' }: Props) {
   const coachHint = () => t(step ? `smartTactics.flow.step${step}` : 'smartTactics.flow.moreHint');
   return (
     <SmartText variant="caption" muted style={[useSmartTacticsColumn(), styles.hint]}>
-      {mode === 'coach' ? coachHint() : (PLAYER_HINTS[active] ?? 'Tactics Run')}
+      {mode === 'coach' ? coachHint() : (PLAYER_HINTS[active] ?? 'Tactique')}
     </SmartText>
   );
 }

@@ -9,7 +9,7 @@ import { InlineList } from '@/design/list/InlineList';
 import { ProgressBar } from '@/design/ProgressBar';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { formatDate } from '@/i18n/format';
+import { formatCount, formatDate } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { CLUB_EVENT_KINDS, EVENT_FIELDS, type EventFieldName, kindLabel, type SimpleEventKind } from './eventKinds';
 import { useClubTournaments } from './useClubTournaments';
@@ -118,7 +118,7 @@ function TournamentRow({ tournament, onPress }: { tournament: ClubTournament; on
           {name}
         </KorvelText>
         <KorvelText variant="caption">
-          {[day, category, `${teams.length} équipes`].filter(Boolean).join(' · ')}
+          {[day, category, formatCount(teams.length, 'équipe')].filter(Boolean).join(' · ')}
         </KorvelText>
         <ProgressBar label="Matchs joués" share={fixtures.length > 0 ? played / fixtures.length : 0} colour={accent} />
         <KorvelText variant="caption" accent>

@@ -10,7 +10,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { formatDate } from '@/i18n/format';
+import { formatCount, formatDate } from '@/i18n/format';
 import type { ClubTournamentPlan } from '@/services/tournaments/clubTournamentPlan';
 import { ClubTournamentLiveHub } from './ClubTournamentLiveHub';
 import { OrganisationLink } from './OrganisationLink';
@@ -117,7 +117,7 @@ const Preview = ({ plan, isBusy, onLaunch }: { plan: ClubTournamentPlan; isBusy:
   <KorvelSurface variant="elevated" style={styles.preview}>
     <KorvelText variant="section" accessibilityRole="header">{`${plan.name} · ${plan.category}`}</KorvelText>
     <KorvelText variant="caption">
-      {`${plan.pools.length} poules · ${plan.teams.length} équipes · ${plan.fixtures.length} matchs`}
+      {`${formatCount(plan.pools.length, 'poule')} · ${formatCount(plan.teams.length, 'équipe')} · ${formatCount(plan.fixtures.length, 'match')}`}
     </KorvelText>
     {plan.fixtures.slice(0, SHOWN_FIXTURES).map(({ id, pitchIndex, startsAt, homeName, awayName }) => (
       <KorvelText key={id}>{`T${pitchIndex} · ${formatDate(startsAt, 'time')} ${homeName} — ${awayName}`}</KorvelText>

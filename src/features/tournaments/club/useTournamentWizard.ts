@@ -30,7 +30,7 @@ export function useTournamentWizard({ clubId, userId, onLaunched }: Organizer) {
     const input = planInputOf(texts, format);
     if (input.teamCount > MAX_TOURNAMENT_TEAMS) return showMessage('Trop d’équipes', TOO_MANY_TEAMS);
     const proposal = generateClubTournamentPlan(input);
-    const message = [...proposal.warnings, '', 'Le planning n’est pas appliqué silencieusement.'].join('\n');
+    const message = [...proposal.warnings, '', 'Rien ne change sans votre accord.'].join('\n');
     const isAccepted =
       proposal.warnings.length === 0 ||
       (await confirm({ title: 'Proposition à confirmer', message, confirm: 'Confirmer quand même' }));

@@ -1,5 +1,6 @@
 import type { JoueurAgeGroup } from '@/design/joueurIdentity';
 import { useJoueurSession, useJoueurTheme } from '@/design/joueurSession';
+import { formatEuros } from '@/i18n/format';
 import { JoueurActionRow } from '@/kits/player/components/JoueurActionRow';
 import { JoueurKpiRow } from '@/kits/player/components/JoueurKpiRow';
 import { JoueurSectionCard } from '@/kits/player/components/JoueurSectionCard';
@@ -46,7 +47,7 @@ export function PlayerEntry({ onOpen }: { onOpen: (view: TrainHubView) => void }
       <JoueurKpiRow
         items={[
           { label, value, tone: accent },
-          { label: 'Coach', value: `${price}€` },
+          { label: 'Coach', value: formatEuros(price) },
         ]}
       />
       <JoueurSectionCard quest kicker={copy.kicker} title={copy.title} body={copy.body}>
@@ -60,7 +61,11 @@ export function PlayerEntry({ onOpen }: { onOpen: (view: TrainHubView) => void }
       <JoueurSectionCard kicker="IA" title="Ta séance sur mesure" body="Programmes perso — pas un coach humain.">
         <JoueurActionRow primary="Programme IA" onPrimary={() => onOpen('ai')} />
       </JoueurSectionCard>
-      <JoueurSectionCard kicker="Coach" title={`Séance · ~${price} €/h`} body="Demande → acceptation → paiement carte.">
+      <JoueurSectionCard
+        kicker="Coach"
+        title={`Séance · ~${formatEuros(price)}/h`}
+        body="Demande → acceptation → paiement carte."
+      >
         <JoueurActionRow primary="Réserver" onPrimary={() => onOpen('book')} />
       </JoueurSectionCard>
     </>

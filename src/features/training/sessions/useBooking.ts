@@ -20,7 +20,7 @@ interface Booker {
 const explainDemo = (coach: CoachHourlyProfile, minutes: number) =>
   showMessage(
     'Demande démo',
-    `Séance ${minutes} min avec ${coach.display_name} à ~${round((coach.hourly_rate_eur * minutes) / 60)} €.\nLes vrais coachs apparaissent dès qu’ils ouvrent leurs créneaux. En attendant, la bibliothèque d’exercices est disponible.`,
+    `Séance ${minutes} min avec ${coach.display_name} à ~${formatEuros(round((coach.hourly_rate_eur * minutes) / 60))}.\nLes vrais coachs apparaissent dès qu’ils ouvrent leurs créneaux. En attendant, la bibliothèque d’exercices est disponible.`,
   );
 
 /** `request` expects a date that can be read. */
@@ -48,7 +48,7 @@ export function useBooking({ profile, coach, onDone }: Booker) {
       const price = formatEuros(sessionPrice(coach.hourly_rate_eur, minutes));
       void showMessage(
         'Demande envoyée',
-        `Séance ${minutes} min avec ${coach.display_name} · ${price}.\nLe coach doit accepter. Tu pourras ensuite payer par carte (Stripe).`,
+        `Séance ${minutes} min avec ${coach.display_name} · ${price}.\nLe coach doit accepter. Tu pourras ensuite payer par carte.`,
       );
     });
 

@@ -11,7 +11,7 @@ import { startCoachSessionPayment } from '@/services/coaching/coachSessionPaymen
 import { isProposal } from '@/services/coaching/sessionStatus';
 import { paidNow, readPaid, rememberPaid } from './paidSessions';
 
-const UNAVAILABLE = 'Paiement indisponible (Stripe / Functions). Réessaie plus tard ou contacte le support.';
+const UNAVAILABLE = 'Paiement indisponible pour le moment. Réessaie plus tard ou contacte le support.';
 
 const pay = (bookingId: string) =>
   startCoachSessionPayment(bookingId).catch(failure => {

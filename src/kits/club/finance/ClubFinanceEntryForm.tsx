@@ -34,7 +34,7 @@ export function ClubFinanceEntryForm({ form }: { form: LedgerEntryForm }) {
             <ClubText variant="caption" muted role="status">
               {payer
                 ? `Rattachée à ${payer.display_name}.`
-                : 'Rattache l’encaissement à un joueur du club si le nom correspond.'}
+                : 'L’encaissement est rattaché au joueur du club qui porte ce nom.'}
             </ClubText>
           </View>
         )}

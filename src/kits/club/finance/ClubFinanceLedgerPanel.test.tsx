@@ -36,7 +36,7 @@ test('dues noted from a player’s row are that player’s, not a namesake’s, 
     const save = screen.getByRole('button', { name: 'Enregistrer' });
     fireEvent.press(save);
     fireEvent.press(save);
-    await told('Enregistré', 'Cotisation ajoutée au ledger.');
+    await told('Enregistré', 'Cotisation ajoutée aux comptes.');
     kit.dialogs.reset();
   }
   expect(stored().map(({ amount_eur }) => amount_eur)).toEqual([1250.5, 1250.5]);

@@ -74,7 +74,7 @@ function WithoutClub() {
         <ClubEmptyState
           icon="bag"
           title="Liez un club"
-          body="Le ledger cotisations, recettes et dépenses s’active dès qu’un club est rattaché."
+          body="Rattachez un club pour suivre ses cotisations, ses recettes et ses dépenses."
           actionLabel="Ouvrir le club"
           onAction={() => nav?.requestNav('club')}
         />
@@ -206,7 +206,7 @@ function Below({ pane }: { pane: LedgerPane }) {
       {filter !== 'depense' && (unrecorded.length > 0 || more) && (
         <ClubSectionCard title="Adhérents sans écriture">
           <ClubText variant="caption" muted>
-            Pas d’impayé inventé — simplement aucune cotisation au ledger.
+            Aucune cotisation n’est encore enregistrée à leur nom.
           </ClubText>
           {unrecorded.slice(0, isOpen ? undefined : PLAYERS_SHOWN).map(({ key, name, hint }) => (
             <ClubActionRow

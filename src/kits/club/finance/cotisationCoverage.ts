@@ -73,7 +73,7 @@ export function buildCotisationCoverage({
       name: display_name,
       status: 'none',
       statusLabel: 'Non enregistré',
-      hint: 'Aucune cotisation au ledger pour cet adhérent',
+      hint: 'Aucune cotisation enregistrée pour cet adhérent',
     })),
   };
 }

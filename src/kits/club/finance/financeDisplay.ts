@@ -25,14 +25,13 @@ export interface ClubFinanceLedgerRowModel {
   statusLabel?: string;
 }
 
-/** 80 €, 20,5 €, 2 500 €, never broken over two lines. */
-export const formatClubFinanceEur = (euros: number): string => formatEuros(euros).replace(/\s€$/, '\u00A0€');
+export const formatClubFinanceEur = formatEuros;
 
 /** 21 août 2026 */
 export const formatClubFinanceEntryDate = (date: Date): string => formatDate(date, 'dayYear');
 
 export const clubFinanceHonestyNote = (): string =>
-  'Enregistrement manuel des encaissements. Pas de prélèvement SEPA automatique ni d’impayés inventés.';
+  'Les encaissements se saisissent à la main : Korvel ne prélève rien.';
 
 /** From the figures of the dues alone. */
 export const summarizeCotisationFigures = (dues: EntryFigures): ClubCotisationSummary => ({

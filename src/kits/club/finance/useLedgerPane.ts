@@ -16,7 +16,7 @@ const RULES: LedgerEntryRules = {
   clubMissing: 'Liez un club à votre compte pour enregistrer une écriture.',
   labelMissing: 'Indiquez un libellé (ex. Cotisation U15 — Martin).',
   dateInvalid: 'Date invalide (AAAA-MM-JJ).',
-  done: 'ajoutée au ledger.',
+  done: 'ajoutée aux comptes.',
 };
 
 const NONE: readonly ClubFinanceEntry[] = [];

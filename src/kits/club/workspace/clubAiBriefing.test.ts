@@ -19,12 +19,12 @@ test.each([
     'first-team',
     'Créer la première équipe (catégorie + coach)',
   ],
-  [{ openInternalNeeds: 2 }, 'bourse-needs,matchs', 'match-vivier', '2 besoin(s) ouvert(s) sur le vivier'],
+  [{ openInternalNeeds: 2 }, 'bourse-needs,matchs', 'match-vivier', '2 besoins ouverts sur le vivier'],
   [
     { playersCount: 0, pendingMemberships: 3, teamsWithoutCoach: 1, openInternalNeeds: 1, openExternalNeeds: 1 },
     'pending-members,assign-coach,bourse-needs,matchs',
     'validate-members,coach-gap,match-vivier,invite-players',
-    '3 demande(s) à valider',
+    '3 demandes à valider',
   ],
 ])('a club with %j', (counts, priorities, suggestions, headline) => {
   const briefing = buildClubAiBriefing({ ...CALM, ...counts });

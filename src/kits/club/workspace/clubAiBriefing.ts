@@ -1,4 +1,5 @@
 /** A club's day in a few lines, from its counts alone. */
+import { formatCount } from '@/i18n/format';
 
 export interface ClubAiBriefingInput {
   clubName: string;
@@ -50,7 +51,7 @@ const prioritiesOf = (club: ClubAiBriefingInput) =>
     club.pendingMemberships > 0 && {
       id: 'pending-members',
       label: 'Adhésions',
-      detail: `${club.pendingMemberships} demande(s) à valider`,
+      detail: `${formatCount(club.pendingMemberships, 'demande')} à valider`,
       tab: 'home',
       priority: 100,
     },
@@ -65,14 +66,14 @@ const prioritiesOf = (club: ClubAiBriefingInput) =>
       club.teamsWithoutCoach > 0 && {
         id: 'assign-coach',
         label: 'Staff',
-        detail: `${club.teamsWithoutCoach} équipe(s) sans coach affecté`,
+        detail: `${formatCount(club.teamsWithoutCoach, 'équipe')} sans coach affecté`,
         tab: 'home',
         priority: 92,
       },
     club.openInternalNeeds > 0 && {
       id: 'bourse-needs',
       label: 'Bourse',
-      detail: `${club.openInternalNeeds} besoin(s) ouvert(s) sur le vivier`,
+      detail: `${formatCount(club.openInternalNeeds, 'besoin(s) ouvert(s)')} sur le vivier`,
       tab: 'home',
       priority: 88,
     },
@@ -125,7 +126,7 @@ function suggestionsOf(club: ClubAiBriefingInput) {
     club.openExternalNeeds > 0 && {
       id: 'external-needs',
       title: 'Besoins publiés entre clubs',
-      detail: `${club.openExternalNeeds} recherche(s) visible(s) hors club — après le vivier.`,
+      detail: `${formatCount(club.openExternalNeeds, 'recherche(s) visible(s)')} hors club — après le vivier.`,
       priority: 70,
       chapter: 'vivier',
       tab: 'recrutement',
@@ -141,18 +142,15 @@ function suggestionsOf(club: ClubAiBriefingInput) {
   ]);
 }
 
-/** Unlike `formatCount`, it writes "0 équipes". */
-const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
-
 export function buildClubAiBriefing(club: ClubAiBriefingInput): ClubAiBriefing {
   const priorities = prioritiesOf(club);
   const pressing = priorities.find(({ priority }) => priority >= HEADLINE_PRIORITY);
   const figures = [
-    counted(club.teamsCount, 'équipe'),
-    counted(club.playersCount, 'joueur'),
-    counted(club.coachesCount, 'coach'),
+    formatCount(club.teamsCount, 'équipe'),
+    formatCount(club.playersCount, 'joueur'),
+    formatCount(club.coachesCount, 'coach'),
   ];
-  if (club.pendingMemberships > 0) figures.push(`${club.pendingMemberships} adhésion(s) en attente`);
+  if (club.pendingMemberships > 0) figures.push(`${formatCount(club.pendingMemberships, 'adhésion')} en attente`);
   return {
     headline: `${club.clubName} · ${pressing?.detail ?? 'vue du jour'}`,
     summary: figures.join(' · '),

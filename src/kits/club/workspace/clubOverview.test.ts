@@ -47,8 +47,8 @@ test('rows, coaches and the day’s status', () => {
     teamsWithoutCoach: 1,
     statusLabel: '3 actions',
     statusTone: 'alert',
-    briefingHeadline: 'FC Lyon · 2 demande(s) à valider',
-    briefingSummary: '3 équipes · 1 joueur · 3 coachs · 2 adhésion(s) en attente',
+    briefingHeadline: 'FC Lyon · 2 demandes à valider',
+    briefingSummary: '3 équipes · 1 joueur · 3 coachs · 2 adhésions en attente',
   });
 });
 

@@ -36,7 +36,7 @@ test('screens that open together share one reading, and the refresh of one reach
   const reads = jest.spyOn(clubsService, 'getById');
   const [one, other] = await Promise.all([loaded(), loaded()]);
   expect(reads).toHaveBeenCalledTimes(1);
-  expect(other.current.briefingSummary).toBe('1 équipe · 1 joueur · 0 coachs · 1 adhésion(s) en attente');
+  expect(other.current.briefingSummary).toBe('1 équipe · 1 joueur · 0 coach · 1 adhésion en attente');
 
   storeTeam(kit, 'u15', 'lyon');
   act(() => void one.current.refresh());

@@ -12,6 +12,7 @@ import {
 import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
+import { formatCount } from '@/i18n/format';
 import { eventTypeLabel } from '@/services/events/eventLabels';
 import {
   countAttendanceMark,
@@ -138,7 +139,7 @@ export function buildCoachAiTeamOverview(input: CoachAiInput, at = now()): Coach
     return {
       level: 'none',
       headline: 'Club requis',
-      synthesis: 'Rattache ton club pour que je puisse analyser l’effectif.',
+      synthesis: 'Rattachez votre club pour que je puisse analyser l’effectif.',
       metrics,
       emptyCta: { label: 'Configurer le club', action: 'join-club' },
     };
@@ -146,14 +147,14 @@ export function buildCoachAiTeamOverview(input: CoachAiInput, at = now()): Coach
     return {
       level: 'none',
       headline: 'Effectif vide',
-      synthesis: 'Invite tes joueurs — sans effectif, je ne peux pas croiser présences, forme et stats.',
+      synthesis: 'Invitez vos joueurs — sans effectif, je ne peux pas croiser présences, forme et stats.',
       metrics,
       emptyCta: { label: 'Inviter des joueurs', action: 'invite-roster' },
     };
   const next = nextEvent(events, at);
   if (sheets === 0) {
-    const watched = alerts > 0 ? [`${alerts} joueur(s) signalent une forme à surveiller.`] : [];
-    const advice = 'Renseigne les feuilles de match après tes prochains matchs — l’analyse s’affûtera.';
+    const watched = alerts > 0 ? [`Forme à surveiller : ${formatCount(alerts, 'joueur')}.`] : [];
+    const advice = 'Renseignez les feuilles de match après vos prochains matchs — l’analyse s’affûtera.';
     return {
       level: 'partial',
       headline: 'Pas encore assez de matchs',
@@ -164,7 +165,7 @@ export function buildCoachAiTeamOverview(input: CoachAiInput, at = now()): Coach
   }
   return {
     level: 'ready',
-    headline: 'Ton équipe en bref',
+    headline: 'Votre équipe en bref',
     synthesis: describeSeason({ events, rated, alerts, next }),
     metrics,
   };
@@ -192,8 +193,8 @@ function pickRated(events: readonly TeamEvent[], nameOf: NameOf): CoachAiPlayerP
     .map(({ uid, count, average, goals }) => {
       const reason =
         count > 1
-          ? `Note moy. ${oneDecimal(average)}/10 sur ${count} matchs`
-          : `Note ${oneDecimal(average)}/10 · ${goals} but${goals === 1 ? '' : 's'}`;
+          ? `Note moy. ${oneDecimal(average)}/10 sur ${formatCount(count, 'match')}`
+          : `Note ${oneDecimal(average)}/10 · ${formatCount(goals, 'but')}`;
       return { uid, name: nameOf(uid), reason };
     });
 }
@@ -224,7 +225,7 @@ function pickStarters({ events, evaluations = [], lineup }: CoachAiInput, nameOf
   add(pickEvaluated(evaluations, nameOf), MOST_RATED);
   if (lineup && startersPlacedCount(lineup) >= FEWEST_PLACED) {
     const placed = lineup.starterUids.filter(uid => uid !== null);
-    const reason = 'Titulaire dans ta compo enregistrée.';
+    const reason = 'Titulaire dans votre compo enregistrée.';
     add(
       placed.map(uid => ({ uid, name: nameOf(uid), reason })),
       MOST_STARTERS,
@@ -241,7 +242,7 @@ function focusOf(training: TeamEvent): string {
 }
 
 const briefOf = (match: TeamEvent): string =>
-  `Match « ${storedOpponentOf(match) ?? match.title} » — ${confirmedLabel(match)}. Finalise la compo et le briefing avant le coup d’envoi.`;
+  `Match « ${storedOpponentOf(match) ?? match.title} » — ${confirmedLabel(match)}. Finalisez la compo et le briefing avant le coup d’envoi.`;
 
 export function buildCoachAiStrategy(input: CoachAiInput, at = now()): CoachAiStrategy {
   const { events, members, wellnessByUid, lineup } = input;
@@ -266,12 +267,12 @@ export function buildCoachAiStrategy(input: CoachAiInput, at = now()): CoachAiSt
       level: 'none',
       playersToStart,
       playersToWatch,
-      emptyHint: 'Renseigne des feuilles de match ou une compo — je pourrai te proposer des idées tactiques.',
+      emptyHint: 'Renseignez des feuilles de match ou une compo — je pourrai vous proposer des idées tactiques.',
     };
   const placedDetail =
     placed >= FEWEST_PLACED
-      ? `${placed} titulaires déjà placés sur le terrain.`
-      : 'Complète la compo pour affiner la stratégie.';
+      ? `${formatCount(placed, 'titulaire(s) déjà placé(s)')} sur le terrain.`
+      : 'Complétez la compo pour affiner la stratégie.';
   return {
     level: playersToStart.length > 0 ? 'ready' : 'partial',
     primaryContext: primary,

@@ -2,6 +2,7 @@
 
 import { hasAnyCoachRating } from '@/core/records/coachRatings';
 import { now } from '@/core/time';
+import { formatCount } from '@/i18n/format';
 import { getPendingInviteeUids, isCoachMatchEvent } from '@/services/events/eventRules';
 import { type CoachAiInput, hasMatchSheet, nextEvent, plural } from './coachAiInput';
 import { startersPlacedCount } from './coachPitchLineup';
@@ -53,7 +54,7 @@ function ownActions(input: CoachAiInput, at: Date): CoachAiNowAction[] {
       applies: pending > 0,
       id: 'remind-rsvp',
       title: 'Relancer les convocations',
-      detail: `${pending} joueur(s) n’ont pas répondu à « ${next?.title} ».`,
+      detail: `${formatCount(pending, 'joueur')} à relancer pour « ${next?.title} ».`,
       priority: 95,
     },
     {
@@ -67,7 +68,7 @@ function ownActions(input: CoachAiInput, at: Date): CoachAiNowAction[] {
       applies: members.length > 3 && silent > members.length * 0.6,
       id: 'add-wellness',
       title: 'Encourager les check-ins forme',
-      detail: `${silent} joueur(s) sans signalement récent.`,
+      detail: `${formatCount(silent, 'joueur')} sans signalement récent.`,
       priority: 75,
     },
     {

@@ -1,6 +1,7 @@
 /** What a coach should look at first, told from a few counts and from the next event. */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
+import { formatCount } from '@/i18n/format';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import { totalCarpoolAvailableSeats } from '@/services/carpool/eventCarpoolRules';
 import {
@@ -74,7 +75,7 @@ export function buildCoachPortalPriorities(counts: Counts): CoachPortalPriority[
       applies: pendingConvocations > 0,
       id: 'convoc',
       label: 'Convocations',
-      detail: `${pendingConvocations} réponse(s) attendue(s)`,
+      detail: formatCount(pendingConvocations, 'réponse(s) attendue(s)'),
       tab: 'matchs',
       priority: 95,
     },
@@ -82,7 +83,7 @@ export function buildCoachPortalPriorities(counts: Counts): CoachPortalPriority[
       applies: upcomingEvents > 0,
       id: 'events',
       label: 'Agenda',
-      detail: `${upcomingEvents} événement(s) à venir`,
+      detail: `${formatCount(upcomingEvents, 'événement')} à venir`,
       tab: 'matchs',
       priority: 70,
     },
@@ -100,7 +101,8 @@ export function buildCoachPortalPriorities(counts: Counts): CoachPortalPriority[
 
 function squadDetail(confirmed: number): string {
   if (confirmed >= 11) return `Composition possible (${confirmed} oui). Affinez titulaire / banc.`;
-  if (confirmed > 0) return `Seulement ${confirmed} confirmation(s) — élargissez la liste ou ajustez le plan de jeu.`;
+  if (confirmed > 0)
+    return `Seulement ${formatCount(confirmed, 'confirmation')} — élargissez la liste ou ajustez le plan de jeu.`;
   return 'Peu de confirmations — préparez une compo type et des convocs de réserve.';
 }
 
@@ -135,7 +137,7 @@ export function buildCoachAiSuggestions({ events, membersCount }: SuggestionInpu
       id: 'remind-rsvp',
       kind: 'logistics',
       title: 'Relancer les absents de réponse',
-      detail: `${pending} joueur(s) n’ont pas répondu à « ${next.title} ».`,
+      detail: `${formatCount(pending, 'joueur')} à relancer pour « ${next.title} ».`,
       priority: 95,
     },
     {
@@ -167,7 +169,7 @@ export function buildCoachAiSuggestions({ events, membersCount }: SuggestionInpu
       id: 'roster-thin',
       kind: 'squad',
       title: 'Effectif court',
-      detail: `${membersCount} joueur(s) club — anticipez les absences.`,
+      detail: `${formatCount(membersCount, 'joueur')} club — anticipez les absences.`,
       priority: 70,
     },
   ];

@@ -290,10 +290,10 @@ describe('the team', () => {
     });
     expect(strategy.playersToStart.map(({ uid, reason }) => `${uid}: ${reason}`)).toEqual([
       'p1: Note moy. 7.5/10 sur 2 matchs',
-      'p0: Note 6.5/10 · 0 buts',
+      'p0: Note 6.5/10 · 0 but',
       'p2: note générale 6/10',
-      'p3: Titulaire dans ta compo enregistrée.',
-      'p4: Titulaire dans ta compo enregistrée.',
+      'p3: Titulaire dans votre compo enregistrée.',
+      'p4: Titulaire dans votre compo enregistrée.',
     ]);
     const unknown = buildCoachAiStrategy(input({ wellnessByUid: { p1: { injured: true } } }), NOON);
     expect(unknown).toMatchObject({ level: 'none', playersToWatch: [{ uid: 'p1' }] });

@@ -4,6 +4,7 @@ import type { ClubMatchVideo } from '@/core/records/clubMatchVideo';
 import type { PlayerMatchStatLine } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
+import { formatCount } from '@/i18n/format';
 import { buildEventVideoStatus, type ClubVideoLink } from '@/services/clubMedia/eventVideos';
 import { isCoachMatchEvent } from '@/services/events/eventRules';
 import {
@@ -78,7 +79,7 @@ export const ratingsOf = (lines: readonly PlayerMatchStatLine[]): number[] =>
 
 function judgeSheet(lines: readonly PlayerMatchStatLine[], { positives, improvements }: Findings): void {
   const goals = totalOf(lines, 'goals');
-  if (goals >= 2) positives.push(`${goals} buts inscrits par l’effectif.`);
+  if (goals >= 2) positives.push(`${formatCount(goals, 'but(s) inscrit(s)')} par l’effectif.`);
   if (goals === 0) improvements.push('Finition à travailler : 0 but marqué sur la feuille.');
 
   const ratings = ratingsOf(lines);

@@ -42,7 +42,7 @@ export const COACH_PAGE_IDENTITIES = {
   joueurs: identity('joueurs', 'people', 'Effectif', 'Joueurs', 'Liste individuelle, notes coach et analyse IA.'),
   match_center: identity('match_center', 'trophy', 'Jour de match', 'Matchs', 'Live, compositions, convocations, amicaux et compétitions.'),
   smart_tactics: identity('smart_tactics', 'star-four-points', 'Outil', 'Tactique IA', 'Match → Composition → Effectif. Un parcours clair pour poser le XI.'),
-  coach_ia: identity('coach_ia', 'star-four-points', 'Intelligence', 'Assistant IA', 'Analyse honnête, stratégie et actions prioritaires — sans données inventées.'),
+  coach_ia: identity('coach_ia', 'star-four-points', 'Intelligence', 'Assistant IA', 'Analyse, stratégie et actions prioritaires.'),
   mes_videos: identity('mes_videos', 'videocam', 'Outil', 'Mes vidéos', 'Captation, Live Center, analyse IA et causeries.'),
   forme: identity('forme', 'heart', 'Outil', 'Analyse de forme', 'Effectif, alertes avant match, évaluations — jamais un diagnostic.'),
   messages: identity('messages', 'chat', 'Inbox', 'Messagerie', 'Staff, parents, joueurs.'),

@@ -53,7 +53,7 @@ function Answer({ name, answer, isBusy, onPress }: AnswerProps) {
   return (
     <PressableSpring
       accessibilityRole="button"
-      accessibilityLabel={`RSVP ${name} : ${label}`}
+      accessibilityLabel={`Réponse de ${name} : ${label}`}
       aria-busy={isBusy}
       disabled={isBusy}
       haptic

@@ -4,6 +4,7 @@ import type { SmartPlayerCardData } from '@/core/records/tactics';
 import type { Team } from '@/core/records/team';
 import type { User } from '@/core/records/user';
 import type { PlayerAvailability } from '@/core/records/userProfile';
+import { formatCount } from '@/i18n/format';
 import { KORVEL_CARD_ROLE_META, type KorvelCardTier, type PlayerKorvelCard, type TeamKorvelCard } from './korvelCard';
 
 export const UNKNOWN = '—';
@@ -78,7 +79,7 @@ export function userToKorvelCard(user: Carded, overrides: Partial<PlayerKorvelCa
     goals,
     assists,
     minutesPlayed: 70 * matches,
-    lastMatchLabel: matches > 0 ? `${matches} matchs` : UNKNOWN,
+    lastMatchLabel: matches > 0 ? formatCount(matches, 'match') : UNKNOWN,
     progressLabel: profile.category || 'Saison',
     skillBadges: [shirt, profile.position, profile.level].flatMap(badge => badge || []),
     recruitmentStatus: (profile.availability && AVAILABILITY[profile.availability]) ?? UNKNOWN,

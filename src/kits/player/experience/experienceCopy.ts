@@ -103,7 +103,8 @@ const adult: OwnCopy = (isFemale, player) => ({
   sceneBody: 'Visualisations, historique et progression. Sérieux sans être froid — toujours Korvel.',
   trainingKicker: 'Entraînement',
   trainingTitle: 'Développe ton potentiel',
-  trainingBody: 'Programmes à domicile, séances famille, coaching humain à l’heure. Data-driven, jamais gadget.',
+  trainingBody:
+    'Programmes à domicile, séances famille, coaching humain à l’heure. Fondé sur tes données, jamais gadget.',
   weekKicker: 'Cycle type',
   weekTitle: 'Performance & préparation.',
   weekSubtitle: 'Stats avancées, analyse, historique — précis et sportif.',

@@ -7,6 +7,7 @@ import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import type { IconName } from '@/design/iconNames';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { useLeaving } from '@/features/clubs/useLeaving';
+import { formatCount } from '@/i18n/format';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
@@ -64,7 +65,7 @@ export function ClubCoachDetail({ coach, workspace, onBack }: Props) {
       <ReadFailedBanner error={error ?? loadError(schedule) ?? loadError(contacts)} onRetry={reload} />
       <ClubSectionCard title="Profil">
         <ClubStatusPill
-          label={own.length > 0 ? `${own.length} équipe(s)` : 'Non affecté'}
+          label={own.length > 0 ? formatCount(own.length, 'équipe') : 'Non affecté'}
           tone={own.length > 0 ? 'ok' : 'warn'}
         />
         <ClubText>{`Rôle : ${coach.role === 'coach' ? 'Coach' : coach.role}`}</ClubText>

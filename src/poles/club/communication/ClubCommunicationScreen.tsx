@@ -156,7 +156,7 @@ function Hub({ workspace, onSegment, onAnnounce }: HubProps) {
       </ClubText>
       <ClubCardGrid>{tiles.slice(3)}</ClubCardGrid>
       <ClubText variant="caption" muted>
-        Messagerie Korvel réutilisée — pas de second système parallèle.
+        Vous retrouvez ici vos conversations de la messagerie Korvel.
       </ClubText>
     </ClubChapterScroll>
   );

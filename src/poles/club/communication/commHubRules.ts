@@ -94,7 +94,7 @@ export const urgentAnnouncementsOf = (teamsWithoutCoach: number): ClubUrgentAnno
         {
           id: 'urgent-no-coach',
           type: 'general_alert',
-          title: `${teamsWithoutCoach} équipe(s) sans encadrement`,
+          title: `${formatCount(teamsWithoutCoach, 'équipe')} sans encadrement`,
           message: 'Affectez un coach pour sécuriser les prochaines séances et rencontres officielles.',
           targetGroup: 'Staff technique',
         },

@@ -29,7 +29,7 @@ export function PeopleForm({ action, onClose, onDone }: Props) {
       <ScreenHeader centered title={CLUB_CREATE_TITLES[action]} onBack={onClose} />
       <FieldScroll contentContainerStyle={formStyles.content}>
         <ClubText variant="caption" muted style={formStyles.caption}>
-          Enregistrement réel dans le club
+          Cherchez une personne inscrite sur Korvel
         </ClubText>
         {form.teams.length > 0 && (
           <TeamChips label="Équipe (optionnel)" teams={form.teams} chosen={form.teamId} onChoose={form.chooseTeam} />

@@ -19,10 +19,7 @@ import { clubPlaceholder } from '../components/clubPlaceholder';
 const POOLS = clubTournamentPoolsHonesty();
 
 const explainPools = () =>
-  showMessage(
-    POOLS.title,
-    'Dans Organisation, créez un tournoi club puis utilisez « Générer poules & calendrier ». Aucune grille n’est inventée hors de ce flux.',
-  );
+  showMessage(POOLS.title, 'Dans Organisation, créez un tournoi club puis utilisez « Générer poules & calendrier ».');
 
 const Header = () => <ClubBrandHeader title="Événements" subtitle="Tournois · organisation · poules" />;
 

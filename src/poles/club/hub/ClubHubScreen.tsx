@@ -4,6 +4,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import type { ShellAccountLink } from '@/features/account/ShellAccountSection';
 import { useGuardianEntry } from '@/features/parental/useGuardianEntry';
 import { useOwnProfileEntry } from '@/features/profile/useOwnProfileEntry';
+import { formatCount } from '@/i18n/format';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubActionRow } from '@/kits/club/components/ClubActionRow';
 import { ClubButton } from '@/kits/club/components/ClubButton';
@@ -165,8 +166,8 @@ function logoHintOf({ canEdit, uploading, hasLogo }: ClubLogoUpload): string {
   if (!canEdit) return 'Rattaché à un autre club — logo non modifiable ici';
   if (uploading) return 'Envoi en cours…';
   return hasLogo
-    ? 'Remplacer le crest affiché partout dans le pôle Club'
-    : 'Importer le crest du club — thème et en-têtes s’adaptent';
+    ? 'Remplacer l’écusson affiché partout dans le pôle Club'
+    : 'Ajouter l’écusson du club, affiché partout dans le pôle Club';
 }
 
 function Brand({ logo, refresh }: { logo: ClubLogoUpload; refresh: () => Promise<void> }) {
@@ -174,7 +175,7 @@ function Brand({ logo, refresh }: { logo: ClubLogoUpload; refresh: () => Promise
   return (
     <ClubSectionCard title="Couleurs & logo">
       <ClubText variant="caption" muted>
-        {`Source actuelle : ${resolveClubHubBrandSourceLabel(brand?.source)}${logoUrl ? ' · Logo affiché dans le chrome' : ''}`}
+        {`Source actuelle : ${resolveClubHubBrandSourceLabel(brand?.source)}${logoUrl ? ' · Logo affiché dans les en-têtes' : ''}`}
       </ClubText>
       <ClubBrandColorsPanel onSaved={refresh} />
       <ClubActionRow
@@ -193,14 +194,18 @@ function Structure({ workspace, go }: { workspace: ClubWorkspace; go: (id: strin
     <ClubSectionCard title="Staff & structure">
       <ClubActionRow
         icon="school"
-        label={`${coaches.length} coach(s)`}
-        hint={teamsWithoutCoach > 0 ? `${teamsWithoutCoach} équipe(s) sans coach` : 'Toutes les équipes ont un coach'}
+        label={formatCount(coaches.length, 'coach')}
+        hint={
+          teamsWithoutCoach > 0
+            ? `${formatCount(teamsWithoutCoach, 'équipe')} sans coach`
+            : 'Toutes les équipes ont un coach'
+        }
         onPress={go('coaches')}
       />
       <ClubActionRow
         icon="football"
-        label={`${teamRows.length} équipe(s)`}
-        hint={`${counts.players} joueur(s) · ${pendingMemberships} adhésion(s) en attente`}
+        label={formatCount(teamRows.length, 'équipe')}
+        hint={`${formatCount(counts.players, 'joueur')} · ${formatCount(pendingMemberships, 'adhésion')} en attente`}
         onPress={go('teams')}
       />
       <ClubActionRow icon="people" label="Effectif joueurs" onPress={go('players')} />

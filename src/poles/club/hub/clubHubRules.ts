@@ -69,7 +69,7 @@ export const CLUB_HUB_SETTINGS: readonly ClubHubSettingsTile[] = [
   { nav: 'permissions', label: 'Permissions & rôles', hint: 'Accès staff et droits', icon: 'shield' },
   { nav: 'notifications', label: 'Notifications', hint: 'Alertes club et rappels', icon: 'notifications' },
   { nav: 'licenses', label: 'Licences & documents', hint: 'Pièces et dossiers', icon: 'document' },
-  { nav: 'finances', label: 'Finances', hint: 'Ledger et mouvements', icon: 'bag' },
+  { nav: 'finances', label: 'Finances', hint: 'Comptes et mouvements', icon: 'bag' },
   { nav: 'sponsoring', label: 'Sponsoring', hint: 'Partenaires et offres', icon: 'gift' },
   { nav: 'equipment', label: 'Bourse équipements', hint: 'Matériel et échanges', icon: 'shirt' },
   { nav: 'automations', label: 'Automatisations', hint: 'Règles et rappels', icon: 'tune' },

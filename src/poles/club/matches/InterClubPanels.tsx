@@ -40,7 +40,7 @@ export function InterClubPanels({ workspace: { clubId, club }, onShowMatches }: 
           <ClubText>Liez un club à votre compte pour envoyer ou recevoir des invitations.</ClubText>
         )}
         <ClubText variant="caption" muted>
-          Accepter · Refuser · Proposer une autre date — flux existants.
+          Acceptez, refusez ou proposez une autre date.
         </ClubText>
       </ClubSectionCard>
     </>

@@ -7,7 +7,7 @@ export const CLUB_ROLES = [
   { id: 'admin', label: 'Admin', hint: 'Tout le club' },
   { id: 'dirigeant', label: 'Dirigeant', hint: 'Pilotage & validation' },
   { id: 'ds', label: 'DS', hint: 'Direction sportive' },
-  { id: 'coach', label: 'Coach', hint: 'Équipe(s) affectée(s)' },
+  { id: 'coach', label: 'Coach', hint: 'Équipes affectées' },
   { id: 'assistant', label: 'Assistant', hint: 'Aide coach' },
 ] as const;
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { formatCount } from '@/i18n/format';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
 import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
 import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
@@ -32,13 +33,13 @@ export function ClubStatsScreen() {
   return (
     clubPlaceholder(workspace) ?? (
       <ClubChapterScroll button="corner" refreshing={refreshing} onRefresh={refresh}>
-        <ClubBrandHeader isPaneTitle title="Statistiques" subtitle="Insights club — pas 50 graphiques" />
+        <ClubBrandHeader isPaneTitle title="Statistiques" subtitle="L’essentiel de votre club, en quelques chiffres" />
         <ReadFailedBanner error={workspace.error ?? loadError(season)} onRetry={refresh} />
         {teamRows.length + players === 0 && matches === 0 ? (
           <ClubEmptyState
             icon="stats-chart"
             title="Pas encore de données"
-            body="Dès que vos équipes, matchs et présences vivent, les insights apparaîtront ici."
+            body="Vos chiffres apparaîtront ici dès que vos équipes auront des matchs et des présences."
           />
         ) : (
           <>
@@ -67,12 +68,12 @@ export function ClubStatsScreen() {
             <ClubSectionCard title="Lecture">
               <ClubText muted>
                 {teamsWithoutCoach > 0
-                  ? `${teamsWithoutCoach} équipe(s) sans coach — priorité staff.`
+                  ? `${formatCount(teamsWithoutCoach, 'équipe')} sans coach — priorité staff.`
                   : 'Couverture coachs OK.'}
               </ClubText>
               <ClubText muted>
                 {pendingMemberships > 0
-                  ? `${pendingMemberships} adhésion(s) en attente.`
+                  ? `${formatCount(pendingMemberships, 'adhésion')} en attente.`
                   : 'Aucune adhésion en attente.'}
               </ClubText>
             </ClubSectionCard>

@@ -54,10 +54,10 @@ export function ClubCamerasPanel({ profile, clubId }: { profile: User; clubId: s
         Caméras & Vidéo
       </ClubText>
       <ClubText muted>{VIDEO_MODULE_PRINCIPLE}</ClubText>
-      <ClubSectionCard title="État fabricants">
+      <ClubSectionCard title="Comment ça marche">
         <ClubText variant="caption" muted>
-          Architecture multi-vendeurs (Veo, XbotGo, smartphone…). Les connecteurs OAuth / API fabricants sont « à
-          connecter » : l’app enregistre la config club et les imports, sans inventer de highlights automatiques réels.
+          Ajoutez vos caméras, puis notez les matchs qu’elles ont filmés. Les vidéos elles-mêmes restent chez le
+          fabricant ou sur l’appareil.
         </ClubText>
       </ClubSectionCard>
       <ClubSegmentedControl options={TABS} value={tab} onChange={setTab} />
@@ -80,7 +80,7 @@ const vendors = () => listCameraProviders().map(({ vendor, label }) => ({ id: ve
 const ConnectForm = (club: ClubCameras) => (
   <ClubSectionCard>
     <ClubText variant="caption" muted>
-      Veo · XbotGo · Spiideo · Pixellot · Trace · smartphone — API ou import.
+      Veo, XbotGo, Spiideo, Pixellot, Trace, tablette, smartphone ou une autre caméra.
     </ClubText>
     <ClubChoiceChips label="Caméra" options={vendors()} value={club.connectVendor} onChange={club.setConnectVendor} />
     <Field label="Modèle (optionnel)" value={club.model} onChangeText={club.setModel} />
@@ -143,13 +143,13 @@ const Records = <Row extends { id: string }>({ source, empty, renderRow }: Recor
 const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 function CameraCard({ camera, children }: { camera: ClubCamera; children: ReactNode }) {
-  const { brand_label, model, status, team_label, last_match_title, storage_used_mb, sync_status } = camera;
+  const { brand_label, model, status, team_label, last_match_title, storage_used_mb } = camera;
   return (
     <ClubSectionCard>
       <ClubText variant="h3">{joined(brand_label, model)}</ClubText>
       <ClubStatusPill label={joined(CAMERA_STATUS_LABELS[status] ?? status, team_label)} tone={TONES[status]} />
       <ClubText variant="caption" muted>
-        {`Dernier match : ${last_match_title ?? '—'} · Stockage ${formatStorageGb(storage_used_mb)} · Sync ${sync_status}`}
+        {`Dernier match : ${last_match_title ?? '—'} · Stockage ${formatStorageGb(storage_used_mb)}`}
       </ClubText>
       {children}
     </ClubSectionCard>

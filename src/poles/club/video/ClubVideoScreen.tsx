@@ -12,8 +12,8 @@ import { ClubCamerasPanel } from './ClubCamerasPanel';
 
 const standingOf = ({ connected }: (typeof CLUB_VIDEO_PROVIDERS)[number]) =>
   connected
-    ? 'Intégration native active pour ce fournisseur.'
-    : 'Pas d’OAuth dans l’app pour l’instant. Enregistrez une fiche caméra ou importez des fichiers ci-dessous';
+    ? 'Cette caméra est reliée à Korvel.'
+    : 'Ajoutez votre caméra ci-dessous, puis notez les matchs qu’elle a filmés.';
 
 /** What the club films with, and its filmed matches. */
 export function ClubVideoScreen() {
@@ -25,7 +25,7 @@ export function ClubVideoScreen() {
   if (!clubId && placeholder) return placeholder;
   return (
     <ClubChapterScroll refreshing={refreshing} onRefresh={refresh}>
-      <ClubBrandHeader isPaneTitle title="Vidéo" subtitle="Outil vidéo — captation au choix, aucun vendeur imposé" />
+      <ClubBrandHeader isPaneTitle title="Vidéo" subtitle="Filmez avec la caméra de votre choix" />
       <ClubSectionCard title="Fournisseurs">
         {CLUB_VIDEO_PROVIDERS.map(provider => (
           <ClubActionRow

@@ -3,7 +3,7 @@ import type { User } from '@/core/records/user';
 import { isCheckedStaff } from '@/core/roles';
 import { loadError } from '@/core/useLatest';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
-import { formatEuros, formatNumber } from '@/i18n/format';
+import { formatEuros } from '@/i18n/format';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
 import { useCoachTeamRow } from '@/kits/coach/chrome/useCoachTeamRow';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
@@ -29,8 +29,8 @@ export function CoachHourlyPane({ profile }: { profile: User }) {
     <CoachPane title={getCoachPageIdentity('coaching_perso').title}>
       <CoachChapterScroll>
         <CoachText muted>
-          Coaching personnel à l’heure — tarif affiché, demandes joueurs, créneaux proposés. Paiement carte si Stripe
-          est actif ; sinon marquez « payé hors app ».
+          Coaching personnel à l’heure — tarif affiché, demandes joueurs, créneaux proposés. Le joueur paie par carte,
+          ou directement : marquez alors « payé hors app ».
         </CoachText>
         <ReadFailedBanner error={hourly.error} onRetry={hourly.reload} />
         {!isChecked && <CheckFirst />}
@@ -61,8 +61,8 @@ export function CoachHourlyPane({ profile }: { profile: User }) {
         />
         {hourly.isRead && (
           <CoachText variant="caption" muted>
-            {`Côté joueur : Train Hub → Coach humain. Statut actuel : ${
-              hourly.offer?.available ? `ouvert · ${formatNumber(hourly.offer.hourly_rate_eur)} €/h` : 'fermé'
+            {`Les joueurs vous trouvent parmi les coachs de leur page d’entraînement. Statut actuel : ${
+              hourly.offer?.available ? `ouvert · ${formatEuros(hourly.offer.hourly_rate_eur)}/h` : 'fermé'
             }.`}
           </CoachText>
         )}

@@ -52,7 +52,7 @@ export function ProposalBox({ proposal, onClose }: Props) {
       {found?.length === 0 && (
         <CoachEmptyState
           title="Aucun joueur club"
-          body="Rattachez un club avec des joueurs pour proposer un créneau, ou attendez une demande depuis Train Hub."
+          body="Rattachez un club avec des joueurs pour proposer un créneau, ou attendez la demande d’un joueur."
         />
       )}
       {found && (

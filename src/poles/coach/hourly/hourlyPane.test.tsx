@@ -27,9 +27,9 @@ test('a first rate opens the slots, which close again without losing it', async 
   await open();
   fireEvent.changeText(await rateField(), '25,5');
   await press('Enregistrer');
-  await told('Tarif enregistré', '25,5 €/h — visible pour les joueurs.');
+  await told('Tarif enregistré', '25,50\u00A0€/h — visible pour les joueurs.');
   await press('Fermer les créneaux (masquer)');
-  await told('Créneaux fermés', 'Tu n’apparais plus dans la liste des coachs à l’heure.');
+  await told('Créneaux fermés', 'Vous n’apparaissez plus dans la liste des coachs à l’heure.');
   expect(kit.storedIn('coach_hourly_profiles')).toMatchObject([{ hourly_rate_eur: 25.5, available: false }]);
 });
 
@@ -50,8 +50,8 @@ test('a request shows its day with the year, and its length; one for a day that 
     kit.backend.records.set(`coach_session_bookings/${player_name}`, { ...asked, player_name, starts_at });
   await kit.signIn(coach);
   await showInSession(<CoachHourlyPane profile={storedUser(kit, coach)} />);
-  await press('Léa · 90 min · 30 €');
-  await told('Demande de séance', 'Léa\nsam. 14/03/2099\n90 min · 30 €');
+  await press('Léa · 90 min · 30\u00A0€');
+  await told('Demande de séance', 'Léa\nsam. 14/03/2099\n90 min · 30\u00A0€');
   expect(screen.queryByText(/^Tom/)).toBeNull();
 });
 
@@ -61,10 +61,10 @@ test('a session that was paid meanwhile isn’t called off, and shows that it is
   kit.backend.records.set('coach_session_bookings/b', { ...booking, status: 'accepted' });
   await kit.signIn(coach);
   await showInSession(<CoachHourlyPane profile={storedUser(kit, coach)} />);
-  await press('Léa · Confirmé · 30 €');
+  await press('Léa · Confirmé · 30\u00A0€');
   kit.backend.records.update('coach_session_bookings/b', { status: 'paid' });
   kit.dialogs.press('Annuler');
-  await screen.findByRole('button', { name: 'Léa · Payé · 30 €' });
+  await screen.findByRole('button', { name: 'Léa · Payé · 30\u00A0€' });
   expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'Erreur' });
 });
 

@@ -4,7 +4,7 @@ import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
-import { formatNumber } from '@/i18n/format';
+import { formatEuros } from '@/i18n/format';
 import { showMessage } from '@/platform/dialog';
 import { coachingSessionsService } from '@/services/coaching/coachingSessionsService';
 import { offerOf, parseRate, rateProblems, USUAL_RATE } from './hourlyOffer';
@@ -35,8 +35,8 @@ export function useHourlyOffer(coach: User) {
     if (rate === undefined) return;
     void run('Enregistrement impossible.', async () => {
       const { available } = await store(rate, offer?.available ?? true);
-      const reach = available ? 'visible pour les joueurs' : 'visible dès que tu ouvres tes créneaux';
-      void showMessage('Tarif enregistré', `${formatNumber(rate)} €/h — ${reach}.`);
+      const reach = available ? 'visible pour les joueurs' : 'visible dès que vous ouvrez vos créneaux';
+      void showMessage('Tarif enregistré', `${formatEuros(rate)}/h — ${reach}.`);
     });
   };
 
@@ -49,9 +49,9 @@ export function useHourlyOffer(coach: User) {
       void (opens
         ? showMessage(
             'Créneaux ouverts',
-            `Tu es visible pour les joueurs à ${formatNumber(rate)} €/h (Train Hub → Coach humain).`,
+            `Les joueurs vous trouvent à ${formatEuros(rate)}/h parmi les coachs de leur page d’entraînement.`,
           )
-        : showMessage('Créneaux fermés', 'Tu n’apparais plus dans la liste des coachs à l’heure.'));
+        : showMessage('Créneaux fermés', 'Vous n’apparaissez plus dans la liste des coachs à l’heure.'));
     });
   };
 

@@ -4,6 +4,7 @@ import { round } from '@/core/numbers';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
+import { formatEuros } from '@/i18n/format';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import { squadReading } from '@/kits/coach/squad/squadReadings';
 import { showMessage } from '@/platform/dialog';
@@ -44,7 +45,7 @@ export function useProposal(coach: User, hourly: HourlyOffer, onProposed: () => 
       const price = round(rate * (minutes / 60));
       void showMessage(
         'Créneau proposé',
-        `${player.display_name} · ${minutes} min · ~${price} € (demain 18h). Le joueur le voit dans Train Hub.`,
+        `${player.display_name} · ${minutes} min · ~${formatEuros(price)} (demain 18h). Le joueur le voit dans sa page d’entraînement.`,
       );
     });
   };

@@ -60,7 +60,7 @@ test('the talk keeps what is typed, is stored once, and goes to the convoked pla
   await screen.findAllByText(/Villeurbanne/);
   for (const _ of [1, 2]) {
     await press('Enregistrer la causerie');
-    await told('OK', 'Causerie enregistrée. Clips non vérifiés exclus.');
+    await told('OK', 'Causerie enregistrée.');
     kit.dialogs.reset();
   }
   expect(kit.storedIn('match_talk_briefs')).toEqual([
@@ -112,15 +112,13 @@ test('a training is planned, prepared and ended, and a task that somebody else a
 
   await press('Générer une séance IA');
   fireEvent.changeText(screen.getByLabelText('Notes (thème libre)'), 'pressing 75 min');
-  await press('Brouillon local (sans cloud)');
+  await press('Brouillon sans IA');
   await press('Appliquer au plan de séance');
   await told('Plan appliqué', 'Plan de séance enregistré.');
   expect(stored()?.session_plan).toMatchObject({
     focus: 'Pressing collectif et triggers',
     duration_min: 75,
-    notes: expect.stringMatching(
-      /^Prévoir les chasubles\n\nBrouillon local \(pas de cloud\)\n.*\nObjectif : Tactique\n/,
-    ),
+    notes: expect.stringMatching(/^Prévoir les chasubles\n\nBrouillon sans IA\n.*\nObjectif : Tactique\n/),
   });
 
   await press(/^Ajouter checklist/);

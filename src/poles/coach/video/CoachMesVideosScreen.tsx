@@ -38,7 +38,7 @@ export function CoachMesVideosScreen({ profile }: { profile: User }) {
         ) : (
           <CoachEmptyState
             title="Club requis"
-            body="Lie ton compte coach à un club pour voir les matchs filmés de tes équipes."
+            body="Liez votre compte coach à un club pour voir les matchs filmés de vos équipes."
             cta="Ouvrir Membres"
             onPress={() => nav?.requestNav('effectif')}
           />

@@ -19,11 +19,7 @@ export function VideoAnalysis() {
   const line = [styles.line, { borderBottomColor: border }];
   return (
     <>
-      <CoachSectionCard
-        kicker="Après le match"
-        title="Traitement vidéo"
-        body="Synchronisation → Traitement → Analyse IA → Clips"
-      >
+      <CoachSectionCard kicker="Après le match" title="Traitement vidéo" body="De la vidéo du match à ses clips">
         {VIDEO_PROCESSING_STAGES.map(({ id, label }, index) => (
           <View key={id} style={line}>
             <CoachText accent style={styles.number}>{`0${index + 1}`}</CoachText>
@@ -31,7 +27,7 @@ export function VideoAnalysis() {
           </View>
         ))}
       </CoachSectionCard>
-      <CoachSectionCard kicker="Analyse IA" title="Montre-moi…" body="Transforme une consigne coach en playlist.">
+      <CoachSectionCard kicker="Analyse IA" title="Montre-moi…" body="Une question, et les séquences qui y répondent.">
         <View style={styles.rows}>
           {OFFERED_PROMPTS.map((prompt, index) => (
             <CoachLinkRow

@@ -32,8 +32,8 @@ export function VideoLibrary({ videos, chosen, onChoose, onOpenTab }: Props) {
       <View style={[styles.column, isWide && styles.half]}>
         <CoachSectionCard
           kicker="Bibliothèque coach"
-          title={`${videos.length} match(s) vidéo`}
-          body="Uniquement les contenus de ton club / tes équipes."
+          title={formatCount(videos.length, 'match(s) filmé(s)')}
+          body="Les matchs filmés par votre club."
         >
           {videos.length === 0 && (
             <CoachEmptyState
@@ -106,13 +106,13 @@ function MatchSheet({ video, onOpenTab }: { video: ClubMatchVideo } & Pick<Props
     void showMessage(
       'Lecture',
       storage_url
-        ? 'Lien stockage disponible — ouverture via le player club quand le flux est prêt.'
-        : 'Pas encore de fichier synchronisé. Le club importe ou capture dans Centre Vidéo.',
+        ? 'Cette vidéo ne s’ouvre pas encore ici. Demandez-la à votre club.'
+        : 'La vidéo de ce match n’est pas sur Korvel. Demandez-la à votre club.',
     );
   const countClips = () =>
     void showMessage(
       'Clips',
-      clips.length > 0 ? `${clips.length} clip(s) liés à ce match.` : coachVideoAiHonestAlert('Clips'),
+      clips.length > 0 ? `${formatCount(clips.length, 'clip')} de ce match.` : coachVideoAiHonestAlert('Clips'),
     );
   return (
     <CoachSectionCard kicker="Fiche match" title={title} body="Match · Vidéo · Analyse — une seule fiche.">

@@ -26,16 +26,13 @@ export function VideoPreparation({ video, isNoted, onNoted, onOpenLive }: Prepar
   const { accentInk, muted } = useCoachTokens();
   function note(): void {
     onNoted();
-    void showMessage(
-      'Préparation',
-      'Checklist coach enregistrée localement. Le test matériel réel se fait sur la caméra / le club — pas une simulation Korvel.',
-    );
+    void showMessage('Préparation', 'Tout est noté. Faites aussi un essai avec la caméra avant le coup d’envoi.');
   }
   return (
     <CoachSectionCard
       kicker="Avant le match"
       title="Préparer la vidéo"
-      body={video ? `Match sélectionné : ${video.title}` : 'Sélectionne un match dans Mes vidéos.'}
+      body={video ? `Match sélectionné : ${video.title}` : 'Choisissez un match dans Mes vidéos.'}
     >
       {VIDEO_CAMERA_PREFLIGHT.map(({ id, label }) => (
         <View key={id} style={styles.item}>
@@ -53,14 +50,13 @@ export function VideoPreparation({ video, isNoted, onNoted, onOpenLive }: Prepar
   );
 }
 
+const KEPT_ELSEWHERE =
+  'Rien n’est enregistré ici. Pour garder ce moment avec le match, notez-le dans Tactique IA, chapitre Direct.';
+
 /** The state of the recording, and quick tags. Nothing is recorded here. */
 export function VideoLiveCentre({ video, onOpenAi }: Pick<PrepareProps, 'video'> & { onOpenAi: () => void }) {
   const { elevated, accentInk } = useCoachTokens();
-  const tag = (label: string) =>
-    void showMessage(
-      label,
-      `Note « ${label} » — à croiser avec la vidéo club une fois synchronisée. Pas d’horodatage automatique sans flux.`,
-    );
+  const tag = (label: string) => void showMessage(label, KEPT_ELSEWHERE);
   return (
     <CoachSectionCard kicker="Pendant le match" title="Live Center" body={coachVideoLiveUnavailableBody()}>
       {video?.status === 'recording' ? (
@@ -69,10 +65,7 @@ export function VideoLiveCentre({ video, onOpenAi }: Pick<PrepareProps, 'video'>
           <LiveFigure label="Statut" value={matchVideoStatus(video)} />
         </View>
       ) : (
-        <CoachEmptyState
-          title="Pas de captation live"
-          body="Quand le club démarre une captation, le statut apparaît ici. Les tags rapides restent disponibles pour notes coach."
-        />
+        <CoachEmptyState title="Pas de captation live" body="Quand votre club filme un match, il apparaît ici." />
       )}
       <View style={styles.grid}>
         {VIDEO_LIVE_EVENTS.map(({ id, label, icon, colour }) => (
@@ -92,12 +85,7 @@ export function VideoLiveCentre({ video, onOpenAi }: Pick<PrepareProps, 'video'>
       </View>
       <CoachActionRow
         primary="Ajouter une note"
-        onPrimary={() =>
-          void showMessage(
-            'Note',
-            'Les notes restent locales / match — elles ne génèrent pas de clip tant que la vidéo n’est pas analysée.',
-          )
-        }
+        onPrimary={() => void showMessage('Note', KEPT_ELSEWHERE)}
         secondary="Analyse"
         onSecondary={onOpenAi}
       />

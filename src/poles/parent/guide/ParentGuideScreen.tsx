@@ -19,7 +19,7 @@ import {
   parentAiGuideService,
 } from './parentAiGuideService';
 
-const CAPTION = 'Suggestions du guide — locales, pas un diagnostic médical ni des scores inventés.';
+const CAPTION = 'Des idées pour accompagner votre enfant. Pas un diagnostic médical.';
 
 const NEAR_LIMIT = 0.8;
 

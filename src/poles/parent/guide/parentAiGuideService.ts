@@ -1,5 +1,6 @@
 /** The guide's suggestions, made on the device by fixed rules from what the shell already knows. */
 import { now } from '@/core/time';
+import { formatCount } from '@/i18n/format';
 import type { ParentNavId } from '@/kits/parent/parentNav';
 
 export type ParentGuideAudience = 'child' | 'parent' | 'actions';
@@ -70,7 +71,7 @@ export function buildParentGuideTips(context: ParentGuideContext = {}): ParentGu
     [true, 'parent-role', 'parent', 'Votre rôle sur Korvel', 'Vous pouvez superviser le compte mineur lié, sans remplacer le coach ni l’espace joueur.'],
     [true, 'parent-supporter', 'parent', 'Pôle Supporter', 'Vous pouvez ouvrir le pôle Supporter (matchs & clubs suivis) puis revenir ici à tout moment depuis Profil.', 'Ouvrir Supporter', 'reglages'],
     [true, 'action-link', 'actions', 'Lier un autre enfant', 'Vous pouvez lier un compte mineur avec le code à 6 chiffres affiché sur son téléphone.', 'Lier un enfant', 'reglages'],
-    [pendingContacts > 0, 'action-contacts', 'actions', 'Contacts en attente', `Vous pouvez approuver ou refuser ${pendingContacts} contact(s) en attente dans Messages.`, 'Traiter les contacts', 'messages'],
+    [pendingContacts > 0, 'action-contacts', 'actions', 'Contacts en attente', `Vous pouvez approuver ou refuser ${formatCount(pendingContacts, 'contact')} en attente dans Messages.`, 'Traiter les contacts', 'messages'],
     [childrenCount === 0, 'action-first-link', 'actions', 'Commencer', 'Vous pouvez lier le premier compte enfant pour activer supervision, agenda et contrôles.', 'Lier avec un code', 'reglages'],
   ];
   return rules

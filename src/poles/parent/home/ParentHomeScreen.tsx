@@ -1,5 +1,6 @@
 import { SkeletonList } from '@/design/SkeletonList';
 import { LateReportControl } from '@/features/events/LateReportControl';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { ChildSwitch } from '@/kits/parent/ChildSwitch';
 import {
@@ -92,7 +93,7 @@ function Alerts({ child, onOpenTab }: Opener & { child: LinkedChild }) {
       {waiting > 0 && (
         <ParentButtonRow>
           <ParentActionButton
-            label={`Traiter ${waiting} contact(s)`}
+            label={`Traiter ${formatCount(waiting, 'contact')}`}
             icon="chat"
             onPress={() => onOpenTab('messages')}
           />

@@ -63,7 +63,7 @@ function ChildMessages({ child }: { child: LinkedChild }) {
       ? setOpenThread(thread)
       : showMessage(
           'Messages masqués',
-          'Active « Lecture des messages » dans Réglages pour consulter les conversations.',
+          'Activez « Lecture des messages » dans Réglages pour consulter les conversations.',
         );
 
   const all = settings.approved_contacts ?? [];
@@ -74,7 +74,7 @@ function ChildMessages({ child }: { child: LinkedChild }) {
       {!mayRead && (
         <ParentSectionCard title="Lecture désactivée">
           <KorvelText muted>
-            Active « Lecture des messages » dans Réglages pour voir le contenu des conversations. Vous pouvez toujours
+            Activez « Lecture des messages » dans Réglages pour voir le contenu des conversations. Vous pouvez toujours
             approuver ou bloquer des contacts.
           </KorvelText>
         </ParentSectionCard>

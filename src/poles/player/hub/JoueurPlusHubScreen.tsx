@@ -13,6 +13,7 @@ import { PageScroll } from '@/design/page/PageScroll';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { spacing } from '@/design/tokens';
 import { useIsGuardian } from '@/features/parental/useIsGuardian';
+import { formatCount } from '@/i18n/format';
 import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { getShellTabs } from '@/navigation/shellTabs';
@@ -108,7 +109,7 @@ function Mark({ badge, unavailable }: { badge: number; unavailable: boolean | un
   const { statYellow, surfaceRaised, textMuted } = usePlayerThemeColors();
   if (badge > 0)
     return (
-      <View aria-label={`${badge} non lus`} style={[styles.badge, { backgroundColor: statYellow }]}>
+      <View aria-label={formatCount(badge, 'non lu(s)')} style={[styles.badge, { backgroundColor: statYellow }]}>
         <KorvelText variant="caption" style={styles.count}>
           {formatTabBadge(badge)}
         </KorvelText>

@@ -190,7 +190,7 @@ function Form({ hub: { formPercent, isFormKnown, level, rating } }: Pick<BlockPr
   const { setActiveTab } = useTabNavigationActions();
   const openSeason = () => setActiveTab('feed');
   const hasForm = formPercent !== undefined;
-  const withoutForm = isFormKnown ? 'Pas encore de check-in wellness' : undefined;
+  const withoutForm = isFormKnown ? 'Pas encore de bilan de forme' : undefined;
   return (
     <>
       <JoueurSectionHeader title="Ma forme" />
@@ -199,7 +199,7 @@ function Form({ hub: { formPercent, isFormKnown, level, rating } }: Pick<BlockPr
           label="Bien-être"
           value={`${formPercent}%`}
           empty={!hasForm}
-          hint={hasForm ? 'Basé sur ton dernier check wellness' : withoutForm}
+          hint={hasForm ? 'D’après ton dernier bilan de forme' : withoutForm}
           onPress={openSeason}
           style={styles.half}
         />

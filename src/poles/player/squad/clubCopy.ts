@@ -41,7 +41,7 @@ export const CLUB_COPY: Record<JoueurAgeGroup, ClubCopy> = {
     caption: 'Club · XP',
     subtitle: 'Annonces, effectif, missions club',
     statusKicker: 'Licence',
-    announcements: 'Feed club',
+    announcements: 'Fil du club',
     join: 'Trouver un club',
   },
   adult: ADULT,

@@ -34,7 +34,7 @@ export function PresidentCommandPalette({ visible, onClose, onSelect }: Props) {
         kind="search"
         icon="search"
         label="Aller à…"
-        placeholder="Aller à… (⌘K)"
+        placeholder="Aller à…"
         value={query}
         onChangeText={setQuery}
         onSubmitEditing={() => found[0] && choose(found[0].id)}

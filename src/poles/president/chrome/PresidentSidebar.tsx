@@ -1,5 +1,6 @@
 import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
 import { PRESIDENT_TOKENS, presidentChrome } from '@/kits/president/look/presidentTokens';
+import { useSearchKey } from '@/kits/president/useSearchKey';
 import type { SidebarFold } from '@/kits/shell/PoleShellLayout';
 import { ShellSidebar } from '@/kits/shell/ShellSidebar';
 import { canonicalizePresidentNav, PRESIDENT_NAV_FOLDERS, type PresidentNavId } from '../presidentNav';
@@ -16,6 +17,7 @@ interface Props extends SidebarFold {
 
 export function PresidentSidebar(props: Props) {
   const { activeId, clubName, collapsed, onSelect, onExitClub, onSignOut, onOpenCommand, onToggleCollapse } = props;
+  const searchKey = useSearchKey();
   const { sidebarExpanded, sidebarCollapsed, brandMark } = presidentChrome;
   return (
     <ShellSidebar
@@ -28,7 +30,12 @@ export function PresidentSidebar(props: Props) {
         name: clubName,
       }}
       toggle={{ label: collapsed ? 'Déplier le menu' : 'Replier le menu', onPress: onToggleCollapse }}
-      lead={{ label: 'Commande… ⌘K', name: 'Commande…', icon: 'search', onPress: onOpenCommand }}
+      lead={{
+        label: ['Commande…', searchKey].filter(Boolean).join(' '),
+        name: 'Commande…',
+        icon: 'search',
+        onPress: onOpenCommand,
+      }}
       folders={PRESIDENT_NAV_FOLDERS}
       isSelected={({ id }) => id === canonicalizePresidentNav(activeId)}
       onSelect={onSelect}

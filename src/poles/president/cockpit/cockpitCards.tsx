@@ -53,7 +53,7 @@ export function PresidentFinanceSnapshotCard({ snapshot, failed, onOpenFinance }
       )}
       {!snapshot && !failed && <ActivityIndicator color={PRESIDENT_TOKENS.accent} style={styles.spinner} />}
       <PresidentText variant="caption" muted>
-        {snapshot?.hint ?? (failed ? 'Le solde n’a pas pu être lu.' : 'Lecture du ledger…')}
+        {snapshot?.hint ?? (failed ? 'Le solde n’a pas pu être lu.' : 'Lecture des comptes…')}
       </PresidentText>
     </CockpitCard>
   );
@@ -135,7 +135,7 @@ export const PressableAiCta = ({ onPress }: { onPress: () => void }) => (
     <KorvelGradient colors={[PRESIDENT_TOKENS.accent, '#B8975A']} end={{ x: 1, y: 0 }} style={styles.ctaFill}>
       <PresidentText style={[styles.bold, styles.onAccent]}>Conseils direction</PresidentText>
       <PresidentText variant="caption" style={styles.onAccent}>
-        Suggestions locales — vous confirmez chaque action
+        Des suggestions : vous confirmez chaque action
       </PresidentText>
     </KorvelGradient>
   </PressableSpring>

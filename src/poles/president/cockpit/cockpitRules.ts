@@ -1,6 +1,5 @@
 /** What the cockpit says about the money and the day, from figures that have been read. */
-import { round } from '@/core/numbers';
-import { formatNumber } from '@/i18n/format';
+import { formatEuros } from '@/i18n/format';
 import type { PresidentTone } from '@/kits/president/look/presidentTokens';
 import type { ClubFinanceTotals } from '@/services/finance/ledgerFigures';
 import type { PresidentHealth } from '../health/presidentHealth';
@@ -23,19 +22,15 @@ export interface PresidentCockpitPriority {
   tone: PresidentTone;
 }
 
-/** 1 234 € and 1 234,50 €, never -0 €. */
-export function formatPresidentEur(amount: number): string {
-  const cents = round(amount, 2);
-  return `${formatNumber(cents, 2, Number.isInteger(cents) ? 0 : 2)}\u00A0€`;
-}
+export const formatPresidentEur = formatEuros;
 
 export const buildPresidentFinanceSnapshot = (totals: ClubFinanceTotals): PresidentFinanceSnapshot => ({
   soldeEur: totals.solde_eur,
   label: formatPresidentEur(totals.solde_eur),
   hint:
     totals.count === 0
-      ? 'Aucun mouvement — enregistrez cotisations et dépenses (manuel, pas de SEPA auto).'
-      : `${formatPresidentEur(totals.recettes_eur)} en recettes · ${formatPresidentEur(totals.depenses_eur)} en dépenses · ledger cotisations`,
+      ? 'Aucun mouvement : enregistrez vos cotisations et vos dépenses.'
+      : `${formatPresidentEur(totals.recettes_eur)} en recettes · ${formatPresidentEur(totals.depenses_eur)} en dépenses`,
 });
 
 interface Day {

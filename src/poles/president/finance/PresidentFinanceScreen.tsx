@@ -66,7 +66,7 @@ export function PresidentFinanceScreen() {
 
   async function withdraw({ id, label }: ClubFinanceEntry): Promise<void> {
     const isSure = await confirm({
-      title: 'Retirer du ledger ?',
+      title: 'Retirer cette écriture ?',
       message: label,
       confirm: 'Supprimer',
       destructive: true,
@@ -98,8 +98,8 @@ export function PresidentFinanceScreen() {
       <PresidentSectionScreen
         eyebrow="Finances"
         title="Direction financière"
-        subtitle="Ledger club partagé — cotisations enregistrées manuellement, sans prélèvement SEPA auto."
-        liveLines={isLoading ? ['Chargement du ledger et des objectifs…'] : liveLines}
+        subtitle="Les comptes du club. Les cotisations se saisissent à la main : Korvel ne prélève rien."
+        liveLines={isLoading ? ['Chargement des comptes et des objectifs…'] : liveLines}
         reading={{
           error: finance.error ?? funding.error,
           refresh: () => Promise.all([finance.refresh(), funding.refresh(), newest.reload()]),
@@ -115,7 +115,7 @@ export function PresidentFinanceScreen() {
             <PresidentText muted>
               {dues.count > 0
                 ? dues.label
-                : 'Aucune cotisation au ledger. Ouvrez Finances Club pour encaisser un adhérent.'}
+                : 'Aucune cotisation enregistrée. Ouvrez Finances Club pour encaisser un adhérent.'}
             </PresidentText>
           )}
           <PresidentText variant="caption" muted>
@@ -125,7 +125,7 @@ export function PresidentFinanceScreen() {
             accent
             icon="people"
             label="Enregistrer une cotisation"
-            hint="Même ledger que Finances Club"
+            hint="Elle paraît aussi dans Finances Club"
             onPress={() => form.open('cotisation')}
           />
           <PresidentActionRow
@@ -163,9 +163,7 @@ export function PresidentFinanceScreen() {
                 onPress={() => void withdraw(entry)}
               />
             )}
-            empty={
-              <PresidentText muted>Aucune écriture pour l’instant · le même ledger que le pôle Club.</PresidentText>
-            }
+            empty={<PresidentText muted>Aucune écriture pour l’instant.</PresidentText>}
           />
           {further > 0 && (
             <PresidentText variant="caption" muted>

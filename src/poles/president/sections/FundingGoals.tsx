@@ -2,6 +2,7 @@ import type { FundingGoal } from '@/core/records/sponsoring';
 import type { IconName } from '@/design/iconNames';
 import { ProgressBar } from '@/design/ProgressBar';
 import { PLEDGED_AMOUNTS } from '@/features/sponsors/goals/goalFigures';
+import { formatEuros } from '@/i18n/format';
 import { PresidentActionRow } from '@/kits/president/components/PresidentActionRow';
 import { PresidentText } from '@/kits/president/components/PresidentText';
 import { PRESIDENT_TOKENS } from '@/kits/president/look/presidentTokens';
@@ -18,7 +19,12 @@ export const FundingGoals = ({ goals, icon }: Props) => (
       {PLEDGED_AMOUNTS}
     </PresidentText>
     {goals.map(({ id, title, raised_amount_eur, target_amount_eur }) => (
-      <PresidentActionRow key={id} label={title} hint={`${raised_amount_eur} / ${target_amount_eur} €`} icon={icon}>
+      <PresidentActionRow
+        key={id}
+        label={title}
+        hint={`${formatEuros(raised_amount_eur)} / ${formatEuros(target_amount_eur)}`}
+        icon={icon}
+      >
         <ProgressBar
           share={raised_amount_eur / target_amount_eur}
           label={title}

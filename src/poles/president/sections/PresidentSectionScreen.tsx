@@ -78,7 +78,7 @@ export function PresidentSectionScreen({
       </View>
       <ReadFailedBanner error={workspace.error ?? reading?.error} onRetry={refresh} />
       {liveLines.length > 0 && (
-        <PresidentSectionCard eyebrow="Synthèse" title="Lecture workspace">
+        <PresidentSectionCard eyebrow="Synthèse" title="L’essentiel">
           {[...new Set(liveLines)].map(line => (
             <PresidentText key={line} muted>
               {line}
@@ -93,7 +93,7 @@ export function PresidentSectionScreen({
       {links.length > 0 && (
         <PresidentSectionCard eyebrow="Optionnel" title="Ouvrir dans le Club" index={2}>
           <PresidentText variant="caption" muted>
-            Édition avancée ou CRUD opérationnel · la direction reste ici.
+            Pour modifier ces éléments, ouvrez le Pôle Club.
           </PresidentText>
           {links.map(({ clubNav, ...row }) => (
             <PresidentActionRow key={row.label} {...row} onPress={() => nav?.openClubDeepLink(clubNav)} />

@@ -25,11 +25,11 @@ export function PresidentSportScreen() {
     <PresidentSectionScreen
       eyebrow="Sportif"
       title="Pilotage sportif"
-      subtitle="Matchs, entraînements et rythme de la semaine · vue direction."
+      subtitle="Matchs, entraînements et rythme de la semaine."
       liveLines={[
         `Matchs aujourd’hui : ${todayMatches.length}`,
         `Entraînements aujourd’hui : ${todayTrainings.length}`,
-        `Événements récents chargés : ${events.length}`,
+        `Événements récents : ${events.length}`,
         `Équipes sans coach : ${teamsWithoutCoach}`,
       ]}
       reading={{ refresh: coming.reload }}
@@ -49,7 +49,7 @@ export function PresidentSportScreen() {
           events={coming}
           fallback="Match"
           icon="trophy"
-          empty={<Muted>Aucun match chargé pour le moment.</Muted>}
+          empty={<Muted>Aucun match pour le moment.</Muted>}
         />
       </PresidentSectionCard>
       <PresidentSectionCard title="Sections liées" index={2}>
@@ -68,7 +68,7 @@ export function PresidentEventsScreen() {
       eyebrow="Événements"
       title="Agenda stratégique"
       subtitle="Tournois, réunions et temps forts du club."
-      liveLines={[`Événements chargés : ${events.length}`]}
+      liveLines={[`Événements : ${events.length}`]}
       reading={{ refresh: coming.reload }}
       links={[{ label: 'Événements Club', icon: 'flag', clubNav: 'events' }, CALENDAR_LINK]}
     >
@@ -102,12 +102,7 @@ export function PresidentSeasonScreen() {
       links={[CALENDAR_LINK]}
     >
       <PresidentSectionCard eyebrow="Saison" title="Temps forts">
-        <ComingEvents
-          events={coming}
-          fallback="Événement"
-          icon="flag"
-          empty={<Muted>Aucun temps fort chargé.</Muted>}
-        />
+        <ComingEvents events={coming} fallback="Événement" icon="flag" empty={<Muted>Aucun temps fort prévu.</Muted>} />
       </PresidentSectionCard>
       <PresidentSectionCard title="Sections liées" index={1}>
         <SectionRow accent label="Sportif" hint="Matchs & entraînements" icon="trophy" to="sport" />

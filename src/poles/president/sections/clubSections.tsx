@@ -1,6 +1,7 @@
 /** The sections that sum up the club: overview, alerts, indicators and what to announce. */
 import { shownTeams } from '@/core/records/team';
 import { now } from '@/core/time';
+import { formatCount } from '@/i18n/format';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { PresidentSectionCard } from '@/kits/president/components/PresidentSectionCard';
 import { buildPresidentHealth } from '../health/presidentHealth';
@@ -13,12 +14,12 @@ export function PresidentOverviewScreen() {
     <PresidentSectionScreen
       eyebrow="Mon club"
       title={club?.name ?? 'Vue club'}
-      subtitle="Identité, structure et statut · lecture directionnelle."
+      subtitle="Identité, structure et statut."
       liveLines={[
         `Ville : ${[club?.city, club?.department].filter(Boolean).join(' · ') || '…'}`,
         `Vérifié : ${club?.verified ? 'oui' : 'non'}`,
         `Statut opérationnel : ${statusLabel}`,
-        `${shownTeams(teams).length} équipes · ${counts.players} licenciés · ${coaches.length} coachs`,
+        `${formatCount(shownTeams(teams).length, 'équipe')} · ${formatCount(counts.players, 'licencié')} · ${formatCount(coaches.length, 'coach')}`,
       ]}
       links={[{ label: 'Ouvrir la vitrine Club', hint: 'Identité & logo', icon: 'business', clubNav: 'club' }]}
     >
@@ -26,7 +27,11 @@ export function PresidentOverviewScreen() {
         <SectionRow accent label="Équipes" hint="Structure sportive" icon="football" to="teams" />
         <SectionRow
           label="Adhérents"
-          hint={pendingMemberships > 0 ? `${pendingMemberships} validation(s) en attente` : 'Licenciés & validations'}
+          hint={
+            pendingMemberships > 0
+              ? `${formatCount(pendingMemberships, 'validation')} en attente`
+              : 'Licenciés & validations'
+          }
           icon="people"
           to="members"
         />
@@ -46,8 +51,8 @@ export function PresidentAlertsScreen() {
       subtitle="Ce qui demande une décision de direction."
       liveLines={[
         ...buildPresidentHealth(workspace).insights,
-        ...(pendingMemberships > 0 ? [`${pendingMemberships} adhésion(s) en attente`] : []),
-        ...(teamsWithoutCoach > 0 ? [`${teamsWithoutCoach} équipe(s) sans coach`] : []),
+        ...(pendingMemberships > 0 ? [`${formatCount(pendingMemberships, 'adhésion')} en attente`] : []),
+        ...(teamsWithoutCoach > 0 ? [`${formatCount(teamsWithoutCoach, 'équipe')} sans coach`] : []),
       ]}
       links={[{ label: 'Notifications Club', icon: 'notifications', clubNav: 'notifications' }]}
     >
@@ -85,7 +90,7 @@ export function PresidentCommunicationScreen() {
     <PresidentSectionScreen
       eyebrow="Communication"
       title="Annonces & messages"
-      subtitle="Priorités de diffusion pour la direction · le détail d’envoi reste opérationnel."
+      subtitle="Ce qu’il faut annoncer. Les messages s’envoient depuis le Pôle Club."
       liveLines={[
         `Événements à communiquer : ${coming}`,
         `Alertes / todos : ${todoCount}`,

@@ -17,10 +17,10 @@ export function PresidentSponsorsScreen() {
     <PresidentSectionScreen
       eyebrow="Sponsors"
       title="Partenaires & développement"
-      subtitle="Objectifs de financement partagés · lecture directionnelle."
+      subtitle="Les objectifs de financement du club."
       liveLines={loading ? LOADING : counted}
       emptyTitle={goals && 'Aucun partenaire listé'}
-      emptyBody="Les objectifs club_funding_goals alimenteront cet espace dès création."
+      emptyBody="Créez un objectif de financement depuis « Sponsoring Club » : il apparaîtra ici."
       links={[{ label: 'Sponsoring Club', icon: 'briefcase', clubNav: 'sponsoring' }]}
       reading={reading}
     >
@@ -40,10 +40,10 @@ export function PresidentGoalsScreen() {
     <PresidentSectionScreen
       eyebrow="Objectifs"
       title="Cibles de direction"
-      subtitle="Objectifs de financement club + cibles sportives à venir."
+      subtitle="Les objectifs de financement du club."
       liveLines={loading ? LOADING : goals?.map(({ title }) => title)}
       emptyTitle={goals && 'Aucun objectif enregistré'}
-      emptyBody="Les objectifs sportifs / admin seront branchés ici. Les funding goals existants s’affichent dès création."
+      emptyBody="Créez un objectif de financement depuis « Sponsoring Club » : il apparaîtra ici."
       links={[{ label: 'Sponsoring Club', icon: 'flag', clubNav: 'sponsoring' }]}
       reading={reading}
     >

@@ -14,22 +14,13 @@ export function PresidentVideoScreen() {
     <PresidentSectionScreen
       eyebrow="Vidéo"
       title="Captation club"
-      subtitle="Vue direction sur les options de captation · aucun fournisseur imposé."
-      liveLines={[
-        `Club : ${club?.name ?? '…'}`,
-        `Fournisseurs référencés : ${CLUB_VIDEO_PROVIDERS.length}`,
-        `Connectés : ${CLUB_VIDEO_PROVIDERS.filter(({ connected }) => connected).length}`,
-      ]}
+      subtitle="Filmez vos matchs avec la caméra de votre choix."
+      liveLines={[`Club : ${club?.name ?? '…'}`]}
       links={[{ label: 'Centre vidéo Club', icon: 'videocam', clubNav: 'video' }]}
     >
       <PresidentSectionCard eyebrow="Options" title="Fournisseurs">
-        {CLUB_VIDEO_PROVIDERS.map(({ id, label, description, connected }) => (
-          <PresidentActionRow
-            key={id}
-            label={label}
-            hint={`${description} · ${connected ? 'connecté' : 'non connecté'}`}
-            icon="videocam"
-          />
+        {CLUB_VIDEO_PROVIDERS.map(({ id, label, description }) => (
+          <PresidentActionRow key={id} label={label} hint={description} icon="videocam" />
         ))}
       </PresidentSectionCard>
     </PresidentSectionScreen>
@@ -40,9 +31,9 @@ export const PresidentDocumentsScreen = () => (
   <PresidentSectionScreen
     eyebrow="Documents"
     title="Bureau & archives"
-    subtitle="Espace prêt pour PV, statuts et dossiers direction."
-    emptyTitle="Documents à brancher"
-    emptyBody="Aucun coffre documentaire club n’est encore branché. Structure UI prête pour la suite."
+    subtitle="PV, statuts et dossiers de la direction."
+    emptyTitle="Pas encore de documents"
+    emptyBody="Korvel ne garde pas encore les documents du club : conservez-les dans vos dossiers."
     links={[{ label: 'Permissions Club', icon: 'shield', clubNav: 'permissions' }]}
   />
 );
@@ -51,9 +42,9 @@ export const PresidentBoardScreen = () => (
   <PresidentSectionScreen
     eyebrow="Comité"
     title="Bureau dirigeant"
-    subtitle="Composition du comité · structure prête."
+    subtitle="Président, trésorier, secrétaire."
     emptyTitle="Comité non renseigné"
-    emptyBody="Ajoutez bientôt président, trésorier, secrétaire. Aucune donnée dupliquée : rattachement au club."
+    emptyBody="La liste du comité ne se tient pas encore dans Korvel."
     links={[{ label: 'Hub Club', icon: 'people', clubNav: 'club' }]}
   />
 );
@@ -62,7 +53,7 @@ export const PresidentReportsScreen = () => (
   <PresidentSectionScreen
     eyebrow="Rapports"
     title="Synthèses de direction"
-    subtitle="Brouillons via l’assistant · confirmation humaine obligatoire."
+    subtitle="L’assistant prépare un brouillon. Relisez-le avant de l’utiliser."
   >
     <PresidentSectionCard title="Actions">
       <SectionRow
@@ -82,7 +73,7 @@ export function PresidentSettingsScreen() {
     <PresidentSectionScreen
       eyebrow="Paramètres"
       title="Pôle Président"
-      subtitle="Identité Executive Korvel. Retour au Pôle Club pour l’opérationnel quotidien."
+      subtitle="Votre compte, et le retour au Pôle Club."
       links={[
         { label: 'Permissions Club', icon: 'shield', clubNav: 'permissions' },
         { label: 'Hub Club', icon: 'business', clubNav: 'club' },

@@ -23,7 +23,7 @@ export function PresidentMembersScreen() {
     <PresidentSectionScreen
       eyebrow="Adhérents"
       title="Licenciés & validations"
-      subtitle="Vue direction sur le vivier licencié et les demandes en attente."
+      subtitle="Les licenciés du club et les demandes en attente."
       liveLines={[
         `Licenciés (joueurs) : ${counts.players}`,
         `Membres club listés : ${counts.members}`,
@@ -67,7 +67,7 @@ export function PresidentTeamsScreen() {
     <PresidentSectionScreen
       eyebrow="Équipes"
       title="Structure sportive"
-      subtitle="Catégories, effectifs et encadrement · lecture exécutive."
+      subtitle="Catégories, effectifs et encadrement."
       liveLines={[formatCount(shownTeams(teams).length, 'équipe'), `Sans coach : ${teamsWithoutCoach}`]}
       links={[{ label: 'Équipes Club', icon: 'football', clubNav: 'teams' }]}
     >
@@ -76,7 +76,11 @@ export function PresidentTeamsScreen() {
           <PresidentActionRow
             key={teamId}
             label={name}
-            hint={[category, `${licensedCount ?? '…'} licenciés`, `coach ${coachNames[0] ?? '…'}`]
+            hint={[
+              category,
+              licensedCount === undefined ? '… licenciés' : formatCount(licensedCount, 'licencié'),
+              `coach ${coachNames[0] ?? '…'}`,
+            ]
               .filter(Boolean)
               .join(' · ')}
             icon="football"
@@ -125,7 +129,7 @@ export function PresidentRecruitmentScreen() {
     <PresidentSectionScreen
       eyebrow="Recrutement"
       title="Vivier & suivi"
-      subtitle="Lecture directionnelle du bassin interne · le kanban détaillé reste en Club."
+      subtitle="Vos licenciés, avant de recruter ailleurs. Le suivi détaillé est dans le Pôle Club."
       liveLines={[
         `Licenciés (vivier) : ${counts.players}`,
         `Coachs : ${coaches.length}`,

@@ -13,6 +13,7 @@ import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
 import { useGuardianEntry } from '@/features/parental/useGuardianEntry';
 import { ProfileMenuSection } from '@/features/profile/kit/ProfileMenuSection';
+import { formatCount } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
@@ -104,13 +105,13 @@ function Brand({ profile, shellMode }: { profile: User; shellMode: boolean }) {
             },
             {
               title: 'Réseau sponsors',
-              subtitle: isUnread ? undefined : `${stats.leads} contacts · prospects locaux`,
+              subtitle: isUnread ? undefined : `${formatCount(stats.leads, 'contact')} · prospects locaux`,
               icon: 'chat',
               onPress: () => goTo('reseau'),
             },
             {
               title: 'Performance marque',
-              subtitle: isUnread ? undefined : `${stats.impressions} impressions`,
+              subtitle: isUnread ? undefined : formatCount(stats.impressions, 'impression'),
               icon: 'search',
               onPress: () => goTo('pilotage'),
             },

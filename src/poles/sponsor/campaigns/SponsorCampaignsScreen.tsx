@@ -17,7 +17,7 @@ import { CreateSponsorOfferScreen } from '@/features/sponsors/offer/CreateSponso
 import { SponsorChip, SponsorChipGroup } from '@/features/sponsors/offer/SponsorChips';
 import type { OfferStart } from '@/features/sponsors/offer/useOfferForm';
 import { usePublishingGate } from '@/features/sponsors/offer/usePublishingGate';
-import { formatDate } from '@/i18n/format';
+import { formatDate, formatEuros } from '@/i18n/format';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabCommands } from '@/navigation/tabNavigation';
@@ -122,7 +122,7 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
       return (
         <GoalCard
           goal={row.goal}
-          progress={`${raised_amount_eur} € / ${target_amount_eur} € (${goalPercent(row.goal)} %)`}
+          progress={`${formatEuros(raised_amount_eur)} / ${formatEuros(target_amount_eur)} (${goalPercent(row.goal)} %)`}
         >
           {giving.goalId === row.id ? (
             <GivingRow contribution={giving} label="Soutenir" />
@@ -250,7 +250,7 @@ const Contribution = ({ contribution }: { contribution: SponsorContribution }) =
   <SponsorCard>
     <KorvelText variant="section">{contribution.goal_title}</KorvelText>
     <KorvelText variant="caption" style={styles.note}>
-      {`${contribution.amount_eur} € · ${formatDate(contribution.at, 'numeric')}`}
+      {`${formatEuros(contribution.amount_eur)} · ${formatDate(contribution.at, 'numeric')}`}
     </KorvelText>
   </SponsorCard>
 );

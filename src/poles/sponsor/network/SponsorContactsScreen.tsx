@@ -5,6 +5,7 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { spacing } from '@/design/tokens';
+import { formatEuros } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { showMessage } from '@/platform/dialog';
 import type { SponsorProspect } from '@/services/sponsors/prospectScoring';
@@ -50,7 +51,11 @@ export function SponsorContactsScreen({ shellMode = true, onOpenChat }: Props) {
   const renderRow = (row: Row) => {
     if ('partner' in row) {
       const { goal, funded } = row.partner;
-      const amounts = { funded, raised: goal.raised_amount_eur, target: goal.target_amount_eur };
+      const amounts = {
+        funded: formatEuros(funded),
+        raised: formatEuros(goal.raised_amount_eur),
+        target: formatEuros(goal.target_amount_eur),
+      };
       return (
         <ContactCard
           name={goal.title}

@@ -43,7 +43,7 @@ export const SPONSOR_NAV_ITEMS: readonly SponsorNavItem[] = [
     id: 'pilotage',
     tab: 'pilotage',
     label: 'Accueil',
-    description: 'KPIs et priorité du jour',
+    description: 'Chiffres et priorité du jour',
     icon: 'home',
     section: 'pilotage',
   },

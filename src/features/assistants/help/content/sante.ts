@@ -7,7 +7,7 @@ export const SANTE_HELP: PoleHelpContent = {
   poleKey: 'sante',
   title: 'Aide Santé',
   bubbleTeaser: 'Une question sur votre espace santé ?',
-  welcome: 'Bonjour ! Ton espace praticien t’attend : agenda, patients et messagerie.',
+  welcome: 'Bonjour ! Votre espace praticien vous attend : agenda, patients et messagerie.',
   entries: [
     ...about('navigation', [
       [

@@ -13,9 +13,7 @@ export const PitchPanel = ({ slots }: { slots: readonly FieldSlotSuggestion[] })
       {slots.length > 0 ? 'Terrains à proximité' : 'Réservation de terrains'}
     </KorvelText>
     {slots.length === 0 && (
-      <KorvelText variant="caption">
-        Bientôt disponible. Les créneaux d’un service de réservation externe sont en préparation.
-      </KorvelText>
+      <KorvelText variant="caption">La réservation de terrains n’est pas encore possible dans Korvel.</KorvelText>
     )}
     {slots.map(slot => (
       <PageCard key={slot.id} name={slot.name}>

@@ -13,6 +13,7 @@ import type { EventViewer } from '@/features/events/eventViewer';
 import { splitLineup } from '@/features/events/lineupRules';
 import { EventCommands } from '@/features/events/manage/EventCommands';
 import { useConvocationCommands } from '@/features/events/useConvocationCommands';
+import { formatCount } from '@/i18n/format';
 import { EventBox } from '@/kits/event/EventBox';
 import { StaggerReveal } from '@/motion/StaggerReveal';
 import { isCoachMatchEvent } from '@/services/events/eventRules';
@@ -71,7 +72,7 @@ function PublishedLineup({ lineup, onOpen }: { lineup: TeamEventLineup; onOpen: 
   return (
     <EventBox icon="shirt" title="Composition publiée">
       <KorvelText>
-        {`${lineup.formation} · ${starters.length} titulaires · ${substitutes.length} remplaçants`}
+        {`${lineup.formation} · ${formatCount(starters.length, 'titulaire')} · ${formatCount(substitutes.length, 'remplaçant')}`}
       </KorvelText>
       <KorvelButton variant="ghost" size="sm" label="Voir le terrain →" onPress={onOpen} />
     </EventBox>

@@ -3,6 +3,7 @@
 import { NO_OPPONENT, storedOpponentOf } from '@/core/records/matchFacts';
 import type { OpponentAnalysis } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import { formatCount } from '@/i18n/format';
 import { opponentInTitle } from '@/kits/club/components/matchCardRules';
 import { resolveLiveState } from '@/services/events/eventRules';
 import {
@@ -36,7 +37,7 @@ function headToHead(results: readonly PreviousResult[]): string {
   if (results.length === 0) return 'Aucun score passé contre cet adversaire';
   const count = (sign: number) =>
     results.filter(result => Math.sign(result.goals_for - result.goals_against) === sign).length;
-  return `H2H récent · ${count(1)}V ${count(0)}N ${count(-1)}D (${results.length} matchs)`;
+  return `H2H récent · ${count(1)}V ${count(0)}N ${count(-1)}D (${formatCount(results.length, 'match')})`;
 }
 
 export function buildOpponentMatchDaySheet({

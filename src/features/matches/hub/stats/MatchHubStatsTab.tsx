@@ -8,6 +8,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { EventRow, EventRows } from '@/features/events/components/EventRows';
+import { formatCount } from '@/i18n/format';
 import { EventSection } from '@/kits/event/EventPage';
 import { getMyMatchStat } from '@/services/events/eventRules';
 import { CoachMatchDebriefPanel } from './CoachMatchDebriefPanel';
@@ -70,7 +71,7 @@ function MyCard({ line, season }: { line?: PlayerMatchStatLine; season?: SeasonS
       )}
       {season && (
         <KorvelText variant="caption">
-          {`Saison : ${season.matches} matchs · ${season.goals} buts · ${season.assists} passes`}
+          {`Saison : ${formatCount(season.matches, 'match')} · ${formatCount(season.goals, 'but')} · ${formatCount(season.assists, 'passe')}`}
         </KorvelText>
       )}
     </KorvelSurface>

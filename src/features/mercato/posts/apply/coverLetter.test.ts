@@ -19,7 +19,7 @@ Votre annonce « Gardien pour nos Seniors » pour AS Valserre m'intéresse.
 
 Dix ans de but.
 
-Cette saison : 12 match(s), 1 but(s), 0 passe(s) décisive(s).
+Cette saison : 12 matchs, 1 but, 0 passe décisive.
 
 Cordialement,
 Léa Morel`,

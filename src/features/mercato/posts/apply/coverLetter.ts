@@ -1,6 +1,7 @@
 /** The letter that the application writes for a player. */
 import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
+import { formatCount } from '@/i18n/format';
 import { MAX_COVER_LETTER } from '@/services/recruitment/recruitmentRules';
 import { postTitle } from '../postTitle';
 
@@ -17,7 +18,7 @@ function presentation({ display_name, city, profile }: User): string {
 function seasonLine({ season_stats }: User['profile']): string | undefined {
   const { matches = 0, goals = 0, assists = 0 } = season_stats ?? {};
   if (matches <= 0 && goals <= 0) return undefined;
-  return `Cette saison : ${matches} match(s), ${goals} but(s), ${assists} passe(s) décisive(s).`;
+  return `Cette saison : ${formatCount(matches, 'match')}, ${formatCount(goals, 'but')}, ${formatCount(assists, 'passe(s) décisive(s)')}.`;
 }
 
 /** Cuts between two words, and never an emoji in half. */

@@ -80,7 +80,7 @@ export const UI_POLES_EN = {
   'sponsor.contacts.statusProspect': 'Prospect',
   'sponsor.contacts.statusPartner': 'Partner',
   'sponsor.contacts.matchScore': 'Match score · {{n}}%',
-  'sponsor.contacts.fundedMeta': 'Your support {{funded}} € · Campaign {{raised}} / {{target}} €',
+  'sponsor.contacts.fundedMeta': 'Your support {{funded}} · Campaign {{raised}} / {{target}}',
   'sponsor.contacts.activateCta': 'Activate contact',
   'sponsor.contacts.fundCta': 'Browse club campaigns',
   'sponsor.contacts.viewCampaignCta': 'View campaign',

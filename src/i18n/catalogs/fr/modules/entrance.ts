@@ -17,5 +17,5 @@ export const MODULES_ENTRANCE_FR = {
   'common.guest.loginSubtitle': 'Accédez à votre espace Korvel.',
 
   'discover.stats.community': 'Communauté Korvel',
-  'discover.stats.players': '{{players}} · {{posts}} annonces',
+  'discover.stats.players': '{{players}} · {{posts}} annonce(s)',
 };

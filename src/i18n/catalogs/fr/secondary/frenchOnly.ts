@@ -110,7 +110,7 @@ export const SECONDARY_FRENCH_ONLY = {
   'coach.event.create.maxPlacesPlaceholder': 'Places max',
   'coach.event.create.convocKicker': 'Convocation',
   'coach.event.create.convocTitle': 'Qui convoquer ?',
-  'coach.event.create.teamsMode': 'Par équipe(s)',
+  'coach.event.create.teamsMode': 'Par équipe',
   'coach.event.create.manualMode': 'Sélection manuelle',
   'coach.event.create.teamsHint': 'Cochez une ou plusieurs équipes du club.',
   'coach.event.create.convokedSummaryMen': '{{players}} joueur(s) · {{teams}} équipe(s)',

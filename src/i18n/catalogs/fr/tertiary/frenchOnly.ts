@@ -11,8 +11,8 @@ export const TERTIARY_FRENCH_ONLY = {
   'coach.portal.planning.sectionMeetings': 'Réunions',
   'coach.portal.planning.hubIncompleteTitle': 'Événement incomplet',
   'coach.portal.planning.hubIncompleteBody':
-    'Cet événement a été créé hors du flux coach. Recréez-le pour accéder au hub complet.',
-  'coach.portal.planning.hubIncompleteHint': 'Événement incomplet — hub indisponible',
+    'Il manque des informations à cet événement. Recréez-le pour en ouvrir toutes les pages.',
+  'coach.portal.planning.hubIncompleteHint': 'Événement incomplet',
   'coach.portal.planning.hubIncompleteCta': 'Compléter / recréer',
   'coach.portal.planning.confirmDeleteDetection': 'Cette journée détection sera définitivement supprimée.',
   'coach.portal.planning.deleteDetection': 'Supprimer la détection',

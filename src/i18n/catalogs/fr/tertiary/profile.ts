@@ -125,7 +125,7 @@ export const TERTIARY_PROFILE_FR = {
   'family.tab.subtitleMinor': 'Temps d’écran, contacts approuvés et code famille pour ton tuteur.',
   'family.tab.captionGuardian': 'Espace tuteur',
   'family.tab.titleGuardian': 'Famille Korvel',
-  'family.tab.subtitleGuardian': 'Supervise les comptes de tes enfants. Indépendamment de ton profil.',
+  'family.tab.subtitleGuardian': 'Suivez les comptes de vos enfants, en plus de votre profil.',
 
   'auth.biometric': 'Connexion biométrique',
   'auth.remember': 'Garde ma session ouverte',
@@ -134,10 +134,9 @@ export const TERTIARY_PROFILE_FR = {
   'auth.social.appleUnavailable': 'La connexion Apple n’est pas disponible sur cet appareil.',
   'auth.social.googleCancelled': 'Connexion Google annulée.',
   'auth.social.googleDenied': 'Google a refusé la connexion.',
-  'auth.social.googleIncomplete': 'La connexion Google n’a pas abouti. Vérifiez sa configuration.',
+  'auth.social.googleIncomplete': 'La connexion Google n’a pas abouti. Réessayez, ou connectez-vous avec votre email.',
   'auth.social.googlePrep': 'Préparation de la connexion Google…',
-  'auth.social.googleRedirect':
-    'Le retour vers l’application a échoué. Vérifiez la configuration de la connexion Google.',
+  'auth.social.googleRedirect': 'Le retour vers l’application a échoué. Réessayez, ou connectez-vous avec votre email.',
   'auth.social.googleUnconfigured': 'La connexion Google n’est pas disponible pour le moment.',
   'auth.social.googleDevClient': 'Google · version de développement',
 };

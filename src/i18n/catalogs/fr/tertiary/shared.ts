@@ -42,7 +42,7 @@ export const TERTIARY_SHARED_FR = {
   'mercato.alert.category': 'Catégorie',
   'mercato.alert.create': 'Créer une alerte',
   'mercato.alert.hint': "Soyez averti lorsqu'une annonce correspond à vos filtres",
-  'mercato.alert.matches': '{{n}} annonce(s) correspondent',
+  'mercato.alert.matches': '{{n}} annonce(s) trouvée(s)',
   'mercato.tracking.tip1': 'Complétez votre CV de joueur avant de postuler',
   'mercato.tracking.tip2': 'Répondez rapidement si un club vous contacte',
 

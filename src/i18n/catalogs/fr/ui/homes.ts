@@ -7,7 +7,7 @@ export const UI_HOMES_FR = {
   'modules.gestion.title': 'Gestion équipe',
   'modules.gestion.subtitle': 'Planning · présences · stats',
   'modules.smart_tactics.title': 'Tactique IA',
-  'modules.smart_tactics.subtitle': 'Board · readiness · IA · vidéo',
+  'modules.smart_tactics.subtitle': 'Composition · forme · IA · vidéo',
   'modules.sponsors.title': 'Sponsors',
   'modules.sponsors.subtitle': 'Depuis l’Accueil · offres & financement',
 
@@ -33,7 +33,7 @@ export const UI_HOMES_FR = {
   'mental.program.markDone': 'Marquer fait',
 
   'recruiter.recommendations.title': 'Joueurs recommandés',
-  'recruiter.recommendations.subtitle': 'Opportunity Score Korvel — compatibilité annonce × Pulse × disponibilité.',
+  'recruiter.recommendations.subtitle': 'D’après votre annonce, l’activité du joueur et sa disponibilité.',
   'recruiter.recommendations.empty': 'Aucun joueur correspondant pour le moment.',
 
   'roleHome.empty': 'Aucune donnée pour le moment.',

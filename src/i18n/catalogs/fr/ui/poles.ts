@@ -80,7 +80,7 @@ export const UI_POLES_FR = {
   'sponsor.contacts.statusProspect': 'Prospect',
   'sponsor.contacts.statusPartner': 'Partenaire',
   'sponsor.contacts.matchScore': 'Score compatibilité · {{n}} %',
-  'sponsor.contacts.fundedMeta': 'Votre soutien {{funded}} € · Campagne {{raised}} / {{target}} €',
+  'sponsor.contacts.fundedMeta': 'Votre soutien {{funded}} · Campagne {{raised}} / {{target}}',
   'sponsor.contacts.activateCta': 'Activer le contact',
   'sponsor.contacts.fundCta': 'Voir les campagnes clubs',
   'sponsor.contacts.viewCampaignCta': 'Voir la campagne',

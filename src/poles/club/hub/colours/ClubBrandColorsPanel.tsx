@@ -55,7 +55,7 @@ export function ClubBrandColorsPanel({ onSaved }: { onSaved: () => Promise<void>
   return (
     <View style={styles.panel}>
       <ClubText variant="caption" muted>
-        Choisis les couleurs du club depuis cet espace. Elles s’appliquent au pôle Club et aux joueurs / coachs
+        Choisissez les couleurs du club depuis cet espace. Elles s’appliquent au pôle Club et aux joueurs / coachs
         licenciés (mode couleurs club).
       </ClubText>
       <View style={styles.preview}>
@@ -71,8 +71,7 @@ export function ClubBrandColorsPanel({ onSaved }: { onSaved: () => Promise<void>
         Copilote couleurs
       </ClubText>
       <ClubText variant="caption" muted>
-        Décris un style, un club ou un mélange — analyse copilote réelle. Confirmation avant d’écraser les couleurs
-        enregistrées.
+        Décrivez un style, un club ou un mélange. Vos couleurs ne changent qu’avec votre accord.
       </ClubText>
       <Field
         multiline

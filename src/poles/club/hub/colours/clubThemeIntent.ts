@@ -22,7 +22,7 @@ export interface ClubColourProposal {
 export type ClubThemeAiResult = ClubColourProposal | { ok: false; message: string };
 
 export const CLUB_THEME_AI_FALLBACK_MESSAGE =
-  'Décris un style, un club ou un mélange — le copilote propose une palette, confirmation avant application.';
+  'Décrivez un style, un club ou un mélange : le copilote propose une palette, et l’applique avec votre accord.';
 
 const clubOf = (id: string) => presetClubName(getTeamColorPresetById(id));
 

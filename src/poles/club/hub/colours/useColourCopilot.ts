@@ -13,7 +13,7 @@ import {
 } from './clubThemeIntent';
 
 const MOST_OF_REPLY = 220;
-const NO_PALETTE = 'Le copilote n’a pas renvoyé de palette exploitable. Reformule ou ouvre le Copilote.';
+const NO_PALETTE = 'Le copilote n’a pas trouvé de couleurs. Reformulez, ou ouvrez le Copilote.';
 
 interface Props {
   canEdit: boolean;
@@ -47,7 +47,7 @@ export function useColourCopilot({ canEdit, refuse, onApply }: Props) {
       return proposal;
     } catch (failure) {
       const reason = getErrorMessage(failure, 'Analyse indisponible.');
-      setStatus(`Copilote indisponible (${reason}). Ouvre le Copilote ou choisis un raccourci.`);
+      setStatus(`Copilote indisponible (${reason}). Ouvrez le Copilote ou choisissez un raccourci.`);
       return undefined;
     }
   }
@@ -64,7 +64,7 @@ export function useColourCopilot({ canEdit, refuse, onApply }: Props) {
 
   function openCopilot(): void {
     if (!openClubHelpChatbot())
-      void showMessage('Copilote', 'Ouvre Copilote depuis le menu Club pour discuter librement.');
+      void showMessage('Copilote', 'Ouvrez Copilote depuis le menu Club pour discuter librement.');
   }
 
   return { request, setRequest, status, setStatus, submit, isAnalysing, openCopilot };

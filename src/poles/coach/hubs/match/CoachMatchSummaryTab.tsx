@@ -9,7 +9,7 @@ import { splitLineup } from '@/features/events/lineupRules';
 import { EventCommands } from '@/features/events/manage/EventCommands';
 import type { MatchHubChapterId } from '@/features/matches/hub/hubChapters';
 import { OpponentMatchDaySheet } from '@/features/matches/hub/overview/OpponentMatchDaySheet';
-import { formatDate } from '@/i18n/format';
+import { formatCount, formatDate } from '@/i18n/format';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
 import { CoachSectionCard } from '@/kits/coach/components/CoachSectionCard';
 import { CoachSettingsGroup, CoachSettingsRow } from '@/kits/coach/components/CoachSettingsGroup';
@@ -50,7 +50,7 @@ export function CoachMatchSummaryTab({ event, profile, onOpenChapter, onOpenCarp
       <MatchTalkPanel event={event} profile={profile} />
       <CoachSectionCard
         kicker="Convocation"
-        title={`${countRsvpYes(event)} confirmés · ${getPendingInviteeUids(event).length} en attente`}
+        title={`${formatCount(countRsvpYes(event), 'confirmé')} · ${getPendingInviteeUids(event).length} en attente`}
         body="Partagez la convocation ou ouvrez le pointage effectif."
       >
         <CoachButton secondary label="Partager la convocation" onPress={shareConvocation} style={styles.action} />
@@ -78,7 +78,7 @@ function LineupCard({ lineup, onOpen }: { lineup: TeamEventLineup; onOpen: () =>
     <CoachSectionCard
       kicker="Composition"
       title={`${lineup.formation} publiée`}
-      body={`${starters.length} titulaires · ${substitutes.length} remplaçants`}
+      body={`${formatCount(starters.length, 'titulaire')} · ${formatCount(substitutes.length, 'remplaçant')}`}
     >
       <CoachButton secondary label="Voir la compo →" onPress={onOpen} style={styles.action} />
     </CoachSectionCard>

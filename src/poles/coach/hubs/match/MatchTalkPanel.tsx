@@ -39,10 +39,7 @@ export function MatchTalkPanel({ event, profile }: Props) {
   // Talks belong to a club's staff.
   if (!clubId || !canManageTeamEvent(event, profile, { isAdmin })) return null;
   return (
-    <CoachSectionCard
-      title="Causerie match"
-      body={`${event.title} — présentation vestiaire. L’IA n’invente aucun clip.`}
-    >
+    <CoachSectionCard title="Causerie match" body={`${event.title} — à présenter au vestiaire.`}>
       <StoredTalk event={event} profile={profile} clubId={clubId} />
     </CoachSectionCard>
   );

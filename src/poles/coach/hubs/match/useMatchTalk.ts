@@ -46,7 +46,7 @@ export function useMatchTalk({ event, profile, clubId, stored, members }: Talk) 
           setDraft(draftOfTalk(newer));
         },
       });
-      if (isSaved) void showMessage('OK', 'Causerie enregistrée. Clips non vérifiés exclus.');
+      if (isSaved) void showMessage('OK', 'Causerie enregistrée.');
     });
 
   const common = { board_event_id: event.id, club_id: clubId, author_uid: profile.uid };

@@ -71,12 +71,7 @@ function WishForm(generator: ReturnType<typeof useSessionGenerator>) {
         onChangeText={prompt => change({ prompt })}
       />
       <CoachButton label="Générer" busy={isGenerating} onPress={generator.generate} />
-      <CoachButton
-        secondary
-        label="Brouillon local (sans cloud)"
-        disabled={isGenerating}
-        onPress={generator.draftLocally}
-      />
+      <CoachButton secondary label="Brouillon sans IA" disabled={isGenerating} onPress={generator.draftLocally} />
       <CoachButton secondary label="Annuler" onPress={generator.cancel} />
     </View>
   );

@@ -20,7 +20,7 @@ export function SessionResultCard({ session, prompt, isApplying, onApply, onClos
     <View style={styles.card}>
       <View style={styles.row}>
         <CoachText variant="section" accessibilityRole="header" style={styles.fill}>
-          {isLocal ? 'Brouillon local' : 'Séance IA Korvel'}
+          {isLocal ? 'Brouillon sans IA' : 'Séance IA Korvel'}
         </CoachText>
         <Badge text={isLocal ? 'HORS LIGNE' : 'EN LIGNE'} />
       </View>

@@ -64,7 +64,7 @@ export function useSessionGenerator({ texts, rewrite, store }: SessionPlanFields
       } catch (failure) {
         if (!isWanted()) return;
         const message = getErrorMessage(failure, NOT_GENERATED);
-        if (await confirm({ title: t('common.error'), message, confirm: 'Brouillon local' })) draftLocally();
+        if (await confirm({ title: t('common.error'), message, confirm: 'Brouillon sans IA' })) draftLocally();
       }
     });
 

@@ -81,7 +81,7 @@ test('one tap reminds each player of the active team once for all their dates, a
   await screen.findByText('1 personne à relancer');
   screen.getByText('2 événements à confirmer');
   await press('⚡ Relance groupée');
-  await told('Relance groupée envoyée', '1 relance(s) envoyée(s) pour 2 convocation(s) en attente.');
+  await told('Relance groupée envoyée', '1 relance envoyée pour 2 convocations en attente.');
   expect(kit.storedIn('push_outbox')).toMatchObject([{ recipient_uid: lea, title: 'Rappel : 2 convocations' }]);
   await screen.findByText('1 personne sans réponse');
   await screen.findAllByRole('button', { name: 'Relancé aujourd’hui', disabled: true });

@@ -9,6 +9,7 @@ import { SearchBar } from '@/design/SearchBar';
 import { SwitchRow } from '@/design/SwitchRow';
 import { radius, spacing } from '@/design/tokens';
 import { ModalSheet } from '@/design/windows/ModalSheet';
+import { formatCount } from '@/i18n/format';
 import { CoachSegments } from '@/kits/coach/appearance/CoachOptions';
 import { CoachCircleIconButton } from '@/kits/coach/chrome/CoachCircleIconButton';
 import { CoachButton } from '@/kits/coach/components/CoachButton';
@@ -130,7 +131,7 @@ function Steps({ kept, keep, onClose, onSyncComplete }: StepsProps) {
             <View style={styles.done}>
               <Icon name="checkmark-circle" size={48} color="#10B981" />
               <CoachText variant="title" style={styles.centred}>
-                {`${result.importedCount} matchs importés pour la saison`}
+                {`${formatCount(result.importedCount, 'match(s) importé(s)')} pour la saison`}
               </CoachText>
             </View>
             <CoachSectionCard title="Prochain match officiel" body={result.nextMatchStr} />

@@ -6,6 +6,7 @@ import { readableOn, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { radius, spacing } from '@/design/tokens';
 import { CallOffDialog } from '@/features/events/manage/CallOffDialog';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
@@ -34,7 +35,7 @@ function factsOf({ starts_at, city, session_plan, max_participants }: TeamEvent,
     formatCalendarDate(starts_at),
     city,
     minutes && `${minutes} min`,
-    kind === 'detection' && max_participants && `${max_participants} places`,
+    kind === 'detection' && max_participants && formatCount(max_participants, 'place'),
   ]
     .filter(Boolean)
     .join(' · ');

@@ -2,6 +2,7 @@ import { orEmpty } from '@/core/backend/recordSet';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { confirm, showMessage } from '@/platform/dialog';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
@@ -41,7 +42,7 @@ export function usePlanningCommands(profile: User, onRefresh: () => Promise<void
         return showMessage('Convocations', whyNobody(stored, 'Toutes les convocations sont à jour.'));
       return showMessage(
         'Relance groupée envoyée',
-        `${remindedCount} relance(s) envoyée(s) pour ${eventCount} convocation(s) en attente.`,
+        `${formatCount(remindedCount, 'relance(s) envoyée(s)')} pour ${formatCount(eventCount, 'convocation')} en attente.`,
       );
     });
 
@@ -51,7 +52,10 @@ export function usePlanningCommands(profile: User, onRefresh: () => Promise<void
       const stored = await readAgain([event]);
       if (remindedCount === 0)
         return showMessage('Convocation', whyNobody(stored, 'Tous les joueurs convoqués ont répondu.'));
-      return showMessage('Relance envoyée', `${remindedCount} relance(s) envoyée(s) pour « ${event.title} ».`);
+      return showMessage(
+        'Relance envoyée',
+        `${formatCount(remindedCount, 'relance(s) envoyée(s)')} pour « ${event.title} ».`,
+      );
     });
 
   const remove = (event: TeamEvent, kind: PlanningKind) =>

@@ -6,6 +6,7 @@ import type { JoueurPageIdentity } from '@/design/joueurIdentity';
 import { useJoueurTheme } from '@/design/joueurSession';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import type { JoueurYouthChallenge } from '@/kits/player/progress/quests';
 import { joueurGamePress } from '@/motion/joueurGameHaptics';
 import { PressableSpring } from '@/motion/PressableSpring';
@@ -26,7 +27,7 @@ function Stamp({ challenge, icon, isDone, onPress }: StampProps) {
   return (
     <PressableSpring
       accessibilityRole="button"
-      accessibilityLabel={`${title}. ${body}. ${isDone ? 'Réussi' : `${stars} étoiles`}`}
+      accessibilityLabel={`${title}. ${body}. ${isDone ? 'Réussi' : formatCount(stars, 'étoile')}`}
       scaleTo={0.96}
       haptic
       onPress={onPress}

@@ -8,6 +8,7 @@ import { useJoueurTheme } from '@/design/joueurSession';
 import { DOWNWARD, KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import { FootballDrawing } from '@/kits/player/components/FootballDrawing';
 import type { JoueurLevelInfo } from '@/kits/player/progress/progressRecord';
 import { JoueurWorldScene } from '@/kits/player/scene/JoueurWorldScene';
@@ -54,8 +55,13 @@ export function YouthMapCard({ world, identity, firstName, stars, streakDays, le
       <JoueurWorldScene bare identity={identity} kind="pitch_playful" height={MAP_HEIGHT} style={styles.scene} />
       <KorvelGradient {...DOWNWARD} colors={[dawn, withAlpha(dusk, 0.72), withAlpha(day, 0)]} style={styles.sky} />
       <View style={styles.row}>
-        <Pill icon="star" text={`${stars}`} shade={world.shade} label={`${stars} étoiles`} />
-        <Pill icon="time" text={`${streakDays} j`} shade={world.shade} label={`${streakDays} jours de suite`} />
+        <Pill icon="star" text={`${stars}`} shade={world.shade} label={formatCount(stars, 'étoile')} />
+        <Pill
+          icon="time"
+          text={`${streakDays} j`}
+          shade={world.shade}
+          label={`${formatCount(streakDays, 'jour')} de suite`}
+        />
       </View>
       <CalmLooping {...BOUNCE} style={styles.orb}>
         {world.mascot === 'football' ? (

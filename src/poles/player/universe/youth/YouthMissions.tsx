@@ -5,6 +5,7 @@ import type { JoueurPageIdentity } from '@/design/joueurIdentity';
 import { useJoueurTheme } from '@/design/joueurSession';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
+import { formatCount } from '@/i18n/format';
 import type { JoueurQuest } from '@/kits/player/progress/quests';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { missionIcon } from './youthWorld';
@@ -24,7 +25,7 @@ export function YouthMissions({ quests, completedIds, identity, onPress }: Props
       <PressableSpring
         key={quest.id}
         accessibilityRole="button"
-        accessibilityLabel={`${quest.title}. ${quest.body}. ${isDone ? 'Fait' : `${quest.stars} étoiles`}`}
+        accessibilityLabel={`${quest.title}. ${quest.body}. ${isDone ? 'Fait' : formatCount(quest.stars, 'étoile')}`}
         disabled={isDone}
         onPress={() => onPress(quest)}
         style={[
