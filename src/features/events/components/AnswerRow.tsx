@@ -54,5 +54,5 @@ export function AnswerRow({ current = 'pending', busy = false, accent, onChoose 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.sm },
-  answer: { flex: 1, paddingHorizontal: spacing.xs },
+  answer: { flex: 1, paddingHorizontal: 0 }, // "Peut-être" just fits on the smallest phone
 });

@@ -9,9 +9,10 @@ import { byStart } from '@/services/events/comingEvents';
  */
 export function useKeptInPlace(pending: readonly TeamEvent[], answered: readonly TeamEvent[]) {
   const isOnScreen = useIsOnScreen();
-  const [seen, setSeen] = useState<ReadonlySet<string>>(new Set());
-  const wanted = new Set(isOnScreen ? [...seen, ...pending.map(({ id }) => id)] : []);
-  if (wanted.size !== seen.size) setSeen(wanted);
+  const [visit, setVisit] = useState({ isOnScreen, seen: new Set<string>() });
+  const before = visit.isOnScreen === isOnScreen ? visit.seen : [];
+  const seen = new Set([...before, ...pending.map(({ id }) => id)]);
+  if (visit.isOnScreen !== isOnScreen || seen.size !== visit.seen.size) setVisit({ isOnScreen, seen });
 
   const kept = answered.filter(({ id }) => seen.has(id));
   return {

@@ -5,7 +5,6 @@ import { about, MERCATO, matchs, profile, SHOP, SPONSORS, tab } from './targets'
 export const AMATEUR_HELP: PoleHelpContent = {
   poleKey: 'amateur',
   title: 'Aide Amateur',
-  bubbleTeaser: 'Une question sur le foot amateur ?',
   welcome: 'Salut ! Bienvenue sur Korvel Amateur. Pose-moi une question rapide ci-dessous.',
   entries: [
     ...about('navigation', [
@@ -163,7 +162,7 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'coequipiers',
         'Où voir mes coéquipiers ?',
         'Dans Plus > Équipe, une fois que ton club t’a accepté. Tu y trouves le groupe et les annonces du club.',
-        tab('home'),
+        tab('recrutement'),
         'Voir mon effectif',
       ],
       [

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { matchFactsOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { accentInk, withAlpha } from '@/design/colour';
@@ -6,8 +6,6 @@ import { Icon } from '@/design/Icon';
 import { JOUEUR_RADIUS } from '@/design/joueurIdentity';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
-import { useHideFloatingButtons } from '@/design/page/floatingClearance';
-import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { spacing } from '@/design/tokens';
 import { AnswerRow, type GivenAnswer } from '@/features/events/components/AnswerRow';
@@ -47,9 +45,6 @@ export function PlayerMatchDayHero(props: Props) {
   const isLive = kind === 'live';
   const current = resolvePlayerEventRsvp(event, playerUid);
   const asksAnswer = showRsvp && onChooseRsvp !== undefined && needsPlayerRsvpResponse(current);
-  const isWide = isDesktopWideLayout(useWindowDimensions().width);
-  // A phone's floating button would lie over the third answer.
-  useHideFloatingButtons(showRsvp && !isWide);
   const ink = accentInk(accent);
   const facts = [
     formatPlayerEventType(event),
