@@ -1,6 +1,6 @@
 import { WHOM_TO_WRITE } from '@/features/legal/legalMeta';
 import type { PoleHelpContent } from '../poleHelp';
-import { about, MERCATO, matchs, profile, SHOP, SPONSORS, tab } from './targets';
+import { about, MERCATO, matchs, profile, SHOP, tab } from './targets';
 
 export const AMATEUR_HELP: PoleHelpContent = {
   poleKey: 'amateur',
@@ -33,8 +33,8 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'sponsors-ou',
         'Où sont les sponsors ?',
         'Sur la page Sponsors, qui réunit les offres des marques et les objectifs des clubs. Ton club l’ouvre depuis son espace, à Sponsoring.',
-        SPONSORS,
-        'Ouvrir Sponsors',
+        tab('recrutement'),
+        'Voir mon équipe',
       ],
       [
         'shop-amateur',
@@ -64,14 +64,14 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'Comment changer ma photo de profil ?',
         'Ouvre Profil, puis Modifier profil > Médias, et choisis ta photo. Prends-en une où l’on voit bien ton visage.',
         profile(),
-        'Modifier ma photo',
+        'Ouvrir mon profil',
       ],
       [
         'compte-supprimer',
         'Comment supprimer mon compte ?',
         `Écris à ${WHOM_TO_WRITE} : l’équipe supprime ton compte, sans frais. Désinstaller l’application ne le supprime pas.`,
         profile(),
-        'Ouvrir les paramètres',
+        'Ouvrir mon profil',
       ],
     ]),
     ...about('matchs', [
@@ -140,14 +140,14 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'Comment régler mes notifications ?',
         'Korvel suit les réglages de ton téléphone : ouvre-les, choisis Korvel, puis autorise ou coupe les notifications.',
         profile(),
-        'Ouvrir les paramètres',
+        'Ouvrir mon profil',
       ],
       [
         'push-notifs',
         'Pourquoi je ne reçois pas d’alertes ?',
         'Vérifie dans les réglages de ton téléphone que les notifications de Korvel sont autorisées et qu’aucun mode silencieux ne les retient.',
         profile(),
-        'Activer les alertes',
+        'Ouvrir mon profil',
       ],
     ]),
     ...about('club', [
@@ -163,14 +163,14 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'Où voir mes coéquipiers ?',
         'Dans Plus > Équipe, une fois que ton club t’a accepté. Tu y trouves le groupe et les annonces du club.',
         tab('recrutement'),
-        'Voir mon effectif',
+        'Voir mon équipe',
       ],
       [
         'quitter-club',
         'Comment quitter mon club ?',
         'Préviens ton staff par message : c’est le club qui met son effectif à jour. Tes statistiques restent dans ton profil.',
         tab('messages'),
-        'Contacter le staff',
+        'Ouvrir mes messages',
       ],
     ]),
     ...about('stats', [
@@ -186,7 +186,7 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'Où voir les résultats de mon équipe ?',
         'Dans Matchs > Amicaux > Compét. : ouvre la saison de ton championnat pour lire les scores et le classement.',
         matchs('season'),
-        'Stats d’équipe',
+        'Ouvrir mes matchs',
       ],
     ]),
     ...about('pole', [
