@@ -170,7 +170,7 @@ test.each([
   ['admin', 'admin-nav-menu'],
 ] as const)('a row of the menu leads a %s to what it names', async (role, menu) => {
   kit.backend.records.set('platform_config/main', { feature_flags: { coach_video: true } }); // or its tile is locked
-  await openAs(kit, role);
+  await open(role);
   const openMenu = async () => {
     fireEvent.press(await screen.findByTestId(menu, {}, { timeout: PATIENCE_MS }));
     await screen.findAllByTestId(/^menu-row-/, {}, { timeout: PATIENCE_MS });

@@ -178,8 +178,8 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'stats',
         'Où sont mes statistiques ?',
         'Dans Matchs > Stats et dans l’onglet Saison. Elles viennent des feuilles de match que ton staff remplit.',
-        matchs('matches'),
-        'Voir mes stats',
+        tab('feed'),
+        'Ouvrir ma saison',
       ],
       [
         'stats-equipe',
@@ -195,7 +195,7 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'Comment marche le covoiturage ?',
         'Des conducteurs proposent des places pour un match ou un entraînement, et tu en réserves une. Tout se passe dans Plus > Trajet.',
         tab('covoiturage'),
-        'Ouvrir Déplacements',
+        'Ouvrir mes trajets',
       ],
       [
         'proposer-trajet',
@@ -216,7 +216,7 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'Où voir mes prochains déplacements ?',
         'Dans Plus > Trajet, au chapitre Trajets. Les trajets à venir sont d’un côté, les trajets passés de l’autre.',
         tab('covoiturage'),
-        'Mes déplacements',
+        'Ouvrir mes trajets',
       ],
     ]),
   ],
