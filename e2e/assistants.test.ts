@@ -47,9 +47,8 @@ journey('a coach has a session written and puts it into the calendar, and sees w
 
 journey('a player reports lateness by chat, and gets a question back that failed', async () => {
   const player = await phoneOf(application, 'Karim Benali', 'Joueur');
-  // The button hides beside an answer that is due on the home.
   await openTab(player, 'plus');
-  await button(player, 'Demander à mon Coach IA').click();
+  await player.getByTestId('menu-row-coach_ia').click();
   const box = player.getByLabel('Demande à ton Coach IA…');
   await failCalls(player, 'playerCoachAiChat');
   await box.fill('Je serai en retard de 5 min');

@@ -62,11 +62,11 @@ journey('a coach convokes a team, sees each family answer at once, and calls the
   await cardOn(noah).getByText('18:30').waitFor();
   await picture('answer', shownText(noah, 'Convocations'));
   await seesAtOnce(coach, '1 présent confirmé · 3 en attente', () => onCard(noah, 'Oui').click());
-  await cardOn(noah).getByText('Présent').waitFor();
+  await cardOn(noah).getByRole('button', { name: 'Oui', pressed: true }).waitFor();
 
   await coach.getByRole('tab', { name: /^Effectif/ }).click();
   await cardOn(yanis).getByText(TITLE).click();
-  await clickWhenEnabled(button(yanis, 'Absent'));
+  await clickWhenEnabled(button(yanis, 'Non'));
   await yanis.getByLabel("Motif d'absence (optionnel)").fill('Brevet blanc');
   await seesAtOnce(coach, 'Brevet blanc', () => button(yanis, "Confirmer l'absence").click());
 

@@ -29,7 +29,7 @@ journey(
     await shownText(parent, 'Prochain événement · Louise Mercadier').waitFor();
     await childNamed(/^Lucas/).click();
     const next = parent.getByRole('group').filter({ hasText: 'Prochain événement · Lucas Mercadier' });
-    await next.getByRole('radio', { name: 'Je viens' }).click();
+    await next.getByRole('button', { name: 'Oui', exact: true }).click();
     await next.getByText('Lucas Mercadier est annoncé(e) présent(e) — le coach le voit.').waitFor();
     const answered = records.list('team_events').filter(({ data }) => data.last_answer_uid === lucas);
     expect(answered.map(({ data }) => Object(data.rsvps)[lucas])).toEqual(['yes']);

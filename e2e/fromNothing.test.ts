@@ -151,7 +151,7 @@ journey('from an empty community to the score of its first match', async () => {
 
   await parent.getByRole('button', { name: 'Accueil', exact: true }).click();
   await shownText(parent, MATCH).waitFor();
-  await parent.getByRole('radio', { name: 'Je viens' }).click();
+  await button(parent, 'Oui').click();
   await shownText(coach, '1 présent confirmé · 0 en attente').waitFor();
 
   await coach.getByRole('tab', { name: 'Direct' }).last().click();

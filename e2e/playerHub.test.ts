@@ -31,7 +31,7 @@ journey('a teenager answers the next match in one tap, logs a match by voice too
   const page = await phoneOf(application, 'Lucas Mercadier', 'Joueur');
 
   // The answer is within reach on the first screen, without a scroll.
-  const yes = button(page, 'Je viens');
+  const yes = button(page, 'Oui');
   await yes.waitFor();
   expect((await yes.boundingBox())?.y).toBeLessThan(844 - 100);
   await yes.click();

@@ -118,12 +118,12 @@ journey(
     await tells('Convocation :', ['Karim, joueur', ...ofZoe, ...ofTom]);
 
     for (const [child, answer] of [
-      ['Tom', 'Absent'],
-      ['Zoé', 'Je viens'],
+      ['Tom', 'Non'],
+      ['Zoé', 'Oui'],
     ] as const) {
       await parent.getByRole('radio', { name: child }).first().click();
       await shownText(parent, `Prochain événement · ${child}`).waitFor();
-      await parent.getByRole('radio', { name: answer }).first().click();
+      await button(parent, answer).click();
     }
     await shownText(coach, '1 présent confirmé · 1 en attente').waitFor();
 

@@ -29,14 +29,11 @@ journey('a player answers on the smallest phone without scrolling', async () => 
   await comesIntoSight(page.getByRole('button', { name: 'Oui', exact: true }).first());
 });
 
-journey('a zoomed form shows its first error at each refusal, with no floating button over it', async () => {
+journey('a zoomed form shows its first error at each refusal', async () => {
   const page = await phoneOf(application, 'Hélène Marchand', 'Club');
   await page.setViewportSize(ZOOMED);
   await openFriendlies(page);
-  const create = button(page, 'Créer — actions');
-  await create.waitFor();
   await button(page, '+ Proposer un match').click();
-  await create.waitFor({ state: 'hidden' });
 
   await page.getByLabel('Date souhaitée').fill('16/03/2030');
   await page.getByLabel('Créneau horaire').fill('99:99');
@@ -50,7 +47,4 @@ journey('a zoomed form shows its first error at each refusal, with no floating b
   await shownText(page, 'Invitation club ↔ club').scrollIntoViewIfNeeded();
   await button(page, 'Envoyer l’invitation').dispatchEvent('click');
   await comesIntoSight(shownText(page, /^Heure invalide/));
-
-  await button(page, 'Retour').click();
-  await create.waitFor();
 });

@@ -20,7 +20,6 @@ const kit = startKit();
 afterEach(() => jest.restoreAllMocks());
 
 const CREATE = 'Créer — actions';
-const COPILOT = 'Ouvrir le copilote Club';
 /** A phone's home is titled with the club's name. */
 const HOME = 'FC lyon';
 const PRESIDENT = 'Ouvrir le Pôle Président';
@@ -49,7 +48,7 @@ async function openShell({ width = 390, isOwner = true } = {}) {
 }
 const clubIsRead = () => screen.findByText('Créer la première équipe');
 
-test('every destination opens its pane on its tab, under the floating buttons that it should have', async () => {
+test('every destination opens its pane on its tab', async () => {
   await openShell();
   const titles: Record<string, string> = {
     today: HOME,
@@ -64,13 +63,7 @@ test('every destination opens its pane on its tab, under the floating buttons th
   for (const { id, label } of CLUB_NAV_ITEMS) {
     await request(id);
     await pane(titles[id] ?? label);
-    const hasForm = id === 'club' || id === 'equipment' || id === 'assistant';
-    expect([id, root().activeTab, offers(CREATE), offers(COPILOT)]).toEqual([
-      id,
-      tabFromClubNav(id),
-      id !== 'plus' && !hasForm,
-      id !== 'plus' && id !== 'today' && !hasForm,
-    ]);
+    expect([id, root().activeTab]).toEqual([id, tabFromClubNav(id)]);
   }
   await request('unknown');
   await pane(HOME);

@@ -5,7 +5,7 @@ import { Dimensions } from 'react-native';
 import { App } from '@/app/App';
 import { MainLayout } from '@/app/MainLayout';
 import { PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
-import { registerCoachHelpOpener } from '@/features/assistants/coachHelpOpener';
+import { registerHelpOpener } from '@/features/assistants/assistantOpeners';
 import type { TabNavigationValue } from '@/navigation/tabNavigation';
 import { fakeBackButton } from '@/platform/backButton.fake';
 import { CoachEventHubRouter } from '@/poles/coach/hubs/CoachEventHubRouter';
@@ -187,7 +187,7 @@ test('from 900 points the sidebar takes the place of the bar, with help and the 
   await press('Replier');
   expect(screen.getByTestId('shell-sidebar')).toHaveStyle({ width: 56 });
   const help = jest.fn();
-  const leave = registerCoachHelpOpener(help);
+  const leave = registerHelpOpener(help);
   await press('Aide');
   leave();
   expect(help).toHaveBeenCalledTimes(1);

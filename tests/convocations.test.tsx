@@ -50,11 +50,16 @@ describe('a player', () => {
     await answer('jeudi', 'Je vais être en retard');
     await answer('jeudi', '10 min ou plus');
     await gone(/^À répondre ·/);
-    expect((await card('lundi')).getByText('Présent')).toBeTruthy();
+    // Each keeps its place and shows its answer, until the page is left.
+    for (const [title, name] of Object.entries({ lundi: 'Oui', mardi: 'Non', jeudi: 'Oui' }))
+      (await card(title)).getByRole('button', { name, selected: true });
+    fireEvent.press(screen.getByRole('tab', { name: /^Calendrier|^Agenda/ }));
+    fireEvent.press(screen.getByRole('tab', { name: /^Convocs/ }));
+    expect(await (await card('lundi')).findByText('Présent')).toBeTruthy();
     expect((await card('jeudi')).getByText('Retard ≥ 10 min')).toBeTruthy();
 
     await press(/ · Absent$/);
-    await press('Présent');
+    await press('Oui');
     await waitFor(() => expect(stored('mardi')?.rsvps).toEqual({ [uid]: 'yes' }));
   });
 
@@ -155,9 +160,7 @@ test('a parent answers for each child, however they are linked', async () => {
   render(<App />);
   await press('Agenda');
   await press('Tout');
-  const choose = async (title: string, name: string) =>
-    fireEvent.press(await (await card(title)).findByRole('radio', { name, disabled: false }));
-  await choose('lundi', 'Peut-être');
+  await answer('lundi', 'Peut-être');
   await waitFor(() =>
     expect(stored('lundi')).toMatchObject({
       rsvps: { [linked.uid]: 'maybe' },
@@ -166,7 +169,7 @@ test('a parent answers for each child, however they are linked', async () => {
   );
 
   fireEvent.press(screen.getByRole('radio', { name: /^Tom/ }));
-  await choose('mardi', 'Absent');
+  await answer('mardi', 'Non');
   await waitFor(() => expect(stored('mardi')?.rsvps).toEqual({ [guarded.uid]: 'no' }));
   expect(screen.queryByText('lundi')).toBeNull();
 });
@@ -191,7 +194,7 @@ test('a parent’s home asks only for answers that are still open, and leads to 
   expect((await card('lundi')).getByText('Terrain gelé')).toBeTruthy();
   await press(/^Tom · jeudi/);
   await screen.findByText('Réponse pour Tom');
-  fireEvent.press(await screen.findByRole('radio', { name: 'Absent', disabled: false }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Non', disabled: false }));
   await waitFor(() => expect(stored('jeudi')?.rsvps).toEqual({ [tom.uid]: 'no' }));
 });
 

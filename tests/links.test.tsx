@@ -6,7 +6,7 @@ import { act, fireEvent, isHiddenFromAccessibility, screen, waitFor } from '@tes
 import { resolveAdminCommandItems } from '@/admin/data/adminNav';
 import { CLUB_SHELL_MODE_STORAGE_KEY } from '@/core/session/storedLine';
 import { foldText } from '@/core/text';
-import { openCoachHelpChatbot } from '@/features/assistants/coachHelpOpener';
+import { openHelpChatbot } from '@/features/assistants/assistantOpeners';
 import { POLE_HELP_CATEGORY_LABELS, type PoleHelpEntry } from '@/features/assistants/help/poleHelp';
 import { POLE_HELP_CONTENT } from '@/features/assistants/help/poleHelpContent';
 import { PLAYER_COACH_PLACES } from '@/features/assistants/PlayerCoachAiChat';
@@ -52,6 +52,7 @@ const ALSO_CALLED: Record<string, readonly string[]> = {
   equipe: ['club', 'effectif'],
   general: ['annonces'],
   hub: ['logo'],
+  korvel: ['strategie'],
   listes: ['favoris', 'joueurs'],
   menu: ['plus'],
   onglets: ['accueil'],
@@ -135,7 +136,7 @@ describe('an answer of the help', () => {
   }
 
   async function pressAnswer({ category, question, navigateLabel = '' }: PoleHelpEntry): Promise<void> {
-    act(openCoachHelpChatbot);
+    act(openHelpChatbot);
     fireEvent.press(await screen.findByText('Questions'));
     if (!screen.queryByText(question)) fireEvent.press(screen.getByText(POLE_HELP_CATEGORY_LABELS[category]));
     fireEvent.press(await screen.findByText(question));
@@ -146,6 +147,7 @@ describe('an answer of the help', () => {
     ['coach', 'pro_staff'],
     ['organizer', 'pro_staff'],
     ['supporter', 'supporter'],
+    ['player', 'amateur'],
   ] as const)('leads a %s to what its button names', async (role, pole) => {
     await open(role);
     const { entries } = POLE_HELP_CONTENT[pole];
@@ -168,7 +170,7 @@ test.each([
   ['admin', 'admin-nav-menu'],
 ] as const)('a row of the menu leads a %s to what it names', async (role, menu) => {
   kit.backend.records.set('platform_config/main', { feature_flags: { coach_video: true } }); // or its tile is locked
-  await openAs(kit, role);
+  await open(role);
   const openMenu = async () => {
     fireEvent.press(await screen.findByTestId(menu, {}, { timeout: PATIENCE_MS }));
     await screen.findAllByTestId(/^menu-row-/, {}, { timeout: PATIENCE_MS });
@@ -182,6 +184,8 @@ test.each([
     if (!screen.queryByTestId(id)) await openMenu();
     const row = await screen.findByTestId(id);
     await follow(label, () => fireEvent.press(row));
+    // An assistant opens over the menu.
+    if (screen.queryByRole('button', { name: 'Fermer l’assistant' })) await press('Fermer l’assistant');
   }
 });
 
@@ -239,7 +243,8 @@ describe('a player', () => {
     await open('player');
     for (const place of Object.values(PLAYER_COACH_PLACES)) {
       await seeQuests();
-      await press('Demander à mon Coach IA');
+      goTo('plus');
+      await press(/^Mon Coach IA/);
       const box = await screen.findByLabelText('Demande à ton Coach IA…');
       fireEvent.changeText(box, `Ouvre ${place}`);
       await follow(place, () => fireEvent(box, 'submitEditing'));

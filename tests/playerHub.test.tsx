@@ -23,13 +23,13 @@ test('one tap answers the next convocation, and a refusal says why and keeps the
   storeEvent(kit, 'soon', { title: 'Entraînement U15', invitee_uids: [uid] });
   render(<App />);
   await screen.findByText('1 à confirmer');
-  await press('Je viens');
+  await press('Oui');
   await screen.findByText('Présence confirmée — le coach le voit.');
   expect(rsvpOf(uid)).toBe('yes');
 
   jest.spyOn(console, 'warn').mockImplementation();
   kit.failWrite('team_events/soon');
-  await press('Absent');
+  await press('Non');
   await waitFor(() => expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'Présence' }));
   expect(rsvpOf(uid)).toBe('yes');
   await screen.findByText('Présence confirmée — le coach le voit.');

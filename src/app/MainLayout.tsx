@@ -9,7 +9,7 @@ import { useProductLine } from '@/core/session/useProductLine';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { AppSpaceProvider } from '@/core/spaces/AppSpaceProvider';
 import { BelowStatusBar } from '@/design/statusBarInset';
-import { KORVEL_AI_HEIGHT, KorvelAiChat } from '@/features/assistants/KorvelAiChat';
+import { KorvelAiChat } from '@/features/assistants/KorvelAiChat';
 import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
 import { ClubLayerHost } from '@/features/clubs/ClubLayerHost';
 import { KorvelCalendarSyncBridge } from '@/features/events/KorvelCalendarSyncBridge';
@@ -32,7 +32,6 @@ import { JoueurProgressProvider } from '@/poles/player/JoueurProgressProvider';
 import { PlayerThemeProvider } from '@/poles/player/PlayerThemeProvider';
 import { JoueurDashboardOverlayHost } from '@/poles/player/shell/JoueurDashboardOverlayHost';
 import { JoueurGateGuard, useJoueurGateBlocksTabs } from '@/poles/player/shell/JoueurGateGuard';
-import { JoueurShellExtras } from '@/poles/player/shell/JoueurShellExtras';
 import { PresidentShellBridgeProvider } from '@/poles/president/PresidentShellBridgeProvider';
 import { resolveMainTabScreen } from './tabs/resolveMainTabScreen';
 import type { AdminPreview } from './useAdminPreview';
@@ -63,7 +62,6 @@ const BRIDGES = (
 );
 const OVERLAYS = (
   <>
-    <JoueurShellExtras />
     <JoueurDashboardOverlayHost />
     <CommunityFeedHost />
     <ClubLayerHost />
@@ -144,8 +142,8 @@ export function MainLayout({ tabs, preview }: Props) {
   const { locale } = useTranslation();
 
   const branch = branchOf(user?.role, adminPreviewBypass);
-  const hasAssistants = user !== undefined && !isJoueurPoleProductLine(productLine);
-  const hasChat = hasAssistants && branch !== 'club';
+  // Players and clubs have an assistant of their own.
+  const hasChat = user !== undefined && !isJoueurPoleProductLine(productLine) && branch !== 'club';
   const backgroundColor = branch === 'coach' ? COACH_SITE.bg : colors.background;
   // The coach's look may be light, so that shell paints the safe-area insets itself.
   const leavesInsets = branch === 'coach' && !adminPreviewActive;
@@ -172,7 +170,7 @@ export function MainLayout({ tabs, preview }: Props) {
       >
         {adminPreviewActive && AdminPreviewBanner && <AdminPreviewBanner onExitPreview={preview.onExitPreview} />}
         {user && BRIDGES}
-        {hasAssistants && <PoleHelpChatbot raisedBy={hasChat ? KORVEL_AI_HEIGHT : 0} />}
+        {user && <PoleHelpChatbot />}
         {hasChat && <KorvelAiChat />}
         <GatedTabBarLayout bar={branch === 'tabs' ? bar : undefined}>
           <BelowStatusBar value={!leavesInsets}>

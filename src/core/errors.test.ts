@@ -18,14 +18,14 @@ test.each([
   ['functions/failed-precondition', 'Initial domain not allowlisted', AUTH_EMAIL_CONFIG_MESSAGE],
   ['functions/failed-precondition', '', AUTH_EMAIL_CONFIG_MESSAGE],
   ['functions/not-found', ' Utilisateur introuvable ', 'Utilisateur introuvable'],
-  ['functions/not-found', 'NOT_FOUND', /introuvable.*europe-west1/],
-  ['functions/not-found', 'not-found [404]', /introuvable.*europe-west1/],
-  ['functions/internal', 'internal', /indisponibles/],
+  ['functions/not-found', 'NOT_FOUND', /indisponible.*support/],
+  ['functions/not-found', 'not-found [404]', /indisponible.*support/],
+  ['functions/internal', 'internal', /indisponible.*Réessayez/],
   ['functions/deadline-exceeded', 'x', /pas certain/],
   ['functions/aborted', 'Séance déjà réservée', 'Séance déjà réservée'],
   [undefined, '', 'Action impossible. Réessayez.'],
   [undefined, 'internal', 'Action impossible. Réessayez.'],
-  [undefined, ' Not Found ', /introuvable.*europe-west1/],
+  [undefined, ' Not Found ', /indisponible.*support/],
 ])('a server function that fails with %s and “%s”', (code, message, shown) => {
   const text = getCallableErrorMessage(failure(code, message));
   if (typeof shown === 'string') expect(text).toBe(shown);

@@ -17,6 +17,6 @@ test('whatever else fails deletes nothing', async () => {
   const { uid } = await kit.person('coach');
   await kit.signIn('admin');
   await kit.goOffline();
-  await expect(adminService.deleteUserFull(uid)).rejects.toThrow('indisponibles');
+  await expect(adminService.deleteUserFull(uid)).rejects.toThrow('indisponible');
   expect(kit.backend.records.get(`users/${uid}`)).toBeDefined();
 });

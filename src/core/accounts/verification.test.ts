@@ -39,7 +39,7 @@ it.each([
 
 it.each([
   ['pending not_submitted', ['identity'], 'Vérification 0/1', false],
-  ['verified not_submitted', ['identity'], 'Joueur vérifié 1/1', false],
+  ['verified not_submitted', ['identity'], 'Profil vérifié 1/1', false],
   ['verified rejected', ['identity', 'club_license'], 'Vérification refusée', true],
 ])('under 13, the papers "%s" are %j: %s', (statuses, owed, label, reminder) => {
   const child = player(`${statuses} not_submitted`, { app_space: 'under_u13' });

@@ -16,7 +16,6 @@ import { accentInk } from '../colour';
 import { Icon } from '../Icon';
 import type { IconName } from '../iconNames';
 import { KorvelText, withFallback } from '../KorvelText';
-import { useHideFloatingButtons } from '../page/floatingClearance';
 import { fontFamily, radius, spacing, TOUCH_TARGET } from '../tokens';
 import { useThemeColors } from '../useThemedScreen';
 import { FIELD_KINDS, type FieldKind } from './fieldKinds';
@@ -84,7 +83,6 @@ export function Field(props: FieldProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus(), blur: () => input.current?.blur() }), []);
   const inSight = useFieldInSight(input, error, refusals);
-  useHideFloatingButtons(kind !== 'search');
   const isLosable = !isKept && !secureToggle && kind !== 'search';
   const typed = useTypedText({ ...rest, limit, isLosable });
 

@@ -2,9 +2,8 @@ import { type PropsWithChildren, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getKeyboardTop, onKeyboardMove } from '@/platform/keyboard';
 import { FieldScrollerContext } from './fieldScroller';
-import { FloatingHeight } from './floatingClearance';
 
-/** For bars and floating buttons, which give their room to the content while somebody types. */
+/** For bars, which give their room to the content while somebody types. */
 export const useIsKeyboardShown = (): boolean =>
   useSyncExternalStore(onKeyboardMove, () => getKeyboardTop() !== undefined);
 
@@ -25,10 +24,8 @@ export function AboveKeyboard({ children }: PropsWithChildren) {
     >
       {/* Absolutely positioned children ignore the padding of their parent. */}
       <View style={styles.fill}>
-        {/* A sheet is rendered inside a page, but has neither its scroller nor its floating buttons. */}
-        <FieldScrollerContext value={undefined}>
-          <FloatingHeight value={0}>{children}</FloatingHeight>
-        </FieldScrollerContext>
+        {/* A sheet is rendered inside a page, but doesn't have its scroller. */}
+        <FieldScrollerContext value={undefined}>{children}</FieldScrollerContext>
       </View>
     </View>
   );

@@ -4,7 +4,6 @@ import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import { BelowStatusBar } from '../statusBarInset';
 import { spacing } from '../tokens';
 import { useThemeColors } from '../useThemedScreen';
-import { useHideFloatingButtons } from './floatingClearance';
 import { PAGE_COLUMN } from './pageLayout';
 
 export interface BareFrameProps {
@@ -26,7 +25,6 @@ export function BareFrame({ header, notice, footer, background, children }: Bare
   const colors = useThemeColors();
   // A shell has already made room for the insets.
   const edges = useContext(BelowStatusBar) ? [] : ALL_EDGES;
-  useHideFloatingButtons(Boolean(footer));
   return (
     <SafeAreaView edges={edges} style={[styles.fill, { backgroundColor: background ?? colors.background }]}>
       <BelowStatusBar value>

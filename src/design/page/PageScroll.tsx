@@ -1,7 +1,7 @@
 /**
  * The scrolling body of a page, a chapter, a sheet or a list.
  *
- * - `PageScroll` has the page's column, and ends clear of the tab bar and of floating buttons.
+ * - `PageScroll` has the page's column, and ends clear of the tab bar.
  * - `FieldScroll` has no layout of its own, for sheets and for pages with a prescribed one.
  *
  * Both keep a focused or refused `Field` in sight, and let a tap reach a button while the keyboard is up.
@@ -11,7 +11,6 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 import { spacing } from '../tokens';
 import { createFieldScroller, FieldScrollerContext } from './fieldScroller';
-import { useFloatingClearance } from './floatingClearance';
 import { TAB_BAR_CONTENT_INSET } from './layoutInsets';
 import { PAGE_COLUMN } from './pageLayout';
 
@@ -38,10 +37,9 @@ export function FieldScroll({ ref, onLayout, ...scroll }: PageScrollProps) {
   );
 }
 
-export function PageScroll({ contentContainerStyle, ...scroll }: PageScrollProps) {
-  const clearance = useFloatingClearance();
-  return <FieldScroll {...scroll} contentContainerStyle={[styles.content, contentContainerStyle, clearance]} />;
-}
+export const PageScroll = ({ contentContainerStyle, ...scroll }: PageScrollProps) => (
+  <FieldScroll {...scroll} contentContainerStyle={[styles.content, contentContainerStyle]} />
+);
 
 const styles = StyleSheet.create({
   content: { ...PAGE_COLUMN, gap: spacing.md, paddingTop: spacing.sm, paddingBottom: TAB_BAR_CONTENT_INSET },

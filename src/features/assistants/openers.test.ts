@@ -1,9 +1,10 @@
-import { openClubHelpChatbot, registerClubCopilotOpener, registerClubHelpOpener } from './clubHelpOpener';
+import { registerHelpOpener } from './assistantOpeners';
+import { openClubHelpChatbot, registerClubCopilotOpener } from './clubHelpOpener';
 
 test('the copilot comes before the help, and whoever leaves removes only its own opener', () => {
   expect(openClubHelpChatbot()).toBe(false);
   const [old, copilot, help] = [jest.fn(), jest.fn(), jest.fn()];
-  const leaveHelp = registerClubHelpOpener(help);
+  const leaveHelp = registerHelpOpener(help);
   const leaveOld = registerClubCopilotOpener(old);
   const leaveCopilot = registerClubCopilotOpener(copilot);
 

@@ -30,15 +30,15 @@ async function openAsInvitee() {
 describe('an invitee', () => {
   it('answers in one tap, and sees nothing of the organizer’s', async () => {
     const { uid } = await openAsInvitee();
-    await press('Présent');
-    await screen.findByRole('button', { name: 'Présent', selected: true, disabled: false });
+    await press('Oui');
+    await screen.findByRole('button', { name: 'Oui', selected: true, disabled: false });
     expect(stored()).toMatchObject({ rsvps: { [uid]: 'yes' } });
     expect(screen.queryByText('Réponses')).toBeNull();
   });
 
   it('keeps the reason being typed through a change by somebody else and a failure', async () => {
     const { uid } = await openAsInvitee();
-    await press('Absent');
+    await press('Non');
     fireEvent.changeText(screen.getByLabelText(REASON), ' Examen ');
     kit.backend.records.update('team_events/e', { title: 'Séance avancée' });
     await screen.findByText('Séance avancée');
@@ -48,7 +48,7 @@ describe('an invitee', () => {
     await press("Confirmer l'absence");
     await told('Erreur', REFUSED);
     kit.repair();
-    await press('Absent');
+    await press('Non');
     await screen.findByText('Votre motif : Examen');
     await waitFor(() => expect(screen.queryByLabelText(REASON)).not.toBeOnTheScreen());
     expect(stored()).toMatchObject({ rsvps: { [uid]: 'no' } });
@@ -65,7 +65,7 @@ describe('an invitee', () => {
     await press("S'inscrire à la détection");
     await screen.findByText('2 / 2 places confirmées');
     expect(screen.queryByText("S'inscrire à la détection")).toBeNull();
-    await screen.findByRole('button', { name: 'Présent', disabled: false });
+    await screen.findByRole('button', { name: 'Oui', disabled: false });
   });
 });
 

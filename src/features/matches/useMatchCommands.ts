@@ -16,7 +16,7 @@ export function useMatchCommands(profile: User | undefined, state: MatchListsSta
   const { openProfile } = useTabNavigationActions();
   const guard = useMatchJoinGuard(profile);
   const friendly = useMatchActions(profile);
-  const { run: runAnswer, isBusy: rsvpBusy } = useCommand();
+  const { run: runAnswer, isRowBusy: isAnswering } = useCommand();
 
   const recordJoin = () =>
     recordMatchJoin(profile, {
@@ -28,7 +28,7 @@ export function useMatchCommands(profile: User | undefined, state: MatchListsSta
   function onRsvp(eventId: string, answer: RsvpAnswer): void {
     if (!profile) return;
     const send = () =>
-      runAnswer('Réponse impossible.', async () => {
+      runAnswer({ row: eventId, fallback: 'Réponse impossible.' }, async () => {
         await teamEventsService.updateRsvp(eventId, profile.uid, answer);
         korvelHaptics.rsvpConfirm();
         if (answer === 'yes') recordJoin();
@@ -50,7 +50,7 @@ export function useMatchCommands(profile: User | undefined, state: MatchListsSta
   }
 
   return {
-    rsvpBusy,
+    isAnswering: (eventId: string) => isAnswering(eventId),
     friendlyBusy: friendly.busy,
     canAccept: (match: FriendlyMatch) => friendly.canAccept(match, lists.myClubId),
     getMatchIaScore: guard.getMatchIaScore,

@@ -119,10 +119,7 @@ function Leads({ onOpen }: { onOpen: (segment: Segment) => void }) {
   const { title, body, primaryCta, primaryHint } = clubRecruitmentAiEmpty();
   function openCopilot() {
     if (!openClubHelpChatbot())
-      void showMessage(
-        'Copilote Club',
-        'Ouvrez le bouton Copilote en bas de l’écran Club pour dialoguer avec l’assistant.',
-      );
+      void showMessage('Copilote Club', 'Ouvrez Copilote dans Outils pour dialoguer avec l’assistant.');
   }
   return (
     <ClubSectionCard title={title}>

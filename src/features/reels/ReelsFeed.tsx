@@ -6,7 +6,6 @@ import { useCommand } from '@/core/useCommand';
 import { boxShadow } from '@/design/boxShadow';
 import { DOWNWARD, KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
-import { useHideFloatingButtons } from '@/design/page/floatingClearance';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { OnScreenWhen } from '@/motion/OnScreenWhen';
@@ -40,8 +39,6 @@ export function ReelsFeed({ productLine }: { productLine: ProductLine }) {
   const { marks, reloadMarks, playlist, pages, pole, theme } = feed;
   const publication = useReelPublication();
   const canPublish = PUBLISHERS.includes(profile?.role);
-
-  useHideFloatingButtons(true); // one would cover the sound button
 
   const [sheet, setSheet] = useState<'selection' | 'favourites' | 'publishing'>();
   const [discussed, setDiscussed] = useState<ReelPlayback>();

@@ -27,7 +27,7 @@ export const PARENT_PAGES: Record<ParentNavId, ParentPageIdentity> = {
   guide: { id: 'guide', eyebrow: 'Guide IA', title: 'Suggestions', support: 'Pistes actionnables sur l’enfant, vous, et ce que vous pouvez faire.', icon: 'star-four-points' },
   plus: { id: 'plus', eyebrow: 'Menu', title: 'Outils famille', support: 'Messages, agenda et trajet — sans surcharger le dock.', icon: 'menu' },
   messages: { id: 'messages', eyebrow: 'Messagerie', title: 'Contacts & fils', support: 'Approuver, bloquer, lire — vous restez le filtre.', icon: 'chat' },
-  agenda: { id: 'agenda', eyebrow: 'Planning', title: 'Agenda', support: 'Je viens / absent en un tap · retard si besoin.', icon: 'calendar' },
+  agenda: { id: 'agenda', eyebrow: 'Planning', title: 'Agenda', support: 'Réponse en un tap · retard si besoin.', icon: 'calendar' },
   annonces: { id: 'annonces', eyebrow: 'Club', title: 'Annonces du club', support: 'Ce que le club de l’enfant dit à ses membres.', icon: 'people' },
   trajet: { id: 'trajet', eyebrow: 'Mobilité', title: 'Trajet live', support: 'Suivre la position si le partage est activé.', icon: 'car' },
   reglages: { id: 'reglages', eyebrow: 'Profil', title: 'Réglages', support: 'Temps d’écran, vie privée, urgences et pôles.', icon: 'settings' },
@@ -52,7 +52,7 @@ export const PARENT_PRIMARY_IDS: readonly ParentNavId[] = PARENT_PRIMARY_TABS.ma
 
 export const PARENT_MENU_TOOLS: readonly ParentNavItem[] = [
   item('messages', 'Messages', 'Contacts & fils de l’enfant'),
-  item('agenda', 'Agenda', 'Présence Je viens / Absent · retards'),
+  item('agenda', 'Agenda', 'Réponses aux convocations · retards'),
   item('annonces', 'Annonces du club', 'Infos du club de l’enfant'),
   item('trajet', 'Trajet', 'Suivi live si le partage est activé'),
 ];

@@ -83,7 +83,6 @@ function Shell({ firstTab = 'home' }: { firstTab?: MainTabKey }) {
         wideBreakpoint={900}
         background={skin.background}
         header={<Text>header</Text>}
-        floating={<Text>floating</Text>}
         overlay={{
           screen: isCovered ? (
             <Text>
@@ -122,14 +121,13 @@ beforeEach(() => {
   resize(390);
 });
 
-test('the tab bar and the floating buttons give way to the keyboard, and what was typed stays', () => {
+test('the tab bar gives way to the keyboard, and what was typed stays', () => {
   render(<Shell />);
-  const chrome = () => [screen.queryByLabelText('Joueurs'), screen.queryByText('floating')].map(Boolean);
   fireEvent.changeText(screen.getByLabelText('Nom'), 'Léa');
   act(() => fakeKeyboard.moveTo(500));
-  expect(chrome()).toEqual([false, false]);
+  expect(screen.queryByLabelText('Joueurs')).toBeNull();
   act(() => fakeKeyboard.moveTo(undefined));
-  expect(chrome()).toEqual([true, true]);
+  expect(screen.queryByLabelText('Joueurs')).not.toBeNull();
   expect(screen.getByLabelText('Nom')).toHaveDisplayValue('Léa');
 });
 
@@ -172,8 +170,8 @@ describe('a screen that crashes', () => {
 
 describe('the frame', () => {
   test.each([
-    [899, ['floating', 'Séances'], ['header', 'US Kerlouan']],
-    [900, ['header', 'US Kerlouan', 'Entraînements'], ['floating', 'Séances']],
+    [899, ['Séances'], ['header', 'US Kerlouan']],
+    [900, ['header', 'US Kerlouan', 'Entraînements'], ['Séances']],
   ])('a window of %i points shows %j', (width, shown, absent) => {
     resize(width);
     render(<Shell />);

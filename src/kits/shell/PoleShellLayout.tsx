@@ -1,8 +1,7 @@
 import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
-import { type ReactElement, type ReactNode, useEffect, useReducer, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
-import { CountForms } from '@/design/page/floatingClearance';
 import { PaneTransition } from '@/navigation/screens/PaneTransition';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { lightenPage } from '@/platform/pageTraits';
@@ -27,8 +26,6 @@ interface Props extends Pick<Destination, 'activeId' | 'direction'> {
   /** Above the pane of a wide window. */
   header?: ReactNode;
   tabBar: ReactNode;
-  /** Over the pane of a narrow window, unless it shows a form. */
-  floating?: ReactNode;
   /** A screen that covers the pane and leaves the bars usable. */
   overlay?: { screen: ReactElement | undefined; onClose: () => void };
   /** The pane of the active destination. */
@@ -42,7 +39,6 @@ export function PoleShellLayout(props: Props) {
   const { activeId, direction, contentMaxWidth, background, statusBar = 'light', overlay, children } = props;
   const isWide = useWindowDimensions().width >= props.wideBreakpoint;
   const isTyping = useIsKeyboardShown();
-  const [formsOnScreen, countForms] = useReducer((count: number, change: number) => count + change, 0);
   const [collapsed, setCollapsed] = useState(false);
   const isLight = statusBar === 'dark';
   useEffect(() => (isLight ? lightenPage() : undefined), [isLight]);
@@ -58,12 +54,9 @@ export function PoleShellLayout(props: Props) {
         {isWide && props.header}
         <View role="main" style={[styles.pane, isWide && { maxWidth: contentMaxWidth }]}>
           <ScreenStack pushed={overlay?.screen} onBack={overlay?.onClose ?? stay}>
-            <CountForms value={countForms}>
-              <PaneTransition sectionKey={activeId} direction={direction} context="tab">
-                {children}
-              </PaneTransition>
-            </CountForms>
-            {!isWide && !isTyping && formsOnScreen === 0 && props.floating}
+            <PaneTransition sectionKey={activeId} direction={direction} context="tab">
+              {children}
+            </PaneTransition>
           </ScreenStack>
         </View>
       </View>

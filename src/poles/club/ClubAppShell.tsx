@@ -1,9 +1,8 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { KorvelGradient } from '@/design/KorvelGradient';
-import { FloatingHeight } from '@/design/page/floatingClearance';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
 import { type ClubShellNav, ClubShellNavProvider } from '@/kits/club/ClubShellNavProvider';
 import { ClubPageChrome } from '@/kits/club/chrome/ClubPageChrome';
@@ -22,7 +21,6 @@ import { clubChrome } from '@/kits/club/look/clubDesignSystem';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
 import { PoleShellLayout } from '@/kits/shell/PoleShellLayout';
 import { type ShellTabProps, useTabbedDestination } from '@/kits/shell/useDestination';
-import { CLUB_FABS_HEIGHT, ClubCopilotFab, ClubCreateFab } from './chrome/ClubFabs';
 import { ClubSidebar } from './chrome/ClubSidebar';
 import { ClubTabBar } from './chrome/ClubTabBar';
 import { prefetchClubPanes, renderClubPane } from './renderClubPane';
@@ -69,7 +67,6 @@ function ThemedShell({ selectedTeamId, setSelectedTeamId, ...tabs }: ShellTabPro
   useEffect(() => void prefetchClubPanes(), []);
 
   const pane = useMemo(() => renderClubPane(activeId, menuItems), [activeId, menuItems]);
-  const hasFabs = useWindowDimensions().width < clubChrome.wideBreakpoint && activeId !== 'plus';
   return (
     <ClubShellNavProvider
       {...{ requestNav, openCreate, openHelp, openPresident, signOut }}
@@ -109,16 +106,8 @@ function ThemedShell({ selectedTeamId, setSelectedTeamId, ...tabs }: ShellTabPro
           />
         }
         tabBar={<ClubTabBar items={primaryItems} activeId={activeId} onSelect={requestNav} />}
-        floating={
-          hasFabs && (
-            <>
-              {activeId !== 'today' && <ClubCopilotFab onPress={openHelp} />}
-              <ClubCreateFab onPress={openCreate} />
-            </>
-          )
-        }
       >
-        <FloatingHeight value={hasFabs ? CLUB_FABS_HEIGHT : 0}>{pane}</FloatingHeight>
+        {pane}
       </PoleShellLayout>
       {sheets}
     </ClubShellNavProvider>

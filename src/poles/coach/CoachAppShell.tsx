@@ -6,7 +6,7 @@ import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { BelowStatusBar } from '@/design/statusBarInset';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
-import { openCoachHelpChatbot } from '@/features/assistants/coachHelpOpener';
+import { openHelpChatbot } from '@/features/assistants/assistantOpeners';
 import { CreateTeamEventScreen } from '@/features/events/eventScreens';
 import { CoachShellNavProvider } from '@/kits/coach/CoachShellNavProvider';
 import { CoachPageFrame } from '@/kits/coach/chrome/CoachPageFrame';
@@ -89,7 +89,7 @@ function CoachAppShellInner(tabs: ShellTabProps) {
       requestNav={select}
       openEvent={openEvent}
       createEvent={createEvent}
-      openHelp={openCoachHelpChatbot}
+      openHelp={openHelpChatbot}
       signOut={signOut}
     >
       <PoleShellLayout
@@ -107,7 +107,7 @@ function CoachAppShellInner(tabs: ShellTabProps) {
             coachName={profile?.display_name || 'Coach'}
             folders={folders}
             onSelect={select}
-            onOpenHelp={openCoachHelpChatbot}
+            onOpenHelp={openHelpChatbot}
             onSignOut={signOut}
           />
         )}

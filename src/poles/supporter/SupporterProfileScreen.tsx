@@ -18,6 +18,7 @@ import { PageScroll } from '@/design/page/PageScroll';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
+import { openHelpChatbot } from '@/features/assistants/assistantOpeners';
 import { LanguageSettingControl } from '@/features/language/LanguageSettingControl';
 import { useLaunchIntro } from '@/features/onboarding/LaunchIntroProvider';
 import { useGuardianEntry } from '@/features/parental/useGuardianEntry';
@@ -114,6 +115,12 @@ export function SupporterProfileScreen() {
             <ProfileMenuSection
               title="INFORMATIONS & SÉCURITÉ"
               items={[
+                {
+                  icon: 'help',
+                  title: 'Aide',
+                  subtitle: 'Les réponses aux questions fréquentes',
+                  onPress: openHelpChatbot,
+                },
                 { icon: 'document', title: t('legal.terms'), onPress: () => setView('terms') },
                 { icon: 'shield', title: 'Politique de confidentialité', onPress: () => setView('privacy') },
                 {

@@ -119,7 +119,7 @@ test('a club corrects its goal down to what is promised, and a closed one takes 
   const terms = { title: 'Car', description: 'Neuf places', target_amount_eur: 950 };
   const correct = (target_amount_eur: number) =>
     coach.run(() => sponsorsService.updateFundingGoal('g', { ...terms, target_amount_eur }));
-  await expect(correct(899)).rejects.toThrow('900 € sont déjà promis : l’objectif ne peut pas être plus bas.');
+  await expect(correct(899)).rejects.toThrow('900\u00A0€ sont déjà promis : l’objectif ne peut pas être plus bas.');
   await correct(950);
   expect((await sponsorsService.readOpenGoals()).rows).toMatchObject([terms]);
 

@@ -54,7 +54,6 @@ export interface PoleHelpEntry {
 export interface PoleHelpContent {
   poleKey: PoleHelpPoleKey;
   title: string;
-  bubbleTeaser: string;
   welcome: string;
   /** The first four are the quick suggestions. */
   entries: readonly PoleHelpEntry[];

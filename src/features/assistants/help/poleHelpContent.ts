@@ -12,7 +12,6 @@ import { type PoleHelpContent, type PoleHelpPoleKey, resolvePoleHelpPoleKey } fr
 const PRO_CLUB_HELP: PoleHelpContent = {
   poleKey: 'pro_club',
   title: 'Aide Club',
-  bubbleTeaser: 'Une question sur votre club ?',
   welcome: 'Bonjour ! Le copilote répond à vos questions sur le club.',
   entries: [],
 };

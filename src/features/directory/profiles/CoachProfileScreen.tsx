@@ -4,7 +4,6 @@ import type { PublicUser } from '@/core/accounts/publicUser';
 import { canContactMinors } from '@/core/accounts/verification';
 import { useAuth } from '@/core/session/useAuth';
 import { Icon } from '@/design/Icon';
-import { useHideFloatingButtons } from '@/design/page/floatingClearance';
 import { PageFrame } from '@/design/page/Page';
 import { PageScroll } from '@/design/page/PageScroll';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
@@ -154,7 +153,6 @@ function TabButton({ label, isOpen, onPress }: { label: string; isOpen: boolean;
 
 function Actions({ staff, onContact, onHire }: Required<Omit<Props, 'onBack'>>) {
   const isOpen = canContactMinors(staff);
-  useHideFloatingButtons(true);
   return (
     <View style={styles.footer}>
       <CoachActionRow

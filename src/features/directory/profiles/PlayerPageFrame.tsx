@@ -1,6 +1,5 @@
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useHideFloatingButtons } from '@/design/page/floatingClearance';
 import { PageScroll } from '@/design/page/PageScroll';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
@@ -23,7 +22,6 @@ interface Props {
 export function PlayerPageFrame({ caption, title, subtitle, onBack, footer, children }: Props) {
   const colors = useContext(ShellColorsContext);
   const { isLight } = useCoachTokens();
-  useHideFloatingButtons(true);
   return (
     <ShellColorsContext value={isLight ? undefined : colors}>
       <TabScreenShell

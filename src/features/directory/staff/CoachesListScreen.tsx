@@ -10,7 +10,6 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
-import { useHideFloatingButtons } from '@/design/page/floatingClearance';
 import { PageFrame } from '@/design/page/Page';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
@@ -61,7 +60,6 @@ export function CoachesListScreen({ initialType = 'coach', onBack, onSelect, onC
   useFilledList(source, shown?.length ?? 0, JSON.stringify([type, search, choice]));
   const { isFavorite, toggle } = useFavorites(profile?.uid);
   const { run } = useCommand();
-  useHideFloatingButtons(onCreatePost !== undefined);
   const hasShell = isSubScreenShellEnabled(profile, 'staff');
   const isChosen = Object.values(choice).some(Boolean);
   const isFiltered = isChosen || query.trim() !== '';

@@ -6,14 +6,11 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { EventSection } from '@/kits/event/EventPage';
-import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { userRsvp } from '@/services/events/eventRules';
 import { isGuardiansNote } from '@/services/events/lateTexts';
 import { LateReportControl } from '../LateReportControl';
 import type { ConvocationCommands } from '../useConvocationCommands';
-import { EventChip } from './EventChip';
-
-const ANSWERS = ['yes', 'maybe', 'no'] as const;
+import { AnswerRow } from './AnswerRow';
 
 interface Props {
   event: TeamEvent;
@@ -27,19 +24,7 @@ export function AnswerBlock({ event, profile, commands: { isBusy, handleRsvp, ab
   const note = event.rsvp_notes[profile.uid];
   return (
     <EventSection title="Votre réponse">
-      <View style={styles.answers}>
-        {ANSWERS.map(answer => (
-          <EventChip
-            key={answer}
-            large
-            label={RSVP_STATUS_LABELS[answer]}
-            chosen={answer === current}
-            disabled={isBusy}
-            onPress={() => handleRsvp(answer)}
-            style={styles.answer}
-          />
-        ))}
-      </View>
+      <AnswerRow current={current} busy={isBusy} onChoose={handleRsvp} />
       {absence.isAskingReason && (
         <View style={styles.reason}>
           <Field
@@ -64,8 +49,4 @@ export function AnswerBlock({ event, profile, commands: { isBusy, handleRsvp, ab
   );
 }
 
-const styles = StyleSheet.create({
-  answers: { flexDirection: 'row', gap: spacing.sm },
-  answer: { flex: 1, paddingHorizontal: spacing.xs },
-  reason: { gap: spacing.sm },
-});
+const styles = StyleSheet.create({ reason: { gap: spacing.sm } });

@@ -11,6 +11,8 @@ interface Props {
   /** Given for one of several choices; the chosen one is filled. */
   chosen?: boolean;
   disabled?: boolean;
+  /** The fill of the chosen one; the theme's brand colour by default. */
+  accent?: string;
   /** A spinner in place of the label. */
   busy?: boolean;
   /** For a screen's main choice. */
@@ -21,11 +23,12 @@ interface Props {
 }
 
 /** The outlined button of the event screens. */
-export function EventChip({ label, onPress, chosen, disabled, busy, large, accessibilityLabel = label, style }: Props) {
+export function EventChip({ label, onPress, chosen, disabled, busy, large, style, ...look }: Props) {
   const colors = useThemeColors();
-  const ink = chosen ? readableInk(colors.brand) : colors.text;
+  const { accessibilityLabel = label, accent = colors.brand } = look;
+  const ink = chosen ? readableInk(accent) : colors.text;
   const fill = chosen
-    ? { backgroundColor: colors.brand, borderColor: colors.brand }
+    ? { backgroundColor: accent, borderColor: accent }
     : { backgroundColor: colors.surfaceMuted, borderColor: colors.borderMedium };
   return (
     <PressableSpring

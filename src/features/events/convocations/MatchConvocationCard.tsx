@@ -3,15 +3,14 @@ import { matchFactsOf } from '@/core/records/matchFacts';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
-import { MatchButton } from '@/kits/match/MatchActionRow';
 import { MatchText } from '@/kits/match/MatchText';
 import { useMatchAccent, useMatchSkinTokens } from '@/kits/match/matchSkin';
-import { korvelHaptics } from '@/motion/haptics';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { isCalledOff } from '@/services/events/comingEvents';
 import { calledOffLine, eventTypeLabel, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { userRsvp } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
+import { AnswerRow } from '../components/AnswerRow';
 import { LateReportControl } from '../LateReportControl';
 import { lineupLine, scoreLine } from './convocationLines';
 
@@ -20,7 +19,7 @@ interface Props {
   /** The user whose answer it shows; empty for a guest. */
   profileUid: string;
   playerName?: string;
-  /** It is listed among the convocations that await an answer. */
+  /** It is listed among the convocations to answer, where the answer row also shows what was answered. */
   pending?: boolean;
   onOpen: () => void;
   onRsvp?: (answer: RsvpAnswer) => void;
@@ -65,21 +64,6 @@ function Summary({ event, accent, answer }: { event: TeamEvent; accent: string; 
   );
 }
 
-function Answers({ accent, onRsvp, busy }: { accent: string; onRsvp: (answer: RsvpAnswer) => void; busy?: boolean }) {
-  const sayYes = () => {
-    korvelHaptics.confirm();
-    onRsvp('yes');
-  };
-  const each = { disabled: busy, scaleTo: 0.97, style: styles.answer };
-  return (
-    <View style={styles.answers}>
-      <MatchButton {...each} label="Oui" fill={accent} scaleTo={0.96} onPress={sayYes} />
-      <MatchButton {...each} label="Peut-être" onPress={() => onRsvp('maybe')} />
-      <MatchButton {...each} label="Non" onPress={() => onRsvp('no')} />
-    </View>
-  );
-}
-
 /** One of the user's events, with a one-tap RSVP. */
 export function MatchConvocationCard(props: Props) {
   const { event, profileUid, playerName, pending, onOpen, onRsvp, rsvpBusy, onOpenCarpool } = props;
@@ -94,7 +78,7 @@ export function MatchConvocationCard(props: Props) {
       aria-label={event.title}
       style={[styles.card, { backgroundColor: skin.surface, borderColor: skin.border, borderRadius: skin.cardRadius }]}
     >
-      <View style={[styles.bar, { backgroundColor: pending ? skin.warn : accent }]} />
+      <View style={[styles.bar, { backgroundColor: pending && answer === 'pending' ? skin.warn : accent }]} />
       {/* The controls are siblings of the card's button: nested inside it, a screen reader would miss them and the button would take their key presses. */}
       <PressableSpring accessibilityRole="button" haptic onPress={() => onOpen()} style={styles.summary}>
         <Summary event={event} accent={accent} answer={pending ? undefined : standing} />
@@ -108,7 +92,7 @@ export function MatchConvocationCard(props: Props) {
               </MatchText>
             </PressableSpring>
           )}
-          {pending && onRsvp && <Answers accent={accent} onRsvp={onRsvp} busy={rsvpBusy} />}
+          {pending && onRsvp && <AnswerRow accent={accent} current={answer} busy={rsvpBusy} onChoose={onRsvp} />}
           <LateReportControl
             compact
             eventId={event.id}
@@ -133,6 +117,4 @@ const styles = StyleSheet.create({
   strong: { fontWeight: '800' },
   controls: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
   link: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: TOUCH_TARGET },
-  answers: { flexDirection: 'row', gap: spacing.sm },
-  answer: { flex: 1, paddingHorizontal: spacing.xs },
 });

@@ -15,6 +15,7 @@ import { InteractiveListItem } from '@/motion/InteractiveListItem';
 import { byStart } from '@/services/events/comingEvents';
 import { MatchConvocationCard } from './MatchConvocationCard';
 import { otherEventsSection } from './otherEventsSection';
+import { useKeptInPlace } from './useKeptInPlace';
 
 export interface MatchConvocationsChapterProps {
   /** Undefined for a guest. */
@@ -28,7 +29,7 @@ export interface MatchConvocationsChapterProps {
   loadingCalendar: boolean;
   /** The load error. With one, the chapter must not say that all is up to date. */
   loadError?: unknown;
-  rsvpBusy: boolean;
+  isAnswering: (eventId: string) => boolean;
   refreshing: boolean;
   onRefresh: () => void;
   onOpenEvent: (eventId: string) => void;
@@ -48,6 +49,7 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
   const { accent } = useThemeColors();
   const isLow = useIsLowWindow();
   const waiting = pendingConvocations.length;
+  const { toAnswer, others } = useKeptInPlace(pendingConvocations, [...myUpcomingEvents, ...otherEvents]);
 
   const cardOf = (event: TeamEvent, index: number, pending = false) => (
     <InteractiveListItem index={entranceTurn(index)}>
@@ -58,7 +60,11 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
         onOpen={() => props.onOpenEvent(event.id)}
         onOpenCarpool={onOpenCarpoolForEvent && (() => onOpenCarpoolForEvent(event.id))}
         onLateReported={onRefresh}
-        {...(pending && { pending, rsvpBusy: props.rsvpBusy, onRsvp: answer => props.onRsvp(event.id, answer) })}
+        {...(pending && {
+          pending,
+          rsvpBusy: props.isAnswering(event.id),
+          onRsvp: answer => props.onRsvp(event.id, answer),
+        })}
       />
     </InteractiveListItem>
   );
@@ -113,18 +119,22 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
         {
           key: 'pending',
           heading: (
-            <MatchHeading tone={MATCH_SITE.warn}>{`${t('matchs.convocations.pending')} · ${waiting}`}</MatchHeading>
+            <MatchHeading tone={waiting > 0 ? MATCH_SITE.warn : accent}>
+              {waiting > 0
+                ? `${t('matchs.convocations.pending')} · ${waiting}`
+                : t('matchs.convocations.empty.upToDate')}
+            </MatchHeading>
           ),
-          rows: pendingConvocations,
+          rows: toAnswer,
           renderRow: (event, index) => cardOf(event, index, true),
         },
         {
           key: 'upcoming',
           heading: <MatchHeading tone={accent}>Mes prochains événements</MatchHeading>,
-          rows: props.loadingCalendar ? [] : [...myUpcomingEvents, ...props.calledOff].sort(byStart),
-          empty,
+          rows: props.loadingCalendar ? [] : [...others(myUpcomingEvents), ...props.calledOff].sort(byStart),
+          empty: toAnswer.length > 0 && !props.loadingCalendar ? undefined : empty,
         },
-        otherEventsSection(otherEvents, profile?.uid ?? '', props.onOpenEvent),
+        otherEventsSection(others(otherEvents), profile?.uid ?? '', props.onOpenEvent),
       ]}
       footer={props.children}
     />

@@ -1,8 +1,7 @@
 import { memo, type ReactNode, useDeferredValue, useEffect, useState } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { CarouselDot } from '@/design/CarouselDot';
 import type { MatchChapterId } from '@/design/chapters/chapters';
-import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { useIsLowWindow } from '@/design/page/pageLayout';
 import { useAnimatedPager } from '@/design/pager';
 import { spacing } from '@/design/tokens';
@@ -54,7 +53,6 @@ function useApproachedPage(scrollX: Animated.Value, index: number, width: number
 export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: Props) {
   const skin = useMatchSkinTokens();
   const isLow = useIsLowWindow();
-  const isWide = isDesktopWideLayout(useWindowDimensions().width);
   const pageOf = (chapter: MatchChapterId) => pages.findIndex(({ id }) => id === chapter);
   const active = pageOf(activeChapter);
 
@@ -95,7 +93,7 @@ export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: P
         ))}
       </Animated.ScrollView>
       {!isLow && (
-        <View style={[styles.footer, skin.joueurSkin && !isWide && styles.besideCoachButton]}>
+        <View style={styles.footer}>
           {pages.map(({ id }, index) => (
             <CarouselDot
               key={id}
@@ -118,7 +116,5 @@ export function MatchPager({ pages, activeChapter, onChapterChange, ...look }: P
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },
   footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: spacing.sm },
-  // The button of the players' AI coach floats over the end of the line.
-  besideCoachButton: { paddingRight: 56 + spacing.lg },
   hint: { flexShrink: 0, marginHorizontal: spacing.sm, fontSize: 9, letterSpacing: 1 },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { getMercatoStaffChapters } from '@/design/chapters/chapters';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelTabPager } from '@/design/KorvelTabPager';
-import { useHideFloatingButtons } from '@/design/page/floatingClearance';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { spacing } from '@/design/tokens';
@@ -26,7 +25,6 @@ export function MercatoStaffHome(props: MercatoStaffHomeProps) {
   const { pendingApplications = 0, reload } = useStaffMercatoPipeline(profile);
   useReloadOnReturn(reload);
   const refresh = async () => void (await Promise.all([props.onRefresh(), reload()]));
-  useHideFloatingButtons(Boolean(onCreatePost)); // they would cover the one at the foot of the page
   return (
     <TabScreenShell
       atmosphere={profile && 'dynamic_competitive'}

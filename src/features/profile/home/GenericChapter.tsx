@@ -9,13 +9,14 @@ import { KorvelText } from '@/design/KorvelText';
 import { PageScroll } from '@/design/page/PageScroll';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { openHelpChatbot, openKorvelAi } from '@/features/assistants/assistantOpeners';
 import { ProgressionBlock } from '@/features/career/ProgressionBlock';
 import { LanguageSettingControl } from '@/features/language/LanguageSettingControl';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { AlertCard } from '../kit/AlertCard';
 import { type ProfileMenuItem, ProfileMenuSection } from '../kit/ProfileMenuSection';
-import { ProfileQuickGrid } from '../kit/ProfileQuickGrid';
+import { type ProfileQuickAction, ProfileQuickGrid } from '../kit/ProfileQuickGrid';
 import { ProfileSection } from '../kit/ProfileSection';
 import { OrganizerReminderCard } from '../reminders/OrganizerReminderCard';
 import { ContactPrivacySettingsCard } from '../settings/ContactPrivacySettingsCard';
@@ -43,6 +44,12 @@ export function GenericChapter(props: ProfileChapterProps) {
   );
 }
 
+/** Other roles have them in the menu of their shell. */
+const ASSISTANTS: ProfileQuickAction[] = [
+  { id: 'korvel_ai', label: 'Korvel AI', icon: 'star-four-points', onPress: openKorvelAi },
+  { id: 'help', label: 'Aide', icon: 'help', onPress: openHelpChatbot },
+];
+
 function AccountPage({ home, showChapter }: ProfileChapterProps) {
   const { t } = useTranslation();
   const { profile, standing, progression, reminders, quickActions, open } = home;
@@ -65,7 +72,7 @@ function AccountPage({ home, showChapter }: ProfileChapterProps) {
         <ProfilePreferencesCard profile={profile} />
       </ProfileSection>
       <ProfileSection title={t('profile.section.shortcuts')} subtitle={t('profile.section.shortcutsSub')}>
-        <ProfileQuickGrid compact actions={quickActions} />
+        <ProfileQuickGrid compact actions={[...quickActions, ...(profile.role === 'organizer' ? ASSISTANTS : [])]} />
       </ProfileSection>
       <ProfileSection title={t('profile.section.completion')} subtitle={t('profile.section.completionSub')}>
         <ProfileCompletionPanel

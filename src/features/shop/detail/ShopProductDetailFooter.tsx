@@ -5,7 +5,6 @@ import { useCtaFill } from '@/design/ctaFill';
 import { Icon } from '@/design/Icon';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
-import { useHideFloatingButtons } from '@/design/page/floatingClearance';
 import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { radius, spacing } from '@/design/tokens';
 import { useAccent, useAccentInk } from '@/design/useAccent';
@@ -34,7 +33,6 @@ export function ShopProductDetailFooter(props: Props) {
   const cta = useCtaFill();
   const isLow = useIsLowWindow();
   const isDisabled = sizeRequired && !selectedSize;
-  useHideFloatingButtons(true);
   return (
     <View style={[styles.bar, { backgroundColor: surface, borderColor: border }]}>
       <View style={styles.column}>

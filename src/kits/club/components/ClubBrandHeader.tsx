@@ -7,7 +7,10 @@ import { clubChrome, clubRadius, clubSpace, clubType } from '../look/clubDesignS
 import { clubStyles } from '../look/clubStyles';
 import { useClubTheme } from '../look/useClubTheme';
 import { ClubAvatar } from './ClubAvatar';
+import { ClubCreateButton } from './ClubCreateButton';
 import { ClubText } from './ClubText';
+
+const CREST_FROM = 360;
 
 export const CLUB_ENTRANCE_MS = korvelMotion.duration.normal;
 
@@ -34,13 +37,16 @@ export function ClubBrandHeader({
   style,
 }: Props) {
   const { tokens, logoUrl, club } = useClubTheme();
-  const isBelowTitleBar = isDesktopWideLayout(useWindowDimensions().width) && isPaneTitle;
+  const { width } = useWindowDimensions();
+  const isBelowTitleBar = isDesktopWideLayout(width) && isPaneTitle;
+  // On the smallest phones, a title such as "Communication" needs the crest's room.
+  const hasCrest = showLogo && !isBelowTitleBar && !(isPaneTitle && width < CREST_FROM);
   const styles = stylesOf(tokens);
   const crestName = crestLabel ?? club?.name ?? subtitle ?? title;
   return (
     <View style={[styles.box, isBelowTitleBar && styles.lowBox, style]}>
       <View style={[styles.row, isBelowTitleBar && styles.lowRow]}>
-        {showLogo && !isBelowTitleBar && (
+        {hasCrest && (
           <ClubAvatar label={crestName} uri={logoUrl} size={52} style={styles.crest} letterStyle={clubType.h3} />
         )}
         <View style={styles.texts}>
@@ -59,6 +65,7 @@ export function ClubBrandHeader({
           ) : null}
         </View>
         {right ? <View>{right}</View> : null}
+        {isPaneTitle && <ClubCreateButton />}
       </View>
     </View>
   );

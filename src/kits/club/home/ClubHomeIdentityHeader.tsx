@@ -1,4 +1,6 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { TOUCH_TARGET } from '@/design/tokens';
+import { ClubCreateButton } from '../components/ClubCreateButton';
 import { ClubCrest } from '../components/ClubCrest';
 import { ClubStatusPill, type ClubStatusTone } from '../components/ClubStatusPill';
 import { ClubText } from '../components/ClubText';
@@ -43,6 +45,11 @@ export function ClubHomeIdentityHeader(props: Props) {
         ) : null}
         {isWide && status}
       </View>
+      {!isWide && (
+        <View style={styles.create}>
+          <ClubCreateButton />
+        </View>
+      )}
     </View>
   );
 }
@@ -51,6 +58,8 @@ const styles = StyleSheet.create({
   box: { alignItems: 'center', gap: clubSpace.md, paddingBottom: clubSpace.sm },
   line: { flexDirection: 'row', gap: clubSpace.lg },
   corner: { alignSelf: 'flex-start' },
+  // In line with a browser's refresh button, which has the corner itself.
+  create: { position: 'absolute', top: -clubSpace.md, right: Platform.OS === 'web' ? TOUCH_TARGET : 0 },
   below: { alignItems: 'center', gap: clubSpace.xs },
   beside: { flex: 1, gap: clubSpace.xs },
   centred: { textAlign: 'center' },

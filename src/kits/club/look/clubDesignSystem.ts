@@ -57,7 +57,6 @@ export const clubChrome = {
   headerHeight: 56,
   tabBarIcon: 22,
   dockRailHeight: 56,
-  createFabBottom: 78,
 } as const;
 
 export function clubContentWidth(windowWidth: number, hasSidebar: boolean, collapsed = false): number {

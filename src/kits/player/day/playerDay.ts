@@ -60,8 +60,6 @@ export const needsPlayerRsvpResponse = (answer?: RsvpAnswer): boolean => !answer
 export const playerCanShowRsvp = (event: TeamEvent, uid: string): boolean =>
   event.invitee_uids.includes(uid) || Boolean(event.rsvps[uid]) || event.event_type === 'detection';
 
-export const isPlayerRsvpYesSelected = (answer?: RsvpAnswer): boolean => answer !== undefined && isComingRsvp(answer);
-
 export const resolvePlayerEventRsvp = userRsvp;
 
 export const playerRsvpStatusLabel = (answer?: RsvpAnswer): string =>

@@ -1,5 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 import { ShellAccountSection, type ShellTone } from '@/features/account/ShellAccountSection';
+import { openKorvelAi } from '@/features/assistants/assistantOpeners';
 import { useGuardianEntry } from '@/features/parental/useGuardianEntry';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
@@ -53,6 +54,20 @@ export function CoachMenuPane({ items = [] }: { items?: readonly ResolvedCoachNa
                 onPress: () => nav?.requestNav('profil'),
               },
               ...guardian.links,
+              {
+                key: 'korvel_ai',
+                icon: 'star-four-points',
+                label: 'Korvel AI',
+                hint: 'Entraînement, tactique et récupération',
+                onPress: openKorvelAi,
+              },
+              {
+                key: 'aide',
+                icon: 'help',
+                label: 'Aide',
+                hint: 'Les réponses aux questions fréquentes',
+                onPress: () => nav?.openHelp(),
+              },
             ]}
             onSignOut={nav?.signOut}
             safeBottom={width < coachChrome.wideBreakpoint}

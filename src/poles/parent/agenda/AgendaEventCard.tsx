@@ -7,11 +7,12 @@ import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { AnswerRow } from '@/features/events/components/AnswerRow';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { ParentActionButton, ParentButtonRow } from '@/kits/parent/ParentCards';
+import { PARENT_SITE } from '@/kits/parent/parentSite';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { openLink } from '@/platform/links';
-import { ParentRsvpChoiceRow } from '../events/ParentRsvpChoiceRow';
 import { formatParentEventType, formatParentEventWhen, parentRsvpStatusLabel } from '../events/parentEvents';
 
 interface Props {
@@ -54,7 +55,7 @@ export function AgendaEventCard(props: Props) {
         <Icon name="chevron-forward" size={16} color={textMuted} />
       </PressableSpring>
       <KorvelText variant="caption">{t('parent.agenda.rsvp', { status: parentRsvpStatusLabel(answer) })}</KorvelText>
-      <ParentRsvpChoiceRow current={answer} busy={busy} onChoose={onChoose} />
+      <AnswerRow accent={PARENT_SITE.accent} current={answer} busy={busy} onChoose={onChoose} />
       <ParentButtonRow>
         <ParentActionButton
           label={isReportOpen ? 'Masquer retard' : 'Signaler un retard'}

@@ -1,7 +1,8 @@
 import type { TeamEvent } from '@/core/records/teamEvent';
+import { AnswerRow } from '@/features/events/components/AnswerRow';
 import { EventSection } from '@/kits/event/EventPage';
 import { useParentShell } from '@/kits/parent/ParentShell';
-import { ParentRsvpChoiceRow } from './ParentRsvpChoiceRow';
+import { PARENT_SITE } from '@/kits/parent/parentSite';
 import { resolveChildRsvp } from './parentEvents';
 import { useChildAnswers } from './useChildEvents';
 
@@ -13,7 +14,8 @@ export function ChildAnswers({ event }: { event: TeamEvent }) {
     .filter(({ uid }) => event.invitee_uids.includes(uid))
     .map(child => (
       <EventSection key={child.uid} title={`Réponse pour ${child.display_name}`}>
-        <ParentRsvpChoiceRow
+        <AnswerRow
+          accent={PARENT_SITE.accent}
           current={resolveChildRsvp(event, child.uid)}
           busy={isAnswering(child.uid, event.id)}
           onChoose={given => answer(child, event.id, given)}

@@ -8,11 +8,11 @@ import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { AnswerRow } from '@/features/events/components/AnswerRow';
 import { ParentActionButton } from '@/kits/parent/ParentCards';
 import { PARENT_SITE } from '@/kits/parent/parentSite';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { ParentRsvpChoiceRow } from './ParentRsvpChoiceRow';
 import {
   childNameOr,
   formatParentEventType,
@@ -104,7 +104,7 @@ export function ParentRsvpEventHero({ event, childName, childUid, busy, onChoose
           </KorvelText>
         </View>
       )}
-      <ParentRsvpChoiceRow current={answer} busy={busy} onChoose={onChoose} />
+      <AnswerRow accent={PARENT_SITE.accent} current={answer} busy={busy} onChoose={onChoose} />
       {footer}
     </WashedCard>
   );
@@ -122,7 +122,7 @@ export const ParentRsvpEmptyCard = ({ childName, onOpenAgenda }: EmptyProps) => 
       <View style={styles.texts}>
         <KorvelText variant="section">Aucune séance à venir</KorvelText>
         <KorvelText variant="caption" muted>
-          {`Dès qu’une convocation arrive pour ${childNameOr(childName)}, vous pourrez répondre « Je viens » ou « Absent » ici en un tap.`}
+          {`Dès qu’une convocation arrive pour ${childNameOr(childName)}, vous pourrez répondre « Oui » ou « Non » ici en un tap.`}
         </KorvelText>
       </View>
     </View>

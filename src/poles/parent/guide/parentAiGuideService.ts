@@ -66,7 +66,7 @@ export function buildParentGuideTips(context: ParentGuideContext = {}): ParentGu
   const rules: Rule[] = [
     [true, 'child-overview', 'child', `Suivre ${name}`, `Vous pouvez consulter le profil de ${name}, le temps d’écran du jour et les alertes parentales depuis l’onglet Enfant.`, 'Voir l’enfant', 'enfant'],
     [alerts.length > 0, 'child-alerts', 'child', 'Alertes à traiter', `Vous pouvez traiter les alertes de ${name} (contacts en attente, limites) depuis l’accueil ou les messages.`, 'Ouvrir les messages', 'messages'],
-    [hasNextEvent, 'child-next-event', 'child', 'Prochaine séance', `Vous pouvez confirmer la présence de ${name} (Je viens / Absent) depuis l’Accueil ou l’Agenda, et prévenir le coach en cas de retard.`, 'Ouvrir l’agenda', 'agenda'],
+    [hasNextEvent, 'child-next-event', 'child', 'Prochaine séance', `Vous pouvez confirmer la présence de ${name} (Oui / Non) depuis l’Accueil ou l’Agenda, et prévenir le coach en cas de retard.`, 'Ouvrir l’agenda', 'agenda'],
     [screenTimeNearLimit, 'child-screen-time', 'child', 'Temps d’écran', 'Vous pouvez accorder un bonus ponctuel ou ajuster la limite quotidienne dans Profil.', 'Gérer le temps d’écran', 'reglages'],
     [true, 'parent-role', 'parent', 'Votre rôle sur Korvel', 'Vous pouvez superviser le compte mineur lié, sans remplacer le coach ni l’espace joueur.'],
     [true, 'parent-supporter', 'parent', 'Pôle Supporter', 'Vous pouvez ouvrir le pôle Supporter (matchs & clubs suivis) puis revenir ici à tout moment depuis Profil.', 'Ouvrir Supporter', 'reglages'],

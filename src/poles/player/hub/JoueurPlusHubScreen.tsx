@@ -12,6 +12,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { PageScroll } from '@/design/page/PageScroll';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { spacing } from '@/design/tokens';
+import { openHelpChatbot } from '@/features/assistants/assistantOpeners';
 import { useIsGuardian } from '@/features/parental/useIsGuardian';
 import { formatCount } from '@/i18n/format';
 import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
@@ -57,6 +58,7 @@ function Menu({ profile }: { profile: User }) {
       void showMessage(title, message);
     } else if (action.kind === 'tab') setActiveTab(action.tab, { returnTo: 'plus' });
     else if (action.kind === 'dashboard') openDashboard(action.view);
+    else if (action.kind === 'help') openHelpChatbot();
     else openShop();
   }
 

@@ -117,7 +117,7 @@ function MatchDay({ profile, hub }: BlockProps) {
   const { setActiveTab, openDashboard, openMatchs, openTeamEvent } = useTabNavigationActions();
   const { uid } = profile;
   const { dayPriority: day, nextTraining, pendingConvocations, loading, error } = hub;
-  const { answer, sending } = useHubAnswer(uid, hub.refresh);
+  const { answer, isBusy } = useHubAnswer(uid, hub.refresh);
   const toConfirm = pendingConvocations.length;
   const isCalm = day.kind === 'calm';
   return (
@@ -150,8 +150,7 @@ function MatchDay({ profile, hub }: BlockProps) {
           priority={day}
           playerUid={uid}
           accent={accent}
-          busy={sending !== undefined}
-          sending={sending}
+          busy={isBusy}
           showRsvp={playerCanShowRsvp(day.event, uid)}
           onOpen={() => openTeamEvent(day.event.id)}
           onChooseRsvp={chosen => answer(day.event.id, chosen)}

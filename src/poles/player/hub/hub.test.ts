@@ -44,6 +44,7 @@ test('the menu follows the visible tabs, the age and what the platform has switc
     'coach_ia',
     'coach_humain',
     'community',
+    'aide',
   ]);
   expect(idsOf(buildJoueurPlusMenuItems({ visibleTabs: ALL }))).not.toContain('famille');
 

@@ -8,7 +8,7 @@ import type { MainTabKey } from '@/navigation/mainTabs';
 import type { DashboardView } from '@/navigation/tabNavigation';
 
 export type PlusMenuAction =
-  { kind: 'tab'; tab: MainTabKey } | { kind: 'dashboard'; view: DashboardView } | { kind: 'shop' };
+  { kind: 'tab'; tab: MainTabKey } | { kind: 'dashboard'; view: DashboardView } | { kind: 'shop' | 'help' };
 
 export interface JoueurPlusMenuItem {
   id: string;
@@ -87,6 +87,14 @@ export function buildJoueurPlusMenuItems(menu: Menu): JoueurPlusMenuItem[] {
     toView('coach_ia', 'tactics_coach', 'star-four-points', 'Mon Coach IA', 'Conseils personnalisés'),
     toView('coach_humain', 'train_coach', 'football', 'Coach humain', 'Réserver un coach réel'),
     toView('community', 'community', 'chat', 'Fil', 'Question de la semaine & actus'),
+    {
+      id: 'aide',
+      label: 'Aide',
+      subtitle: 'Les réponses aux questions fréquentes',
+      icon: 'help',
+      action: { kind: 'help' },
+      visible: true,
+    },
   ];
   return items.filter(({ visible }) => visible);
 }

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { noNetwork } from '@/core/backend/failures';
 import { useCommand } from '@/core/useCommand';
-import type { PlayerChoice } from './components/PlayerRsvpChoiceRow';
+import type { GivenAnswer } from '@/features/events/components/AnswerRow';
 
 /** The commands of events are half as heavy as the hub itself, so the first screen doesn't wait for them. */
 const loadTeamEventsService = () =>
@@ -12,18 +11,15 @@ const loadTeamEventsService = () =>
 
 /** One tap answers a convocation. `refresh` then reads the events again, and never rejects. */
 export function useHubAnswer(uid: string, refresh: () => Promise<void>) {
-  const { run } = useCommand();
-  const [sending, setSending] = useState<PlayerChoice>();
-  const answer = (eventId: string, chosen: PlayerChoice) =>
+  const { run, isBusy } = useCommand();
+  const answer = (eventId: string, given: GivenAnswer) =>
     run({ title: 'Présence', fallback: 'Impossible d’enregistrer la réponse.' }, async () => {
-      setSending(chosen);
       try {
-        await (await loadTeamEventsService()).updateRsvp(eventId, uid, chosen);
+        await (await loadTeamEventsService()).updateRsvp(eventId, uid, given);
       } finally {
         // The answer can be stored even when joining the team's conversation fails after it.
         await refresh();
-        setSending(undefined);
       }
     });
-  return { answer, sending };
+  return { answer, isBusy };
 }

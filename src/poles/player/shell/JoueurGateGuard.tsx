@@ -2,9 +2,7 @@ import type { ReactNode } from 'react';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useJoueurSession } from '@/design/joueurSession';
 import { LoadingScreen } from '@/design/LoadingScreen';
-import { CountForms } from '@/design/page/floatingClearance';
 import { lazyScreens } from '@/navigation/lazyScreens';
-import { countForms } from './formsShown';
 
 const { JoueurWhoAreYouGateScreen } = lazyScreens(() => import('../gate/JoueurWhoAreYouGateScreen'));
 
@@ -16,7 +14,7 @@ export function JoueurGateGuard({ children }: { children: ReactNode }) {
     if (!session.ready) return <LoadingScreen />;
     if (session.needsGate) return <JoueurWhoAreYouGateScreen key={uid} uid={uid} onComplete={session.completeGate} />;
   }
-  return <CountForms value={countForms}>{children}</CountForms>;
+  return children;
 }
 
 export const useJoueurGateBlocksTabs = (): boolean => useJoueurSession()?.needsGate === true;

@@ -1,11 +1,10 @@
 import { WHOM_TO_WRITE } from '@/features/legal/legalMeta';
 import type { PoleHelpContent } from '../poleHelp';
-import { about, MERCATO, matchs, profile, SHOP, SPONSORS, tab } from './targets';
+import { about, MERCATO, matchs, profile, SHOP, tab } from './targets';
 
 export const AMATEUR_HELP: PoleHelpContent = {
   poleKey: 'amateur',
   title: 'Aide Amateur',
-  bubbleTeaser: 'Une question sur le foot amateur ?',
   welcome: 'Salut ! Bienvenue sur Korvel Amateur. Pose-moi une question rapide ci-dessous.',
   entries: [
     ...about('navigation', [
@@ -34,8 +33,8 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'sponsors-ou',
         'Où sont les sponsors ?',
         'Sur la page Sponsors, qui réunit les offres des marques et les objectifs des clubs. Ton club l’ouvre depuis son espace, à Sponsoring.',
-        SPONSORS,
-        'Ouvrir Sponsors',
+        tab('recrutement'),
+        'Voir mon équipe',
       ],
       [
         'shop-amateur',
@@ -65,14 +64,14 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'Comment changer ma photo de profil ?',
         'Ouvre Profil, puis Modifier profil > Médias, et choisis ta photo. Prends-en une où l’on voit bien ton visage.',
         profile(),
-        'Modifier ma photo',
+        'Ouvrir mon profil',
       ],
       [
         'compte-supprimer',
         'Comment supprimer mon compte ?',
         `Écris à ${WHOM_TO_WRITE} : l’équipe supprime ton compte, sans frais. Désinstaller l’application ne le supprime pas.`,
         profile(),
-        'Ouvrir les paramètres',
+        'Ouvrir mon profil',
       ],
     ]),
     ...about('matchs', [
@@ -141,14 +140,14 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'Comment régler mes notifications ?',
         'Korvel suit les réglages de ton téléphone : ouvre-les, choisis Korvel, puis autorise ou coupe les notifications.',
         profile(),
-        'Ouvrir les paramètres',
+        'Ouvrir mon profil',
       ],
       [
         'push-notifs',
         'Pourquoi je ne reçois pas d’alertes ?',
         'Vérifie dans les réglages de ton téléphone que les notifications de Korvel sont autorisées et qu’aucun mode silencieux ne les retient.',
         profile(),
-        'Activer les alertes',
+        'Ouvrir mon profil',
       ],
     ]),
     ...about('club', [
@@ -163,15 +162,15 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'coequipiers',
         'Où voir mes coéquipiers ?',
         'Dans Plus > Équipe, une fois que ton club t’a accepté. Tu y trouves le groupe et les annonces du club.',
-        tab('home'),
-        'Voir mon effectif',
+        tab('recrutement'),
+        'Voir mon équipe',
       ],
       [
         'quitter-club',
         'Comment quitter mon club ?',
         'Préviens ton staff par message : c’est le club qui met son effectif à jour. Tes statistiques restent dans ton profil.',
         tab('messages'),
-        'Contacter le staff',
+        'Ouvrir mes messages',
       ],
     ]),
     ...about('stats', [
@@ -179,15 +178,15 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'stats',
         'Où sont mes statistiques ?',
         'Dans Matchs > Stats et dans l’onglet Saison. Elles viennent des feuilles de match que ton staff remplit.',
-        matchs('matches'),
-        'Voir mes stats',
+        tab('feed'),
+        'Ouvrir ma saison',
       ],
       [
         'stats-equipe',
         'Où voir les résultats de mon équipe ?',
         'Dans Matchs > Amicaux > Compét. : ouvre la saison de ton championnat pour lire les scores et le classement.',
         matchs('season'),
-        'Stats d’équipe',
+        'Ouvrir mes matchs',
       ],
     ]),
     ...about('pole', [
@@ -196,7 +195,7 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'Comment marche le covoiturage ?',
         'Des conducteurs proposent des places pour un match ou un entraînement, et tu en réserves une. Tout se passe dans Plus > Trajet.',
         tab('covoiturage'),
-        'Ouvrir Déplacements',
+        'Ouvrir mes trajets',
       ],
       [
         'proposer-trajet',
@@ -217,7 +216,7 @@ export const AMATEUR_HELP: PoleHelpContent = {
         'Où voir mes prochains déplacements ?',
         'Dans Plus > Trajet, au chapitre Trajets. Les trajets à venir sont d’un côté, les trajets passés de l’autre.',
         tab('covoiturage'),
-        'Mes déplacements',
+        'Ouvrir mes trajets',
       ],
     ]),
   ],

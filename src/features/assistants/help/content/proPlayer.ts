@@ -4,7 +4,6 @@ import { about, MERCATO, matchs, profile, SHOP, tab } from './targets';
 export const PRO_PLAYER_HELP: PoleHelpContent = {
   poleKey: 'pro_player',
   title: 'Aide Pro Joueur',
-  bubbleTeaser: 'Une question sur ta carrière pro ?',
   welcome: 'Salut ! Prêt à booster ta carrière pro ? Stats, CV et opportunités, c’est par ici.',
   entries: [
     ...about('navigation', [

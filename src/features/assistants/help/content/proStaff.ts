@@ -4,7 +4,6 @@ import { about, dashboard, MERCATO, matchs, mercato, profile, tab } from './targ
 export const PRO_STAFF_HELP: PoleHelpContent = {
   poleKey: 'pro_staff',
   title: 'Aide Coach',
-  bubbleTeaser: 'Je peux vous guider',
   welcome: 'Bonjour ! Coach, agent ou recruteur. Mercato, réseau et calendrier à portée de main.',
   entries: [
     ...about('navigation', [

@@ -6,7 +6,6 @@ import { about, matchs, profile, tab } from './targets';
 export const SANTE_HELP: PoleHelpContent = {
   poleKey: 'sante',
   title: 'Aide Santé',
-  bubbleTeaser: 'Une question sur votre espace santé ?',
   welcome: 'Bonjour ! Votre espace praticien vous attend : agenda, patients et messagerie.',
   entries: [
     ...about('navigation', [

@@ -6,7 +6,6 @@ import { about, matchs, profile, tab } from './targets';
 export const SPONSOR_HELP: PoleHelpContent = {
   poleKey: 'sponsor',
   title: 'Aide Sponsor',
-  bubbleTeaser: 'Une question sur votre marque ?',
   welcome: 'Bienvenue sur Korvel Sponsor. Campagnes, ROI et réseau clubs. Je vous guide.',
   entries: [
     ...about('navigation', [

@@ -5,7 +5,6 @@ import { about, dashboard, matchs, profile, tab } from './targets';
 export const SUPPORTER_HELP: PoleHelpContent = {
   poleKey: 'supporter',
   title: 'Aide Supporter',
-  bubbleTeaser: 'Une question sur le pôle Supporter ?',
   welcome:
     'Bienvenue dans l’espace Supporter Korvel : suivez vos clubs favoris, les matchs et les compétitions depuis un dock dédié.',
   entries: [

@@ -9,7 +9,6 @@ export const profile = (view?: ProfileView): PoleHelpNavigate => ({ kind: 'profi
 export const mercato = (view: MercatoView): PoleHelpNavigate => ({ kind: 'mercato', view });
 export const dashboard = (view: DashboardView): PoleHelpNavigate => ({ kind: 'dashboard', view });
 export const MERCATO = mercato('home');
-export const SPONSORS = dashboard('sponsors');
 export const SHOP: PoleHelpNavigate = { kind: 'shop' };
 
 type Row = readonly [id: string, question: string, answer: string, to: PoleHelpNavigate, button: string];

@@ -25,7 +25,7 @@ export const PlayerMatchDayEmpty = ({ accent, onOpenMatchs, onOpenTrain }: Props
             Rien de prévu pour l’instant
           </KorvelText>
           <KorvelText variant="caption" style={styles.text}>
-            Dès qu’une convocation arrive, tu pourras répondre « Je viens » ou « Absent » ici.
+            Dès qu’une convocation arrive, tu pourras répondre « Oui » ou « Non » ici.
           </KorvelText>
         </View>
       </View>

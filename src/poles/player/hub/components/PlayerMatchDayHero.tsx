@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { matchFactsOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { accentInk, withAlpha } from '@/design/colour';
@@ -6,10 +6,9 @@ import { Icon } from '@/design/Icon';
 import { JOUEUR_RADIUS } from '@/design/joueurIdentity';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
-import { useHideFloatingButtons } from '@/design/page/floatingClearance';
-import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { spacing } from '@/design/tokens';
+import { AnswerRow, type GivenAnswer } from '@/features/events/components/AnswerRow';
 import {
   formatPlayerEventType,
   formatPlayerEventWhen,
@@ -23,7 +22,6 @@ import {
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { dayCard, HubPill } from './dayCard';
-import { type PlayerChoice, PlayerRsvpChoiceRow } from './PlayerRsvpChoiceRow';
 
 const LIVE = '#FF3B30';
 const LIVE_INK = '#FF6961';
@@ -33,9 +31,8 @@ interface Props {
   playerUid: string;
   accent: string;
   busy: boolean;
-  sending?: PlayerChoice;
   onOpen: () => void;
-  onChooseRsvp?: (answer: PlayerChoice) => void;
+  onChooseRsvp?: (answer: GivenAnswer) => void;
   showRsvp: boolean;
 }
 
@@ -43,14 +40,11 @@ const placeOf = ({ location_label, city }: TeamEvent) => [location_label, city].
 
 /** What the player's day is about, with a one-tap answer. */
 export function PlayerMatchDayHero(props: Props) {
-  const { priority, playerUid, accent, busy, sending, onOpen, onChooseRsvp, showRsvp } = props;
+  const { priority, playerUid, accent, busy, onOpen, onChooseRsvp, showRsvp } = props;
   const { kind, event } = priority;
   const isLive = kind === 'live';
   const current = resolvePlayerEventRsvp(event, playerUid);
   const asksAnswer = showRsvp && onChooseRsvp !== undefined && needsPlayerRsvpResponse(current);
-  const isWide = isDesktopWideLayout(useWindowDimensions().width);
-  // A phone's floating button would lie over the third answer.
-  useHideFloatingButtons(showRsvp && !isWide);
   const ink = accentInk(accent);
   const facts = [
     formatPlayerEventType(event),
@@ -100,13 +94,7 @@ export function PlayerMatchDayHero(props: Props) {
                 </KorvelText>
               </View>
             )}
-            <PlayerRsvpChoiceRow
-              current={current}
-              accent={accent}
-              busy={busy}
-              sending={sending}
-              onChoose={onChooseRsvp}
-            />
+            <AnswerRow current={current} accent={accent} busy={busy} onChoose={onChooseRsvp} />
           </View>
         )}
         {/* While an answer is awaited, nothing competes with its buttons. */}
