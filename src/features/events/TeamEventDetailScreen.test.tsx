@@ -146,7 +146,7 @@ describe('the organizer', () => {
   });
 
   it('reminds once for a double tap, and shares', async () => {
-    const coach = await kit.signIn('coach');
+    const coach = await kit.signIn('coach', inClub('lyon'));
     const invitee_uids = [(await kit.person('player')).uid, (await kit.person('player')).uid];
     storeEvent(kit, 'e', { organizer_uid: coach.uid, invitee_uids });
     await open();
