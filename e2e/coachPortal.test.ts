@@ -32,10 +32,9 @@ async function openTimelineOf(coach: Page, player: string): Promise<void> {
 journey('a coach plans a session, calls the roll, marks a player 2 out of 5 and files a document', async () => {
   const coach = await phoneOf(application, 'Nicolas Ferrand', 'Coach');
 
-  // Convoking takes four taps from the home.
+  // Convoking takes three taps from the home.
   // By keyboard: a notice may lie over the button.
   await button(coach, 'Créer une convocation').press('Enter');
-  await button(coach, '+ Nouvelle convocation').click();
   await button(coach, /^Entraînement, /).click();
   await button(coach, 'Créer et convoquer').click();
   await shownText(coach, TITLE).waitFor();

@@ -55,16 +55,15 @@ journey('a coach convokes a team, sees each family answer at once, and calls the
   await shownText(coach, '4 joueurs · 1 équipe').waitFor();
   await picture('create', shownText(coach, 'PARTICIPANTS'));
   await button(coach, 'Créer et convoquer').click();
-  await shownText(coach, '0 présent confirmé · 4 en attente').waitFor();
+  await shownText(coach, 'En attente : 4').waitFor();
   expect(created()).toHaveLength(1);
   expect(stored().invitee_uids).toEqual(expect.arrayContaining(playersIn('as-valserre-u15').map(player => player.uid)));
 
   await cardOn(noah).getByText('18:30').waitFor();
   await picture('answer', shownText(noah, 'Convocations'));
-  await seesAtOnce(coach, '1 présent confirmé · 3 en attente', () => onCard(noah, 'Oui').click());
+  await seesAtOnce(coach, 'Présent : 1', () => onCard(noah, 'Oui').click());
   await cardOn(noah).getByRole('button', { name: 'Oui', pressed: true }).waitFor();
 
-  await coach.getByRole('tab', { name: /^Effectif/ }).click();
   await cardOn(yanis).getByText(TITLE).click();
   await clickWhenEnabled(button(yanis, 'Non'));
   await yanis.getByLabel("Motif d'absence (optionnel)").fill('Brevet blanc');
@@ -74,7 +73,7 @@ journey('a coach convokes a team, sees each family answer at once, and calls the
   await onCard(parent, 'Enfant en retard').click();
   await cardOn(parent).getByLabel('Message optionnel').fill('Bouchons sur la rocade');
   await picture('late', cardOn(parent));
-  await seesAtOnce(coach, '⏰ Retard < 10 min (1)', () => onCard(parent, 'Moins de 10 min').click());
+  await seesAtOnce(coach, 'Retard < 10 min : 1', () => onCard(parent, 'Moins de 10 min').click());
   await shownText(parent, 'Le coach a été prévenu (enfant en retard).').waitFor();
 
   const marks = [

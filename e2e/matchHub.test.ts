@@ -1,5 +1,6 @@
 /** A league match from the touchline to the table, with everybody on a phone of their own. */
 import type { Page } from 'playwright-core';
+import { inMinutes } from '../tests/events';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
 import { button, clickWhenEnabled, openFriendlies, openMatchArea, openTab, shownText } from './steps';
@@ -74,6 +75,8 @@ journey(
     const status = () => records().get(`competition_fixtures/${id}`)?.status;
     await coach.goBack();
     await openLeague(coach);
+    // The match has been played by now.
+    records().update(`competition_fixtures/${id}`, { kickoff_at: inMinutes(-120) });
     expect(await button(coach, 'Valider').count()).toBe(0);
     await enterScore(coach, { [CLUB]: '2', [rival]: '0' });
     await button(coach, 'Soumettre').click();

@@ -1,45 +1,29 @@
 /** The first week of a new club: a training, rain, a car that is withdrawn, an announcement. */
 import type { Page } from 'playwright-core';
-import { demoPassword } from '../backend/demo/accounts.ts';
-import { storeCard } from '../backend/demo/cards.ts';
 import { pushesOf } from '../backend/pages/pushes.ts';
 import type { PlainRecord } from '../backend/server/documents/records.ts';
 import type { Backend } from '../backend/server/index.ts';
-import { childOf } from '../tests/families';
-import { personOf, type Role } from '../tests/people';
 import { until } from '../tests/until';
 import { journey, serveApplication } from './browser';
-import { patient } from './phones';
-import { button, hears, openMatchArea, openPane, openTab, shownText, signIn } from './steps';
+import { child, type Member, phoneOf, storePeople } from './smallClub';
+import { button, hears, openMatchArea, openPane, openTab, shownText } from './steps';
 import { field } from './strangers';
 
-const emailOf = (name: string) => `${name.normalize('NFD').replace(/\W/g, '').toLowerCase()}@korvel.test`;
-const child = (guardian: string): PlainRecord => ({
-  ...childOf({ email: emailOf(guardian) }, { screen_time_enabled: false }),
-  profile: { gender: 'women', birth_date: `${new Date().getFullYear() - 12}-01-01`, age: 12 },
-});
 const adult: PlainRecord = { profile: { gender: 'men', birth_date: '1984-03-14', age: 42 } };
-
-interface Member {
-  role: Role;
-  club?: string;
-  team?: string;
-  account?: PlainRecord;
-}
-/** An operator has checked the staff. How people get in is the subject of other journeys. */
 const PEOPLE: Record<string, Member> = {
   Nadia: { role: 'club', club: 'bellecombe' },
   Marc: { role: 'coach', club: 'bellecombe' },
   Karim: { role: 'player', club: 'bellecombe', team: 'u13', account: adult },
-  Zoé: { role: 'player', club: 'bellecombe', team: 'u13', account: child('Julie') },
-  Tom: { role: 'player', club: 'bellecombe', team: 'u13', account: child('Julie') },
-  Inès: { role: 'player', club: 'bellecombe', team: 'u15', account: child('Paul') },
+  Zoé: { role: 'player', club: 'bellecombe', team: 'u13', account: child(12, 'Julie') },
+  Tom: { role: 'player', club: 'bellecombe', team: 'u13', account: child(12, 'Julie') },
+  Inès: { role: 'player', club: 'bellecombe', team: 'u15', account: child(12, 'Paul') },
   Lou: { role: 'player', club: 'rochebrune', account: adult },
   Julie: { role: 'parent' },
   Paul: { role: 'parent' },
 };
 
-function fill({ accounts, records }: Backend): void {
+function fill(backend: Backend): void {
+  const { records } = backend;
   const now = new Date();
   const club = { city: 'Bellecombe', is_active: true, verified: true, created_at: now };
   records.set('clubs/bellecombe', { ...club, name: 'Étoile de Bellecombe', owner_uid: 'Nadia' });
@@ -52,28 +36,13 @@ function fill({ accounts, records }: Backend): void {
       coach_uids: name === 'U13' ? ['Marc'] : [],
       is_default: false,
     });
-  for (const [index, [name, { role, club: club_id, team, account }]] of Object.entries(PEOPLE).entries()) {
-    const email = emailOf(name);
-    const stored: PlainRecord = { ...personOf(role, index, email, now), display_name: name, ...account };
-    accounts.create({ uid: name, email, password: demoPassword, emailVerified: true });
-    records.set(`users/${name}`, { ...stored, profile: { ...Object(stored.profile), club_id } });
-    storeCard(records, name);
-    if (!team) continue;
-    const membership = { club_id, team_id: team, player_uid: name, player_name: name };
-    records.set(`memberships/${name}`, { ...membership, status: 'active', requested_at: now, created_at: now });
-  }
+  storePeople(backend, PEOPLE, now);
 }
 
 const application = serveApplication('web', fill);
 
 // Five browsers sign in here, and may share their processors with other journeys.
 jest.setTimeout(240_000);
-
-async function phoneOf(name: string, universe: string): Promise<Page> {
-  const page = await application.open(undefined, patient);
-  await signIn(page, universe, emailOf(name));
-  return page;
-}
 
 const openConvocations = (page: Page) =>
   page
@@ -103,18 +72,21 @@ journey(
   'a training moves, loses a car and is called off: whoever counts on it hears each of it once, and nobody else does',
   async () => {
     const [coach, parent, driver, passenger, club] = await Promise.all([
-      phoneOf('Marc', 'Coach'),
-      phoneOf('Julie', 'Parent'),
-      phoneOf('Karim', 'Joueur'),
-      phoneOf('Zoé', 'Joueur'),
-      phoneOf('Nadia', 'Club'),
+      phoneOf(application, 'Marc', 'Coach'),
+      phoneOf(application, 'Julie', 'Parent'),
+      phoneOf(application, 'Karim', 'Joueur'),
+      phoneOf(application, 'Zoé', 'Joueur'),
+      phoneOf(application, 'Nadia', 'Club'),
     ]);
+    const answersAre = async (...counts: string[]) => {
+      for (const count of counts) await shownText(coach, count).waitFor();
+    };
     await openMatchArea(coach);
     await openConvocations(coach);
     await button(coach, 'Créer une convocation').click();
     await button(coach, /^Entraînement, /).click();
     await button(coach, 'Créer et convoquer').click();
-    await shownText(coach, '0 présent confirmé · 3 en attente').waitFor();
+    await shownText(coach, 'En attente : 3').waitFor();
     await tells('Convocation :', ['Karim, joueur', ...ofZoe, ...ofTom]);
 
     for (const [child, answer] of [
@@ -125,14 +97,14 @@ journey(
       await shownText(parent, `Prochain événement · ${child}`).waitFor();
       await button(parent, answer).click();
     }
-    await shownText(coach, '1 présent confirmé · 1 en attente').waitFor();
+    await answersAre('Présent : 1', 'En attente : 1');
 
     await button(coach, 'Modifier').click();
     await field(coach, 'Heure (14:00)').fill('19h30');
     await button(coach, 'Enregistrer').click();
     await shownText(parent, /19:30/).waitFor();
     await tells(/^(Zoé · )?Changement : .*19:30.*au lieu de .*18:00/, ['Karim, joueur', ...ofZoe]);
-    await shownText(coach, '1 présent confirmé · 1 en attente').waitFor();
+    await answersAre('Présent : 1', 'En attente : 1');
 
     for (const player of [driver, passenger]) {
       await openTab(player, 'matchs');

@@ -23,8 +23,7 @@ const NINE = {
   9: 'Théo Lemaire',
   11: 'Inès Caron',
 };
-/** The secretary helps out in defence: the club has one defender too few. */
-const LAST_TWO = { 5: 'Bruno Salmon', 10: 'Noah Gaudry' };
+const LAST_TWO = { 5: 'Maël Prigent', 10: 'Noah Gaudry' };
 
 const lastName = (name: string) => name.split(' ').at(-1);
 
@@ -58,6 +57,10 @@ async function save(coach: Page): Promise<void> {
 journey('a coach finds nine players where they were, completes the eleven, and a player reads it', async () => {
   const squad = playersIn('as-valserre-seniors').map(player => player.uid);
   const { records } = application.backend;
+  // The demonstration's teams are small, and a coach lines up their own.
+  for (const name of Object.values({ ...NINE, ...LAST_TWO }))
+    for (const { id } of records.list('memberships', [['player_uid', '==', uid(name)]]))
+      records.update(`memberships/${id}`, { team_id: 'as-valserre-seniors' });
   // On a match day, others may have begun before the derby, and the board opens for the first.
   for (const { id, data } of records.list('team_events'))
     if (Number(data.starts_at) < Date.now()) records.delete(`team_events/${id}`);

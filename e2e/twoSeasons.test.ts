@@ -1,30 +1,14 @@
 /** What a summer does to a club: a boy grows, his coach leaves, a newcomer arrives, and a family moves away. */
 import type { Page } from 'playwright-core';
-import { demoPassword } from '../backend/demo/accounts.ts';
-import { storeCard } from '../backend/demo/cards.ts';
 import { pushesOf } from '../backend/pages/pushes.ts';
 import type { PlainRecord } from '../backend/server/documents/records.ts';
 import type { Backend } from '../backend/server/index.ts';
 import { inMinutes } from '../tests/events';
-import { childOf } from '../tests/families';
-import { personOf, type Role } from '../tests/people';
 import { until } from '../tests/until';
 import { journey, serveApplication } from './browser';
-import { patient } from './phones';
-import { button, hears, openPane, openTab, shownText, signIn } from './steps';
+import { child, type Member, phoneOf, storePeople } from './smallClub';
+import { button, hears, openPane, openTab, shownText } from './steps';
 
-const emailOf = (name: string) => `${name.normalize('NFD').replace(/\W/g, '').toLowerCase()}@korvel.test`;
-const child = (age: number, guardian: string): PlainRecord => ({
-  ...childOf({ email: emailOf(guardian) }, { screen_time_enabled: false }),
-  profile: { gender: 'men', birth_date: `${new Date().getFullYear() - age}-01-01`, age },
-});
-
-interface Member {
-  role: Role;
-  club?: string;
-  team?: string;
-  account?: PlainRecord;
-}
 const PEOPLE: Record<string, Member> = {
   Nadia: { role: 'club', club: 'bellecombe' },
   Marc: { role: 'coach', club: 'bellecombe', team: 'unassigned' },
@@ -50,7 +34,8 @@ const training = (team_id: string, ...invitee_uids: string[]): PlainRecord => ({
   rsvps: {},
 });
 
-function fill({ accounts, records }: Backend): void {
+function fill(backend: Backend): void {
+  const { records } = backend;
   const now = inMinutes(-60);
   const club = { city: 'Bellecombe', categories: ['Seniors'], is_active: true, verified: true, created_at: now };
   records.set('clubs/bellecombe', { ...club, name: 'Étoile de Bellecombe', owner_uid: 'Nadia' });
@@ -63,16 +48,7 @@ function fill({ accounts, records }: Backend): void {
       coach_uids: name === 'U13' ? ['Marc'] : [],
       is_default: name === 'Seniors',
     });
-  for (const [index, [name, { role, club: club_id, team, account }]] of Object.entries(PEOPLE).entries()) {
-    const email = emailOf(name);
-    const stored: PlainRecord = { ...personOf(role, index, email, now), display_name: name, ...account };
-    accounts.create({ uid: name, email, password: demoPassword, emailVerified: true });
-    records.set(`users/${name}`, { ...stored, profile: { ...Object(stored.profile), ...(club_id && { club_id }) } });
-    storeCard(records, name);
-    if (!team) continue;
-    const membership = { club_id, team_id: team, player_uid: name, player_name: name };
-    records.set(`memberships/${name}`, { ...membership, status: 'active', requested_at: now, created_at: now });
-  }
+  storePeople(backend, PEOPLE, now);
   records.set('team_events/u13', training('u13', 'Tom', 'Zoé'));
   records.set('team_events/u15', training('u15', 'Inès'));
 }
@@ -81,12 +57,6 @@ const application = serveApplication('web', fill);
 
 // Five browsers sign in here, and may share their processors with other journeys.
 jest.setTimeout(240_000);
-
-async function phoneOf(name: string, universe: string): Promise<Page> {
-  const page = await application.open(undefined, patient);
-  await signIn(page, universe, emailOf(name));
-  return page;
-}
 
 const stored = (path: string) => application.backend.records.get(path) ?? {};
 const inviteesOf = (id: string) => stored(`team_events/${id}`).invitee_uids;
@@ -107,11 +77,11 @@ async function openPlayers(club: Page): Promise<void> {
 
 journey('a boy changes team, his coach changes club, a newcomer is placed, and a family leaves', async () => {
   const [office, coach, newcomer, parent, rival] = await Promise.all([
-    phoneOf('Nadia', 'Club'),
-    phoneOf('Marc', 'Coach'),
-    phoneOf('Hugo', 'Joueur'),
-    phoneOf('Julie', 'Parent'),
-    phoneOf('Lise', 'Club'),
+    phoneOf(application, 'Nadia', 'Club'),
+    phoneOf(application, 'Marc', 'Coach'),
+    phoneOf(application, 'Hugo', 'Joueur'),
+    phoneOf(application, 'Julie', 'Parent'),
+    phoneOf(application, 'Lise', 'Club'),
   ]);
 
   await openPlayers(office);

@@ -14,11 +14,11 @@ export async function timeAnswer(application: Application): Promise<Times> {
   await button(coach, /^Entraînement, /).click();
   await shownText(coach, '4 joueur(s) · 1 équipe(s)').waitFor();
   await button(coach, 'Créer et convoquer').click();
-  await shownText(coach, '0 présent confirmé · 4 en attente').waitFor();
+  await shownText(coach, 'En attente : 4').waitFor();
   await slowDown(coach);
   await coach.evaluate(untilCalm, REST_MS);
 
-  const hasCounted = () => document.body.textContent?.includes('1 présent confirmé') && Date.now();
+  const hasCounted = () => document.body.textContent?.includes('Présent : 1') && Date.now();
   const [seen] = await Promise.all([
     coach.waitForFunction(hasCounted, null, { polling: 20 }),
     clickWhenEnabled(player.getByRole('group', { name: TITLE }).getByRole('button', { name: 'Oui', exact: true })),

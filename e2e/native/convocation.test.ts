@@ -21,7 +21,7 @@ test.each(PLATFORMS)('on %s, a coach convokes a team and sees a parent’s answe
   await coach.type(/^Lieu/, PLACE);
   await coach.see('4 joueurs · 1 équipe');
   await coach.tap('Créer et convoquer');
-  await coach.see('0 présent confirmé · 4 en attente');
+  await coach.see('En attente : 4');
 
   const created = community
     .records()
@@ -42,6 +42,5 @@ test.each(PLATFORMS)('on %s, a coach convokes a team and sees a parent’s answe
   await parent.tap('Enfant en retard', { after: 'Entraînement · U15' });
   await parent.type('Message optionnel', 'Bouchons sur la rocade');
   await parent.tap('Moins de 10 min');
-  await coach.tap(/^Effectif/);
-  await coach.see(/Retard < 10 min \(1\)/);
+  await coach.see('Retard < 10 min : 1');
 });

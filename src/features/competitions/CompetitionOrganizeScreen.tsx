@@ -63,6 +63,15 @@ export function CompetitionOrganizeScreen({ profile, onBack, onCreated }: Props)
           value={form.seasonLabel}
           onChangeText={seasonLabel => set({ seasonLabel })}
         />
+        <Field
+          label="Première journée (JJ/MM/AAAA)"
+          value={form.firstMatchday}
+          onChangeText={firstMatchday => set({ firstMatchday })}
+          {...errors.at('day')}
+        />
+        <KorvelText variant="caption" muted>
+          Les journées suivantes se jouent de semaine en semaine.
+        </KorvelText>
         <LeagueTeams teams={form.teams} onChange={teams => set({ teams })} {...errors.at('teams')} />
         <View style={styles.modes}>
           {MODES.map(([mode, label]) => (

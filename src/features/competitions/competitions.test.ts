@@ -3,6 +3,7 @@ import { startKit } from '@tests/kit';
 import { fixtureOf, totalsOf } from '@tests/leagues';
 import { competitionSeasonFromFirestore, competitionTeamFromFirestore } from '@/core/records/competition';
 import { HOUR_MS, now } from '@/core/time';
+import { formatFrenchDate } from '@/features/events/eventDates';
 import { competitionsService } from '@/services/competitions/competitionsService';
 import { competitionFixtureScoreLine } from './competitionLabels';
 import { createLeague, emptyLeagueForm, leagueProblems } from './createLeague';
@@ -55,12 +56,17 @@ test('a league is founded with its teams and its calendar, and a form that is to
   const organizer = storedUser(kit, await kit.signIn('coach', { is_verified: true }));
   const form = { ...emptyLeagueForm(), name: ' Ligue du Val ', teams: named('A', 'B', 'C', 'D') };
   expect(leagueProblems(form)).toEqual({});
-  const seasonId = await createLeague(form, organizer);
-  expect(await competitionsService.listFixtures(seasonId)).toHaveLength(12);
+  const saturday = new Date(new Date().getFullYear() + 1, 8, 5, 15);
+  const firstMatchday = formatFrenchDate(saturday);
+  const seasonId = await createLeague({ ...form, firstMatchday }, organizer);
+  const schedule = await competitionsService.listFixtures(seasonId);
+  expect(schedule).toHaveLength(12);
+  expect(schedule[0]?.kickoff_at).toEqual(saturday);
   expect(kit.storedIn('competitions')).toMatchObject([{ name: 'Ligue du Val', organizer_uids: [organizer.uid] }]);
 
-  expect(leagueProblems({ ...form, name: ' ', teams: named('A') })).toEqual({
+  expect(leagueProblems({ ...form, name: ' ', firstMatchday: '30/02/2027', teams: named('A') })).toEqual({
     name: 'Indiquez le nom de la compétition.',
+    day: expect.stringContaining('Date invalide'),
     teams: 'Ajoutez au moins 2 équipes.',
   });
   const teams = named(...Array.from({ length: 65 }, (_, place) => `Équipe ${place}`));

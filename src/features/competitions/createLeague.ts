@@ -1,9 +1,13 @@
 /** From a form to a league with its first season, its teams and its calendar. */
+import { parseFrenchDate } from '@/core/parse';
 import type { User } from '@/core/records/user';
-import { addDays, now, startOfSeason } from '@/core/time';
+import { addDays, now, startOfDay, startOfSeason } from '@/core/time';
+import type { FieldProblems } from '@/design/field/useFieldErrors';
+import { formatFrenchDate } from '@/features/events/eventDates';
 import { MAX_SEASON_TEAMS } from '@/services/competitions/competitionRecords';
 import { competitionsService } from '@/services/competitions/competitionsService';
 import type { ScheduleMode } from '@/services/competitions/schedule';
+import { PAST_DATE } from '@/services/events/comingEvents';
 
 export interface LeagueTeam {
   name: string;
@@ -15,6 +19,8 @@ export interface LeagueForm {
   name: string;
   category: string;
   seasonLabel: string;
+  /** As it is typed. The others follow, one each week. */
+  firstMatchday: string;
   teams: readonly LeagueTeam[];
   mode: ScheduleMode;
 }
@@ -27,15 +33,23 @@ export function emptyLeagueForm(): LeagueForm {
     name: '',
     category: 'Senior',
     seasonLabel: `${year}-${year + 1}`,
+    firstMatchday: formatFrenchDate(addDays(now(), DAYS_UNTIL_FIRST_MATCHDAY)),
     teams: [],
     mode: 'home_away',
   };
 }
 
-export function leagueProblems({ name, teams }: LeagueForm): { name?: string; teams?: string } {
+function problemOfDay(text: string): string | undefined {
+  const day = parseFrenchDate(text);
+  if (!day) return 'Date invalide. Utilisez le format JJ/MM/AAAA.';
+  return day < startOfDay() ? PAST_DATE : undefined;
+}
+
+export function leagueProblems({ name, firstMatchday, teams }: LeagueForm): FieldProblems<'name' | 'day' | 'teams'> {
   const count = teams.length;
   return {
     name: name.trim() ? undefined : 'Indiquez le nom de la compétition.',
+    day: problemOfDay(firstMatchday),
     teams:
       (count < 2 && 'Ajoutez au moins 2 équipes.') ||
       (count > MAX_SEASON_TEAMS && `Une saison compte au plus ${MAX_SEASON_TEAMS} équipes : il y en a ${count}.`) ||
@@ -73,7 +87,7 @@ export async function createLeague(
     competitionsService.createSeason({
       competition_id,
       label,
-      starts_at: addDays(now(), DAYS_UNTIL_FIRST_MATCHDAY),
+      starts_at: parseFrenchDate(form.firstMatchday) ?? addDays(now(), DAYS_UNTIL_FIRST_MATCHDAY),
       organizer_uids: [uid],
     }),
   );

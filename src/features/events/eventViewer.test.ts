@@ -8,11 +8,13 @@ it.each<[Role | undefined, Record<string, unknown>, string[]]>([
   [undefined, { event_type: 'detection' }, []],
   ['player', {}, []],
   ['player', { invitee_uids: ['player-1'] }, ['mayAnswer', 'seesCarpool']],
+  // Its day has passed.
+  ['player', { invitee_uids: ['player-1'], ends_at: new Date(2026, 0, 1) }, ['seesCarpool']],
   ['player', { event_type: 'detection' }, ['mayAnswer', 'mayRegister', 'seesCarpool']],
   [
     'player',
     { organizer_uid: 'player-1', ...validated },
-    ['isOrganizer', 'seesRollCall', 'mayAnswer', 'seesCarpool', 'isReportReadOnly'],
+    ['isOrganizer', 'seesRollCall', 'seesCarpool', 'isReportReadOnly'],
   ],
   ['club', validated, ['isStaff', 'seesRollCall', 'seesCarpool']],
   ['coach', { club_id: 'paris' }, ['isStaff', 'seesCarpool']],

@@ -2,6 +2,7 @@
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { roleAmong } from '@/core/roles';
+import { isOver } from '@/services/events/comingEvents';
 import { canManageTeamEvent, canRespondToTeamEvent } from '@/services/events/eventAccess';
 
 export interface EventViewer {
@@ -24,14 +25,15 @@ export function viewerOf(
   isAdmin: boolean,
 ): EventViewer {
   const isStaff = profile !== undefined && (isAdmin || isStaffRole(profile.role));
-  const mayAnswer = profile !== undefined && canRespondToTeamEvent(event, profile);
+  const isExpected = profile !== undefined && canRespondToTeamEvent(event, profile);
+  const mayAnswer = isExpected && !isOver(event);
   return {
     isOrganizer: profile?.uid === event.organizer_uid,
     isStaff,
     seesRollCall: canManageTeamEvent(event, profile),
     mayAnswer,
     mayRegister: mayAnswer && event.event_type === 'detection' && !event.invitee_uids.includes(profile.uid),
-    seesCarpool: mayAnswer || isStaff,
+    seesCarpool: isExpected || isStaff,
     isReportReadOnly: event.match_report_finalized_at !== undefined && !isStaff,
   };
 }

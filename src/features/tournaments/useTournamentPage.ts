@@ -117,11 +117,16 @@ export function useTournamentPage(tournament: Tournament, profile: User, refresh
       await refresh();
     });
 
-  const submitScore = (fixtureId: string, home: number, away: number) =>
-    run(t('tournament.alert.scoreFailed'), async () => {
+  /** False when it failed. */
+  async function submitScore(fixtureId: string, home: number, away: number): Promise<boolean> {
+    let isStored = false;
+    await run(t('tournament.alert.scoreFailed'), async () => {
       await tournamentsService.submitFixtureScore(tournament.id, fixtureId, home, away);
+      isStored = true;
       await refresh();
     });
+    return isStored;
+  }
 
   return {
     clubId,

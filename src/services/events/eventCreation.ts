@@ -48,6 +48,7 @@ export interface FriendlyConvocationInput {
   organizerUid: string;
   organizerName: string;
   opponentName: string;
+  matchSide?: TeamEvent['match_side'];
   startsAt: Date;
   city: string;
   locationLabel?: string;
@@ -234,6 +235,7 @@ async function createFriendlyConvocation(
     city: input.city,
     location_label: input.locationLabel,
     opponent_name: input.opponentName,
+    match_side: input.matchSide,
     invitee_uids: input.inviteeUids,
     categories: input.categories,
   });

@@ -4,6 +4,7 @@ import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers, usersService } from '@/core/accounts/usersService';
 import { parseTime } from '@/core/parse';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
+import type { MatchSide } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { canManageClubEntity, isCheckedStaff } from '@/core/roles';
 import { filterMembersByCategory } from '@/features/events/inviteeRules';
@@ -37,6 +38,12 @@ async function findOrganizer(clubId: string, members: PublicUser[]): Promise<str
   return staffMember?.uid ?? (await clubStaffUids(clubId))[0] ?? members[0]?.uid;
 }
 
+/** On whose ground the club plays. The request says it from the requester's side. */
+function matchSideOf(terms: FriendlyMatch, clubId: string): MatchSide | undefined {
+  if (terms.venue_side !== 'home' && terms.venue_side !== 'away') return undefined;
+  return (terms.venue_side === 'home') === isRequester(terms, clubId) ? 'home' : 'away';
+}
+
 /** Returns whether the club had anybody to convoke. */
 async function convoke(terms: FriendlyMatch, side: Side, onLeftOut: OnMinorsLeftOut): Promise<boolean> {
   const { club, opponentName } = side;
@@ -57,6 +64,7 @@ async function convoke(terms: FriendlyMatch, side: Side, onLeftOut: OnMinorsLeft
       organizerUid,
       organizerName: organizer?.display_name || club.name,
       opponentName,
+      matchSide: matchSideOf(terms, club.id),
       startsAt: friendlyKickOff(terms),
       city: terms.city,
       // The start says the hour, unless it was typed as something else.
@@ -77,13 +85,19 @@ async function outcomeOf(terms: FriendlyMatch, side: Side): Promise<ConvocationO
   return isConvoked ? outcome : { ...outcome, state: 'empty' };
 }
 
-/** For a club whose match was accepted by somebody who couldn't convoke its players. */
+/**
+ * For a club whose match was accepted by somebody who couldn't convoke its players. The agreed place may no longer be
+ * the one that the request's side was about.
+ */
 export const convokeOwnClub = (match: FriendlyMatch, club: ActingClub, user: User): Promise<ConvocationOutcome> =>
-  outcomeOf(match, {
-    club,
-    opponentName: (isRequester(match, club.id) ? match.opponent_club_name : match.requester_club_name) ?? '',
-    organizerUid: user.uid,
-  });
+  outcomeOf(
+    { ...match, venue_side: undefined },
+    {
+      club,
+      opponentName: (isRequester(match, club.id) ? match.opponent_club_name : match.requester_club_name) ?? '',
+      organizerUid: user.uid,
+    },
+  );
 
 /** `match` is the friendly as it was before `user` accepted it for `club`. Never fails: each club has its outcome. */
 export async function convokeBothClubs(
@@ -93,7 +107,9 @@ export async function convokeBothClubs(
 ): Promise<ConvocationOutcome[]> {
   const agreed = acceptance(match, club);
   const { date = match.date, time_label = match.time_label, city = match.city } = agreed;
-  const terms = { ...match, date, time_label, city };
+  // A counter-proposal that names another town seldom says whose ground that is.
+  const { venue_side = city === match.city ? match.venue_side : undefined } = agreed;
+  const terms = { ...match, date, time_label, city, venue_side };
   const requester = { id: match.requester_club_id, name: match.requester_club_name };
   const opponent = { id: agreed.opponent_club_id, name: agreed.opponent_club_name };
   const sides: Side[] = [

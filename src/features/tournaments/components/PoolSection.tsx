@@ -75,8 +75,7 @@ function ScoreEntry({ fixture, page, onStored }: ScoreEntryProps) {
     const scores = [home, away].map(text => Number.parseInt(text, 10));
     const [scored = Number.NaN, conceded = Number.NaN] = scores;
     if (scores.some(Number.isNaN)) return;
-    await page.submitScore(id, scored, conceded);
-    onStored();
+    if (await page.submitScore(id, scored, conceded)) onStored();
   }
   return (
     <View style={styles.entry}>

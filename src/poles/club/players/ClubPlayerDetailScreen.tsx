@@ -89,7 +89,7 @@ export function ClubPlayerDetailScreen({ playerUid, onBack }: Props) {
           photoUrl={player.avatar_url}
           clubName={club?.name || teamName}
           clubLogoUrl={logoUrl}
-          subtitle={[teamName, category].filter(Boolean).join(' · ')}
+          subtitle={[...new Set([teamName, category])].filter(Boolean).join(' · ')}
           statusLabel={status.label}
           statusTone={status.tone}
           stats={season_stats}

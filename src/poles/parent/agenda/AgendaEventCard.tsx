@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { matchFactsOf } from '@/core/records/matchFacts';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
 import { Icon } from '@/design/Icon';
@@ -44,7 +45,9 @@ export function AgendaEventCard(props: Props) {
             {title}
           </KorvelText>
           <KorvelText variant="caption" muted>
-            {[formatParentEventType(event), formatParentEventWhen(event.starts_at), city].filter(Boolean).join(' · ')}
+            {[formatParentEventType(event), formatParentEventWhen(event.starts_at), matchFactsOf(event), city]
+              .filter(Boolean)
+              .join(' · ')}
           </KorvelText>
           {label ? (
             <KorvelText variant="caption" muted>
