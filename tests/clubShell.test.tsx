@@ -55,6 +55,7 @@ test('every destination opens its pane on its tab', async () => {
     club: HOME,
     coaches: 'Coachs',
     community: 'Fil',
+    reels: 'KORVEL RÉELS',
     automations: 'Automatisations & Alertes',
     licenses: 'Licences & Documents',
     sponsoring: 'Sponsoring & Partenariats',
@@ -199,6 +200,8 @@ describe('quick creation', () => {
     await pane('Nouvel entraînement');
     fireEvent.changeText(screen.getByLabelText(/^Titre/), 'Reprise');
     await press('Créer et convoquer');
+    await waitFor(() => expect(kit.dialogs.shown).toMatchObject([{ title: 'Personne n’est convoqué' }]));
+    await act(async () => kit.dialogs.press('Créer sans convoquer'));
     await pane('Reprise');
     expect(kit.storedIn('team_events')).toContainEqual(
       expect.objectContaining({ title: 'Reprise', event_type: 'training', club_id: 'lyon' }),

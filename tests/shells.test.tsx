@@ -79,9 +79,9 @@ const Inset = () => <Text>{useHeaderInset()}</Text>;
 
 describe('the tab screen shell', () => {
   it.each<[string, Viewer, Partial<TabScreenShellProps>, string | undefined]>([
-    ['a player', PLAYER, {}, '▶ Univers pro · ÉQUIPE PRO'],
-    ['a player, with a caption', PLAYER, { caption: 'Mercato' }, '▶ Mercato · ÉQUIPE PRO'],
-    ['a player, with an empty caption', PLAYER, { caption: '' }, '▶  · ÉQUIPE PRO'],
+    ['a player', PLAYER, {}, '▶ Univers pro · MON ÉQUIPE'],
+    ['a player, with a caption', PLAYER, { caption: 'Mercato' }, '▶ Mercato · MON ÉQUIPE'],
+    ['a player, with an empty caption', PLAYER, { caption: '' }, '▶  · MON ÉQUIPE'],
     ['a player, on a screen that refuses it', PLAYER, { joueurUniverse: false }, undefined],
     ['a player at the age gate', { ...PLAYER, session: { needsGate: true } }, {}, undefined],
     ['a player whose session is loading', { ...PLAYER, session: { ready: false } }, {}, undefined],
@@ -90,7 +90,7 @@ describe('the tab screen shell', () => {
       'a coach, on a screen that asks for it',
       { role: 'coach', session: { isJoueurPlayer: false } },
       { joueurUniverse: true, caption: 'Jeu' },
-      '▶ Jeu · ÉQUIPE PRO',
+      '▶ Jeu · MON ÉQUIPE',
     ],
     ['nobody’s session, even when asked', {}, { joueurUniverse: true }, undefined],
   ])('chooses its skin for %s', async (_who, viewer, props, kicker) => {

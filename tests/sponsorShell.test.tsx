@@ -25,10 +25,15 @@ test('the overview counts what is there, opens an offer, and leads to the offer 
   const { uid } = await open();
   storeOffer(kit, 'active', uid, { company_name: 'Morin Sports', description: 'Maillots', views_count: 1500 });
   storeOffer(kit, 'paused', uid, { active: false });
-  // Three goals that have raised money, of two clubs.
+  // Gifts for three goals, of two clubs.
   storeGoal(kit, 'minibus', 50, 100);
   storeGoal(kit, 'maillots', 20, 100);
   storeGoal(kit, 'terrain', 10, 100, 'bron');
+  for (const goal_id of ['minibus', 'maillots', 'terrain'])
+    kit.backend.records.set(`sponsor_contributions/${goal_id}`, {
+      ...{ sponsor_uid: uid, goal_id, amount_eur: 10 },
+      created_at: new Date(),
+    });
   render(<App />);
   await screen.findByText('1.5k');
   screen.getByText('2');

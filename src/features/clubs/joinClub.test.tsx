@@ -67,7 +67,7 @@ describe('joining', () => {
     await told('Quitter FC lyon ?', expect.stringContaining('Pour revenir, il faudra refaire une demande.'));
     await agree('Quitter le club');
     await told('Quitter le club', 'Vous avez quitté FC lyon.');
-    expect([stored('memberships/m')?.status, stored(`users/${uid}`)?.profile]).toEqual(['left', {}]);
+    expect([stored('memberships/m')?.status, stored(`users/${uid}`)?.profile]).toEqual(['left', { age: 26 }]);
   });
 
   it('lets the invited player accept', async () => {

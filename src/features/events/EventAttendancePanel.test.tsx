@@ -14,7 +14,7 @@ const kit = startKit();
 afterEach(() => jest.restoreAllMocks());
 
 async function open(over: PlainRecord = {}, isStaff = true) {
-  const coach = await kit.signIn('coach');
+  const coach = await kit.signIn('coach', inClub('lyon'));
   const { uid } = await kit.person('player', { display_name: 'Léa' });
   const fields = { organizer_uid: coach.uid, invitee_uids: [uid, 'account-that-is-gone'], ...over };
   storeEvent(kit, 'event', fields);

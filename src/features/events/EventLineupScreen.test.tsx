@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { inClub } from '@tests/clubs';
 import { storeEvent } from '@tests/events';
 import { startKit } from '@tests/kit';
 import { press, showInSession, told } from '@tests/session';
@@ -10,7 +11,7 @@ const kit = startKit();
 
 /** Zoé was chosen and has said no since; Léa and Inès come, Eva comes late. */
 async function storeMatch() {
-  const coach = await kit.signIn('coach');
+  const coach = await kit.signIn('coach', inClub('lyon'));
   const player = async (display_name: string) =>
     (await kit.person('player', { display_name, profile: { position: 'Milieu' } })).uid;
   const [lea, ines, eva] = [await player('Léa Roy'), await player('Inès Caron'), await player('Eva Blanc')];

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { inClub } from '@tests/clubs';
 import { storeEvent } from '@tests/events';
 import { storedUser } from '@tests/families';
 import { startKit } from '@tests/kit';
@@ -11,7 +12,7 @@ const open = () => showInSession(<EventLiveStatsScreen eventId="e" onBack={() =>
 const minute = () => screen.getByLabelText('Minute');
 
 async function openMatch() {
-  const coach = await kit.signIn('coach');
+  const coach = await kit.signIn('coach', inClub('lyon'));
   const player = (display_name: string) => kit.person('player', { display_name });
   const [eva, lea, ines] = [await player('Eva'), await player('Léa'), await player('Inès')];
   const rsvps = { [eva.uid]: 'maybe', [lea.uid]: 'yes', [ines.uid]: 'yes' };

@@ -19,6 +19,6 @@ test.each([
   const opportunity = computeOpportunityScore({ player });
   await showInSession(<ScoutingTools staff={storedUser(kit, coach)} player={player} opportunity={opportunity} />);
   await screen.findByText(/^Opportunity Score/);
-  expect(screen.queryByText(/^Validez votre diplôme/) === null).toBe(may);
+  expect(screen.queryByText(/^Validez votre justificatif/) === null).toBe(may);
   expect(screen.queryAllByRole('button').length > 0).toBe(may);
 });

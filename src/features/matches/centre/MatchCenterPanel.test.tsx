@@ -83,9 +83,9 @@ const goal = { type: 'goal', player_uid: 'ines' };
 test.each([
   [
     match('Derby', -50, stored('halftime', { minute: 45, home_score: 2, away_score: 1, opponent_name: 'Bron' })),
-    /^Mi-temps · 45'.*Karim2 — 1BronSans compo0 confirmés · 0 attenteOuvrir le hub →$/,
+    /^Mi-temps · 45'.*Karim2 — 1BronSans compo0 confirmé · 0 attenteOuvrir le hub →$/,
   ],
-  [match('Derby', 0, { live_actions: [goal] }), /^En direct · 0'.*attente1 actionsOuvrir/],
+  [match('Derby', 0, { live_actions: [goal] }), /^En direct · 0'.*attente1 actionOuvrir/],
   [match('Derby', -5, stored('live')), /^En directsam/],
   [
     match('Derby', -180, { live_actions: [goal, goal, { type: 'assist' }], lineup: { formation: '4-3-3' } }),

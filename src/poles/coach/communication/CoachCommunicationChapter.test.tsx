@@ -73,6 +73,8 @@ test('a shared file is listed and opened', async () => {
   fakePickers.file = { uri: 'file:///cache/plan.pdf', name: 'Plan de jeu.pdf', mimeType: 'application/pdf' };
   await press('Ajouter un fichier');
   await press(/^Plan de jeu.pdf/);
+  await waitFor(() => expect(kit.dialogs.shown).toHaveLength(1));
+  kit.dialogs.press('Ouvrir');
   await waitFor(() => expect(fakeLinks.opened).toEqual([expect.stringContaining('team_vault')]));
 
   kit.failWrite('team_documents');

@@ -20,7 +20,7 @@ const Planning = () => (
 );
 
 test('an event that is too old for reminders isn’t said to have every answer', async () => {
-  const { uid } = await kit.signIn('coach');
+  const { uid } = await kit.signIn('coach', inClub('lyon'));
   const { uid: player } = await kit.person('player');
   storeEvent(kit, 'e', {
     ...{ event_type: 'detection', title: 'Détection', max_participants: 20, categories: ['U13'] },
@@ -38,7 +38,7 @@ test('an event that is too old for reminders isn’t said to have every answer',
 });
 
 test('a date is called off with its reason, stays until its day has passed, and can then be deleted', async () => {
-  const { uid } = await kit.signIn('coach');
+  const { uid } = await kit.signIn('coach', inClub('lyon'));
   const { uid: player } = await kit.person('player');
   await showInSession(<Planning />);
   storeEvent(kit, 'e', { organizer_uid: uid, invitee_uids: [player], starts_at: inMinutes(30) });
