@@ -92,6 +92,7 @@ journey('Escape in a field only leaves the field, and a closed screen gives the 
   await page.keyboard.press('Escape');
   await button(page, /^Entraînement, /).waitFor();
   await goBack(page);
+  await button(page, 'Abandonner').click();
   await hasFocus(button(page, 'Créer une convocation'));
 });
 

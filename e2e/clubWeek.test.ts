@@ -114,7 +114,7 @@ const pass = (event: string) => play(event, -DAY);
 /** Hugo says so himself, and Tom's mother for him. */
 async function bothCome(player: Page, parent: Page, title: string, event: string): Promise<void> {
   await clickWhenEnabled(cardOf(player, title).getByRole('button', { name: 'Oui' }));
-  await cardOf(parent, title).getByRole('radio', { name: 'Je viens' }).click();
+  await clickWhenEnabled(cardOf(parent, title).getByRole('button', { name: 'Oui' }));
   await until(() => expect(stored(`team_events/${event}`).rsvps).toMatchObject({ Hugo: 'yes', Tom: 'yes' }));
 }
 

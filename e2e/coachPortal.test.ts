@@ -50,8 +50,8 @@ journey('a coach plans a session, calls the roll, marks a player 2 out of 5 and 
   await button(coach, 'Appliquer au plan de séance').click();
   await shownText(coach, 'Plan de séance enregistré.').waitFor();
   await button(coach, 'OK').click();
-  await button(coach, `RSVP ${PLAYER} : En attente`).click();
-  await button(coach, `RSVP ${PLAYER} : Présent`).waitFor();
+  await button(coach, `Réponse de ${PLAYER} : En attente`).click();
+  await button(coach, `Réponse de ${PLAYER} : Présent`).waitFor();
   expect(training()).toMatchObject({
     rsvps: { [uid(PLAYER)]: 'yes' },
     session_plan: { focus: expect.stringContaining('Pressing') },

@@ -47,30 +47,15 @@ const answersOf = (name: string) =>
     (_, index) => Object(application.backend.records.get(`team_events/${uid(name)}-${index}`)?.rsvps)[uid(name)],
   );
 
-journey('a second tap on "Non" misses the card that has slid under the finger', async () => {
-  const page = await convoked('Noah Gaudry');
-  const no = (title: string) => card(page, title).getByRole('button', { name: 'Non' });
-  await no('Séance 1').scrollIntoViewIfNeeded();
-  // The page taps by itself as soon as the next card has come, so a busy machine can't make the second tap late.
-  const secondTap = await no('Séance 1').evaluateHandle(first => {
-    const { x, y, width, height } = first.getBoundingClientRect();
-    const landed = new Promise<string | null | undefined>(resolve => {
-      const timer = setInterval(() => {
-        const next = document.querySelector('[aria-label="Séance 2"]');
-        if (first.isConnected || next?.querySelector('[aria-disabled="true"]')) return;
-        clearInterval(timer);
-        const target = document.elementFromPoint(x + width / 2, y + height / 2);
-        if (target instanceof HTMLElement) target.click();
-        resolve(target?.getAttribute('data-testid'));
-      }, 10);
-    });
-    return { landed };
-  });
-  await clickWhenEnabled(no('Séance 1'));
-  expect(await secondTap.evaluate(({ landed }) => landed)).toBe('tap-shield');
+const answered = (page: Page, title: string) => card(page, title).getByRole('button', { name: 'Non', pressed: true });
 
-  await clickWhenEnabled(no('Séance 3'));
-  await no('Séance 3').waitFor({ state: 'detached' });
+journey('a second tap on "Non" finds the same card, which stays with its answer', async () => {
+  const page = await convoked('Noah Gaudry');
+  const first = card(page, 'Séance 1').getByRole('button', { name: 'Non' });
+  await first.dblclick();
+  await answered(page, 'Séance 1').waitFor();
+  await clickWhenEnabled(card(page, 'Séance 3').getByRole('button', { name: 'Non' }));
+  await answered(page, 'Séance 3').waitFor();
   expect(answersOf('Noah Gaudry')).toEqual(['no', 'pending', 'no']);
 });
 
@@ -90,6 +75,6 @@ journey('offline, an answer fails without a request, and the list recovers by it
   await page.context().setOffline(false);
   await shownText(page, NO_NETWORK).waitFor({ state: 'detached' });
   await clickWhenEnabled(no);
-  await no.waitFor({ state: 'detached' });
+  await answered(page, 'Séance 1').waitFor();
   expect(answersOf('Yanis Haddad')).toEqual(['no', 'pending', 'pending']);
 });

@@ -66,15 +66,18 @@ journey('a club publishes a post, an amateur player applies in one tap and is re
 
   for (const _page of ['profile', 'post', 'mercato']) await button(club, 'Retour').click();
   await club.getByRole('tab', { name: 'Suivi' }).click();
-  for (const [step, status] of [
-    ['→ Contacté', 'Vue'],
-    ['→ Essai', 'En cours'],
-    ['→ Intégré', 'Retenu'],
-  ] as const) {
-    const card = club.getByRole('group', { name: 'Hugo Delmas' });
-    await card.getByRole('button', { name: step }).click();
-    await reads(player, status);
-  }
+  const move = (step: string) =>
+    club.getByRole('group', { name: 'Hugo Delmas' }).getByRole('button', { name: step }).click();
+  await move('→ Contacté');
+  await reads(player, 'Vue');
+  await move('→ Essai');
+  await field(club, 'Date').fill('14/06/2099');
+  await field(club, 'Lieu').fill('Stade des Tilleuls');
+  await button(club, 'Inviter').click();
+  await reads(player, 'En cours');
+  await move('→ Intégré');
+  await button(club, 'Recruter').click();
+  await reads(player, 'Retenu');
   expect(stored('recruitment_applications')).toContainEqual(
     expect.objectContaining({ player_uid: uid('Hugo Delmas'), status: 'ACCEPTED', pipeline_stage: 'hired' }),
   );

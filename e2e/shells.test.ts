@@ -22,10 +22,11 @@ async function openAs(universe: keyof typeof HOME_TITLES, email: string, viewpor
 journey('a club opens every destination of its sidebar', async () => {
   const { page, crashes } = await openAs('Club', 'club@korvel.test', WIDE);
   const rows = await page.getByTestId(/^shell-row-/).all();
-  expect(rows).toHaveLength(24);
+  expect(rows).toHaveLength(25);
   for (const row of rows) {
     await row.click();
-    await heading(page, (await row.getAttribute('aria-label')) ?? '').waitFor();
+    const name = (await row.getAttribute('aria-label')) ?? '';
+    await heading(page, name === 'Reels' ? 'KORVEL RÉELS' : name).waitFor();
     await page.getByRole('progressbar', { name: 'Chargement', exact: true }).waitFor({ state: 'hidden' });
     expect(await page.getByText('Chargement impossible').count()).toBe(0);
   }
