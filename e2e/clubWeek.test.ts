@@ -138,7 +138,7 @@ journey('a club trains, plays a friendly, a league match and a tournament, and e
 
   await bothCome(player, parent, TRAINING, 'training');
   await button(coach, 'Pointer les présences').click();
-  await button(coach, 'RSVP Léo : En attente').click();
+  await button(coach, 'Réponse de Léo : En attente').click();
   await until(() => expect(stored('team_events/training').rsvps).toMatchObject({ Léo: 'yes' }));
   pass('training');
 
@@ -155,7 +155,7 @@ journey('a club trains, plays a friendly, a league match and a tournament, and e
   await shownText(coach, FRIENDLY).click();
   await tab(coach, /^Direct/).click();
   await button(coach, 'Hugo').waitFor();
-  await button(coach, 'But').click();
+  await clickWhenEnabled(button(coach, 'But'));
   await cardOf(player, FRIENDLY).getByText(`${CLUB} 1 — 0 ${RIVAL}`).waitFor();
   await clickWhenEnabled(button(coach, 'Fin'));
   await tab(coach, 'Stats').click();

@@ -158,7 +158,7 @@ journey('from an empty community to the score of its first match', async () => {
   await clickWhenEnabled(button(coach, 'Direct'));
   await button(coach, 'Commencer maintenant').click();
   await button(coach, 'Zoé Petit').waitFor();
-  await button(coach, 'But').click();
+  await clickWhenEnabled(button(coach, 'But'));
   await button(coach, 'Fin').click();
   await openTab(child, 'matchs');
   await child.getByRole('tab', { name: 'Convocations' }).first().click();
