@@ -7,6 +7,7 @@ import { usePlayerThemeColors } from '@/design/playerTheme';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
+import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PanelNotice } from '@/kits/player/components/PanelNotice';
 import { PlayerPanel } from '@/kits/player/components/PlayerPanel';
@@ -45,7 +46,7 @@ export function PlayerActivityFeed({
   const isEmpty = !loading && !error && activities.length === 0;
   return (
     <PlayerPanel
-      title={isWhole ? `${activities.length} activité(s)` : t('activity.feed.title')}
+      title={isWhole ? formatCount(activities.length, 'activité') : t('activity.feed.title')}
       beside={<AddButton onPress={() => setLogging(true)} />}
     >
       {loading && <KorvelText variant="caption">{t('common.loading')}</KorvelText>}

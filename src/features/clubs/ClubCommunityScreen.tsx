@@ -88,7 +88,7 @@ export function ClubCommunityScreen(props: Props) {
           <ListEmptyPanel
             icon="calendar"
             title="Aucun événement à venir"
-            subtitle="Les groupes d'équipe apparaissent après RSVP sur une convocation."
+            subtitle="Les groupes d'équipe apparaissent après une réponse à une convocation."
           />
         )}
         {upcoming.map(event => (

@@ -17,12 +17,12 @@ import {
 } from './signupCopy';
 
 const STEPS: StepTexts = {
-  space: ['space', 'Ton profil', 'Homme ou femme. Parcours et visibilité adaptés au foot pro.'],
-  sport: ['sport', 'Ta fiche pro', 'Poste, niveau (R1 à N3), licence et mobilité. Profil recruteurs.'],
-  location: ['location', 'Ta zone', 'Ville et département. Opportunités géolocalisées.'],
-  account: ['account', 'Ton compte', 'Email et identité. Accès sécurisé à ton espace pro.'],
-  security: ['security', 'Sécurité', 'Mot de passe robuste pour protéger ton profil sportif.'],
-  launch: ['launch', 'C’est parti', 'Ton espace Pro Joueur est prêt. Bonne saison.'],
+  space: ['space', 'Votre profil', 'Homme ou femme. Parcours et visibilité adaptés au foot pro.'],
+  sport: ['sport', 'Votre fiche pro', 'Poste, niveau (R1 à N3), licence et mobilité. Profil recruteurs.'],
+  location: ['location', 'Votre zone', 'Ville et département. Opportunités géolocalisées.'],
+  account: ['account', 'Votre compte', 'Email et identité. Accès sécurisé à votre espace pro.'],
+  security: ['security', 'Sécurité', 'Mot de passe robuste pour protéger votre profil sportif.'],
+  launch: ['launch', 'C’est parti', 'Votre espace Pro Joueur est prêt. Bonne saison.'],
 };
 
 export const getProPlayerSignupPhases = (t?: Translate): SignupPhase[] =>

@@ -87,7 +87,7 @@ function Community(props: CoachPortalChapterProps & { profile: User }) {
             {groups.length === 0 && (
               <CoachEmptyState
                 title="Aucun événement à venir"
-                body="Les groupes d'équipe apparaissent après RSVP sur une convocation."
+                body="Les groupes d'équipe apparaissent après une réponse à une convocation."
               />
             )}
             <View style={styles.rows}>
