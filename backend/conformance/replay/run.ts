@@ -8,7 +8,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { documentRules, MAX_BYTES } from '../../rules/join.ts';
 import { findEmulator, startEmulator } from '../emulator.ts';
-import type { Server } from '../server.ts';
+import type { Project, Server } from '../server.ts';
 import { ask, describeRequest } from './ask.ts';
 import type { JudgedCall } from './judgedCall.ts';
 
@@ -63,8 +63,7 @@ function* batchesOf(calls: JudgedCall[]): Generator<JudgedCall[]> {
 async function replay(emulator: Server, rules: string, calls: JudgedCall[]): Promise<number> {
   const queue = calls.values();
   let differences = 0;
-  const work = async () => {
-    const project = await emulator.open(rules);
+  const work = async (project: Project) => {
     for (const call of queue) {
       const [ours, theirs] = [call.isAllowed ? 'allowed' : 'refused', await ask(project, call)];
       if (ours === theirs) continue;
@@ -72,7 +71,10 @@ async function replay(emulator: Server, rules: string, calls: JudgedCall[]): Pro
       say(`${call.test}\n  ${describeRequest(call.request)}\n  ours: ${ours}; the emulator: ${theirs}`);
     }
   };
-  await Promise.all(Array.from({ length: WORKERS }, work));
+  const projects: Project[] = [];
+  // One after the other: the emulator fails when it compiles large rules twice at a time.
+  while (projects.length < WORKERS) projects.push(await emulator.open(rules));
+  await Promise.all(projects.map(work));
   return differences;
 }
 
