@@ -10,7 +10,7 @@ const ENTRIES = 5000;
 const TYPES = ['cotisation', 'depense', 'recette', 'cotisation', 'autre'];
 const GESTURE = { x: 195, y: 500, yDistance: -8000, speed: 1200 };
 /** The 550,60 € of the demonstration, and three times 1,000 entries more in receipts than in expenses. */
-const BALANCE = /^30\s?850,6\s€$/;
+const BALANCE = /^30\s?850,60\s€$/;
 
 function fillLedger({ backend: { records } }: Application): void {
   for (let index = 0; index < ENTRIES; index++) {
