@@ -1,6 +1,7 @@
 /** Where a player stands with clubs, and the commands that change it. */
 import { useCallback } from 'react';
 import { readPlayerMemberships } from '@/core/accounts/membershipRecords';
+import { isMinorUser } from '@/core/accounts/minors';
 import { profileService } from '@/core/accounts/profileService';
 import { isInvitation, isRequest } from '@/core/clubs/affiliation';
 import { clubsService } from '@/core/clubs/clubsService';
@@ -45,7 +46,8 @@ async function readAffiliation(uid: string, clubId?: string): Promise<Affiliatio
   };
 }
 
-export function useAffiliation({ uid, display_name, profile }: User, onChanged: () => void) {
+export function useAffiliation(user: User, onChanged: () => void) {
+  const { uid, display_name, profile } = user;
   const { t } = useTranslation();
   const affiliation = useLatest(readAffiliation, uid, profile.club_id || undefined);
   useReloadOnReturn(affiliation);
@@ -60,12 +62,16 @@ export function useAffiliation({ uid, display_name, profile }: User, onChanged: 
   }, [reload, onChanged]);
   const answers = useInvitationAnswers(uid, isAccepted => (isAccepted ? finish() : void reload()));
 
-  const askToJoin = ({ id, name }: Club) =>
+  const askToJoin = ({ id, name, verified }: Club) =>
     run({ ...failure, row: id }, async () => {
       const from = known?.own?.name;
       const agreed = await confirm({
         title: t('joinClub.confirm.title'),
-        message: [t('joinClub.confirm.body', { name }), from && t('joinClub.confirm.move', { name, from })]
+        message: [
+          t('joinClub.confirm.body', { name }),
+          from && t('joinClub.confirm.move', { name, from }),
+          !verified && isMinorUser(user) && t('joinClub.confirm.unverified'),
+        ]
           .filter(Boolean)
           .join('\n'),
         cancel: t('common.cancel'),

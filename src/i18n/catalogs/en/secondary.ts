@@ -65,6 +65,7 @@ export const SECONDARY_EN = {
   'joinClub.pending.body': "Your request to join {{name}} is awaiting approval by the club's staff.",
   'joinClub.pending.current': 'Pending request: {{name}}. You can request another club after staff decision.',
   'joinClub.active.current': 'Your club: {{name}}.',
+  'joinClub.confirm.unverified': 'This club’s papers have not been checked yet. It can accept a minor once they are.',
   'joinClub.confirm.move': 'You will leave {{from}} as soon as {{name}} has accepted your request.',
   'joinClub.return.title': 'Return to {{name}}?',
   'joinClub.return.body': 'You are still a member: your profile will be linked to it at once.',

@@ -65,6 +65,8 @@ export const SECONDARY_FR = {
   'joinClub.pending.current':
     'Demande en attente : {{name}}. Vous pourrez rejoindre un autre club après décision du staff.',
   'joinClub.active.current': 'Votre club : {{name}}.',
+  'joinClub.confirm.unverified':
+    'Les papiers de ce club ne sont pas encore vérifiés. Il pourra accepter un mineur dès qu’ils le seront.',
   'joinClub.confirm.move': 'Vous quitterez {{from}} dès que {{name}} aura accepté votre demande.',
   'joinClub.return.title': 'Revenir à {{name}} ?',
   'joinClub.return.body': 'Vous en êtes toujours membre : votre profil y sera associé tout de suite.',
