@@ -1,4 +1,6 @@
+import { now } from '@/core/time';
 import { CreateTeamEventScreen } from '@/features/events/create/CreateTeamEventScreen';
+import { formatFrenchDate } from '@/features/events/eventDates';
 import { ProposeMatchScreen } from '@/features/matches/friendlies/ProposeMatchScreen';
 import type { ClubCreateActionId } from '@/kits/club/clubNav';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
@@ -45,7 +47,15 @@ export function ClubCreateForm({ action, onClose, onCreated }: Props) {
   if (action === 'invite_club') return <ClubInvitation onClose={onClose} onSent={finish} />;
   if (action === 'match' || action === 'training' || action === 'event')
     return (
-      <CreateTeamEventScreen chosen={{ type: EVENT_TYPES[action], title }} onBack={onClose} onCreated={showEvent} />
+      <CreateTeamEventScreen
+        chosen={{
+          type: EVENT_TYPES[action],
+          title,
+          texts: action === 'match' ? { date: formatFrenchDate(now()) } : {},
+        }}
+        onBack={onClose}
+        onCreated={showEvent}
+      />
     );
   return <PeopleForm action={action} onClose={onClose} onDone={finish} />;
 }
