@@ -73,8 +73,8 @@ function runWhileAnswered<Result>(
 
 /**
  * Every command writes through here: reads, checks and writes in one transaction, which fails
- * offline, and after 20 seconds without an answer. (A plain write would wait for the network with its button busy, and might be applied
- * hours later.)
+ * offline, and after 20 seconds without an answer. (A plain write would wait for the network with
+ * its button busy, and might be applied hours later.)
  *
  * If `work` throws, nothing is written. It runs again after a concurrent change or a lost response,
  * so it must only read and write through `tx`, and new ids must be made beforehand.
