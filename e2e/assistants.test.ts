@@ -6,8 +6,6 @@ import { button, openPane, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
-jest.setTimeout(240_000);
-
 const failCalls = (page: Page, name: string) => page.route(`**/${name}`, route => route.abort());
 const events = () => application.backend.records.list('team_events');
 

@@ -22,11 +22,37 @@ export const browserPath =
     .flatMap((folder: string) => NAMES.map(name => join(folder, name)))
     .find(isProgram);
 
+// Journeys share the machine with all other tests, so these only end what hangs; speed is the bench's subject.
+const LONGEST_WAIT = 60_000;
+const LONGEST_JOURNEY = 10 * 60_000;
+
+/** Those that the journey has opened. */
+const windows = new Set<Page>();
+
+/** The beginning of each window's text: CI keeps no pictures. */
+async function describeWindows(): Promise<string> {
+  const texts = [...windows].map(async (page, place) => {
+    const text = await page.innerText('body', { timeout: 5000 }).catch(String);
+    return `Window ${place + 1}: ${text.replace(/\s+/g, ' ').slice(0, 600)}`;
+  });
+  return (await Promise.all(texts)).join('\n');
+}
+
 /** Where no browser is installed, a journey counts as skipped and its name says why. */
-export const journey = (name: string, walk: () => Promise<void>): void => {
-  if (browserPath) test(name, walk);
+export function journey(name: string, walk: () => Promise<void>): void {
+  const walkOrDescribe = async () => {
+    windows.clear();
+    try {
+      await walk();
+    } catch (failure) {
+      const shown = await describeWindows();
+      const { stack } = Object(failure);
+      throw Object.assign(Object(failure), { stack: String(stack).replace(/\n +at /, at => `\n\n${shown}\n${at}`) });
+    }
+  };
+  if (browserPath) test(name, walkOrDescribe, LONGEST_JOURNEY);
   else test.skip(`${name} (no Chromium on this machine: install it or set BROWSER_PATH)`, walk);
-};
+}
 
 /** The build for production, or that for development, which holds the gallery. */
 type Build = 'web' | 'gallery';
@@ -73,7 +99,9 @@ export async function startApplication(build: Build = 'web', fill: (backend: Bac
         await page.addInitScript(keys => {
           for (const key of keys) localStorage.setItem(key, '1');
         }, LAUNCHED);
-      page.setDefaultTimeout(20_000); // journeys share the machine with all other tests; speed is the bench's subject
+      page.setDefaultTimeout(LONGEST_WAIT);
+      windows.add(page);
+      page.once('close', () => windows.delete(page));
       await prepare?.(page);
       await page.goto(`http://localhost:${backend.port}${address}`);
       return page;
@@ -95,7 +123,7 @@ export function serveApplication(build?: Build, fill?: (backend: Backend) => voi
   let application: Application | undefined;
   beforeAll(async () => {
     if (browserPath) application = await startApplication(build, fill);
-  });
+  }, LONGEST_WAIT);
   afterAll(() => application?.close());
   const running = () => {
     if (!application) throw new Error('The application is served only while a journey runs');

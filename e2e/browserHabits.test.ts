@@ -8,8 +8,6 @@ import { button, GUEST_LOGIN, HOME_TITLES, openMatchArea, openPane, openSignIn, 
 
 const application = serveApplication();
 
-jest.setTimeout(120_000);
-
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).first();
 const hasFocus = (control: Locator) => control.and(control.page().locator(':focus')).waitFor();
 const styleOf = (element: Locator, property: string) =>

@@ -8,8 +8,6 @@ import { button, hears, shownText } from './steps';
 const application = serveApplication();
 
 // Four browsers sign in here, and may share their processors with other journeys.
-jest.setTimeout(300_000);
-
 const TITLE = 'Séance à Rochebrune';
 const DRIVER = 'Karim Benali';
 const HALL = 'Salle des fêtes';

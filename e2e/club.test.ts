@@ -5,12 +5,10 @@ import { storeCard } from '../backend/demo/cards.ts';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { fillClub, LAST_MEMBER, MEMBERS } from './crowd.ts';
-import { patient, phoneOf } from './phones';
+import { phoneOf } from './phones';
 import { button, hears, openPane, openTab, shownText, signIn } from './steps';
 
 const application = serveApplication();
-
-jest.setTimeout(240_000);
 
 const NAME = 'Étoile de Bellecombe';
 const FOUNDER = 'founder';
@@ -26,7 +24,7 @@ async function founder(): Promise<Page> {
   const office = records.get(`users/${uid('Bruno Salmon')}`);
   records.set(`users/${FOUNDER}`, { ...office, display_name: 'Nadia Roche', email, profile: {} });
   storeCard(records, FOUNDER);
-  const page = await application.open(undefined, patient);
+  const page = await application.open();
   await signIn(page, 'Club', email);
   return page;
 }

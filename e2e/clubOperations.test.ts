@@ -7,8 +7,6 @@ import { button, clickWhenEnabled, openPane, shownText } from './steps';
 
 const application = serveApplication();
 
-jest.setTimeout(240_000);
-
 const CLUB = 'as-valserre';
 const TRAINING = 'Séance de la secrétaire';
 

@@ -94,8 +94,6 @@ function fill(backend: Backend): void {
 const application = serveApplication('web', fill);
 
 // Four browsers sign in here, and may share their processors with other journeys.
-jest.setTimeout(240_000);
-
 const stored = (path: string) => application.backend.records.get(path) ?? {};
 const TRAINING = 'Entraînement U15';
 const FRIENDLY = `Match amical vs ${RIVAL}`;

@@ -7,8 +7,6 @@ import { button, openPane, shownText } from './steps';
 
 const application = serveApplication();
 
-jest.setTimeout(240_000);
-
 const TITLE = 'Entraînement · Seniors';
 const PLAYER = 'Karim Benali';
 

@@ -5,8 +5,6 @@ import { phoneOf } from './phones';
 import { button, openPane, openTab, shownText } from './steps';
 
 const application = serveApplication();
-jest.setTimeout(180_000);
-
 const PLAYER = 'Hugo Delmas';
 const COACH = 'Nicolas Ferrand';
 

@@ -4,13 +4,10 @@ import { demoPassword } from '../backend/demo/accounts.ts';
 import { storeCard } from '../backend/demo/cards.ts';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication, WIDE } from './browser';
-import { patient } from './phones';
 import { button, GUEST_LOGIN, openPane, shownText, signIn } from './steps';
 import { sendProof } from './strangers';
 
 const application = serveApplication();
-
-jest.setTimeout(240_000);
 
 const FOUNDER = 'founder';
 const CLUB = 'etoile-de-bellecombe';
@@ -70,7 +67,7 @@ journey(
   'a club sends its proof, is approved from the queue, takes in a child, is out once deactivated, and is forgotten',
   async () => {
     const email = storeNewClub();
-    const club = await application.open(undefined, patient);
+    const club = await application.open();
     await signIn(club, 'Club', email);
 
     await acceptChild(club);
@@ -81,7 +78,7 @@ journey(
     await button(club, /^Mon profil/).click();
     await sendProof(club);
 
-    const operator = await application.open(WIDE, patient);
+    const operator = await application.open(WIDE);
     await signIn(operator, 'Joueur', 'admin@korvel.test');
     await button(operator, /^Vérifier Nadia Roche/).click();
     await operator.getByRole('heading', { name: 'Nadia Roche' }).waitFor();

@@ -9,8 +9,6 @@ import { button, clickWhenEnabled, shownText } from './steps';
 const application = serveApplication();
 
 // Four browsers sign in here, and may share their processors with other journeys.
-jest.setTimeout(240_000);
-
 const TITLE = 'Entraînement · U15';
 
 const created = () => application.backend.records.list('team_events').filter(({ data }) => data.title === TITLE);

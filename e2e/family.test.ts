@@ -7,8 +7,6 @@ import { button, openPane, shownText } from './steps';
 const application = serveApplication();
 
 // Two browsers sign in here, and may share their processors with other journeys.
-jest.setTimeout(240_000);
-
 const account = (name: string) => application.backend.records.get(`users/${uid(name)}`) ?? {};
 const today = () => new Date().toLocaleDateString('sv-SE');
 

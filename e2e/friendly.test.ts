@@ -7,8 +7,6 @@ import { button, hears, openFriendlies, openTab } from './steps';
 
 const application = serveApplication();
 
-jest.setTimeout(240_000);
-
 const COMMENT = 'Deux mi-temps de 40 minutes.';
 
 /** After the community's own friendlies, so that its cards are the only ones of their day. */

@@ -6,7 +6,6 @@ import { person } from '../backend/demo/people.ts';
 import { userDocuments } from '../backend/demo/users.ts';
 import type { Backend } from '../backend/server/index.ts';
 import { journey, serveApplication, WIDE } from './browser';
-import { patient } from './phones';
 import { button, clickWhenEnabled, hears, openMatchArea, openPane, openTab, shownText, signIn } from './steps';
 import {
   acceptGuardianship,
@@ -31,13 +30,11 @@ function fillOperator({ accounts, records }: Backend): void {
 
 const application = serveApplication('web', fillOperator);
 
-jest.setTimeout(300_000);
-
 const CLUB = 'Étoile de Bellecombe';
 const MATCH = 'U13 contre Rochebrune';
 
 async function signUpStaff(universe: string, name: string, email: string, answers: Record<string, string>) {
-  const page = await application.open(undefined, patient);
+  const page = await application.open();
   await fillAccount(page, universe, name, email);
   for (const [label, answer] of Object.entries(answers)) await field(page, label).fill(answer);
   await goOn(page);
@@ -76,7 +73,7 @@ async function admit(club: Page, name: string): Promise<void> {
 }
 
 journey('from an empty community to the score of its first match', async () => {
-  const operator = await application.open(WIDE, patient);
+  const operator = await application.open(WIDE);
   await signIn(operator, 'Joueur', OPERATOR.email);
 
   const club = await signUpStaff('Club', 'Nadia Roche', 'nadia@korvel.test', {
@@ -124,7 +121,7 @@ journey('from an empty community to the score of its first match', async () => {
     guardian: { name: 'Julie Petit', email },
   });
   await acceptGuardianship(application, email);
-  const parent = await application.open(undefined, patient);
+  const parent = await application.open();
   await signIn(parent, 'Parent', email, PASSWORD);
   await button(parent, 'Limiter').click();
   await button(parent, 'Configurer les jours').click();

@@ -8,8 +8,6 @@ import { button } from './steps';
 
 const application = serveApplication('gallery');
 
-jest.setTimeout(90_000); // a development build draws slowly, and the gallery is long
-
 /** An exported development build still calls its bundler, which isn't there. */
 const NO_BUNDLER = /WebSocket connection to '[^']*\/(hot|message)' failed/;
 

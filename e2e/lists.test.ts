@@ -6,8 +6,6 @@ import { phoneOf } from './phones';
 import { button, clickWhenEnabled, openTab, shownText } from './steps';
 
 const application = serveApplication();
-jest.setTimeout(120_000);
-
 const NO_NETWORK = 'Pas de réseau. Vérifiez votre connexion.';
 const SESSIONS = ['Séance 1', 'Séance 2', 'Séance 3'];
 

@@ -7,8 +7,6 @@ import { button, clickWhenEnabled, openFriendlies, openMatchArea, openTab, shown
 
 const application = serveApplication();
 
-jest.setTimeout(240_000);
-
 const CLUB = 'AS Valserre';
 
 const records = () => application.backend.records;
@@ -91,6 +89,8 @@ journey(
     await shownText(coach, 'Validé').waitFor();
     expect(records().get(`competition_fixtures/${id}`)).toMatchObject({ status: 'validated' });
 
+    // Until it is stored, leaving asks first.
+    await shownText(organizer, 'Validé').waitFor();
     await organizer.goBack();
     await button(organizer, /Ouvrir la saison/).click();
     await button(organizer, 'Classement').click();

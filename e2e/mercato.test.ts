@@ -7,8 +7,6 @@ import { button, clickWhenEnabled, hears, openPane, shownText } from './steps';
 
 const application = serveApplication();
 
-jest.setTimeout(240_000);
-
 const TITLE = 'Un gardien pour la montée';
 
 const stored = (collection: string) => application.backend.records.list(collection).map(({ data }) => data);

@@ -9,8 +9,6 @@ import { button, shownText } from './steps';
 const application = serveApplication();
 
 // Three browsers sign in here, and may share their processors with other journeys.
-jest.setTimeout(240_000);
-
 const composer = (page: Page) => page.getByRole('textbox', { name: 'Écrire un message…' });
 
 async function write(page: Page, text: string): Promise<void> {

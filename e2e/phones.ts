@@ -4,15 +4,12 @@ import { person, uid } from '../backend/demo/people.ts';
 import type { Application } from './browser';
 import { openMatchArea, openTab, signIn } from './steps.ts';
 
-/** Where several browsers sign in at once, and may share their processors with other journeys. */
-export const patient = async (fresh: Page): Promise<void> => fresh.setDefaultTimeout(60_000);
-
 /** Anybody of the community, signed in on a phone of their own. */
 export async function phoneOf(application: Omit<Application, 'close'>, name: string, universe: string): Promise<Page> {
   const { accounts } = application.backend;
   const { email } = person(name);
   if (!accounts.find(email)) accounts.create({ uid: uid(name), email, password: demoPassword, emailVerified: true });
-  const page = await application.open(undefined, patient);
+  const page = await application.open();
   await signIn(page, universe, email);
   return page;
 }

@@ -7,8 +7,6 @@ import { button, openTab, shownText } from './steps';
 const application = serveApplication();
 const account = () => application.backend.records.get(`users/${uid('Lina Moreau')}`);
 
-jest.setTimeout(120_000);
-
 journey('a new teenager says who she is, plays in her universe and rises a level', async () => {
   const lina = await phoneOf(application, 'Lina Moreau', 'Joueur');
   await button(lina, 'Joueuse').click();

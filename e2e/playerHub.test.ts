@@ -6,8 +6,6 @@ import { button, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
-jest.setTimeout(180_000);
-
 const LUCAS = uid('Lucas Mercadier');
 
 /** Leaves him the coming match, and nothing before it. Returns its id. */

@@ -4,12 +4,9 @@ import { demoPassword } from '../backend/demo/accounts.ts';
 import { storeCard } from '../backend/demo/cards.ts';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
-import { patient } from './phones';
 import { button, hears, openPane, openTab, shownText, signIn } from './steps';
 
 const application = serveApplication();
-
-jest.setTimeout(240_000);
 
 const PIXEL = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
@@ -31,7 +28,7 @@ async function newcomer(id: string, model: string, universe: string, over: objec
   const unproven = { is_verified: false, verification_status: 'PENDING', onboarding_documents_submitted: false };
   records.set(`users/${id}`, { ...stored, email, profile, ...unproven, ...over });
   storeCard(records, id);
-  const page = await application.open(undefined, patient);
+  const page = await application.open();
   await signIn(page, universe, email);
   return page;
 }

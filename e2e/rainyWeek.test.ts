@@ -42,8 +42,6 @@ function fill(backend: Backend): void {
 const application = serveApplication('web', fill);
 
 // Five browsers sign in here, and may share their processors with other journeys.
-jest.setTimeout(240_000);
-
 const openConvocations = (page: Page) =>
   page
     .getByRole('tab', { name: /^Convoc/ })

@@ -8,8 +8,6 @@ import { button, openTab, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
-jest.setTimeout(240_000);
-
 const CAPTION = 'Cent jongles avant chaque entraînement';
 const reelIn = (page: Page) => button(page, `Karim Benali. ${CAPTION}`);
 

@@ -20,7 +20,6 @@ const byLength = (accounts: readonly DemoAccount[]) =>
 /** Whoever signs in finds all their pages in order. */
 export function walkAs(name: string, accounts: readonly DemoAccount[], viewport: typeof PHONE): void {
   const application = serveApplication();
-  jest.setTimeout(900_000);
 
   journey(name, async () => {
     const faults: string[] = [];
@@ -32,7 +31,6 @@ export function walkAs(name: string, accounts: readonly DemoAccount[], viewport:
       for (let account = waiting.shift(); account; account = waiting.shift()) {
         const { email, name: person, universe } = account;
         const page = await application.open(viewport);
-        page.setDefaultTimeout(60_000); // the walks keep all cores busy
         const walk = new Walk(page);
         walks.set(uid(person), walk);
         await signIn(page, universe, email);

@@ -6,8 +6,6 @@ import { button, HOME_TITLES, openMatchArea, openPane, shownText, signIn } from 
 
 const application = serveApplication();
 
-jest.setTimeout(120_000);
-
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).first();
 
 async function openAs(universe: keyof typeof HOME_TITLES, email: string, viewport: typeof PHONE) {

@@ -18,8 +18,6 @@ import {
 
 const application = serveApplication();
 
-jest.setTimeout(60_000); // each welcome and each goodbye takes two seconds
-
 const REFUSED = 'Email ou mot de passe incorrect.';
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true }).last();
 

@@ -5,8 +5,6 @@ import { acceptGuardianship, fillAccount, PASSWORD, signUpChild } from './strang
 
 const application = serveApplication();
 
-jest.setTimeout(120_000); // two people go through their pages and their welcomes
-
 journey('a child of twelve signs up with a guardian, who follows the letter and sees the child', async () => {
   await signUpChild(application, {
     name: 'Lina Moreau',

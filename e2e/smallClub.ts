@@ -7,7 +7,6 @@ import type { Backend } from '../backend/server/index.ts';
 import { childOf } from '../tests/families';
 import { personOf, type Role } from '../tests/people';
 import type { Application } from './browser';
-import { patient } from './phones';
 import { signIn } from './steps';
 
 /** An operator has checked the staff. How people get in is the subject of other journeys. */
@@ -41,7 +40,7 @@ export function storePeople({ accounts, records }: Backend, people: Record<strin
 }
 
 export async function phoneOf(application: Pick<Application, 'open'>, name: string, universe: string): Promise<Page> {
-  const page = await application.open(undefined, patient);
+  const page = await application.open();
   await signIn(page, universe, emailOf(name));
   return page;
 }

@@ -5,8 +5,6 @@ import { phoneOf } from './phones';
 import { button, openFriendlies, openTab, shownText } from './steps';
 
 const application = serveApplication();
-jest.setTimeout(120_000);
-
 const SMALL_PHONE = { width: 320, height: 568 };
 const ZOOMED = { width: 640, height: 400 };
 
@@ -18,7 +16,7 @@ async function comesIntoSight(target: Locator): Promise<void> {
     const box = element?.getBoundingClientRect();
     return box && element?.contains(document.elementFromPoint(box.x + box.width / 2, box.bottom - 2));
   };
-  await target.page().waitForFunction(isInSight, await target.elementHandle(), { timeout: 15_000 });
+  await target.page().waitForFunction(isInSight, await target.elementHandle());
 }
 
 journey('a player answers on the smallest phone without scrolling', async () => {

@@ -6,8 +6,6 @@ import { button, hears, openPane, shownText } from './steps';
 
 const application = serveApplication();
 
-jest.setTimeout(240_000);
-
 const GOAL = 'Des gants pour nos gardiens';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });

@@ -91,7 +91,7 @@ export async function sendSignIn(page: Page, email: string, password = demoPassw
 
 /** Waits for the end of the welcome, and closes the choice of universes, which only a club's account has. */
 export async function passWelcome(page: Page, isClub = false): Promise<void> {
-  await signInLayer(page).waitFor({ state: 'detached', timeout: 60_000 }); // the welcome is animated, and slow on a busy machine
+  await signInLayer(page).waitFor({ state: 'detached' });
   if (!isClub) return;
   const universes = page.getByLabel('Choisissez votre univers');
   const isOffered = await universes.waitFor({ state: 'attached', timeout: 4000 }).then(

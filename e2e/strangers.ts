@@ -1,7 +1,7 @@
 /** People whom the application doesn't know yet, on their way in. */
 import type { Page } from 'playwright-core';
 import type { Application } from './browser';
-import { followMail, patient } from './phones.ts';
+import { followMail } from './phones.ts';
 import { button, openSignIn, shownText } from './steps.ts';
 
 type Served = Omit<Application, 'close'>;
@@ -50,7 +50,7 @@ interface Child {
 
 /** A girl of twelve, to the end of her sign-up. */
 export async function signUpChild(application: Served, { name, email, guardian }: Child): Promise<Page> {
-  const child = await application.open(undefined, patient);
+  const child = await application.open();
   await fillAccount(child, 'Joueur', name, email);
   await choose(child, 'Femme');
   await choose(child, /^Moins de 13 ans/);

@@ -7,8 +7,6 @@ import { button, openPane, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
-jest.setTimeout(240_000);
-
 const TITLE = 'Derby du Val d’Aize';
 
 /** By place in a 4-3-3, from the goal to the attack. Two places stay free. */

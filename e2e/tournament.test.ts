@@ -6,8 +6,6 @@ import { button, openPane, shownText } from './steps';
 
 const application = serveApplication();
 
-jest.setTimeout(240_000);
-
 const NAME = 'Coupe des Tilleuls';
 
 const stored = () => application.backend.records.list('club_tournaments').find(({ data }) => data.name === NAME)?.data;

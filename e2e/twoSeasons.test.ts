@@ -56,8 +56,6 @@ function fill(backend: Backend): void {
 const application = serveApplication('web', fill);
 
 // Five browsers sign in here, and may share their processors with other journeys.
-jest.setTimeout(240_000);
-
 const stored = (path: string) => application.backend.records.get(path) ?? {};
 const inviteesOf = (id: string) => stored(`team_events/${id}`).invitee_uids;
 const clubOf = (name: string) => Object(stored(`users/${name}`).profile).club_id;

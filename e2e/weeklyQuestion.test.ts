@@ -9,8 +9,6 @@ import { button, openPane, openSignIn, openTab, passWelcome, sendSignIn, shownTe
 
 const application = serveApplication();
 
-jest.setTimeout(180_000);
-
 const ANSWER = 'La remontée contre Rochebrune, à neuf, dans la boue.';
 
 const QUESTION = 'Votre plus belle remontée ?';

@@ -1,6 +1,5 @@
 import type { Page } from 'playwright-core';
 import { type Application, PHONE } from '../browser.ts';
-import { patient } from '../phones.ts';
 import { signIn } from '../steps.ts';
 
 export const SLOWDOWN = 4;
@@ -51,7 +50,7 @@ export async function slowDown(page: Page): Promise<void> {
 
 /** On a fresh device each time, since the first switch and the first sheet are the slow ones. */
 export async function visit<Result>(application: Application, role: string, walk: (page: Page) => Promise<Result>) {
-  const page = await application.open(SHARP_PHONE, patient);
+  const page = await application.open(SHARP_PHONE);
   await signIn(page, role, `${role.toLowerCase()}@korvel.test`);
   await page.getByRole('heading', { name: HOME }).waitFor();
   await slowDown(page);
