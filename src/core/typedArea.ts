@@ -19,11 +19,14 @@ export interface TypedArea {
   holdsText: () => boolean;
   /** Runs `go`, which closes the area, unless the user would rather keep what they have typed. Then `stay` runs. */
   leave: (go: () => void, stay?: () => void) => void;
+  /** Called by whoever shows it. */
+  setOpen: (isOpen: boolean) => void;
 }
 
 export function createTypedArea(tabs: readonly object[] = [], isTab = false): TypedArea {
   const parts = new Set<{ holdsText: () => boolean }>();
   let isAsking = false;
+  let isOpen = true;
   const holdsText = () => [...parts].some(part => part.holdsText());
 
   async function ask(go: () => void, stay?: () => void): Promise<void> {
@@ -36,8 +39,8 @@ export function createTypedArea(tabs: readonly object[] = [], isTab = false): Ty
       destructive: true,
     });
     isAsking = false;
-    // A save that was still running may have stored the text, and closed the area.
-    if (gives && holdsText()) go();
+    // A save that was still running may have closed the area meanwhile.
+    if (gives && isOpen) go();
     else stay?.();
   }
 
@@ -52,6 +55,9 @@ export function createTypedArea(tabs: readonly object[] = [], isTab = false): Ty
     leave(go, stay) {
       if (isTab || !holdsText()) go();
       else if (!isAsking) void ask(go, stay);
+    },
+    setOpen(open) {
+      isOpen = open;
     },
   };
 }
@@ -74,6 +80,10 @@ export function useTypedArea(isOpen = true, keepsTexts = false): TypedArea {
   const tabs = useContext(TypedAreaContext)?.tabs;
   const [area] = useState(() => createTypedArea(tabs));
   useInnerArea(area, isOpen);
+  useLayoutEffect(() => {
+    area.setOpen(isOpen);
+    return () => area.setOpen(false);
+  }, [area, isOpen]);
   return useMemo(() => (keepsTexts ? { ...area, leave: justGo } : area), [area, keepsTexts]);
 }
 

@@ -67,10 +67,15 @@ const Shell = ({ isOpen, ...shell }: FrameProps) => (
   <AnimatedModalShell visible={isOpen} closeLabel="Fermer" {...shell} />
 );
 
+const onClosed = jest.fn();
+
 /** Saving closes it, unless it `stays`. */
 function Opened({ Frame, stays = false }: { Frame: typeof Sheet; stays?: boolean }) {
   const [isOpen, setOpen] = useState(true);
-  const close = () => setOpen(false);
+  function close() {
+    onClosed();
+    setOpen(false);
+  }
   return (
     <Frame isOpen={isOpen} onClose={close}>
       <Form onSaved={stays ? undefined : close} />
@@ -142,6 +147,19 @@ test('a save that closes the form asks nothing, and a line that was added counts
   await answer('Continuer');
   await press('Enregistrer');
   expect([fakeDialogs.shown.length, isOpen()]).toEqual([1, false]);
+});
+
+it.each([
+  ['stays open', true],
+  ['closes', false],
+])('who is asked while a save runs leaves once, whether the saved form %s', async (_, stays) => {
+  open(Pushed, stays);
+  onClosed.mockClear();
+  type('Gardien');
+  backButton();
+  await press('Enregistrer');
+  await answer('Abandonner');
+  expect([onClosed.mock.calls.length, isOpen()]).toEqual([1, false]);
 });
 
 test('a tab keeps what was typed in it, however many others are opened and whatever is saved there', async () => {
