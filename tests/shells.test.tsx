@@ -71,7 +71,6 @@ const DECOR: JoueurDecor = {
       {children}
     </>
   ),
-  JoueurParticleField: ({ density }) => mark(density),
   JoueurHudCorners: () => mark('coins'),
   JoueurWorldScene: () => mark('scène'),
 };
@@ -113,9 +112,9 @@ describe('the tab screen shell', () => {
   });
 
   it.each<[Partial<TabScreenShellProps>, string]>([
-    [{}, 'adult pro coins corps'],
-    [{ hideWorldScene: false }, 'adult pro coins scène corps'],
-    [{ hideWorldScene: false, hideHeader: true }, 'adult pro corps'],
+    [{}, 'adult coins corps'],
+    [{ hideWorldScene: false }, 'adult coins scène corps'],
+    [{ hideWorldScene: false, hideHeader: true }, 'adult corps'],
   ])('draws with %j what the players’ pole hands in: %s', async (props, drawn) => {
     const element = shell({ ...props, children: mark('corps') });
     await show(<JoueurDecorContext value={DECOR}>{element}</JoueurDecorContext>, PLAYER);

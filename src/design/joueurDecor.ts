@@ -3,11 +3,10 @@
  * nothing is rendered.
  */
 import { type ComponentType, createContext, type ReactNode } from 'react';
-import type { JoueurDensity, JoueurPageIdentity } from './joueurIdentity';
+import type { JoueurPageIdentity } from './joueurIdentity';
 
 export interface JoueurDecor {
   JoueurIdentityProvider: ComponentType<{ identity: JoueurPageIdentity; children: ReactNode }>;
-  JoueurParticleField: ComponentType<{ accent: string; density: JoueurDensity }>;
   JoueurHudCorners: ComponentType<{ color: string; size: number; thickness: number }>;
   JoueurWorldScene: ComponentType<{
     identity: JoueurPageIdentity;
@@ -21,7 +20,6 @@ const Nothing = () => null;
 
 export const JoueurDecorContext = createContext<JoueurDecor>({
   JoueurIdentityProvider: ({ children }) => children,
-  JoueurParticleField: Nothing,
   JoueurHudCorners: Nothing,
   JoueurWorldScene: Nothing,
 });

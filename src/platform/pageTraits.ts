@@ -6,6 +6,9 @@ export const setPageLanguage = (_locale: string): void => undefined;
 /** Makes dialogs, notices and scroll bars light, until the returned function is called. */
 export const lightenPage = (): (() => void) => () => undefined;
 
+/** Whether a key has led to the control that has the focus. */
+export const isLedByKeyboard = (): boolean => false;
+
 /** Keeps the page's notices below a bar of this height at its top, until the returned function is called. */
 export const keepNoticesBelow =
   (_height: number): (() => void) =>

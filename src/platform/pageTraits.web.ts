@@ -10,6 +10,8 @@ export function lightenPage(): () => void {
   return () => root.classList.remove('light');
 }
 
+export const isLedByKeyboard = (): boolean => document.activeElement?.matches(':focus-visible') ?? false;
+
 export function keepNoticesBelow(height: number): () => void {
   root.style.setProperty('--above-notices', `${height}px`);
   return () => root.style.removeProperty('--above-notices');

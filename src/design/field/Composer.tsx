@@ -24,6 +24,7 @@ export interface ComposerProps {
   maxLength?: number;
   /** The device keeps what isn't sent yet. */
   isKept?: boolean;
+  autoFocus?: boolean;
   text: string;
   onChangeText: (text: string) => void;
   onSend: () => void;
@@ -81,6 +82,7 @@ export function Composer(props: ComposerProps) {
           multiline
           maxLength={maxLength}
           isKept={props.isKept}
+          autoFocus={props.autoFocus}
           editable={!isLocked}
           value={text}
           onChangeText={onChangeText}

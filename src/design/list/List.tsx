@@ -72,7 +72,6 @@ export function List<Row>(props: ListProps<Row>) {
           header={
             <ShieldedCell index={HEADER_INDEX} style={styles.header}>
               {header}
-              {!refreshInCorner && <RefreshButton {...pull} />}
               <ReadFailedBanner error={flags.error} onRetry={flags.refresh} style={styles.banner} />
             </ShieldedCell>
           }
@@ -80,6 +79,7 @@ export function List<Row>(props: ListProps<Row>) {
             <ShieldedCell index={FOOTER_INDEX} style={styles.footer}>
               <NextPage more={source.more} />
               {footer}
+              {!refreshInCorner && <RefreshButton {...pull} />}
             </ShieldedCell>
           }
           renderScroll={scroll => (

@@ -39,14 +39,14 @@ export function RefreshButton({ refreshing, onRefresh, inCorner }: PullToRefresh
 export interface RefreshableScrollProps extends PageScrollProps, Partial<PullToRefresh> {
   /** The colour of the phones' spinner; the theme's accent by default. */
   tint?: string;
-  /** Where the browser's button goes: above the content by default, or over its top right corner if that is free. */
-  button?: 'above' | 'corner' | 'none';
+  /** Where the browser's button goes: after the content by default, or over its top right corner if that is free. */
+  button?: 'below' | 'corner' | 'none';
 }
 
 /** A `PageScroll` that reloads when it is pulled down, if it has `onRefresh`. For rows, use `List`. */
 export function RefreshableScroll(props: RefreshableScrollProps) {
   const { accent } = useThemeColors();
-  const { refreshing = false, onRefresh, tint = accent, button = 'above', children, ...scroll } = props;
+  const { refreshing = false, onRefresh, tint = accent, button = 'below', children, ...scroll } = props;
   const pull = onRefresh && { refreshing, onRefresh: () => onRefresh() };
   // A low window drops the intro whose corner was free, so the button goes after the content.
   const place = useIsLowWindow() && button === 'corner' ? 'below' : button;
@@ -58,7 +58,7 @@ export function RefreshableScroll(props: RefreshableScrollProps) {
         pull && Platform.OS !== 'web' ? <RefreshControl {...pull} tintColor={tint} colors={[tint]} /> : undefined
       }
     >
-      {pull && (place === 'above' || place === 'corner') && <RefreshButton {...pull} inCorner={place === 'corner'} />}
+      {pull && place === 'corner' && <RefreshButton {...pull} inCorner />}
       {children}
       {pull && place === 'below' && <RefreshButton {...pull} />}
     </PageScroll>
@@ -67,8 +67,7 @@ export function RefreshableScroll(props: RefreshableScrollProps) {
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', top: 0, right: spacing.xs, zIndex: 1 },
-  // Overlaps the gaps above and below, and lines the icon up with the rows' edge.
-  line: { alignSelf: 'flex-end', marginVertical: -spacing.md, marginRight: -spacing.sm, zIndex: 1 },
+  line: { alignSelf: 'center' },
   button: {
     alignItems: 'center',
     justifyContent: 'center',

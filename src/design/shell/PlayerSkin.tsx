@@ -19,14 +19,13 @@ const WASH = {
 
 /** The dark background of a player's tab, with a bar of their accent down its left edge. */
 export function PlayerSkin({ identity, children }: { identity: JoueurPageIdentity; children: ReactNode }) {
-  const { JoueurIdentityProvider, JoueurParticleField } = useContext(JoueurDecorContext);
+  const { JoueurIdentityProvider } = useContext(JoueurDecorContext);
   const { accent, shellBg } = useJoueurTheme();
   return (
     <KorvelScreenCanvas flat>
       <JoueurIdentityProvider identity={identity}>
         <View style={[styles.root, { backgroundColor: shellBg }]}>
           <KorvelGradient {...WASH} style={styles.wash} />
-          <JoueurParticleField accent={accent} density={identity.density} />
           <View style={[styles.accentBar, { backgroundColor: accent }]} />
           {children}
         </View>

@@ -151,6 +151,6 @@ const Outgoing = ({ messages }: { messages: readonly OutgoingMessage[] }) =>
   ));
 
 const styles = StyleSheet.create({
-  outgoing: { alignItems: 'flex-end', gap: 2, marginBottom: spacing.sm, opacity: 0.75 },
+  outgoing: { alignSelf: 'flex-end', alignItems: 'flex-end', maxWidth: '80%', gap: 2, marginBottom: spacing.sm, opacity: 0.75 },
   banner: { marginBottom: spacing.sm },
 });

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { type PointerEvent, Pressable, StyleSheet, View } from 'react-native';
 import { readableInk, withAlpha } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
@@ -43,18 +44,30 @@ interface Props {
   onReact: (messageId: string, emoji: string) => void;
 }
 
+/** The reactions to choose from show while a mouse is over the message, and after a press on it. */
+function useChoosing() {
+  const [isChoosing, setChoosing] = useState(false);
+  const hover = (isOver: boolean) => (event: PointerEvent) =>
+    event.nativeEvent.pointerType === 'mouse' && setChoosing(isOver);
+  return {
+    isChoosing,
+    open: () => setChoosing(true),
+    close: () => setChoosing(false),
+    hovered: { onPointerEnter: hover(true), onPointerLeave: hover(false) },
+  };
+}
+
 export function MessageBubble({ row, currentUid, author, onReact }: Props) {
   const { locale } = useTranslation();
   const { message, startsDay, startsTurn } = row;
   const { id, body, sender_id, reactions = {}, created_at } = message;
   const accent = useAccent();
   const ink = useAccentInk();
-  const { border, text } = useThemeColors();
+  const { border } = useThemeColors();
   const isOwn = sender_id === currentUid;
   const isUsed = (emoji: string) => reactions[emoji]?.includes(currentUid) ?? false;
   const tint = { backgroundColor: withAlpha(accent, 0.13) };
-  // In the colour rather than an opacity, which would give each of a hundred emojis a layer of its own.
-  const faint = { color: withAlpha(text, 0.55) };
+  const { isChoosing, open, close, hovered } = useChoosing();
   const given = Object.entries(reactions).filter(([, uids]) => uids.length > 0);
 
   const time = (
@@ -69,13 +82,22 @@ export function MessageBubble({ row, currentUid, author, onReact }: Props) {
           {formatDate(created_at, 'longWeekday', locale)}
         </KorvelText>
       )}
-      <View style={[styles.message, isOwn ? styles.atRight : styles.atLeft]}>
+      <View {...hovered} style={[styles.message, isOwn ? styles.atRight : styles.atLeft]}>
         {author && startsTurn && !isOwn && (
           <KorvelText variant="caption" style={{ color: ink }}>
             {author}
           </KorvelText>
         )}
-        <Bubble body={body} isOwn={isOwn} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityHint="Propose des réactions"
+          aria-expanded={isChoosing}
+          onPress={open}
+          onLongPress={open}
+          style={styles.pressable}
+        >
+          <Bubble body={body} isOwn={isOwn} />
+        </Pressable>
         {given.length > 0 && (
           <View style={styles.line}>
             {given.map(([emoji, uids]) => (
@@ -98,23 +120,25 @@ export function MessageBubble({ row, currentUid, author, onReact }: Props) {
         )}
         <View style={styles.line}>
           {isOwn && time}
-          {EMOJIS.map(emoji => (
-            <Pressable
-              key={emoji}
-              accessibilityRole="button"
-              accessibilityLabel={`Réagir ${emoji}`}
-              aria-pressed={isUsed(emoji)}
-              onPress={() => {
-                korvelHaptics.press();
-                onReact(id, emoji);
-              }}
-              style={styles.emojiTarget}
-            >
-              <KorvelText emoji style={[styles.emoji, isUsed(emoji) ? [tint, styles.used] : faint]}>
-                {emoji}
-              </KorvelText>
-            </Pressable>
-          ))}
+          {isChoosing &&
+            EMOJIS.map(emoji => (
+              <Pressable
+                key={emoji}
+                accessibilityRole="button"
+                accessibilityLabel={`Réagir ${emoji}`}
+                aria-pressed={isUsed(emoji)}
+                onPress={() => {
+                  korvelHaptics.press();
+                  onReact(id, emoji);
+                  close();
+                }}
+                style={styles.emojiTarget}
+              >
+                <KorvelText emoji style={[styles.emoji, isUsed(emoji) && [tint, styles.used]]}>
+                  {emoji}
+                </KorvelText>
+              </Pressable>
+            ))}
           {!isOwn && time}
         </View>
       </View>
@@ -136,8 +160,8 @@ const styles = StyleSheet.create({
   message: { marginBottom: spacing.xs },
   atRight: { alignItems: 'flex-end' },
   atLeft: { alignItems: 'flex-start' },
+  pressable: { maxWidth: '80%' },
   bubble: {
-    maxWidth: '80%',
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
     borderWidth: StyleSheet.hairlineWidth,
@@ -145,7 +169,7 @@ const styles = StyleSheet.create({
   },
   own: { borderBottomRightRadius: spacing.xs },
   others: { borderBottomLeftRadius: spacing.xs },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', minHeight: SLIM },
   badgeTarget: { ...overlapping, minWidth: TOUCH_TARGET, alignItems: 'center' },
   badge: { paddingHorizontal: spacing.sm, paddingVertical: 1, borderWidth: 1, borderRadius: radius.pill },
   badgeText: { fontSize: 13, lineHeight: 20 },

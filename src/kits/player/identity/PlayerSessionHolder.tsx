@@ -4,7 +4,6 @@ import { type JoueurDecor, JoueurDecorContext } from '@/design/joueurDecor';
 import { type JoueurSession, JoueurSessionContext } from '@/design/joueurSession';
 import { JoueurHudCorners } from '../components/JoueurHudCorners';
 import { JoueurIdentityProvider } from '../components/JoueurIdentityProvider';
-import { JoueurParticleField } from '../scene/JoueurParticleField';
 import { JoueurWorldScene } from '../scene/JoueurWorldScene';
 import { createGateHolder } from './gateHolder';
 import {
@@ -18,7 +17,7 @@ import { resolveJoueurPageIdentity } from './pageIdentity';
 import { toPlayerGender } from './playerGender';
 import { resolveJoueurGenderVisual } from './themeHints';
 
-const DECOR: JoueurDecor = { JoueurIdentityProvider, JoueurHudCorners, JoueurParticleField, JoueurWorldScene };
+const DECOR: JoueurDecor = { JoueurIdentityProvider, JoueurHudCorners, JoueurWorldScene };
 
 /** Provides the session of a user in the players' pole, and what the shared screens are dressed with. */
 export function PlayerSessionHolder({ user, children }: PropsWithChildren<{ user: User }>) {

@@ -22,7 +22,6 @@ import {
   stopJoueurAmbient,
 } from '../progress/joueurSounds';
 import { JoueurMotifField } from './JoueurMotifField';
-import { JoueurParticleField } from './JoueurParticleField';
 
 interface ShellLook {
   live: string;
@@ -126,7 +125,6 @@ export function JoueurArcadeShell({ identity, liveLabel, onBack, children }: Pro
       <KorvelGradient {...DOWNWARD} colors={wash} locations={[0, 0.48, 1]} style={styles.layer} />
       <JoueurMotifField motif={motif} accent={accent} light={isPlayful} />
       <SoftGlow color={accentBright} style={[styles.glow, look.glow]} />
-      <JoueurParticleField accent={accent} density={density} light={isPlayful} />
       <View style={styles.bar}>
         {onBack && <ScreenBackButton onPress={onBack} />}
         <View

@@ -134,7 +134,7 @@ function WithClub({ club, workspace, links }: Props & { club: Club }) {
     </>
   );
   return (
-    <ClubChapterScroll button={isWide ? 'above' : 'corner'} refreshing={refreshing} onRefresh={refresh}>
+    <ClubChapterScroll button={isWide ? 'below' : 'corner'} refreshing={refreshing} onRefresh={refresh}>
       {isWide ? (
         <View style={styles.columns}>
           <View style={styles.column}>
