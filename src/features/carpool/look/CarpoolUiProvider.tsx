@@ -1,19 +1,22 @@
 import { createContext, type PropsWithChildren, useContext, useMemo } from 'react';
 import { usePlayerThemeColors } from '@/design/playerTheme';
-import { ShellColorsContext } from '@/design/useThemedScreen';
+import { ShellColorsContext, useThemeColors } from '@/design/useThemedScreen';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import {
   type CarpoolPalette,
   carpoolAppColors,
-  carpoolPaletteDefault,
   carpoolPaletteFromCoach,
   carpoolPaletteFromPlayerTheme,
+  carpoolPaletteFromShell,
 } from './carpoolPalette';
 
-/** Outside the carpool tab, its cards and inputs have the light look. */
-const CarpoolUiContext = createContext(carpoolPaletteDefault());
+const CarpoolUiContext = createContext<CarpoolPalette | undefined>(undefined);
 
-export const useCarpoolUi = (): CarpoolPalette => useContext(CarpoolUiContext);
+/** Outside the carpool tab, its cards and inputs have the colours of the page that shows them. */
+export function useCarpoolUi(): CarpoolPalette {
+  const shell = carpoolPaletteFromShell(useThemeColors());
+  return useContext(CarpoolUiContext) ?? shell;
+}
 
 /** The factory must be defined at module level: it runs again only when the palette changes. */
 export function useCarpoolThemedStyles<Styles>(factory: (palette: CarpoolPalette) => Styles): Styles {
@@ -32,10 +35,11 @@ type Props = PropsWithChildren<{ coachShell?: boolean; joueurShell?: boolean }>;
 export function CarpoolUiProvider({ coachShell = false, joueurShell = false, children }: Props) {
   const coach = useCoachTokens();
   const player = usePlayerThemeColors();
+  const shell = carpoolPaletteFromShell(useThemeColors());
   const palette = useMemo(() => {
     if (coachShell) return carpoolPaletteFromCoach(coach);
-    return joueurShell ? carpoolPaletteFromPlayerTheme(player) : carpoolPaletteDefault();
-  }, [coachShell, joueurShell, coach, player]);
+    return joueurShell ? carpoolPaletteFromPlayerTheme(player) : shell;
+  }, [coachShell, joueurShell, coach, player, shell]);
   return (
     <CarpoolUiContext value={palette}>
       <CarpoolColors>{children}</CarpoolColors>

@@ -1,18 +1,17 @@
 import { contrastRatio, flatten, READABLE_CONTRAST } from '@/design/colour';
 import { PLAYER_DARK, PLAYER_THEME_SWATCHES, resolvePlayerThemeColors } from '@/design/playerThemeColors';
+import { colors } from '@/design/tokens';
 import { buildCoachThemeTokens } from '@/kits/coach/look/coachTokens';
 import {
   type CarpoolPalette,
   carpoolInks,
-  carpoolPaletteDefault,
   carpoolPaletteFromCoach,
-  carpoolPaletteFromJoueur,
   carpoolPaletteFromPlayerTheme,
+  carpoolPaletteFromShell,
 } from './carpoolPalette';
 
 const LOOKS: [string, CarpoolPalette][] = [
-  ['light', carpoolPaletteDefault()],
-  ['players’ fixed', carpoolPaletteFromJoueur()],
+  ['general', carpoolPaletteFromShell(colors)],
   ['dark coach', carpoolPaletteFromCoach(buildCoachThemeTokens({ variant: 'solid' }))],
   ['light coach', carpoolPaletteFromCoach(buildCoachThemeTokens({ variant: 'clear' }))],
   ...PLAYER_THEME_SWATCHES.map((accent): [string, CarpoolPalette] => [

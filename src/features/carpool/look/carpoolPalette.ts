@@ -1,10 +1,9 @@
-/** The colours of the carpool screens: a light look of their own, the coach's shell, or the player's theme. */
+/** The colours of the carpool screens: those of the shell around them, or the player's theme. */
 import { flatten, readableOn } from '@/design/colour';
 import { perTheme } from '@/design/perTheme';
 import { PLAYER_DARK, type PlayerPalette } from '@/design/playerThemeColors';
-import { type AppColors, FLASH_CYAN, FLASH_CYAN_DIM, fontFamily } from '@/design/tokens';
+import type { AppColors } from '@/design/tokens';
 import { type CoachThemeTokens, coachShellColors } from '@/kits/coach/look/coachTokens';
-import { JOUEUR_CARPOOL } from '@/kits/player/look/joueurTokens';
 
 export interface CarpoolPalette {
   bg: string;
@@ -26,42 +25,23 @@ export interface CarpoolPalette {
   onSignal: string;
 }
 
-export const CARPOOL_SITE = {
-  sky: '#E8F4F8',
-  surface: '#FFFFFF',
-  surfaceMuted: '#F3F9FB',
-  ink: '#0B1220',
-  inkMuted: '#5B6B7C',
-  inkDim: '#8A9AAB',
-  signal: FLASH_CYAN,
-  signalSoft: 'rgba(34, 211, 238, 0.16)',
-  signalDeep: FLASH_CYAN_DIM,
-  lane: 'rgba(11, 18, 32, 0.14)',
-  fog: 'rgba(11, 18, 32, 0.08)',
-  asphalt: '#0B1220',
-  /** The face of titles and figures, in every look. */
-  display: fontFamily.extrabold,
-};
-
-type Site = Record<Exclude<keyof CarpoolPalette, 'bg' | 'onSignal'> | 'sky' | 'asphalt', string>;
-
-const paletteFromSite = (site: Site): CarpoolPalette => ({
-  bg: site.sky,
-  surface: site.surface,
-  surfaceMuted: site.surfaceMuted,
-  ink: site.ink,
-  inkMuted: site.inkMuted,
-  inkDim: site.inkDim,
-  signal: site.signal,
-  signalSoft: site.signalSoft,
-  signalDeep: site.signalDeep,
-  lane: site.lane,
-  fog: site.fog,
-  onSignal: site.asphalt,
-});
-
-export const carpoolPaletteDefault = (): CarpoolPalette => paletteFromSite(CARPOOL_SITE);
-export const carpoolPaletteFromJoueur = (): CarpoolPalette => paletteFromSite(JOUEUR_CARPOOL);
+/** The colours of the pole around it. */
+export const carpoolPaletteFromShell = perTheme(
+  (colors: AppColors): CarpoolPalette => ({
+    bg: colors.background,
+    surface: colors.surface,
+    surfaceMuted: colors.surfaceMuted,
+    ink: colors.text,
+    inkMuted: colors.textSecondary,
+    inkDim: colors.textMuted,
+    signal: colors.accent,
+    signalSoft: colors.accentSoft,
+    signalDeep: colors.accentLight,
+    lane: colors.borderMedium,
+    fog: colors.border,
+    onSignal: colors.brandInverse,
+  }),
+);
 
 export const carpoolPaletteFromPlayerTheme = (colors: PlayerPalette): CarpoolPalette => ({
   bg: colors.bg,

@@ -66,26 +66,3 @@ export const JOUEUR_DISCOVER = {
 } as const;
 
 export const JOUEUR_HUB = { pressScale: 0.98, cardRevealMs: 320, sectionGap: JOUEUR_SPACE.lg } as const;
-
-export const JOUEUR_CARPOOL = {
-  sky: bg,
-  asphalt: text,
-  asphaltRaised: JOUEUR_SURFACES.card,
-  asphaltLane: JOUEUR_SURFACES.listRowBorder,
-  surface: JOUEUR_SURFACES.card,
-  surfaceMuted: JOUEUR_SURFACES.listRow,
-  fog: 'rgba(0,0,0,0.25)',
-  lane: border,
-  laneDash: 'rgba(0,230,118,0.35)',
-  signal: accent,
-  signalSoft: accentSoft,
-  signalDeep: accentAlt,
-  signalMuted: 'rgba(45,212,191,0.35)',
-  ink: text,
-  inkMuted: textMuted,
-  inkDim: textDim,
-  live: JOUEUR_SITE.live,
-  wash: [bgElevated, bg, bg],
-  heroWash: [bgElevated, bg],
-  horizon: ['rgba(0,230,118,0)', 'rgba(0,230,118,0.18)', 'rgba(0,230,118,0)'],
-} as const;
