@@ -24,7 +24,7 @@ export const browserPath =
 
 // Journeys share the machine with all other tests, so these only end what hangs; speed is the bench's subject.
 const LONGEST_WAIT = 60_000;
-const LONGEST_JOURNEY = 10 * 60_000;
+const LONGEST_JOURNEY = 15 * 60_000;
 
 /** Those that the journey has opened. */
 const windows = new Set<Page>();
