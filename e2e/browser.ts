@@ -24,16 +24,19 @@ export const browserPath =
 
 // Journeys share the machine with all other tests, so these only end what hangs; speed is the bench's subject.
 const LONGEST_WAIT = 60_000;
-const LONGEST_JOURNEY = 10 * 60_000;
+const LONGEST_JOURNEY = 15 * 60_000;
 
 /** Those that the journey has opened. */
 const windows = new Set<Page>();
 
-/** The beginning of each window's text: CI keeps no pictures. */
+/** A page can be long; what lies over it, such as a message, comes last. */
+const bothEnds = (text: string) => (text.length > 900 ? `${text.slice(0, 450)} […] ${text.slice(-450)}` : text);
+
+/** What each window shows: CI keeps no pictures. */
 async function describeWindows(): Promise<string> {
   const texts = [...windows].map(async (page, place) => {
     const text = await page.innerText('body', { timeout: 5000 }).catch(String);
-    return `Window ${place + 1}: ${text.replace(/\s+/g, ' ').slice(0, 600)}`;
+    return `Window ${place + 1}: ${bothEnds(text.replace(/\s+/g, ' '))}`;
   });
   return (await Promise.all(texts)).join('\n');
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { loadError } from '@/core/useLatest';
+import { loadError, loadedValue } from '@/core/useLatest';
 import { Chip } from '@/design/Chip';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
@@ -24,6 +24,8 @@ export function EntryForm({ page, onChanged }: Props) {
   const { t } = useTranslation();
   const colors = useThemeColors();
   const { squad, selected, members } = page;
+  // Until then nobody is preselected, and the players of an entered team have no names.
+  const isSquadUnknown = !loadedValue(members);
   const nameOf = (uid: string) => squad.find(member => member.uid === uid)?.display_name || 'Joueur';
   const starters = selected
     .slice(0, STARTERS)
@@ -59,13 +61,19 @@ export function EntryForm({ page, onChanged }: Props) {
       {onChanged ? (
         <KorvelButton
           label="Enregistrer l’équipe"
+          disabled={isSquadUnknown}
           loading={page.isBusy}
           onPress={async () => {
             if (await page.changeSquad()) onChanged();
           }}
         />
       ) : (
-        <KorvelButton label={t('tournament.register.cta')} loading={page.isBusy} onPress={page.registerTeam} />
+        <KorvelButton
+          label={t('tournament.register.cta')}
+          disabled={isSquadUnknown}
+          loading={page.isBusy}
+          onPress={page.registerTeam}
+        />
       )}
     </EventSection>
   );
