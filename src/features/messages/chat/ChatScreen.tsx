@@ -151,6 +151,13 @@ const Outgoing = ({ messages }: { messages: readonly OutgoingMessage[] }) =>
   ));
 
 const styles = StyleSheet.create({
-  outgoing: { alignSelf: 'flex-end', alignItems: 'flex-end', maxWidth: '80%', gap: 2, marginBottom: spacing.sm, opacity: 0.75 },
+  outgoing: {
+    alignSelf: 'flex-end',
+    alignItems: 'flex-end',
+    maxWidth: '80%',
+    gap: 2,
+    marginBottom: spacing.sm,
+    opacity: 0.75,
+  },
   banner: { marginBottom: spacing.sm },
 });
