@@ -3,7 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { convocationsOf } from './phones';
-import { button, hears, shownText } from './steps';
+import { button, hears, refresh, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -130,13 +130,13 @@ journey('three people ask for two seats, and the others follow the car until it 
   await hears(passenger, 'Demande envoyée');
 
   await tab(driver, 'Trajets').click();
-  await button(driver, 'Actualiser').click();
+  await refresh(driver);
   await shownText(driver, 'Devant la mairie').waitFor();
   await button(driver, 'Accepter').click();
   await shownText(driver, '1 passager confirmé').waitFor();
   await drive(driver);
   await tab(passenger, 'Trajets').click();
-  await button(passenger, 'Actualiser').click();
+  await refresh(passenger);
   await seesCar(passenger, driver);
   await arrive(driver);
   await shownText(driver, 'EN DIRECT').waitFor({ state: 'detached' });

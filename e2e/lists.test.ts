@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, clickWhenEnabled, openTab, shownText } from './steps';
+import { button, clickWhenEnabled, openTab, refresh, shownText } from './steps';
 
 const application = serveApplication();
 const NO_NETWORK = 'Pas de réseau. Vérifiez votre connexion.';
@@ -68,7 +68,7 @@ journey('offline, an answer fails without a request, and the list recovers by it
   expect(transactions).toEqual([]);
   await button(page, 'OK').click();
 
-  await button(page, 'Actualiser').click();
+  await refresh(page);
   await shownText(page, NO_NETWORK).waitFor();
   await page.context().setOffline(false);
   await shownText(page, NO_NETWORK).waitFor({ state: 'detached' });

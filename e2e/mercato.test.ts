@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, clickWhenEnabled, hears, openPane, shownText } from './steps';
+import { button, clickWhenEnabled, hears, openPane, refresh, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -15,7 +15,7 @@ const beginningWith = (page: Page, text: string) => button(page, new RegExp(`^${
 
 /** The player reads the answer on the page that follows their applications. */
 async function reads(player: Page, status: string): Promise<void> {
-  await button(player, 'Actualiser').click();
+  await refresh(player);
   await shownText(player, status).waitFor();
 }
 

@@ -31,6 +31,9 @@ export async function clickWhenEnabled(target: Locator): Promise<void> {
   await target.click();
 }
 
+/** A page that is still reading ignores the control. */
+export const refresh = (page: Page) => button(page, 'Actualiser').and(page.locator(':not([aria-busy=true])')).click();
+
 export const openTab = (page: Page, tab: string) => page.getByTestId(`main-tab-${tab}`).click();
 
 /** A destination of a pole's shell, on its tab bar or in its sidebar. */
@@ -94,15 +97,11 @@ export async function passWelcome(page: Page, isClub = false): Promise<void> {
   await signInLayer(page).waitFor({ state: 'detached' });
   if (!isClub) return;
   const universes = page.getByLabel('Choisissez votre univers');
-  const isOffered = await universes.waitFor({ state: 'attached', timeout: 4000 }).then(
-    () => true,
-    () => false,
-  );
-  if (!isOffered) return;
+  await universes.waitFor({ state: 'attached' });
   // Not by mouse: a notice may lie over the button.
   const close = universes.getByRole('button', { name: 'Fermer', exact: true, disabled: false });
   // A button takes clicks a moment after it looks enabled, so the first one may be lost.
-  for (let left = 10; left && (await universes.isVisible()); left--) {
+  for (let left = 10; left && (await universes.count()); left--) {
     await close.dispatchEvent('click', undefined, { timeout: 2000 }).catch(() => {});
     await universes.waitFor({ state: 'detached', timeout: 1000 }).catch(() => {});
   }

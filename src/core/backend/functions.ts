@@ -2,7 +2,7 @@ import { connectFunctionsEmulator, type Functions, getFunctions, httpsCallable }
 import { getCallableErrorMessage, getErrorCode } from '../errors';
 import { backendClient, connection, DEFAULT_REGION, getFirebaseApp } from './app';
 import { requireNetwork } from './failures';
-import { tellOfWrite } from './ownWrites';
+import { markStale } from './staleReads';
 
 function functionsIn(region: string): Functions | undefined {
   const app = getFirebaseApp();
@@ -39,6 +39,6 @@ export async function callFunction<Result = unknown>(
     const code = getErrorCode(failure);
     throw Object.assign(new Error(getCallableErrorMessage(failure), { cause: failure }), code ? { code } : {});
   } finally {
-    if (!WITHOUT_TRACE.includes(name)) tellOfWrite();
+    if (!WITHOUT_TRACE.includes(name)) markStale();
   }
 }

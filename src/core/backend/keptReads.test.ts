@@ -4,6 +4,7 @@ import { orderBy } from 'firebase/firestore';
 import { fakeForeground } from '@/platform/foreground.fake';
 import { startKeepingReads } from './keptReads';
 import { RecordSet } from './recordSet';
+import { markStale } from './staleReads';
 import { transact } from './writes';
 
 const kit = startKit({ documentRules: undefined });
@@ -51,6 +52,7 @@ test.each<[string, () => unknown, string]>([
     },
     'a b c',
   ],
+  ['after somebody has asked for what is new', () => markStale(), 'a b c'],
   ['for the next account', () => kit.signIn('coach'), 'a b c'],
 ])('%s, a list is as new as the server’s', async (_, happens, expected) => {
   const { uid } = await kit.signIn('player');

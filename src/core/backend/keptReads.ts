@@ -7,7 +7,7 @@ import { onForegroundChange } from '@/platform/foreground';
 import { now } from '../time';
 import { getFirebaseAuth } from './accounts';
 import { backendClient } from './app';
-import { onOwnWrite } from './ownWrites';
+import { onStale } from './staleReads';
 
 /** The hosted service advises fewer than a hundred listeners on a device, and screens have some of their own. */
 const MOST = 80;
@@ -87,8 +87,8 @@ export function startKeepingReads(uid: string): () => void {
   const timer = setInterval(() => kept.dropUnused(), LOOK_MS);
   const endings = [
     () => clearInterval(timer),
-    // A list that is followed lacks the device's own write until the server has told of it.
-    onOwnWrite(paths => kept.forget(paths)),
+    // A list that is followed is a moment behind the server.
+    onStale(paths => kept.forget(paths)),
     // A device that slept may still take its old connection for a live one.
     onForegroundChange(inForeground => inForeground && kept.forget()),
     // In time, because the next account may have no right to these lists.

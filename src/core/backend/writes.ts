@@ -11,7 +11,7 @@ import { unlessSilent } from '../timeLimit';
 import { noteWrite } from '../typedTexts';
 import { requireDb } from './documents';
 import { LONGEST_SILENCE, noAnswer, readableFailure, requireNetwork } from './failures';
-import { tellOfWrite } from './ownWrites';
+import { markStale } from './staleReads';
 
 /** When a whole squad answers in the same second, one transaction succeeds per round. */
 const ROUNDS = 10;
@@ -99,7 +99,7 @@ export async function transact<Result>(work: (tx: Transaction, db: Firestore) =>
       const lostRace = getErrorCode(failure) === 'permission-denied' && round < ROUNDS && (await hasChanged(db, seen));
       if (!lostRace) throw readableFailure(failure);
     } finally {
-      if (written.size > 0) tellOfWrite(written); // even after a failure, since only the response may be lost
+      if (written.size > 0) markStale(written); // even after a failure, since only the response may be lost
     }
   }
 }

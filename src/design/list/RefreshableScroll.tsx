@@ -1,4 +1,5 @@
 import { ActivityIndicator, Platform, RefreshControl, StyleSheet, View } from 'react-native';
+import { markStale } from '@/core/backend/staleReads';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableScale } from '@/motion/PressableScale';
 import { Icon } from '../Icon';
@@ -12,6 +13,12 @@ export interface PullToRefresh {
   onRefresh: () => void;
 }
 
+/** A list that the device follows is a moment behind, and somebody who asks may have been told to look. */
+function askServer(onRefresh: () => void): void {
+  markStale();
+  onRefresh();
+}
+
 /** Browsers can't pull to refresh, so they get this button. Renders nothing on phones. */
 export function RefreshButton({ refreshing, onRefresh, inCorner }: PullToRefresh & { inCorner?: boolean }) {
   const { t } = useTranslation();
@@ -23,7 +30,7 @@ export function RefreshButton({ refreshing, onRefresh, inCorner }: PullToRefresh
         accessibilityRole="button"
         accessibilityLabel={t('common.refresh')}
         aria-busy={refreshing}
-        onPress={() => refreshing || onRefresh()}
+        onPress={() => refreshing || askServer(onRefresh)}
         style={styles.button}
       >
         {refreshing ? (
@@ -55,7 +62,14 @@ export function RefreshableScroll(props: RefreshableScrollProps) {
       nestedScrollEnabled
       {...scroll}
       refreshControl={
-        pull && Platform.OS !== 'web' ? <RefreshControl {...pull} tintColor={tint} colors={[tint]} /> : undefined
+        pull && Platform.OS !== 'web' ? (
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={() => askServer(pull.onRefresh)}
+            tintColor={tint}
+            colors={[tint]}
+          />
+        ) : undefined
       }
     >
       {pull && place === 'corner' && <RefreshButton {...pull} inCorner />}

@@ -29,14 +29,16 @@ interface Props {
 export function WeeklyQuestionReactionBar({ questionId, responseUid, viewerUid, reactions, look }: Props) {
   const colors = useThemeColors();
   const { run, isBusy } = useCommand();
-  // What the viewer has changed since the list was read.
-  const [changed, setChanged] = useState<{ since: WeeklyReactions; to: WeeklyReactions }>();
-  const current = changed?.since === reactions ? changed.to : reactions;
+  // What the viewer has chosen here counts: a list that arrives afterwards may have been read before.
+  const [own, setOwn] = useState<WeeklyReaction | 'none'>();
+  const { [viewerUid]: listed, ...others } = reactions;
+  const chosen = own ?? listed;
+  const current: WeeklyReactions = chosen && chosen !== 'none' ? { ...others, [viewerUid]: chosen } : others;
   const counts = countReactions(current);
   const toggle = (kind: WeeklyReaction) =>
     run('Réaction impossible.', async () => {
       const to = await weeklyQuestionReactionsService.toggle(questionId, responseUid, viewerUid, kind);
-      setChanged({ since: reactions, to });
+      setOwn(to[viewerUid] ?? 'none');
     });
   return (
     <View style={styles.bar}>
