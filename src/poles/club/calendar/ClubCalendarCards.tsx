@@ -42,7 +42,7 @@ export function ClubCalendarHero({ model, onOpen, onOpenList }: HeroProps) {
         <ClubText variant="h2" accessibilityRole="header" numberOfLines={2}>
           {model.title}
         </ClubText>
-        <ClubText muted numberOfLines={1}>
+        <ClubText muted numberOfLines={2}>
           {model.dayLabel}
         </ClubText>
       </View>
@@ -70,7 +70,7 @@ export function ClubCalendarAgendaRow({ model, index, onPress }: RowProps) {
           <ClubText numberOfLines={2} style={styles.bold}>
             {model.title}
           </ClubText>
-          <ClubText variant="caption" muted numberOfLines={1}>
+          <ClubText variant="caption" muted numberOfLines={2}>
             {model.dayLabel}
           </ClubText>
         </View>

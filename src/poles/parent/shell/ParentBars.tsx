@@ -101,7 +101,7 @@ export function ParentHeader({ child, onOpenChild }: { child?: LinkedChild; onOp
           style={[styles.child, { backgroundColor: colors.brandSoft }]}
         >
           <ChildFace child={child} />
-          <KorvelText variant="caption" accent numberOfLines={1} style={styles.childName}>
+          <KorvelText variant="caption" accent numberOfLines={2} style={styles.childName}>
             {child.display_name}
           </KorvelText>
         </PressableSpring>
