@@ -42,7 +42,7 @@ test('the shades of the accent, in both looks and for shared components', () => 
   expect(coachTokensAsAppColors(clear)).toMatchObject({
     background: '#FFFFFF',
     text: '#1C1C1E',
-    brandInverse: '#1C1C1E',
+    brandInverse: '#000000',
     error: colors.error,
   });
 });
