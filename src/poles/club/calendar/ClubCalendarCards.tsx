@@ -67,7 +67,7 @@ export function ClubCalendarAgendaRow({ model, index, onPress }: RowProps) {
           <ClubText variant="caption" style={[styles.bold, { color }]}>
             {`${model.kindLabel} · ${model.clockLabel}`}
           </ClubText>
-          <ClubText numberOfLines={2} style={styles.bold}>
+          <ClubText numberOfLines={3} style={styles.bold}>
             {model.title}
           </ClubText>
           <ClubText variant="caption" muted numberOfLines={2}>
