@@ -89,21 +89,37 @@ export function contrastRatio(ink: string, ground: string): number {
 
 /**
  * The colour itself if it is readable on this solid background; else the nearest lighter or darker
- * shade that is.
+ * shade that is, on the way to `limit`.
  */
-export function readableOn(colour: string, ground: string, contrast = READABLE_CONTRAST): string {
-  const limit = readableInk(ground);
+export function readableOn(
+  colour: string,
+  ground: string,
+  contrast = READABLE_CONTRAST,
+  limit = readableInk(ground),
+): string {
   let shade = colour;
   for (let step = 1; step <= 50 && contrastRatio(shade, ground) < contrast; step += 1)
     shade = blendHex(flatten(colour, ground), limit, step / 50);
   return shade;
 }
 
+/** The same hue at its brightest: a navy gives a clear blue. */
+function brightest(colour: string): string {
+  const channels = channelsOf(colour) ?? [0, 0, 0];
+  const scale = 255 / Math.max(...channels, 1);
+  const [red, green, blue] = channels;
+  return hexOf([red * scale, green * scale, blue * scale]);
+}
+
 /**
- * An accent that somebody has chosen, as a fill among resting controls of this colour: a club's navy would look
- * like a disabled control on black.
+ * An accent that somebody has chosen, as a fill among resting controls of this colour. A club's navy would look
+ * disabled on black, and so would the grey that it gives when it is only mixed with white.
  */
-export const visibleOn = (accent: string, resting: string): string => readableOn(accent, resting, VISIBLE_CONTRAST);
+export function visibleOn(accent: string, resting: string): string {
+  const isDark = readableInk(resting) === '#FFFFFF';
+  const clear = isDark ? readableOn(accent, resting, VISIBLE_CONTRAST, brightest(accent)) : accent;
+  return readableOn(clear, resting, VISIBLE_CONTRAST);
+}
 
 /** The lightest card background, club tints included. */
 const LIGHTEST_CARD = '#202020';

@@ -55,7 +55,7 @@ test.each([
 
 test.each([
   [{}, paletteColourOf('FC lyon'), paletteColourOf('FC lyon')],
-  [{ primary_color: '123abc' }, '#123ABC', '#5471CF'],
+  [{ primary_color: '123abc' }, '#123ABC', '#3868FF'],
 ])('a club without teams lends its name, and with %j the accent %s, shown as %s', async (club, teamAccent, accent) => {
   await signInCoach();
   storeClub(kit, 'lyon', club);

@@ -20,11 +20,11 @@ import {
 
 test.each<[string, Partial<CoachThemeInput>, string]>([
   ['nothing but blanks', { teamId: '  ' }, '#C5A059'],
-  ['the team’s name', { teamId: ' ', teamName: ' Futsal ' }, '#8C52EF'],
+  ['the team’s name', { teamId: ' ', teamName: ' Futsal ' }, '#8C4AFF'],
   ['its id before its name', { teamId: 'abc', teamName: 'Futsal' }, '#6366F1'],
-  ['the club before the team', { teamId: 'abc', clubAccent: '0054f0' }, '#296FF2'],
+  ['the club before the team', { teamId: 'abc', clubAccent: '0054f0' }, '#1A6AFF'],
   ['a choice before the club', { accentMode: 'manual', accentOverride: 'ffea00', clubAccent: '#0054F0' }, '#FFEA00'],
-  ['no choice in auto mode', { accentMode: 'auto', accentOverride: '#FFEA00', clubAccent: '#0054F0' }, '#296FF2'],
+  ['no choice in auto mode', { accentMode: 'auto', accentOverride: '#FFEA00', clubAccent: '#0054F0' }, '#1A6AFF'],
   [
     'nothing that is no colour',
     { accentMode: 'manual', accentOverride: 'ffea0', clubAccent: 'red', teamId: 'abc' },
