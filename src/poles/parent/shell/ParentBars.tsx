@@ -33,7 +33,6 @@ const skinFor = perTheme(
 
 const SHAPE: TabBarShape = {
   role: 'button',
-  marksLitItem: true,
   railHeight: 56,
   iconSize: 20,
   litWeight: '700',
