@@ -38,7 +38,10 @@ export const resolvePlayerShieldWidth = (maxWidth = 280): number =>
 export const shieldHeight = (width: number): number => round(1.35 * width);
 
 /** A long name still fits a small card. */
-const nameSizeAt = (width: number) => ({ fontSize: Math.min(26, round(width / 11)) });
+const nameSizeAt = (width: number) => {
+  const fontSize = Math.min(26, round(width / 11));
+  return { fontSize, lineHeight: round(1.25 * fontSize) };
+};
 
 /** Three figures share the card's width, so their texts grow less than the reader asks. */
 const MOST_GROWTH = 1.3;
@@ -166,7 +169,7 @@ const styles = StyleSheet.create({
   position: { fontSize: 12, letterSpacing: 0.5, color: white(0.8) },
   club: { ...glass, alignItems: 'center', justifyContent: 'center', width: 36, height: 36, borderRadius: 18 },
   logo: { width: 24, height: 24 },
-  name: { lineHeight: 32, fontWeight: '800', letterSpacing: -0.5, color: '#FFFFFF' },
+  name: { fontWeight: '800', letterSpacing: -0.5, color: '#FFFFFF' },
   clubName: { marginBottom: spacing.md, fontSize: 13, color: white(0.72) },
   glass: {
     flexDirection: 'row',
