@@ -19,6 +19,12 @@ export function parseIsoDate(text: string): Date | undefined {
   return calendarDay(Number(year), Number(month), Number(day));
 }
 
+/** The error message for a text that `parseDay` refuses. */
+export const INVALID_DATE = 'Date invalide. Utilisez le format JJ/MM/AAAA.';
+
+/** The forms ask for 5/3/2026, and also read 2026-03-05, which people copy from elsewhere. */
+export const parseDay = (text: string): Date | undefined => parseFrenchDate(text) ?? parseIsoDate(text);
+
 export interface TimeOfDay {
   hours: number;
   minutes: number;

@@ -78,6 +78,9 @@ export const readableInk = (fill: string): string => (luminance(fill) > 0.179 ? 
 /** The least contrast at which text can be read by people with poor sight, or in the sun beside a pitch. */
 export const READABLE_CONTRAST = 4.5;
 
+/** The least contrast at which a fill or a border still tells what is chosen from what isn't. */
+export const VISIBLE_CONTRAST = 3;
+
 /** From 1 (the same colour) to 21 (black on white). The ink may be translucent. */
 export function contrastRatio(ink: string, ground: string): number {
   const lights = [luminance(flatten(ink, ground)) + 0.05, luminance(ground) + 0.05];
@@ -86,14 +89,36 @@ export function contrastRatio(ink: string, ground: string): number {
 
 /**
  * The colour itself if it is readable on this solid background; else the nearest lighter or darker
- * shade that is.
+ * shade that is, on the way to `limit`.
  */
-export function readableOn(colour: string, ground: string): string {
-  const limit = readableInk(ground);
+export function readableOn(
+  colour: string,
+  ground: string,
+  contrast = READABLE_CONTRAST,
+  limit = readableInk(ground),
+): string {
   let shade = colour;
-  for (let step = 1; step <= 50 && contrastRatio(shade, ground) < READABLE_CONTRAST; step += 1)
+  for (let step = 1; step <= 50 && contrastRatio(shade, ground) < contrast; step += 1)
     shade = blendHex(flatten(colour, ground), limit, step / 50);
   return shade;
+}
+
+/** The same hue at its brightest: a navy gives a clear blue. */
+function brightest(colour: string): string {
+  const channels = channelsOf(colour) ?? [0, 0, 0];
+  const scale = 255 / Math.max(...channels, 1);
+  const [red, green, blue] = channels;
+  return hexOf([red * scale, green * scale, blue * scale]);
+}
+
+/**
+ * An accent that somebody has chosen, as a fill among resting controls of this colour. A club's navy would look
+ * disabled on black, and so would the grey that it gives when it is only mixed with white.
+ */
+export function visibleOn(accent: string, resting: string): string {
+  const isDark = readableInk(resting) === '#FFFFFF';
+  const clear = isDark ? readableOn(accent, resting, VISIBLE_CONTRAST, brightest(accent)) : accent;
+  return readableOn(clear, resting, VISIBLE_CONTRAST);
 }
 
 /** The lightest card background, club tints included. */

@@ -1,5 +1,6 @@
 import type { PlayerThemePrefs } from '@/core/records/playerThemePrefs';
 import { type ClubBrandColors, resolveClubBrandColors } from './clubBrandColours';
+import { contrastRatio, VISIBLE_CONTRAST } from './colour';
 import { type PlayerThemeColors, resolvePlayerThemeColors } from './playerThemeColors';
 
 const CLUB: ClubBrandColors = { primary: '#E53935', secondary: '#FFFFFF', source: 'stored' };
@@ -40,6 +41,11 @@ test.each<[PlayerThemePrefs | undefined, ClubBrandColors | undefined, Partial<Pl
   ],
 ])('%j with the club %j', (prefs, club, expected) => {
   expect(resolvePlayerThemeColors(prefs, club)).toMatchObject(expected);
+});
+
+test.each(['#000000', '#0A1F44', '#808080', '#FFEA00'])('in the club’s %s, what is chosen stands out', primary => {
+  const { accent, surfaceRaised } = resolvePlayerThemeColors({ mode: 'club' }, { ...CLUB, primary });
+  expect(contrastRatio(accent, surfaceRaised)).toBeGreaterThanOrEqual(VISIBLE_CONTRAST);
 });
 
 const HASHED = { primary: '#6366F1', secondary: '#7C3AED', source: 'hash' };

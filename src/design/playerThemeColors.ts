@@ -1,7 +1,7 @@
 /** The dark palette of the players' screens, and the colours that a player's choice lays over it. */
 import type { PlayerThemeMode, PlayerThemePrefs } from '@/core/records/playerThemePrefs';
 import { type ClubBrandColors, deriveClubSecondaryColor } from './clubBrandColours';
-import { normalizeCoachHexColor, withAlpha } from './colour';
+import { normalizeCoachHexColor, visibleOn, withAlpha } from './colour';
 
 export const PLAYER_DARK = {
   bg: '#000000',
@@ -61,16 +61,26 @@ export type PlayerPalette = typeof PLAYER_DARK & PlayerThemeColors;
 
 const validColour = (text = '') => normalizeCoachHexColor(text);
 
-const withAccents = (mode: PlayerThemeMode, accent: string, accentAlt: string): PlayerThemeColors => ({
-  mode,
-  accent,
-  accentAlt,
-  accentSoft: withAlpha(accent, 0.14),
-  accentGlow: withAlpha(accentAlt, 0.35),
-  bg: PLAYER_DARK.bg,
-  surface: PLAYER_DARK.surface,
-  surfaceRaised: PLAYER_DARK.surfaceRaised,
-});
+type Grounds = Pick<PlayerThemeColors, 'bg' | 'surface' | 'surfaceRaised'>;
+
+const withAccents = (
+  mode: PlayerThemeMode,
+  chosen: string,
+  accentAlt: string,
+  { bg, surface, surfaceRaised }: Grounds = PLAYER_DARK,
+): PlayerThemeColors => {
+  const accent = visibleOn(chosen, surfaceRaised);
+  return {
+    mode,
+    accent,
+    accentAlt,
+    accentSoft: withAlpha(accent, 0.14),
+    accentGlow: withAlpha(accentAlt, 0.35),
+    bg,
+    surface,
+    surfaceRaised,
+  };
+};
 
 /** `prefs` may be an unsaved preview that hasn't been validated. */
 export function resolvePlayerThemeColors(prefs?: PlayerThemePrefs, club?: ClubBrandColors): PlayerThemeColors {
@@ -79,12 +89,11 @@ export function resolvePlayerThemeColors(prefs?: PlayerThemePrefs, club?: ClubBr
   if (custom && accent) {
     const accentAlt = validColour(custom.accentSecondary) ?? deriveClubSecondaryColor(accent, 'player-theme');
     const surface = validColour(custom.surface) ?? PLAYER_DARK.surface;
-    return {
-      ...withAccents('custom', accent, accentAlt),
+    return withAccents('custom', accent, accentAlt, {
       bg: validColour(custom.background) ?? PLAYER_DARK.bg,
       surface,
       surfaceRaised: custom.surface ? surface : PLAYER_DARK.surfaceRaised,
-    };
+    });
   }
   if (prefs?.mode === 'club' && club?.primary) return withAccents('club', club.primary, club.secondary);
   return withAccents('default', PLAYER_DARK.accent, PLAYER_DARK.accentAlt);

@@ -85,19 +85,10 @@ function Announcements({ profile, clubId, onBack, canManage }: Required<Props> &
 function Composer({ draft }: { draft: AnnouncementDraft }) {
   return (
     <View style={styles.composer}>
+      <Field label="Titre de l'annonce" maxLength={200} value={draft.title} onChangeText={draft.setTitle} />
       <Field
-        hideLabel
-        label="Titre de l'annonce"
-        placeholder="Titre de l'annonce"
-        maxLength={200}
-        value={draft.title}
-        onChangeText={draft.setTitle}
-      />
-      <Field
-        hideLabel
         multiline
         label="Message aux membres"
-        placeholder="Message aux membres…"
         maxLength={5000}
         value={draft.body}
         onChangeText={draft.setBody}

@@ -1,5 +1,5 @@
 /** From a form to a league with its first season, its teams and its calendar. */
-import { parseFrenchDate } from '@/core/parse';
+import { INVALID_DATE, parseFrenchDate } from '@/core/parse';
 import type { User } from '@/core/records/user';
 import { addDays, now, startOfDay, startOfSeason } from '@/core/time';
 import type { FieldProblems } from '@/design/field/useFieldErrors';
@@ -41,7 +41,7 @@ export function emptyLeagueForm(): LeagueForm {
 
 function problemOfDay(text: string): string | undefined {
   const day = parseFrenchDate(text);
-  if (!day) return 'Date invalide. Utilisez le format JJ/MM/AAAA.';
+  if (!day) return INVALID_DATE;
   return day < startOfDay() ? PAST_DATE : undefined;
 }
 

@@ -44,9 +44,8 @@ function Recorder({ event }: { event: TeamEvent | undefined }) {
       <EventSection title={playerLabel}>
         <PlayerChoice choice={choice} />
         <Field
-          hideLabel
           label="Minute"
-          placeholder="Minute (ex. 67)"
+          placeholder="Ex. 67"
           kind="count"
           value={minute}
           onChangeText={setMinute}

@@ -78,7 +78,6 @@ function Control({ currentRsvp, enablePickupLate = true, compact, ...reporter }:
             ))}
           </View>
           <Field
-            hideLabel
             label="Message optionnel"
             placeholder={PANELS[openPanel].example}
             value={message}

@@ -1,5 +1,5 @@
 /** The form that publishes an open tournament. */
-import { INVALID_TIME, parseAmount, parseCount, parseFrenchDate, parseTime } from '@/core/parse';
+import { INVALID_DATE, INVALID_TIME, parseAmount, parseCount, parseFrenchDate, parseTime } from '@/core/parse';
 import type { User } from '@/core/records/user';
 import { addDays, atTime, now } from '@/core/time';
 import type { FieldProblems } from '@/design/field/useFieldErrors';
@@ -35,7 +35,7 @@ function startOf({ date, time }: TournamentTexts): Date | undefined {
 }
 
 function problemOfDate(texts: TournamentTexts): string | undefined {
-  if (!parseFrenchDate(texts.date)) return 'Date invalide. Utilisez le format JJ/MM/AAAA.';
+  if (!parseFrenchDate(texts.date)) return INVALID_DATE;
   const start = startOf(texts);
   return start && start < now() ? PAST_DATE : undefined;
 }

@@ -49,7 +49,7 @@ export function ChildSwitch() {
             ]}
           >
             <ChildFace child={child} />
-            <KorvelText variant="caption" numberOfLines={1} style={[styles.name, isChosen && { color: ink }]}>
+            <KorvelText variant="caption" numberOfLines={2} style={[styles.name, isChosen && { color: ink }]}>
               {name}
             </KorvelText>
             {alerts.length > 0 && <View style={[styles.dot, { backgroundColor: accent }]} />}

@@ -38,7 +38,6 @@ const skin: ShellSkin = {
 };
 const shape: TabBarShape = {
   role: 'tab',
-  marksLitItem: true,
   railHeight: 56,
   iconSize: 22,
   litWeight: '700',

@@ -14,8 +14,6 @@ import type { ShellSkin } from './shellSkin';
 export interface TabBarShape {
   /** The accessibility role of its items. */
   role: 'tab' | 'button';
-  /** The highlighted item gets a line above it and a pill behind its icon. */
-  marksLitItem: boolean;
   railHeight: number;
   /** Two points larger when highlighted. */
   iconSize: number;
@@ -57,9 +55,10 @@ const Tab = memo(function Tab({
       hitSlop={shape.hitSlop}
       style={styles.tab}
     >
-      {shape.marksLitItem && <TabUnderline active={lit} color={skin.accent} widthPercent="55%" />}
+      {/* Not by colour alone: a club may play in grey or white. */}
+      <TabUnderline active={lit} color={skin.accent} widthPercent="55%" />
       <View style={styles.slot}>
-        {shape.marksLitItem && <DockPillIndicator active={lit} color={skin.accentSoft} />}
+        <DockPillIndicator active={lit} color={skin.accentSoft} />
         <Icon name={item.icon} size={shape.iconSize + (lit ? 2 : 0)} color={color} />
         {item.aiBadge && <View testID="ai-dot" style={[styles.dot, { backgroundColor: skin.accent }]} />}
       </View>

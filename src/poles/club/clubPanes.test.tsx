@@ -173,11 +173,11 @@ describe('a friendly proposed by name', () => {
     type('Nom du club adversaire (vide = tableau ouvert)', opponent);
     type('Ville', 'Bron');
     type('Heure (ex: 15h00)', '14h30');
-    type('Date (AAAA-MM-JJ)', '2099-02-30');
+    type('Date (JJ/MM/AAAA)', '2099-02-30');
     await press("Envoyer l'invitation");
-    await screen.findByText('Format attendu : AAAA-MM-JJ');
+    await screen.findByText('Date invalide. Utilisez le format JJ/MM/AAAA.');
     expect(kit.storedIn('friendly_matches')).toEqual([]);
-    type('Date (AAAA-MM-JJ)', '2099-02-28');
+    type('Date (JJ/MM/AAAA)', '2099-02-28');
     await press("Envoyer l'invitation");
   }
 

@@ -164,9 +164,7 @@ function FormBody({ profile, offer, onSaved }: Pick<Props, 'profile' | 'offer' |
       />
       <CarpoolField
         multiline
-        hideLabel
         label={t('carpool.standalone.form.detailsPlaceholder')}
-        placeholder={t('carpool.standalone.form.detailsPlaceholder')}
         maxLength={1000}
         value={form.notes}
         onChangeText={notes => edit({ notes })}

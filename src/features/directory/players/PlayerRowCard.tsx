@@ -60,7 +60,7 @@ function PlayerTexts({ user, isOwnProfile, scoutingScore, scoutingLabel }: Omit<
       <PersonPicture user={user} />
       <View style={styles.texts}>
         <View style={styles.line}>
-          <KorvelText variant="section" numberOfLines={1} style={styles.name}>
+          <KorvelText variant="section" numberOfLines={2} style={styles.name}>
             {user.display_name}
           </KorvelText>
           {isOwnProfile && (

@@ -88,15 +88,8 @@ export function HighlightAnnotationSheet(props: Props) {
           <ChoicePill key={id} label={name} chosen={id === kind} onPress={() => setKind(id)} />
         ))}
       </View>
-      <Field label="Libellé" hideLabel placeholder="Libellé" value={label} onChangeText={setLabel} />
-      <Field
-        label="Note (optionnel)"
-        hideLabel
-        multiline
-        placeholder="Note (optionnel)"
-        value={note}
-        onChangeText={setNote}
-      />
+      <Field label="Libellé" value={label} onChangeText={setLabel} />
+      <Field label="Note (optionnel)" multiline value={note} onChangeText={setNote} />
     </ToolSheet>
   );
 }

@@ -60,7 +60,6 @@ export function PlayerScoutingShortlistPanel({ staff, clubId, player, scoutingSc
         <>
           <Field
             label="Notes"
-            hideLabel
             multiline
             maxLength={MAX_NOTES}
             placeholder="Points forts, suivi, prochain match à voir…"

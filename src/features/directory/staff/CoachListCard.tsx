@@ -30,7 +30,7 @@ export function CoachListCard({ user, onPress, bookmarked = false, onBookmark }:
         <PersonPicture user={user} round />
         <View style={styles.texts}>
           <View style={styles.line}>
-            <KorvelText variant="section" numberOfLines={1} style={styles.name}>
+            <KorvelText variant="section" numberOfLines={2} style={styles.name}>
               {display_name}
             </KorvelText>
             {isVerified && (

@@ -42,7 +42,7 @@ function Summary({ event, accent, answer }: { event: TeamEvent; accent: string; 
         </MatchText>
         <MatchText variant="caption">{formatCalendarDate(event.starts_at)}</MatchText>
       </View>
-      <MatchText variant="section" numberOfLines={2}>
+      <MatchText variant="section" numberOfLines={3}>
         {event.title}
       </MatchText>
       {facts ? <MatchText variant="caption">{facts}</MatchText> : null}

@@ -29,7 +29,7 @@ export const otherEventsSection = (
   renderRow: (event, index) => (
     <InteractiveListItem index={entranceTurn(index)} onPress={() => onOpen(event.id)}>
       <MatchLightPanel>
-        <MatchText numberOfLines={1}>{event.title}</MatchText>
+        <MatchText numberOfLines={2}>{event.title}</MatchText>
         <MatchText variant="caption" muted>
           {[formatCalendarDate(event.starts_at), standingOf(event, uid)].filter(Boolean).join(' · ')}
         </MatchText>

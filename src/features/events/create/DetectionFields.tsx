@@ -18,7 +18,6 @@ export function DetectionFields({ form }: Props) {
       <FootballCategoryChipPicker prioritizeGroup="adultes" selected={form.categories} onToggle={form.toggleCategory} />
       <Field
         label="Places max"
-        placeholder="Places max"
         kind="count"
         value={form.texts.capacity}
         onChangeText={text => form.setText('capacity', text)}

@@ -37,19 +37,14 @@ interface Props {
   form: FieldsOfEvent;
   Field: ComponentType<FieldProps>;
   besideDate?: ReactNode;
-  /** For a form that opens filled in, where no placeholder tells the fields apart. */
-  labelled?: boolean;
 }
 
 /** The fields that every event needs, rendered with either look's `Field`. */
-export function EventFields({ form, Field, besideDate, labelled = false }: Props) {
+export function EventFields({ form, Field, besideDate }: Props) {
   const { t } = useTranslation();
   const field = (name: keyof typeof FIELD_LABELS, more?: Partial<FieldProps>) => (
     <Field
-      // A match has two times.
-      hideLabel={!labelled && !form.isMatch}
       label={t(FIELD_LABELS[name])}
-      placeholder={t(FIELD_LABELS[name])}
       maxLength={LENGTHS[name]}
       value={form.texts[name]}
       onChangeText={text => form.setText(name, text)}

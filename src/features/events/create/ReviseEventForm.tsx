@@ -20,7 +20,7 @@ export function ReviseEventForm({ event, onClose }: Props) {
   return (
     <Page title="Modifier" onBack={onClose}>
       <View style={styles.column}>
-        <EventFields labelled form={form} Field={Field} />
+        <EventFields form={form} Field={Field} />
       </View>
       {event.event_type === 'detection' && <DetectionFields form={form} />}
       {form.overtaken.length > 0 && (

@@ -63,7 +63,7 @@ export function CoachPillButton({ label, onPress }: { label: string; onPress: ()
       onPress={onPress}
       style={[styles.pill, coachChipContainerStyle(false, tokens)]}
     >
-      <CoachText variant="caption" {...coachChipTextProps(false, tokens)}>
+      <CoachText variant="caption" {...coachChipTextProps(false)}>
         {label}
       </CoachText>
     </PressableSpring>
@@ -76,7 +76,7 @@ export const COACH_LOOK: ConvocationLook = {
     const tokens = useCoachTokens();
     return (
       <Chip role="radio" selected={chosen} onPress={onPress} pillStyle={coachChipContainerStyle(chosen, tokens)}>
-        <CoachText variant="caption" {...coachChipTextProps(chosen, tokens)}>
+        <CoachText variant="caption" {...coachChipTextProps(chosen)}>
           {label}
         </CoachText>
       </Chip>

@@ -1,6 +1,6 @@
 /** The values of an event's form: a new one's, with their defaults, or those of an event that is revised. */
 
-import { INVALID_TIME, parseCount, parseFrenchDate, parseTime } from '@/core/parse';
+import { INVALID_DATE, INVALID_TIME, parseCount, parseFrenchDate, parseTime } from '@/core/parse';
 import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { MatchSide, TeamEvent, TeamEventType } from '@/core/records/teamEvent';
 import { atTime, MINUTE_MS, now, startOfDay } from '@/core/time';
@@ -58,7 +58,7 @@ function isPast(texts: EventTexts, before?: Date): boolean {
 }
 
 function problemOfDate(texts: EventTexts, before?: Date): string | undefined {
-  if (!parseFrenchDate(texts.date)) return 'Date invalide. Utilisez le format JJ/MM/AAAA.';
+  if (!parseFrenchDate(texts.date)) return INVALID_DATE;
   return isPast(texts, before) ? PAST_DATE : undefined;
 }
 

@@ -33,7 +33,7 @@ export function MatchCalendarCard(props: Props) {
         <MatchText variant="section" numberOfLines={2}>
           {title}
         </MatchText>
-        <MatchText variant="caption" muted numberOfLines={1}>
+        <MatchText variant="caption" muted numberOfLines={2}>
           {withCity(subtitle, city)}
         </MatchText>
         <MatchText variant="caption" accent style={styles.link}>

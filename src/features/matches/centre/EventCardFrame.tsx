@@ -48,7 +48,7 @@ export function EventCardFrame(props: Props) {
             {formatCalendarDate(event.starts_at)}
           </MatchText>
         </View>
-        <MatchText variant="section" numberOfLines={2}>
+        <MatchText variant="section" numberOfLines={3}>
           {event.title}
         </MatchText>
         {children}

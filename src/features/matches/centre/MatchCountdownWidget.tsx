@@ -48,7 +48,7 @@ export function MatchCountdownWidget(props: Props) {
   return (
     <WidgetCard colour={accentColor} icon="time" title="COMPTE À REBOURS DU COUP D'ENVOI" style={style}>
       {matchTitle ? (
-        <MatchText variant="caption" muted numberOfLines={1}>
+        <MatchText variant="caption" muted numberOfLines={3}>
           {titleWith('· vs ')}
         </MatchText>
       ) : null}

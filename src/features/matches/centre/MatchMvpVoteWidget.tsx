@@ -64,7 +64,7 @@ function CandidateRow({ name, votes, isMyVote, areVotesKnown, accent, disabled, 
       disabled={disabled}
       style={[styles.box, styles.row, look, { borderRadius: boxRadius(skin) }, disabled && styles.waiting]}
     >
-      <MatchText variant="caption" numberOfLines={1} tone={isMyVote ? ink : undefined} style={styles.name}>
+      <MatchText variant="caption" numberOfLines={2} tone={isMyVote ? ink : undefined} style={styles.name}>
         {name}
       </MatchText>
       {votes > 0 ? (

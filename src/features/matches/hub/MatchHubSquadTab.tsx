@@ -68,7 +68,7 @@ function Group({ event, answer, names, mayRead }: GroupProps) {
             <View style={styles.texts}>
               <KorvelText style={[styles.name, { color: text }]}>{nameOf(uid)}</KorvelText>
               {mayRead(uid) && event.rsvp_notes[uid] ? (
-                <KorvelText variant="caption" numberOfLines={1}>
+                <KorvelText variant="caption" numberOfLines={2}>
                   {event.rsvp_notes[uid]}
                 </KorvelText>
               ) : null}

@@ -17,7 +17,7 @@ function RecentMatch({ event }: { event: TeamEvent }) {
   return (
     <View accessible style={[styles.row, { borderColor: border }]}>
       <View style={styles.match}>
-        <CoachText numberOfLines={1} style={styles.strong}>
+        <CoachText numberOfLines={2} style={styles.strong}>
           {title}
         </CoachText>
         <CoachText variant="caption" muted>

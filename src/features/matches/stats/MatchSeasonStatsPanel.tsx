@@ -55,7 +55,7 @@ function GuestPrompt() {
 const SheetRow = ({ event, line }: { event: TeamEvent; line: PlayerMatchStatLine }) => (
   <MatchLightPanel style={styles.row}>
     <View style={styles.match}>
-      <MatchText variant="section" numberOfLines={1} style={styles.title}>
+      <MatchText variant="section" numberOfLines={2} style={styles.title}>
         {event.title}
       </MatchText>
       <MatchText variant="caption" muted>

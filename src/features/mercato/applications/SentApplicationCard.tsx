@@ -35,7 +35,7 @@ export function SentApplicationCard({ application, post, onOpenPost }: Props) {
     >
       <KorvelSurface variant="module" style={styles.card}>
         <View style={styles.top}>
-          <KorvelText variant="caption" accent numberOfLines={1} style={styles.fill}>
+          <KorvelText variant="caption" accent numberOfLines={2} style={styles.fill}>
             {post?.club_name || 'Annonce'}
           </KorvelText>
           <StatusPill label={APPLICATION_STATUS_LABEL[status] ?? status} tone={TONES[status]} />

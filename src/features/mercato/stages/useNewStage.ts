@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { parseAmount, parseCount, parseFrenchDate, parseIsoDate } from '@/core/parse';
+import { parseAmount, parseCount, parseDay } from '@/core/parse';
 import type { StageOffer } from '@/core/records/stage';
 import type { User } from '@/core/records/user';
 import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
@@ -11,8 +11,6 @@ import { showMessage } from '@/platform/dialog';
 import { readPublisher } from '@/services/recruitment/publisher';
 import { optionalDescription, problemOf, requiredText } from '@/services/recruitment/recruitmentRules';
 import { stagesService } from '@/services/recruitment/stagesService';
-
-const parseDay = (text: string) => parseIsoDate(text) ?? parseFrenchDate(text);
 
 function problemOfEnd(start: Date | undefined, end: Date | undefined): string | undefined {
   if (!end) return 'Indiquez une date, par exemple 18/07/2026.';

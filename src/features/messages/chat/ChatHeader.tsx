@@ -30,7 +30,7 @@ export function ChatHeader({ name, isTeam, bar, onBack }: Props) {
         <ScreenBackButton onPress={onBack} />
         <InitialAvatar name={name} isGroup={isTeam} filled={isTeam} size={40} />
         <View style={styles.texts}>
-          <KorvelText variant="section" accessibilityRole="header" numberOfLines={1}>
+          <KorvelText variant="section" accessibilityRole="header" numberOfLines={2}>
             {name}
           </KorvelText>
           <KorvelText variant="caption" muted numberOfLines={1}>

@@ -33,7 +33,7 @@ export function MessageRequestsPanel({ pendingThreads, currentUid, isBusy, onAcc
       {pendingThreads.map(({ id, participant_name, last_message, request_recipient_uid }) => (
         <View key={id} style={[styles.card, { backgroundColor: surface, borderColor: border }]}>
           <PressableSpring accessibilityRole="button" onPress={() => onOpen(id)} style={styles.person}>
-            <KorvelText numberOfLines={1} style={[styles.name, { color: text }]}>
+            <KorvelText numberOfLines={2} style={[styles.name, { color: text }]}>
               {participant_name}
             </KorvelText>
             <KorvelText variant="caption" muted numberOfLines={2}>

@@ -52,7 +52,7 @@ export function MessageThreadRow({ thread, kineLabel, onPress, disabled, variant
       />
       <View style={styles.texts}>
         <View style={styles.line}>
-          <KorvelText numberOfLines={1} style={[styles.name, skin.text, { fontWeight: unread ? '800' : '600' }]}>
+          <KorvelText numberOfLines={3} style={[styles.name, skin.text, { fontWeight: unread ? '800' : '600' }]}>
             {thread.participant_name}
           </KorvelText>
           <KorvelText variant="caption" muted>

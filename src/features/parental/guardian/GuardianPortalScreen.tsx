@@ -82,7 +82,6 @@ function CodeCard({ email }: { email: string }) {
         </KorvelText>
       </View>
       <Field
-        hideLabel
         label="Code à 6 chiffres"
         kind="count"
         maxLength={6}

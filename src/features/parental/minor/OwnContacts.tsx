@@ -38,7 +38,7 @@ function ContactRow({ contact, supervision }: { contact: MinorContact; supervisi
       <KorvelSurface variant="module" style={styles.row}>
         <InitialAvatar round name={name} size={36} />
         <View style={styles.texts}>
-          <KorvelText numberOfLines={1} style={styles.name}>
+          <KorvelText numberOfLines={2} style={styles.name}>
             {name}
           </KorvelText>
           <KorvelText variant="caption" muted>

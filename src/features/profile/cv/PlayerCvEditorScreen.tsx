@@ -152,7 +152,6 @@ function CvEditor(props: Props) {
           </View>
         ))}
         <Field
-          hideLabel
           label="Nouvelle ligne du palmarès"
           placeholder="Ajouter une ligne…"
           value={cv.newLine}

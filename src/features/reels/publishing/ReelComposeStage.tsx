@@ -59,8 +59,7 @@ export function ReelComposeStage(props: Props) {
         <Field
           testID="reels-upload-caption"
           isKept={uploading} // it is published even if the sheet closes
-          hideLabel
-          label={t('reels.upload.captionPlaceholder')}
+          label="Légende"
           placeholder={t('reels.upload.captionPlaceholder')}
           multiline
           maxLength={MAX_CAPTION}

@@ -57,8 +57,6 @@ export const GivingRow = ({ contribution, label, onClose }: GivingProps) => (
   <View style={styles.giving}>
     <Field
       label="Montant €"
-      hideLabel
-      placeholder="Montant €"
       kind="amount"
       value={contribution.amount}
       onChangeText={contribution.setAmount}

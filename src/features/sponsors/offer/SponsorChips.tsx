@@ -54,6 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: SPONSOR_THEME.surface,
   },
-  radio: { borderColor: SPONSOR_THEME.primary, backgroundColor: SPONSOR_THEME.primary },
-  checkbox: { borderColor: SPONSOR_THEME.primary, backgroundColor: SPONSOR_THEME.primarySoft },
+  // The purple alone hardly shows on black.
+  radio: { borderColor: SPONSOR_THEME.goldLight, backgroundColor: SPONSOR_THEME.primary },
+  checkbox: { borderColor: SPONSOR_THEME.goldLight, backgroundColor: SPONSOR_THEME.primarySoft },
 });

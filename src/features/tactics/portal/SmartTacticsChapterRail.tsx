@@ -9,7 +9,7 @@ import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachText } from '@/kits/coach/components/CoachText';
-import { coachTintedChipStyle } from '@/kits/coach/components/coachChips';
+import { coachChipContainerStyle, coachChipTextProps } from '@/kits/coach/components/coachChips';
 import { coachColumn } from '@/kits/coach/components/coachLayout';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { useSmartTacticsColumn } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
@@ -63,9 +63,14 @@ function PillRail({ active, onChange }: RailProps) {
           role="tab"
           selected={id === active}
           onPress={() => onChange(id)}
-          pillStyle={coachTintedChipStyle(id === active, tokens)}
+          pillStyle={coachChipContainerStyle(id === active, tokens)}
         >
-          <CoachText variant="caption" numberOfLines={1} muted accent={id === active} style={styles.pillLabel}>
+          <CoachText
+            variant="caption"
+            numberOfLines={1}
+            {...coachChipTextProps(id === active)}
+            style={styles.pillLabel}
+          >
             {label}
           </CoachText>
         </Chip>

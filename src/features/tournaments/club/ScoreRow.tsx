@@ -22,7 +22,7 @@ export function ScoreRow({ fixture, busy, onScore }: Props) {
   return (
     <View style={styles.row}>
       <View style={styles.teams}>
-        <KorvelText variant="caption" numberOfLines={1} style={[styles.name, styles.home]}>
+        <KorvelText variant="caption" numberOfLines={2} style={[styles.name, styles.home]}>
           {homeName}
         </KorvelText>
         <ScoreField
@@ -36,7 +36,7 @@ export function ScoreRow({ fixture, busy, onScore }: Props) {
           value={away}
           onChangeText={text => setTyped(before => ({ ...before, away: text }))}
         />
-        <KorvelText variant="caption" numberOfLines={1} style={styles.name}>
+        <KorvelText variant="caption" numberOfLines={2} style={styles.name}>
           {awayName}
         </KorvelText>
       </View>

@@ -1,5 +1,5 @@
 /** The simple events of a club, and the form that makes them. */
-import { INVALID_TIME, parseCount, parseFrenchDate, parseIsoDate, parseTime } from '@/core/parse';
+import { INVALID_DATE, INVALID_TIME, parseCount, parseDay, parseTime } from '@/core/parse';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { atTime, HOUR_MS, now, startOfDay } from '@/core/time';
 import type { FieldKind } from '@/design/field/fieldKinds';
@@ -59,12 +59,12 @@ export const NO_TEXTS: EventTexts = {
 const DEFAULT_TIME = { hours: 10, minutes: 0 };
 const DURATION_MS = 2 * HOUR_MS;
 
-const dayOf = ({ date }: EventTexts) => (date.trim() ? (parseIsoDate(date) ?? parseFrenchDate(date)) : startOfDay());
+const dayOf = ({ date }: EventTexts) => (date.trim() ? parseDay(date) : startOfDay());
 const timeOf = ({ time }: EventTexts) => (time.trim() ? parseTime(time) : DEFAULT_TIME);
 
 /** What was typed and can't be meant. Blank texts have their defaults. */
 export const problemsOf = (texts: EventTexts): FieldProblems<EventFieldName> => ({
-  date: dayOf(texts) ? undefined : 'Date invalide. Exemple : 12/09/2026.',
+  date: dayOf(texts) ? undefined : INVALID_DATE,
   time: timeOf(texts) ? undefined : INVALID_TIME,
   participants:
     texts.participants.trim() && parseCount(texts.participants) === undefined

@@ -1,6 +1,6 @@
 /** The numbers from which a club's tournament day is planned. */
 
-import { parseFrenchDate } from '@/core/parse';
+import { INVALID_DATE, parseFrenchDate } from '@/core/parse';
 import type { ClubTournamentFormat } from '@/core/records/clubTournament';
 import { atTime, now } from '@/core/time';
 import type { FieldKind } from '@/design/field/fieldKinds';
@@ -41,7 +41,7 @@ export const firstTexts = () =>
   }) as TournamentTexts;
 
 export const problemsOf = ({ date }: TournamentTexts): FieldProblems<TournamentFieldName> => ({
-  date: parseFrenchDate(date) ? undefined : 'Date invalide. Utilisez le format JJ/MM/AAAA.',
+  date: parseFrenchDate(date) ? undefined : INVALID_DATE,
 });
 
 const namesOf = ({ names }: TournamentTexts): string[] =>

@@ -33,7 +33,7 @@ export function ClubMatchScoreCard({ title, when, onPress, index }: Props) {
         <KorvelGradient colors={matchCardColours(tokens).stops} style={styles.card}>
           <ClubEventBadge kind="match" />
           <View style={styles.sides}>
-            <ClubText variant="h3" numberOfLines={2} style={styles.side}>
+            <ClubText variant="h3" numberOfLines={3} style={styles.side}>
               {home}
             </ClubText>
             <View style={styles.centre}>
@@ -43,7 +43,7 @@ export function ClubMatchScoreCard({ title, when, onPress, index }: Props) {
               </ClubText>
               {noScore}
             </View>
-            <ClubText variant="h3" numberOfLines={2} style={[styles.side, styles.away]}>
+            <ClubText variant="h3" numberOfLines={3} style={[styles.side, styles.away]}>
               {away}
             </ClubText>
           </View>

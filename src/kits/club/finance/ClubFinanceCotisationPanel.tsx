@@ -30,7 +30,7 @@ function Row({ name, hint, status, statusLabel }: CotisationCoverageRow) {
     <View style={styles.row}>
       <View style={[styles.dot, { backgroundColor: color }]} />
       <View style={styles.texts}>
-        <ClubText numberOfLines={1} style={styles.name}>
+        <ClubText numberOfLines={2} style={styles.name}>
           {name}
         </ClubText>
         <ClubText variant="caption" muted numberOfLines={2}>

@@ -66,9 +66,9 @@ export function ClubFinanceEntryForm({ form }: { form: LedgerEntryForm }) {
           onChoose={category => change({ category })}
         />
         <Field
-          label="Date (AAAA-MM-JJ)"
+          label="Date (JJ/MM/AAAA)"
           kind="date"
-          placeholder="2026-08-21"
+          placeholder="21/08/2026"
           value={texts.date}
           onChangeText={date => change({ date })}
           {...errors.at('date')}

@@ -1,8 +1,9 @@
 /** The texts of the form for an entry, as both poles read them. */
-import { calendarDay, parseAmount } from '@/core/parse';
+import { calendarDay, INVALID_DATE, parseAmount } from '@/core/parse';
 import type { ClubFinanceType } from '@/core/records/clubFinance';
-import { atTime, dayKey } from '@/core/time';
+import { atTime, now } from '@/core/time';
 import type { FieldProblems } from '@/design/field/useFieldErrors';
+import { formatDate } from '@/i18n/format';
 import { defaultCotisationLabel } from './cotisationCoverage';
 
 export interface LedgerEntryTexts {
@@ -15,9 +16,9 @@ export interface LedgerEntryTexts {
   payer: string;
 }
 
-export const todayFinanceDateInput = (separator = ' '): string => dayKey().replaceAll('-', separator);
+export const todayFinanceDateInput = (): string => formatDate(now(), 'numeric');
 
-/** 2026-08-21 or 21/08/2026, with any separator: noon of that day, so that no time zone moves it to another. */
+/** 21/08/2026 or 2026-08-21, with any separator: noon of that day, so that no time zone moves it to another. */
 export function parseFinanceDateInput(text: string): Date | undefined {
   const parts = text.trim().split(/[-./\s]+/);
   if (parts.length !== 3 || parts.some(part => !/^\d{1,4}$/.test(part))) return undefined;
@@ -29,13 +30,10 @@ export function parseFinanceDateInput(text: string): Date | undefined {
 
 /** What differs between the poles that show the form. */
 export interface LedgerEntryRules {
-  /** Between the parts of the date that the form suggests. */
-  dateSeparator: string;
   /** Dues without a label are named after who paid them. */
   namesDues: boolean;
   clubMissing: string;
   labelMissing: string;
-  dateInvalid: string;
   /** After the type's name, once the entry is stored. */
   done: string;
 }
@@ -48,5 +46,5 @@ export type LedgerEntryField = 'label' | 'amount' | 'date';
 export const entryProblems = (texts: LedgerEntryTexts, rules: LedgerEntryRules): FieldProblems<LedgerEntryField> => ({
   label: labelOf(texts, rules) ? undefined : rules.labelMissing,
   amount: parseAmount(texts.amount) ? undefined : 'Saisissez un montant positif.',
-  date: parseFinanceDateInput(texts.date) ? undefined : rules.dateInvalid,
+  date: parseFinanceDateInput(texts.date) ? undefined : INVALID_DATE,
 });

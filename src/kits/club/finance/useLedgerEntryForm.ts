@@ -21,12 +21,12 @@ import {
 
 const MOST_FOUND = 10;
 
-const textsFor = (type: ClubFinanceType, { dateSeparator }: LedgerEntryRules): LedgerEntryTexts => ({
+const textsFor = (type: ClubFinanceType): LedgerEntryTexts => ({
   type,
   label: '',
   amount: '',
   category: 'Licence',
-  date: todayFinanceDateInput(dateSeparator),
+  date: todayFinanceDateInput(),
   payer: '',
 });
 
@@ -45,7 +45,7 @@ interface Options {
 export function useLedgerEntryForm({ clubId, create, rules, onSaved }: Options) {
   const author = useSessionProfile();
   const [isOpen, setOpen] = useState(false);
-  const [texts, setTexts] = useState(() => textsFor('cotisation', rules));
+  const [texts, setTexts] = useState(() => textsFor('cotisation'));
   /** Set when the form was opened from a player's row: a namesake must not get the payment, also when a keyboard adds a space. */
   const [chosen, setChosen] = useState<LedgerPlayer>();
   const errors = useFieldErrors(entryProblems(texts, rules));
@@ -61,7 +61,7 @@ export function useLedgerEntryForm({ clubId, create, rules, onSaved }: Options) 
 
   function open(type: ClubFinanceType = 'cotisation', player?: LedgerPlayer): void {
     const name = player?.display_name;
-    setTexts({ ...textsFor(type, rules), ...(name && { payer: name, label: defaultCotisationLabel(name) }) });
+    setTexts({ ...textsFor(type), ...(name && { payer: name, label: defaultCotisationLabel(name) }) });
     setChosen(player);
     errors.forget();
     setOpen(true);

@@ -11,11 +11,9 @@ import type { LedgerEntryRules } from './ledgerEntry';
 import { useLedgerEntryForm } from './useLedgerEntryForm';
 
 const RULES: LedgerEntryRules = {
-  dateSeparator: '-',
   namesDues: true,
   clubMissing: 'Liez un club à votre compte pour enregistrer une écriture.',
   labelMissing: 'Indiquez un libellé (ex. Cotisation U15 — Martin).',
-  dateInvalid: 'Date invalide (AAAA-MM-JJ).',
   done: 'ajoutée aux comptes.',
 };
 

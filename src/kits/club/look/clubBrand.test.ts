@@ -1,6 +1,6 @@
 import { clubFromFirestore } from '@/core/records/club';
 import { COACH_COLOR_FAMILIES, COACH_COLOR_GRID } from '@/design/coachColours';
-import { blendHex, contrastRatio, flatten, READABLE_CONTRAST } from '@/design/colour';
+import { blendHex, contrastRatio, flatten, READABLE_CONTRAST, VISIBLE_CONTRAST } from '@/design/colour';
 import { fakeDeviceStore } from '@/platform/deviceStore.fake';
 import { matchCardColours } from '../components/matchCardRules';
 import { accentFromLogoUri, resolveClubDynamicBrand } from './clubBrand';
@@ -54,7 +54,7 @@ test.each([
     { accent: '#FFFFFF', accentDeep: '#9E9E9E', onAccent: '#1C1C1E' },
   ],
   [{ primary: '#000000', secondary: '#4D4D4D' }, { accent: '#10B981' }],
-  [{ primary: '#4D4D4D', secondary: '#FFFFFF' }, { accent: '#4D4D4D' }],
+  [{ primary: '#4D4D4D', secondary: '#FFFFFF' }, { accent: '#666666' }],
 ])('the tokens of %j', (brand, tokens) => expect(buildClubThemeTokens(brand)).toMatchObject(tokens));
 
 test('every text of the kit reads, whichever colour a club chooses', () => {
@@ -62,6 +62,8 @@ test('every text of the kit reads, whichever colour a club chooses', () => {
   for (const primary of [...COACH_COLOR_GRID, ...COACH_COLOR_FAMILIES.flatMap(({ colors }) => colors), '#FFFFFF']) {
     const tokens = buildClubThemeTokens({ primary });
     const card = matchCardColours(tokens);
+    // The selected segment among the others.
+    if (contrastRatio(tokens.accent, tokens.elevated) < VISIBLE_CONTRAST) faults.push(`${primary}: ${tokens.accent}`);
     const check = (inks: string[], fills: string[], grounds = [tokens.bg, tokens.raised]) => {
       for (const ground of grounds.flatMap(below => fills.map(fill => flatten(fill, below))))
         for (const ink of inks)

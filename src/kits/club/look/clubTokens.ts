@@ -7,6 +7,7 @@ import {
   normalizeCoachHexColor,
   readableOn,
   resolveCoachOnAccent,
+  visibleOn,
   withAlpha,
 } from '@/design/colour';
 import { accented } from '@/design/themes';
@@ -16,7 +17,8 @@ const POLE_ACCENT = KORVEL_POLE_ACCENTS.club;
 /** The lightest background. */
 const RAISED = '#1A1A1A';
 
-function accentTokens(accent: string) {
+function accentTokens(colour: string) {
+  const accent = visibleOn(colour, RAISED);
   const accentSoft = withAlpha(accent, 0.22);
   return {
     /** For fills and borders. */
@@ -72,13 +74,13 @@ export function buildClubThemeTokens(brand?: { primary?: string; secondary?: str
   const primary = normalizeCoachHexColor(brand?.primary ?? '') ?? POLE_ACCENT;
   const given = brand?.secondary ?? '';
   const secondary = normalizeCoachHexColor(given) ?? deriveClubSecondaryColor(primary, given ? '' : 'club');
-  const accent = resolveClubControlColor(primary, secondary);
+  const ofAccent = accentTokens(resolveClubControlColor(primary, secondary));
   return {
     ...CLUB_TOKENS,
-    ...accentTokens(accent),
-    accentDeep: blendHex('#000000', accent, 0.62),
+    ...ofAccent,
+    accentDeep: blendHex('#000000', ofAccent.accent, 0.62),
     secondary,
-    glow: withAlpha(accent, 0.42),
+    glow: withAlpha(ofAccent.accent, 0.42),
   };
 }
 

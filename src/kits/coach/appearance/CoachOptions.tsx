@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { Chip, type ChipProps } from '@/design/Chip';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { CoachText } from '../components/CoachText';
-import { coachTintedChipStyle } from '../components/coachChips';
+import { coachChipContainerStyle, coachChipTextProps } from '../components/coachChips';
 import { useCoachTokens } from '../look/useCoachTheme';
 
-/** One of several, tinted with the accent when it is the current one. */
+/** One of several, filled with the accent when it is the current one. */
 export function CoachOption({ label, pillStyle, ...chip }: Omit<ChipProps, 'children'> & { label: string }) {
   const { selected } = chip;
   return (
-    <Chip {...chip} pillStyle={[coachTintedChipStyle(selected, useCoachTokens()), pillStyle]}>
-      <CoachText variant="caption" muted accent={selected} style={[styles.label, selected && styles.current]}>
+    <Chip {...chip} pillStyle={[coachChipContainerStyle(selected, useCoachTokens()), pillStyle]}>
+      <CoachText variant="caption" {...coachChipTextProps(selected)} style={[styles.label, selected && styles.current]}>
         {label}
       </CoachText>
     </Chip>

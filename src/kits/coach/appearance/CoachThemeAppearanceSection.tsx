@@ -24,6 +24,8 @@ export function CoachThemeAppearanceSection() {
 
   const title = t('coach.portal.theme.section');
   const marked = accentMode === 'manual' ? theme.accentOverride.toUpperCase() : theme.teamAccent;
+  // The look itself may show a lighter or darker shade of it.
+  const chosen = marked || theme.teamAccent;
   return (
     <CoachSectionCard kicker={title} title={title} body={t('coach.portal.theme.variantHint')} style={styles.card}>
       <CoachSegments
@@ -34,7 +36,7 @@ export function CoachThemeAppearanceSection() {
         onChange={theme.setVariant}
       />
       <View style={styles.previewLine}>
-        <ColourPreview colour={tokens.accent} size={28} />
+        <ColourPreview colour={chosen} size={28} />
         <View role="radiogroup" aria-label={t('coach.portal.theme.pickColor')} style={styles.modes}>
           <CoachOption
             role="radio"
@@ -75,7 +77,7 @@ export function CoachThemeAppearanceSection() {
       </PressableSpring>
       <CoachAccentColorPickerModal
         visible={isPicking}
-        selectedColor={tokens.accent}
+        selectedColor={chosen}
         onClose={() => setPicking(false)}
         onApply={setAccentOverride}
       />

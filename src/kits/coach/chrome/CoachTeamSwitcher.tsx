@@ -29,12 +29,7 @@ export function CoachTeamSwitcher({ showLabel = true }: { showLabel?: boolean })
             onPress={() => setActiveTeamId(id)}
             pillStyle={[styles.chip, coachChipContainerStyle(id === teamId, tokens)]}
           >
-            <CoachText
-              variant="caption"
-              numberOfLines={1}
-              {...coachChipTextProps(id === teamId, tokens)}
-              style={styles.name}
-            >
+            <CoachText variant="caption" numberOfLines={1} {...coachChipTextProps(id === teamId)} style={styles.name}>
               {category?.trim() || name}
             </CoachText>
           </Chip>

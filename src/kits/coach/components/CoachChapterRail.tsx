@@ -4,7 +4,7 @@ import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useCoachTokens } from '../look/useCoachTheme';
 import { CoachText } from './CoachText';
-import { coachTintedChipStyle } from './coachChips';
+import { coachChipContainerStyle, coachChipTextProps } from './coachChips';
 import { COACH_PORTAL_CHAPTERS, type CoachPortalChapterId } from './coachPortalChapters';
 
 const HEIGHT = 40;
@@ -26,9 +26,9 @@ export function CoachChapterRail({ active, onChange }: Props) {
           selected={id === active}
           scaleTo={0.96}
           onPress={() => onChange(id)}
-          pillStyle={coachTintedChipStyle(id === active, tokens, tokens.surface)}
+          pillStyle={coachChipContainerStyle(id === active, tokens, tokens.surface)}
         >
-          <CoachText variant="caption" muted accent={id === active} style={styles.label}>
+          <CoachText variant="caption" {...coachChipTextProps(id === active)} style={styles.label}>
             {t(shortLabelKey)}
           </CoachText>
         </Chip>

@@ -64,6 +64,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.md,
     minHeight: 56,
+    paddingVertical: spacing.sm,
     paddingHorizontal: spacing.lg,
   },
   divided: { borderBottomWidth: StyleSheet.hairlineWidth },

@@ -37,7 +37,7 @@ function CategoryChip({ category, active, onPress, colors }: ChipProps) {
   if (!colors)
     return (
       <Chip {...chip} pillStyle={coachChipContainerStyle(active, tokens)}>
-        <CoachText variant="caption" {...coachChipTextProps(active, tokens)}>
+        <CoachText variant="caption" {...coachChipTextProps(active)}>
           {category}
         </CoachText>
       </Chip>

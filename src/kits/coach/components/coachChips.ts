@@ -1,4 +1,4 @@
-/** A chosen chip is filled with the accent on the dark look, and tinted with it on the light one. */
+/** What is chosen, a tab or a chip, is filled with the accent, as in the other poles. */
 import type { CoachThemeTokens } from '../look/coachTokens';
 
 export interface ChipColours {
@@ -6,25 +6,13 @@ export interface ChipColours {
   backgroundColor: string;
 }
 
-export function coachChipTextProps(active: boolean, { isLight }: CoachThemeTokens) {
-  if (!active) return { muted: true };
-  return isLight ? { accent: true } : { inverse: true };
-}
+export const coachChipTextProps = (active: boolean) => (active ? { inverse: true } : { muted: true });
 
-export const coachChipContainerStyle = (active: boolean, tokens: CoachThemeTokens): ChipColours =>
-  active
-    ? { borderColor: tokens.accent, backgroundColor: tokens.isLight ? tokens.soft : tokens.accent }
-    : { borderColor: tokens.border, backgroundColor: tokens.elevated };
-
-/**
- * For segments and chapters, which are tinted on either look. A navy tint barely shows on black,
- * hence the border.
- */
-export const coachTintedChipStyle = (
+export const coachChipContainerStyle = (
   active: boolean,
   tokens: CoachThemeTokens,
   resting = tokens.elevated,
 ): ChipColours =>
   active
-    ? { borderColor: tokens.accentInk, backgroundColor: tokens.soft }
+    ? { borderColor: tokens.accent, backgroundColor: tokens.accent }
     : { borderColor: tokens.border, backgroundColor: resting };

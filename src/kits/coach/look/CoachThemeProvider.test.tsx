@@ -54,16 +54,16 @@ test.each([
 });
 
 test.each([
-  [{}, paletteColourOf('FC lyon')],
-  [{ primary_color: '123abc' }, '#123ABC'],
-])('a club without teams lends its name, and with %j the accent %s', async (club, accent) => {
+  [{}, paletteColourOf('FC lyon'), paletteColourOf('FC lyon')],
+  [{ primary_color: '123abc' }, '#123ABC', '#3868FF'],
+])('a club without teams lends its name, and with %j the accent %s, shown as %s', async (club, teamAccent, accent) => {
   await signInCoach();
   storeClub(kit, 'lyon', club);
   const { result } = await opened();
   expect(result.current).toMatchObject({
     teamId: undefined,
     teamName: 'FC lyon',
-    teamAccent: accent,
+    teamAccent,
     tokens: { accent },
   });
 });

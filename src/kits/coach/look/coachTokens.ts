@@ -6,6 +6,7 @@ import {
   paletteColourOf,
   readableOn,
   resolveCoachOnAccent,
+  visibleOn,
   withAlpha,
 } from '@/design/colour';
 import { type AppColors, colors } from '@/design/tokens';
@@ -25,7 +26,7 @@ export interface CoachThemeInput {
 }
 
 export interface CoachThemeTokens {
-  /** For fills and borders. */
+  /** For fills and borders: the chosen colour, or the nearest shade that stands out on the look's controls. */
   accent: string;
   /** The accent for text and icons: readable on every background of the look, and on `soft`. */
   accentInk: string;
@@ -72,7 +73,7 @@ export function resolveCoachEffectiveAccent(input: CoachThemeInput): string {
 export function buildCoachThemeTokens(input: CoachThemeInput): CoachThemeTokens {
   const isLight = input.variant === 'clear';
   const { bg, surface, elevated, border, foreground, muted } = isLight ? COACH_CLEAR_SURFACES : COACH_SITE;
-  const accent = resolveCoachEffectiveAccent(input);
+  const accent = visibleOn(resolveCoachEffectiveAccent(input), elevated);
   const soft = withAlpha(accent, isLight ? 0.12 : 0.22);
   return {
     accent,

@@ -115,7 +115,7 @@ export function CoachTrainingTeamRoster({
             </CoachText>
           </View>
           <View style={styles.names}>
-            <CoachText numberOfLines={1}>{member.display_name}</CoachText>
+            <CoachText numberOfLines={2}>{member.display_name}</CoachText>
             {!event.invitee_uids.includes(member.uid) && (
               <CoachText variant="caption" muted>
                 {t('coach.portal.training.notInvited')}

@@ -33,7 +33,7 @@ export function TrainingRosterPreview({ event, teamMembers }: Props) {
             style={[styles.chip, { borderColor: tokens.border }]}
           >
             <View style={[styles.dot, { backgroundColor: rsvpDotColor(answer, tokens) }]} />
-            <CoachText variant="caption" numberOfLines={1} style={styles.name}>
+            <CoachText variant="caption" numberOfLines={2} style={styles.name}>
               {display_name}
             </CoachText>
           </View>

@@ -38,14 +38,26 @@ export const resolvePlayerShieldWidth = (maxWidth = 280): number =>
 export const shieldHeight = (width: number): number => round(1.35 * width);
 
 /** A long name still fits a small card. */
-const nameSizeAt = (width: number) => ({ fontSize: Math.min(26, round(width / 11)) });
+const nameSizeAt = (width: number) => {
+  const fontSize = Math.min(26, round(width / 11));
+  return { fontSize, lineHeight: round(1.25 * fontSize) };
+};
+
+/** Three figures share the card's width, so their texts grow less than the reader asks. */
+const MOST_GROWTH = 1.3;
 
 const night = (alpha: number) => `rgba(15,15,20,${alpha})`;
 
 const GlassStat = ({ label, value, isNarrow }: { label: string; value: string | number; isNarrow: boolean }) => (
   <View style={styles.stat}>
-    <KorvelText style={styles.statValue}>{value}</KorvelText>
-    <KorvelText variant="caption" numberOfLines={1} style={[styles.statLabel, isNarrow && styles.narrowLabel]}>
+    <KorvelText maxFontSizeMultiplier={MOST_GROWTH} style={styles.statValue}>
+      {value}
+    </KorvelText>
+    <KorvelText
+      variant="caption"
+      maxFontSizeMultiplier={MOST_GROWTH}
+      style={[styles.statLabel, isNarrow && styles.narrowLabel]}
+    >
       {label}
     </KorvelText>
   </View>
@@ -60,7 +72,7 @@ export function PlayerShieldCard(props: PlayerShieldCardProps) {
   const short = positionShort(position) ?? 'PRO';
   const club = clubName || 'Agent Libre';
   const isNarrow = width < 220;
-  const frame = [styles.card, { width, height: shieldHeight(width) }, style];
+  const frame = [styles.card, { width, minHeight: shieldHeight(width) }, style];
 
   const content = (
     <>
@@ -93,7 +105,7 @@ export function PlayerShieldCard(props: PlayerShieldCardProps) {
           </View>
         </View>
         <View>
-          <KorvelText variant="hero" numberOfLines={1} style={[styles.name, nameSizeAt(width)]}>
+          <KorvelText variant="hero" numberOfLines={2} style={[styles.name, nameSizeAt(width)]}>
             {displayName}
           </KorvelText>
           <KorvelText variant="caption" numberOfLines={1} style={styles.clubName}>
@@ -134,8 +146,15 @@ const styles = StyleSheet.create({
   card: { backgroundColor: '#0F0F14', borderRadius: radius.xxl, boxShadow: '0 16px 24px rgba(0,0,0,0.5)' },
   clip: { position: 'absolute', inset: 0, overflow: 'hidden', borderRadius: radius.xxl },
   veil: { position: 'absolute', inset: 0, pointerEvents: 'none' },
-  content: { flex: 1, justifyContent: 'space-between', padding: spacing.lg },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  // Large text makes the card taller.
+  content: { flexGrow: 1, justifyContent: 'space-between', gap: spacing.sm, padding: spacing.lg },
+  top: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.xs,
+  },
   badge: {
     ...glass,
     flexDirection: 'row',
@@ -150,18 +169,20 @@ const styles = StyleSheet.create({
   position: { fontSize: 12, letterSpacing: 0.5, color: white(0.8) },
   club: { ...glass, alignItems: 'center', justifyContent: 'center', width: 36, height: 36, borderRadius: 18 },
   logo: { width: 24, height: 24 },
-  name: { lineHeight: 32, fontWeight: '800', letterSpacing: -0.5, color: '#FFFFFF' },
+  name: { fontWeight: '800', letterSpacing: -0.5, color: '#FFFFFF' },
   clubName: { marginBottom: spacing.md, fontSize: 13, color: white(0.72) },
   glass: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    justifyContent: 'center',
     paddingVertical: spacing.md,
     backgroundColor: white(0.08),
     borderWidth: 1,
     borderColor: white(0.12),
     borderRadius: 20,
   },
-  stat: { flex: 1, alignItems: 'center' },
+  stat: { flexGrow: 1, minWidth: '30%', alignItems: 'center' },
   statValue: { fontSize: 18, lineHeight: 22, fontWeight: '700', color: '#FFFFFF' },
   statLabel: { fontSize: 11, lineHeight: 15, letterSpacing: 0.5, textTransform: 'uppercase', color: white(0.66) },
   narrowLabel: { fontSize: 10, letterSpacing: 0 },

@@ -41,8 +41,9 @@ export function JoueurSectionHeader({ kicker, title, subtitle, trailing }: Props
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
-  texts: { flex: 1 },
+  // Beside a long word or large text, what trails moves to a line of its own.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: spacing.md },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
   kickerRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   dot: { width: 6, height: 6, borderRadius: 3 },
   kicker: { fontWeight: '900', letterSpacing: 1.8, textTransform: 'uppercase' },

@@ -125,7 +125,7 @@ function FormationPicker({ formation: current, formations, onFormationChange }: 
           onPress={() => onFormationChange(formation)}
           pillStyle={coachChipContainerStyle(formation === current, tokens)}
         >
-          <CoachText variant="caption" {...coachChipTextProps(formation === current, tokens)}>
+          <CoachText variant="caption" {...coachChipTextProps(formation === current)}>
             {formation}
           </CoachText>
         </Chip>

@@ -42,7 +42,7 @@ export function ClubCalendarHero({ model, onOpen, onOpenList }: HeroProps) {
         <ClubText variant="h2" accessibilityRole="header" numberOfLines={2}>
           {model.title}
         </ClubText>
-        <ClubText muted numberOfLines={1}>
+        <ClubText muted numberOfLines={2}>
           {model.dayLabel}
         </ClubText>
       </View>
@@ -67,10 +67,10 @@ export function ClubCalendarAgendaRow({ model, index, onPress }: RowProps) {
           <ClubText variant="caption" style={[styles.bold, { color }]}>
             {`${model.kindLabel} · ${model.clockLabel}`}
           </ClubText>
-          <ClubText numberOfLines={2} style={styles.bold}>
+          <ClubText numberOfLines={3} style={styles.bold}>
             {model.title}
           </ClubText>
-          <ClubText variant="caption" muted numberOfLines={1}>
+          <ClubText variant="caption" muted numberOfLines={2}>
             {model.dayLabel}
           </ClubText>
         </View>

@@ -6,7 +6,6 @@ import { clubShellSkin } from './clubShellSkin';
 
 const SHAPE: TabBarShape = {
   role: 'tab',
-  marksLitItem: true,
   railHeight: clubChrome.dockRailHeight,
   iconSize: clubChrome.tabBarIcon,
   litWeight: '700',

@@ -83,7 +83,7 @@ function ProposalForm({ form: { proposal, change, errors, send, isSending } }: {
     <View style={styles.form}>
       <Field label="Nom du club adversaire (vide = tableau ouvert)" {...typed('opponent')} />
       <Field label="Ville" {...typed('city')} />
-      <Field label="Date (AAAA-MM-JJ)" kind="date" {...typed('date')} />
+      <Field label="Date (JJ/MM/AAAA)" kind="date" {...typed('date')} />
       <Field label="Heure (ex: 15h00)" kind="time" {...typed('time')} />
       <Field label="Catégorie (ex: U15)" {...typed('category')} />
       <ClubChoiceChips

@@ -15,11 +15,11 @@ function Sides({ model: { homeLabel, awayLabel, score }, large }: { model: ClubM
   const variant = large ? 'h3' : 'body';
   return (
     <View style={styles.sides}>
-      <ClubText variant={variant} numberOfLines={2} style={styles.side}>
+      <ClubText variant={variant} numberOfLines={3} style={styles.side}>
         {homeLabel}
       </ClubText>
       <ScorePair score={score} large={large} />
-      <ClubText variant={variant} numberOfLines={2} style={[styles.side, styles.away]}>
+      <ClubText variant={variant} numberOfLines={3} style={[styles.side, styles.away]}>
         {awayLabel}
       </ClubText>
     </View>

@@ -1,5 +1,5 @@
 /** The short form by which a club proposes a friendly match. */
-import { parseFrenchDate, parseIsoDate } from '@/core/parse';
+import { INVALID_DATE, parseDay } from '@/core/parse';
 import type { Club } from '@/core/records/club';
 import type { FriendlyMatchKind, VenueSide } from '@/core/records/friendlyMatch';
 import { foldText } from '@/core/text';
@@ -29,12 +29,10 @@ export const FIRST_PROPOSAL: MatchProposal = {
   message: '',
 };
 
-const readDate = (text: string): Date | undefined => parseIsoDate(text) ?? parseFrenchDate(text);
-
 const REQUIRED = 'Ville, date et heure sont obligatoires.';
 
 export function problemsOf({ city, date, time }: MatchProposal): FieldProblems<keyof MatchProposal> {
-  const invalidDate = readDate(date) ? undefined : 'Format attendu : AAAA-MM-JJ';
+  const invalidDate = parseDay(date) ? undefined : INVALID_DATE;
   return {
     city: city.trim() ? undefined : REQUIRED,
     date: date.trim() ? invalidDate : REQUIRED,
@@ -60,7 +58,7 @@ export function draftOf(
   { uid, clubId, clubName }: Requester,
   invited?: Club,
 ): FriendlyMatchDraft | undefined {
-  const date = readDate(proposal.date);
+  const date = parseDay(proposal.date);
   return (
     date && {
       requester_uid: uid,

@@ -51,7 +51,7 @@ export function ClubPlayerCard(props: Props) {
       <ClubPersonPhoto name={displayName} url={photoUrl} size={48} />
       <View style={styles.texts}>
         <View style={styles.heading}>
-          <ClubText numberOfLines={1} style={styles.name}>
+          <ClubText numberOfLines={2} style={styles.name}>
             {displayName}
           </ClubText>
           {statusLabel ? <ClubStatusPill label={statusLabel} tone={statusTone} /> : null}

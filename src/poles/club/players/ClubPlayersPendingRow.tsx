@@ -41,7 +41,7 @@ export function ClubPlayersPendingRow(props: Props) {
       <PressableSpring accessibilityRole="button" haptic scaleTo={0.98} onPress={() => onOpen()} style={styles.main}>
         <ClubIconWell icon="person" size="medium" color={tokens.warning} fill={tokens.warningSoft} />
         <View style={styles.texts}>
-          <ClubText numberOfLines={1} style={styles.name}>
+          <ClubText numberOfLines={2} style={styles.name}>
             {name}
           </ClubText>
           <ClubText variant="caption" muted numberOfLines={onApprove ? 1 : 2}>

@@ -13,7 +13,7 @@ export const BarredRow = ({ colour, name, figure, children }: Props) => (
     <View style={[styles.bar, { backgroundColor: colour }]} />
     <View style={styles.texts}>
       <View style={styles.heading}>
-        <CoachText numberOfLines={1} style={styles.name}>
+        <CoachText numberOfLines={2} style={styles.name}>
           {name}
         </CoachText>
         {figure && <CoachText style={styles.figure}>{figure}</CoachText>}

@@ -87,7 +87,7 @@ function FormTabs({ active, onChange }: { active: TabId; onChange: (tab: TabId) 
           onPress={() => onChange(id)}
           pillStyle={coachChipContainerStyle(id === active, tokens)}
         >
-          <CoachText variant="caption" {...coachChipTextProps(id === active, tokens)}>
+          <CoachText variant="caption" {...coachChipTextProps(id === active)}>
             {label}
           </CoachText>
         </Chip>

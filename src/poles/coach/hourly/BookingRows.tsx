@@ -27,6 +27,7 @@ export const BookingRows = ({ title, icon, bookings, empty, labelOf, onPress }: 
             key={booking.id}
             icon={icon}
             label={labelOf(booking)}
+            lines={3} // a long name must not push the status and the price out
             last={index === bookings.length - 1}
             onPress={() => onPress(booking)}
           />

@@ -22,7 +22,7 @@ function CoachChip({ label, chosen, onPress }: { label: string; chosen: boolean;
   const tokens = useCoachTokens();
   return (
     <Chip role="radio" selected={chosen} onPress={onPress} pillStyle={coachChipContainerStyle(chosen, tokens)}>
-      <CoachText variant="caption" numberOfLines={1} {...coachChipTextProps(chosen, tokens)}>
+      <CoachText variant="caption" numberOfLines={1} {...coachChipTextProps(chosen)}>
         {label}
       </CoachText>
     </Chip>

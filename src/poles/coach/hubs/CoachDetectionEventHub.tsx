@@ -65,7 +65,7 @@ function Registrations({ event, isRun }: Pick<EventHubProps, 'event'> & { isRun:
       <ReadFailedBanner error={error} onRetry={retry} />
       {event.invitee_uids.map((uid, index) => (
         <View key={uid} role="listitem" style={[styles.row, index > 0 && [styles.divided, { borderTopColor: border }]]}>
-          <CoachText numberOfLines={1} style={styles.name}>
+          <CoachText numberOfLines={2} style={styles.name}>
             {names.get(uid) ?? `${uid.slice(0, 8)}…`}
           </CoachText>
           <CoachText variant="caption" muted>

@@ -6,7 +6,6 @@ import { coachShellSkin } from './coachShellSkin';
 
 const SHAPE: TabBarShape = {
   role: 'button',
-  marksLitItem: false,
   railHeight: 56,
   iconSize: 22,
   litWeight: '600',

@@ -10,7 +10,7 @@ import { CoachPane } from '@/kits/coach/chrome/CoachPane';
 import { CoachChapterScroll } from '@/kits/coach/components/CoachChapterScroll';
 import { CoachEmptyState } from '@/kits/coach/components/CoachEmptyState';
 import { CoachText } from '@/kits/coach/components/CoachText';
-import { coachTintedChipStyle } from '@/kits/coach/components/coachChips';
+import { coachChipContainerStyle, coachChipTextProps } from '@/kits/coach/components/coachChips';
 import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { clubCamerasService } from '@/services/clubMedia/clubCamerasService';
@@ -90,9 +90,9 @@ function Tabs({ active, onChange }: { active: TabId; onChange: (tab: TabId) => v
           role="tab"
           selected={id === active}
           onPress={() => onChange(id)}
-          pillStyle={coachTintedChipStyle(id === active, tokens, tokens.surface)}
+          pillStyle={coachChipContainerStyle(id === active, tokens, tokens.surface)}
         >
-          <CoachText variant="caption" muted accent={id === active} style={styles.tab}>
+          <CoachText variant="caption" {...coachChipTextProps(id === active)} style={styles.tab}>
             {label}
           </CoachText>
         </Chip>

@@ -46,7 +46,7 @@ export function ChildThread({ child, thread, onBack }: Props) {
         <PressableSpring accessibilityRole="button" haptic onPress={() => onBack()} style={styles.back}>
           <KorvelText accent>← Retour aux conversations</KorvelText>
         </PressableSpring>
-        <KorvelText variant="section" accessibilityRole="header" numberOfLines={1}>
+        <KorvelText variant="section" accessibilityRole="header" numberOfLines={2}>
           {thread.participant_name || 'Contact'}
         </KorvelText>
       </View>

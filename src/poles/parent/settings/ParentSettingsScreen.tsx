@@ -122,7 +122,6 @@ function LinkCard() {
   return (
     <ParentSectionCard title="Lier un autre enfant" subtitle="Code à 6 chiffres affiché sur le téléphone de l’enfant">
       <Field
-        hideLabel
         label="Code à 6 chiffres"
         kind="count"
         maxLength={6}

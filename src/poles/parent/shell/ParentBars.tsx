@@ -33,7 +33,6 @@ const skinFor = perTheme(
 
 const SHAPE: TabBarShape = {
   role: 'button',
-  marksLitItem: true,
   railHeight: 56,
   iconSize: 20,
   litWeight: '700',
@@ -101,7 +100,7 @@ export function ParentHeader({ child, onOpenChild }: { child?: LinkedChild; onOp
           style={[styles.child, { backgroundColor: colors.brandSoft }]}
         >
           <ChildFace child={child} />
-          <KorvelText variant="caption" accent numberOfLines={1} style={styles.childName}>
+          <KorvelText variant="caption" accent numberOfLines={2} style={styles.childName}>
             {child.display_name}
           </KorvelText>
         </PressableSpring>

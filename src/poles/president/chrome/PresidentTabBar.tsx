@@ -5,7 +5,6 @@ import { DOCK_SKIN } from './presidentShellSkin';
 
 const SHAPE: TabBarShape = {
   role: 'tab',
-  marksLitItem: true,
   railHeight: presidentChrome.dockRailHeight,
   iconSize: presidentChrome.tabBarIcon,
   litWeight: '700',

@@ -34,7 +34,7 @@ export function PresidentEntryForm({ form }: { form: LedgerEntryForm }) {
           onChoose={category => change({ category })}
         />
         <Field
-          label="Date AAAA MM JJ"
+          label="Date (JJ/MM/AAAA)"
           kind="date"
           value={texts.date}
           onChangeText={date => change({ date })}

@@ -29,11 +29,9 @@ import { PresidentEntryForm } from './PresidentEntryForm';
 const ENTRIES_SHOWN = 12;
 
 const RULES: LedgerEntryRules = {
-  dateSeparator: ' ',
   namesDues: false,
   clubMissing: 'Compte dirigeant rattaché à un club requis.',
   labelMissing: 'Indiquez un libellé.',
-  dateInvalid: 'Date invalide (AAAA MM JJ).',
   done: 'ajoutée.',
 };
 

@@ -69,12 +69,11 @@ export function ScoreControls(props: Props) {
       </View>
       <View style={styles.row}>
         <View style={styles.opponent}>
-          <Field label="Adversaire" placeholder="Adversaire" value={opponent} onChangeText={setOpponent} />
+          <Field label="Adversaire" value={opponent} onChangeText={setOpponent} />
         </View>
         <View style={styles.minute}>
           <Field
             label="Minute"
-            placeholder="Minute"
             kind="count"
             value={stats.minute}
             onChangeText={stats.setMinute}

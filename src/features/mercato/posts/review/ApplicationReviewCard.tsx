@@ -53,7 +53,7 @@ export function ApplicationReviewCard(props: Props) {
     <View style={[styles.card, { borderColor: border, backgroundColor: surface }]}>
       <View style={styles.head}>
         <View style={styles.fill}>
-          <KorvelText variant="section" numberOfLines={1}>
+          <KorvelText variant="section" numberOfLines={2}>
             {player_name || (isWoman ? 'Joueuse' : 'Joueur')}
           </KorvelText>
           <KorvelText variant="caption">{meta.filter(Boolean).join(' · ')}</KorvelText>

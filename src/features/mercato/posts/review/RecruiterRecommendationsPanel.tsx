@@ -56,7 +56,7 @@ function MatchRow({ match, onPress }: { match: RecruiterMatch<PublicUser>; onPre
       style={[styles.row, { borderColor: border }]}
     >
       <View style={styles.texts}>
-        <KorvelText variant="section" numberOfLines={1}>
+        <KorvelText variant="section" numberOfLines={2}>
           {player.display_name}
         </KorvelText>
         <KorvelText variant="caption" numberOfLines={1}>

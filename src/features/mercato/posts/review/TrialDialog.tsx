@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { INVALID_TIME, parseFrenchDate, parseTime } from '@/core/parse';
+import { INVALID_DATE, INVALID_TIME, parseFrenchDate, parseTime } from '@/core/parse';
 import { atTime, now } from '@/core/time';
 import { Field } from '@/design/field/Field';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
@@ -32,7 +32,7 @@ function startOf(date: string, time: string): Date | undefined {
 }
 
 function problemOfDate(date: string, time: string): string | undefined {
-  if (!parseFrenchDate(date)) return 'Date invalide. Utilisez le format JJ/MM/AAAA.';
+  if (!parseFrenchDate(date)) return INVALID_DATE;
   const start = startOf(date, time);
   return start && start < now() ? PAST_DATE : undefined;
 }

@@ -43,7 +43,7 @@ export function CoachEventAttendanceList({ event, profile }: Props) {
               style={[styles.row, index > 0 && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: border }]}
             >
               <View style={styles.texts}>
-                <CoachText numberOfLines={1} style={styles.name}>
+                <CoachText numberOfLines={2} style={styles.name}>
                   {name ?? '…'}
                 </CoachText>
                 <CoachText variant="caption" muted>

@@ -107,8 +107,7 @@ export function EvaluationCard({ profile, clubId, players, selected, onSelect, e
       />
       <CoachFormField
         multiline
-        hideLabel
-        label={t('coach.portal.performance.evalNotes')}
+        label="Commentaire"
         placeholder={t('coach.portal.performance.evalNotes')}
         value={comment}
         onChangeText={typed => change({ comment: typed })}

@@ -49,8 +49,7 @@ export function ObjectivesCard({ uid, clubId, objectives = [], onChanged }: Prop
       body="Objectifs d’équipe et progression."
     >
       <CoachFormField
-        hideLabel
-        label={t('coach.portal.performance.objPlaceholder')}
+        label="Nouvel objectif"
         placeholder={t('coach.portal.performance.objPlaceholder')}
         value={title}
         onChangeText={setTitle}

@@ -34,7 +34,7 @@ export function SquadPlayerRow({ player, jersey, hasNote, insights, onOpen, onMe
         </View>
         <View style={styles.texts}>
           <View style={styles.name}>
-            <CoachText variant="section" numberOfLines={1} style={styles.shrinks}>
+            <CoachText variant="section" numberOfLines={2} style={styles.shrinks}>
               {player.display_name}
             </CoachText>
             {hasNote && <Icon name="document" size={14} color={accentInk} />}
