@@ -80,7 +80,6 @@ function Hub({ profile }: { profile: User }) {
           refreshing={refreshing}
           onRefresh={refresh}
           tint={accent}
-          button="corner"
           contentContainerStyle={[styles.page, isWide && styles.widePage]}
         >
           {isWide && <View style={[styles.column, styles.side]}>{card}</View>}
