@@ -28,7 +28,7 @@ export function ClubHomeIdentityHeader(props: Props) {
       {!isWide && <View style={styles.corner}>{status}</View>}
       <ClubCrest
         clubName={props.clubName}
-        size={isLow ? 56 : isWide ? 72 : 84}
+        size={isLow ? 64 : isWide ? 72 : 84}
         shape="disc"
         onPress={props.onPressCrest}
         uploading={props.crestUploading}

@@ -80,6 +80,7 @@ function Hub({ profile }: { profile: User }) {
           refreshing={refreshing}
           onRefresh={refresh}
           tint={accent}
+          button="none"
           contentContainerStyle={[styles.page, isWide && styles.widePage]}
         >
           {isWide && <View style={[styles.column, styles.side]}>{card}</View>}

@@ -208,7 +208,7 @@ const styles = StyleSheet.create({
   column: { gap: presidentLayout.sectionGap },
   // Side by side in a wide window.
   priorities: { flexDirection: 'row', flexWrap: 'wrap', gap: presidentSpace.md },
-  priority: { flexGrow: 1, flexBasis: 300 },
+  priority: { flexGrow: 1, flexShrink: 1, flexBasis: 300 },
   quick: { gap: presidentSpace.md },
   heading: { gap: presidentSpace.xxs },
   bold: { fontWeight: '800' },
