@@ -79,16 +79,16 @@ export function PresidentDashboardScreen() {
         subtitle="État du club, priorités et finances — en un regard."
         overall={health.overall}
       />
-        <PresidentSectionCard index={1}>
-          <Heading title="Priorités du jour" caption="Actions concrètes pour la direction." />
-          <View style={styles.priorities}>
-            {priorities.map((priority, index) => (
-              <View key={priority.id} style={styles.priority}>
-                <PresidentPriorityCard priority={priority} index={index} onPress={() => open(priority.nav)} />
-              </View>
-            ))}
-          </View>
-        </PresidentSectionCard>
+      <PresidentSectionCard index={1}>
+        <Heading title="Priorités du jour" caption="Actions concrètes pour la direction." />
+        <View style={styles.priorities}>
+          {priorities.map((priority, index) => (
+            <View key={priority.id} style={styles.priority}>
+              <PresidentPriorityCard priority={priority} index={index} onPress={() => open(priority.nav)} />
+            </View>
+          ))}
+        </View>
+      </PresidentSectionCard>
       <View style={styles.quick}>
         <PresidentSearchField placeholder="Rechercher une section…" onPress={() => nav?.openCommandPalette()} />
         <PresidentCockpitShortcutRow
