@@ -22,9 +22,11 @@ async function comesIntoSight(target: Locator): Promise<void> {
 journey('a player answers on the smallest phone without scrolling', async () => {
   const page = await phoneOf(application, 'Samuel Okoye', 'Joueur');
   await page.setViewportSize(SMALL_PHONE);
+  const yes = page.getByRole('button', { name: 'Oui', exact: true }).filter({ visible: true }).first();
+  await comesIntoSight(yes);
   await openTab(page, 'matchs');
   await tab(page, /^Convoc/).click();
-  await comesIntoSight(page.getByRole('button', { name: 'Oui', exact: true }).first());
+  await comesIntoSight(yes);
 });
 
 journey('a zoomed form shows its first error at each refusal', async () => {

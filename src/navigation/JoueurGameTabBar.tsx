@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accentInk } from '@/design/colour';
 import { useJoueurSession } from '@/design/joueurSession';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { PLAYER_DARK, PLAYER_DARK_RADIUS } from '@/design/playerThemeColors';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
@@ -13,15 +14,16 @@ import { TabBadge, TabButton, TabIcon, TabLabel } from './TabButton';
 import { type TabBarProps, useTabBar } from './useTabBar';
 import type { TabFace } from './useTabFaces';
 
-const NARROWEST_WITH_LABELS = 360;
+/** Narrower ones get a lower dock, with smaller margins for the labels. */
+const USUAL_PHONE = 360;
 
 interface SlotProps extends TabFace, Pick<TabBarProps, 'onTabPress'> {
   tab: MainTabKey;
-  hasLabel: boolean;
+  isSmall: boolean;
 }
 
 /** Memoized, so that a switch renders only the tab that is left and the one that is entered. */
-const Slot = memo(({ tab, hasLabel, onTabPress, ...face }: SlotProps) => {
+const Slot = memo(({ tab, isSmall, onTabPress, ...face }: SlotProps) => {
   const { accent, accentAlt, accentSoft } = usePlayerThemeColors();
   const { selected, unread } = face;
   // A club's second colour can be navy or black.
@@ -32,18 +34,22 @@ const Slot = memo(({ tab, hasLabel, onTabPress, ...face }: SlotProps) => {
       face={face}
       haptic
       scaleTo={0.98}
-      style={styles.slot}
+      style={[styles.slot, isSmall && styles.smallSlot]}
       onPress={() => (selected ? joueurGamePress() : onTabPress(tab))}
     >
-      <View style={[styles.iconBox, selected && { borderColor: accent, backgroundColor: accentSoft }]}>
+      <View
+        style={[
+          styles.iconBox,
+          isSmall && styles.smallIconBox,
+          selected && { borderColor: accent, backgroundColor: accentSoft },
+        ]}
+      >
         <TabIcon face={face} size={22} color={ink} />
         <TabBadge count={unread} fill={PLAYER_DARK.statYellow} size={15} style={styles.badge} />
       </View>
-      {hasLabel && (
-        <TabLabel face={face} color={ink} adjustsFontSizeToFit minimumFontScale={0.82} style={styles.label} />
-      )}
+      <TabLabel face={face} color={ink} adjustsFontSizeToFit minimumFontScale={0.82} style={styles.label} />
       {/* Every slot reserves space for the line, so that no icon jumps when the selection moves. */}
-      <View style={[styles.line, selected && { backgroundColor: accent }]} />
+      {!isSmall && <View style={[styles.line, selected && { backgroundColor: accent }]} />}
     </TabButton>
   );
 });
@@ -53,10 +59,17 @@ export function JoueurGameTabBar(props: TabBarProps) {
   const { layout, faceOf } = useTabBar(props);
   const ageGroup = useJoueurSession()?.ageGroup;
   const { bottom } = useSafeAreaInsets();
-  const hasLabel = useWindowDimensions().width >= NARROWEST_WITH_LABELS;
+  const isNarrow = useWindowDimensions().width < USUAL_PHONE;
+  const isSmall = useIsLowWindow() || isNarrow;
   return (
-    <View style={[styles.margins, { paddingBottom: Math.max(bottom, spacing.sm) }]}>
-      <View accessibilityRole="tablist" style={styles.dock}>
+    <View
+      style={[
+        styles.margins,
+        isSmall && styles.smallMargins,
+        { paddingBottom: Math.max(bottom, isSmall ? spacing.xs : spacing.sm) },
+      ]}
+    >
+      <View accessibilityRole="tablist" style={[styles.dock, isSmall && styles.smallDock]}>
         {layout.flat?.map(tab => (
           <Slot
             key={tab}
@@ -64,7 +77,7 @@ export function JoueurGameTabBar(props: TabBarProps) {
             tab={tab}
             label={getJoueurGameTabLabel(tab, ageGroup)}
             icon={getJoueurGameTabIcon(tab)}
-            hasLabel={hasLabel}
+            isSmall={isSmall}
             onTabPress={props.onTabPress}
           />
         ))}
@@ -75,6 +88,7 @@ export function JoueurGameTabBar(props: TabBarProps) {
 
 const styles = StyleSheet.create({
   margins: { paddingHorizontal: spacing.md },
+  smallMargins: { paddingHorizontal: spacing.xs },
   dock: {
     flexDirection: 'row',
     alignItems: 'flex-end',
@@ -87,7 +101,9 @@ const styles = StyleSheet.create({
     backgroundColor: PLAYER_DARK.dockBg,
     elevation: 10,
   },
+  smallDock: { paddingVertical: spacing.xs, paddingHorizontal: spacing.xs },
   slot: { flex: 1, minWidth: 0, gap: spacing.xs, paddingBottom: 2 },
+  smallSlot: { gap: 2, minHeight: TOUCH_TARGET },
   iconBox: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -97,6 +113,7 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
     borderRadius: 14,
   },
+  smallIconBox: { height: 30 },
   badge: { top: -3, right: -3 },
   label: { width: '100%', fontWeight: '800', letterSpacing: 0.3, textTransform: 'uppercase' },
   line: { width: 18, height: 2, marginTop: 2, borderRadius: 1 },

@@ -5,7 +5,7 @@ import { spacing } from '@/design/tokens';
 import { formatCount, formatDate } from '@/i18n/format';
 import { countRsvpYes, getPendingInviteeUids } from '@/services/events/eventRules';
 import { Buttons, Card, Kpi, MiniBtn, Row } from './managementParts';
-import { answerCounts } from './managementRules';
+import { answerCounts, eventsToCome } from './managementRules';
 
 const MOST_EVENTS = 8;
 
@@ -26,6 +26,7 @@ interface Props {
 
 export function PlanningTab({ events, onOpenEvent, onCreate }: Props) {
   const { convocations, confirmed, waiting } = answerCounts(events);
+  const coming = eventsToCome(events);
   return (
     <>
       <View style={styles.figures}>
@@ -34,7 +35,7 @@ export function PlanningTab({ events, onOpenEvent, onCreate }: Props) {
         <Kpi value={waiting} label="En attente" />
       </View>
       <Card title="Prochains événements">
-        {events.slice(0, MOST_EVENTS).map(event => (
+        {coming.slice(0, MOST_EVENTS).map(event => (
           <Row
             key={event.id}
             title={event.title}
@@ -43,7 +44,7 @@ export function PlanningTab({ events, onOpenEvent, onCreate }: Props) {
             onPress={() => onOpenEvent(event.id)}
           />
         ))}
-        {events.length === 0 && (
+        {coming.length === 0 && (
           <>
             <KorvelText muted>Aucun événement planifié pour le moment.</KorvelText>
             {onCreate && (

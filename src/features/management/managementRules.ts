@@ -4,7 +4,7 @@ import type { LiveActionKind, PlayerMatchStatLine } from '@/core/records/eventMa
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { byStart } from '@/services/events/comingEvents';
-import { isCoachMatchEvent } from '@/services/events/eventRules';
+import { isCoachMatchEvent, isToCome } from '@/services/events/eventRules';
 
 export function answerCounts(events: readonly TeamEvent[]) {
   const answers = events.flatMap(({ rsvps }) => Object.values(rsvps));
@@ -16,6 +16,10 @@ export function answerCounts(events: readonly TeamEvent[]) {
     waiting: answers.filter(answer => answer === 'pending').length,
   };
 }
+
+/** The soonest first. The events that it gets go back to yesterday, for their reports. */
+export const eventsToCome = (events: readonly TeamEvent[]): TeamEvent[] =>
+  events.filter(event => isToCome(event)).sort(byStart);
 
 /** Whose matches they are: a coach's own and those of their teams; undefined for the office, which runs them all. */
 export interface CoachOfMatches {

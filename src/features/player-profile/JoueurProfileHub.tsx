@@ -14,7 +14,7 @@ import { radius, spacing } from '@/design/tokens';
 import { FORM_BAND_LABELS, formatFormScore, playerFormFromHealthSnapshot } from '@/features/health/form/playerForm';
 import { useTodaysCheckin } from '@/features/health/form/useTodaysCheckin';
 import { formatCount } from '@/i18n/format';
-import { userToKorvelCard } from '@/kits/player/card/cardMappers';
+import { ratingOf, UNKNOWN, userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { PlayerCardReveal } from '@/kits/player/card/PlayerCardReveal';
 import { resolvePlayerShieldWidth, shieldHeight } from '@/kits/player/card/PlayerShieldCard';
 import { JoueurIdentityProvider } from '@/kits/player/components/JoueurIdentityProvider';
@@ -83,8 +83,9 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
   const { level = 1, xpIntoLevel = 0, xpForNext = 100 } = game?.level ?? {};
   const { stars = 0, streakDays = 0 } = game?.progress ?? {};
 
+  const rating = ratingOf(card);
   const shareCard = () =>
-    void bestEffort('[profileHub] share', () => share(playerCardShare({ profile, rating: card.overall, level })));
+    void bestEffort('[profileHub] share', () => share(playerCardShare({ profile, rating, level })));
   const shieldWidth = resolvePlayerShieldWidth();
   const chips = [
     formatCount(stars, 'étoile'),
@@ -115,7 +116,7 @@ export function JoueurProfileHub(props: JoueurProfileHubProps) {
             <View style={styles.rule} />
             <SocialStat label="Niveau" value={level} />
             <View style={styles.rule} />
-            <SocialStat label="OVR" value={card.overall} />
+            <SocialStat label="OVR" value={rating ?? UNKNOWN} />
             <View style={styles.rule} />
             <SocialStat label="Série" value={`${streakDays}j`} />
           </AfterAnswer>

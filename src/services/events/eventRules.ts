@@ -11,7 +11,7 @@ import {
   type TeamEventType,
 } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
-import { hasRunOut, isCalledOff, isStillNext } from './comingEvents';
+import { hasRunOut, isCalledOff, isStillNext, isStillOn } from './comingEvents';
 
 /** The lateness that a player or a parent announces. */
 export type LateIntent = 'under_10' | 'over_10' | 'unknown';
@@ -168,6 +168,9 @@ export const isInMatchWindow = (event: TeamEvent, at = now()): boolean =>
 /** A match stays the next event as long as it is played. */
 export const isNextOrPlayed = (event: TeamEvent, at = now()): boolean =>
   isStillNext(event, at) || (isCoachMatchEvent(event) && isInMatchWindow(event, at));
+
+/** For lists of what comes next. */
+export const isToCome = (event: TeamEvent, at = now()): boolean => isNextOrPlayed(event, at) && isStillOn(event, at);
 
 export const formatScoreLine = (state: Pick<MatchLiveState, 'home_score' | 'away_score'>): string =>
   `${state.home_score} à ${state.away_score}`;

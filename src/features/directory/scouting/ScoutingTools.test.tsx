@@ -22,3 +22,16 @@ test.each([
   expect(screen.queryByText(/^Validez votre justificatif/) === null).toBe(may);
   expect(screen.queryAllByRole('button').length > 0).toBe(may);
 });
+
+test.each([
+  ['another club’s', 'bron', true],
+  ['the club’s own', 'lyon', false],
+])('%s player can be recruited: %s, %s', async (_, clubId, may) => {
+  const coach = await kit.signIn('coach', { ...inClub('lyon'), is_verified: true });
+  const player = await usersService.getPublicById((await kit.person('player', inClub(clubId))).uid);
+  if (!player) throw new Error('No player');
+  const opportunity = computeOpportunityScore({ player });
+  await showInSession(<ScoutingTools staff={storedUser(kit, coach)} player={player} opportunity={opportunity} />);
+  await screen.findByText(/^Opportunity Score/);
+  expect(screen.queryByText('Recrutement 1 clic') !== null).toBe(may);
+});

@@ -41,7 +41,7 @@ export function ScoutingTools({ staff, player, opportunity: { score, label, reas
         <>
           <PlayerScoutingShortlistPanel {...tools} scoutingScore={score} />
           <PlayerScoutReportsPanel {...tools} />
-          <PlayerOneClickRecruitmentPanel {...tools} />
+          {player.profile.club_id !== clubId && <PlayerOneClickRecruitmentPanel {...tools} />}
         </>
       )}
     </>

@@ -7,12 +7,12 @@ import { MatchText } from '@/kits/match/MatchText';
 import { useMatchAccent, useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { isCalledOff } from '@/services/events/comingEvents';
-import { calledOffLine, eventTypeLabel, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
+import { eventTypeLabel } from '@/services/events/eventLabels';
 import { userRsvp } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
 import { AnswerRow } from '../components/AnswerRow';
 import { LateReportControl } from '../LateReportControl';
-import { lineupLine, scoreLine } from './convocationLines';
+import { lineupLine, scoreLine, standingLine } from './convocationLines';
 
 interface Props {
   event: TeamEvent;
@@ -71,7 +71,6 @@ export function MatchConvocationCard(props: Props) {
   const accent = useMatchAccent();
   const answer = userRsvp(event, profileUid);
   const isOff = isCalledOff(event);
-  const standing = isOff ? calledOffLine(event) : RSVP_STATUS_LABELS[answer];
   return (
     <View
       role="group"
@@ -81,7 +80,7 @@ export function MatchConvocationCard(props: Props) {
       <View style={[styles.bar, { backgroundColor: pending && answer === 'pending' ? skin.warn : accent }]} />
       {/* The controls are siblings of the card's button: nested inside it, a screen reader would miss them and the button would take their key presses. */}
       <PressableSpring accessibilityRole="button" haptic onPress={() => onOpen()} style={styles.summary}>
-        <Summary event={event} accent={accent} answer={pending ? undefined : standing} />
+        <Summary event={event} accent={accent} answer={pending ? undefined : standingLine(event, profileUid)} />
       </PressableSpring>
       {!isOff && (
         <View style={styles.controls}>

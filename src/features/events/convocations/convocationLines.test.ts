@@ -1,5 +1,5 @@
 import { eventOf, inMinutes } from '@tests/events';
-import { scoreLine } from './convocationLines';
+import { scoreLine, standingLine } from './convocationLines';
 
 const at = new Date(2026, 2, 14, 15);
 const running = { starts_at: inMinutes(-25, at), club_name: 'FC Lyon' };
@@ -20,4 +20,12 @@ it.each([
   ['a running meeting', { ...running, event_type: 'meeting' }, undefined],
 ])('the score of %s', (_what, stored, line) => {
   expect(scoreLine(eventOf(stored), at)).toBe(line);
+});
+
+it.each([
+  ['an invitee who owes an answer', { invitee_uids: ['me'] }, 'En attente'],
+  ['somebody who answered without an invitation', { rsvps: { me: 'yes' } }, 'Présent'],
+  ['the organizer, who owes none', { organizer_uid: 'me', invitee_uids: ['ana'] }, undefined],
+])('%s sees where they stand', (_who, stored, line) => {
+  expect(standingLine(eventOf(stored), 'me')).toBe(line);
 });

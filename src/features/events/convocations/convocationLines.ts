@@ -2,11 +2,14 @@
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { formatCount } from '@/i18n/format';
+import { isCalledOff } from '@/services/events/comingEvents';
+import { calledOffLine, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import {
   isCoachMatchEvent,
   isCoachTrainingEvent,
   isInMatchWindow,
   resolveLiveState,
+  userRsvp,
 } from '@/services/events/eventRules';
 
 /** The clock alone gives a score to matches only, and a training has none whatever its staff note. */
@@ -17,6 +20,13 @@ export function scoreLine(event: TeamEvent, at = now()): string | undefined {
   const { home_label, home_score, away_score, opponent_name, minute } = resolveLiveState(event, at);
   const clock = isOn && minute !== undefined ? ` · ${minute}'` : '';
   return `${home_label} ${home_score} — ${away_score} ${opponent_name}${clock}`;
+}
+
+/** Where the event stands for this person: the organizer, for one, owes no answer. */
+export function standingLine(event: TeamEvent, uid: string): string | undefined {
+  if (isCalledOff(event)) return calledOffLine(event);
+  const answer = userRsvp(event, uid);
+  return answer !== 'pending' || event.invitee_uids.includes(uid) ? RSVP_STATUS_LABELS[answer] : undefined;
 }
 
 export const lineupLine = ({ lineup }: TeamEvent): string | undefined =>

@@ -4,15 +4,8 @@ import { entranceTurn } from '@/kits/match/listEntrance';
 import { MatchLightPanel } from '@/kits/match/MatchSectionCard';
 import { MatchHeading, MatchText } from '@/kits/match/MatchText';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
-import { isCalledOff } from '@/services/events/comingEvents';
-import { calledOffLine, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
-import { userRsvp } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
-
-function standingOf(event: TeamEvent, uid: string): string | false {
-  if (isCalledOff(event)) return calledOffLine(event);
-  return event.invitee_uids.includes(uid) && RSVP_STATUS_LABELS[userRsvp(event, uid)];
-}
+import { standingLine } from './convocationLines';
 
 /**
  * Events that were declined, have just ended or are another team's. They are listed because an
@@ -31,7 +24,7 @@ export const otherEventsSection = (
       <MatchLightPanel>
         <MatchText numberOfLines={2}>{event.title}</MatchText>
         <MatchText variant="caption" muted>
-          {[formatCalendarDate(event.starts_at), standingOf(event, uid)].filter(Boolean).join(' · ')}
+          {[formatCalendarDate(event.starts_at), standingLine(event, uid)].filter(Boolean).join(' · ')}
         </MatchText>
       </MatchLightPanel>
     </InteractiveListItem>

@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import type { Team } from '@/core/records/team';
+import { isGeneralSquad, type Team } from '@/core/records/team';
 import { useAppTheme } from '@/core/session/useProductLine';
 import type { KorvelTextProps } from '@/design/KorvelText';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
@@ -46,6 +46,10 @@ export function ConvocationBlock({ convocation, look }: Props) {
   const { isWoman } = useAppTheme();
   const { Text, ModeChip, TeamEntry, MemberEntry, List } = look;
   const { mode, teams, teamIds, memberships, members, manualUids } = convocation;
+  // Whoever has no team yet is in the general squad, which is of no use to others.
+  const entries = teams
+    .map(team => ({ team, players: countActivePlayersForTeam(memberships, team.id) }))
+    .filter(({ team, players }) => players > 0 || teams.length === 1 || !isGeneralSquad(team));
   const hint = (text: string) => (
     <Text variant="caption" muted>
       {text}
@@ -70,11 +74,11 @@ export function ConvocationBlock({ convocation, look }: Props) {
         <>
           {hint(t('coach.event.create.teamsHint'))}
           <List>
-            {teams.map(team => (
+            {entries.map(({ team, players }) => (
               <TeamEntry
                 key={team.id}
                 team={team}
-                players={countActivePlayersForTeam(memberships, team.id)}
+                players={players}
                 chosen={teamIds.includes(team.id)}
                 onPress={() => convocation.toggleTeam(team.id)}
               />

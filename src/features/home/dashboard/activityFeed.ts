@@ -73,7 +73,7 @@ interface Sources {
   applications: readonly RecruitmentApplication[];
 }
 
-/** The newest first. */
+/** What is to come, the soonest first; then the past, the newest first. */
 export function buildActivityFeed(sources: Sources, time = now()): ActivityFeedItem[] {
   const { uid, teamEvents, openMatches, applications } = sources;
   const played = pastEvents(teamEvents, uid, time).map(
@@ -109,5 +109,8 @@ export function buildActivityFeed(sources: Sources, time = now()): ActivityFeedI
         tab: 'matchs',
       }),
     );
-  return [...played, ...coming, ...sent, ...proposed].sort((a, b) => newestFirst(a.at, b.at)).slice(0, MAX_ITEMS);
+  const items = [...played, ...coming, ...sent, ...proposed].sort((a, b) => newestFirst(a.at, b.at));
+  const isAhead = ({ at }: ActivityFeedItem) => at >= time;
+  const ahead = items.filter(isAhead).sort((a, b) => newestFirst(b.at, a.at));
+  return [...ahead, ...items.filter(item => !isAhead(item))].slice(0, MAX_ITEMS);
 }

@@ -35,7 +35,7 @@ test.each([
   expect(feed.map(({ id, metric }) => [id, metric].filter(Boolean).join(' ')).join(' ')).toBe(expected);
 });
 
-test('the activity keeps the newest twelve of a few of each kind', () => {
+test('the activity has what comes soonest, then the newest of a few of each kind', () => {
   const teamEvents = Array.from({ length: 7 }, (_, index) => event(`${index}`, -60 * (index + 1), invited));
   const applications = Array.from({ length: 5 }, (_, index) =>
     applicationFromFirestore(`${index}`, { created_at: inMinutes(-10_000 - index) }),
@@ -51,7 +51,7 @@ test('the activity keeps the newest twelve of a few of each kind', () => {
     ...[0, 1, 2, 3].map(index => `app-${index}`),
   ]);
   const coming = Array.from({ length: 20 }, (_, index) => event(`${index}`, 60 * (index + 1), invited));
-  expect(idsOf({ teamEvents: coming })).toEqual(Array.from({ length: 12 }, (_, index) => `conv-${19 - index}`));
+  expect(idsOf({ teamEvents: coming })).toEqual(Array.from({ length: 12 }, (_, index) => `conv-${index}`));
 });
 
 test.each([

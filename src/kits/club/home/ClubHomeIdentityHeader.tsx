@@ -1,4 +1,5 @@
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { TOUCH_TARGET } from '@/design/tokens';
 import { ClubCreateButton } from '../components/ClubCreateButton';
 import { ClubCrest } from '../components/ClubCrest';
@@ -19,6 +20,7 @@ interface Props {
 /** In a wide window it is one line, so that the day's cards stay above the fold. */
 export function ClubHomeIdentityHeader(props: Props) {
   const isWide = useWindowDimensions().width >= clubChrome.wideBreakpoint;
+  const isLow = useIsLowWindow();
   const status = <ClubStatusPill label={props.statusLabel} tone={props.statusTone} />;
   const text = !isWide && styles.centred;
   return (
@@ -26,7 +28,7 @@ export function ClubHomeIdentityHeader(props: Props) {
       {!isWide && <View style={styles.corner}>{status}</View>}
       <ClubCrest
         clubName={props.clubName}
-        size={isWide ? 72 : 84}
+        size={isLow ? 64 : isWide ? 72 : 84}
         shape="disc"
         onPress={props.onPressCrest}
         uploading={props.crestUploading}

@@ -68,7 +68,7 @@ export function PlayerShieldCard(props: PlayerShieldCardProps) {
   const { displayName, position, photoUrl, clubName, clubLogoUrl, stats = {}, width = 280, onPress, style } = props;
   const { accent, accentAlt } = usePlayerThemeColors();
   const { matches = 0, notes, goals = 0, assists = 0, rating } = stats;
-  const overall = rating === undefined ? 85 : round(10 * rating);
+  const overall = rating === undefined ? '—' : round(10 * rating);
   const short = positionShort(position) ?? 'PRO';
   const club = clubName || 'Agent Libre';
   const isNarrow = width < 220;

@@ -124,6 +124,10 @@ export function smartPlayerToKorvelCard(card: SeasonCard, overrides: Partial<Pla
   };
 }
 
+/** Before a first match there is nothing to rate: the lowest figure would be taken for a mark. */
+export const ratingOf = ({ matches, overall }: Pick<PlayerKorvelCard, 'matches' | 'overall'>): number | undefined =>
+  matches > 0 ? overall : undefined;
+
 type TeamExtras = Partial<
   Pick<TeamKorvelCard, 'clubName' | 'playersCount' | 'coachName' | 'formation' | 'standingLabel'>
 >;

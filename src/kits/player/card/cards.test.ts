@@ -68,11 +68,10 @@ test('the face of each role', () => {
   expect(faceOf({ ...of, role: 'club', standingLabel: undefined }).rating).toBe(80);
 });
 
-test('only a player’s card has figures for the shield', () => {
-  expect(shieldFiguresOf({ ...userToKorvelCard(player()), overall: 67 }).stats).toMatchObject({
-    rating: 6.7,
-    notes: 6.7,
-  });
+test('only a player’s card has figures for the shield, and a mark after a first match', () => {
+  const card = { ...userToKorvelCard(player()), overall: 67 };
+  expect(shieldFiguresOf({ ...card, matches: 1 }).stats).toMatchObject({ rating: 6.7, notes: 6.7 });
+  expect(shieldFiguresOf({ ...card, matches: 0 }).stats).toMatchObject({ rating: undefined, notes: undefined });
   expect(shieldFiguresOf(teamToKorvelCard({ id: 't', name: 'U15 A', category: 'U15' }))).toEqual({});
 });
 

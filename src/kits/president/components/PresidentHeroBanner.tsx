@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { KorvelGradient } from '@/design/KorvelGradient';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { LivePulseDot } from '@/motion/LivePulseDot';
 import {
@@ -21,40 +22,52 @@ interface Props {
 }
 
 /** The opening of the cockpit. */
-export const PresidentHeroBanner = ({ greeting, clubName, subtitle, overall }: Props) => (
-  <AnimatedEntrance kind="fadeUp" style={styles.frame}>
-    <KorvelGradient colors={WASH} end={WASH_END} style={styles.box}>
-      <View style={styles.top}>
-        <PresidentBrandMark />
-        <View aria-hidden style={styles.pill}>
-          <LivePulseDot active size={6} color={PRESIDENT_TOKENS.champagne} />
-          <PresidentText variant="caption" champagne style={styles.word}>
-            Directif
+export function PresidentHeroBanner({ greeting, clubName, subtitle, overall }: Props) {
+  const isLow = useIsLowWindow();
+  return (
+    <AnimatedEntrance kind="fadeUp" style={styles.frame}>
+      <KorvelGradient colors={WASH} end={WASH_END} style={[styles.box, isLow && styles.lowBox]}>
+        {!isLow && (
+          <View style={styles.top}>
+            <PresidentBrandMark />
+            <View aria-hidden style={styles.pill}>
+              <LivePulseDot active size={6} color={PRESIDENT_TOKENS.champagne} />
+              <PresidentText variant="caption" champagne style={styles.word}>
+                Directif
+              </PresidentText>
+            </View>
+          </View>
+        )}
+        <PresidentText
+          variant={isLow ? 'h1' : 'display'}
+          accessibilityRole="header"
+          numberOfLines={2}
+          style={styles.greeting}
+        >
+          {greeting}
+        </PresidentText>
+        <PresidentText variant="displaySm" champagne numberOfLines={1} style={styles.club}>
+          {clubName}
+        </PresidentText>
+        {!isLow && (
+          <PresidentText muted numberOfLines={2} style={styles.subtitle}>
+            {subtitle}
           </PresidentText>
-        </View>
-      </View>
-      <PresidentText variant="display" accessibilityRole="header" numberOfLines={2} style={styles.greeting}>
-        {greeting}
-      </PresidentText>
-      <PresidentText variant="displaySm" champagne numberOfLines={1} style={styles.club}>
-        {clubName}
-      </PresidentText>
-      <PresidentText muted numberOfLines={2} style={styles.subtitle}>
-        {subtitle}
-      </PresidentText>
-      {overall !== undefined && (
-        <View style={styles.plate}>
-          <PresidentText variant="label" muted>
-            Indice santé
-          </PresidentText>
-          <PresidentText variant="statSm" style={styles.figure}>
-            {`${overall}%`}
-          </PresidentText>
-        </View>
-      )}
-    </KorvelGradient>
-  </AnimatedEntrance>
-);
+        )}
+        {overall !== undefined && !isLow && (
+          <View style={styles.plate}>
+            <PresidentText variant="label" muted>
+              Indice santé
+            </PresidentText>
+            <PresidentText variant="statSm" style={styles.figure}>
+              {`${overall}%`}
+            </PresidentText>
+          </View>
+        )}
+      </KorvelGradient>
+    </AnimatedEntrance>
+  );
+}
 
 const WASH = ['rgba(212, 184, 128, 0.28)', 'rgba(14, 21, 36, 0.55)', 'rgba(5, 7, 14, 0.9)'];
 const WASH_END = { x: 0.85, y: 1 };
@@ -67,6 +80,7 @@ const styles = StyleSheet.create({
     padding: presidentLayout.heroPad,
     paddingBottom: presidentSpace.xxl,
   },
+  lowBox: { gap: 0, minHeight: 0, padding: presidentSpace.md, paddingBottom: presidentSpace.md },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: presidentSpace.xs },
   pill: {
     flexDirection: 'row',

@@ -162,8 +162,8 @@ function Day({ workspace }: { workspace: ClubWorkspace }) {
         ) : (
           <>
             {priority}
-            {teams}
             {todos}
+            {teams}
           </>
         )}
       </ClubChapterScroll>

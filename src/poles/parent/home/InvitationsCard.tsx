@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, TOUCH_TARGET } from '@/design/tokens';
-import { useGuardianNotices } from '@/features/parental/useGuardianNotices';
+import type { useGuardianNotices } from '@/features/parental/useGuardianNotices';
 import { plural } from '@/i18n/format';
 import { ParentActionButton, ParentButtonRow, ParentSectionCard } from '@/kits/parent/ParentCards';
 import { useParentShell } from '@/kits/parent/ParentShell';
@@ -12,10 +12,9 @@ import { formatParentEventWhen } from '../events/parentEvents';
 const SHOWN = 4;
 
 /** What still waits for the guardian's answer, for all the children. */
-export function InvitationsCard() {
-  const { children, guardianEmail, setSelectedUid, openEvent, setActiveTab } = useParentShell();
-  const { unread, canMark, markRead, isMarking } = useGuardianNotices(guardianEmail, children);
-  if (unread.length === 0) return null;
+export function InvitationsCard({ notices }: { notices: ReturnType<typeof useGuardianNotices> }) {
+  const { unread, canMark, markRead, isMarking } = notices;
+  const { children, setSelectedUid, openEvent, setActiveTab } = useParentShell();
 
   const nameOf = (childUid: string) => children.find(({ uid }) => uid === childUid)?.display_name ?? 'Votre enfant';
   function open({ childUid, eventId, isRide }: ChildInvitation) {

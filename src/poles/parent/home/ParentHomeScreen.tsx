@@ -1,5 +1,10 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { InlineList } from '@/design/list/InlineList';
 import { SkeletonList } from '@/design/SkeletonList';
+import { spacing } from '@/design/tokens';
 import { LateReportControl } from '@/features/events/LateReportControl';
+import { useGuardianNotices } from '@/features/parental/useGuardianNotices';
 import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { ChildSwitch } from '@/kits/parent/ChildSwitch';
@@ -18,7 +23,7 @@ import { waitingContacts } from '@/services/guardians/guardianSettings';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { CalledOffCard } from '../events/CalledOffCard';
 import { ParentRsvpEmptyCard, ParentRsvpEventHero } from '../events/ParentEventCards';
-import { pickNextChildEvent, resolveChildRsvp } from '../events/parentEvents';
+import { needsParentRsvpResponse, pickNextChildEvent, resolveChildRsvp } from '../events/parentEvents';
 import { type ChildEvents, useChildEvents } from '../events/useChildEvents';
 import { InvitationsCard } from './InvitationsCard';
 import { ParentUnlockCard } from './ParentUnlockCard';
@@ -41,11 +46,15 @@ function NoChildren({ onOpenTab }: Opener) {
   );
 }
 
-function NextEvent({ child, events, onOpenTab }: Opener & { child: LinkedChild; events: ChildEvents }) {
+interface OfChild extends Opener {
+  child: LinkedChild;
+  events: ChildEvents;
+}
+
+function NextEvent({ child, events, onOpenTab }: OfChild) {
   const { openEvent } = useParentShell();
   const { uid, display_name: name } = child;
   const next = pickNextChildEvent(events.events);
-  if (events.loading) return <SkeletonList count={1} variant="card" />;
   // After a failed read, an empty list doesn't mean that there is nothing to come.
   if (!next)
     return events.error ? null : <ParentRsvpEmptyCard childName={name} onOpenAgenda={() => onOpenTab('agenda')} />;
@@ -81,6 +90,42 @@ function CalledOffEvents({ events: { events, calledOff } }: { events: ChildEvent
     .map(event => <CalledOffCard key={event.id} event={event} />);
 }
 
+/**
+ * The child's next event, and what else awaits the guardian's answer. The event is first if it is to be answered, and
+ * stays there while the page is open.
+ */
+function ToAnswer(props: OfChild) {
+  const { child, events } = props;
+  const { children, guardianEmail } = useParentShell();
+  const notices = useGuardianNotices(guardianEmail, children);
+  const next = pickNextChildEvent(events.events);
+  const [isEventFirst] = useState(next !== undefined && needsParentRsvpResponse(resolveChildRsvp(next, child.uid)));
+  const blocks = {
+    unlock: <ParentUnlockCard child={child} guardianEmail={guardianEmail} />,
+    invitations: <InvitationsCard notices={notices} />,
+    event: (
+      <View style={styles.events}>
+        <CalledOffEvents events={events} />
+        <NextEvent {...props} />
+      </View>
+    ),
+  };
+  type Block = keyof typeof blocks;
+  const requests: Block[] = [];
+  if (guardianEmail && child.settings.unlock_request?.status === 'pending') requests.push('unlock');
+  if (guardianEmail && notices.unread.length > 0) requests.push('invitations');
+  const rows: Block[] = isEventFirst ? ['event', ...requests] : [...requests, 'event'];
+  return (
+    <InlineList
+      source={{ loading: false, refresh: events.refresh }}
+      sections={[{ key: 'answers', rows }]}
+      keyOf={block => block}
+      renderRow={block => blocks[block]}
+      gap={spacing.lg}
+    />
+  );
+}
+
 function Alerts({ child, onOpenTab }: Opener & { child: LinkedChild }) {
   const { alerts, display_name: name, settings } = child;
   const waiting = waitingContacts(settings).length;
@@ -103,7 +148,7 @@ function Alerts({ child, onOpenTab }: Opener & { child: LinkedChild }) {
   );
 }
 
-/** The next answer to give for the child, and what waits for the guardian. */
+/** What waits for the guardian, then the ways to the other pages. */
 export function ParentHomeScreen({ onOpenTab }: Opener) {
   const { children, selected, guardianEmail, failure } = useParentShell();
   const events = useChildEvents(selected);
@@ -122,7 +167,6 @@ export function ParentHomeScreen({ onOpenTab }: Opener) {
           selected && (
             <>
               <Alerts child={selected} onOpenTab={onOpenTab} />
-              {guardianEmail !== '' && <InvitationsCard />}
               <ScreenTimeCard key={selected.uid} child={selected} guardianEmail={guardianEmail} onOpenTab={onOpenTab} />
             </>
           )
@@ -131,6 +175,16 @@ export function ParentHomeScreen({ onOpenTab }: Opener) {
         {children.length === 0 && !failure && <NoChildren onOpenTab={onOpenTab} />}
         {selected && (
           <>
+            {events.loading ? (
+              <SkeletonList count={1} variant="card" />
+            ) : (
+              <ToAnswer key={selected.uid} child={selected} events={events} onOpenTab={onOpenTab} />
+            )}
+            {children.length > 1 && (
+              <ParentSectionCard title="Enfants liés" subtitle="Touchez pour basculer la supervision">
+                <ChildSwitch />
+              </ParentSectionCard>
+            )}
             <ParentQuickGrid
               items={[
                 linkTo('agenda', 'Agenda'),
@@ -139,19 +193,11 @@ export function ParentHomeScreen({ onOpenTab }: Opener) {
                 linkTo('plus', 'Menu'),
               ]}
             />
-            {children.length > 1 && (
-              <ParentSectionCard title="Enfants liés" subtitle="Touchez pour basculer la supervision">
-                <ChildSwitch />
-              </ParentSectionCard>
-            )}
-            <CalledOffEvents events={events} />
-            <NextEvent child={selected} events={events} onOpenTab={onOpenTab} />
-            {guardianEmail !== '' && (
-              <ParentUnlockCard key={selected.uid} child={selected} guardianEmail={guardianEmail} />
-            )}
           </>
         )}
       </ParentScroll>
     </ParentPageFrame>
   );
 }
+
+const styles = StyleSheet.create({ events: { gap: spacing.lg } });

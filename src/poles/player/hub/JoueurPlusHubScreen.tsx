@@ -15,6 +15,7 @@ import { spacing } from '@/design/tokens';
 import { openHelpChatbot } from '@/features/assistants/assistantOpeners';
 import { useIsGuardian } from '@/features/parental/useIsGuardian';
 import { formatCount } from '@/i18n/format';
+import { usePlayerAgeGroup } from '@/kits/player/identity/usePlayerAgeGroup';
 import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { getShellTabs } from '@/navigation/shellTabs';
@@ -23,7 +24,6 @@ import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { showMessage } from '@/platform/dialog';
 import { useUnreadMessageCount } from '@/services/messages/useUnreadMessageCount';
 import { buildJoueurPlusMenuItems, type JoueurPlusMenuItem, plusMenuFeatureFlag } from './plusMenu';
-import { usePlayerAgeGroup } from './usePlayerAgeGroup';
 
 /** The menu of a player's dock. */
 export function JoueurPlusHubScreen() {

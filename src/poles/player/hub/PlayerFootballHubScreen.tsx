@@ -16,6 +16,7 @@ import { PlayerChallengeCard } from '@/kits/player/components/PlayerChallengeCar
 import { PlayerMatchCard } from '@/kits/player/components/PlayerMatchCard';
 import { PlayerStatCard } from '@/kits/player/components/PlayerStatCard';
 import { playerCanShowRsvp } from '@/kits/player/day/playerDay';
+import { usePlayerAgeGroup } from '@/kits/player/identity/usePlayerAgeGroup';
 import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { getJoueurDailyQuests } from '@/kits/player/progress/quests';
@@ -23,19 +24,20 @@ import { lazyScreens } from '@/navigation/lazyScreens';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { HubShield } from './components/HubShield';
+import { NoClubCard } from './components/NoClubCard';
 import { PlayerHubShortcutRow } from './components/PlayerHubShortcutRow';
 import { PlayerMatchDayEmpty } from './components/PlayerMatchDayEmpty';
 import { PlayerMatchDayHero } from './components/PlayerMatchDayHero';
 import { nextChallengeOf } from './questRules';
 import { useHubAnswer } from './useHubAnswer';
-import { usePlayerAgeGroup } from './usePlayerAgeGroup';
 import { type PlayerHubData, usePlayerHubData } from './usePlayerHubData';
 
 const { PlayerUniverseScreen } = lazyScreens(() => import('../universe/PlayerUniverseScreen'));
+const { JoinClubScreen } = lazyScreens(() => import('@/features/clubs/JoinClubScreen'));
 
 const WIDE_PAGE = 1080;
 
-/** The home tab of a player: who they are, what their day is about, and how they are doing. */
+/** The home tab of a player: what their day is about, who they are, and how they are doing. */
 export function PlayerFootballHubScreen() {
   const profile = useSessionProfile();
   const { accent, bg } = usePlayerThemeColors();
@@ -52,14 +54,21 @@ function Hub({ profile }: { profile: User }) {
   const { openDashboard } = useTabNavigationActions();
   const hub = usePlayerHubData(profile);
   const [refresh, refreshing] = useOnce(hub.refresh);
-  const [isUniverseOpen, setUniverseOpen] = useState(false);
+  const [opened, open] = useState<'universe' | 'join'>();
   const isWide = isDesktopWideLayout(useWindowDimensions().width);
-  const closeUniverse = () => setUniverseOpen(false);
+  const close = () => open(undefined);
+  const pushed = {
+    universe: <PlayerUniverseScreen key="universe" onBack={close} />,
+    join: <JoinClubScreen key="join" profile={profile} onBack={close} onJoined={close} />,
+  };
+  const card = (
+    <>
+      <HubShield profile={profile} hub={hub} />
+      <Shortcuts />
+    </>
+  );
   return (
-    <ScreenStack
-      pushed={isUniverseOpen ? <PlayerUniverseScreen onBack={closeUniverse} /> : undefined}
-      onBack={closeUniverse}
-    >
+    <ScreenStack pushed={opened && pushed[opened]} onBack={close}>
       <JoueurScreenChrome
         variant="page"
         kicker="Parcours"
@@ -71,17 +80,16 @@ function Hub({ profile }: { profile: User }) {
           refreshing={refreshing}
           onRefresh={refresh}
           tint={accent}
-          button="corner"
+          button="none"
           contentContainerStyle={[styles.page, isWide && styles.widePage]}
         >
-          <View style={[styles.column, isWide && styles.side]}>
-            <HubShield profile={profile} hub={hub} />
-            <Shortcuts />
-          </View>
+          {isWide && <View style={[styles.column, styles.side]}>{card}</View>}
           <View style={[styles.column, isWide && styles.main]}>
+            {!profile.profile.club_id && <NoClubCard profile={profile} onJoin={() => open('join')} />}
             <MatchDay profile={profile} hub={hub} />
+            {!isWide && card}
             <LateWeeklyQuestionCard profile={profile} onOpenFeed={() => openDashboard('community')} />
-            <Challenge profile={profile} onPress={() => setUniverseOpen(true)} />
+            <Challenge profile={profile} onPress={() => open('universe')} />
             <Form hub={hub} />
             <More />
           </View>
@@ -202,7 +210,13 @@ function Form({ hub: { formPercent, isFormKnown, level, rating } }: Pick<BlockPr
           onPress={openSeason}
           style={styles.half}
         />
-        <PlayerStatCard label="Niveau" value={level} hint={`OVR ${rating}`} onPress={openSeason} style={styles.half} />
+        <PlayerStatCard
+          label="Niveau"
+          value={level}
+          hint={rating === undefined ? undefined : `OVR ${rating}`}
+          onPress={openSeason}
+          style={styles.half}
+        />
       </View>
     </>
   );

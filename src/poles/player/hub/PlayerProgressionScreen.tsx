@@ -14,6 +14,7 @@ import { JoueurSectionHeader } from '@/kits/player/components/JoueurSectionHeade
 import { PlayerChallengeCard } from '@/kits/player/components/PlayerChallengeCard';
 import { PlayerProgressBar } from '@/kits/player/components/PlayerProgressBar';
 import { PlayerStatCard } from '@/kits/player/components/PlayerStatCard';
+import { usePlayerAgeGroup } from '@/kits/player/identity/usePlayerAgeGroup';
 import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { joueurLevelFromXp } from '@/kits/player/progress/progressRecord';
@@ -23,7 +24,6 @@ import { openQuestTab } from '../universe/universeRoads';
 import { useUniverseRoads } from '../universe/useUniverseRoads';
 import { ProgressStack, type ProgressView } from './ProgressStack';
 import { dailyQuestState, objectiveState, type QuestState } from './questRules';
-import { usePlayerAgeGroup } from './usePlayerAgeGroup';
 
 /** As many entries of the journal as are read. */
 const READ_ENTRIES = 50;

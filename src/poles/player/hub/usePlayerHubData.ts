@@ -4,7 +4,7 @@ import type { User } from '@/core/records/user';
 import type { WellnessCheckin } from '@/core/records/wellness';
 import { useReading } from '@/core/useReading';
 import { usePlayerTheme } from '@/design/playerTheme';
-import { userToKorvelCard } from '@/kits/player/card/cardMappers';
+import { ratingOf, userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { useJoueurProgress } from '@/kits/player/progress/joueurProgress';
 import { useMinute } from '@/motion/useMinute';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
@@ -25,8 +25,8 @@ export interface PlayerHubData extends PlayerDay {
   isFormKnown: boolean;
   profileCompletion: number;
   level: number;
-  /** The rating on the player's card, which others see too. */
-  rating: number;
+  /** The rating on the player's card, which others see too. Undefined before a first match. */
+  rating: number | undefined;
   stars: number;
   streakDays: number;
   /** Until the events are known. */
@@ -63,7 +63,7 @@ export function usePlayerHubData(profile?: User): PlayerHubData {
     isFormKnown: checkin.value !== undefined,
     profileCompletion: profile ? getProfileCompletion(profile).percent : 0,
     level: game?.level.level ?? 1,
-    rating: profile ? userToKorvelCard(profile).overall : 0,
+    rating: profile && ratingOf(userToKorvelCard(profile)),
     stars: game?.progress.stars ?? 0,
     streakDays: game?.progress.streakDays ?? 0,
     loading: calendar.loading,

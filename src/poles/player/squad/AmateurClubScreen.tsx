@@ -15,13 +15,13 @@ import { MercatoOver } from '@/features/mercato/MercatoOver';
 import { JoueurActionRow } from '@/kits/player/components/JoueurActionRow';
 import { JoueurEmptyState } from '@/kits/player/components/JoueurEmptyState';
 import { JoueurSectionCard } from '@/kits/player/components/JoueurSectionCard';
+import { usePlayerAgeGroup } from '@/kits/player/identity/usePlayerAgeGroup';
 import { JOUEUR_SITE } from '@/kits/player/look/joueurTokens';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { useTabCommands } from '@/navigation/tabNavigation';
-import { usePlayerAgeGroup } from '../hub/usePlayerAgeGroup';
 import { CLUB_COPY, statusText } from './clubCopy';
 import { type OwnClub, useOwnClub } from './useOwnClub';
 

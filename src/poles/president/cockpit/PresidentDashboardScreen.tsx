@@ -5,7 +5,6 @@ import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { type ClubWorkspace, useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { PresidentActionRow } from '@/kits/president/components/PresidentActionRow';
-import { PresidentBrandMark } from '@/kits/president/components/PresidentBrandMark';
 import { PresidentChapterScroll } from '@/kits/president/components/PresidentChapterScroll';
 import { PresidentColumns } from '@/kits/president/components/PresidentColumns';
 import { PresidentHeroBanner } from '@/kits/president/components/PresidentHeroBanner';
@@ -80,6 +79,16 @@ export function PresidentDashboardScreen() {
         subtitle="État du club, priorités et finances — en un regard."
         overall={health.overall}
       />
+      <PresidentSectionCard index={1}>
+        <Heading title="Priorités du jour" caption="Actions concrètes pour la direction." />
+        <View style={styles.priorities}>
+          {priorities.map((priority, index) => (
+            <View key={priority.id} style={styles.priority}>
+              <PresidentPriorityCard priority={priority} index={index} onPress={() => open(priority.nav)} />
+            </View>
+          ))}
+        </View>
+      </PresidentSectionCard>
       <View style={styles.quick}>
         <PresidentSearchField placeholder="Rechercher une section…" onPress={() => nav?.openCommandPalette()} />
         <PresidentCockpitShortcutRow
@@ -100,16 +109,6 @@ export function PresidentDashboardScreen() {
         <HealthPanel workspace={workspace} health={health} todoCount={countToDo(priorities)} onOpen={open} />
         <View style={styles.column}>
           <PresidentSectionCard index={2}>
-            <PresidentBrandMark compact />
-            <Heading title="Priorités du jour" caption="Actions concrètes pour la direction." />
-            {priorities.map((priority, index) => (
-              <PresidentPriorityCard
-                key={priority.id}
-                priority={priority}
-                index={index}
-                onPress={() => open(priority.nav)}
-              />
-            ))}
             <PressableAiCta onPress={() => open('ai')} />
             <PresidentClubBridgeCard clubName={clubName} onOpenClub={openClub} />
           </PresidentSectionCard>
@@ -207,6 +206,9 @@ function HealthPanel({ workspace, health, todoCount, onOpen }: HealthProps) {
 
 const styles = StyleSheet.create({
   column: { gap: presidentLayout.sectionGap },
+  // Side by side in a wide window.
+  priorities: { flexDirection: 'row', flexWrap: 'wrap', gap: presidentSpace.md },
+  priority: { flexGrow: 1, flexShrink: 1, flexBasis: 300 },
   quick: { gap: presidentSpace.md },
   heading: { gap: presidentSpace.xxs },
   bold: { fontWeight: '800' },

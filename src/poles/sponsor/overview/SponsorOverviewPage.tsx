@@ -7,6 +7,7 @@ import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { spacing } from '@/design/tokens';
@@ -76,7 +77,7 @@ export function SponsorOverviewPage() {
 
 const Hero = ({ name, status }: { name: string; status: string | undefined }) => (
   <AnimatedEntrance kind="fadeUp" index={0} style={styles.hero}>
-    <KorvelSymbol size={48} variant="sponsor" tone="white" />
+    {!useIsLowWindow() && <KorvelSymbol size={48} variant="sponsor" tone="white" />}
     <KorvelText variant="eyebrow" style={styles.eyebrow}>
       Korvel Sponsor
     </KorvelText>
@@ -129,6 +130,12 @@ function Overview({ profile, hub, onOpenOffer }: OverviewProps) {
         </AnimatedEntrance>
       )}
 
+      {approved && primary && (
+        <AnimatedEntrance kind="fadeUp" index={1}>
+          <SponsorNextSteps primary={primary} secondary={secondary} onRun={follow} />
+        </AnimatedEntrance>
+      )}
+
       <AnimatedEntrance kind="fadeUp" index={2}>
         <SponsorKpiStrip
           items={[
@@ -140,12 +147,6 @@ function Overview({ profile, hub, onOpenOffer }: OverviewProps) {
       </AnimatedEntrance>
 
       {analytics && <SponsorAnalyticsPanel analytics={analytics} />}
-
-      {approved && primary && (
-        <AnimatedEntrance kind="fadeUp" index={3}>
-          <SponsorNextSteps primary={primary} secondary={secondary} onRun={follow} />
-        </AnimatedEntrance>
-      )}
 
       <SponsorActivityFeed items={activity} limit={3} onEmptyPress={() => navigate(sponsorTabRoute('offres'))} />
 

@@ -6,6 +6,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { BareFrame } from '@/design/page/BareFrame';
 import { TAB_BAR_CONTENT_INSET } from '@/design/page/layoutInsets';
 import { PageScroll } from '@/design/page/PageScroll';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { colors, radius, spacing } from '@/design/tokens';
 import { LateWeeklyQuestionCard } from '@/features/feed/LateWeeklyQuestion';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
@@ -28,23 +29,33 @@ function WeeklyQuestion() {
   return profile ? <LateWeeklyQuestionCard profile={profile} onOpenFeed={() => openDashboard('community')} /> : null;
 }
 
+function Hero() {
+  const isLow = useIsLowWindow();
+  return (
+    <AnimatedEntrance kind="fadeUp" index={0} style={styles.hero}>
+      {!isLow && <KorvelSymbol size={44} />}
+      <KorvelText variant="eyebrow" style={{ color: colors.brand }}>
+        Pôle Supporter
+      </KorvelText>
+      <KorvelText variant="hero" accessibilityRole="header">
+        12e Homme
+      </KorvelText>
+      {!isLow && (
+        <KorvelText muted style={styles.subtitle}>
+          Vibrez avec vos clubs favoris et encouragez les joueurs.
+        </KorvelText>
+      )}
+    </AnimatedEntrance>
+  );
+}
+
 /** In the master gold, whatever the line's accent. */
 export const SupporterHomeScreen = () => (
   <BareFrame>
     <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-      <AnimatedEntrance kind="fadeUp" index={0} style={styles.hero}>
-        <KorvelSymbol size={44} />
-        <KorvelText variant="eyebrow" style={{ color: colors.brand }}>
-          Pôle Supporter
-        </KorvelText>
-        <KorvelText variant="hero" accessibilityRole="header">
-          12e Homme
-        </KorvelText>
-        <KorvelText muted style={styles.subtitle}>
-          Vibrez avec vos clubs favoris et encouragez les joueurs.
-        </KorvelText>
-      </AnimatedEntrance>
+      <Hero />
       <WeeklyQuestion />
+      <SupporterEncouragementFeed />
       <AnimatedEntrance kind="fadeUp" index={1} style={styles.figures}>
         <View style={styles.tiles}>
           {FIGURES.map(({ icon, ink, figure, label }) => (
@@ -59,7 +70,6 @@ export const SupporterHomeScreen = () => (
         </View>
         <ExampleTag label="Chiffres d’exemple" />
       </AnimatedEntrance>
-      <SupporterEncouragementFeed />
     </PageScroll>
   </BareFrame>
 );

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { now } from '@/core/time';
 import { useReading } from '@/core/useReading';
+import { useIsLowWindow } from '@/design/page/pageLayout';
 import { spacing } from '@/design/tokens';
 import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
 import { CoachKpiRow } from '@/kits/coach/components/CoachKpiRow';
@@ -34,15 +35,18 @@ export function CockpitDashboard(portal: CoachPortalChapterProps) {
   const { accent } = useCoachTokens();
   const shell = useCoachShellNav();
   const ofTeam = useTeamEvents(portal);
+  const isLow = useIsLowWindow();
   const next = headlineEvent(ofTeam, events, now());
   return (
     <CoachPortalBody {...portal}>
-      <View>
-        <CoachText variant="title" accessibilityRole="header">
-          {greetingOf(profile?.display_name)}
-        </CoachText>
-        <CoachText muted>Prêt pour une nouvelle semaine de succès ?</CoachText>
-      </View>
+      {!isLow && (
+        <View>
+          <CoachText variant="title" accessibilityRole="header">
+            {greetingOf(profile?.display_name)}
+          </CoachText>
+          <CoachText muted>Prêt pour une nouvelle semaine de succès ?</CoachText>
+        </View>
+      )}
       <Section title="Prochaine échéance">
         {next ? (
           <NextEventCard event={next} />

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { clamp, round } from '@/core/numbers';
 import type { User } from '@/core/records/user';
 import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { useIsLowWindow } from '@/design/page/pageLayout';
@@ -8,6 +7,7 @@ import { spacing } from '@/design/tokens';
 import { userToKorvelCard } from '@/kits/player/card/cardMappers';
 import { PlayerShieldCard, resolvePlayerShieldWidth } from '@/kits/player/card/PlayerShieldCard';
 import { PlayerShieldCardCompact } from '@/kits/player/card/PlayerShieldCardCompact';
+import { shieldFiguresOf } from '@/kits/player/card/shieldFigures';
 import { PlayerProgressBar } from '@/kits/player/components/PlayerProgressBar';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import type { PlayerHubData } from '../usePlayerHubData';
@@ -21,15 +21,8 @@ interface Props {
 export function HubShield({ profile, hub: { clubName, profileCompletion } }: Props) {
   const { setActiveTab } = useTabNavigationActions();
   const isLow = useIsLowWindow();
-  const { width: windowWidth, height } = useWindowDimensions();
-  // On a phone, the answer to the next convocation must be in sight below the card.
-  const width = resolvePlayerShieldWidth(
-    isDesktopWideLayout(windowWidth) ? 280 : clamp(round(0.22 * height), 170, 280),
-  );
-  const stats = useMemo(() => {
-    const { matches, goals, assists, overall } = userToKorvelCard(profile);
-    return { matches, goals, assists, notes: overall / 10, rating: overall / 10 };
-  }, [profile]);
+  const width = resolvePlayerShieldWidth(isDesktopWideLayout(useWindowDimensions().width) ? 280 : 200);
+  const { stats } = useMemo(() => shieldFiguresOf(userToKorvelCard(profile)), [profile]);
   const card = {
     displayName: profile.display_name,
     position: profile.profile.position,
