@@ -20,7 +20,12 @@ import { PoleShellLayout } from '@/kits/shell/PoleShellLayout';
 import type { ShellTabProps } from '@/kits/shell/useDestination';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { useTabCommands } from '@/navigation/tabNavigation';
-import { resolveCoachMenuItems, resolveCoachNavCatalog, resolveCoachNavFolders } from './coachNavAccess';
+import {
+  resolveCoachMenuItems,
+  resolveCoachNavCatalog,
+  resolveCoachNavFolders,
+  resolveCoachToolGroups,
+} from './coachNavAccess';
 import { FIRST_HUB_CHAPTER } from './hubs/eventHubNavigation';
 import { MatchAreaContext } from './portal/matches/matchAreaContext';
 import { CoachLockedPane } from './shell/CoachLockedPane';
@@ -37,11 +42,11 @@ function useCoachCatalog() {
   const canVideo = usePlatformFeatureFlags().isEnabled('coach_video');
   return useMemo(() => {
     const access = { canSmartTactics, canVideo };
-    const folders = resolveCoachNavFolders(access);
+    const barItems = itemsOf(resolveCoachNavFolders(access));
     return {
       catalog: resolveCoachNavCatalog(access),
-      folders,
-      barItems: itemsOf(folders),
+      sidebarFolders: [{ id: 'main', label: '', items: barItems }, ...resolveCoachToolGroups(access)],
+      barItems,
       menuItems: resolveCoachMenuItems(access),
     };
   }, [canSmartTactics, canVideo]);
@@ -51,7 +56,7 @@ function CoachAppShellInner(tabs: ShellTabProps) {
   const profile = useSessionProfile();
   const { bg, isLight } = useCoachTokens();
   const { openCarpool } = useTabCommands();
-  const { catalog, folders, barItems, menuItems } = useCoachCatalog();
+  const { catalog, sidebarFolders, barItems, menuItems } = useCoachCatalog();
   const { activeId, direction, select, overlay, openEvent, isCreating, createEvent, closeOverlay, matchArea } =
     useCoachNavigation(tabs);
   const signOut = useConfirmedSignOut('Quitter la session coach ?');
@@ -105,7 +110,7 @@ function CoachAppShellInner(tabs: ShellTabProps) {
             {...fold}
             activeId={activeId}
             coachName={profile?.display_name || 'Coach'}
-            folders={folders}
+            folders={sidebarFolders}
             onSelect={select}
             onOpenHelp={openHelpChatbot}
             onSignOut={signOut}
