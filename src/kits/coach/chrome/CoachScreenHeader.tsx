@@ -1,10 +1,9 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useIsLowWindow } from '@/design/page/pageLayout';
+import { StyleSheet, View } from 'react-native';
+import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { useHeaderInset } from '@/design/statusBarInset';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useCoachShellNav } from '../CoachShellNavProvider';
 import { CoachText } from '../components/CoachText';
-import { coachColumn } from '../components/coachLayout';
 import { CoachCircleIconButton, type CoachHeaderAction } from './CoachCircleIconButton';
 import { CoachTeamRow } from './CoachTeamRow';
 
@@ -23,12 +22,11 @@ export function CoachScreenHeader({
   onBack,
   unreadMessages = 0,
 }: CoachScreenHeaderProps) {
-  const { width } = useWindowDimensions();
   const isLow = useIsLowWindow();
   // Its buttons lead to other panes of the shell.
   const isInShell = useCoachShellNav() !== undefined;
   return (
-    <View style={[styles.header, isLow && styles.lowHeader, coachColumn(width), { paddingTop: useHeaderInset() }]}>
+    <View style={[styles.header, isLow && styles.lowHeader, { paddingTop: useHeaderInset() }]}>
       {showTeamRow && isInShell && !(isLow && onBack) && <CoachTeamRow unreadMessages={unreadMessages} />}
       <View style={[styles.titleRow, isLow && styles.lowRow]}>
         {onBack && <CoachCircleIconButton icon="arrow-back" accessibilityLabel="Retour" onPress={onBack} />}
@@ -51,7 +49,7 @@ export function CoachScreenHeader({
 }
 
 const styles = StyleSheet.create({
-  header: { gap: spacing.sm, paddingBottom: spacing.sm },
+  header: { ...PAGE_COLUMN, gap: spacing.sm, paddingBottom: spacing.sm },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, minHeight: TOUCH_TARGET },
   title: { flex: 1, minWidth: 0, fontSize: 32, lineHeight: 36, fontWeight: '800', letterSpacing: -0.6 },
   lowHeader: { gap: 0, paddingBottom: spacing.xs },

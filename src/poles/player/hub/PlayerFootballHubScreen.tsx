@@ -33,8 +33,6 @@ import { type PlayerHubData, usePlayerHubData } from './usePlayerHubData';
 
 const { PlayerUniverseScreen } = lazyScreens(() => import('../universe/PlayerUniverseScreen'));
 
-const WIDE_PAGE = 1080;
-
 /** The home tab of a player: who they are, what their day is about, and how they are doing. */
 export function PlayerFootballHubScreen() {
   const profile = useSessionProfile();
@@ -60,12 +58,7 @@ function Hub({ profile }: { profile: User }) {
       pushed={isUniverseOpen ? <PlayerUniverseScreen onBack={closeUniverse} /> : undefined}
       onBack={closeUniverse}
     >
-      <JoueurScreenChrome
-        variant="page"
-        kicker="Parcours"
-        title={`Bonjour ${hub.firstName}`}
-        columnWidth={isWide ? WIDE_PAGE : undefined}
-      >
+      <JoueurScreenChrome variant="page" kicker="Parcours" title={`Bonjour ${hub.firstName}`}>
         <RefreshableScroll
           showsVerticalScrollIndicator={false}
           refreshing={refreshing}
@@ -233,7 +226,7 @@ function More() {
 const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   page: { gap: spacing.lg },
-  widePage: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.xxl, maxWidth: WIDE_PAGE },
+  widePage: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.xxl },
   column: { gap: spacing.md },
   side: { width: 320 },
   main: { flex: 1 },
