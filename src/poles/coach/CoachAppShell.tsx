@@ -24,7 +24,7 @@ import {
   resolveCoachMenuItems,
   resolveCoachNavCatalog,
   resolveCoachNavFolders,
-  resolveCoachToolGroups,
+  resolveCoachSidebarFolders,
 } from './coachNavAccess';
 import { FIRST_HUB_CHAPTER } from './hubs/eventHubNavigation';
 import { MatchAreaContext } from './portal/matches/matchAreaContext';
@@ -42,11 +42,10 @@ function useCoachCatalog() {
   const canVideo = usePlatformFeatureFlags().isEnabled('coach_video');
   return useMemo(() => {
     const access = { canSmartTactics, canVideo };
-    const barItems = itemsOf(resolveCoachNavFolders(access));
     return {
       catalog: resolveCoachNavCatalog(access),
-      sidebarFolders: [{ id: 'main', label: '', items: barItems }, ...resolveCoachToolGroups(access)],
-      barItems,
+      sidebarFolders: resolveCoachSidebarFolders(access),
+      barItems: itemsOf(resolveCoachNavFolders(access)),
       menuItems: resolveCoachMenuItems(access),
     };
   }, [canSmartTactics, canVideo]);
