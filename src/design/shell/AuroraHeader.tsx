@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { AccentBar } from '../AccentBar';
@@ -6,14 +5,9 @@ import { PAGE_COLUMN } from '../page/pageLayout';
 import { useHeaderInset } from '../statusBarInset';
 import { spacing } from '../tokens';
 import { type HeaderLook, HeaderRow } from './HeaderRow';
+import type { TabHeaderProps } from './shellHeader';
 
-interface Props {
-  title: string;
-  eyebrow?: string;
-  subtitle?: string;
-  left?: ReactNode;
-  right?: ReactNode;
-  footer?: ReactNode;
+interface Props extends TabHeaderProps {
   /** "night" goes over a dark green scene. */
   tone?: 'default' | 'night';
 }

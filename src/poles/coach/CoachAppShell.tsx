@@ -10,6 +10,7 @@ import { openHelpChatbot } from '@/features/assistants/assistantOpeners';
 import { CreateTeamEventScreen } from '@/features/events/eventScreens';
 import { CoachShellNavProvider } from '@/kits/coach/CoachShellNavProvider';
 import { CoachPageFrame } from '@/kits/coach/chrome/CoachPageFrame';
+import { CoachTabHeader } from '@/kits/coach/chrome/CoachTabHeader';
 import { findInCoachNavCatalog } from '@/kits/coach/coachNav';
 import { coachChrome } from '@/kits/coach/components/coachLayout';
 import { CoachThemeProvider } from '@/kits/coach/look/CoachThemeProvider';
@@ -103,6 +104,7 @@ function CoachAppShellInner(tabs: ShellTabProps) {
         background={bg}
         statusBar={isLight ? 'dark' : 'light'}
         overlay={{ screen: eventForm || eventHub, onClose: closeOverlay }}
+        tabHeader={CoachTabHeader}
         tabBar={<CoachTabBar items={barItems} activeId={activeId} onSelect={select} />}
         sidebar={fold => (
           <CoachSidebar

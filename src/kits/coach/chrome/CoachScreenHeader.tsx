@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { useHeaderInset } from '@/design/statusBarInset';
@@ -13,6 +14,12 @@ export interface CoachScreenHeaderProps {
   showTeamRow?: boolean;
   onBack?: () => void;
   unreadMessages?: number;
+  /** In place of the back button. */
+  left?: ReactNode;
+  /** After the actions. */
+  right?: ReactNode;
+  /** Below the title. */
+  children?: ReactNode;
 }
 
 export function CoachScreenHeader({
@@ -21,6 +28,9 @@ export function CoachScreenHeader({
   showTeamRow = true,
   onBack,
   unreadMessages = 0,
+  left,
+  right,
+  children,
 }: CoachScreenHeaderProps) {
   const isLow = useIsLowWindow();
   // Its buttons lead to other panes of the shell.
@@ -29,6 +39,7 @@ export function CoachScreenHeader({
     <View style={[styles.header, isLow && styles.lowHeader, { paddingTop: useHeaderInset() }]}>
       {showTeamRow && isInShell && !(isLow && onBack) && <CoachTeamRow unreadMessages={unreadMessages} />}
       <View style={[styles.titleRow, isLow && styles.lowRow]}>
+        {left}
         {onBack && <CoachCircleIconButton icon="arrow-back" accessibilityLabel="Retour" onPress={onBack} />}
         <CoachText
           variant="hero"
@@ -42,8 +53,10 @@ export function CoachScreenHeader({
           {actions.map(action => (
             <CoachCircleIconButton key={`${action.icon} ${action.accessibilityLabel}`} {...action} />
           ))}
+          {right}
         </View>
       </View>
+      {children}
     </View>
   );
 }
