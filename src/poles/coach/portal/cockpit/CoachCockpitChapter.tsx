@@ -17,14 +17,13 @@ const { CockpitSearchResults } = lazyScreens(() => import('./CockpitSearchResult
 
 /** The coach's day: what comes next, what waits, and the ways to it. */
 export function CoachCockpitChapter(portal: CoachPortalChapterProps) {
-  const { bg, surface, border, foreground, muted } = useCoachTokens();
+  const { surface, border, foreground, muted } = useCoachTokens();
   const { openCreate } = useCoachRoads();
   const { count: unread } = useUnreadMessageCount();
   const [search, setSearch] = useState('');
   const query = useDeferredValue(foldText(search));
   return (
     <PageFrame
-      background={bg}
       header={
         <>
           <CoachScreenHeader
