@@ -5,7 +5,7 @@ import { BackPressContext } from '@/motion/backPressContext';
 import { backHandlers } from '@/platform/backButton.shared';
 import { MODAL_ORIENTATIONS } from '@/platform/orientations';
 import { AboveKeyboard } from './page/AboveKeyboard';
-import { ShellHeaderContext } from './shell/shellHeader';
+import { ShellHeaderContext } from './page/shellHeader';
 import { BelowStatusBar } from './statusBarInset';
 
 interface Props {

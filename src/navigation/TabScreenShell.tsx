@@ -4,12 +4,12 @@ import { AppStatChips, type StatChip } from '@/design/AppStatChips';
 import { useJoueurSession } from '@/design/joueurSession';
 import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
 import { useIsLowWindow } from '@/design/page/pageLayout';
+import { ShellHeaderContext } from '@/design/page/shellHeader';
 import { ImmersiveAtmosphere } from '@/design/pitch/ImmersiveAtmosphere';
 import type { ImmersiveMood } from '@/design/pitch/moods';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { AuroraHeader } from '@/design/shell/AuroraHeader';
 import { PlayerHead, PlayerSkin } from '@/design/shell/PlayerSkin';
-import { ShellHeaderContext } from '@/design/shell/shellHeader';
 import { isJoueurReady, useJoueurSecondaryTabBack } from './useJoueurSecondaryTabBack';
 
 export interface TabScreenShellProps {

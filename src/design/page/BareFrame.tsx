@@ -1,11 +1,11 @@
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
-import { ShellHeaderContext } from '../shell/shellHeader';
 import { BelowStatusBar } from '../statusBarInset';
 import { spacing } from '../tokens';
 import { useThemeColors } from '../useThemedScreen';
 import { PAGE_COLUMN } from './pageLayout';
+import { ShellHeaderContext } from './shellHeader';
 
 export interface BareFrameProps {
   /** A pole's own header, in place of the title bar. */

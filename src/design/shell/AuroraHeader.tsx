@@ -2,10 +2,10 @@ import { StyleSheet, type TextStyle, View } from 'react-native';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { AccentBar } from '../AccentBar';
 import { PAGE_COLUMN } from '../page/pageLayout';
+import type { TabHeaderProps } from '../page/shellHeader';
 import { useHeaderInset } from '../statusBarInset';
 import { spacing } from '../tokens';
 import { type HeaderLook, HeaderRow } from './HeaderRow';
-import type { TabHeaderProps } from './shellHeader';
 
 interface Props extends TabHeaderProps {
   /** "night" goes over a dark green scene. */

@@ -6,7 +6,7 @@ import { useJoueurSession } from '@/design/joueurSession';
 import { KorvelButton } from '@/design/KorvelButton';
 import { BareFrame } from '@/design/page/BareFrame';
 import { PageScroll } from '@/design/page/PageScroll';
-import { ShellHeaderContext } from '@/design/shell/shellHeader';
+import { ShellHeaderContext } from '@/design/page/shellHeader';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';

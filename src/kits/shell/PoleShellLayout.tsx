@@ -2,7 +2,7 @@ import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
 import { type ComponentType, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
-import { ShellHeaderContext, type TabHeaderProps } from '@/design/shell/shellHeader';
+import { ShellHeaderContext, type TabHeaderProps } from '@/design/page/shellHeader';
 import { PaneTransition } from '@/navigation/screens/PaneTransition';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { lightenPage } from '@/platform/pageTraits';

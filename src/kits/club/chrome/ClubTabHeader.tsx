@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
-import type { TabHeaderProps } from '@/design/shell/shellHeader';
+import type { TabHeaderProps } from '@/design/page/shellHeader';
 import { ClubText } from '../components/ClubText';
 import { clubSpace } from '../look/clubDesignSystem';
 

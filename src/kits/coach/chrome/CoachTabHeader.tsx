@@ -1,4 +1,4 @@
-import type { TabHeaderProps } from '@/design/shell/shellHeader';
+import type { TabHeaderProps } from '@/design/page/shellHeader';
 import { CoachText } from '../components/CoachText';
 import { CoachScreenHeader } from './CoachScreenHeader';
 
