@@ -81,18 +81,20 @@ export class Walk {
   async everywhere(): Promise<void> {
     await this.page.evaluate(axe);
     await this.arrive('first page');
-    for (const item of await idsOf(this.page.locator(BAR))) {
+    const bar = await idsOf(this.page.locator(BAR));
+    for (const item of bar) {
       if (!(await this.press(item))) continue;
       await this.arrive(item);
-      await this.openMenu(item);
+      await this.openMenu(item, bar);
       await this.openChapters(item);
     }
   }
 
-  /** Each row of the page's menu, if it is one, with the chapters behind it. */
-  private async openMenu(item: string): Promise<void> {
+  /** Each row of the page's menu, if it is one, with the chapters behind it. A sidebar may list some of them itself. */
+  private async openMenu(item: string, bar: readonly string[]): Promise<void> {
     await this.unfold();
     for (const row of await idsOf(this.page.locator(MENU))) {
+      if (bar.includes(row.replace('menu-row', 'shell-row'))) continue;
       if ((await this.page.locator(MENU).count()) === 0) {
         await this.press(item);
         await this.page.locator(MENU).first().waitFor();

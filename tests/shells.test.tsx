@@ -11,6 +11,7 @@ import { Icon } from '@/design/Icon';
 import { type JoueurDecor, JoueurDecorContext } from '@/design/joueurDecor';
 import { type JoueurSession, JoueurSessionContext } from '@/design/joueurSession';
 import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
+import { ShellHeaderContext, type TabHeaderProps } from '@/design/page/shellHeader';
 import { ImmersiveAtmosphere } from '@/design/pitch/ImmersiveAtmosphere';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { ScreenHeader, type ScreenHeaderProps } from '@/design/ScreenHeader';
@@ -74,6 +75,7 @@ const DECOR: JoueurDecor = {
   JoueurHudCorners: () => mark('coins'),
   JoueurWorldScene: () => mark('scène'),
 };
+const ClubHeader = ({ title }: TabHeaderProps) => <Text accessibilityRole="header">{`Club · ${title}`}</Text>;
 const Inset = () => <Text>{useHeaderInset()}</Text>;
 
 describe('the tab screen shell', () => {
@@ -119,6 +121,12 @@ describe('the tab screen shell', () => {
     const element = shell({ ...props, children: mark('corps') });
     await show(<JoueurDecorContext value={DECOR}>{element}</JoueurDecorContext>, PLAYER);
     expect(screen.getAllByTestId('mark').map(text => text.props.children)).toEqual(drawn.split(' '));
+  });
+
+  test('leaves its header and its ground to the shell of a pole', async () => {
+    await show(<ShellHeaderContext value={ClubHeader}>{shell({ atmosphere: 'club' })}</ShellHeaderContext>);
+    expect(screen.getByRole('header')).toHaveTextContent('Club · Mes favoris');
+    expect(screen.UNSAFE_queryByType(ImmersiveAtmosphere)).toBeNull();
   });
 
   test('leads a player back from a tab that has no place on the bar', async () => {

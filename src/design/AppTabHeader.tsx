@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { AccentBar } from './AccentBar';
+import { PAGE_COLUMN } from './page/pageLayout';
 import { type HeaderLook, HeaderRow, type HeaderTexts } from './shell/HeaderRow';
 import { useHeaderInset } from './statusBarInset';
 import { spacing } from './tokens';
@@ -46,5 +47,5 @@ export function AppTabHeader({ footer, safeTop = true, ...row }: Props) {
 
 const styles = StyleSheet.create({
   header: { gap: spacing.xs, borderBottomWidth: StyleSheet.hairlineWidth },
-  content: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
+  content: { ...PAGE_COLUMN, gap: spacing.md, paddingBottom: spacing.md },
 });

@@ -5,6 +5,7 @@ import { BackPressContext } from '@/motion/backPressContext';
 import { backHandlers } from '@/platform/backButton.shared';
 import { MODAL_ORIENTATIONS } from '@/platform/orientations';
 import { AboveKeyboard } from './page/AboveKeyboard';
+import { ShellHeaderContext } from './page/shellHeader';
 import { BelowStatusBar } from './statusBarInset';
 
 interface Props {
@@ -31,7 +32,9 @@ export function FullScreenLayer({ label, onRequestClose, children }: PropsWithCh
       <SafeAreaProvider>
         <AboveKeyboard>
           <BelowStatusBar value={false}>
-            <BackPressContext value={handlers.add}>{children}</BackPressContext>
+            <ShellHeaderContext value={undefined}>
+              <BackPressContext value={handlers.add}>{children}</BackPressContext>
+            </ShellHeaderContext>
           </BelowStatusBar>
         </AboveKeyboard>
       </SafeAreaProvider>

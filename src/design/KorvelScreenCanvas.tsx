@@ -10,15 +10,19 @@ interface Props {
   immersive?: boolean;
   /** A shorter, fainter halo. */
   flat?: boolean;
+  /** Shows the background of the shell around it. */
+  clear?: boolean;
 }
 
 /** The backdrop of a screen: the line's background, with its halo at the top. */
-export function KorvelScreenCanvas({ children, immersive = false, flat = false }: Props) {
+export function KorvelScreenCanvas({ children, immersive = false, flat = false, clear = false }: Props) {
   const { rootStyle } = useThemedScreen();
   // One tree for all variants, so that a screen keeps its state when its variant changes.
   return (
-    <View style={immersive ? styles.immersive : rootStyle}>
-      {!immersive && <KorvelGradient kind="ambient" {...DOWNWARD} style={[styles.halo, flat && styles.flatHalo]} />}
+    <View style={clear ? styles.content : immersive ? styles.immersive : rootStyle}>
+      {!immersive && !clear && (
+        <KorvelGradient kind="ambient" {...DOWNWARD} style={[styles.halo, flat && styles.flatHalo]} />
+      )}
       <View style={styles.content}>{children}</View>
     </View>
   );

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { boxShadow } from './boxShadow';
 import { Logo } from './brand/Logo';
 import { accentInk } from './colour';
 import { Icon } from './Icon';
 import { KorvelText } from './KorvelText';
-import { useIsLowWindow } from './page/pageLayout';
+import { isDesktopWideLayout } from './page/layoutInsets';
+import { PAGE_COLUMN, useIsLowWindow } from './page/pageLayout';
 import { perTheme } from './perTheme';
 import { BackCircle } from './shell/BackCircle';
 import { type HeaderLook, HeaderRow } from './shell/HeaderRow';
@@ -44,20 +45,22 @@ function TitleBlock(props: ScreenHeaderProps & { skin: Skin }) {
   const { title, subtitle, label, rightAction, showBrandLogo, sponsorDark, skin } = props;
   return (
     <View style={[styles.block, skin.block]}>
-      {/* Both skins are dark, and the logo for light backgrounds is black. */}
-      {showBrandLogo && (
-        <View style={styles.logo}>
-          <Logo width={72} background="dark" sponsor={sponsorDark || undefined} />
-        </View>
-      )}
-      <HeaderRow
-        caption={label}
-        title={title}
-        subtitle={subtitle}
-        right={rightAction}
-        align="flex-start"
-        look={skin.texts}
-      />
+      <View style={styles.column}>
+        {/* Both skins are dark, and the logo for light backgrounds is black. */}
+        {showBrandLogo && (
+          <View style={styles.logo}>
+            <Logo width={72} background="dark" sponsor={sponsorDark || undefined} />
+          </View>
+        )}
+        <HeaderRow
+          caption={label}
+          title={title}
+          subtitle={subtitle}
+          right={rightAction}
+          align="flex-start"
+          look={skin.texts}
+        />
+      </View>
     </View>
   );
 }
@@ -65,6 +68,8 @@ function TitleBlock(props: ScreenHeaderProps & { skin: Skin }) {
 function Bar(props: ScreenHeaderProps & { skin: Skin }) {
   const { title, titleLines = 1, subtitle, label, onBack, onMenu, rightAction, skin } = props;
   const isLow = useIsLowWindow();
+  // In the middle of a wide column, it would stand apart from the content below.
+  const isAtLeft = isDesktopWideLayout(useWindowDimensions().width);
   const menu = onMenu && (
     <Pressable
       accessibilityRole="button"
@@ -84,12 +89,12 @@ function Bar(props: ScreenHeaderProps & { skin: Skin }) {
         </KorvelText>
       ) : null}
       <View style={styles.row}>
-        {onBack ? <BackCircle onPress={onBack} look={skin.back} /> : <View style={styles.slot} />}
+        {onBack ? <BackCircle onPress={onBack} look={skin.back} /> : !isAtLeft && <View style={styles.slot} />}
         <KorvelText
           variant="section"
           accessibilityRole="header"
           numberOfLines={titleLines}
-          style={[styles.barTitle, skin.title]}
+          style={[styles.barTitle, isAtLeft && styles.atLeft, skin.title]}
         >
           {title}
         </KorvelText>
@@ -139,7 +144,8 @@ const skinsFor = perTheme(colors => ({
 }));
 
 const styles = StyleSheet.create({
-  block: { gap: spacing.md, padding: spacing.lg },
+  block: { paddingVertical: spacing.lg },
+  column: { ...PAGE_COLUMN, gap: spacing.md },
   logo: { alignSelf: 'flex-start' },
   bar: { paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
   barLabel: { marginVertical: spacing.xs, fontSize: 11, letterSpacing: 1.8 },
@@ -152,5 +158,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
   },
   barTitle: { flex: 1, textAlign: 'center' },
+  atLeft: { textAlign: 'left' },
   barSubtitle: { marginVertical: spacing.xs },
 });

@@ -1,9 +1,10 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppStatChips, type StatChip } from '@/design/AppStatChips';
 import { useJoueurSession } from '@/design/joueurSession';
 import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
 import { useIsLowWindow } from '@/design/page/pageLayout';
+import { ShellHeaderContext } from '@/design/page/shellHeader';
 import { ImmersiveAtmosphere } from '@/design/pitch/ImmersiveAtmosphere';
 import type { ImmersiveMood } from '@/design/pitch/moods';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
@@ -51,6 +52,8 @@ export function TabScreenShell(props: TabScreenShellProps) {
   const { joueurUniverse, hideWorldScene = true, children } = props;
   const session = useJoueurSession();
   const isLow = useIsLowWindow();
+  const ShellHeader = useContext(ShellHeaderContext);
+  const Header = ShellHeader ?? AuroraHeader;
   const footer = stats.length > 0 ? <AppStatChips items={stats} /> : undefined;
   const header = isLow ? { title, right } : { title, subtitle, right, footer };
   const body = <View style={styles.body}>{children}</View>;
@@ -73,9 +76,13 @@ export function TabScreenShell(props: TabScreenShellProps) {
     );
   }
   return (
-    <KorvelScreenCanvas flat={Boolean(flat || atmosphere || hideHeader)} immersive={immersive && !atmosphere}>
-      {atmosphere && <ImmersiveAtmosphere mood={atmosphere} />}
-      {!hideHeader && <AuroraHeader {...header} eyebrow={isLow ? undefined : caption} left={left} />}
+    <KorvelScreenCanvas
+      clear={ShellHeader !== undefined}
+      flat={Boolean(flat || atmosphere || hideHeader)}
+      immersive={immersive && !atmosphere}
+    >
+      {atmosphere && !ShellHeader && <ImmersiveAtmosphere mood={atmosphere} />}
+      {!hideHeader && <Header {...header} eyebrow={isLow ? undefined : caption} left={left} />}
       {body}
     </KorvelScreenCanvas>
   );

@@ -7,6 +7,7 @@ import { useAnimatedValue } from '@/motion/useAnimatedValue';
 import { useGuardedMotion } from '@/motion/useGuardedMotion';
 import { FOCUS_RING_INSIDE } from '../focusRing';
 import { KorvelText } from '../KorvelText';
+import { PAGE_COLUMN } from '../page/pageLayout';
 import { spacing, TOUCH_TARGET } from '../tokens';
 import { ChapterBadge } from './ChapterBadge';
 import { type ChapterRowProps, tabTraits } from './chapterRow';
@@ -84,7 +85,7 @@ export function ChapterRail({
 const styles = StyleSheet.create({
   // The tabs of a compact track reach a little beyond it, over the pages.
   band: { zIndex: 1, borderBottomWidth: StyleSheet.hairlineWidth },
-  track: { flexDirection: 'row', alignItems: 'flex-start', height: 44 },
+  track: { ...PAGE_COLUMN, paddingHorizontal: 0, flexDirection: 'row', alignItems: 'flex-start', height: 44 },
   compactTrack: { alignItems: 'center', height: 40 },
   tab: {
     ...FOCUS_RING_INSIDE,

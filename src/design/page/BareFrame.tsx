@@ -5,6 +5,7 @@ import { BelowStatusBar } from '../statusBarInset';
 import { spacing } from '../tokens';
 import { useThemeColors } from '../useThemedScreen';
 import { PAGE_COLUMN } from './pageLayout';
+import { ShellHeaderContext } from './shellHeader';
 
 export interface BareFrameProps {
   /** A pole's own header, in place of the title bar. */
@@ -13,7 +14,7 @@ export interface BareFrameProps {
   notice?: ReactNode;
   /** Stays in sight below the body, such as a chat's composer. */
   footer?: ReactNode;
-  /** The theme's by default. "transparent" shows a pole's backdrop. */
+  /** By default that of the shell around it, else the theme's. "transparent" shows a pole's backdrop. */
   background?: string;
   children?: ReactNode;
 }
@@ -25,8 +26,9 @@ export function BareFrame({ header, notice, footer, background, children }: Bare
   const colors = useThemeColors();
   // A shell has already made room for the insets.
   const edges = useContext(BelowStatusBar) ? [] : ALL_EDGES;
+  const ground = useContext(ShellHeaderContext) ? 'transparent' : colors.background;
   return (
-    <SafeAreaView edges={edges} style={[styles.fill, { backgroundColor: background ?? colors.background }]}>
+    <SafeAreaView edges={edges} style={[styles.fill, { backgroundColor: background ?? ground }]}>
       <BelowStatusBar value>
         {header}
         {notice ? <View style={PAGE_COLUMN}>{notice}</View> : null}

@@ -1,18 +1,13 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { AccentBar } from '../AccentBar';
+import { PAGE_COLUMN } from '../page/pageLayout';
+import type { TabHeaderProps } from '../page/shellHeader';
 import { useHeaderInset } from '../statusBarInset';
 import { spacing } from '../tokens';
 import { type HeaderLook, HeaderRow } from './HeaderRow';
 
-interface Props {
-  title: string;
-  eyebrow?: string;
-  subtitle?: string;
-  left?: ReactNode;
-  right?: ReactNode;
-  footer?: ReactNode;
+interface Props extends TabHeaderProps {
   /** "night" goes over a dark green scene. */
   tone?: 'default' | 'night';
 }
@@ -43,5 +38,5 @@ const styles = StyleSheet.create({
   header: { zIndex: 2 },
   bar: { height: 4 },
   nightBar: { opacity: 0.85 },
-  content: { gap: spacing.md, marginTop: spacing.xs, paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
+  content: { ...PAGE_COLUMN, gap: spacing.md, marginTop: spacing.xs, paddingBottom: spacing.md },
 });

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLeave } from '@/core/typedArea';
 import { accentInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
+import { READING_WIDTH } from '@/design/page/pageLayout';
 import { type AppColors, radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
@@ -137,5 +138,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.sm,
   },
   closeText: { fontSize: 14, fontWeight: '800' },
-  body: { flex: 1 },
+  body: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: READING_WIDTH },
 });

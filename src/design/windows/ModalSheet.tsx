@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useMemo, us
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TypedAreaContext, useTypedArea } from '@/core/typedArea';
+import { READING_WIDTH } from '@/design/page/pageLayout';
 import { spacing } from '@/design/tokens';
 import { between } from '@/motion/between';
 import { getMotionPreset } from '@/motion/presets';
@@ -143,5 +144,5 @@ const styles = StyleSheet.create({
   },
   handleRow: { alignItems: 'center', paddingTop: 10, paddingBottom: 6, userSelect: 'none' },
   // Not `flex: 1`, which would collapse a sheet that is sized by its content.
-  body: { flexGrow: 1, flexShrink: 1 },
+  body: { flexGrow: 1, flexShrink: 1, alignSelf: 'center', width: '100%', maxWidth: READING_WIDTH },
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
@@ -6,6 +6,7 @@ import { useJoueurSession } from '@/design/joueurSession';
 import { KorvelButton } from '@/design/KorvelButton';
 import { BareFrame } from '@/design/page/BareFrame';
 import { PageScroll } from '@/design/page/PageScroll';
+import { ShellHeaderContext } from '@/design/page/shellHeader';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
@@ -48,6 +49,7 @@ export function CarpoolScreen() {
 }
 
 function CarpoolHub({ profile, ...look }: { profile: User; coachShell: boolean; joueurShell: boolean }) {
+  const hasShellHeader = useContext(ShellHeaderContext) !== undefined;
   const clubId = profile.profile.club_id;
   const events = useLiveTeamEvents(profile.uid, clubId);
   const named = useNamedDrivers(events.events);
@@ -80,7 +82,7 @@ function CarpoolHub({ profile, ...look }: { profile: User; coachShell: boolean; 
       onModeChange={setMode}
       onOpenEvent={eventId => setOpened({ eventId })}
       onRefresh={refresh}
-      hideHero={look.joueurShell}
+      hideHero={look.joueurShell || hasShellHeader}
       coachShell={look.coachShell}
     />
   );
@@ -115,6 +117,8 @@ function Frame({
   joueurShell: boolean;
   children: ReactNode;
 }) {
+  const { t } = useTranslation();
+  const ShellHeader = useContext(ShellHeaderContext);
   if (coachShell) return <CoachPane title="Covoiturage">{children}</CoachPane>;
   if (joueurShell)
     return (
@@ -128,8 +132,8 @@ function Frame({
       </TabScreenShell>
     );
   return (
-    <BareFrame>
-      <CarpoolSpaceBackground />
+    <BareFrame header={ShellHeader && <ShellHeader title="Covoiturage" subtitle={t('carpool.subtitle.staff')} />}>
+      {!ShellHeader && <CarpoolSpaceBackground />}
       {children}
     </BareFrame>
   );

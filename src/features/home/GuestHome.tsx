@@ -6,6 +6,7 @@ import { useProductLine } from '@/core/session/useProductLine';
 import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
 import { KorvelText } from '@/design/KorvelText';
 import { PageScroll } from '@/design/page/PageScroll';
+import { READING_WIDTH } from '@/design/page/pageLayout';
 import { spacing } from '@/design/tokens';
 import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
 import { LateConfigNotice } from '@/features/configuration/LateConfigNotice';
@@ -119,6 +120,6 @@ export function GuestHome() {
 
 const styles = StyleSheet.create({
   page: { gap: spacing.xl, paddingTop: spacing.xs },
-  wide: { gap: spacing.xxl, paddingTop: spacing.sm },
+  wide: { gap: spacing.xxl, maxWidth: READING_WIDTH, paddingTop: spacing.sm },
   section: { gap: spacing.sm },
 });

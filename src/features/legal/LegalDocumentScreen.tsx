@@ -5,7 +5,7 @@ import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { accentInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
 import { TAB_BAR_CONTENT_INSET } from '@/design/page/layoutInsets';
-import { PAGE_COLUMN } from '@/design/page/pageLayout';
+import { PAGE_COLUMN, READING_WIDTH } from '@/design/page/pageLayout';
 import { ScreenHeader } from '@/design/ScreenHeader';
 import { getSponsorAppColors } from '@/design/sponsorTheme';
 import { useHeaderInset } from '@/design/statusBarInset';
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   date: { fontSize: 12, fontStyle: 'italic' },
   card: { gap: spacing.sm, padding: spacing.lg, borderWidth: 1, borderRadius: radius.lg },
   title: { fontSize: 15, fontWeight: '800' },
-  paragraph: { fontSize: 14, lineHeight: 22 },
+  paragraph: { maxWidth: READING_WIDTH, fontSize: 14, lineHeight: 22 },
   link: { justifyContent: 'center', minHeight: TOUCH_TARGET },
   contactLabel: { marginBottom: -spacing.sm, fontSize: 12, fontWeight: '700' },
   contact: { fontSize: 14, fontWeight: '700' },

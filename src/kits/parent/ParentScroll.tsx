@@ -32,7 +32,7 @@ export function ParentScroll({ onRefresh, error, aside, children }: Props) {
       refreshing={isRefreshing}
       onRefresh={refresh}
       button="none"
-      contentContainerStyle={[PARENT_COLUMN, isPair && styles.wide]}
+      contentContainerStyle={PARENT_COLUMN}
     >
       <ReadFailedBanner error={failure ?? error} onRetry={refresh} />
       {aside === undefined ? (
@@ -48,7 +48,6 @@ export function ParentScroll({ onRefresh, error, aside, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  wide: { maxWidth: 1080 },
   stack: { gap: spacing.lg },
   pair: { flexDirection: 'row', alignItems: 'flex-start' },
   half: { flex: 1, minWidth: 0 },

@@ -24,15 +24,13 @@ interface Props extends HeroTexts {
   hideHero?: boolean;
   /** The button above the hero plate that leaves the page. */
   back?: ReactNode;
-  /** Of the content below the plate, where it is wider than a page's column. */
-  columnWidth?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** The dark frame of a player's screens. */
 export function JoueurScreenChrome(props: Props) {
-  const { identity, variant = 'tab', hideHero = false, back, columnWidth, style, children, ...texts } = props;
+  const { identity, variant = 'tab', hideHero = false, back, style, children, ...texts } = props;
   const ofSession = useJoueurTheme().identity;
   const shown = identity ?? ofSession;
   if (!shown) return <View style={[styles.plain, style]}>{children}</View>;
@@ -41,19 +39,19 @@ export function JoueurScreenChrome(props: Props) {
     <PlayerSkin identity={shown}>
       <View style={[styles.body, style]}>
         {back && <View style={styles.back}>{back}</View>}
-        {hasHero && <HeroPlate {...texts} columnWidth={columnWidth} />}
+        {hasHero && <HeroPlate {...texts} />}
         {children}
       </View>
     </PlayerSkin>
   );
 }
 
-function HeroPlate({ kicker, title, subtitle, columnWidth }: HeroTexts & { columnWidth?: number }) {
+function HeroPlate({ kicker, title, subtitle }: HeroTexts) {
   const { JoueurHudCorners } = useContext(JoueurDecorContext);
   const { accent, surface, border } = useJoueurTheme();
   const isLow = useIsLowWindow();
   return (
-    <View style={[styles.heroColumn, columnWidth !== undefined && { maxWidth: columnWidth }]}>
+    <View style={styles.heroColumn}>
       <View style={[styles.plate, isLow && styles.lowPlate, { backgroundColor: surface, borderColor: border }]}>
         <JoueurHudCorners color={accent} size={8} thickness={1.5} />
         {kicker && !isLow ? (

@@ -100,7 +100,7 @@ function Shell({ firstTab = 'home' }: { firstTab?: MainTabKey }) {
             brand={{ mark: null, kicker: 'Club', name: 'US Kerlouan' }}
             toggle={{ label: 'Plier', onPress: onToggleCollapse }}
             folders={[{ id: 'sport', label: 'Sport', items: ITEMS }]}
-            isSelected={item => item.id === activeId}
+            activeId={activeId}
             onSelect={select}
             footer={[]}
           />

@@ -1,7 +1,8 @@
 import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
-import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { type ComponentType, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
+import { ShellHeaderContext, type TabHeaderProps } from '@/design/page/shellHeader';
 import { PaneTransition } from '@/navigation/screens/PaneTransition';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { lightenPage } from '@/platform/pageTraits';
@@ -25,6 +26,8 @@ interface Props extends Pick<Destination, 'activeId' | 'direction'> {
   sidebar: (fold: SidebarFold) => ReactNode;
   /** Above the pane of a wide window. */
   header?: ReactNode;
+  /** That of the shared screens, there. */
+  tabHeader?: ComponentType<TabHeaderProps>;
   tabBar: ReactNode;
   /** A screen that covers the pane and leaves the bars usable. */
   overlay?: { screen: ReactElement | undefined; onClose: () => void };
@@ -53,11 +56,13 @@ export function PoleShellLayout(props: Props) {
       <View style={styles.fill}>
         {isWide && props.header}
         <View role="main" style={[styles.pane, isWide && { maxWidth: contentMaxWidth }]}>
-          <ScreenStack pushed={overlay?.screen} onBack={overlay?.onClose ?? stay}>
-            <PaneTransition sectionKey={activeId} direction={direction} context="tab">
-              {children}
-            </PaneTransition>
-          </ScreenStack>
+          <ShellHeaderContext value={isWide ? props.tabHeader : undefined}>
+            <ScreenStack pushed={overlay?.screen} onBack={overlay?.onClose ?? stay}>
+              <PaneTransition sectionKey={activeId} direction={direction} context="tab">
+                {children}
+              </PaneTransition>
+            </ScreenStack>
+          </ShellHeaderContext>
         </View>
       </View>
       {!isWide && !isTyping && props.tabBar}

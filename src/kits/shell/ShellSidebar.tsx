@@ -6,7 +6,7 @@ import type { IconName } from '@/design/iconNames';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
-import type { NavFolder, NavItem } from './navCatalog';
+import { findItem, itemsOf, type NavFolder } from './navCatalog';
 import type { ShellSkin } from './shellSkin';
 
 export interface SidebarAction {
@@ -14,7 +14,6 @@ export interface SidebarAction {
   /** The accessible name, when it should say more than the label. */
   name?: string;
   icon: IconName;
-  selected?: boolean;
   /** The colour of the icon and label, for a destructive action. */
   colour?: string;
   onPress: () => void;
@@ -31,7 +30,9 @@ interface Props {
   /** Above the folders. */
   lead?: SidebarAction;
   folders: readonly NavFolder[];
-  isSelected: (item: NavItem) => boolean;
+  /** The destination on screen, whose row is highlighted; `litId` stands for one without a row. */
+  activeId: string;
+  litId?: string;
   onSelect: (id: string) => void;
   footer: readonly SidebarAction[];
   style?: StyleProp<ViewStyle>;
@@ -45,7 +46,7 @@ function Row({
   iconSize,
   testID,
   ...action
-}: Look & SidebarAction & { iconSize: number; testID?: string }) {
+}: Look & SidebarAction & { iconSize: number; selected?: boolean; testID?: string }) {
   const { label, name = label, icon, selected, colour, onPress } = action;
   return (
     <PressableSpring
@@ -110,8 +111,9 @@ function Brand({ skin, collapsed, brand, toggle }: Look & Pick<Props, 'brand' | 
 
 /** The column of a wide window that lists a pole's destinations by folder. */
 export function ShellSidebar(props: Props) {
-  const { width, brand, toggle, lead, folders, isSelected, onSelect, footer, style, ...look } = props;
+  const { width, brand, toggle, lead, folders, activeId, litId, onSelect, footer, style, ...look } = props;
   const { skin, collapsed } = look;
+  const selectedId = findItem(itemsOf(folders), activeId) ? activeId : litId;
   return (
     <View
       role="navigation"
@@ -134,7 +136,9 @@ export function ShellSidebar(props: Props) {
             {collapsed ? (
               <View testID="shell-divider" style={[styles.divider, { backgroundColor: skin.border }]} />
             ) : (
-              <KorvelText style={[styles.caption, styles.heading, { color: skin.muted }]}>{folder.label}</KorvelText>
+              folder.label !== '' && (
+                <KorvelText style={[styles.caption, styles.heading, { color: skin.muted }]}>{folder.label}</KorvelText>
+              )
             )}
             {folder.items.map(item => (
               <Row
@@ -143,7 +147,7 @@ export function ShellSidebar(props: Props) {
                 label={item.label}
                 icon={item.icon}
                 iconSize={18}
-                selected={isSelected(item)}
+                selected={item.id === selectedId}
                 testID={`shell-row-${item.id}`}
                 onPress={() => onSelect(item.id)}
               />

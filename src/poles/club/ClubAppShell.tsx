@@ -6,6 +6,7 @@ import { KorvelGradient } from '@/design/KorvelGradient';
 import { useConfirmedSignOut } from '@/features/account/useSignOut';
 import { type ClubShellNav, ClubShellNavProvider } from '@/kits/club/ClubShellNavProvider';
 import { ClubPageChrome } from '@/kits/club/chrome/ClubPageChrome';
+import { ClubTabHeader } from '@/kits/club/chrome/ClubTabHeader';
 import {
   CLUB_MENU_DEST_IDS,
   CLUB_PRIMARY_NAV_IDS,
@@ -105,6 +106,7 @@ function ThemedShell({ selectedTeamId, setSelectedTeamId, ...tabs }: ShellTabPro
             onOpenCopilot={openHelp}
           />
         }
+        tabHeader={ClubTabHeader}
         tabBar={<ClubTabBar items={primaryItems} activeId={activeId} onSelect={requestNav} />}
       >
         {pane}

@@ -10,6 +10,7 @@ import { openHelpChatbot } from '@/features/assistants/assistantOpeners';
 import { CreateTeamEventScreen } from '@/features/events/eventScreens';
 import { CoachShellNavProvider } from '@/kits/coach/CoachShellNavProvider';
 import { CoachPageFrame } from '@/kits/coach/chrome/CoachPageFrame';
+import { CoachTabHeader } from '@/kits/coach/chrome/CoachTabHeader';
 import { findInCoachNavCatalog } from '@/kits/coach/coachNav';
 import { coachChrome } from '@/kits/coach/components/coachLayout';
 import { CoachThemeProvider } from '@/kits/coach/look/CoachThemeProvider';
@@ -20,7 +21,12 @@ import { PoleShellLayout } from '@/kits/shell/PoleShellLayout';
 import type { ShellTabProps } from '@/kits/shell/useDestination';
 import { lazyScreens } from '@/navigation/lazyScreens';
 import { useTabCommands } from '@/navigation/tabNavigation';
-import { resolveCoachMenuItems, resolveCoachNavCatalog, resolveCoachNavFolders } from './coachNavAccess';
+import {
+  resolveCoachMenuItems,
+  resolveCoachNavCatalog,
+  resolveCoachNavFolders,
+  resolveCoachSidebarFolders,
+} from './coachNavAccess';
 import { FIRST_HUB_CHAPTER } from './hubs/eventHubNavigation';
 import { MatchAreaContext } from './portal/matches/matchAreaContext';
 import { CoachLockedPane } from './shell/CoachLockedPane';
@@ -37,11 +43,10 @@ function useCoachCatalog() {
   const canVideo = usePlatformFeatureFlags().isEnabled('coach_video');
   return useMemo(() => {
     const access = { canSmartTactics, canVideo };
-    const folders = resolveCoachNavFolders(access);
     return {
       catalog: resolveCoachNavCatalog(access),
-      folders,
-      barItems: itemsOf(folders),
+      sidebarFolders: resolveCoachSidebarFolders(access),
+      barItems: itemsOf(resolveCoachNavFolders(access)),
       menuItems: resolveCoachMenuItems(access),
     };
   }, [canSmartTactics, canVideo]);
@@ -51,7 +56,7 @@ function CoachAppShellInner(tabs: ShellTabProps) {
   const profile = useSessionProfile();
   const { bg, isLight } = useCoachTokens();
   const { openCarpool } = useTabCommands();
-  const { catalog, folders, barItems, menuItems } = useCoachCatalog();
+  const { catalog, sidebarFolders, barItems, menuItems } = useCoachCatalog();
   const { activeId, direction, select, overlay, openEvent, isCreating, createEvent, closeOverlay, matchArea } =
     useCoachNavigation(tabs);
   const signOut = useConfirmedSignOut('Quitter la session coach ?');
@@ -99,13 +104,14 @@ function CoachAppShellInner(tabs: ShellTabProps) {
         background={bg}
         statusBar={isLight ? 'dark' : 'light'}
         overlay={{ screen: eventForm || eventHub, onClose: closeOverlay }}
+        tabHeader={CoachTabHeader}
         tabBar={<CoachTabBar items={barItems} activeId={activeId} onSelect={select} />}
         sidebar={fold => (
           <CoachSidebar
             {...fold}
             activeId={activeId}
             coachName={profile?.display_name || 'Coach'}
-            folders={folders}
+            folders={sidebarFolders}
             onSelect={select}
             onOpenHelp={openHelpChatbot}
             onSignOut={signOut}

@@ -12,7 +12,7 @@ import {
   type CoachNavItem,
   type CoachToolGroup,
 } from '@/kits/coach/coachNavCatalog';
-import { findItem, pickItems, resolveFolders, resolveItems } from '@/kits/shell/navCatalog';
+import { findItem, itemsOf, pickItems, resolveFolders, resolveItems } from '@/kits/shell/navCatalog';
 import { coachVideoLockReason } from '@/services/clubMedia/videoNotices';
 
 export interface CoachNavAccess {
@@ -62,3 +62,9 @@ export function resolveCoachToolGroups(access: CoachNavAccess): (CoachToolGroup 
     group => group.items.length > 0,
   );
 }
+
+/** Of the sidebar: the tabs of the bar without a heading, then the groups of the menu. */
+export const resolveCoachSidebarFolders = (access: CoachNavAccess): CoachNavFolder<ResolvedCoachNavItem>[] => [
+  { id: 'tabs', label: '', items: itemsOf(resolveCoachNavFolders(access)) },
+  ...resolveCoachToolGroups(access),
+];

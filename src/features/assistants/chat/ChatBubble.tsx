@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readableInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
+import { READING_WIDTH } from '@/design/page/pageLayout';
 import { radius, spacing } from '@/design/tokens';
 
 /** A pole's colours for its assistant's conversation. */
@@ -40,7 +41,7 @@ export function ChatBubble({ look, isOwn = false, badge, text, children }: Props
         </KorvelText>
       ) : null}
       {text ? (
-        <KorvelText selectable style={{ color: isOwn ? readableInk(look.accent) : look.text }}>
+        <KorvelText selectable style={{ maxWidth: READING_WIDTH, color: isOwn ? readableInk(look.accent) : look.text }}>
           <Formatted text={text} ink={isOwn ? readableInk(look.accent) : look.text} />
         </KorvelText>
       ) : null}

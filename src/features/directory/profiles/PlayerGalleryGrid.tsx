@@ -33,7 +33,7 @@ export function PlayerGalleryGrid({ urls, expanded }: { urls: readonly string[];
 const styles = StyleSheet.create({
   // The gap is inside the cells, so that three always fill a row.
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -spacing.xs },
-  cell: { width: '33.33%', padding: spacing.xs },
+  cell: { width: '33.33%', maxWidth: 240, padding: spacing.xs },
   square: {
     alignItems: 'center',
     justifyContent: 'center',

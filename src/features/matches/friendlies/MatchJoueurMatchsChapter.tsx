@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { choiceTraits } from '@/design/choiceTraits';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
@@ -84,15 +85,7 @@ export function MatchJoueurMatchsChapter({ initialSegment = 'amicaux', ...props 
 
 const styles = StyleSheet.create({
   chapter: { flex: 1 },
-  segments: {
-    flexDirection: 'row',
-    alignSelf: 'center',
-    gap: spacing.sm,
-    width: '100%',
-    maxWidth: 720,
-    paddingHorizontal: spacing.lg,
-    paddingVertical: spacing.sm,
-  },
+  segments: { ...PAGE_COLUMN, flexDirection: 'row', gap: spacing.sm, paddingVertical: spacing.sm },
   segment: {
     flex: 1,
     alignItems: 'center',

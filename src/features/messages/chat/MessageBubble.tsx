@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type PointerEvent, Pressable, StyleSheet, View } from 'react-native';
 import { readableInk, withAlpha } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
+import { READING_WIDTH } from '@/design/page/pageLayout';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccent, useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
@@ -29,7 +30,7 @@ export function Bubble({ body, isOwn }: BubbleProps) {
           : [styles.others, { backgroundColor: surface, borderColor: border }],
       ]}
     >
-      <KorvelText selectable style={{ color: isOwn ? readableInk(accent) : text }}>
+      <KorvelText selectable style={{ maxWidth: READING_WIDTH, color: isOwn ? readableInk(accent) : text }}>
         {body}
       </KorvelText>
     </View>

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ProductLine } from '@/core/lines/productLines';
 import { sum } from '@/core/numbers';
 import type { User } from '@/core/records/user';
@@ -8,6 +8,7 @@ import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { PageScroll } from '@/design/page/PageScroll';
 import { SearchBar } from '@/design/SearchBar';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
@@ -97,6 +98,7 @@ export function ShopHomeScreen(props: Props) {
   const { productLine, copy, profile, cart, cartCount, wishlist, paying, payCtaLabel, orders } = props;
   const { onOpenProduct, onToggleWishlist, onAddToCart, onSetQty, onPayOnline } = props;
   const { t } = useTranslation();
+  const isWide = isDesktopWideLayout(useWindowDimensions().width);
   const { openCarpool } = useTabCommands();
   const ink = useAccentInk();
   const { surface, border, textMuted } = useThemeColors();
@@ -207,7 +209,7 @@ export function ShopHomeScreen(props: Props) {
         )}
         <View style={styles.grid}>
           {grid.map((product, index) => (
-            <StaggerReveal key={product.id} index={index} style={styles.cell}>
+            <StaggerReveal key={product.id} index={index} style={isWide ? styles.wideCell : styles.cell}>
               <ShopProductCard
                 product={product}
                 productLine={productLine}
@@ -287,4 +289,5 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
   // Two to a row, and a last one alone stays as wide as the others.
   cell: { width: '46%', flexGrow: 1, maxWidth: '49.2%' },
+  wideCell: { width: '22%', flexGrow: 1, maxWidth: '24.2%' },
 });

@@ -6,7 +6,7 @@ import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { SmartPlayerCard } from '@/kits/tactics/card/SmartPlayerCard';
-import { SmartTacticsChapterScroll, useSmartTacticsColumn } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
+import { SmartTacticsChapterScroll } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
 import { SmartTacticsEmpty } from '@/kits/tactics/skin/SmartTacticsPanel';
 import { SmartTacticsPageHeader } from '@/kits/tactics/skin/SmartTacticsSection';
 import { SmartTacticsLink } from '@/kits/tactics/skin/SmartText';
@@ -24,7 +24,6 @@ export function SmartCardsChapter(props: SmartTacticsChapterProps) {
   const { t } = useTranslation();
   const { coach, accent } = useSmartTacticsTheme();
   const { width } = useWindowDimensions();
-  const column = useSmartTacticsColumn();
   const cards = useMemo(() => smartTacticsService.buildCards(members, wellnessByUid), [members, wellnessByUid]);
 
   const header = <SmartTacticsPageHeader title={t('smartTactics.chapter.cards')} body={t('smartTactics.squad.body')} />;
@@ -45,7 +44,6 @@ export function SmartCardsChapter(props: SmartTacticsChapterProps) {
         footer={compose}
         empty={empty}
         tint={accent}
-        contentStyle={column}
       />
     );
   return (

@@ -1,18 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Chip, ChipStrip } from '@/design/Chip';
 import { choiceTraits } from '@/design/choiceTraits';
 import { Icon } from '@/design/Icon';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { coachChipContainerStyle, coachChipTextProps } from '@/kits/coach/components/coachChips';
-import { coachColumn } from '@/kits/coach/components/coachLayout';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
-import { useSmartTacticsColumn } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
 import { SMART_PITCH } from '@/kits/tactics/skin/smartTacticsTheme';
 import { PressableSpring } from '@/motion/PressableSpring';
 import {
@@ -43,20 +42,13 @@ type RailProps = Pick<Props, 'active' | 'onChange'>;
 
 function PillRail({ active, onChange }: RailProps) {
   const tokens = useCoachTokens();
-  const { width } = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
   // A saved plan, at the far end, opens the board.
   useEffect(() => {
     if (isSmartTacticsPrimaryChapter(active)) strip.current?.scrollTo({ x: 0 });
   }, [active]);
   return (
-    <ChipStrip
-      ref={strip}
-      role="tablist"
-      bounces={false}
-      style={styles.strip}
-      contentContainerStyle={coachColumn(width)}
-    >
+    <ChipStrip ref={strip} role="tablist" bounces={false} style={styles.strip} contentContainerStyle={PAGE_COLUMN}>
       {SMART_TACTICS_CHAPTERS.map(({ id, label }) => (
         <Chip
           key={id}
@@ -89,7 +81,7 @@ function GameRail({ active, onChange, mode }: RailProps & { mode: 'coach' | 'pla
     onChange(id);
   };
   return (
-    <View style={[useSmartTacticsColumn(), styles.rail]}>
+    <View style={[PAGE_COLUMN, styles.rail]}>
       <KorvelGradient colors={SHELLS[mode]} style={styles.shell}>
         <View style={styles.brand}>
           <View style={styles.dot} />

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { useSmartTacticsColumn } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
 import { SmartText } from '@/kits/tactics/skin/SmartText';
 import { SMART_TACTICS_PRIMARY_CHAPTERS, type SmartTacticsChapter } from './chapterCatalog';
 
@@ -23,7 +23,7 @@ export function SmartTacticsFlowHint({ active, mode = 'coach' }: Props) {
   const step = SMART_TACTICS_PRIMARY_CHAPTERS.find(({ id }) => id === active)?.step;
   const coachHint = () => t(step ? `smartTactics.flow.step${step}` : 'smartTactics.flow.moreHint');
   return (
-    <SmartText variant="caption" muted style={[useSmartTacticsColumn(), styles.hint]}>
+    <SmartText variant="caption" muted style={[PAGE_COLUMN, styles.hint]}>
       {mode === 'coach' ? coachHint() : (PLAYER_HINTS[active] ?? 'Tactique')}
     </SmartText>
   );

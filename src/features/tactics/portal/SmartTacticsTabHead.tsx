@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
-import { useIsLowWindow } from '@/design/page/pageLayout';
+import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { useHeaderInset } from '@/design/statusBarInset';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { useSmartTacticsColumn } from '@/kits/tactics/skin/SmartTacticsChapterScroll';
 
 /** The head of the workspace where it fills a tab. */
 export function SmartTacticsTabHead() {
@@ -12,7 +11,7 @@ export function SmartTacticsTabHead() {
   const isLow = useIsLowWindow();
   const paddingTop = useHeaderInset();
   return (
-    <View style={[useSmartTacticsColumn(), styles.head, { paddingTop }]}>
+    <View style={[PAGE_COLUMN, styles.head, { paddingTop }]}>
       {!isLow && <KorvelText variant="eyebrow">{t('smartTactics.eyebrow')}</KorvelText>}
       <KorvelText variant="title" accessibilityRole="header">
         {t('smartTactics.title')}

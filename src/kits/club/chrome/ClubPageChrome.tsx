@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { useHeaderInset } from '@/design/statusBarInset';
 import { TOUCH_TARGET } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
@@ -52,32 +53,34 @@ export function ClubPageChrome({
   if (!visible) return null;
   return (
     <View testID="club-page-chrome" style={[styles.bar, { paddingTop }]}>
-      <ClubText accessibilityRole="header" variant="h3" numberOfLines={1} style={styles.title}>
-        {title}
-      </ClubText>
-      {onOpenCopilot && (
-        <Action label="Demander au copilote" onPress={onOpenCopilot}>
-          <View style={[styles.face, styles.chip]}>
-            <Icon name="chat" size={16} color={tokens.accentInk} />
-            <ClubText variant="nav" style={styles.chipWord}>
-              Copilote
-            </ClubText>
+      <View style={styles.column}>
+        <ClubText accessibilityRole="header" variant="h3" numberOfLines={1} style={styles.title}>
+          {title}
+        </ClubText>
+        {onOpenCopilot && (
+          <Action label="Demander au copilote" onPress={onOpenCopilot}>
+            <View style={[styles.face, styles.chip]}>
+              <Icon name="chat" size={16} color={tokens.accentInk} />
+              <ClubText variant="nav" style={styles.chipWord}>
+                Copilote
+              </ClubText>
+            </View>
+          </Action>
+        )}
+        <Action label="Rechercher" onPress={onSearch}>
+          <View style={styles.face}>
+            <Icon name="search" size={18} color={tokens.muted} />
           </View>
         </Action>
-      )}
-      <Action label="Rechercher" onPress={onSearch}>
-        <View style={styles.face}>
-          <Icon name="search" size={18} color={tokens.muted} />
-        </View>
-      </Action>
-      <Action label="Notifications" onPress={onNotifications}>
-        <View style={styles.face}>
-          <Icon name="notifications" size={18} color={tokens.muted} />
-        </View>
-      </Action>
-      <Action label="Profil club" onPress={onProfile}>
-        <ClubAvatar label={clubName} size={32} />
-      </Action>
+        <Action label="Notifications" onPress={onNotifications}>
+          <View style={styles.face}>
+            <Icon name="notifications" size={18} color={tokens.muted} />
+          </View>
+        </Action>
+        <Action label="Profil club" onPress={onProfile}>
+          <ClubAvatar label={clubName} size={32} />
+        </Action>
+      </View>
     </View>
   );
 }
@@ -87,15 +90,18 @@ const centred = { alignItems: 'center', justifyContent: 'center', borderRadius: 
 
 const stylesOf = clubStyles(tokens => ({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: clubSpace.xs,
+    justifyContent: 'center',
     minHeight: clubChrome.headerHeight,
-    paddingHorizontal: clubSpace.lg,
     paddingBottom: clubSpace.sm,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: tokens.border,
     backgroundColor: tokens.elevated,
+  },
+  column: {
+    ...PAGE_COLUMN,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: clubSpace.xs,
   },
   title: { flex: 1, fontSize: 18, lineHeight: 24 },
   action: { ...centred, minWidth: TOUCH_TARGET, height: TOUCH_TARGET },

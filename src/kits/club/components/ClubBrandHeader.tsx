@@ -80,7 +80,7 @@ const stylesOf = clubStyles(tokens => ({
     borderRadius: clubRadius.xl,
     backgroundColor: tokens.bg,
   },
-  lowBox: { paddingHorizontal: 0, paddingVertical: 0, backgroundColor: 'transparent' },
+  lowBox: { marginHorizontal: 0, paddingHorizontal: 0, paddingVertical: 0, backgroundColor: 'transparent' },
   row: { flexDirection: 'row', alignItems: 'center', gap: clubSpace.md, minHeight: clubChrome.headerHeight },
   lowRow: { minHeight: 24 },
   crest: {

@@ -1,10 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { RefreshableScroll, type RefreshableScrollProps } from '@/design/list/RefreshableScroll';
-import { clubChrome, clubSpace } from '../look/clubDesignSystem';
+import { clubSpace } from '../look/clubDesignSystem';
 import { useClubTokens } from '../look/useClubTheme';
 
 export const CLUB_CHAPTER_INSETS = {
-  maxWidth: clubChrome.contentMaxWidth,
   paddingHorizontal: clubSpace.lg,
   paddingTop: clubSpace.md,
   paddingBottom: clubSpace.xxxl,

@@ -1,10 +1,10 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useIsLowWindow } from '@/design/page/pageLayout';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { useHeaderInset } from '@/design/statusBarInset';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useCoachShellNav } from '../CoachShellNavProvider';
 import { CoachText } from '../components/CoachText';
-import { coachColumn } from '../components/coachLayout';
 import { CoachCircleIconButton, type CoachHeaderAction } from './CoachCircleIconButton';
 import { CoachTeamRow } from './CoachTeamRow';
 
@@ -14,6 +14,12 @@ export interface CoachScreenHeaderProps {
   showTeamRow?: boolean;
   onBack?: () => void;
   unreadMessages?: number;
+  /** In place of the back button. */
+  left?: ReactNode;
+  /** After the actions. */
+  right?: ReactNode;
+  /** Below the title. */
+  children?: ReactNode;
 }
 
 export function CoachScreenHeader({
@@ -22,15 +28,18 @@ export function CoachScreenHeader({
   showTeamRow = true,
   onBack,
   unreadMessages = 0,
+  left,
+  right,
+  children,
 }: CoachScreenHeaderProps) {
-  const { width } = useWindowDimensions();
   const isLow = useIsLowWindow();
   // Its buttons lead to other panes of the shell.
   const isInShell = useCoachShellNav() !== undefined;
   return (
-    <View style={[styles.header, isLow && styles.lowHeader, coachColumn(width), { paddingTop: useHeaderInset() }]}>
+    <View style={[styles.header, isLow && styles.lowHeader, { paddingTop: useHeaderInset() }]}>
       {showTeamRow && isInShell && !(isLow && onBack) && <CoachTeamRow unreadMessages={unreadMessages} />}
       <View style={[styles.titleRow, isLow && styles.lowRow]}>
+        {left}
         {onBack && <CoachCircleIconButton icon="arrow-back" accessibilityLabel="Retour" onPress={onBack} />}
         <CoachText
           variant="hero"
@@ -44,14 +53,16 @@ export function CoachScreenHeader({
           {actions.map(action => (
             <CoachCircleIconButton key={`${action.icon} ${action.accessibilityLabel}`} {...action} />
           ))}
+          {right}
         </View>
       </View>
+      {children}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { gap: spacing.sm, paddingBottom: spacing.sm },
+  header: { ...PAGE_COLUMN, gap: spacing.sm, paddingBottom: spacing.sm },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, minHeight: TOUCH_TARGET },
   title: { flex: 1, minWidth: 0, fontSize: 32, lineHeight: 36, fontWeight: '800', letterSpacing: -0.6 },
   lowHeader: { gap: 0, paddingBottom: spacing.xs },

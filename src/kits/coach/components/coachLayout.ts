@@ -21,7 +21,7 @@ export const coachChrome = {
   modalIsSheet: (width: number): boolean => !isDesktopWideLayout(width),
 };
 
-export const coachLayout = { pageGutter: 20, sectionGap: 16, contentTop: 12, dockClearance: 72 };
+export const coachLayout = { sectionGap: 16, contentTop: 12, dockClearance: 72 };
 
 export const MATCH_CHAPTER_PAD = { paddingHorizontal: spacing.lg, paddingBottom: TAB_BAR_CONTENT_INSET + spacing.sm };
 
@@ -29,14 +29,3 @@ export function coachContentWidth(width: number, withSidebar: boolean, collapsed
   const sidebar = collapsed ? coachChrome.sidebarCollapsed : coachChrome.sidebarExpanded;
   return Math.min(withSidebar ? width - sidebar : width, coachChrome.contentMaxWidth);
 }
-
-const NARROW_COLUMN = { paddingHorizontal: spacing.lg };
-const WIDE_COLUMN = {
-  alignSelf: 'center',
-  width: '100%',
-  maxWidth: coachChrome.contentMaxWidth,
-  paddingHorizontal: coachLayout.pageGutter,
-} as const;
-
-/** The column of a pane, in which its header and its body line up. */
-export const coachColumn = (width: number) => (isDesktopWideLayout(width) ? WIDE_COLUMN : NARROW_COLUMN);

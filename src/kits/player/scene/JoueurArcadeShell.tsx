@@ -6,6 +6,7 @@ import type { JoueurDensity, JoueurPageIdentity } from '@/design/joueurIdentity'
 import { useJoueurTheme } from '@/design/joueurSession';
 import { DOWNWARD, KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { CalmLooping } from '@/motion/CalmLooping';
@@ -159,14 +160,11 @@ const styles = StyleSheet.create({
   layer: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   glow: { position: 'absolute', top: '6%', right: 0, left: 0, pointerEvents: 'none' },
   bar: {
+    ...PAGE_COLUMN,
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'center',
     gap: spacing.sm,
-    width: '100%',
-    maxWidth: 860,
     paddingVertical: spacing.xs,
-    paddingHorizontal: 14,
   },
   live: {
     flexShrink: 1,

@@ -1,10 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { RefreshableScroll, type RefreshableScrollProps } from '@/design/list/RefreshableScroll';
-import { PRESIDENT_TOKENS, presidentChrome, presidentLayout, presidentSpace } from '../look/presidentTokens';
+import { PRESIDENT_TOKENS, presidentLayout, presidentSpace } from '../look/presidentTokens';
 
 const COLUMN = {
   gap: presidentLayout.sectionGap,
-  maxWidth: presidentChrome.contentMaxWidth,
   paddingHorizontal: presidentLayout.pageGutter,
   paddingTop: presidentLayout.contentTop,
   paddingBottom: presidentSpace.hero,

@@ -47,10 +47,10 @@ export function ClubSidebar({
         onToggleCollapse && { label: collapsed ? 'Déplier le menu' : 'Replier le menu', onPress: onToggleCollapse }
       }
       folders={folders}
-      isSelected={item => item.id === activeId}
+      activeId={activeId}
       onSelect={onSelect}
       footer={[
-        { label: 'Profil', icon: 'person', selected: activeId === 'club', onPress: () => onSelect('club') },
+        { label: 'Profil', icon: 'person', onPress: () => onSelect('club') },
         { label: 'Copilote', name: 'Ouvrir le copilote Club', icon: 'chat', onPress: () => onOpenHelp() },
         { label: 'Quitter', icon: 'log-out', onPress: () => onSignOut() },
       ]}

@@ -21,7 +21,7 @@ const POOLS = clubTournamentPoolsHonesty();
 const explainPools = () =>
   showMessage(POOLS.title, 'Dans Organisation, créez un tournoi club puis utilisez « Générer poules & calendrier ».');
 
-const Header = () => <ClubBrandHeader title="Événements" subtitle="Tournois · organisation · poules" />;
+const Header = () => <ClubBrandHeader isPaneTitle title="Événements" subtitle="Tournois · organisation · poules" />;
 
 export function ClubEventsScreen() {
   const workspace = useClubWorkspace();
@@ -54,7 +54,7 @@ function Events(organizer: Organizer) {
   }
   return (
     <ScreenStack pushed={opened && <ClubTournamentWizard {...organizer} {...opened} onBack={close} />} onBack={close}>
-      <ClubChapterScroll onRefresh={refresh} button="corner">
+      <ClubChapterScroll onRefresh={refresh}>
         <Header />
         <ClubSectionCard title="Organisation">
           <ClubEventOrganization {...organizer} onOpenTournament={tournament => setOpened({ tournament })} />

@@ -35,7 +35,6 @@ export function CoachSidebar(props: Props) {
   const { activeId, width = coachChrome.sidebarExpanded, collapsed = false, onToggleCollapse } = props;
   const skin = useCoachThemedStyles(coachShellSkin);
   const red = useCoachThemedStyles(coachDestructiveInk);
-  const litId = primaryTabForCoachNav(activeId);
   return (
     <ShellSidebar
       skin={skin}
@@ -44,7 +43,8 @@ export function CoachSidebar(props: Props) {
       brand={{ mark: <Monogram />, kicker: 'Coach', name: props.coachName }}
       toggle={onToggleCollapse && { label: collapsed ? 'Déployer' : 'Replier', onPress: onToggleCollapse }}
       folders={props.folders}
-      isSelected={({ id }) => id === litId || id === activeId}
+      activeId={activeId}
+      litId={primaryTabForCoachNav(activeId)}
       onSelect={props.onSelect}
       footer={[
         { label: 'Aide', icon: 'help', onPress: props.onOpenHelp },

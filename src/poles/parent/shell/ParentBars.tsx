@@ -63,7 +63,6 @@ const FOLDERS = [
 export function ParentSidebar(props: BarProps & { parentName?: string; onSignOut: () => void }) {
   const { activeId, parentName = 'Parent', onSelect, onSignOut } = props;
   const colors = useThemeColors();
-  const litId = primaryTabForParentNav(activeId);
   return (
     <ShellSidebar
       skin={skinFor(colors)}
@@ -71,7 +70,7 @@ export function ParentSidebar(props: BarProps & { parentName?: string; onSignOut
       collapsed={false}
       brand={{ mark: null, kicker: 'Parent', name: parentName }}
       folders={FOLDERS}
-      isSelected={({ id }) => id === litId || id === activeId}
+      activeId={activeId}
       onSelect={onSelect}
       footer={[
         { label: 'Se déconnecter', icon: 'log-out', colour: accentInk(colors.error, colors), onPress: onSignOut },

@@ -35,8 +35,6 @@ import { type PlayerHubData, usePlayerHubData } from './usePlayerHubData';
 const { PlayerUniverseScreen } = lazyScreens(() => import('../universe/PlayerUniverseScreen'));
 const { JoinClubScreen } = lazyScreens(() => import('@/features/clubs/JoinClubScreen'));
 
-const WIDE_PAGE = 1080;
-
 /** The home tab of a player: what their day is about, who they are, and how they are doing. */
 export function PlayerFootballHubScreen() {
   const profile = useSessionProfile();
@@ -73,7 +71,6 @@ function Hub({ profile }: { profile: User }) {
         variant="page"
         kicker="Parcours"
         title={`Bonjour ${hub.firstName}`}
-        columnWidth={isWide ? WIDE_PAGE : undefined}
       >
         <RefreshableScroll
           showsVerticalScrollIndicator={false}
@@ -247,7 +244,7 @@ function More() {
 const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   page: { gap: spacing.lg },
-  widePage: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.xxl, maxWidth: WIDE_PAGE },
+  widePage: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.xxl },
   column: { gap: spacing.md },
   side: { width: 320 },
   main: { flex: 1 },

@@ -38,4 +38,4 @@ export function UniverseFrame({ identity, liveLabel, popText, popColour, onBack,
   );
 }
 
-const styles = StyleSheet.create({ column: { gap: 14, maxWidth: 860 } });
+const styles = StyleSheet.create({ column: { gap: 14 } });

@@ -37,7 +37,7 @@ export function PresidentSidebar(props: Props) {
         onPress: onOpenCommand,
       }}
       folders={PRESIDENT_NAV_FOLDERS}
-      isSelected={({ id }) => id === canonicalizePresidentNav(activeId)}
+      activeId={canonicalizePresidentNav(activeId)}
       onSelect={onSelect}
       footer={[
         { label: 'Pôle Club', icon: 'football', colour: PRESIDENT_TOKENS.champagne, onPress: onExitClub },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { KorvelSymbol } from '@/design/brand/KorvelSymbol';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
@@ -14,45 +15,44 @@ interface Props extends SponsorPageMeta {
 
 export const SponsorTopBar = ({ title, subtitle, onMenu }: Props) => (
   <View style={styles.bar}>
-    <PressableSpring
-      testID="shell-tab-menu"
-      accessibilityRole="button"
-      accessibilityLabel="Ouvrir le menu"
-      scaleTo={0.95}
-      haptic
-      onPress={onMenu}
-      style={styles.target}
-    >
-      <View style={styles.menu}>
-        <Icon name="menu" size={20} color={sponsorChrome.text} />
+    <View style={styles.column}>
+      <PressableSpring
+        testID="shell-tab-menu"
+        accessibilityRole="button"
+        accessibilityLabel="Ouvrir le menu"
+        scaleTo={0.95}
+        haptic
+        onPress={onMenu}
+        style={styles.target}
+      >
+        <View style={styles.menu}>
+          <Icon name="menu" size={20} color={sponsorChrome.text} />
+        </View>
+      </PressableSpring>
+      <View style={styles.texts}>
+        <KorvelText variant="eyebrow" style={styles.pole}>
+          Sponsor
+        </KorvelText>
+        <KorvelText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          {title}
+        </KorvelText>
+        <KorvelText numberOfLines={1} style={styles.subtitle}>
+          {subtitle}
+        </KorvelText>
       </View>
-    </PressableSpring>
-    <View style={styles.texts}>
-      <KorvelText variant="eyebrow" style={styles.pole}>
-        Sponsor
-      </KorvelText>
-      <KorvelText accessibilityRole="header" numberOfLines={1} style={styles.title}>
-        {title}
-      </KorvelText>
-      <KorvelText numberOfLines={1} style={styles.subtitle}>
-        {subtitle}
-      </KorvelText>
+      <KorvelSymbol size={34} variant="sponsor" tone="white" />
     </View>
-    <KorvelSymbol size={34} variant="sponsor" tone="white" />
   </View>
 );
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    paddingHorizontal: spacing.lg,
     paddingVertical: spacing.sm,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: SPONSOR_THEME.borderSubtle,
     backgroundColor: SPONSOR_THEME.background,
   },
+  column: { ...PAGE_COLUMN, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   target: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,11 +1,11 @@
 import { useDeferredValue, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { foldText } from '@/core/text';
 import { PageFrame } from '@/design/page/Page';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { SearchBar } from '@/design/SearchBar';
 import { spacing } from '@/design/tokens';
 import { CoachScreenHeader } from '@/kits/coach/chrome/CoachScreenHeader';
-import { coachColumn } from '@/kits/coach/components/coachLayout';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { lazyScreens } from '@/navigation/lazyScreens';
@@ -17,15 +17,13 @@ const { CockpitSearchResults } = lazyScreens(() => import('./CockpitSearchResult
 
 /** The coach's day: what comes next, what waits, and the ways to it. */
 export function CoachCockpitChapter(portal: CoachPortalChapterProps) {
-  const { bg, surface, border, foreground, muted } = useCoachTokens();
+  const { surface, border, foreground, muted } = useCoachTokens();
   const { openCreate } = useCoachRoads();
   const { count: unread } = useUnreadMessageCount();
-  const { width } = useWindowDimensions();
   const [search, setSearch] = useState('');
   const query = useDeferredValue(foldText(search));
   return (
     <PageFrame
-      background={bg}
       header={
         <>
           <CoachScreenHeader
@@ -33,7 +31,7 @@ export function CoachCockpitChapter(portal: CoachPortalChapterProps) {
             unreadMessages={unread}
             actions={openCreate && [{ icon: 'add', accessibilityLabel: 'Créer une convocation', onPress: openCreate }]}
           />
-          <View style={[coachColumn(width), styles.search]}>
+          <View style={[PAGE_COLUMN, styles.search]}>
             <SearchBar
               embedded
               placeholder="Rechercher un joueur, un match..."
