@@ -3,7 +3,7 @@ import { round } from '@/core/numbers';
 import type { LiveActionKind, PlayerMatchStatLine } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
-import { byStart } from '@/services/events/comingEvents';
+import { byStart, isAhead } from '@/services/events/comingEvents';
 import { isCoachMatchEvent } from '@/services/events/eventRules';
 
 export function answerCounts(events: readonly TeamEvent[]) {
@@ -31,8 +31,8 @@ export function matchesToReport(events: readonly TeamEvent[], coach: CoachOfMatc
   const matches = [...byId.values()].sort(byStart);
   const time = now();
   return [
-    ...matches.filter(({ starts_at }) => starts_at <= time).reverse(),
-    ...matches.filter(({ starts_at }) => starts_at > time),
+    ...matches.filter(match => !isAhead(match, time)).reverse(),
+    ...matches.filter(match => isAhead(match, time)),
   ];
 }
 

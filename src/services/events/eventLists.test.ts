@@ -56,7 +56,7 @@ it('finds a team’s next events and a club’s last matches behind a season tha
   storeEvent(kit, 'over', { ...u15, event_type: 'training', ...inDays(-1) });
   storeEvent(kit, 'elsewhere', { club_id: 'lyon', team_id: 'u13', event_type: 'training', ...inDays(1) });
   storeEvent(kit, 'match', { ...u15, event_type: 'friendly', ...inDays(1) });
-  expect(await ids(service.listNextOfTeam('lyon', 'u15', ['training', 'other'], { max: 2 }))).toEqual(['t2', 't3']);
+  expect(await ids(service.listNextOfTeam('lyon', 'u15', ['training', 'other'], 2))).toEqual(['t2', 't3']);
   expect(await ids(service.listNextOfTeam('lyon', 'u15', ['friendly']))).toEqual(['match']);
   expect(await ids(service.listNextOfClub('lyon', 3))).toEqual(['elsewhere', 'match', 't2']);
   expect(await ids(service.listNextOfClub('lyon', 3, ['friendly']))).toEqual(['match']);

@@ -1,15 +1,14 @@
 import { round, sum } from '@/core/numbers';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { WellnessByUid } from '@/core/records/wellness';
-import { isOver } from '@/services/events/comingEvents';
-import { isNextOrPlayed } from '@/services/events/eventRules';
+import { isStillOn } from '@/services/events/comingEvents';
 
 /**
  * The event to put forward: the team's match that is being played or its next event, else the club's, else the last that
  * has begun. Both lists are in the order of their start.
  */
 export function headlineEvent(ofTeam: readonly TeamEvent[], ofClub: readonly TeamEvent[], at: Date) {
-  const isToCome = (event: TeamEvent) => isNextOrPlayed(event, at) && !isOver(event, at);
+  const isToCome = (event: TeamEvent) => isStillOn(event, at);
   return ofTeam.find(isToCome) ?? ofClub.find(isToCome) ?? ofClub.at(-1);
 }
 
