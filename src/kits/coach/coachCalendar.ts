@@ -1,4 +1,6 @@
-/** Team events, condensed for the coach's calendar and day view. */
+/**
+ * Team events, condensed for the coach's calendar and day view. No screen uses it yet, but for `coachCalendarInitials`.
+ */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { formatDate } from '@/i18n/format';

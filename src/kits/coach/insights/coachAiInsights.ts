@@ -1,4 +1,7 @@
-/** What stands out in a squad, and how to play with it. */
+/**
+ * What stands out in a squad, and how to play with it. No screen uses this yet: the coach's profile shows
+ * `coachAiNowActions`, and the assistant `coachComposedPlan` and `postMatchAnalysis`.
+ */
 
 import { sum } from '@/core/numbers';
 import type { CoachEvaluation } from '@/core/records/coachEvaluation';
