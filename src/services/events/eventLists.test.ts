@@ -62,6 +62,10 @@ it('finds a team’s next events and a club’s last matches behind a season tha
   expect(await ids(service.listNextOfClub('lyon', 3, ['friendly']))).toEqual(['match']);
   storeEvent(kit, 'played', { ...u15, event_type: 'competition', ...inDays(-20) });
   expect(await ids(service.listBegunMatchesOfClub('lyon', 80))).toEqual(['played']);
+  // The one that is over fills the first answer, so the list asks again.
+  storeEvent(kit, 'over-by-now', { ...u15, event_type: 'friendly', starts_at: inMinutes(-300) });
+  storeEvent(kit, 'being-played', { ...u15, event_type: 'friendly', starts_at: inMinutes(-110) });
+  expect(await ids(service.listNextOfTeam('lyon', 'u15', ['friendly']))).toEqual(['being-played']);
   expect(warn).not.toHaveBeenCalled();
 });
 
