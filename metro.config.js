@@ -19,7 +19,7 @@ const LEFT_OUT_OF_PAGES = [
 ];
 
 /** Hooks that each view and text of a page runs several of, in versions that cost less. */
-const PAGE_VIEWS = /^(?:\.\.\/\.\.\/modules|\.)\/(useHover|useElementLayout|useResponderEvents|useAnimatedProps)$/;
+const PAGE_VIEWS = /^(?:\.\.\/\.\.\/modules|\.)\/(useHover|useElementLayout|useAnimatedProps)$/;
 
 const lateImport = require.resolve('./scripts/lateImport.js');
 config.resolver.resolveRequest = (context, name, platform) => {

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { inClub } from '@tests/clubs';
 import { childOf, contact } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
@@ -18,6 +20,13 @@ import {
   writeBatch,
 } from 'firebase/firestore';
 import { requireDb } from '@/core/backend/documents';
+import {
+  CARD_FIELDS,
+  CARD_PROFILE_ENTRIES,
+  FORMER_CARD_FIELDS,
+  LONGEST_CARD_TEXTS,
+  MINORS_CARD_ENTRIES,
+} from '@/core/records/userCard';
 import type { PlainRecord } from '../server/documents/records.ts';
 
 const kit = startKit();
@@ -277,4 +286,17 @@ describe('an approval', () => {
     const attempts = { listed: write('coach', 1), waiting: write('waiting', 0), stranger: write('stranger', 1) };
     expect(await allowed(attempts)).toEqual(['listed']);
   });
+});
+
+test('the rules hold the lists of src/core/records/userCard.ts: whoever changes one changes both', () => {
+  const rules = readFileSync(join(__dirname, 'documents/cards.rules'), 'utf8');
+  const bodyOf = (name: string) => rules.split(`function ${name}(`)[1]?.split(/^ {2}\}/m)[0] ?? '';
+  /** Those of its first list. */
+  const namesIn = (name: string) => [...(/\[[^\]]*\]/.exec(bodyOf(name))?.[0] ?? '').matchAll(/\w+/g)].join(' ');
+  const adultsOnly = CARD_PROFILE_ENTRIES.filter(entry => !MINORS_CARD_ENTRIES.includes(entry));
+  expect(namesIn('copiedFields')).toBe([...CARD_FIELDS, ...FORMER_CARD_FIELDS].join(' '));
+  expect(namesIn('entriesOfMinors')).toBe(MINORS_CARD_ENTRIES.join(' '));
+  expect(namesIn('entriesOfAdults')).toBe(adultsOnly.join(' '));
+  const limits = [...bodyOf('hasShortTexts').matchAll(/'(\w+)', (\d+)/g)].map(([, name, most]) => [name, Number(most)]);
+  expect(Object.fromEntries(limits)).toEqual(LONGEST_CARD_TEXTS);
 });

@@ -1,4 +1,7 @@
-/** What the library does for `onLayout`, at no cost for the many views without one. */
+/**
+ * What the library does for `onLayout`. 400 views that ask for it cost half the processor time: 51 ms and not 105. It
+ * can go once the library observes sizes without measuring each view on its own.
+ */
 import { useLayoutEffect } from 'react';
 
 const listeners = new WeakMap();

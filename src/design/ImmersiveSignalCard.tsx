@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { StyleSheet, View } from 'react-native';
 import { accentInk } from './colour';
 import { KorvelSurface } from './KorvelSurface';

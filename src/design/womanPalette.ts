@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { womanColorOverrides } from './themes';
 import { type AppColors, colors } from './tokens';
 

@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useJoueurSession } from '@/design/joueurSession';

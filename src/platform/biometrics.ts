@@ -1,5 +1,3 @@
-const load = () => import('expo-local-authentication');
-
 export interface Biometrics {
   available: boolean;
   enrolled: boolean;
@@ -7,20 +5,13 @@ export interface Biometrics {
 }
 
 export async function getBiometrics(): Promise<Biometrics> {
-  const { AuthenticationType, hasHardwareAsync, isEnrolledAsync, supportedAuthenticationTypesAsync } = await load();
+  const { AuthenticationType, hasHardwareAsync, isEnrolledAsync, supportedAuthenticationTypesAsync } = await import(
+    'expo-local-authentication'
+  );
   if (!(await hasHardwareAsync())) return { available: false, enrolled: false, kinds: [] };
   const [enrolled, types] = await Promise.all([isEnrolledAsync(), supportedAuthenticationTypesAsync()]);
   const kinds: Biometrics['kinds'] = [];
   if (types.includes(AuthenticationType.FACIAL_RECOGNITION)) kinds.push('face');
   if (types.includes(AuthenticationType.FINGERPRINT)) kinds.push('fingerprint');
   return { available: true, enrolled, kinds };
-}
-
-/**
- * Prompts for a fingerprint or a face, or else the device's passcode; true when the user passed.
- */
-export async function recognisePerson(title: string): Promise<boolean> {
-  const { authenticateAsync } = await load();
-  const asked = { promptMessage: title, cancelLabel: 'Annuler', fallbackLabel: 'Code appareil' };
-  return (await authenticateAsync(asked)).success;
 }

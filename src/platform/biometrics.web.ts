@@ -1,4 +1,3 @@
 import type { Biometrics } from './biometrics';
 
 export const getBiometrics = async (): Promise<Biometrics> => ({ available: false, enrolled: false, kinds: [] });
-export const recognisePerson = async (): Promise<boolean> => false;

@@ -10,8 +10,6 @@ export const fakeSecrets = {
   },
 };
 
-export const canKeepSecrets = async (): Promise<boolean> => fakeSecrets.available;
-
 export async function setSecret(key: string, text: string): Promise<void> {
   if (!fakeSecrets.available) throw new Error('This device keeps no secrets');
   fakeSecrets.texts.set(key, text);

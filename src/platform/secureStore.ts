@@ -3,12 +3,6 @@ const load = () => import('expo-secure-store');
 /** Only letters, digits and these three marks are allowed in the name of a secret. */
 const nameOf = (key: string) => key.replace(/[^\w.-]/g, '.');
 
-/** Whether this device can store secrets behind a fingerprint or a face. */
-export async function canKeepSecrets(): Promise<boolean> {
-  const store = await load();
-  return (await store.isAvailableAsync()) && store.canUseBiometricAuthentication();
-}
-
 /**
  * Stores a text on this device only, readable while it is unlocked and after a biometric check.
  * Android also shows the prompt, with this title, on writing.

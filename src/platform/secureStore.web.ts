@@ -1,6 +1,4 @@
 // A browser has no place that scripts of the same page can't read, so it keeps no secret at all.
-export const canKeepSecrets = async (): Promise<boolean> => false;
-
 export async function setSecret(): Promise<void> {
   throw new Error('Ce navigateur ne garde aucun secret.');
 }

@@ -1,4 +1,4 @@
-import { eventOf } from '@tests/events';
+import { eventOf, inMinutes } from '@tests/events';
 import { fixtureOf } from '@tests/leagues';
 import { friendlyMatchFromFirestore } from '@/core/records/friendlyMatch';
 import { DAY_MS, setClock } from '@/core/time';
@@ -41,6 +41,7 @@ it('puts the three kinds on one time line, a team event before a friendly of the
       title: 'Séance U13',
       subtitle: 'Entraînement · Karim',
       starts_at: APRIL,
+      ends_at: inMinutes(90, APRIL),
       city: 'Lyon',
       event_type: 'training',
       team_event_id: 'event',

@@ -1,10 +1,11 @@
 /** Team events, friendly matches and fixtures on one time line. */
 import type { CompetitionFixture } from '@/core/records/competitionResults';
+import { MATCH_MINUTES } from '@/core/records/eventLength';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { TeamEvent, TeamEventType } from '@/core/records/teamEvent';
-import { dayKey } from '@/core/time';
+import { dayKey, MINUTE_MS, now } from '@/core/time';
 import { formatDate } from '@/i18n/format';
-import { isCalledOff } from './events/comingEvents';
+import { isCalledOff, lastsUntil } from './events/comingEvents';
 import { eventTypeLabel } from './events/eventLabels';
 import { formatMatchTeams, friendlyKickOff } from './friendlies/friendlyFormat';
 
@@ -17,6 +18,8 @@ export interface SeasonCalendarItem {
   title: string;
   subtitle: string;
   starts_at: Date;
+  /** The last moment at which it is still on. Without it, a match's usual length counts. */
+  ends_at?: Date;
   /** Empty for a fixture. */
   city: string;
   event_type?: TeamEventType;
@@ -44,6 +47,7 @@ export const teamEventsToCalendarItems = (events: TeamEvent[]): SeasonCalendarIt
       ? (event.cancellation_reason ?? '')
       : `${eventTypeLabel(event.event_type)} · ${event.organizer_name}`,
     starts_at: event.starts_at,
+    ends_at: lastsUntil(event),
     city: event.city,
     event_type: event.event_type,
     team_event_id: event.id,
@@ -73,6 +77,10 @@ export const competitionFixturesToCalendarItems = (fixtures: CompetitionFixture[
     competition_fixture_id: fixture.id,
     team_event_id: fixture.team_event_id ?? undefined,
   }));
+
+/** Like `isStillOn` of an event. */
+export const isItemStillOn = ({ starts_at, ends_at, is_off }: SeasonCalendarItem, at = now()): boolean =>
+  !is_off && (ends_at ?? new Date(starts_at.getTime() + MATCH_MINUTES * MINUTE_MS)) >= at;
 
 /** An item shows no status, so a match that was called off would pass for an appointment. */
 const isOn = ({ status }: FriendlyMatch) => status !== 'CANCELLED' && status !== 'DECLINED';

@@ -21,6 +21,7 @@ function readItem(stored: Stored): SeasonCalendarItem | undefined {
     title: toText(stored.title),
     subtitle: toText(stored.subtitle),
     starts_at,
+    ends_at: optionalDate(stored.ends_at),
     city: toText(stored.city),
     event_type: anyOf<TeamEventType>(stored.event_type),
     team_event_id: textOnly(stored.team_event_id),

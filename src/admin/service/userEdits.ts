@@ -1,4 +1,7 @@
-/** What an operator may edit in an account, and how each field is stored. */
+/**
+ * What an operator may edit in an account, and how each field is stored. No screen uses `ADMIN_EDIT_ROLES`,
+ * `adminProductLineLabel`, `adminUserMatchesProductLineFilter`, `adminRolesForProductLine` and `adminRoleHint` yet.
+ */
 import { type Changes, changesOf } from '@/core/accounts/accountDocument';
 import { ROLES_REQUIRING_VERIFICATION } from '@/core/accounts/verification';
 import { productLineLabel, rolesForProductLine } from '@/core/lines/lineRoles';

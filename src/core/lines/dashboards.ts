@@ -1,4 +1,8 @@
-/** What the home dashboard of each role is made of, and what the active line changes about it. */
+/**
+ * What the home dashboard of each role is made of, and what the active line changes about it. No screen uses
+ * `getDashboardMetaForLine`, `canAccessSponsorsModule`, `getDashboardLayoutKind`, `getDashboardFocusTabLabels` and
+ * `getDashboardQuickAccessLabel` yet.
+ */
 import { entryOfRole, isSponsorRole, type UserRole } from '../roles';
 import { isProFamilyLine, type ProductLine } from './productLines';
 

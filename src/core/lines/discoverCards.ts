@@ -1,4 +1,4 @@
-/** The cards with which each line presents its modules to a visitor. */
+/** The cards with which each line presents its modules to a visitor. No screen uses this yet. */
 import type { IconName } from '@/design/iconNames';
 import { poleAccent } from '@/design/tokens';
 import type { DashboardModuleId } from './dashboards';

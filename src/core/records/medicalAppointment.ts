@@ -1,4 +1,4 @@
-/** An appointment with a physiotherapist, a role that is closed. */
+/** An appointment with a physiotherapist, a role that is closed. No screen uses this yet. */
 import { keptText, optionalDate, type Stored, textOnly, toDate, toNumber, toText } from './read';
 
 export interface MedicalAppointment {

@@ -1,4 +1,4 @@
-/** Links players to open posts, to agents and to recruiting staff, each link with its score. */
+/** Links players to open posts, agents and recruiting staff, each link with its score. No screen uses this yet. */
 import type { RecruitmentPost } from '../records/recruitment';
 import { roleAmong } from '../roles';
 import { now } from '../time';

@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { StyleSheet, Text, View } from 'react-native';
 import type { ProductLineBrand } from '@/core/lines/brands';
 import { withFallback } from '../KorvelText';

@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { KORVEL_SPONSOR_BRAND } from '@/core/lines/brands';
 import { KORVEL_POLE_ACCENTS } from '../tokens';
 import { BrandWordmarkLogo, type BrandWordmarkLogoProps, type WordmarkColors } from './BrandWordmarkLogo';

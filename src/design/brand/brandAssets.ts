@@ -1,4 +1,4 @@
-/** Every picture of the brand. `npm run assets` draws them. */
+/** Every picture of the brand. `npm run assets` draws them. No screen uses this yet. */
 import type { ImageSourcePropType } from 'react-native';
 import { picturesNamed, SYMBOL_ASSETS } from './symbolAssets';
 

@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import type { ProductLine } from '@/core/lines/productLines';
 import { getUniverseIdentity } from './universeIdentity';
 

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { now } from '@/core/time';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
@@ -13,6 +12,7 @@ import { useCoachShellNav } from '@/kits/coach/CoachShellNavProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { useTabCommands } from '@/navigation/tabNavigation';
+import { nextEvents } from '@/services/events/comingEvents';
 import { teamThreadId } from '@/services/messages/threadIds';
 import { CLUB_COMMUNITY_CHANNELS, type ClubChannelId } from './communityChannels';
 import { IconSquare } from './IconSquare';
@@ -30,12 +30,6 @@ interface Props {
   clubName?: string;
 }
 
-const nextEvents = (events: readonly TeamEvent[]): TeamEvent[] =>
-  events
-    .filter(({ starts_at }) => starts_at > now())
-    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime())
-    .slice(0, MOST_EVENTS);
-
 /** The community of a club: its channels, and the group chats of its next events. */
 export function ClubCommunityScreen(props: Props) {
   const { events, onBack, onChannel, onOpenEvent, onOpenTeamChat, clubName } = props;
@@ -43,7 +37,7 @@ export function ClubCommunityScreen(props: Props) {
   const isInCoachShell = useCoachShellNav() !== undefined;
   const openInShell = useClubCommunityChannelNav();
   const { openMatchs } = useTabCommands();
-  const upcoming = useMemo(() => nextEvents(events), [events]);
+  const upcoming = useMemo(() => nextEvents(events).slice(0, MOST_EVENTS), [events]);
   const card = { backgroundColor: surface, borderColor: border };
 
   function openGroup({ id, title }: TeamEvent) {

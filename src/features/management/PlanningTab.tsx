@@ -3,9 +3,10 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
 import { formatCount, formatDate } from '@/i18n/format';
+import { nextEvents } from '@/services/events/comingEvents';
 import { countRsvpYes, getPendingInviteeUids } from '@/services/events/eventRules';
 import { Buttons, Card, Kpi, MiniBtn, Row } from './managementParts';
-import { answerCounts, eventsToCome } from './managementRules';
+import { answerCounts } from './managementRules';
 
 const MOST_EVENTS = 8;
 
@@ -26,7 +27,7 @@ interface Props {
 
 export function PlanningTab({ events, onOpenEvent, onCreate }: Props) {
   const { convocations, confirmed, waiting } = answerCounts(events);
-  const coming = eventsToCome(events);
+  const coming = nextEvents(events);
   return (
     <>
       <View style={styles.figures}>

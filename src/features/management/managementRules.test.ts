@@ -1,7 +1,6 @@
 import { teamEventFromFirestore } from '@/core/records/teamEvent';
 import {
   answerCounts,
-  eventsToCome,
   grownLine,
   liveLeaders,
   matchesToReport,
@@ -43,22 +42,6 @@ it('lists a coach’s own matches, the last one played first, and the club’s t
   const ids = (coach?: Parameters<typeof matchesToReport>[1]) => matchesToReport(events, coach).map(({ id }) => id);
   expect(ids({ uid: 'marc', teamIds: ['u15'] })).toEqual(['yesterday', 'last week', 'next week']);
   expect(ids()).toContain('another coach’s');
-});
-
-it('lists what is to come, the soonest first', () => {
-  const at = (id: string, hours: number, fields = {}) =>
-    event(id, { event_type: 'training', starts_at: new Date(Date.now() + hours * 3_600_000), ...fields });
-  const played = { event_type: 'friendly' };
-  const events = [
-    at('yesterday', -20),
-    at('this morning', -3),
-    at('called off', 2, { cancelled_at: new Date() }),
-    at('later', 48),
-    at('ended early', -0.4, { live_state: { status: 'finished' } }),
-    at('next', 2),
-    at('being played', -1, played),
-  ];
-  expect(eventsToCome(events).map(({ id }) => id)).toEqual(['being played', 'next', 'later']);
 });
 
 it('counts late answers neither as present nor as waiting', () => {

@@ -3,8 +3,8 @@ import { round } from '@/core/numbers';
 import type { LiveActionKind, PlayerMatchStatLine } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
-import { byStart } from '@/services/events/comingEvents';
-import { isCoachMatchEvent, isToCome } from '@/services/events/eventRules';
+import { byStart, isAhead } from '@/services/events/comingEvents';
+import { isCoachMatchEvent } from '@/services/events/eventRules';
 
 export function answerCounts(events: readonly TeamEvent[]) {
   const answers = events.flatMap(({ rsvps }) => Object.values(rsvps));
@@ -16,10 +16,6 @@ export function answerCounts(events: readonly TeamEvent[]) {
     waiting: answers.filter(answer => answer === 'pending').length,
   };
 }
-
-/** The soonest first. The events that it gets go back to yesterday, for their reports. */
-export const eventsToCome = (events: readonly TeamEvent[]): TeamEvent[] =>
-  events.filter(event => isToCome(event)).sort(byStart);
 
 /** Whose matches they are: a coach's own and those of their teams; undefined for the office, which runs them all. */
 export interface CoachOfMatches {
@@ -35,8 +31,8 @@ export function matchesToReport(events: readonly TeamEvent[], coach: CoachOfMatc
   const matches = [...byId.values()].sort(byStart);
   const time = now();
   return [
-    ...matches.filter(({ starts_at }) => starts_at <= time).reverse(),
-    ...matches.filter(({ starts_at }) => starts_at > time),
+    ...matches.filter(match => !isAhead(match, time)).reverse(),
+    ...matches.filter(match => isAhead(match, time)),
   ];
 }
 

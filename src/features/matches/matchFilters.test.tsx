@@ -73,7 +73,8 @@ test('the home lists what waits for a person and where they are expected, and no
       ...over,
     });
   const events = [
-    event('begun', 0),
+    event('over', -91),
+    event('running', 0),
     event('refused', 10, 'no'),
     event('unanswered', 20),
     event('perhaps', 30, 'maybe'),
@@ -81,9 +82,9 @@ test('the home lists what waits for a person and where they are expected, and no
   ];
   const items = teamEventsToCalendarItems(events);
   expect(renderHook(() => useMatchScreenData(player, events, items)).result.current).toMatchObject({
-    pendingConvocations: [{ title: 'unanswered' }],
+    pendingConvocations: [{ title: 'running' }, { title: 'unanswered' }],
     myUpcomingEvents: [{ title: 'perhaps' }, { title: 'organized' }],
-    nextItem: { title: 'refused' },
+    nextItem: { title: 'running' },
   });
   expect(renderHook(() => useMatchScreenData(undefined, events, items)).result.current).toEqual({
     pendingConvocations: [],

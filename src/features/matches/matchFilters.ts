@@ -2,7 +2,7 @@
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import { addDays, isSameCalendarDay, now, startOfDay } from '@/core/time';
 import { awaitsAnswer, concernsClub } from '@/services/friendlies/friendlyRules';
-import type { CalendarItemKind, SeasonCalendarItem } from '@/services/seasonCalendar';
+import { type CalendarItemKind, isItemStillOn, type SeasonCalendarItem } from '@/services/seasonCalendar';
 
 export type CalendarKindFilter = 'all' | CalendarItemKind;
 export type FriendlyStatusFilter = 'all' | 'open' | 'confirmed' | 'mine';
@@ -36,7 +36,7 @@ export const filterCalendarItems = (
 ): SeasonCalendarItem[] =>
   items.filter(
     item =>
-      (!upcomingOnly || item.is_off || item.starts_at >= time) &&
+      (!upcomingOnly || item.is_off || isItemStillOn(item, time)) &&
       (kind === 'all' || item.kind === kind) &&
       [item.title, item.subtitle, item.city].some(text => holds(text, search)),
   );

@@ -1,18 +1,18 @@
 import { useMemo } from 'react';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
-import { now } from '@/core/time';
+import { nextEvents } from '@/services/events/comingEvents';
 import { convocationsOf } from '@/services/events/eventRules';
-import type { SeasonCalendarItem } from '@/services/seasonCalendar';
+import { isItemStillOn, type SeasonCalendarItem } from '@/services/seasonCalendar';
 
 export interface MatchScreenData {
   pendingConvocations: TeamEvent[];
   myUpcomingEvents: TeamEvent[];
-  nextItem?: SeasonCalendarItem;
+  nextItem: SeasonCalendarItem | undefined;
 }
 
 /**
- * What lies ahead of a user. The lists update with the records, not the clock, so no card vanishes
+ * What runs and lies ahead of a user: an event keeps its card while people are late and the roll is called. The lists update with the records, not the clock, so no card vanishes
  * under a finger.
  */
 export function useMatchScreenData(
@@ -21,9 +21,7 @@ export function useMatchScreenData(
   items: readonly SeasonCalendarItem[],
 ): MatchScreenData {
   return useMemo(() => {
-    if (!profile) return { pendingConvocations: [], myUpcomingEvents: [] };
-    const time = now();
-    const isComing = ({ starts_at }: { starts_at: Date }) => starts_at > time;
-    return { ...convocationsOf(events.filter(isComing), profile.uid), nextItem: items.find(isComing) };
+    if (!profile) return { pendingConvocations: [], myUpcomingEvents: [], nextItem: undefined };
+    return { ...convocationsOf(nextEvents(events), profile.uid), nextItem: items.find(item => isItemStillOn(item)) };
   }, [profile, events, items]);
 }

@@ -3,7 +3,6 @@ import { STARTING_PROGRESSION } from '@/core/userState/progression';
 import type { UserActionContext } from '@/core/userState/userActions';
 import { userStateStore } from '@/core/userState/userStateStore';
 import { flushBrainState } from '@/services/brain/brainState';
-import { trackV3Event } from '@/services/usageEvents';
 
 /** The numbers of calendar items, of pending convocations and of the person's own coming events. */
 export type MatchJoinCounts = Pick<
@@ -16,6 +15,5 @@ export function recordMatchJoin(profile: User | undefined, counts: MatchJoinCoun
   if (!profile) return;
   const progression = userStateStore.get()?.progression ?? STARTING_PROGRESSION;
   userStateStore.applyAction(profile, 'join_match', { ...counts, streakDays: 1, globalScore: 50 }, progression);
-  trackV3Event('match_joined', { source: 'matchs_tab' });
   void flushBrainState(profile.uid);
 }

@@ -13,12 +13,9 @@ import {
 } from '@/services/brain/matchRecommendations';
 import { useKorvelBrain } from '@/services/brain/useKorvelBrain';
 import { isCoachMatchEvent } from '@/services/events/eventRules';
-import { trackV3Event } from '@/services/usageEvents';
 
 /** A convocation comes from the user's own club, so its level fits. */
 const CONVOCATION_LEVEL_SCORE = 80;
-
-type GuardedAction = 'accept_match' | 'rsvp_yes';
 
 /** The guarded command. It shows its own failures and ignores a double tap. */
 type Proceed = () => unknown;
@@ -32,17 +29,14 @@ export interface MatchJoinGuard {
   getMatchIaScore: (matchId: string) => number | undefined;
 }
 
-async function warn(action: GuardedAction, reasons: string[], proceed: Proceed): Promise<void> {
-  trackV3Event('match_join_blocked', { action, reasons });
+async function warn(reasons: string[], proceed: Proceed): Promise<void> {
   const insists = await confirm({
     title: 'Participation déconseillée',
     message: reasons.join('\n'),
     confirm: 'Continuer quand même',
     destructive: true,
   });
-  if (!insists) return;
-  trackV3Event('match_join_override', { action });
-  proceed();
+  if (insists) proceed();
 }
 
 /** Warns before a match that is too demanding or too far away. The user can go ahead anyway. */
@@ -67,16 +61,15 @@ export function useMatchJoinGuard(profile: User | undefined): MatchJoinGuard {
         ? { allowed: true, reasons: [] }
         : validateMatchJoin({ health, levelScore: CONVOCATION_LEVEL_SCORE });
 
-    function guard(action: GuardedAction, { allowed, reasons }: MatchJoinCheck, proceed: Proceed): void {
-      if (!allowed) return void warnOnce(action, reasons, proceed);
-      trackV3Event('match_join_allowed', { action });
-      proceed();
+    function guard({ allowed, reasons }: MatchJoinCheck, proceed: Proceed): void {
+      if (allowed) proceed();
+      else void warnOnce(reasons, proceed);
     }
 
     return {
       checkMatch,
-      guardAcceptMatch: (match, proceed) => guard('accept_match', checkMatch(match), proceed),
-      guardRsvpYes: (proceed, event) => guard('rsvp_yes', checkConvocation(event), proceed),
+      guardAcceptMatch: (match, proceed) => guard(checkMatch(match), proceed),
+      guardRsvpYes: (proceed, event) => guard(checkConvocation(event), proceed),
       getMatchIaScore: matchId => recommendationOf(matchId)?.iaScore,
     };
   }, [profile, health, matchRecommendations, warnOnce]);

@@ -1,16 +1,14 @@
 import { useCallback, useMemo, useState } from 'react';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
-import { now } from '@/core/time';
 import type { LoadState } from '@/core/useReading';
 import { refreshCompetitions } from '@/features/competitions/useCompetitions';
 import { useTournaments } from '@/features/tournaments/useTournaments';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { useFriendlyMatches } from '@/services/dashboard/useFriendlyMatches';
 import { useSeasonCalendar } from '@/services/dashboard/useSeasonCalendar';
-import { convocationsOf, isCoachDetectionEvent, isInMatchWindow } from '@/services/events/eventRules';
+import { isCoachDetectionEvent } from '@/services/events/eventRules';
 import { appointmentsOf, isAppointment } from '@/services/ownCalendar';
-import type { SeasonCalendarItem } from '@/services/seasonCalendar';
 import { useMatchScreenData } from './matchScreenData';
 
 /** A list stays visible while it reloads: skeletons would lose the scroll position. */
@@ -18,20 +16,6 @@ function useIsAwaited({ loading, error }: Omit<LoadState, 'refresh'>): boolean {
   const [wasShown, setShown] = useState(false);
   if (!wasShown && !loading && error === undefined) setShown(true);
   return loading && !wasShown;
-}
-
-/** An event keeps its card while it runs: that is when people are late and the roll is called. */
-function useOwnLists(profile: User | undefined, events: readonly TeamEvent[], items: readonly SeasonCalendarItem[]) {
-  const ahead = useMatchScreenData(profile, events, items);
-  return useMemo(() => {
-    const begun = events.filter(event => event.starts_at <= now() && isInMatchWindow(event));
-    const running = convocationsOf(begun, profile?.uid ?? '');
-    return {
-      nextItem: ahead.nextItem,
-      pendingConvocations: [...running.pendingConvocations, ...ahead.pendingConvocations],
-      myUpcomingEvents: [...running.myUpcomingEvents, ...ahead.myUpcomingEvents],
-    };
-  }, [ahead, events, profile]);
 }
 
 /** Stable until the account's role or club changes: a minor's record changes every minute. */
@@ -72,7 +56,7 @@ export function useMatchLists(profile: User | undefined) {
 
   const loadingCalendar = useIsAwaited(calendar);
   const lists = {
-    ...useOwnLists(profile, calendar.events, appointments),
+    ...useMatchScreenData(profile, calendar.events, appointments),
     appointments,
     myClubId,
     items: calendar.items,

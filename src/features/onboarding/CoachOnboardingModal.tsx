@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { accentInk } from '@/design/colour';

@@ -10,7 +10,6 @@ import type { ReelPlayback } from '@/services/reels/reelPlayback';
 import { reportReel } from '@/services/reels/reelReports';
 import { authorProfileUrl } from '@/services/reels/reelSources';
 import { toggleReelBookmark } from '@/services/reels/savedReels';
-import { trackV3Event } from '@/services/usageEvents';
 import type { ReelActions } from './slide/reelActions';
 
 interface Feed {
@@ -34,11 +33,7 @@ export function useReelActions({ reporterUid, reloadMarks, onComment, onReported
     const openSource = (reel: ReelPlayback) => act('open', reel, () => openWebPage(reel.sourceUrl));
 
     const shareReel = (reel: ReelPlayback) =>
-      act('share', reel, async () => {
-        const { bookmarkKey, source, sourceUrl, caption } = reel;
-        if (await share({ message: caption || 'Reel Korvel', url: sourceUrl }))
-          trackV3Event('reel_share', { bookmarkKey, source });
-      });
+      act('share', reel, () => share({ message: reel.caption || 'Reel Korvel', url: reel.sourceUrl }));
 
     const report = (reel: ReelPlayback) =>
       void run({ row: `report ${reel.bookmarkKey}`, title: 'Signalement non envoyé' }, async () => {
@@ -47,15 +42,13 @@ export function useReelActions({ reporterUid, reloadMarks, onComment, onReported
         const question = { title: action, message: t('reels.report.hide'), cancel: t('common.cancel') };
         if (!(await confirm({ ...question, confirm: action, destructive: true }))) return;
         await reportReel({ bookmarkKey, reporterUid, reason: 'Contenu inapproprié', sourceUrl });
-        trackV3Event('reel_report', { bookmarkKey });
         onReported(reel);
       });
 
     const toggleSaved = (reel: Pick<ReelPlayback, 'bookmarkKey'> & Partial<ReelPlayback>) =>
       act('save', reel, async () => {
-        const isSaved = await toggleReelBookmark(reel.bookmarkKey, reel);
+        await toggleReelBookmark(reel.bookmarkKey, reel);
         korvelHaptics.confirm();
-        if (isSaved) trackV3Event('reel_saved', { bookmarkKey: reel.bookmarkKey });
         await reloadMarks();
       });
 
@@ -66,7 +59,6 @@ export function useReelActions({ reporterUid, reloadMarks, onComment, onReported
       like: (reel, wanted) =>
         act('like', reel, async () => {
           await toggleReelLike(reel.bookmarkKey, wanted);
-          if (wanted) trackV3Event('reel_like', { bookmarkKey: reel.bookmarkKey });
           await reloadMarks();
         }),
       save: toggleSaved,
@@ -75,7 +67,6 @@ export function useReelActions({ reporterUid, reloadMarks, onComment, onReported
         act('follow', reel, async () => {
           const isFollowed = await toggleReelFollow(reelAuthorKey(reel));
           if (isFollowed) korvelHaptics.confirm();
-          trackV3Event(isFollowed ? 'reel_follow' : 'reel_unfollow', { author: reel.authorHandle || reel.authorName });
           await reloadMarks();
         }),
       openComments: onComment,

@@ -7,9 +7,6 @@ import type { ReelPlayback } from '@/services/reels/reelPlayback';
 import { saveReelResume } from '@/services/reels/reelResume';
 import type { ReelPole } from '@/services/reels/reelSeeds';
 import type { ReelThemeChoice } from '@/services/reels/reelThemes';
-import { trackV3Event } from '@/services/usageEvents';
-
-const SKIPPED_MS = 2500;
 
 interface Choice {
   line: ProductLine;
@@ -19,19 +16,11 @@ interface Choice {
 
 /** Remembers each viewed page as the place to resume, and credits the viewer once for it. `list` is its list. */
 export function useReelViews(list: object, profile: User | undefined, { line, pole, theme }: Choice) {
-  const last = useRef<{ id: string; at: number }>(undefined);
   /** Another list counts its pages from the start. */
   const credited = useRef({ list, ids: new Set<string>() });
 
   return ({ id, bookmarkKey }: ReelPlayback, index: number): void => {
-    const at = now();
-    const ms = last.current && at.getTime() - last.current.at;
-    if (last.current && last.current.id !== id && ms !== undefined && ms < SKIPPED_MS)
-      trackV3Event('reel_skip_fast', { reelId: last.current.id, ms });
-    last.current = { id, at: at.getTime() };
-
-    void saveReelResume(line, pole, theme, { bookmarkKey, activeIndex: index, at: at.toISOString() });
-    trackV3Event('reel_view', { reelId: id, pole, theme, index });
+    void saveReelResume(line, pole, theme, { bookmarkKey, activeIndex: index, at: now().toISOString() });
     if (credited.current.list !== list) credited.current = { list, ids: new Set() };
     const { ids } = credited.current;
     if (!profile || ids.has(id)) return;

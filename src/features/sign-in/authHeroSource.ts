@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import type { ImageSourcePropType } from 'react-native';
 
 /**

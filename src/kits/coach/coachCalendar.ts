@@ -1,8 +1,11 @@
-/** Team events, condensed for the coach's calendar and day view. */
+/**
+ * Team events, condensed for the coach's calendar and day view. No screen uses it yet, but for `coachCalendarInitials`.
+ */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { formatDate } from '@/i18n/format';
-import { countRsvpYes, isCoachMatchEvent, isCoachTrainingEvent, isInMatchWindow } from '@/services/events/eventRules';
+import { byStart, isRunning, nextEvents } from '@/services/events/comingEvents';
+import { countRsvpYes, isCoachMatchEvent, isCoachTrainingEvent } from '@/services/events/eventRules';
 
 export interface CoachEventSummary {
   invited: number;
@@ -53,14 +56,9 @@ export function formatCoachCalendarDateStack(date: Date, locale?: string): Coach
 export const coachEventPlaceLabel = (event: Pick<TeamEvent, 'location_label' | 'city'>): string =>
   event.location_label?.trim() || event.city?.trim() || 'Lieu inconnu';
 
-const earliestFirst = (one: TeamEvent, other: TeamEvent) => one.starts_at.getTime() - other.starts_at.getTime();
-
 /** What is under way or still to come. */
 export const listCoachCalendarUpcoming = (events: readonly TeamEvent[], at = now(), max = 8): TeamEvent[] =>
-  events
-    .filter(event => isInMatchWindow(event, at) || event.starts_at >= at)
-    .sort(earliestFirst)
-    .slice(0, max);
+  nextEvents(events, at).slice(0, max);
 
 /** The same without the event that has a card of its own. */
 export const listCoachCalendarRest = (
@@ -73,17 +71,15 @@ export const listCoachCalendarRest = (
     .filter(event => event.id !== excludeId)
     .slice(0, max);
 
-const JUST_STARTED_MS = 30 * 60_000;
-
 /** What is under way, else the next match or training, else whatever comes next. */
 export function resolveCoachDayPriority(events: readonly TeamEvent[], at = now()): CoachDayPriority {
-  const live = events.find(event => isInMatchWindow(event, at));
+  const live = events.find(event => isRunning(event, at));
   if (live) return { kind: 'live', event: live };
 
-  const coming = events.filter(event => event.starts_at.getTime() >= at.getTime() - JUST_STARTED_MS);
+  const coming = nextEvents(events, at);
   // The sort keeps the order of equal starts, so a match goes before a training at the same time.
-  const [onPitch] = [...coming.filter(isCoachMatchEvent), ...coming.filter(isCoachTrainingEvent)].sort(earliestFirst);
-  const event = onPitch ?? listCoachCalendarUpcoming(events, at, 1)[0];
+  const [onPitch] = [...coming.filter(isCoachMatchEvent), ...coming.filter(isCoachTrainingEvent)].sort(byStart);
+  const event = onPitch ?? coming[0];
   return event ? { kind: isCoachMatchEvent(event) ? 'match' : 'training', event } : { kind: 'calm' };
 }
 

@@ -2,7 +2,7 @@
  * The journal entry that a team event gives a player, and the journal's summary of the last weeks.
  */
 import { round } from '@/core/numbers';
-import { MATCH_MINUTES, minutesSinceStart, TRAINING_MINUTES } from '@/core/records/eventLength';
+import { endOf, minutesSinceStart, TRAINING_MINUTES } from '@/core/records/eventLength';
 import type { PerformanceTag, PlayerActivity } from '@/core/records/playerActivity';
 import { MATCH_EVENT_TYPES, type TeamEvent } from '@/core/records/teamEvent';
 import { addDays, dayKey, now } from '@/core/time';
@@ -18,10 +18,9 @@ export type PlayerActivityDraft = Omit<
 export function playerPlayedInTeamEvent(event: TeamEvent, uid: string, at = now()): boolean {
   const mark = event.attendance_marks[uid];
   if (mark) return mark === 'present' || mark === 'late';
-  const minutes = minutesSinceStart(event, at);
-  const isOver = event.match_report_finalized_at || event.live_state?.status === 'finished' || minutes > MATCH_MINUTES;
+  const isOver = event.match_report_finalized_at || event.live_state?.status === 'finished' || endOf(event) < at;
   if (isOver && event.lineup?.slots.some(slot => slot.uid === uid)) return true;
-  return event.rsvps[uid] === 'yes' && minutes >= 0 && ['friendly', 'training'].includes(event.event_type);
+  return event.rsvps[uid] === 'yes' && event.starts_at <= at && ['friendly', 'training'].includes(event.event_type);
 }
 
 export function teamEventDurationMin(event: TeamEvent): number {

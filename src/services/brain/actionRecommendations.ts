@@ -1,4 +1,4 @@
-/** What a person could do today. */
+/** What a person could do today. No screen uses this yet. */
 import { type HealthSnapshot, isAlarming } from '@/core/userState/health';
 import type { MainTabKey } from '@/navigation/mainTabs';
 

@@ -34,7 +34,7 @@ export interface DeviceCalendarDraft extends CalendarEvent {
   entityId: string;
 }
 
-/** What began within the last hour is still under way. */
+/** The device's own calendar keeps what began within the last hour. Nobody looks there for what runs. */
 const current = (entities: readonly CalendarEntity[], time: Date) =>
   entities.filter(({ startsAt }) => startsAt.getTime() >= time.getTime() - 60 * MINUTE_MS);
 

@@ -8,6 +8,7 @@ import { addDays, now } from '@/core/time';
 import type { HealthInput } from '@/core/userState/health';
 import type { Dashboard } from '@/services/dashboard/dashboardRules';
 import { isCoachMatchEvent, isComingRsvp, userRsvp } from '@/services/events/eventRules';
+import { isOver } from '../events/comingEvents';
 
 /** Load is short-term: a whole term's trainings weigh no more than one week's. */
 const LOAD_DAYS = 7;
@@ -43,7 +44,7 @@ export function healthInputOf(user: User, dashboard: Dashboard, time = now()): H
     event => isSoon(event) && !['pending', 'no'].includes(userRsvp(event, user.uid)),
   );
   const played = dashboard.teamEvents.filter(
-    event => event.starts_at <= time && isCoachMatchEvent(event) && isComingRsvp(userRsvp(event, user.uid)),
+    event => isOver(event, time) && isCoachMatchEvent(event) && isComingRsvp(userRsvp(event, user.uid)),
   );
   // Pending invitations add no load for somebody who has accepted nothing.
   const isIdle = planned.length === 0 && played.length === 0;

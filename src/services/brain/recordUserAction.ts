@@ -7,7 +7,6 @@ import { STARTING_PROGRESSION } from '@/core/userState/progression';
 import type { UserActionKind } from '@/core/userState/userActions';
 import { userStateStore } from '@/core/userState/userStateStore';
 import { getStored, setStored } from '@/platform/deviceStore';
-import { trackV3Event } from '../usageEvents';
 import { flushBrainState } from './brainState';
 
 const PROFILE_COMPLETION_XP_THRESHOLD = 80;
@@ -26,7 +25,6 @@ export function recordV3UserAction(user: User, action: UserActionKind): void {
     streakDays: 1,
   };
   userStateStore.applyAction(user, action, context, userStateStore.get()?.progression ?? STARTING_PROGRESSION);
-  trackV3Event('v3_user_action', { action, uid: user.uid });
   void flushBrainState(user.uid);
 }
 

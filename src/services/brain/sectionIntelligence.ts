@@ -1,4 +1,4 @@
-/** A headline and up to four pieces of advice for a main tab, from the tab's own counters. */
+/** A headline and up to four pieces of advice for a main tab, from the tab's own counters. No screen uses this yet. */
 import { type HealthState, isAlarming } from '@/core/userState/health';
 import { formatCount } from '@/i18n/format';
 import type { MainTabKey } from '@/navigation/mainTabs';

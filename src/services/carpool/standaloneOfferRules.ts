@@ -1,4 +1,7 @@
-/** Seats, dates, filters and order of the rides that are offered without an event. */
+/**
+ * Seats, dates, filters and order of the rides that are offered without an event. No screen uses
+ * `findStandaloneBooking`, `appendPassenger` and `haversineKm` yet.
+ */
 import { distanceBetween, distanceKm, type GeoPoint } from '@/core/geo';
 import type { CarpoolOffer, CarpoolOfferPassenger } from '@/core/records/carpoolOffer';
 import { HOUR_MS, now } from '@/core/time';

@@ -1,4 +1,7 @@
-/** Picks a match's or a player's finished videos out of a club's list, and describes them. */
+/**
+ * Picks a match's or a player's finished videos out of a club's list, and describes them. No screen uses
+ * `videosForPlayer`, `listRecentClubVideos` and `countReadyClubVideos` yet.
+ */
 import type { ClubMatchVideo } from '@/core/records/clubMatchVideo';
 import { matchVideoStatus } from './videoVendors';
 

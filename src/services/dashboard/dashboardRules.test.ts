@@ -16,7 +16,8 @@ it.each([
   ['a lateness', answered('late_under_10'), 0, 1],
   ['an own event', { organizer_uid: uid }, 0, 1],
   ['another team’s event', {}, 0, 0],
-  ['an event that has begun', { organizer_uid: uid, invitee_uids: [uid], starts_at: inMinutes(-10) }, 0, 0],
+  ['an event that runs', { invitee_uids: [uid], starts_at: inMinutes(-10) }, 1, 0],
+  ['an event that is over', { organizer_uid: uid, invitee_uids: [uid], starts_at: inMinutes(-100) }, 0, 0],
 ])('sorts %s', (_what, stored, pendingConvocations, upcomingEvents) => {
   const dashboard = buildDashboard(player, { ...NO_RECORDS, teamEvents: [eventOf(stored)] });
   expect(dashboard.pendingConvocations).toHaveLength(pendingConvocations);
@@ -40,7 +41,7 @@ it('keeps the club’s own friendlies and the open ones, of which it offers five
 });
 
 it('shows twelve items, and finds the next one beyond them', () => {
-  const teamEvents = Array.from({ length: 15 }, (_, index) => eventOf({ starts_at: inMinutes(index * 10 - 115) }));
+  const teamEvents = Array.from({ length: 15 }, (_, index) => eventOf({ starts_at: inMinutes(index * 10 - 205) }));
   const { calendarItems, nextItem } = buildDashboard(player, { ...NO_RECORDS, teamEvents });
   expect(calendarItems).toHaveLength(12);
   expect(nextItem?.starts_at).toEqual(teamEvents[12]?.starts_at);

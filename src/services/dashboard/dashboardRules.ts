@@ -6,10 +6,11 @@ import type { RecruitmentApplication, RecruitmentStats } from '@/core/records/re
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { type User, userFromFirestore } from '@/core/records/user';
 import { now } from '@/core/time';
+import { nextEvents } from '../events/comingEvents';
 import { convocationsOf } from '../events/eventRules';
 import { concernsClub } from '../friendlies/friendlyRules';
 import { appointmentsOf, ownCalendarOf } from '../ownCalendar';
-import { mergeSeasonCalendar, type SeasonCalendarItem } from '../seasonCalendar';
+import { isItemStillOn, mergeSeasonCalendar, type SeasonCalendarItem } from '../seasonCalendar';
 
 const CALENDAR_ITEMS = 12;
 const OPEN_MATCHES = 5;
@@ -60,12 +61,12 @@ export function calendarOf(user: User, { teamEvents, matches }: DashboardRecords
 
 const calendarFields = (calendar: SeasonCalendarItem[], time: Date) => ({
   calendarItems: calendar.slice(0, CALENDAR_ITEMS),
-  nextItem: calendar.find(item => item.starts_at > time),
+  nextItem: calendar.find(item => isItemStillOn(item, time)),
 });
 
 export function buildDashboard(user: User, records: DashboardRecords, time = now()): Dashboard {
   const { matches, ...lists } = records;
-  const coming = records.teamEvents.filter(event => event.starts_at > time);
+  const coming = nextEvents(records.teamEvents, time);
   const { pendingConvocations, myUpcomingEvents } = convocationsOf(coming, user.uid);
   return {
     ...lists,

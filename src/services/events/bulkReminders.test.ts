@@ -9,13 +9,13 @@ const kit = startKit();
 const reached = (box: string) => kit.backend.records.list(box).map(({ data }) => data.recipient_uid);
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
-test('whoever has not answered is pending until two hours after the start', () => {
+test('whoever has not answered is pending until the event is over', () => {
   const time = new Date(2026, 2, 5, 12);
   const rsvps = { b: 'pending', c: 'maybe', d: 'no', e: 'late_unknown' };
   const event = (minutesAgo: number, invitee_uids: string[]) =>
     teamEventFromFirestore('e', { starts_at: time.getTime() - minutesAgo * 60_000, invitee_uids, rsvps });
   const calledOff = { ...event(0, ['a']), cancelled_at: time };
-  const events = [event(119, [...'edcba']), event(121, ['a']), event(0, ['c']), event(-9999, ['a']), calledOff];
+  const events = [event(89, [...'edcba']), event(91, ['a']), event(0, ['c']), event(-9999, ['a']), calledOff];
   expect(getPendingConvocationsSummary(events, time)).toEqual({
     totalPendingCount: 3,
     eventsWithPending: [

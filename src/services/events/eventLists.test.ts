@@ -56,12 +56,16 @@ it('finds a team’s next events and a club’s last matches behind a season tha
   storeEvent(kit, 'over', { ...u15, event_type: 'training', ...inDays(-1) });
   storeEvent(kit, 'elsewhere', { club_id: 'lyon', team_id: 'u13', event_type: 'training', ...inDays(1) });
   storeEvent(kit, 'match', { ...u15, event_type: 'friendly', ...inDays(1) });
-  expect(await ids(service.listNextOfTeam('lyon', 'u15', ['training', 'other'], { max: 2 }))).toEqual(['t2', 't3']);
+  expect(await ids(service.listNextOfTeam('lyon', 'u15', ['training', 'other'], 2))).toEqual(['t2', 't3']);
   expect(await ids(service.listNextOfTeam('lyon', 'u15', ['friendly']))).toEqual(['match']);
   expect(await ids(service.listNextOfClub('lyon', 3))).toEqual(['elsewhere', 'match', 't2']);
   expect(await ids(service.listNextOfClub('lyon', 3, ['friendly']))).toEqual(['match']);
   storeEvent(kit, 'played', { ...u15, event_type: 'competition', ...inDays(-20) });
   expect(await ids(service.listBegunMatchesOfClub('lyon', 80))).toEqual(['played']);
+  // The one that is over fills the first answer, so the list asks again.
+  storeEvent(kit, 'over-by-now', { ...u15, event_type: 'friendly', starts_at: inMinutes(-300) });
+  storeEvent(kit, 'being-played', { ...u15, event_type: 'friendly', starts_at: inMinutes(-110) });
+  expect(await ids(service.listNextOfTeam('lyon', 'u15', ['friendly']))).toEqual(['being-played']);
   expect(warn).not.toHaveBeenCalled();
 });
 

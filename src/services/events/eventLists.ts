@@ -22,7 +22,7 @@ import { type ListOptions, readList } from '@/core/backend/queries';
 import { latest } from '@/core/latest';
 import { type TeamEvent, type TeamEventType, teamEventFromFirestore } from '@/core/records/teamEvent';
 import { DAY_MS, HOUR_MS, now, startOfDay, startOfHour, startOfSeason } from '@/core/time';
-import { isCalledOff } from './comingEvents';
+import { isCalledOff, isStillOn, LONGEST_MS } from './comingEvents';
 import { EVENTS } from './eventRecords';
 import { MATCH_EVENT_TYPES } from './eventRules';
 import { cachedStandings, listAsShownTo } from './eventView';
@@ -109,6 +109,12 @@ const coming = (anyOf: QueryFilterConstraint[], max: number): Selection => ({
   max,
 });
 const listComing = (anyOf: QueryFilterConstraint[], max: number) => listFor(signedInAccount()?.uid, coming(anyOf, max));
+
+/** The soonest first. Some of what began in the last hours is over: `list` then asks for more. */
+const listNext = (which: QueryFilterConstraint, max: number) =>
+  list({ anyOf: [which], since: new Date(now().getTime() - LONGEST_MS), direction: 'asc', max }, events =>
+    events.filter(event => isStillOn(event)),
+  );
 
 const ofClub = (clubId: string) => where('club_id', '==', clubId);
 const matchesOfClub = (clubId: string, teamId?: string) =>
@@ -237,20 +243,13 @@ export const eventLists = {
   listBegunMatchesOfClub: (clubId: string, max: number) =>
     list({ anyOf: [matchesOfClub(clubId)], before: now(), direction: 'desc', max }),
 
-  /** The soonest that are still to come, of these types or of all. */
+  /** What runs and what comes next, of these types or of all. */
   listNextOfClub: (clubId: string, max: number, types?: readonly TeamEventType[]) =>
-    list({
-      anyOf: [types ? and(ofClub(clubId), where('event_type', 'in', types)) : ofClub(clubId)],
-      since: now(),
-      direction: 'asc',
-      max,
-    }),
+    listNext(types ? and(ofClub(clubId), where('event_type', 'in', types)) : ofClub(clubId), max),
 
-  /** The soonest that are still to come, which the list of a club that plans a whole season may not reach. */
-  listNextOfTeam(clubId: string, teamId: string, types: readonly TeamEventType[], { since = now(), max = 1 } = {}) {
-    const ofTeam = and(ofClub(clubId), where('team_id', '==', teamId), where('event_type', 'in', types));
-    return list({ anyOf: [ofTeam], since, direction: 'asc', max });
-  },
+  /** What runs and what comes next, which the list of a club that plans a whole season may not reach. */
+  listNextOfTeam: (clubId: string, teamId: string, types: readonly TeamEventType[], max = 1) =>
+    listNext(and(ofClub(clubId), where('team_id', '==', teamId), where('event_type', 'in', types)), max),
 
   /**
    * Today's and the soonest that follow, filled up with the latest past ones; the latest start first.

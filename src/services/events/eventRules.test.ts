@@ -30,8 +30,9 @@ it.each([
   [121, {}, 'finished'],
   [61, { ends_at: after(60) }, 'finished'],
   [-600, { match_report_finalized_at: KICK_OFF }, 'finished'],
-  [470, { match_report_finalized_at: KICK_OFF, live_state: { status: 'halftime' } }, 'halftime'],
-  [480, { live_state: { status: 'halftime' } }, 'finished'],
+  [470, { match_report_finalized_at: KICK_OFF, live_state: { status: 'halftime' } }, 'finished'],
+  [480, { live_state: { status: 'halftime' } }, 'halftime'],
+  [481, { live_state: { status: 'halftime' } }, 'finished'],
   [600, { live_state: { status: 'live' }, ends_at: after(900) }, 'live'],
 ])('%d minutes after the start, a match with %j is %s', (minutes, stored, status) => {
   expect(inferMatchStatus(match(stored), after(minutes))).toBe(status);
@@ -44,7 +45,7 @@ it.each([
   ['other', 90, {}, 'in_progress'],
   ['training', 10, { live_state: { status: 'finished' } }, 'finished'],
   ['training', -1, {}, 'scheduled'],
-  ['meeting', 600, {}, 'scheduled'],
+  ['meeting', 10, {}, 'in_progress'],
 ])('the session of a %s after %d minutes with %j is %s', (event_type, minutes, stored, status) => {
   expect(resolveEventSessionStatus(match({ event_type, ...stored }), after(minutes))).toBe(status);
 });

@@ -1,6 +1,6 @@
 /** What can be told from a team event alone: who comes, what kind of event it is, and how its match stands. */
 import { clamp } from '@/core/numbers';
-import { MATCH_MINUTES, minutesSinceStart, TRAINING_MINUTES } from '@/core/records/eventLength';
+import { MATCH_MINUTES, minutesSinceStart } from '@/core/records/eventLength';
 import type { LiveAction, MatchLiveState, MatchLiveStatus, PlayerMatchStatLine } from '@/core/records/eventMatch';
 import { NO_OPPONENT, storedOpponentOf } from '@/core/records/matchFacts';
 import {
@@ -11,7 +11,7 @@ import {
   type TeamEventType,
 } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
-import { hasRunOut, isCalledOff, isStillNext, isStillOn } from './comingEvents';
+import { isCalledOff, isRunning, phaseOf } from './comingEvents';
 
 /** The lateness that a player or a parent announces. */
 export type LateIntent = 'under_10' | 'over_10' | 'unknown';
@@ -116,31 +116,18 @@ export function isCoachEventHubReady(event: TeamEvent): boolean {
   }
 }
 
-function statusByClock(event: TeamEvent, usualMinutes: number, at: Date): EventSessionStatus {
-  const length = event.ends_at ? minutesSinceStart(event, event.ends_at) : usualMinutes;
-  const minutes = minutesSinceStart(event, at);
-  if (minutes > length) return 'finished';
-  return minutes >= 0 ? 'in_progress' : 'scheduled';
-}
-
 /** Half-time can't be inferred from the clock; only the staff can set it. What was called off never begins. */
 export function inferMatchStatus(event: TeamEvent, at = now()): MatchLiveStatus {
-  if (isCalledOff(event)) return 'scheduled';
-  if (hasRunOut(event, at)) return 'finished';
-  if (event.live_state) return event.live_state.status;
-  if (event.match_report_finalized_at) return 'finished';
-  const status = statusByClock(event, MATCH_MINUTES, at);
-  return status === 'in_progress' ? 'live' : status;
+  const phase = phaseOf(event, at);
+  if (phase === 'ahead' || isCalledOff(event)) return 'scheduled';
+  if (phase === 'over') return 'finished';
+  return event.live_state?.status === 'halftime' ? 'halftime' : 'live';
 }
 
-export function resolveEventSessionStatus(event: TeamEvent, at = now()): EventSessionStatus {
-  if (isCoachMatchEvent(event)) {
-    const status = inferMatchStatus(event, at);
-    return status === 'live' || status === 'halftime' ? 'in_progress' : status;
-  }
-  if (!isCoachTrainingEvent(event) || isCalledOff(event)) return 'scheduled';
-  return event.live_state?.status === 'finished' ? 'finished' : statusByClock(event, TRAINING_MINUTES, at);
-}
+const SESSION_STATUS = { ahead: 'scheduled', running: 'in_progress', over: 'finished' } as const;
+
+export const resolveEventSessionStatus = (event: TeamEvent, at = now()): EventSessionStatus =>
+  isCalledOff(event) ? 'scheduled' : SESSION_STATUS[phaseOf(event, at)];
 
 export const countGoalsFromActions = (actions: readonly LiveAction[] = []): number =>
   actions.filter(({ type }) => type === 'goal').length;
@@ -162,15 +149,8 @@ export function resolveLiveState(event: TeamEvent, at = now()): MatchLiveState {
   return { status, minute, home_score: goals, away_score: 0, ...labels };
 }
 
-export const isInMatchWindow = (event: TeamEvent, at = now()): boolean =>
-  ['live', 'halftime'].includes(inferMatchStatus(event, at));
-
-/** A match stays the next event as long as it is played. */
-export const isNextOrPlayed = (event: TeamEvent, at = now()): boolean =>
-  isStillNext(event, at) || (isCoachMatchEvent(event) && isInMatchWindow(event, at));
-
-/** For lists of what comes next. */
-export const isToCome = (event: TeamEvent, at = now()): boolean => isNextOrPlayed(event, at) && isStillOn(event, at);
+/** For every type of event. */
+export const isInMatchWindow = isRunning;
 
 export const formatScoreLine = (state: Pick<MatchLiveState, 'home_score' | 'away_score'>): string =>
   `${state.home_score} à ${state.away_score}`;

@@ -1,25 +1,18 @@
 /** Who has yet to answer, over a list of events, and whom a reminder would reach today. */
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { HOUR_MS, isSameCalendarDay, now } from '@/core/time';
-import { byStart, isCalledOff } from './comingEvents';
+import { isSameCalendarDay, now } from '@/core/time';
+import { byStart, isStillOn } from './comingEvents';
 import { getPendingInviteeUids } from './eventRules';
-
-/** An answer is still of use while the event is under way. */
-const STILL_ASKED_MS = 2 * HOUR_MS;
 
 export interface ConvocationsSummary {
   totalPendingCount: number;
   eventsWithPending: { event: TeamEvent; pendingUids: string[]; pendingCount: number }[];
 }
 
-const isStillAsked = (event: TeamEvent, time: Date): boolean =>
-  event.starts_at.getTime() >= time.getTime() - STILL_ASKED_MS &&
-  !isCalledOff(event) &&
-  event.match_report_finalized_at === undefined;
-
+/** An answer is still of use while the event is under way. */
 export function getPendingConvocationsSummary(events: readonly TeamEvent[], time = now()): ConvocationsSummary {
   const eventsWithPending = events
-    .filter(event => isStillAsked(event, time))
+    .filter(event => isStillOn(event, time))
     .flatMap(event => {
       const pendingUids = getPendingInviteeUids(event);
       return pendingUids.length > 0 ? [{ event, pendingUids, pendingCount: pendingUids.length }] : [];

@@ -5,8 +5,8 @@ import { bestEffort } from '@/core/bestEffort';
 import type { Membership } from '@/core/records/membership';
 import type { TeamEvent, TeamEventType } from '@/core/records/teamEvent';
 import type { UserCard } from '@/core/records/userCard';
-import { now } from '@/core/time';
 import { leaveCars } from './carpool/eventCarpoolCommands';
+import { isAhead } from './comingEvents';
 import { refreshGroup } from './eventChanges';
 import { eventLists } from './eventLists';
 import { type EventFields, entryOf, teamEvents } from './eventRecords';
@@ -73,8 +73,10 @@ function convokesAll({ created_at, invitee_uids }: TeamEvent, squad: readonly Me
 
 /** What the whole team is invited to also invites a new player. Returns how many events that are. */
 export async function takeIn(uid: string, clubId: string, teamId: string, squad: readonly Membership[]) {
-  const planned = await eventLists.listNextOfTeam(clubId, teamId, SQUAD_EVENTS, { since: now(), max: MOST_PLANNED });
-  const joined = planned.filter(event => !event.invitee_uids.includes(uid) && convokesAll(event, squad));
+  const planned = await eventLists.listNextOfTeam(clubId, teamId, SQUAD_EVENTS, MOST_PLANNED);
+  const joined = planned.filter(
+    event => isAhead(event) && !event.invitee_uids.includes(uid) && convokesAll(event, squad),
+  );
   await Promise.all(
     joined.map(event => change('takeIn', event, { invitee_uids: arrayUnion(uid), [entryOf('rsvps', uid)]: 'pending' })),
   );

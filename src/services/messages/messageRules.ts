@@ -1,4 +1,8 @@
-/** The kinds of conversation, the request that a player and an agent pass first, and what a message may hold. */
+/**
+ * The kinds of conversation, the request that a player and an agent pass first, and what a message may hold. No screen
+ * uses `messageRequestPairKind`, `threadKindForParticipants`, `isPhysioCarePair`, `canSendInConversation` and
+ * `isActiveConversation` yet.
+ */
 import type { MessageRequestStatus, ThreadKind } from '@/core/records/messaging';
 import type { UserRole } from '@/core/roles';
 

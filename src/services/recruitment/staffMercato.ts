@@ -1,4 +1,4 @@
-/** How a member of staff's own recruitment stands. */
+/** How a member of staff's own recruitment stands. No screen uses this yet. */
 import type { RecruitmentApplication, RecruitmentPost } from '@/core/records/recruitment';
 
 export const countAuthorPosts = (posts: readonly RecruitmentPost[], uid: string): number =>

@@ -2,7 +2,7 @@
 import type { TeamEventLineup } from '@/core/records/eventMatch';
 import type { TacticalSlot } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { HOUR_MS, now } from '@/core/time';
+import { nextEvents } from '../events/comingEvents';
 import { isCoachMatchEvent } from '../events/eventRules';
 
 export interface BoardLineup {
@@ -34,13 +34,6 @@ export const eventLineupToBoardSlots = ({ formation, slots }: TeamEventLineup): 
   bench: slots.filter(({ role }) => role === 'sub'),
 });
 
-/** The first of the matches that are to come or began in the last three hours. */
-export function pickLineupTargetEvent(events: readonly TeamEvent[]): TeamEvent | undefined {
-  const earliest = now().getTime() - 3 * HOUR_MS;
-  return events
-    .filter(event => event.starts_at.getTime() >= earliest && (isCoachMatchEvent(event) || event.live_state))
-    .reduce<TeamEvent | undefined>(
-      (first, event) => (first && first.starts_at <= event.starts_at ? first : event),
-      undefined,
-    );
-}
+/** The match that is played or comes next. A training that is scored like one counts too. */
+export const pickLineupTargetEvent = (events: readonly TeamEvent[]): TeamEvent | undefined =>
+  nextEvents(events).find(event => isCoachMatchEvent(event) || event.live_state);

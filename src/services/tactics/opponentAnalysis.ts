@@ -2,7 +2,7 @@
 import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { OpponentAnalysis } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { now } from '@/core/time';
+import { hasBegun } from '../events/comingEvents';
 import { isCoachMatchEvent } from '../events/eventRules';
 
 export interface PreviousResult {
@@ -23,7 +23,7 @@ function isAgainst(event: TeamEvent, opponent: string): boolean {
 export function previousResultsFromEvents(events: readonly TeamEvent[], opponentName = ''): PreviousResult[] {
   const opponent = opponentName.trim().toLowerCase();
   return events
-    .filter(event => isCoachMatchEvent(event) && event.starts_at <= now() && (!opponent || isAgainst(event, opponent)))
+    .filter(event => isCoachMatchEvent(event) && hasBegun(event) && (!opponent || isAgainst(event, opponent)))
     .sort((a, b) => b.starts_at.getTime() - a.starts_at.getTime())
     .flatMap(({ live_state }) =>
       live_state ? [{ goals_for: live_state.home_score, goals_against: live_state.away_score }] : [],

@@ -1,7 +1,7 @@
 /** How members are rated, and who of them starts. */
 import { eventOf, inMinutes } from '@tests/events';
 import { userOf } from '@tests/people';
-import { MINUTE_MS, now } from '@/core/time';
+import { DAY_MS, now } from '@/core/time';
 import { buildAiMatchPreparation } from './matchPreparation';
 import { buildSmartPlayerCard, computeMatchReadiness, computeOverallPotential } from './playerCards';
 import { orderUidsByFormationPositions, selectStartingXiByPosition } from './startingEleven';
@@ -95,7 +95,7 @@ test('attendance counts the invitees who come, and stops at 100 %', () => {
     invitee_uids: ['a', 'b'],
     rsvps: { a: 'yes', b: 'yes', guest: 'yes' },
   });
-  const begun = eventOf({ starts_at: new Date(now().getTime() - MINUTE_MS), title: 'Hier' });
+  const begun = eventOf({ starts_at: new Date(now().getTime() - DAY_MS), title: 'Hier' });
   const members = [player('a', 'Milieu'), player('b', 'Gardien')];
   expect(buildTeamTacticsDashboard({ members, events: [begun, event] })).toMatchObject({
     attendance_rate: 100,

@@ -3,7 +3,7 @@ import { round, sum } from '@/core/numbers';
 import type { SmartPlayerCardData } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { WellnessByUid } from '@/core/records/wellness';
-import { now } from '@/core/time';
+import { nextEvents } from '../events/comingEvents';
 import { getPresentInviteeUids } from '../events/eventRules';
 import { buildAiMatchPreparation } from './matchPreparation';
 import { buildSmartPlayerCard, type SquadMember } from './playerCards';
@@ -50,9 +50,7 @@ export function buildTeamTacticsDashboard(input: DashboardInput): TeamTacticsDas
     buildSmartPlayerCard(member, wellnessByUid[member.uid], { is_captain: member.uid === captain_uid }),
   );
   const prep = buildAiMatchPreparation({ cards });
-  const upcoming = events
-    .filter(event => event.starts_at > now())
-    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
+  const upcoming = nextEvents(events);
   const attendance = mean(upcoming.slice(0, 3).map(attendanceOf), USUAL_ATTENDANCE);
   const readiness = cards.map(({ readiness_pct }) => readiness_pct);
   const isIn = (...states: string[]) => cards.filter(({ availability }) => states.includes(availability));

@@ -5,6 +5,7 @@ import { now } from '@/core/time';
 import { formatCount } from '@/i18n/format';
 import type { ClubNavId } from '@/kits/club/clubNav';
 import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
+import { isAhead, nextEvents } from '@/services/events/comingEvents';
 
 /** Runs only once the person has confirmed it. */
 export interface ClubAiSensitiveAction {
@@ -37,12 +38,7 @@ const NOT_READ: ClubAiReplyPlan = {
 
 /** The next one that hasn't started. */
 export const trainingToRemind = (events: readonly TeamEvent[], at = now()): TeamEvent | undefined =>
-  events
-    .filter(({ event_type, starts_at }) => event_type === 'training' && starts_at > at)
-    .reduce<TeamEvent | undefined>(
-      (next, event) => (next && next.starts_at <= event.starts_at ? next : event),
-      undefined,
-    );
+  nextEvents(events, at).find(event => event.event_type === 'training' && isAhead(event, at));
 
 function planReminders({ events }: Workspace): ClubAiReplyPlan {
   const training = trainingToRemind(events);

@@ -19,6 +19,7 @@ import {
   takesRequests,
 } from '@/services/carpool/standaloneOfferRules';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
+import { byStart, isAhead } from '@/services/events/comingEvents';
 import { isParticipant } from '../event/eventRides';
 import { findActiveCarpoolTripsForUser } from './carpoolTrips';
 import { buildCarpoolRideRecommendations, sortCarpoolRides } from './rideRecommendations';
@@ -43,9 +44,10 @@ const isBound = (event: TeamEvent, uid: string) => {
 export function hubLists({ profile, events, offers, search, scope, trips }: Inputs, time = now()) {
   const { uid, location } = profile;
   const wanted = foldText(search);
+  // People still ride home when the event is over.
   const upcoming = events
     .filter(event => isParticipant(event, uid) && event.starts_at.getTime() >= time.getTime() - 6 * HOUR_MS)
-    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
+    .sort(byStart);
   const inScope = upcoming.filter(event => matchesCarpoolScopeFilter(event, scope === 'match' ? 'match' : 'all'));
 
   const isWanted = (...texts: (string | undefined)[]) => foldText(texts.join(' ')).includes(wanted);
@@ -80,7 +82,7 @@ export function hubLists({ profile, events, offers, search, scope, trips }: Inpu
     rides: sortCarpoolRides(rides, recommendations, true),
     withoutRide,
     tomorrow: upcoming.filter(
-      event => event.starts_at >= time && event.starts_at.getTime() <= time.getTime() + DAY_MS && !isBound(event, uid),
+      event => isAhead(event, time) && event.starts_at.getTime() <= time.getTime() + DAY_MS && !isBound(event, uid),
     ).length,
     myEvents: upcoming.filter(event => isBound(event, uid)),
     myOffers: offers.filter(offer => offer.driver_uid === uid || isStandalonePassenger(offer, uid)).filter(isShown),

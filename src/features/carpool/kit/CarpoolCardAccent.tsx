@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { StyleSheet, View } from 'react-native';
 import { radius } from '@/design/tokens';
 import { useCarpoolUi } from '../look/CarpoolUiProvider';

@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { StyleSheet, View } from 'react-native';
 import { KorvelButton } from '@/design/KorvelButton';
 import { spacing } from '@/design/tokens';

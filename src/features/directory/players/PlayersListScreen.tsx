@@ -13,7 +13,6 @@ import { spacing } from '@/design/tokens';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { formatCount, plural } from '@/i18n/format';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
-import { trackV3Event } from '@/services/usageEvents';
 import { PlayerFilterChips } from './PlayerFilterChips';
 import { PlayerRowCard } from './PlayerRowCard';
 import { type FoundPlayer, usePlayerSearch } from './usePlayerSearch';
@@ -62,15 +61,11 @@ export function PlayersListScreen({ onBack, onSelectPlayer, initialQuery = '' }:
           scoutingLabel={opportunity?.label}
           bookmarked={isFollowingPlayer(user.uid)}
           onBookmark={isOwn ? undefined : () => void run({ row: user.uid }, () => togglePlayer(user))}
-          onPress={() => {
-            if (isStaff)
-              trackV3Event('staff_player_tap', { playerUid: user.uid, scoutingScore: opportunity?.score ?? 0 });
-            onSelectPlayer(user);
-          }}
+          onPress={() => onSelectPlayer(user)}
         />
       );
     },
-    [viewerUid, isStaff, isFollowingPlayer, togglePlayer, run, onSelectPlayer],
+    [viewerUid, isFollowingPlayer, togglePlayer, run, onSelectPlayer],
   );
 
   const count = found.length;

@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { isRefusal } from '@/core/backend/failures';
 import type { User } from '@/core/records/user';
@@ -7,7 +7,6 @@ import { scorePlayerForScouting } from '@/core/scoring/scoutingScore';
 import { isSubScreenShellEnabled } from '@/design/subScreenShell';
 import { usePlayerActivitiesForStaff } from '@/features/activity/usePlayerActivities';
 import { computePlayerCareerForStaff } from '@/features/career/careerScore';
-import { trackV3Event } from '@/services/usageEvents';
 
 /** What staff learn of a player; undefined for every other viewer. */
 export function useScoutedPlayer(player: PublicUser, viewer: User | undefined) {
@@ -24,11 +23,6 @@ export function useScoutedPlayer(player: PublicUser, viewer: User | undefined) {
       },
     [staff, player, activities],
   );
-  const scoutingScore = scores?.scoutingScore;
-  useEffect(() => {
-    if (scoutingScore !== undefined)
-      trackV3Event('staff_player_profile_open', { playerUid: player.uid, scoutingScore });
-  }, [player.uid, scoutingScore]);
   // A child's journal is closed to most staff, and then simply isn't on the page.
   return scores && { ...scores, journal: isRefusal(journal.error) ? undefined : journal };
 }

@@ -8,7 +8,6 @@ import { useAppTheme } from '@/core/session/useProductLine';
 import { now } from '@/core/time';
 import type { CalendarEntity } from '@/services/brain/calendarEntities';
 import { useKorvelBrain } from '@/services/brain/useKorvelBrain';
-import { trackV3Event } from '@/services/usageEvents';
 import { isCalendarSyncEnabled, setLastCalendarSyncAt } from './calendarSyncSettings';
 import { syncEntitiesToDeviceCalendar } from './syncDeviceCalendar';
 
@@ -24,7 +23,6 @@ const signatureOf = (calendar: readonly CalendarEntity[]) =>
 async function syncInBackground(user: User, calendar: readonly CalendarEntity[]): Promise<void> {
   if (!(await isCalendarSyncEnabled(user.uid)) || !(await syncEntitiesToDeviceCalendar(user, calendar))) return;
   await setLastCalendarSyncAt(user.uid, now().getTime());
-  trackV3Event('calendar_device_sync', { count: calendar.length });
 }
 
 export function useDeviceCalendarSync(profile: User | undefined, productLine: ProductLine): void {

@@ -7,6 +7,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { formatCount } from '@/i18n/format';
 import type { MainTabKey } from '@/navigation/mainTabs';
+import { isOver, nextEvents } from '@/services/events/comingEvents';
 import { userRsvp } from '@/services/events/eventRules';
 
 const MAX_ITEMS = 12;
@@ -34,7 +35,7 @@ export const pastEvents = (events: readonly TeamEvent[], uid: string, time = now
   events
     .filter(
       event =>
-        event.starts_at < time &&
+        isOver(event, time) &&
         (event.organizer_uid === uid || event.invitee_uids.includes(uid) || userRsvp(event, uid) === 'yes'),
     )
     .sort((a, b) => newestFirst(a.starts_at, b.starts_at))
@@ -86,7 +87,7 @@ export function buildActivityFeed(sources: Sources, time = now()): ActivityFeedI
       tab: 'matchs',
     }),
   );
-  const coming = teamEvents.filter(event => event.starts_at >= time).flatMap(event => comingItems(event, uid));
+  const coming = nextEvents(teamEvents, time).flatMap(event => comingItems(event, uid));
   const sent = applications.slice(0, MAX_APPLICATIONS).map(
     ({ id, created_at: at }): ActivityFeedItem => ({
       id: `app-${id}`,

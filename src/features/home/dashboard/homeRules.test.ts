@@ -16,13 +16,14 @@ const invited = { invitee_uids: [uid] };
 const answered = (answer: string) => ({ invitee_uids: [uid], rsvps: { [uid]: answer } });
 
 test.each([
-  ['an unanswered event that has begun', event('a', -60, invited), 'played-a Présent'],
+  ['an unanswered event that is over', event('a', -100, invited), 'played-a Présent'],
+  ['an event that runs', event('a', -60, invited), 'conv-a'],
   [
     'a match with goals',
-    event('a', -60, { ...invited, player_match_stats: { me: { goals: 2 } } }),
+    event('a', -100, { ...invited, player_match_stats: { me: { goals: 2 } } }),
     'played-a 2 buts · 0 passe',
   ],
-  ['somebody else’s past event', event('a', -60), ''],
+  ['somebody else’s past event', event('a', -100), ''],
   ['an invitation', event('a', 60, invited), 'conv-a'],
   ['a maybe', event('a', 60, answered('maybe')), ''],
   [
@@ -36,7 +37,7 @@ test.each([
 });
 
 test('the activity has what comes soonest, then the newest of a few of each kind', () => {
-  const teamEvents = Array.from({ length: 7 }, (_, index) => event(`${index}`, -60 * (index + 1), invited));
+  const teamEvents = Array.from({ length: 7 }, (_, index) => event(`${index}`, -100 * (index + 1), invited));
   const applications = Array.from({ length: 5 }, (_, index) =>
     applicationFromFirestore(`${index}`, { created_at: inMinutes(-10_000 - index) }),
   );

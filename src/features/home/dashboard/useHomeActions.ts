@@ -6,7 +6,6 @@ import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { showMessage } from '@/platform/dialog';
 import type { GeoMarker } from '@/services/brain/geoMarkers';
 import { type MatchRecommendation, validateMatchJoin } from '@/services/brain/matchRecommendations';
-import { trackV3Event } from '@/services/usageEvents';
 import type { HomeModuleId } from '../components/KorvelModuleGrid';
 import type { ActivityFeedItem } from './activityFeed';
 import type { StaffPriorityItem } from './staffPriorities';
@@ -17,13 +16,9 @@ export type OpenView = (view: DashboardView) => void;
 export function useHomeActions(openView?: OpenView) {
   const { setActiveTab, openMatchs, openMercato, openProfile, openDashboard } = useTabNavigationActions();
   const openHere = openView ?? openDashboard;
-  return useMemo(() => {
-    function openTab(tab: MainTabKey): void {
-      trackV3Event('home_hero_cta_tap', { tab });
-      setActiveTab(tab);
-    }
-    return {
-      openTab,
+  return useMemo(
+    () => ({
+      openTab: (tab: MainTabKey) => setActiveTab(tab),
       openProfile: () => openProfile(),
       openMatchs: () => openMatchs(),
       openMessages: () => setActiveTab('messages'),
@@ -32,7 +27,6 @@ export function useHomeActions(openView?: OpenView) {
       openTactics: () => openHere('smart_tactics'),
 
       openActivity({ kind, tab }: ActivityFeedItem): void {
-        trackV3Event('activity_feed_tap', { kind, tab });
         // A player's "recrutement" tab shows their own club.
         if (kind === 'application') openProfile('applications');
         else setActiveTab(tab);
@@ -40,18 +34,16 @@ export function useHomeActions(openView?: OpenView) {
 
       openPriority({ action, tab }: StaffPriorityItem): void {
         if (action) openHere(action);
-        else openTab(tab);
+        else setActiveTab(tab);
       },
 
       openModule(module: HomeModuleId): void {
-        trackV3Event('home_module_tap', { module });
         if (module === 'recrutement') openMercato('home');
         else if (module === 'matchs') openMatchs();
         else openHere(module);
       },
 
       openMarker({ kind, entityId }: GeoMarker): void {
-        trackV3Event('home_geo_marker_tap', { kind });
         openMatchs(kind === 'event' ? { eventId: entityId } : { homeTab: 'matches' });
       },
 
@@ -61,6 +53,7 @@ export function useHomeActions(openView?: OpenView) {
         if (allowed) openMatchs({ homeTab: 'matches' });
         else void showMessage('Participation déconseillée', reasons.join('\n'));
       },
-    };
-  }, [setActiveTab, openMatchs, openMercato, openProfile, openDashboard, openHere]);
+    }),
+    [setActiveTab, openMatchs, openMercato, openProfile, openDashboard, openHere],
+  );
 }

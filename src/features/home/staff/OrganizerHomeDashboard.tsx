@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RolePanelAction } from '@/core/lines/panelActions';
-import { now } from '@/core/time';
+import { startOfDay } from '@/core/time';
 import { GlassCard } from '@/design/GlassCard';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
@@ -72,7 +72,7 @@ export function OrganizerHomeDashboard({ profile, onRefresh, ...shell }: RoleHom
     detections: <DetectionEventsScreen onBack={close} />,
     tournament: <CreateTournamentScreen profile={profile} onBack={close} onCreated={finishTournament} />,
   };
-  const coming = tournaments.filter(({ starts_at }) => starts_at > now()).slice(0, SHOWN_TOURNAMENTS);
+  const coming = tournaments.filter(({ starts_at }) => starts_at >= startOfDay()).slice(0, SHOWN_TOURNAMENTS);
   const detections = home.dashboard.detections.slice(0, SHOWN_DETECTIONS);
   return (
     <ScreenStack pushed={pushed && screens[pushed]} onBack={close}>

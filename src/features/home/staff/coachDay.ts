@@ -1,9 +1,7 @@
 /** Which of a coach's events their home is about. */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
-import { isInMatchWindow } from '@/services/events/eventRules';
-
-const byStart = (a: TeamEvent, b: TeamEvent) => a.starts_at.getTime() - b.starts_at.getTime();
+import { byStart, hasBegun, isAhead, isRunning } from '@/services/events/comingEvents';
 
 export interface CoachDay {
   /** The soonest first. */
@@ -15,13 +13,13 @@ export interface CoachDay {
 }
 
 export function coachDayOf(events: readonly TeamEvent[], time = now()): CoachDay {
-  const upcoming = events.filter(event => event.starts_at > time).sort(byStart);
+  const upcoming = events.filter(event => isAhead(event, time)).sort(byStart);
   return {
     upcoming,
     next: upcoming[0],
-    live: events.find(event => isInMatchWindow(event, time)),
+    live: events.find(event => isRunning(event, time)),
     started: events
-      .filter(event => event.starts_at <= time)
+      .filter(event => hasBegun(event, time))
       .sort(byStart)
       .at(-1),
   };

@@ -9,7 +9,6 @@ import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
-import { trackV3Event } from '@/services/usageEvents';
 import { CandidaturePostsPage } from './CandidaturePostsPage';
 import { CandidatureSuiviPage } from './CandidatureSuiviPage';
 import type { CandidatureScreenProps } from './candidatureProps';
@@ -21,14 +20,9 @@ export function CandidatureScreen(props: CandidatureScreenProps) {
   const { t } = useTranslation();
   const hub = useCandidatureMercato(props);
 
-  function selectPost(postId: string) {
-    trackV3Event('mercato_post_tap', { postId, iaScore: hub.mercatoScores.get(postId)?.iaScore ?? 0 });
-    props.onSelectPost(postId);
-  }
   const page = {
     ...props,
     hub,
-    onSelectPost: selectPost,
     onResetAll() {
       hub.resetPostFilters();
       props.onSearchChange('');

@@ -12,7 +12,6 @@ import { recordV3UserAction } from '@/services/brain/recordUserAction';
 import { readPublisher } from '@/services/recruitment/publisher';
 import { optionalDescription, problemOf, requiredText } from '@/services/recruitment/recruitmentRules';
 import { recruitmentService } from '@/services/recruitment/recruitmentService';
-import { trackV3Event } from '@/services/usageEvents';
 
 /** The form that publishes a post, or corrects `post`. A closed one is published again as a new one. `onPublished` is called once it is stored. */
 export function useNewPost(profile: User, onPublished: () => void, post?: RecruitmentPost) {
@@ -49,7 +48,6 @@ export function useNewPost(profile: User, onPublished: () => void, post?: Recrui
     void run('Publication impossible.', async () => {
       const author = { author_uid: profile.uid, ...(await readPublisher(profile)) };
       await recruitmentService.createPost({ ...texts, ...author, target_space: appSpace }, profile);
-      trackV3Event('mercato_post_published', { uid: profile.uid });
       recordV3UserAction(profile, 'publish_mercato');
       void showMessage(t('recruitment.published'), t('recruitment.publishedBody'));
       onPublished();

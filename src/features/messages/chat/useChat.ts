@@ -19,7 +19,6 @@ import { conversationInSight } from '@/services/messages/conversationInSight';
 import { messagesService } from '@/services/messages/messagesService';
 import { isTeamThread } from '@/services/messages/threadIds';
 import { type StoredThread, threadsSeenBy } from '@/services/messages/threadRecords';
-import { trackV3Event } from '@/services/usageEvents';
 import type { ChatScreenProps } from './ChatScreen';
 import { type ChatRow, chatRowsOf, hasArrived, lastIncoming, type OutgoingMessage } from './chatRows';
 import { useChatAccess } from './useChatAccess';
@@ -100,7 +99,6 @@ export function useChat({ threadId, currentUid: uid, currentUser: user, initialD
       setOutgoing(list => (list.includes(message) ? [...others(list), { ...message, isSent: true }] : list));
       korvelHaptics.confirm();
       if (!user) return;
-      trackV3Event('message_sent', { threadId, ...(isTeam && { group: true }) });
       recordV3UserAction(user, 'send_message');
       void bestEffort('[chat] journal', () => logParentalMessageSent(user));
     });

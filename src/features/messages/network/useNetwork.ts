@@ -17,7 +17,6 @@ import {
   networkSuggestionsService,
 } from '@/services/network/networkSuggestionsService';
 import { buildSuggestions, type NetworkSuggestion } from '@/services/network/suggestionRules';
-import { trackV3Event } from '@/services/usageEvents';
 
 const OPEN_MATCHES = 5;
 const NOBODY = new Set<string>();
@@ -86,10 +85,7 @@ export function useNetwork(user: User) {
     restoreHidden: () => run(t('common.error'), dismissed.restore),
     favorites,
     suggestion,
-    open: useCallback((chosen: NetworkSuggestion) => {
-      trackV3Event('social_suggestion_tap', { id: chosen.id, score: chosen.matchScore, kind: chosen.kind });
-      select(chosen);
-    }, []),
+    open: select,
     close: useCallback(() => select(undefined), []),
     dismiss: (id: string) => run(t('common.error'), () => dismissed.dismiss(id)),
     target: {

@@ -24,7 +24,6 @@ import { hasCalendar } from '@/platform/calendar';
 import { showMessage } from '@/platform/dialog';
 import { buildDeviceCalendarDrafts } from '@/services/brain/calendarEntities';
 import { useKorvelBrain } from '@/services/brain/useKorvelBrain';
-import { trackV3Event } from '@/services/usageEvents';
 
 /** The first two minutes count as one moment. */
 export function describeLastSync(t: Translate, lastSyncAt: number | undefined, time = now()): string {
@@ -70,16 +69,12 @@ function useCalendarSync(profile: User) {
       void setCalendarSyncEnabled(profile.uid, on).catch(failure =>
         console.warn('[profile] calendar switch:', failure),
       );
-      trackV3Event('pref_calendar_sync', { enabled: on });
     },
     sync: () =>
       run(t('preferences.syncError'), async () => {
         if (!isOn) return void showMessage(t('preferences.syncDisabled'), t('preferences.syncDisabledBody'));
         const result = await requestAndSyncDeviceCalendar(profile, ownCalendar);
-        if (result === 'synced') {
-          await settings.reload();
-          trackV3Event('calendar_manual_sync', { count: copied });
-        }
+        if (result === 'synced') await settings.reload();
         const [title, body] = messages[result];
         void showMessage(title, body);
       }),

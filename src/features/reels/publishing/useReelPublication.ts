@@ -5,7 +5,6 @@ import { useAuth } from '@/core/session/useAuth';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { communityReelsService } from '@/services/reels/communityReelsService';
 import type { ReelTheme } from '@/services/reels/reelThemes';
-import { trackV3Event } from '@/services/usageEvents';
 import type { ReelVideoFile } from './pickReelVideo';
 
 /** The picked video and its way to the operators, as the props of `ReelUploadSheet`. */
@@ -27,7 +26,6 @@ export function useReelPublication() {
     // Guests read this: it doesn't tell where a child trains.
     const reel = { caption, theme, club_id: isChild ? undefined : profile.profile.club_id, video_url };
     await communityReelsService.submit(uid, name || 'Korvel User', reel, email);
-    trackV3Event('reel_upload_submitted', { theme });
   }
 
   return {

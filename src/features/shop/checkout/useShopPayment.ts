@@ -7,7 +7,6 @@ import { useRequireAuth } from '@/features/account/useRequireAuth';
 import { openBrowserSession } from '@/platform/browserSession';
 import { showMessage } from '@/platform/dialog';
 import { recordV3UserAction } from '@/services/brain/recordUserAction';
-import { trackV3Event } from '@/services/usageEvents';
 import type { ShopCartLine } from '../cart/cartLines';
 import { parseShopCheckoutReturn, SHOP_LINK, startShopCheckout } from './shopCheckout';
 import { shopOrdersService } from './shopOrdersService';
@@ -50,7 +49,6 @@ export function useShopPayment({ profile, productLine, onPaid, onOrdered }: Opti
 
   function celebrate(lines: readonly ShopCartLine[], orderId: string): void {
     onPaid(lines);
-    trackV3Event('shop_checkout_success', { items: lines.length });
     // Until the stored progression is known, adding to it would start it again.
     if (profile && userStateStore.get()) recordV3UserAction(profile, 'open_mercato');
     void showMessage(

@@ -21,7 +21,6 @@ import { StaggerReveal } from '@/motion/StaggerReveal';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { showMessage } from '@/platform/dialog';
-import { trackV3Event } from '@/services/usageEvents';
 import type { ShopArticle, ShopCartLine } from '../cart/cartLines';
 import type { ShopProduct, ShopSortKey } from '../catalog/products';
 import type { ShopCopy } from '../catalog/shopCopy';
@@ -121,10 +120,6 @@ export function ShopHomeScreen(props: Props) {
   );
   const cartTotal = sum(cartProducts.map(({ product, qty }) => qty * product.priceEur));
 
-  function open(product: ShopProduct): void {
-    trackV3Event('shop_product_tap', { productId: product.id, iaScore: scores.get(product.id)?.iaScore ?? 0 });
-    onOpenProduct(product);
-  }
   /** What comes in sizes has them on its page. */
   const quickAdd = (product: ShopProduct) =>
     needsSize({ product }) ? onOpenProduct(product) : onAddToCart({ productId: product.id });
@@ -216,7 +211,7 @@ export function ShopHomeScreen(props: Props) {
                 wished={wishlist.has(product.id)}
                 iaReason={scores.get(product.id)?.reason}
                 onToggleWish={() => onToggleWishlist(product.id)}
-                onPress={() => open(product)}
+                onPress={() => onOpenProduct(product)}
                 onQuickAdd={() => quickAdd(product)}
               />
             </StaggerReveal>

@@ -1,12 +1,13 @@
 /** Which of the loaded events a chapter is about. */
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { HOUR_MS, now } from '@/core/time';
-import { isCoachMatchEvent, isInMatchWindow } from '@/services/events/eventRules';
+import { hasBegun, isAhead, isRunning } from '@/services/events/comingEvents';
+import { isCoachMatchEvent } from '@/services/events/eventRules';
 
 type Events = readonly TeamEvent[];
 
 /** The staff have started it: by the clock alone, a training would be played too. */
-const isPlaying = (event: TeamEvent) => event.live_state !== undefined && isInMatchWindow(event);
+const isPlaying = (event: TeamEvent) => event.live_state !== undefined && isRunning(event);
 
 const soonest = (events: Events): TeamEvent | undefined =>
   events.reduce<TeamEvent | undefined>(
@@ -19,10 +20,9 @@ const latest = (events: Events): TeamEvent | undefined =>
     undefined,
   );
 
-const hasBegun = ({ starts_at }: TeamEvent) => starts_at <= now();
-
+/** The next one to prepare: the match that is played has a chapter of its own. */
 export const nextMatchOf = (events: Events): TeamEvent | undefined =>
-  soonest(events.filter(event => isCoachMatchEvent(event) && !hasBegun(event)));
+  soonest(events.filter(event => isCoachMatchEvent(event) && isAhead(event)));
 
 const MOST_LINKABLE = 6;
 
@@ -42,7 +42,7 @@ export const currentMatchOf = (events: Events): TeamEvent | undefined =>
 export const previousMatchOf = (events: Events): TeamEvent | undefined =>
   latest(events.filter(event => ['friendly', 'competition'].includes(event.event_type) && hasBegun(event)));
 
-/** What a tag belongs to: a match stays current for three hours after its start. */
+/** What a tag belongs to. People still tag scenes just after a match, so it stays current for three hours from its start. */
 export function taggedMatchOf(events: Events): TeamEvent | undefined {
   const matches = events.filter(isCoachMatchEvent);
   const isCurrent = ({ starts_at }: TeamEvent) => starts_at.getTime() > now().getTime() - 3 * HOUR_MS;

@@ -3,19 +3,14 @@ import { clamp } from '@/core/numbers';
 import type { TacticalSlot } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { WellnessSignals } from '@/core/records/wellness';
-import { HOUR_MS, now } from '@/core/time';
+import { nextEvents } from '@/services/events/comingEvents';
 import { isCoachMatchEvent } from '@/services/events/eventRules';
 import { wearableToWellnessSignals } from '@/services/health/wellnessSignals';
 import { type BoardLineup, eventLineupToBoardSlots } from '@/services/tactics/lineupBridge';
 import type { SquadMember } from '@/services/tactics/playerCards';
 
-/** The first match that is to come, or began in the last two hours. */
-export function pickNextMatch(events: readonly TeamEvent[]): TeamEvent | undefined {
-  const earliest = now().getTime() - 2 * HOUR_MS;
-  return events
-    .filter(event => isCoachMatchEvent(event) && event.starts_at.getTime() >= earliest)
-    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime())[0];
-}
+export const pickNextMatch = (events: readonly TeamEvent[]): TeamEvent | undefined =>
+  nextEvents(events).find(isCoachMatchEvent);
 
 export interface SelfCheck {
   energy: 'high' | 'medium' | 'low';

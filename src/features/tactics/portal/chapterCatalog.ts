@@ -1,8 +1,8 @@
 /** The chapters of the tactics workspace, and which one opens first. */
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { HOUR_MS, now } from '@/core/time';
 import type { IconName } from '@/design/iconNames';
 import type { MessageKey } from '@/i18n/translate';
+import { nextEvents } from '@/services/events/comingEvents';
 import { isCoachMatchEvent } from '@/services/events/eventRules';
 
 export type SmartTacticsChapter =
@@ -75,17 +75,12 @@ export const isSmartTacticsPrimaryChapter = (id: SmartTacticsChapter): boolean =
 export const isSmartTacticsPlayerChapter = (id: SmartTacticsChapter): boolean =>
   SMART_TACTICS_PLAYER_PRIMARY_CHAPTERS.some(chapter => chapter.id === id);
 
-type Match = Pick<TeamEvent, 'event_type' | 'starts_at' | 'lineup'>;
-
 /** A coach whose next match has no line-up yet begins with the board. */
 export function resolveSmartTacticsDefaultChapter(
-  events: readonly Match[],
+  events: readonly TeamEvent[],
   role: 'coach' | 'player' = 'coach',
 ): SmartTacticsChapter {
   if (role === 'player') return 'inbox';
-  const earliest = now().getTime() - 2 * HOUR_MS;
-  const [next] = events
-    .filter(event => isCoachMatchEvent(event) && event.starts_at.getTime() >= earliest)
-    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
+  const next = nextEvents(events).find(isCoachMatchEvent);
   return next && !next.lineup?.slots.length ? 'board' : 'dashboard';
 }

@@ -4,7 +4,6 @@ import { unlessRefused } from '@/core/backend/failures';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import type { WellnessByUid } from '@/core/records/wellness';
-import { now } from '@/core/time';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { useOnce } from '@/core/useOnce';
 import { useReading } from '@/core/useReading';
@@ -14,6 +13,7 @@ import { useWearableHealth } from '@/features/health/wearable/useWearableHealth'
 import { wellnessReading } from '@/kits/coach/squad/squadReadings';
 import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
+import { nextEvents } from '@/services/events/comingEvents';
 import { ownCheckinReading, wellnessCheckinsService } from '@/services/health/wellnessCheckinsService';
 import { buildWellnessByUid } from '@/services/health/wellnessSignals';
 
@@ -53,7 +53,7 @@ export function useTacticsData({ uid, role, profile: { club_id } }: User) {
   const events = calendar.value ?? NO_EVENTS;
   const checkinsByUid = loadedValue(checkins);
   const wellnessByUid = useMemo(() => {
-    const upcomingEventsCount = events.filter(({ starts_at }) => starts_at > now()).length;
+    const upcomingEventsCount = nextEvents(events).length;
     const input = applyWearableToHealthInput({ ...USUAL_WEEK, upcomingEventsCount }, metrics);
     const selfHealth = hasWearableData(metrics) ? computeHealthSnapshot(input) : null;
     return buildWellnessByUid({ members, checkinsByUid, selfUid: uid, selfWearable: metrics, selfHealth });

@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { View } from 'react-native';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';

@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clubSpace } from '../look/clubDesignSystem';

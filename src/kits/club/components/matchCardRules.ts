@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { blendHex, contrastRatio, READABLE_CONTRAST, withAlpha } from '@/design/colour';
 import { perTheme } from '@/design/perTheme';
 import type { ClubThemeTokens } from '../look/clubTokens';

@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { useMemo } from 'react';
 import { Animated } from 'react-native';
 import { useAnimatedValue } from '@/motion/useAnimatedValue';

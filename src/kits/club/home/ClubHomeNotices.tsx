@@ -1,4 +1,4 @@
-/** Short lines on what the club has to follow up. */
+/** Short lines on what the club has to follow up. No screen uses this yet. */
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '@/design/iconNames';
 import { TOUCH_TARGET } from '@/design/tokens';

@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { useReading } from '@/core/useReading';
 import { teamEventsReading } from '@/services/dashboard/calendarReadings';
 import { listCoachCalendarUpcoming } from '../coachCalendar';

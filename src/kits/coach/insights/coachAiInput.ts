@@ -3,6 +3,7 @@ import { round, sum } from '@/core/numbers';
 import type { CoachEvaluation } from '@/core/records/coachEvaluation';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { WellnessByUid, WellnessSignals } from '@/core/records/wellness';
+import { byStart, hasBegun, isAhead } from '@/services/events/comingEvents';
 import type { CoachPitchLineup } from './coachPitchLineup';
 
 export interface CoachAiInput {
@@ -42,18 +43,16 @@ export const formAlerts = <Member extends { uid: string }>(
   wellnessByUid: WellnessByUid = {},
 ): Member[] => members.filter(({ uid }) => wellnessConcern(wellnessByUid[uid]));
 
-const byStart = (a: TeamEvent, b: TeamEvent) => a.starts_at.getTime() - b.starts_at.getTime();
-
-/** The event that starts next, of those that `counts` accepts. */
+/** What can still be prepared: the first event that hasn't begun, of those that `counts` accepts. */
 export const nextEvent = (
   events: readonly TeamEvent[],
   at: Date,
   counts: (event: TeamEvent) => boolean = () => true,
-): TeamEvent | undefined => events.filter(event => event.starts_at > at && counts(event)).sort(byStart)[0];
+): TeamEvent | undefined => events.filter(event => isAhead(event, at) && counts(event)).sort(byStart)[0];
 
 /** Those that have begun, the latest first. */
 export const begunEvents = (events: readonly TeamEvent[], at: Date): TeamEvent[] =>
-  events.filter(event => event.starts_at < at).sort((a, b) => byStart(b, a));
+  events.filter(event => hasBegun(event, at)).sort((a, b) => byStart(b, a));
 
 export const plural = (count: number): string => (count > 1 ? 's' : '');
 

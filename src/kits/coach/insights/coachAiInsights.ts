@@ -1,4 +1,7 @@
-/** What stands out in a squad, and how to play with it. */
+/**
+ * What stands out in a squad, and how to play with it. No screen uses this yet: the coach's profile shows
+ * `coachAiNowActions`, and the assistant `coachComposedPlan` and `postMatchAnalysis`.
+ */
 
 import { sum } from '@/core/numbers';
 import type { CoachEvaluation } from '@/core/records/coachEvaluation';
@@ -13,6 +16,7 @@ import { storedOpponentOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { formatCount } from '@/i18n/format';
+import { nextEvents } from '@/services/events/comingEvents';
 import { eventTypeLabel } from '@/services/events/eventLabels';
 import {
   countAttendanceMark,
@@ -131,7 +135,7 @@ export function buildCoachAiTeamOverview(input: CoachAiInput, at = now()): Coach
   const metrics = [
     { label: 'Joueurs', value: `${members.length}` },
     { label: 'Feuilles', value: `${sheets}` },
-    { label: 'À venir', value: `${events.filter(event => event.starts_at > at).length}` },
+    { label: 'À venir', value: `${nextEvents(events, at).length}` },
     ...(alerts > 0 ? [{ label: 'Alertes forme', value: `${alerts}` }] : []),
     ...(rated.length > 0 ? [{ label: 'Notes coach', value: `${rated.length}` }] : []),
   ];

@@ -3,6 +3,7 @@
 import { hasAnyCoachRating } from '@/core/records/coachRatings';
 import { now } from '@/core/time';
 import { formatCount } from '@/i18n/format';
+import { isOver } from '@/services/events/comingEvents';
 import { getPendingInviteeUids, isCoachMatchEvent } from '@/services/events/eventRules';
 import { type CoachAiInput, hasMatchSheet, nextEvent, plural } from './coachAiInput';
 import { startersPlacedCount } from './coachPitchLineup';
@@ -30,7 +31,7 @@ const JOIN_CLUB: CoachAiNowAction = {
 
 function ownActions(input: CoachAiInput, at: Date): CoachAiNowAction[] {
   const { events, members, wellnessByUid = {}, evaluations = [], lineup } = input;
-  const unreported = events.filter(event => isCoachMatchEvent(event) && event.starts_at < at && !hasMatchSheet(event));
+  const unreported = events.filter(event => isCoachMatchEvent(event) && isOver(event, at) && !hasMatchSheet(event));
   const next = nextEvent(events, at);
   const pending = next ? getPendingInviteeUids(next).length : 0;
   const silent = members.filter(({ uid }) => !wellnessByUid[uid]).length;

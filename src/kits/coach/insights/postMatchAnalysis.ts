@@ -48,7 +48,7 @@ const FULL_SHEET = 7;
 
 const isAnalyzableMatch = (event: TeamEvent, at: Date): boolean =>
   isCoachMatchEvent(event) &&
-  event.starts_at < at &&
+  event.starts_at < at && // a score and a sheet may be prepared before
   (event.match_report_finalized_at !== undefined || hasMatchSheet(event) || event.live_state?.status === 'finished');
 
 function scoreLabelOf({ live_state }: TeamEvent): string | null {

@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { accentInk, withAlpha } from '@/design/colour';
 import { Icon } from '@/design/Icon';

@@ -4,14 +4,9 @@ import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { now } from '@/core/time';
 import { formatDate } from '@/i18n/format';
+import { isRunning, nextEvents } from '@/services/events/comingEvents';
 import { eventTypeLabel, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
-import {
-  isCoachMatchEvent,
-  isCoachTrainingEvent,
-  isComingRsvp,
-  isInMatchWindow,
-  userRsvp,
-} from '@/services/events/eventRules';
+import { isCoachMatchEvent, isCoachTrainingEvent, isComingRsvp, userRsvp } from '@/services/events/eventRules';
 
 export type PlayerDayPriority =
   { kind: 'live' | 'match' | 'training' | 'other'; event: TeamEvent } | { kind: 'calm'; event?: undefined };
@@ -23,9 +18,7 @@ const currentTime = () => now().getTime();
 
 /** Those still to start and those under way, the earliest first. */
 export const getUpcomingTeamEvents = (events: Events, at = currentTime()): TeamEvent[] =>
-  events
-    .filter(event => event.starts_at.getTime() > at || isInMatchWindow(event))
-    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
+  nextEvents(events, new Date(at));
 
 export const getNextTeamEvent = (events: Events, at?: number): TeamEvent | undefined =>
   getUpcomingTeamEvents(events, at)[0];
@@ -36,8 +29,8 @@ export const getNextMatchEvent = (events: Events, at?: number): TeamEvent | unde
 export const getNextTrainingEvent = (events: Events, at?: number): TeamEvent | undefined =>
   getUpcomingTeamEvents(events, at).find(isCoachTrainingEvent);
 
-export function resolvePlayerDayPriority(events: Events, at?: number): PlayerDayPriority {
-  const live = events.find(event => isInMatchWindow(event));
+export function resolvePlayerDayPriority(events: Events, at = currentTime()): PlayerDayPriority {
+  const live = events.find(event => isRunning(event, new Date(at)));
   if (live) return { kind: 'live', event: live };
   const event = getNextTeamEvent(events, at);
   if (!event) return { kind: 'calm' };

@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import type { JoueurThemeHints } from '../identity/themeHints';
 
 /** Together, these players cover every branch of the experience theme. */

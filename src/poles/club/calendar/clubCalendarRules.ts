@@ -3,9 +3,9 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { addDays, now, startOfDay, startOfWeek } from '@/core/time';
 import { formatCount } from '@/i18n/format';
 import type { ClubEventKind } from '@/kits/club/look/clubDesignSystem';
-import { byStart, isCalledOff } from '@/services/events/comingEvents';
+import { byStart, isCalledOff, isStillOn } from '@/services/events/comingEvents';
 import { calledOffLine } from '@/services/events/eventLabels';
-import { isCoachMatchEvent, isCoachTrainingEvent, isNextOrPlayed } from '@/services/events/eventRules';
+import { isCoachMatchEvent, isCoachTrainingEvent } from '@/services/events/eventRules';
 import { CALENDAR_KINDS, resolveClubCalendarEventKind, resolveClubCalendarNav } from '../schedule/calendarKinds';
 import { formatMatchClock, formatMatchDay } from '../schedule/eventCardRules';
 
@@ -43,7 +43,7 @@ export const filterClubCalendarEvents = (
 /** The next event of the period or, when it is over, its first. */
 export function resolveClubCalendarHero(events: readonly TeamEvent[], at = now()): TeamEvent | undefined {
   const on = events.filter(event => !isCalledOff(event));
-  return on.find(event => isNextOrPlayed(event, at)) ?? on[0];
+  return on.find(event => isStillOn(event, at)) ?? on[0];
 }
 
 export interface ClubCalendarItemModel {

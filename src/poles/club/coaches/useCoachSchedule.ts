@@ -1,18 +1,14 @@
 import type { TeamEvent, TeamEventType } from '@/core/records/teamEvent';
 import { useLatest } from '@/core/useLatest';
+import { byStart } from '@/services/events/comingEvents';
 import { eventLists } from '@/services/events/eventLists';
 import { MATCH_EVENT_TYPES, TRAINING_EVENT_TYPES } from '@/services/events/eventRules';
 
 const MOST_OF_A_KIND = 4;
 
 async function readNext(clubId: string, teamIds: readonly string[], types: readonly TeamEventType[]) {
-  const ofTeams = await Promise.all(
-    teamIds.map(id => eventLists.listNextOfTeam(clubId, id, types, { max: MOST_OF_A_KIND })),
-  );
-  return ofTeams
-    .flat()
-    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime())
-    .slice(0, MOST_OF_A_KIND);
+  const ofTeams = await Promise.all(teamIds.map(id => eventLists.listNextOfTeam(clubId, id, types, MOST_OF_A_KIND)));
+  return ofTeams.flat().sort(byStart).slice(0, MOST_OF_A_KIND);
 }
 
 export interface CoachSchedule {

@@ -52,7 +52,7 @@ test('missing answers are counted until the end of the eighth day', () => {
       waiting('trop tard', at(23, 0)),
       waiting('dernier soir', at(22, 23, 59)),
       waiting('Réunion', at(14, 8, 30), { event_type: 'meeting' }),
-      waiting('passé', at(14, 8, 29)),
+      waiting('passé', at(14, 7, 29)),
     ]),
   ).toEqual({ pendingCount: 2, eventLabel: 'Réunion', nav: 'calendar' });
 });

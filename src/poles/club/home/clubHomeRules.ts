@@ -4,13 +4,8 @@ import { addDays, now, startOfDay } from '@/core/time';
 import { formatCount } from '@/i18n/format';
 import type { ClubHomePriority, ClubHomeTeamCard } from '@/kits/club/home/homeModels';
 import type { ClubTeamRow } from '@/kits/club/workspace/clubAggregations';
-import { byStart, isStillNext } from '@/services/events/comingEvents';
-import {
-  getPendingInviteeUids,
-  isCoachMatchEvent,
-  isCoachTrainingEvent,
-  isNextOrPlayed,
-} from '@/services/events/eventRules';
+import { byStart, nextEvents } from '@/services/events/comingEvents';
+import { getPendingInviteeUids, isCoachMatchEvent, isCoachTrainingEvent } from '@/services/events/eventRules';
 import { opponentOf, teamLabelOf } from '../schedule/eventCardRules';
 import { buildClubTeamCardMeta } from '../teams/clubTeamCards';
 
@@ -31,10 +26,8 @@ export const formatClubHomeMetaLine = (players: number, coaches: number, teams: 
   [formatCount(players, 'joueur'), formatCount(coaches, 'coach'), formatCount(teams, 'équipe')].join(' · ');
 
 /** The soonest first. */
-export function upcomingClubEvents(events: readonly TeamEvent[], matches: (event: TeamEvent) => boolean): TeamEvent[] {
-  const at = now();
-  return events.filter(event => matches(event) && isNextOrPlayed(event, at)).sort(byStart);
-}
+export const upcomingClubEvents = (events: readonly TeamEvent[], matches: (event: TeamEvent) => boolean): TeamEvent[] =>
+  nextEvents(events.filter(matches));
 
 interface Day {
   todayMatches: readonly TeamEvent[];
@@ -72,7 +65,7 @@ export function resolveClubPresenceAlert(events: readonly TeamEvent[]): ClubPres
   const horizon = endOfNextWeek();
   const unanswered = upcomingClubEvents(
     events,
-    event => isStillNext(event) && event.starts_at < horizon && getPendingInviteeUids(event).length > 0,
+    event => event.starts_at < horizon && getPendingInviteeUids(event).length > 0,
   );
   const [lead] = unanswered;
   if (!lead) return { pendingCount: 0, nav: 'calendar' };

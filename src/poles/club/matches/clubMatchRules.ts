@@ -6,7 +6,7 @@ import { isSameCalendarDay, now } from '@/core/time';
 import type { ClubTeamRow } from '@/kits/club/workspace/clubAggregations';
 import { byStart } from '@/services/events/comingEvents';
 import { eventTypeLabel, MATCH_LIVE_STATUS_LABELS } from '@/services/events/eventLabels';
-import { isCoachMatchEvent, isInMatchWindow, resolveLiveState } from '@/services/events/eventRules';
+import { isCoachMatchEvent, resolveLiveState } from '@/services/events/eventRules';
 import type { HeroAction } from '../schedule/EventHeroCard';
 import {
   formatMatchClock,
@@ -44,8 +44,7 @@ export const sortClubMatches = (events: readonly TeamEvent[]): TeamEvent[] =>
   events.filter(isCoachMatchEvent).sort(byStart);
 
 /** The matches are in order already. */
-export const resolveClubMatchHero = (matches: readonly TeamEvent[], at = now()): TeamEvent | undefined =>
-  resolveHero(matches, match => isInMatchWindow(match, at), at);
+export const resolveClubMatchHero = resolveHero;
 
 export function buildClubMatchCardModel(
   event: TeamEvent,

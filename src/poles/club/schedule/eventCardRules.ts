@@ -6,7 +6,7 @@ import { isSameCalendarDay, now } from '@/core/time';
 import { formatCount, formatDate } from '@/i18n/format';
 import { opponentInTitle } from '@/kits/club/components/matchCardRules';
 import type { ClubTeamRow } from '@/kits/club/workspace/clubAggregations';
-import { isCalledOff, isStillNext } from '@/services/events/comingEvents';
+import { isCalledOff, isRunning, isStillOn } from '@/services/events/comingEvents';
 import { calledOffLine } from '@/services/events/eventLabels';
 import { countRsvpYes, getPendingInviteeUids } from '@/services/events/eventRules';
 
@@ -48,23 +48,21 @@ export function summarizeMatchPresence(event: TeamEvent): MatchPresenceSummary {
 }
 
 /**
- * The event put forward in a list that begins with the earliest: one that runs, else today's next, else the next one at
- * all, else today's first, else the last of the list.
+ * The event put forward in a list that begins with the earliest: one that runs, else the next one, else today's first,
+ * else the last of the list.
  */
-export function resolveHero(
-  events: readonly TeamEvent[],
-  isRunning: (event: TeamEvent) => boolean,
-  at = now(),
-): TeamEvent | undefined {
+export function resolveHero(events: readonly TeamEvent[], at = now()): TeamEvent | undefined {
   const isToday = ({ starts_at }: TeamEvent) => isSameCalendarDay(starts_at, at);
   const on = events.filter(event => !isCalledOff(event));
-  return on.find(isRunning) ?? on.find(event => isStillNext(event, at)) ?? on.find(isToday) ?? on.at(-1);
+  return (
+    on.find(event => isRunning(event, at)) ?? on.find(event => isStillOn(event, at)) ?? on.find(isToday) ?? on.at(-1)
+  );
 }
 
 /** All but the one put forward: first what is to come, the soonest first, then the past, the latest first. */
 export function othersThan(hero: TeamEvent | undefined, events: readonly TeamEvent[], at = now()): TeamEvent[] {
   const others = events.filter(event => event !== hero);
-  const isPast = (event: TeamEvent) => !isStillNext(event, at);
+  const isPast = (event: TeamEvent) => !isStillOn(event, at);
   return [...others.filter(event => !isPast(event)), ...others.filter(isPast).reverse()];
 }
 

@@ -44,7 +44,7 @@ describe('the match put forward', () => {
   ])('is %s', (_, matches, id) => expect(resolveClubMatchHero(sortClubMatches(matches))?.id).toBe(id));
 
   it('is followed by what is to come, then by the past, the latest first', () => {
-    const all = ['old', 'recent', 'hero', 'soon', 'later'].map((id, place) => match(id, at(1, 9 + 2 * place - 1)));
+    const all = ['old', 'recent', 'hero', 'soon', 'later'].map((id, place) => event(id, at(1, 9 + 2 * place - 1)));
     expect(ids(othersThan(all[2], all))).toEqual(['soon', 'later', 'recent', 'old']);
   });
 });

@@ -1,11 +1,9 @@
 import { useMemo } from 'react';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { now } from '@/core/time';
 import { useLatest } from '@/core/useLatest';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { useTeamSizes } from '@/kits/club/workspace/useTeamSizes';
 import { type RosterPlayer, readPlayers } from '@/services/clubs/clubRoster';
-import { STILL_NEXT_MS } from '@/services/events/comingEvents';
 import { eventLists } from '@/services/events/eventLists';
 import { MATCH_EVENT_TYPES, TRAINING_EVENT_TYPES } from '@/services/events/eventRules';
 
@@ -16,10 +14,9 @@ interface NextEvents {
 
 async function readNextEvents(teamId: string, clubId?: string): Promise<NextEvents> {
   if (!clubId) return {};
-  const since = new Date(now().getTime() - STILL_NEXT_MS);
   const [[match], [training]] = await Promise.all([
-    eventLists.listNextOfTeam(clubId, teamId, MATCH_EVENT_TYPES, { since }),
-    eventLists.listNextOfTeam(clubId, teamId, TRAINING_EVENT_TYPES, { since }),
+    eventLists.listNextOfTeam(clubId, teamId, MATCH_EVENT_TYPES),
+    eventLists.listNextOfTeam(clubId, teamId, TRAINING_EVENT_TYPES),
   ]);
   return { match, training };
 }

@@ -39,8 +39,7 @@ export const sortClubTrainings = (events: readonly TeamEvent[]): TeamEvent[] =>
   events.filter(isCoachTrainingEvent).sort(byStart);
 
 /** The trainings are in order already. */
-export const resolveClubTrainingHero = (trainings: readonly TeamEvent[], at = now()): TeamEvent | undefined =>
-  resolveHero(trainings, training => resolveEventSessionStatus(training, at) === 'in_progress', at);
+export const resolveClubTrainingHero = resolveHero;
 
 const MOST_FOCUS = 72;
 

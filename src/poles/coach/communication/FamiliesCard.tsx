@@ -4,7 +4,6 @@ import { bestEffort } from '@/core/bestEffort';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
-import { now } from '@/core/time';
 import { useCommand } from '@/core/useCommand';
 import { spacing } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
@@ -16,10 +15,11 @@ import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
 import { showMessage } from '@/platform/dialog';
+import { isAhead, nextEvents } from '@/services/events/comingEvents';
 import { canManageTeamEvent } from '@/services/events/eventAccess';
 import { isRemindedToday, REMINDED_TODAY } from '@/services/events/pendingConvocations';
 import { teamEventsService } from '@/services/events/teamEventsService';
-import { familiesOf, upcomingOf } from './communityRules';
+import { familiesOf } from './communityRules';
 
 interface Props {
   profile: User;
@@ -36,8 +36,11 @@ export function FamiliesCard({ profile, members, events, onRefresh }: Props) {
   const families = familiesOf(members, events);
   const { teamId } = useCoachTheme();
   const playerUids = teamPlayerUids(useCoachSquad(profile.profile.club_id).memberships, teamId);
-  const next = upcomingOf(events, now()).find(
-    event => canManageTeamEvent(event, profile, { isAdmin }) && eventBelongsToTeam(event, teamId, playerUids),
+  const next = nextEvents(events).find(
+    event =>
+      isAhead(event) &&
+      canManageTeamEvent(event, profile, { isAdmin }) &&
+      eventBelongsToTeam(event, teamId, playerUids),
   );
 
   const remind = (eventId: string) =>

@@ -2,6 +2,7 @@
 import { isMinorUser } from '@/core/accounts/minors';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import { nextEvents } from '@/services/events/comingEvents';
 
 const MOST_EVENTS = 5;
 const MOST_FAMILIES = 8;
@@ -13,12 +14,8 @@ export interface Family {
   note?: string;
 }
 
-/** The soonest first. */
-export const upcomingOf = (events: readonly TeamEvent[], at: Date): TeamEvent[] =>
-  events.filter(({ starts_at }) => starts_at > at).sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
-
 export const eventGroups = (events: readonly TeamEvent[], at: Date): TeamEvent[] =>
-  upcomingOf(events, at).slice(0, MOST_EVENTS);
+  nextEvents(events, at).slice(0, MOST_EVENTS);
 
 export const familiesOf = (members: readonly PublicUser[], events: readonly TeamEvent[]): Family[] =>
   members

@@ -1,3 +1,4 @@
+/** No screen uses this yet. */
 import { useMemo } from 'react';
 import type { PlayerFormAnalysis } from '@/features/health/form/playerForm';
 import { summarizeSquadForm } from '@/features/health/form/squadForm';

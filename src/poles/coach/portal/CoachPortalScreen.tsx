@@ -1,7 +1,6 @@
 import { type ComponentType, type ReactElement, useEffect, useLayoutEffect, useState } from 'react';
 import { canAccessSmartTactics } from '@/core/roles';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
-import { now } from '@/core/time';
 import { LoadingScreen } from '@/design/LoadingScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachChapterRail } from '@/kits/coach/components/CoachChapterRail';
@@ -12,6 +11,7 @@ import { AnimatedRouteContent } from '@/navigation/screens/AnimatedRouteContent'
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { usePendingLinks } from '@/navigation/tabNavigation';
+import { nextEvents } from '@/services/events/comingEvents';
 import { CoachCockpitChapter } from './cockpit/CoachCockpitChapter';
 import type { SquadFocus } from './squad/CoachEffectifChapter';
 import { useCoachPortal } from './useCoachPortal';
@@ -70,7 +70,7 @@ function FreePortal({ chapter, hideRail, effectifFocus, portal }: FreeProps) {
   const { pushed, close } = useLinkedScreen(portal);
   const shown = chapter ?? selected;
   const Chapter = CHAPTERS[shown];
-  const upcoming = portal.events.filter(({ starts_at }) => starts_at > now()).length;
+  const upcoming = nextEvents(portal.events).length;
   const stats = [
     { label: t('coach.portal.stat.upcoming'), value: `${upcoming}` },
     { label: t('coach.portal.stat.roster'), value: `${portal.members.length}` },

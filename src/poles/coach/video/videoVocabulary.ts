@@ -1,4 +1,7 @@
-/** The words of the coach's video centre. */
+/**
+ * The words of the coach's video centre. No screen uses `VIDEO_CENTER_TABS`, `VIDEO_SHARE_TARGETS`,
+ * `VIDEO_LIBRARY_BUCKETS` and `VIDEO_ACCESS_ROLES` yet.
+ */
 import type { IconName } from '@/design/iconNames';
 
 /** What to check on a camera before a match. */

@@ -12,12 +12,11 @@ import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame'
 import { PARENT_COLUMN } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
-import { byStart, isCalledOff } from '@/services/events/comingEvents';
+import { byStart, isCalledOff, nextEvents } from '@/services/events/comingEvents';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { CalledOffCard } from '../events/CalledOffCard';
 import { ParentRsvpEmptyCard, ParentRsvpEventHero } from '../events/ParentEventCards';
 import {
-  comingEvents,
   needsParentRsvpResponse,
   parentAgendaSubtitle,
   pickNextChildEvent,
@@ -40,7 +39,7 @@ function Agenda({ child }: { child: LinkedChild }) {
   const [filter, setFilter] = useState<Filter>('upcoming');
   const [lateEventId, setLateEventId] = useState<string>();
 
-  const shown = filter === 'all' ? [...events].sort(byStart) : comingEvents(events);
+  const shown = filter === 'all' ? [...events].sort(byStart) : nextEvents(events);
   const next = filter === 'upcoming' ? pickNextChildEvent(events) : undefined;
   const pendingRsvpCount = shown.filter(event => needsParentRsvpResponse(resolveChildRsvp(event, uid))).length;
 

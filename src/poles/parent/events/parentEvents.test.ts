@@ -1,7 +1,6 @@
 import { eventOf } from '@tests/events';
 import type { RsvpAnswer } from '@/core/records/teamEvent';
 import {
-  comingEvents,
   parentAgendaSubtitle,
   parentRsvpStatusLabel,
   parentRsvpSuccessCopy,
@@ -12,10 +11,10 @@ import {
 const NOW = new Date('2026-03-05T17:00');
 const at = (time: string, title = time) => eventOf({ title, starts_at: new Date(`2026-03-05T${time}`) });
 
-test('an event stays the next one for two hours after its start', () => {
-  const [over, running, later, twin] = [at('14:59:59.999'), at('15:00'), at('18:00'), at('18:00', 'twin')];
+test('an event stays the next one while it runs', () => {
+  const [over, running, later, twin] = [at('15:29:59.999'), at('15:30'), at('18:00'), at('18:00', 'twin')];
   expect(pickNextChildEvent([later, over, running], NOW)).toBe(running);
-  expect(comingEvents([later, twin, over], NOW)).toEqual([later, twin]);
+  expect(pickNextChildEvent([later, twin, over], NOW)).toBe(later);
   expect(pickNextChildEvent([over], NOW)).toBeUndefined();
 });
 

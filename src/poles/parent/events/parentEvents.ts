@@ -1,22 +1,15 @@
 /** How a child's convocations read for their parent. */
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
-import { HOUR_MS, now } from '@/core/time';
+import { now } from '@/core/time';
 import { formatCount, formatDate } from '@/i18n/format';
+import { nextEvents } from '@/services/events/comingEvents';
 import { eventTypeLabel, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { isComingRsvp, isLateRsvp } from '@/services/events/eventRules';
 
 export type ParentRsvpTone = 'pending' | 'late' | 'yes' | 'no' | 'maybe';
 
-/** For this long after its start, an event still counts as coming. */
-const CURRENT_MS = 2 * HOUR_MS;
-
-export const comingEvents = (events: readonly TeamEvent[], time = now()): TeamEvent[] =>
-  events
-    .filter(({ starts_at }) => starts_at.getTime() >= time.getTime() - CURRENT_MS)
-    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
-
 export const pickNextChildEvent = (events: readonly TeamEvent[], time = now()): TeamEvent | undefined =>
-  comingEvents(events, time)[0];
+  nextEvents(events, time)[0];
 
 export const formatParentEventWhen = (date: Date): string => formatDate(date, 'weekdayTime');
 export const formatParentEventType = ({ event_type }: Pick<TeamEvent, 'event_type'>): string =>

@@ -1,9 +1,9 @@
 /** The sections that sum up the club: overview, alerts, indicators and what to announce. */
 import { shownTeams } from '@/core/records/team';
-import { now } from '@/core/time';
 import { formatCount } from '@/i18n/format';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { PresidentSectionCard } from '@/kits/president/components/PresidentSectionCard';
+import { nextEvents } from '@/services/events/comingEvents';
 import { buildPresidentHealth } from '../health/presidentHealth';
 import { PresidentSectionScreen } from './PresidentSectionScreen';
 import { Muted, SectionRow } from './sectionParts';
@@ -85,7 +85,7 @@ export function PresidentInsightsScreen() {
 
 export function PresidentCommunicationScreen() {
   const { events, todoCount, briefingHeadline, briefingSummary } = useClubWorkspace();
-  const coming = events.filter(({ starts_at }) => starts_at >= now()).length;
+  const coming = nextEvents(events).length;
   return (
     <PresidentSectionScreen
       eyebrow="Communication"

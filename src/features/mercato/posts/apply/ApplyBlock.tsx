@@ -94,7 +94,7 @@ function LetterForm({ profile, application }: { profile: User; application: Retu
         icon="mail"
         label="Candidature 1 clic. Lettre préremplie"
         disabled={isBusy}
-        onPress={application.sendPrefilled}
+        onPress={application.sendLetter}
       />
       <Field
         label="Votre lettre"

@@ -7,7 +7,6 @@ import { showMessage } from '@/platform/dialog';
 import { recordV3UserAction } from '@/services/brain/recordUserAction';
 import { MIN_COVER_LETTER } from '@/services/recruitment/recruitmentRules';
 import { recruitmentService } from '@/services/recruitment/recruitmentService';
-import { trackV3Event } from '@/services/usageEvents';
 import { buildOneClickCoverLetter } from './coverLetter';
 
 interface Applicant {
@@ -29,7 +28,7 @@ export function useApplication({ post, profile, hasApplied }: Applicant) {
   const [isSent, setSent] = useState(false);
   const { run, isBusy } = useCommand();
 
-  const send = (cover_letter: string, oneClick: boolean) =>
+  const send = (cover_letter: string) =>
     run('Envoi impossible.', async () => {
       await recruitmentService.applyToPost(
         {
@@ -42,10 +41,13 @@ export function useApplication({ post, profile, hasApplied }: Applicant) {
         profile,
       );
       setSent(true);
-      trackV3Event('mercato_application_sent', { postId: post.id, oneClick });
       recordV3UserAction(profile, 'open_mercato');
       void showMessage('Candidature envoyée', 'Le club pourra consulter votre profil.');
     });
+
+  function sendLetter(): void {
+    if (errors.check()) void send(letter.trim());
+  }
 
   return {
     letter,
@@ -54,12 +56,7 @@ export function useApplication({ post, profile, hasApplied }: Applicant) {
     letterErrors: errors.at('letter'),
     isSent: isSent || hasApplied,
     isBusy,
-    sendLetter: () => {
-      if (errors.check()) void send(letter.trim(), false);
-    },
-    /** The letter as it stands: the prepared one unless the player has written their own. */
-    sendPrefilled: () => {
-      if (errors.check()) void send(letter.trim(), true);
-    },
+    /** As it stands: the prepared one unless the player has written their own. */
+    sendLetter,
   };
 }

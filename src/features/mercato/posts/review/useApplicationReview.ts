@@ -7,7 +7,6 @@ import { useCommand } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
 import { recordV3UserAction } from '@/services/brain/recordUserAction';
 import { readApplicationsForPost, recruitmentService } from '@/services/recruitment/recruitmentService';
-import { trackV3Event } from '@/services/usageEvents';
 import type { Trial } from './TrialDialog';
 
 export interface Applicant {
@@ -51,7 +50,6 @@ export function useApplicationReview(postId: string, profile: User) {
     change(application, async () => {
       await recruitmentService.updateApplicationStatus(application, status, reason);
       if (application.status !== 'PENDING') return;
-      trackV3Event('mercato_application_reviewed', { applicationId: application.id, status });
       recordV3UserAction(profile, 'review_application');
     });
 

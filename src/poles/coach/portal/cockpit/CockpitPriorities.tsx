@@ -4,6 +4,7 @@ import { CoachLinkRow } from '@/kits/coach/components/CoachLinkRow';
 import { CoachSettingsGroup } from '@/kits/coach/components/CoachSettingsGroup';
 import { buildCoachPortalPriorities } from '@/kits/coach/insights/coachPriorities';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
+import { nextEvents } from '@/services/events/comingEvents';
 import { getPendingConvocationsSummary } from '@/services/events/pendingConvocations';
 import { useCoachRoads } from '../useCoachRoads';
 
@@ -23,7 +24,7 @@ export function CockpitPriorities({ profile, events, members }: CoachPortalChapt
   const priorities = buildCoachPortalPriorities({
     hasClub: Boolean(profile?.profile.club_id),
     membersCount: members.length,
-    upcomingEvents: events.filter(({ starts_at }) => starts_at > time).length,
+    upcomingEvents: nextEvents(events, time).length,
     pendingConvocations: getPendingConvocationsSummary(events, time).totalPendingCount,
   });
   return (

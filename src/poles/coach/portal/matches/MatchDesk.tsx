@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { now } from '@/core/time';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachActionRow } from '@/kits/coach/components/CoachActionRow';
@@ -13,6 +12,7 @@ import { CoachSettingsGroup, CoachSettingsRow } from '@/kits/coach/components/Co
 import { CoachText } from '@/kits/coach/components/CoachText';
 import { CoachPortalBody } from '@/kits/coach/portal/CoachPortalBody';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
+import { nextEvents } from '@/services/events/comingEvents';
 import { eventTypeLabel } from '@/services/events/eventLabels';
 import {
   countRsvpYes,
@@ -37,8 +37,7 @@ const whenAndWhere = ({ starts_at, city }: TeamEvent, separator: string) =>
 export function MatchDesk({ openFriendlies, openCompetitions, ...portal }: Props) {
   const { t } = useTranslation();
   const { openCreate, openEvent, openGestion, openPlanning } = useCoachRoads();
-  const time = now();
-  const upcoming = portal.events.filter(event => isCoachMatchEvent(event) && event.starts_at > time);
+  const upcoming = nextEvents(portal.events).filter(isCoachMatchEvent);
   const ofTeam = useTeamEvents({ ...portal, events: upcoming });
   const next = ofTeam[0] ?? upcoming[0];
   return (

@@ -1,16 +1,14 @@
 /** Which events the planning shows, and how their cards look by kind. */
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { HOUR_MS } from '@/core/time';
 import type { IconName } from '@/design/iconNames';
 import type { MessageKey } from '@/i18n/translate';
 import { filterTrainingsForTeam } from '@/kits/coach/coachTeams';
-import { isCalledOff, isShownAsCalledOff } from '@/services/events/comingEvents';
+import { byStart, isShownAsCalledOff, isStillOn } from '@/services/events/comingEvents';
 import {
   isCoachDetectionEvent,
   isCoachMatchEvent,
   isCoachMeetingEvent,
   isCoachPlanningRelevant,
-  resolveEventSessionStatus,
 } from '@/services/events/eventRules';
 
 export type PlanningKind = 'training' | 'detection' | 'match' | 'meeting';
@@ -67,16 +65,8 @@ export const PLANNING_KINDS: Record<PlanningKind, KindLook> = {
   },
 };
 
-/** Detection days and meetings have no known end. */
-const STILL_SHOWN_MS = 6 * HOUR_MS;
-
-export function isPlanningVisible(event: TeamEvent, at: Date): boolean {
-  if (!isCoachPlanningRelevant(event)) return false;
-  if (isCalledOff(event)) return isShownAsCalledOff(event, at);
-  const status = resolveEventSessionStatus(event, at);
-  if (status !== 'scheduled') return status === 'in_progress';
-  return event.starts_at.getTime() > at.getTime() - STILL_SHOWN_MS;
-}
+export const isPlanningVisible = (event: TeamEvent, at: Date): boolean =>
+  isCoachPlanningRelevant(event) && (isStillOn(event, at) || isShownAsCalledOff(event, at));
 
 /** The soonest first. Only trainings depend on the team. */
 export function planningLists(
@@ -84,9 +74,7 @@ export function planningLists(
   team: { id?: string; playerUids: readonly string[] },
   at: Date,
 ): Record<PlanningKind, TeamEvent[]> {
-  const visible = events
-    .filter(event => isPlanningVisible(event, at))
-    .sort((a, b) => a.starts_at.getTime() - b.starts_at.getTime());
+  const visible = events.filter(event => isPlanningVisible(event, at)).sort(byStart);
   return {
     training: filterTrainingsForTeam(visible, team.id, team.playerUids),
     detection: visible.filter(isCoachDetectionEvent),
