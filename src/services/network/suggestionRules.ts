@@ -14,6 +14,7 @@ export interface NetworkSuggestion {
   id: string;
   kind: 'contact' | 'mercato';
   displayName: string;
+  photoUrl?: string;
   /** The line below the name. */
   role: string;
   city: string;
@@ -78,6 +79,7 @@ export function userToSuggestion(viewer: User, candidate: PublicUser): NetworkSu
     id: `user-${candidate.uid}`,
     kind: 'contact',
     displayName: candidate.display_name,
+    photoUrl: candidate.avatar_url,
     role: labelOf(candidate),
     city: candidate.city || 'France',
     distanceKm: distanceBetween(viewer.location, candidate.location) ?? undefined,

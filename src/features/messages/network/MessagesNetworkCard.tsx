@@ -22,7 +22,7 @@ export function MessagesNetworkCard({ suggestion, isSaved, onPress }: Props) {
   const colors = useThemeColors();
   const accent = useAccent();
   const ink = useAccentInk();
-  const { displayName, matchScore, role, reason, kind } = suggestion;
+  const { displayName, photoUrl, matchScore, role, reason, kind } = suggestion;
   return (
     <PressableSpring
       accessibilityRole="button"
@@ -32,7 +32,7 @@ export function MessagesNetworkCard({ suggestion, isSaved, onPress }: Props) {
     >
       <KorvelGradient kind="cta" style={styles.band} />
       <View>
-        <InitialAvatar name={displayName} />
+        <InitialAvatar name={displayName} photoUrl={photoUrl} />
         {isSaved && (
           <View aria-label="Enregistré" style={[styles.saved, { backgroundColor: accent }]}>
             <Icon name="bookmark" size={10} color={readableInk(accent)} />

@@ -80,7 +80,7 @@ export function MessagesNetworkSheet(props: Props) {
   const colors = useThemeColors();
   const accent = useAccent();
   if (!suggestion) return null;
-  const { displayName, role, city, distanceKm, matchScore, reason, kind, targetUid } = suggestion;
+  const { displayName, photoUrl, role, city, distanceKm, matchScore, reason, kind, targetUid } = suggestion;
   const isContact = kind === 'contact';
   return (
     <AnimatedModalShell
@@ -93,7 +93,7 @@ export function MessagesNetworkSheet(props: Props) {
         <View style={[styles.hero, { backgroundColor: colors.surface, borderColor: colors.border }]}>
           <KorvelGradient kind="cta" style={styles.band} />
           <View style={styles.row}>
-            <InitialAvatar name={displayName} size={52} />
+            <InitialAvatar name={displayName} photoUrl={photoUrl} size={52} />
             <View style={styles.texts}>
               <KorvelText variant="section" accessibilityRole="header">
                 {displayName}

@@ -8,7 +8,7 @@ import { ClubAvatar } from '../components/ClubAvatar';
 import { ClubText } from '../components/ClubText';
 import { clubChrome, clubRadius, clubSpace } from '../look/clubDesignSystem';
 import { clubStyles } from '../look/clubStyles';
-import { useClubTokens } from '../look/useClubTheme';
+import { useClubTheme, useClubTokens } from '../look/useClubTheme';
 
 /** The touch target is larger than the visible control. */
 function Action({ label, onPress, children }: PropsWithChildren<{ label: string; onPress?: () => void }>) {
@@ -46,7 +46,7 @@ export function ClubPageChrome({
   onProfile,
   onOpenCopilot,
 }: Props) {
-  const tokens = useClubTokens();
+  const { tokens, logoUrl } = useClubTheme();
   const styles = stylesOf(tokens);
   const paddingTop = useHeaderInset();
   if (!visible) return null;
@@ -76,7 +76,7 @@ export function ClubPageChrome({
         </View>
       </Action>
       <Action label="Profil club" onPress={onProfile}>
-        <ClubAvatar label={clubName} size={32} />
+        <ClubAvatar isCrest label={clubName} uri={logoUrl} size={32} />
       </Action>
     </View>
   );

@@ -3,10 +3,11 @@ import { round } from '@/core/numbers';
 import { Icon } from '@/design/Icon';
 import { DOWNWARD, KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
+import { PictureOr } from '@/design/PictureOr';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { radius, spacing } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { PictureOr, PlayerPicture } from './PlayerPicture';
+import { PlayerPicture } from './PlayerPicture';
 import { positionShort } from './positionShort';
 
 export interface PlayerShieldStats {
