@@ -15,6 +15,8 @@ export interface NetworkSuggestion {
   kind: 'contact' | 'mercato';
   displayName: string;
   photoUrl?: string;
+  /** Of a club's offer, in place of a photo. */
+  clubId?: string;
   /** The line below the name. */
   role: string;
   city: string;
@@ -135,6 +137,7 @@ export function buildSocialSuggestions({
           id: `club-${match.id}`,
           kind: 'contact',
           displayName: match.requester_club_name,
+          clubId: match.requester_club_id,
           role: 'Club · Match amical',
           city: match.city,
           distanceKm: distance,

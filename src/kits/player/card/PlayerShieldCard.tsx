@@ -41,6 +41,9 @@ export const shieldHeight = (width: number): number => round(1.35 * width);
 /** A long name still fits a small card. */
 const nameSizeAt = (width: number) => ({ fontSize: Math.min(26, round(width / 11)) });
 
+/** The name, the club and the figures: a face stays clear of them. */
+const TEXTS_HEIGHT = 112;
+
 const night = (alpha: number) => `rgba(15,15,20,${alpha})`;
 
 const GlassStat = ({ label, value, isNarrow }: { label: string; value: string | number; isNarrow: boolean }) => (
@@ -66,7 +69,12 @@ export function PlayerShieldCard(props: PlayerShieldCardProps) {
   const content = (
     <>
       <View style={styles.clip}>
-        <PlayerPicture uri={photoUrl} accent={accent} accentBright={accentAlt} />
+        <View style={photoUrl ? styles.photo : styles.drawing}>
+          <PlayerPicture uri={photoUrl} accent={accent} accentBright={accentAlt} />
+          {photoUrl && (
+            <KorvelGradient {...DOWNWARD} colors={[night(0), night(1)]} locations={[0.6, 1]} style={styles.veil} />
+          )}
+        </View>
         <KorvelGradient {...DOWNWARD} colors={[night(0.7), night(0)]} locations={[0, 0.3]} style={styles.veil} />
         <KorvelGradient
           {...DOWNWARD}
@@ -134,6 +142,8 @@ const white = (alpha: number) => `rgba(255,255,255,${alpha})`;
 const styles = StyleSheet.create({
   card: { backgroundColor: '#0F0F14', borderRadius: radius.xxl, boxShadow: '0 16px 24px rgba(0,0,0,0.5)' },
   clip: { position: 'absolute', inset: 0, overflow: 'hidden', borderRadius: radius.xxl },
+  drawing: { flex: 1 },
+  photo: { position: 'absolute', top: 0, right: 0, bottom: TEXTS_HEIGHT, left: 0 },
   veil: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   content: { flex: 1, justifyContent: 'space-between', padding: spacing.lg },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
