@@ -45,7 +45,7 @@ function valserre([navy, gold]) {
   const wave = y => `M10 ${y}Q32 ${y - 11} 55 ${y}T100 ${y}T145 ${y}T190 ${y}`;
   const field = `<path d="M0 0H200V200H0Z" fill="${navy}"/><path d="M100 0H200V200H100Z" fill="${blendHex(navy, '#FFFFFF', 0.1)}"/>
     <path d="M0 118H200V200H0Z" fill="${gold}"/><path d="${wave(162)}V200H10Z" fill="${navy}"/>
-    <path d="${wave(176)}" fill="none" stroke="${gold}" stroke-width="4.500"/>`;
+    <path d="${wave(176)}" fill="none" stroke="${gold}" stroke-width="4.5"/>`;
   return `${shield(outline, gold, field)}
     <path d="M96 84H104L106 112H94Z" fill="#fff"/>
     <g fill="#fff">${crown.map(([x, y, r]) => `<circle cx="${x}" cy="${y - 2}" r="${r}"/>`).join('')}</g>
@@ -68,7 +68,7 @@ function rochebrune([green, white]) {
     </g>
     ${around('OLYMPIQUE', { radius: 76.5, size: 14, gap: 4.6, colour: white })}
     ${around('ROCHEBRUNE', { radius: 76.5, size: 14, gap: 3.4, colour: white, isBelow: true })}
-    <g fill="${GOLD}"><circle cx="23.500" cy="100" r="4"/><circle cx="176.500" cy="100" r="4"/></g>`;
+    <g fill="${GOLD}"><circle cx="23.5" cy="100" r="4"/><circle cx="176.5" cy="100" r="4"/></g>`;
 }
 
 /** Stripes and an elm leaf on a narrow shield with a straight top. */
