@@ -8,6 +8,7 @@ import { clipPage } from './pages/clips.ts';
 import { googlePage } from './pages/google.ts';
 import { outboxPage } from './pages/outbox.ts';
 import { paperPage } from './pages/papers.ts';
+import { picturePage } from './pages/pictures.ts';
 import { documentRules } from './rules/join.ts';
 import { type Options, start } from './server/index.ts';
 
@@ -24,6 +25,7 @@ export const settings = (over: Partial<Options> = {}): Options => ({
     google: googlePage,
     outbox: outboxPage,
     papers: paperPage,
+    pictures: picturePage,
   },
   documentRules: documentRules(),
   storageRules: deployed('storage.rules'),

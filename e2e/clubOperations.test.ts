@@ -59,6 +59,7 @@ async function note(page: Page, kind: string, label: string, amount: string): Pr
 
 journey('a club sets its logo and colours, keeps its ledger, calls a roll and lists a pair of boots', async () => {
   planTraining();
+  records().update(`clubs/${CLUB}`, { logo_url: '' });
   const page = await phoneOf(application, 'Bruno Salmon', 'Club');
 
   await openPane(page, 'club');

@@ -12,10 +12,12 @@ Module._resolveFilename = (request, ...rest) => resolve(request.replace(/^@\//, 
 
 const { authHeroFiles } = require('./assets/authHero.cjs');
 const { brandingFiles } = require('./assets/branding.cjs');
+const { crestFiles } = require('./assets/crests.cjs');
 const { hangulFontFiles } = require('./assets/hangulFont.cjs');
 const { iconFontFiles } = require('./assets/iconFont.cjs');
 const { introClipFiles } = require('./assets/introClip.cjs');
 const { joueurSoundFiles } = require('./assets/joueurSounds.cjs');
+const { portraitFiles } = require('./assets/portraits.cjs');
 const { reelClipFiles } = require('./assets/reelClips.cjs');
 const { shopFiles } = require('./assets/shop.cjs');
 const { showcaseFiles } = require('./assets/showcase.cjs');
@@ -30,6 +32,8 @@ async function main() {
     ...(await reelClipFiles()),
     ...(await shopFiles()),
     ...(await showcaseFiles()),
+    ...(await portraitFiles()),
+    ...(await crestFiles()),
     ...joueurSoundFiles(),
   })) {
     mkdirSync(dirname(join(root, file)), { recursive: true });

@@ -179,3 +179,17 @@ test('results of the championship agree with its table and with the matches of t
   expect(total('goals_for')).toBe(sum(played.flatMap(({ score }) => score)));
   expect(total('points')).toBe(sum(played.map(({ score: [home, away] }) => (home === away ? 2 : 3))));
 });
+
+test('portraits and crests are served as pictures, on cards too, and some people have none', async () => {
+  fillCommunity(backend, FIRST);
+  const { records } = backend;
+  const addresses = [
+    ...records.list('user_cards').map(({ data }) => data.avatar_url),
+    ...records.list('clubs').map(({ data }) => data.logo_url),
+  ];
+  const known = addresses.filter(address => typeof address === 'string');
+  expect(known.length).toBeGreaterThan(20);
+  expect(known.length).toBeLessThan(addresses.length);
+  const types = await Promise.all(known.map(async address => (await fetch(address)).headers.get('Content-Type')));
+  expect(new Set(types)).toEqual(new Set(['image/webp']));
+});

@@ -26,6 +26,7 @@ import { offerDocuments } from './offers.ts';
 import { addProof, operationDocuments } from './operations.ts';
 import { organisationDocuments } from './organisation.ts';
 import { uid } from './people.ts';
+import { addPictures } from './pictures.ts';
 import { addHighlight, reelDocuments } from './reels.ts';
 import { rosterBoardDocuments } from './rosterBoard.ts';
 import { scoutingDocuments } from './scouting.ts';
@@ -129,6 +130,7 @@ function addDocuments(backend: Backend, now: Date): void {
     documents.set(path, { ...documents.get(path), ...fields });
   for (const [path, fields] of documents) records.set(path, typeset(fields));
   if (!progress) {
+    addPictures(records, backend.port);
     addHighlight(records, backend.port);
     addProof(records, backend.port, now);
   }

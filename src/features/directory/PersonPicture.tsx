@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { KorvelText } from '@/design/KorvelText';
+import { PictureOr } from '@/design/PictureOr';
 import { radius } from '@/design/tokens';
 import { useAccent } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { PictureOr } from '@/kits/player/card/PlayerPicture';
 
 interface Props {
   user: Pick<PublicUser, 'display_name' | 'avatar_url' | 'is_verified'>;

@@ -9,18 +9,6 @@ import { formatDate } from '@/i18n/format';
 export const trialLine = (date: Date, place?: string): string =>
   ['Essai prévu', formatDate(date, 'longWeekdayTime'), place].filter(Boolean).join(' · ');
 
-/** Stands for a club's crest, which a post doesn't carry. */
-export function LetterAvatar({ name }: { name: string }) {
-  const { accentSoft, border } = useThemeColors();
-  return (
-    <View aria-hidden style={[styles.avatar, { backgroundColor: accentSoft, borderColor: border }]}>
-      <KorvelText variant="section" accent>
-        {(name.trim()[0] ?? 'K').toUpperCase()}
-      </KorvelText>
-    </View>
-  );
-}
-
 export function MetaChip({ children }: { children: string }) {
   const { surfaceMuted, border, text } = useThemeColors();
   return (
@@ -48,14 +36,6 @@ export function StatusPill({ label, tone = 'neutral' }: { label: string; tone?: 
 }
 
 const styles = StyleSheet.create({
-  avatar: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 48,
-    height: 48,
-    borderWidth: 1,
-    borderRadius: radius.md,
-  },
   chip: {
     maxWidth: '100%',
     paddingHorizontal: spacing.md,

@@ -2,12 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { readableInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
+import { PictureOr } from '@/design/PictureOr';
 import { radius } from '@/design/tokens';
 import { useAccent, useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 
 interface Props {
   name: string;
+  photoUrl?: string;
   isGroup?: boolean;
   /** On the accent, in place of a soft ground. */
   filled?: boolean;
@@ -15,8 +17,8 @@ interface Props {
   size?: number;
 }
 
-/** Conversations store a name and no picture. */
-export function InitialAvatar({ name, isGroup, filled, round, size = 48 }: Props) {
+/** A person's photo or initial, or the sign of a group. */
+export function InitialAvatar({ name, photoUrl, isGroup, filled, round, size = 48 }: Props) {
   const accent = useAccent();
   const softInk = useAccentInk();
   const { surfaceMuted } = useThemeColors();
@@ -27,7 +29,7 @@ export function InitialAvatar({ name, isGroup, filled, round, size = 48 }: Props
     borderRadius: round ? radius.pill : radius.md,
     backgroundColor: filled ? accent : surfaceMuted,
   };
-  return (
+  const tile = (
     <View aria-hidden style={[styles.box, box]}>
       {isGroup ? (
         <Icon name="people" size={size * 0.46} color={ink} variant={filled ? 'filled' : 'outline'} />
@@ -36,6 +38,7 @@ export function InitialAvatar({ name, isGroup, filled, round, size = 48 }: Props
       )}
     </View>
   );
+  return <PictureOr uri={photoUrl} style={box} fallback={tile} />;
 }
 
 const styles = StyleSheet.create({

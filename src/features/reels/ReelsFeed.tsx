@@ -1,5 +1,6 @@
 import { type ReactNode, useCallback, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useFaces } from '@/core/accounts/useFaces';
 import type { ProductLine } from '@/core/lines/productLines';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
@@ -61,10 +62,13 @@ export function ReelsFeed({ productLine }: { productLine: ProductLine }) {
   };
   const { isFramed, width, height } = pageIn(room);
 
+  // Guests read no cards.
+  const faces = useFaces(profile ? pages.flatMap(({ authorUid = [] }) => authorUid) : []);
   const renderPage = useCallback(
     (reel: ReelPlayback, isInView: boolean) => (
       <ReelSlide
         reel={reel}
+        photoUrl={faces.get(reel.authorUid ?? '')}
         isInView={isInView}
         width={width}
         height={height}
@@ -75,7 +79,7 @@ export function ReelsFeed({ productLine }: { productLine: ProductLine }) {
         actions={actions}
       />
     ),
-    [width, height, marks, actions],
+    [width, height, faces, marks, actions],
   );
 
   function shown(): ReactNode {

@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Chip } from '@/design/Chip';
 import { KorvelText } from '@/design/KorvelText';
+import { PictureOr } from '@/design/PictureOr';
 import { radius, spacing } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
@@ -11,16 +12,15 @@ import { useParentShell } from './ParentShell';
 export function ChildFace({ child, size = 26 }: { child: LinkedChild; size?: number }) {
   const { surfaceMuted } = useThemeColors();
   const ink = useAccentInk();
-  const { avatar_url } = child.profile;
   const box = { width: size, height: size, borderRadius: size / 2, backgroundColor: surfaceMuted };
-  if (avatar_url) return <Image aria-hidden source={{ uri: avatar_url }} style={box} />;
-  return (
+  const initial = (
     <View aria-hidden style={[styles.face, box]}>
       <KorvelText style={{ fontSize: size * 0.48, lineHeight: size * 0.62, fontWeight: '800', color: ink }}>
         {[...child.display_name.trim()][0]?.toUpperCase() ?? ''}
       </KorvelText>
     </View>
   );
+  return <PictureOr uri={child.profile.avatar_url} style={box} fallback={initial} />;
 }
 
 /** Chooses the child whom all the pages are about. Nothing to choose with fewer than two. */

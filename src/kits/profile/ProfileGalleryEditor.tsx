@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { MAX_GALLERY_PHOTOS } from '@/core/accounts/profileMedia';
+import { PictureOr } from '@/design/PictureOr';
 import { useThemedScreen } from '@/design/useThemedScreen';
-import { PictureOr } from '@/kits/player/card/PlayerPicture';
 import { type MediaEditorProps, MediaGrid } from './MediaGrid';
 
 /** The photos of a profile, with their controls. */

@@ -14,6 +14,9 @@ export interface NetworkSuggestion {
   id: string;
   kind: 'contact' | 'mercato';
   displayName: string;
+  photoUrl?: string;
+  /** Of a club's offer, in place of a photo. */
+  clubId?: string;
   /** The line below the name. */
   role: string;
   city: string;
@@ -78,6 +81,7 @@ export function userToSuggestion(viewer: User, candidate: PublicUser): NetworkSu
     id: `user-${candidate.uid}`,
     kind: 'contact',
     displayName: candidate.display_name,
+    photoUrl: candidate.avatar_url,
     role: labelOf(candidate),
     city: candidate.city || 'France',
     distanceKm: distanceBetween(viewer.location, candidate.location) ?? undefined,
@@ -133,6 +137,7 @@ export function buildSocialSuggestions({
           id: `club-${match.id}`,
           kind: 'contact',
           displayName: match.requester_club_name,
+          clubId: match.requester_club_id,
           role: 'Club · Match amical',
           city: match.city,
           distanceKm: distance,

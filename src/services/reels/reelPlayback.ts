@@ -16,6 +16,8 @@ export interface ReelPlayback {
   posterUrl?: string;
   /** What the page opens and shares. */
   sourceUrl: string;
+  /** Of a member of Korvel. */
+  authorUid?: string;
   authorHandle: string;
   authorName: string;
   caption: string;

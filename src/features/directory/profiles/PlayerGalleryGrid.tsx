@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
+import { PictureOr } from '@/design/PictureOr';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { PictureOr } from '@/kits/player/card/PlayerPicture';
 
 export const GALLERY_START = 6;
 

@@ -19,7 +19,7 @@ export interface ConvocationLook {
   Text: ComponentType<KorvelTextProps>;
   ModeChip: ComponentType<Choice & { label: string }>;
   TeamEntry: ComponentType<Choice & { team: Team; players: number }>;
-  MemberEntry: ComponentType<Choice & { name: string }>;
+  MemberEntry: ComponentType<Choice & { name: string; photoUrl?: string }>;
   /** The container of the entries. */
   List: ComponentType<{ children: ReactNode }>;
 }
@@ -90,10 +90,11 @@ export function ConvocationBlock({ convocation, look }: Props) {
         <>
           {hint(t(isWoman ? 'coach.event.create.invitedWomen' : 'coach.event.create.invitedMen'))}
           <List>
-            {members.map(({ uid, display_name }) => (
+            {members.map(({ uid, display_name, avatar_url }) => (
               <MemberEntry
                 key={uid}
                 name={display_name}
+                photoUrl={avatar_url}
                 chosen={manualUids.includes(uid)}
                 onPress={() => convocation.toggleMember(uid)}
               />

@@ -5,6 +5,7 @@ import { Chip } from '@/design/Chip';
 import { choiceTraits } from '@/design/choiceTraits';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
+import { MemberAvatar } from '@/design/MemberAvatar';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { formatCount } from '@/i18n/format';
 import { CoachText } from '@/kits/coach/components/CoachText';
@@ -14,15 +15,16 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import type { ConvocationLook } from './ConvocationBlock';
 
 interface EntryProps extends Pick<PressableProps, 'accessibilityRole' | 'onPress'> {
-  /** An icon, or else the first letter of the title. */
+  /** An icon, or else a person's photo or the first letter of the title. */
   icon?: IconName;
+  photoUrl?: string;
   title: string;
   caption?: string;
   /** Undefined for an entry that navigates instead of being selected. */
   chosen?: boolean;
 }
 
-export function CoachEntry({ icon, title, caption, chosen, ...press }: EntryProps) {
+export function CoachEntry({ icon, photoUrl, title, caption, chosen, ...press }: EntryProps) {
   const { accentInk, border, surface, elevated, soft, muted } = useCoachTokens();
   return (
     <PressableSpring
@@ -35,9 +37,7 @@ export function CoachEntry({ icon, title, caption, chosen, ...press }: EntryProp
         {icon ? (
           <Icon name={icon} size={20} color={accentInk} />
         ) : (
-          <CoachText variant="section" accent>
-            {Array.from(title.trim())[0]?.toUpperCase()}
-          </CoachText>
+          <MemberAvatar name={title} photoUrl={photoUrl} size={40} colour={accentInk} style={styles.face} />
         )}
       </View>
       <View style={styles.texts}>
@@ -91,8 +91,8 @@ export const COACH_LOOK: ConvocationLook = {
       chosen={chosen}
     />
   ),
-  MemberEntry: ({ name, chosen, onPress }) => (
-    <CoachEntry {...choiceTraits('checkbox', chosen, onPress)} title={name} chosen={chosen} />
+  MemberEntry: ({ name, photoUrl, chosen, onPress }) => (
+    <CoachEntry {...choiceTraits('checkbox', chosen, onPress)} title={name} photoUrl={photoUrl} chosen={chosen} />
   ),
   List: ({ children }: { children: ReactNode }) => <View style={styles.list}>{children}</View>,
 };
@@ -107,6 +107,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 16,
   },
+  face: { borderRadius: radius.pill },
   badge: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderRadius: radius.pill },
   texts: { flex: 1 },
   bold: { fontWeight: '700' },

@@ -12,7 +12,7 @@ export const PLAIN_LOOK: ConvocationLook = {
   TeamEntry: ({ team, players, ...choice }) => (
     <EventChip {...choice} label={teamConvocationChipLabel(team.name, team.category, players)} />
   ),
-  MemberEntry: ({ name, ...choice }) => <EventChip {...choice} label={name} />,
+  MemberEntry: ({ name, photoUrl: _, ...choice }) => <EventChip {...choice} label={name} />,
   // They wrap: a mouse can't scroll a row sideways.
   List: ({ children }) => <View style={styles.chips}>{children}</View>,
 };

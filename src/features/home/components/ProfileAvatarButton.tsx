@@ -1,7 +1,8 @@
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { readableInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
+import { PictureOr } from '@/design/PictureOr';
 import { radius, TOUCH_TARGET } from '@/design/tokens';
 import { useAccent, useIsPlayer } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
@@ -40,15 +41,17 @@ export function ProfileAvatarButton(props: Props) {
       onPress={() => onPress()}
       style={styles.target}
     >
-      {avatarUrl ? (
-        <Image source={{ uri: avatarUrl }} style={[round, { borderColor: ring }]} />
-      ) : (
-        <View style={[styles.centred, round, { backgroundColor: ring, borderColor: ring }]}>
-          <KorvelText style={{ fontSize: 0.38 * size, lineHeight: 0.5 * size, fontWeight: '800', color: ink }}>
-            {displayName.trim().charAt(0).toUpperCase() || '?'}
-          </KorvelText>
-        </View>
-      )}
+      <PictureOr
+        uri={avatarUrl}
+        style={[round, { borderColor: ring }]}
+        fallback={
+          <View style={[styles.centred, round, { backgroundColor: ring, borderColor: ring }]}>
+            <KorvelText style={{ fontSize: 0.38 * size, lineHeight: 0.5 * size, fontWeight: '800', color: ink }}>
+              {displayName.trim().charAt(0).toUpperCase() || '?'}
+            </KorvelText>
+          </View>
+        }
+      />
       <View
         style={[
           styles.centred,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useReferredClubs } from '@/core/clubs/useReferredClubs';
 import { Choices, namedAsTheyAre } from '@/design/Choices';
 import { List } from '@/design/list/List';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
@@ -27,6 +28,7 @@ interface Props {
 /** The friendly matches that clubs offer to everyone. */
 export function SearchMatchScreen({ onBack, onAccepted }: Props) {
   const { level, setLevel, filters, changeFilters, board, offers, slots, actionOf } = useOfferSearch(onAccepted);
+  const clubs = useReferredClubs(offers.map(({ requester_club_id }) => requester_club_id));
   const [isSheetOpen, setSheetOpen] = useState(false);
   // The filter button is filled while a filter in the closed sheet is active.
   const isFiltered = filters.city.trim() !== '' || filters.opponentKnownOnly;
@@ -57,7 +59,7 @@ export function SearchMatchScreen({ onBack, onAccepted }: Props) {
         empty={<EmptyNotice text="Aucun match ouvert pour ces critères." />}
         renderRow={(offer, index) => (
           <InteractiveListItem index={entranceTurn(index)}>
-            <OfferCard offer={offer} action={actionOf(offer)} />
+            <OfferCard offer={offer} club={clubs.get(offer.requester_club_id)} action={actionOf(offer)} />
           </InteractiveListItem>
         )}
       />

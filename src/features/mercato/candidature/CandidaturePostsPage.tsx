@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useReferredClubs } from '@/core/clubs/useReferredClubs';
 import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
@@ -14,13 +15,20 @@ export function CandidaturePostsPage(props: CandidaturePageProps) {
   const { hub, config, loading, error, emptyMessage, onSelectPost, onSearchPlayers, onResetAll } = props;
   const { t } = useTranslation();
   const { filteredPosts, filtersActive, mercatoScores } = hub;
+  const clubs = useReferredClubs(filteredPosts.map(({ club_id }) => club_id));
   return (
     <List
       source={{ loading, error, refresh: hub.handleRefresh }}
       rows={filteredPosts}
       keyOf={({ id }) => id}
       renderRow={post => (
-        <PostCard post={post} fit={mercatoScores.get(post.id)} action="Postuler" onPress={onSelectPost} />
+        <PostCard
+          post={post}
+          club={clubs.get(post.club_id)}
+          fit={mercatoScores.get(post.id)}
+          action="Postuler"
+          onPress={onSelectPost}
+        />
       )}
       loading={<SkeletonList count={4} variant="card" />}
       header={

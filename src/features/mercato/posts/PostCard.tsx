@@ -1,18 +1,22 @@
 import { StyleSheet, View } from 'react-native';
+import type { Club } from '@/core/records/club';
 import type { RecruitmentPost } from '@/core/records/recruitment';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useAccent, useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { ClubCrest } from '@/features/clubs/ClubCrest';
 import { formatTimeAgo } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import type { MercatoPostRecommendation } from '@/services/brain/mercatoFit';
-import { LetterAvatar, MetaChip } from '../mercatoParts';
+import { MetaChip } from '../mercatoParts';
 import { postTitle } from './postTitle';
 
 interface Props {
   post: RecruitmentPost;
+  /** Once it is known. */
+  club?: Club;
   /** How well it suits the player who looks at it. */
   fit?: MercatoPostRecommendation;
   /** What a press leads to. */
@@ -21,7 +25,7 @@ interface Props {
 }
 
 /** A recruitment post in a list. */
-export function PostCard({ post, fit, action, onPress }: Props) {
+export function PostCard({ post, club, fit, action, onPress }: Props) {
   const { surface, border, textMuted } = useThemeColors();
   const accent = useAccent();
   const ink = useAccentInk();
@@ -38,7 +42,7 @@ export function PostCard({ post, fit, action, onPress }: Props) {
         fit && { borderLeftColor: accent, borderLeftWidth: 3 },
       ]}
     >
-      <LetterAvatar name={club_name} />
+      <ClubCrest club={club ?? { name: club_name }} />
       <View style={styles.texts}>
         <View style={styles.line}>
           <KorvelText variant="caption" numberOfLines={1} style={styles.fill}>

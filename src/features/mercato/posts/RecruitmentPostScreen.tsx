@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useReferredClubs } from '@/core/clubs/useReferredClubs';
 import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
@@ -12,12 +13,13 @@ import { ListSpinner } from '@/design/list/listParts';
 import { Page } from '@/design/page/Page';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
+import { ClubCrest } from '@/features/clubs/ClubCrest';
 import { formatTimeAgo } from '@/i18n/format';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { confirm } from '@/platform/dialog';
 import { canManagePostApplications } from '@/services/recruitment/recruitmentRules';
 import { recruitmentService } from '@/services/recruitment/recruitmentService';
-import { LetterAvatar, MetaChip } from '../mercatoParts';
+import { MetaChip } from '../mercatoParts';
 import { ApplyBlock } from './apply/ApplyBlock';
 import { GuestBlock } from './apply/GuestBlock';
 import { CreateRecruitmentPostScreen } from './CreateRecruitmentPostScreen';
@@ -121,14 +123,15 @@ function PostCommands({ post, onEdit, onChanged }: CommandsProps) {
 }
 
 function PostSummary({ post }: { post: RecruitmentPost }) {
-  const { club_name, position, category, level, city, created_at, description } = post;
+  const { club_id, club_name, position, category, level, city, created_at, description } = post;
+  const club = useReferredClubs([club_id]).get(club_id);
   return (
     <View>
       <AppDetailHeader
         caption={club_name}
         title={postTitle(post)}
         subtitle={[city, `Publié ${formatTimeAgo(created_at).toLowerCase()}`].filter(Boolean).join(' · ')}
-        leading={<LetterAvatar name={club_name} />}
+        leading={<ClubCrest club={club ?? { name: club_name }} />}
         footer={
           <View style={styles.chips}>
             {[position, category, level].map(fact => fact && <MetaChip key={fact}>{fact}</MetaChip>)}

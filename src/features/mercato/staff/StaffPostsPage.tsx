@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useReferredClubs } from '@/core/clubs/useReferredClubs';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
@@ -16,6 +17,7 @@ export function StaffPostsPage(props: MercatoStaffHomeProps) {
   const { config, loading, error, onRefresh, filteredPosts, spacePosts, search } = props;
   const { onSearchChange, onSelectPost, onCreatePost, onSearchPlayers } = props;
   const ink = useAccentInk();
+  const clubs = useReferredClubs(filteredPosts.map(({ club_id }) => club_id));
   const query = search.trim();
   const isLive = !loading && spacePosts.length > 0;
 
@@ -26,7 +28,7 @@ export function StaffPostsPage(props: MercatoStaffHomeProps) {
       source={{ loading, error, refresh: onRefresh }}
       rows={filteredPosts}
       keyOf={({ id }) => id}
-      renderRow={post => <PostCard post={post} action="Voir" onPress={onSelectPost} />}
+      renderRow={post => <PostCard post={post} club={clubs.get(post.club_id)} action="Voir" onPress={onSelectPost} />}
       loading={<SkeletonList />}
       header={
         <>

@@ -9,13 +9,14 @@ import { InitialAvatar } from '../InitialAvatar';
 
 interface Props {
   name: string;
+  photoUrl?: string;
   isTeam: boolean;
   /** A player's accent, as a bar at the left. */
   bar?: string;
   onBack: () => void;
 }
 
-export function ChatHeader({ name, isTeam, bar, onBack }: Props) {
+export function ChatHeader({ name, photoUrl, isTeam, bar, onBack }: Props) {
   const { t } = useTranslation();
   const { border, surface } = useThemeColors();
   return (
@@ -28,7 +29,7 @@ export function ChatHeader({ name, isTeam, bar, onBack }: Props) {
     >
       <View style={styles.row}>
         <ScreenBackButton onPress={onBack} />
-        <InitialAvatar name={name} isGroup={isTeam} filled={isTeam} size={40} />
+        <InitialAvatar name={name} photoUrl={photoUrl} isGroup={isTeam} filled={isTeam} size={40} />
         <View style={styles.texts}>
           <KorvelText variant="section" accessibilityRole="header" numberOfLines={2}>
             {name}

@@ -93,7 +93,15 @@ function Conversation(props: ChatScreenProps) {
 
   return (
     <PageFrame
-      header={<ChatHeader name={otherName} isTeam={isTeam} bar={isJoueur ? accent : undefined} onBack={onBack} />}
+      header={
+        <ChatHeader
+          name={otherName}
+          photoUrl={access.recipient?.avatar_url}
+          isTeam={isTeam}
+          bar={isJoueur ? accent : undefined}
+          onBack={onBack}
+        />
+      }
       notice={!isRefusal(error) && <ReadFailedBanner error={error} onRetry={source.reload} />}
       footer={
         <>

@@ -14,6 +14,8 @@ import { formatThreadPreview, formatThreadTime } from './inboxRules';
 
 interface Props {
   thread: MessageThread;
+  /** The other person's. */
+  photoUrl?: string;
   /** A tag such as "Équipe". */
   kineLabel?: string;
   onPress: () => void;
@@ -21,7 +23,7 @@ interface Props {
   variant?: MessagesVariant;
 }
 
-export function MessageThreadRow({ thread, kineLabel, onPress, disabled, variant = 'default' }: Props) {
+export function MessageThreadRow({ thread, photoUrl, kineLabel, onPress, disabled, variant = 'default' }: Props) {
   const { t } = useTranslation();
   const colors = useThemeColors();
   const accent = useAccent();
@@ -46,6 +48,7 @@ export function MessageThreadRow({ thread, kineLabel, onPress, disabled, variant
       {unread && !isCoach && <View style={[styles.stripe, { backgroundColor: accent }]} />}
       <InitialAvatar
         name={thread.participant_name}
+        photoUrl={photoUrl}
         isGroup={thread.thread_kind === 'team_group'}
         filled={unread}
         round={isCoach}

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useFaces } from '@/core/accounts/useFaces';
 import type { MessageThread } from '@/core/records/messaging';
 import type { MorePages } from '@/core/usePages';
 import type { LoadState } from '@/core/useReading';
@@ -70,19 +71,21 @@ function Empty(props: InboxPageProps) {
 }
 
 export function MessagesInboxPage(props: InboxPageProps) {
-  const { source, filteredThreads, mustVerify, variant, onOpenThread, kineLabelFor } = props;
+  const { source, threads, filteredThreads, mustVerify, variant, onOpenThread, kineLabelFor } = props;
   const { t } = useTranslation();
+  const faces = useFaces(threads.map(({ other_user_id }) => other_user_id));
   const renderRow = useCallback(
     (thread: MessageThread) => (
       <MessageThreadRow
         thread={thread}
+        photoUrl={faces.get(thread.other_user_id)}
         kineLabel={kineLabelFor(thread)}
         disabled={mustVerify}
         variant={variant}
         onPress={() => onOpenThread(thread.id)}
       />
     ),
-    [kineLabelFor, mustVerify, variant, onOpenThread],
+    [faces, kineLabelFor, mustVerify, variant, onOpenThread],
   );
   const Rows = variant === 'coach' ? CoachList : List;
   return (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { Club } from '@/core/records/club';
 import { readableInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelGradient } from '@/design/KorvelGradient';
@@ -9,15 +10,17 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
 import type { NetworkSuggestion } from '@/services/network/suggestionRules';
-import { InitialAvatar } from '../InitialAvatar';
+import { SuggestionFace } from './SuggestionFace';
 
 interface Props {
   suggestion: NetworkSuggestion;
+  /** Whose offer it is, once it is known. */
+  club?: Club;
   isSaved: boolean;
   onPress: () => void;
 }
 
-export function MessagesNetworkCard({ suggestion, isSaved, onPress }: Props) {
+export function MessagesNetworkCard({ suggestion, club, isSaved, onPress }: Props) {
   const { t } = useTranslation();
   const colors = useThemeColors();
   const accent = useAccent();
@@ -32,7 +35,7 @@ export function MessagesNetworkCard({ suggestion, isSaved, onPress }: Props) {
     >
       <KorvelGradient kind="cta" style={styles.band} />
       <View>
-        <InitialAvatar name={displayName} />
+        <SuggestionFace suggestion={suggestion} club={club} size={48} />
         {isSaved && (
           <View aria-label="Enregistré" style={[styles.saved, { backgroundColor: accent }]}>
             <Icon name="bookmark" size={10} color={readableInk(accent)} />

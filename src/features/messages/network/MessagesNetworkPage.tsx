@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useReferredClubs } from '@/core/clubs/useReferredClubs';
 import type { LoadState } from '@/core/useReading';
 import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
@@ -56,15 +57,17 @@ function MessagesNetworkIntro({ savedCount }: { savedCount: number }) {
 export function MessagesNetworkPage(props: NetworkPageProps) {
   const { source, suggestions, savedCount, isSaved, hiddenCount, onRestoreHidden, onPressSuggestion } = props;
   const { t } = useTranslation();
+  const clubs = useReferredClubs(suggestions.map(({ clubId = '' }) => clubId));
   const renderRow = useCallback(
     (suggestion: NetworkSuggestion) => (
       <MessagesNetworkCard
         suggestion={suggestion}
+        club={clubs.get(suggestion.clubId ?? '')}
         isSaved={isSaved(suggestion.targetUid)}
         onPress={() => onPressSuggestion(suggestion)}
       />
     ),
-    [isSaved, onPressSuggestion],
+    [clubs, isSaved, onPressSuggestion],
   );
   return (
     <List

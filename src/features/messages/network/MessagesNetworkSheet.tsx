@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
+import { useReferredClubs } from '@/core/clubs/useReferredClubs';
 import { readableInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
@@ -16,7 +17,7 @@ import { formatDistanceKm } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { PressableSpring } from '@/motion/PressableSpring';
 import type { NetworkSuggestion } from '@/services/network/suggestionRules';
-import { InitialAvatar } from '../InitialAvatar';
+import { SuggestionFace } from './SuggestionFace';
 
 export type NetworkSheetAction = 'profile' | 'explore' | 'favorite' | 'message' | 'dismiss';
 
@@ -79,6 +80,7 @@ export function MessagesNetworkSheet(props: Props) {
   const { t } = useTranslation();
   const colors = useThemeColors();
   const accent = useAccent();
+  const club = useReferredClubs([suggestion?.clubId ?? '']).get(suggestion?.clubId ?? '');
   if (!suggestion) return null;
   const { displayName, role, city, distanceKm, matchScore, reason, kind, targetUid } = suggestion;
   const isContact = kind === 'contact';
@@ -93,7 +95,7 @@ export function MessagesNetworkSheet(props: Props) {
         <View style={[styles.hero, { backgroundColor: colors.surface, borderColor: colors.border }]}>
           <KorvelGradient kind="cta" style={styles.band} />
           <View style={styles.row}>
-            <InitialAvatar name={displayName} size={52} />
+            <SuggestionFace suggestion={suggestion} club={club} size={52} />
             <View style={styles.texts}>
               <KorvelText variant="section" accessibilityRole="header">
                 {displayName}

@@ -28,6 +28,7 @@ export const seedToPlaceholder = (seed: ReelSeed, universe: ProductLine, id: str
   videoUrl: seed.directVideoUrl ?? '',
   posterUrl: seed.posterUrl,
   sourceUrl: sourceUrlForSeed(seed),
+  authorUid: seed.actorUid,
   authorHandle: seed.authorHandle,
   authorName: seed.authorName,
   caption: seed.caption ?? '',

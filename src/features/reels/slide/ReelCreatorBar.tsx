@@ -1,6 +1,7 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
 import { KorvelGradient } from '@/design/KorvelGradient';
+import { PictureOr } from '@/design/PictureOr';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { TOUCH_TARGET } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
@@ -12,6 +13,7 @@ const { color, radius, space } = reelsTheme;
 
 interface Props {
   name: string;
+  photoUrl?: string;
   handle: string;
   sourceLabel: string;
   caption: string;
@@ -61,17 +63,23 @@ function FollowButton({ following, labels, onToggleFollow, compact }: Omit<Props
 
 /** Who made the reel, and what it shows. */
 export function ReelCreatorBar(props: Props) {
-  const { name, handle, sourceLabel, caption, onOpenProfile, compact } = props;
+  const { name, photoUrl, handle, sourceLabel, caption, onOpenProfile, compact } = props;
   const initial = (name.trim() || 'Korvel').charAt(0).toUpperCase();
   return (
     <View style={[styles.card, compact && styles.compactCard]}>
       <View style={styles.identity}>
         <Pressable accessibilityRole="button" onPress={() => onOpenProfile()} style={styles.author}>
-          <KorvelGradient colors={[PLAYER_DARK.surfaceRaised, PLAYER_DARK.bg]} style={styles.avatar}>
-            <ReelText type="name" style={styles.initial}>
-              {initial}
-            </ReelText>
-          </KorvelGradient>
+          <PictureOr
+            uri={photoUrl}
+            style={styles.avatar}
+            fallback={
+              <KorvelGradient colors={[PLAYER_DARK.surfaceRaised, PLAYER_DARK.bg]} style={styles.avatar}>
+                <ReelText type="name" style={styles.initial}>
+                  {initial}
+                </ReelText>
+              </KorvelGradient>
+            }
+          />
           <View style={styles.texts}>
             <View style={styles.nameLine}>
               <ReelText

@@ -29,6 +29,8 @@ const PAUSE = { ms: 160, easing: korvelMotion.easing.out };
 
 interface Props {
   reel: ReelPlayback;
+  /** The author's. */
+  photoUrl?: string;
   /** Only this page holds a player, and none does behind another tab. */
   isInView: boolean;
   width: number;
@@ -40,7 +42,8 @@ interface Props {
   actions: ReelActions;
 }
 
-function Slide({ reel, isInView, width, height, liked, bookmarked, following, commentCount, actions }: Props) {
+function Slide(props: Props) {
+  const { reel, photoUrl, isInView, width, height, liked, bookmarked, following, commentCount, actions } = props;
   const isActive = useIsOnScreen() && isInView;
   const { t } = useTranslation();
   const [isMuted, setMuted] = useState(false);
@@ -119,6 +122,7 @@ function Slide({ reel, isInView, width, height, liked, bookmarked, following, co
       <Animated.View style={[styles.bar, { right: isCompact ? 92 : 82 }, bar]}>
         <ReelCreatorBar
           name={reel.authorName}
+          photoUrl={photoUrl}
           handle={reel.authorHandle}
           sourceLabel={REEL_SOURCE_LABEL[reel.source]}
           caption={reel.caption.trim()}

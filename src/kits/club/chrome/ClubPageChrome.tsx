@@ -9,7 +9,7 @@ import { ClubAvatar } from '../components/ClubAvatar';
 import { ClubText } from '../components/ClubText';
 import { clubChrome, clubRadius, clubSpace } from '../look/clubDesignSystem';
 import { clubStyles } from '../look/clubStyles';
-import { useClubTokens } from '../look/useClubTheme';
+import { useClubTheme, useClubTokens } from '../look/useClubTheme';
 
 /** The touch target is larger than the visible control. */
 function Action({ label, onPress, children }: PropsWithChildren<{ label: string; onPress?: () => void }>) {
@@ -47,7 +47,7 @@ export function ClubPageChrome({
   onProfile,
   onOpenCopilot,
 }: Props) {
-  const tokens = useClubTokens();
+  const { tokens, logoUrl } = useClubTheme();
   const styles = stylesOf(tokens);
   const paddingTop = useHeaderInset();
   if (!visible) return null;
@@ -78,7 +78,7 @@ export function ClubPageChrome({
           </View>
         </Action>
         <Action label="Profil club" onPress={onProfile}>
-          <ClubAvatar label={clubName} size={32} />
+          <ClubAvatar isCrest label={clubName} uri={logoUrl} size={32} />
         </Action>
       </View>
     </View>

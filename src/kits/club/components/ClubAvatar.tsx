@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Image, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { CrestOr, PictureOr } from '@/design/PictureOr';
 import { clubRadius } from '../look/clubDesignSystem';
 import { clubStyles } from '../look/clubStyles';
 import { useClubTokens } from '../look/useClubTheme';
@@ -9,28 +9,39 @@ interface Props {
   label?: string;
   uri?: string;
   size?: number;
+  /** The picture is a club's crest, which no circle may cut. */
+  isCrest?: boolean;
   style?: StyleProp<ViewStyle>;
   letterStyle?: StyleProp<TextStyle>;
 }
 
 /** A picture, or the first letter where there is none or it can't be fetched. Screen readers hear the name beside it. */
-export function ClubAvatar({ label = '', uri, size = 40, style, letterStyle }: Props) {
+export function ClubAvatar({ label = '', uri, size = 40, isCrest = false, style, letterStyle }: Props) {
   const styles = stylesOf(useClubTokens());
-  const [brokenUri, setBrokenUri] = useState<string>();
   const [letter = '?'] = label.trim();
-  return (
-    <View aria-hidden style={[styles.circle, { width: size, height: size }, style]}>
-      {uri && uri !== brokenUri ? (
-        <Image source={{ uri }} onError={() => setBrokenUri(uri)} style={styles.picture} />
-      ) : (
-        <ClubText
-          variant="h3"
-          allowFontScaling={false}
-          style={[styles.letter, { fontSize: 0.38 * size, lineHeight: 0.5 * size }, letterStyle]}
-        >
-          {letter.toUpperCase()}
-        </ClubText>
-      )}
+  const circle = [styles.circle, { width: size, height: size }, style];
+  const initial = (
+    <ClubText
+      variant="h3"
+      allowFontScaling={false}
+      style={[styles.letter, { fontSize: 0.38 * size, lineHeight: 0.5 * size }, letterStyle]}
+    >
+      {letter.toUpperCase()}
+    </ClubText>
+  );
+  return isCrest ? (
+    <CrestOr
+      uri={uri}
+      size={size}
+      fallback={
+        <View aria-hidden style={circle}>
+          {initial}
+        </View>
+      }
+    />
+  ) : (
+    <View aria-hidden style={circle}>
+      <PictureOr uri={uri} style={styles.picture} fallback={initial} />
     </View>
   );
 }

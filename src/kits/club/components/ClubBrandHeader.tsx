@@ -47,7 +47,14 @@ export function ClubBrandHeader({
     <View style={[styles.box, isBelowTitleBar && styles.lowBox, style]}>
       <View style={[styles.row, isBelowTitleBar && styles.lowRow]}>
         {hasCrest && (
-          <ClubAvatar label={crestName} uri={logoUrl} size={52} style={styles.crest} letterStyle={clubType.h3} />
+          <ClubAvatar
+            isCrest
+            label={crestName}
+            uri={logoUrl}
+            size={52}
+            style={styles.crest}
+            letterStyle={clubType.h3}
+          />
         )}
         <View style={styles.texts}>
           {!isBelowTitleBar && (

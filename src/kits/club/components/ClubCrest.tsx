@@ -1,7 +1,7 @@
-import { useState } from 'react';
-import { ActivityIndicator, Image, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { Icon } from '@/design/Icon';
 import { KorvelGradient } from '@/design/KorvelGradient';
+import { CrestOr } from '@/design/PictureOr';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { clubRadius } from '../look/clubDesignSystem';
 import { clubStyles } from '../look/clubStyles';
@@ -23,28 +23,29 @@ interface Props {
 export function ClubCrest({ clubName, size, shape, onPress, uploading = false }: Props) {
   const { tokens, logoUrl } = useClubTheme();
   const styles = stylesOf(tokens);
-  const [brokenUrl, setBrokenUrl] = useState<string>();
   const [letter = 'C'] = clubName.trim();
-  const hasLogo = logoUrl !== undefined && logoUrl !== brokenUrl;
-  const face = (
-    <View
-      style={[styles.face, { width: size, height: size, borderRadius: shape === 'disc' ? size / 2 : clubRadius.xl }]}
-    >
-      {uploading ? (
-        <ActivityIndicator color={tokens.accentInk} accessibilityLabel="Envoi du logo" />
-      ) : hasLogo ? (
-        <Image source={{ uri: logoUrl }} onError={() => setBrokenUrl(logoUrl)} style={styles.fill} />
-      ) : (
-        <KorvelGradient colors={[tokens.accentDeep, tokens.accent]} style={[styles.fill, styles.centred]}>
-          <ClubText
-            allowFontScaling={false}
-            style={[styles.letter, { fontSize: 0.42 * size, lineHeight: 0.54 * size }]}
-          >
-            {letter.toUpperCase()}
-          </ClubText>
-        </KorvelGradient>
-      )}
+  const tile = [styles.tile, { width: size, height: size, borderRadius: shape === 'disc' ? size / 2 : clubRadius.xl }];
+  const face = uploading ? (
+    <View style={tile}>
+      <ActivityIndicator color={tokens.accentInk} accessibilityLabel="Envoi du logo" />
     </View>
+  ) : (
+    <CrestOr
+      uri={logoUrl}
+      size={size}
+      fallback={
+        <View style={tile}>
+          <KorvelGradient colors={[tokens.accentDeep, tokens.accent]} style={styles.initial}>
+            <ClubText
+              allowFontScaling={false}
+              style={[styles.letter, { fontSize: 0.42 * size, lineHeight: 0.54 * size }]}
+            >
+              {letter.toUpperCase()}
+            </ClubText>
+          </KorvelGradient>
+        </View>
+      }
+    />
   );
   if (!onPress) return <View aria-hidden>{face}</View>;
   return (
@@ -67,7 +68,7 @@ export function ClubCrest({ clubName, size, shape, onPress, uploading = false }:
 }
 
 const stylesOf = clubStyles(tokens => ({
-  face: {
+  tile: {
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
@@ -75,8 +76,7 @@ const stylesOf = clubStyles(tokens => ({
     borderColor: tokens.accentSoft,
     backgroundColor: tokens.elevated,
   },
-  fill: { width: '100%', height: '100%' },
-  centred: { alignItems: 'center', justifyContent: 'center' },
+  initial: { alignItems: 'center', justifyContent: 'center', width: '100%', height: '100%' },
   letter: { color: '#FFFFFF', fontWeight: '800' },
   badge: {
     position: 'absolute',

@@ -37,11 +37,15 @@ test.each<[string, () => ReactElement]>([
   expect(shownText(text)).toBeTruthy();
 });
 
-test('a picture that can’t be fetched gives way to the letter', () => {
-  render(<ClubAvatar label="Lyon" uri="https://files.test/gone.png" />);
+test('the letter stands until the picture has arrived, and stays if it can’t be fetched', () => {
+  const { rerender } = render(<ClubAvatar label="Lyon" uri="https://files.test/lyon.png" />);
+  expect(shownText('L')).toBeTruthy();
+  act(() => screen.UNSAFE_getByType(Image).props.onLoad());
   expect(shownText('L')).toBeNull();
+  rerender(<ClubAvatar label="Lyon" uri="https://files.test/gone.png" />);
   act(() => screen.UNSAFE_getByType(Image).props.onError());
   expect(shownText('L')).toBeTruthy();
+  expect(screen.UNSAFE_queryByType(Image)).toBeNull();
 });
 
 test.each<[string, (onPress?: () => void) => ReactElement]>([

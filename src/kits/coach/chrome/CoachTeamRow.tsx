@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { ChapterBadge } from '@/design/chapters/ChapterBadge';
 import { readableOn } from '@/design/colour';
 import { Icon } from '@/design/Icon';
+import { PictureOr } from '@/design/PictureOr';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { coachCalendarInitials } from '../coachCalendar';
@@ -29,8 +30,8 @@ function InitialsBadge({ initials }: { initials: string }) {
 /** The active team, with buttons for the other teams, the messages and the profile. */
 export function CoachTeamRow({ unreadMessages }: { unreadMessages: number }) {
   const { t } = useTranslation();
-  const { foreground, muted } = useCoachTokens();
-  const { teamName, coachTeams, displayName, openNav } = useCoachTeamRow();
+  const { foreground, muted, accent } = useCoachTokens();
+  const { teamName, coachTeams, displayName, profile, openNav } = useCoachTeamRow();
   const [expanded, setExpanded] = useState(false);
 
   const name = (
@@ -70,7 +71,11 @@ export function CoachTeamRow({ unreadMessages }: { unreadMessages: number }) {
           </View>
         </CoachRoundButton>
         <CoachRoundButton accessibilityLabel={t('coach.calendar.profile')} onPress={() => openNav('profil')}>
-          <InitialsBadge initials={coachCalendarInitials(displayName, 'CO')} />
+          <PictureOr
+            uri={profile?.avatar_url}
+            style={[styles.badge, { borderColor: accent }]}
+            fallback={<InitialsBadge initials={coachCalendarInitials(displayName, 'CO')} />}
+          />
         </CoachRoundButton>
       </View>
       {expanded && <CoachTeamSwitcher showLabel={false} />}

@@ -14,6 +14,7 @@ import { CoachText } from '../components/CoachText';
 import { useCoachTokens } from '../look/useCoachTheme';
 import { jerseyOf } from './jersey';
 import { countAttending, missingUids, nextStaffRsvp, rsvpDotColor, rsvpLabel } from './rosterAnswers';
+import { SquadFace } from './SquadFace';
 
 interface Props {
   event: TeamEvent;
@@ -76,7 +77,7 @@ export function CoachTrainingTeamRoster({
   Beside,
 }: Props) {
   const { t } = useTranslation();
-  const { elevated, border } = useCoachTokens();
+  const { border } = useCoachTokens();
   const answers = useCommand();
   const sync = useCommand();
   if (teamMembers.length === 0) return <CoachText muted>{t('coach.portal.training.rosterEmpty')}</CoachText>;
@@ -109,11 +110,7 @@ export function CoachTrainingTeamRoster({
       </View>
       {teamMembers.map((member, index) => (
         <View key={member.uid} style={[styles.row, index > 0 && [styles.divided, { borderTopColor: border }]]}>
-          <View aria-hidden style={[styles.jersey, { backgroundColor: elevated }]}>
-            <CoachText variant="caption" allowFontScaling={false} style={styles.number}>
-              {jerseyOf(member, index)}
-            </CoachText>
-          </View>
+          <SquadFace player={member} jersey={jerseyOf(member, index)} />
           <View style={styles.names}>
             <CoachText numberOfLines={2}>{member.display_name}</CoachText>
             {!event.invitee_uids.includes(member.uid) && (
@@ -156,13 +153,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    gap: spacing.sm,
+    gap: spacing.md,
     minHeight: 56,
     paddingVertical: spacing.xs,
   },
   divided: { borderTopWidth: StyleSheet.hairlineWidth },
-  jersey: { alignItems: 'center', justifyContent: 'center', width: 32, height: 32, borderRadius: radius.pill },
-  number: { fontWeight: '800' },
   names: { flex: 1, minWidth: 0 },
   answer: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   chip: {

@@ -1,19 +1,6 @@
-import { type ReactNode, useState } from 'react';
-import { Image, type ImageProps, StyleSheet, View } from 'react-native';
+import { type ImageProps, StyleSheet, View } from 'react-native';
+import { PictureOr } from '@/design/PictureOr';
 import { PlayerSilhouette } from './PlayerSilhouette';
-
-interface PictureProps extends Pick<ImageProps, 'resizeMode' | 'style'> {
-  uri?: string;
-  /** In the picture's place where there is none or it can't be fetched. */
-  fallback: ReactNode;
-}
-
-/** Screen readers hear the name beside it. */
-export function PictureOr({ uri, fallback, ...picture }: PictureProps) {
-  const [brokenUri, setBrokenUri] = useState<string>();
-  if (!uri || uri === brokenUri) return fallback;
-  return <Image aria-hidden {...picture} source={{ uri }} onError={() => setBrokenUri(uri)} />;
-}
 
 interface Props extends Pick<ImageProps, 'resizeMode'> {
   uri?: string;

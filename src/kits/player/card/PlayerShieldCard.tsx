@@ -3,10 +3,11 @@ import { round } from '@/core/numbers';
 import { Icon } from '@/design/Icon';
 import { DOWNWARD, KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
+import { PictureOr } from '@/design/PictureOr';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { radius, spacing } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { PictureOr, PlayerPicture } from './PlayerPicture';
+import { PlayerPicture } from './PlayerPicture';
 import { positionShort } from './positionShort';
 
 export interface PlayerShieldStats {
@@ -46,6 +47,9 @@ const nameSizeAt = (width: number) => {
 /** Three figures share the card's width, so their texts grow less than the reader asks. */
 const MOST_GROWTH = 1.3;
 
+/** The name, the club and the figures: a face stays clear of them. */
+const TEXTS_HEIGHT = 112;
+
 const night = (alpha: number) => `rgba(15,15,20,${alpha})`;
 
 const GlassStat = ({ label, value, isNarrow }: { label: string; value: string | number; isNarrow: boolean }) => (
@@ -77,7 +81,12 @@ export function PlayerShieldCard(props: PlayerShieldCardProps) {
   const content = (
     <>
       <View style={styles.clip}>
-        <PlayerPicture uri={photoUrl} accent={accent} accentBright={accentAlt} />
+        <View style={photoUrl ? styles.photo : styles.drawing}>
+          <PlayerPicture uri={photoUrl} accent={accent} accentBright={accentAlt} />
+          {photoUrl && (
+            <KorvelGradient {...DOWNWARD} colors={[night(0), night(1)]} locations={[0.6, 1]} style={styles.veil} />
+          )}
+        </View>
         <KorvelGradient {...DOWNWARD} colors={[night(0.7), night(0)]} locations={[0, 0.3]} style={styles.veil} />
         <KorvelGradient
           {...DOWNWARD}
@@ -145,6 +154,8 @@ const white = (alpha: number) => `rgba(255,255,255,${alpha})`;
 const styles = StyleSheet.create({
   card: { backgroundColor: '#0F0F14', borderRadius: radius.xxl, boxShadow: '0 16px 24px rgba(0,0,0,0.5)' },
   clip: { position: 'absolute', inset: 0, overflow: 'hidden', borderRadius: radius.xxl },
+  drawing: { flex: 1 },
+  photo: { position: 'absolute', top: 0, right: 0, bottom: TEXTS_HEIGHT, left: 0 },
   veil: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   // Large text makes the card taller.
   content: { flexGrow: 1, justifyContent: 'space-between', gap: spacing.sm, padding: spacing.lg },

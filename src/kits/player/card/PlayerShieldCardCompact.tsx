@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { readableInk } from '@/design/colour';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
+import { PictureOr } from '@/design/PictureOr';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { PLAYER_DARK, PLAYER_DARK_RADIUS } from '@/design/playerThemeColors';
 import { spacing } from '@/design/tokens';
 import { CompactRating } from '../components/CompactRating';
 import { type KitFrame, KitPressable } from '../components/KitPressable';
-import { PictureOr } from './PlayerPicture';
 import type { PlayerShieldStats } from './PlayerShieldCard';
 import { positionShort } from './positionShort';
 

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
+import { PictureOr } from '@/design/PictureOr';
 import { TOUCH_TARGET } from '@/design/tokens';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { PRESIDENT_TOKENS, presidentRadius, presidentSpace } from '../look/presidentTokens';
@@ -11,6 +12,8 @@ export interface PresidentActionRowProps {
   label: string;
   hint?: string;
   icon?: IconName;
+  /** A person's, in place of the icon. */
+  photoUrl?: string;
   onPress?: () => void;
   /** The card's main action. */
   accent?: boolean;
@@ -19,13 +22,20 @@ export interface PresidentActionRowProps {
   children?: ReactNode;
 }
 
-export function PresidentActionRow({ label, hint, icon, onPress, accent, testID, children }: PresidentActionRowProps) {
+export function PresidentActionRow(props: PresidentActionRowProps) {
+  const { label, hint, icon, photoUrl, onPress, accent, testID, children } = props;
   const content = (
     <>
       {icon && (
-        <View style={[styles.well, accent && styles.accentWell]}>
-          <Icon name={icon} size={18} color={accent ? PRESIDENT_TOKENS.accent : PRESIDENT_TOKENS.muted} />
-        </View>
+        <PictureOr
+          uri={photoUrl}
+          style={styles.well}
+          fallback={
+            <View style={[styles.well, accent && styles.accentWell]}>
+              <Icon name={icon} size={18} color={accent ? PRESIDENT_TOKENS.accent : PRESIDENT_TOKENS.muted} />
+            </View>
+          }
+        />
       )}
       <View style={styles.texts}>
         <PresidentText style={styles.label}>{label}</PresidentText>

@@ -4,6 +4,7 @@ import { STRONG_FOOT_LABELS } from '@/core/records/userProfile';
 import { Icon } from '@/design/Icon';
 import { KorvelGradient } from '@/design/KorvelGradient';
 import { KorvelText } from '@/design/KorvelText';
+import { MemberAvatar } from '@/design/MemberAvatar';
 import { ProgressBar } from '@/design/ProgressBar';
 import { radius, spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
@@ -12,7 +13,6 @@ import { smartPlayerToKorvelCard } from '@/kits/player/card/cardMappers';
 import { KorvelRatingCard } from '@/kits/player/card/KorvelRatingCard';
 import { SmartTacticsPressable } from '../skin/SmartTacticsPressable';
 import { readinessTone, SMART_PITCH, useSmartTacticsTheme } from '../skin/smartTacticsTheme';
-import { MemberAvatar } from './MemberAvatar';
 
 const BLUE = '#4C8BFF';
 const PHOTO = 44;

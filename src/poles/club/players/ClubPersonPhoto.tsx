@@ -1,7 +1,7 @@
-import { useState } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { readableInk } from '@/design/colour';
 import { KorvelGradient } from '@/design/KorvelGradient';
+import { PictureOr } from '@/design/PictureOr';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubRadius } from '@/kits/club/look/clubDesignSystem';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
@@ -15,12 +15,9 @@ interface Props {
 /** A player's photo, or the first letter of the name on the club's colours. */
 export function ClubPersonPhoto({ name, url, size }: Props) {
   const { accent, accentDeep } = useClubTokens();
-  const [brokenUrl, setBrokenUrl] = useState<string>();
   const [letter = '?'] = name.trim();
   const box = [styles.box, { width: size, height: size }];
-  if (url && url !== brokenUrl)
-    return <Image aria-hidden source={{ uri: url }} onError={() => setBrokenUrl(url)} style={box} />;
-  return (
+  const initial = (
     <KorvelGradient aria-hidden colors={[accentDeep, accent]} style={box}>
       <ClubText
         allowFontScaling={false}
@@ -30,6 +27,7 @@ export function ClubPersonPhoto({ name, url, size }: Props) {
       </ClubText>
     </KorvelGradient>
   );
+  return <PictureOr uri={url} style={box} fallback={initial} />;
 }
 
 const styles = StyleSheet.create({

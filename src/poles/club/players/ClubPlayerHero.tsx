@@ -46,7 +46,7 @@ export function ClubPlayerHero(props: Props) {
         <ClubPersonPhoto name={displayName} url={photoUrl} size={84} />
         <View style={styles.texts}>
           <View style={styles.club}>
-            <ClubAvatar label={clubName || displayName} uri={clubLogoUrl ?? logoUrl} size={22} />
+            <ClubAvatar label={clubName || displayName} uri={clubLogoUrl ?? logoUrl} size={22} isCrest />
             <ClubText variant="caption" muted numberOfLines={1} style={styles.clubName}>
               {clubName?.trim() || 'Club'}
             </ClubText>

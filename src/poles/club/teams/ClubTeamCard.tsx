@@ -34,7 +34,11 @@ export function ClubTeamCard({ row, index = 0, logoUrl, onPress }: Props) {
         style={styles.card}
       >
         <View style={[styles.stripe, { backgroundColor: hasCoach ? tokens.accent : tokens.warning }]} />
-        {logoUrl ? <ClubAvatar label={title} uri={logoUrl} size={44} /> : <ClubIconWell icon="football" size="large" />}
+        {logoUrl ? (
+          <ClubAvatar label={title} uri={logoUrl} size={44} isCrest />
+        ) : (
+          <ClubIconWell icon="football" size="large" />
+        )}
         <View style={styles.texts}>
           <ClubText numberOfLines={2} style={styles.title}>
             {title}

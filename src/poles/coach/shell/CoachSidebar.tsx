@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { useSessionProfile } from '@/core/session/useSessionProfile';
+import { PictureOr } from '@/design/PictureOr';
 import { radius } from '@/design/tokens';
 import { type CoachNavId, primaryTabForCoachNav } from '@/kits/coach/coachNav';
 import type { CoachNavFolder } from '@/kits/coach/coachNavCatalog';
@@ -9,12 +11,18 @@ import { useCoachThemedStyles, useCoachTokens } from '@/kits/coach/look/useCoach
 import { ShellSidebar } from '@/kits/shell/ShellSidebar';
 import { coachShellSkin } from './coachShellSkin';
 
-const Monogram = () => (
-  <View aria-hidden style={[styles.monogram, { backgroundColor: useCoachTokens().soft }]}>
-    <CoachText variant="section" accent allowFontScaling={false}>
-      C
-    </CoachText>
-  </View>
+const Face = () => (
+  <PictureOr
+    uri={useSessionProfile()?.avatar_url}
+    style={styles.face}
+    fallback={
+      <View aria-hidden style={[styles.face, { backgroundColor: useCoachTokens().soft }]}>
+        <CoachText variant="section" accent allowFontScaling={false}>
+          C
+        </CoachText>
+      </View>
+    }
+  />
 );
 
 interface Props {
@@ -40,7 +48,7 @@ export function CoachSidebar(props: Props) {
       skin={skin}
       width={collapsed ? coachChrome.sidebarCollapsed : width}
       collapsed={collapsed}
-      brand={{ mark: <Monogram />, kicker: 'Coach', name: props.coachName }}
+      brand={{ mark: <Face />, kicker: 'Coach', name: props.coachName }}
       toggle={onToggleCollapse && { label: collapsed ? 'Déployer' : 'Replier', onPress: onToggleCollapse }}
       folders={props.folders}
       activeId={activeId}
@@ -55,5 +63,5 @@ export function CoachSidebar(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  monogram: { alignItems: 'center', justifyContent: 'center', width: 32, height: 32, borderRadius: radius.sm },
+  face: { alignItems: 'center', justifyContent: 'center', width: 32, height: 32, borderRadius: radius.sm },
 });

@@ -48,8 +48,8 @@ export function PresidentMembersScreen() {
         {requests.length === 0 && <Muted>Aucune adhésion en attente.</Muted>}
       </PresidentSectionCard>
       <PresidentSectionCard eyebrow="Effectif" title="Licenciés" index={1}>
-        {players.value?.map(({ player: { uid, display_name } }) => (
-          <PresidentActionRow key={uid} label={display_name} hint="Licencié" icon="person" />
+        {players.value?.map(({ player: { uid, display_name, avatar_url } }) => (
+          <PresidentActionRow key={uid} label={display_name} hint="Licencié" icon="person" photoUrl={avatar_url} />
         ))}
         {players.value?.length === 0 && (
           <PresidentEmptyState title="Aucun licencié" body="Les joueurs rattachés au club apparaîtront ici." />
@@ -106,8 +106,8 @@ export function PresidentStaffScreen() {
       links={[{ label: 'Staff Club', icon: 'school', clubNav: 'coaches' }]}
     >
       <PresidentSectionCard eyebrow="Encadrement" title="Coachs">
-        {coaches.map(({ uid, display_name }) => (
-          <PresidentActionRow key={uid} label={display_name} hint="Coach" icon="school" />
+        {coaches.map(({ uid, display_name, avatar_url }) => (
+          <PresidentActionRow key={uid} label={display_name} hint="Coach" icon="school" photoUrl={avatar_url} />
         ))}
         {coaches.length === 0 && <Muted>Aucun coach listé pour le moment.</Muted>}
       </PresidentSectionCard>
@@ -140,8 +140,14 @@ export function PresidentRecruitmentScreen() {
       links={[{ label: 'Recrutement Club', icon: 'briefcase', clubNav: 'recruitment' }]}
     >
       <PresidentSectionCard eyebrow="Interne" title="Vivier licencié">
-        {players.value?.map(({ player: { uid, display_name } }) => (
-          <PresidentActionRow key={uid} label={display_name} hint="Licencié · bassin interne" icon="person" />
+        {players.value?.map(({ player: { uid, display_name, avatar_url } }) => (
+          <PresidentActionRow
+            key={uid}
+            label={display_name}
+            hint="Licencié · bassin interne"
+            icon="person"
+            photoUrl={avatar_url}
+          />
         ))}
         {players.value?.length === 0 && (
           <PresidentEmptyState

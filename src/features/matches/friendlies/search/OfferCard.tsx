@@ -1,30 +1,31 @@
 import { StyleSheet, View } from 'react-native';
+import type { Club } from '@/core/records/club';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import { KorvelText } from '@/design/KorvelText';
-import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
+import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { ClubCrest } from '@/features/clubs/ClubCrest';
 import { formatMatchDateTime } from '@/services/friendlies/friendlyFormat';
 import { type Action, ActionBtn } from '../page/ActionBtn';
 import { PageCard } from '../page/PageCard';
 
 interface Props {
   offer: FriendlyMatch;
+  /** The club that offers it, once it is known. */
+  club?: Club;
   /** Undefined on an offer of the user's own club. */
   action: Action | undefined;
 }
 
-export function OfferCard({ offer, action }: Props) {
-  const { brandSoft, text } = useThemeColors();
-  const club = offer.requester_club_name;
-  const [initial = ''] = club.trim(); // a whole character, also when it is an emoji
+export function OfferCard({ offer, club, action }: Props) {
+  const { text } = useThemeColors();
+  const name = offer.requester_club_name;
   return (
-    <PageCard name={club}>
+    <PageCard name={name}>
       <View style={styles.row}>
-        <View aria-hidden style={[styles.square, { backgroundColor: brandSoft }]}>
-          <KorvelText variant="section">{initial.toUpperCase()}</KorvelText>
-        </View>
+        <ClubCrest club={club ?? { name }} />
         <View style={styles.texts}>
-          <KorvelText variant="section">{club}</KorvelText>
+          <KorvelText variant="section">{name}</KorvelText>
           <KorvelText variant="caption">
             {[offer.city, offer.level, offer.level_type].filter(Boolean).join(' · ')}
           </KorvelText>
@@ -42,12 +43,5 @@ export function OfferCard({ offer, action }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  square: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: TOUCH_TARGET,
-    aspectRatio: 1,
-    borderRadius: radius.md,
-  },
   texts: { flex: 1 },
 });

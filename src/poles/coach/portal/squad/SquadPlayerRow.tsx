@@ -7,6 +7,7 @@ import { CoachCircleIconButton } from '@/kits/coach/chrome/CoachCircleIconButton
 import { CoachText } from '@/kits/coach/components/CoachText';
 import type { CoachPlayerInput } from '@/kits/coach/insights/coachPlayerInsights';
 import { useCoachTokens } from '@/kits/coach/look/useCoachTheme';
+import { SquadFace } from '@/kits/coach/squad/SquadFace';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { CoachPlayerAiPanel } from './CoachPlayerAiPanel';
 
@@ -22,16 +23,12 @@ interface Props {
 
 /** A player with what the records say in two lines. The row opens the coach's note. */
 export function SquadPlayerRow({ player, jersey, hasNote, insights, onOpen, onMessage }: Props) {
-  const { surface, soft, accentInk } = useCoachTokens();
+  const { surface, accentInk } = useCoachTokens();
   const { run } = useCommand();
   return (
     <View style={[styles.row, { backgroundColor: surface }]}>
       <PressableSpring accessibilityRole="button" haptic onPress={() => onOpen()} style={styles.main}>
-        <View aria-hidden style={[styles.jersey, { backgroundColor: soft }]}>
-          <CoachText variant="section" accent allowFontScaling={false}>
-            {jersey}
-          </CoachText>
-        </View>
+        <SquadFace player={player} jersey={jersey} />
         <View style={styles.texts}>
           <View style={styles.name}>
             <CoachText variant="section" numberOfLines={2} style={styles.shrinks}>
@@ -57,7 +54,6 @@ const styles = StyleSheet.create({
     padding: spacing.md,
     borderRadius: radius.lg,
   },
-  jersey: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderRadius: radius.pill },
   texts: { flex: 1, minWidth: 0, gap: 2 },
   name: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   shrinks: { flexShrink: 1 },

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { KorvelText } from '@/design/KorvelText';
-import { PictureOr } from '@/kits/player/card/PlayerPicture';
+import { KorvelText } from './KorvelText';
+import { PictureOr } from './PictureOr';
 
 interface Props {
   name: string;
