@@ -1,9 +1,10 @@
 import { eventOf } from '@tests/events';
+import { inFrench } from '@tests/languages';
 import type { RsvpAnswer } from '@/core/records/teamEvent';
+import { ownRsvpStatusIn } from '@/services/events/eventLabels';
 import {
   comingEvents,
   parentAgendaSubtitle,
-  parentRsvpStatusLabel,
   parentRsvpSuccessCopy,
   pickNextChildEvent,
   resolveParentRsvpTone,
@@ -29,8 +30,8 @@ test.each<[RsvpAnswer | undefined, string, string, string]>([
   ['later' as RsvpAnswer, 'pending', 'later', 'Réponse enregistrée pour votre enfant.'],
 ])('the answer %s is %s: %s', (answer, tone, label, copy) => {
   expect(resolveParentRsvpTone(answer)).toBe(tone);
-  expect(parentRsvpStatusLabel(answer)).toBe(label);
-  if (copy && answer) expect(parentRsvpSuccessCopy(answer, ' ')).toBe(copy);
+  expect(ownRsvpStatusIn(inFrench, answer)).toBe(label);
+  if (copy && answer) expect(parentRsvpSuccessCopy(inFrench, answer, ' ')).toBe(copy);
 });
 
 test.each([

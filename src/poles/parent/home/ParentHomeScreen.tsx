@@ -35,7 +35,12 @@ function NoChildren({ onOpenTab }: Opener) {
     <ParentSectionCard title={t('parent.home.noChildren.title')} subtitle={t('parent.home.noChildren.body')}>
       <ParentButtonRow>
         <ParentActionButton label={t('parent.home.refresh')} icon="refresh" onPress={reload} />
-        <ParentActionButton label="Lier avec un code" tone="ghost" icon="add" onPress={() => onOpenTab('reglages')} />
+        <ParentActionButton
+          label={t('control.linkWithCode')}
+          tone="ghost"
+          icon="add"
+          onPress={() => onOpenTab('reglages')}
+        />
       </ParentButtonRow>
     </ParentSectionCard>
   );
@@ -82,11 +87,12 @@ function CalledOffEvents({ events: { events, calledOff } }: { events: ChildEvent
 }
 
 function Alerts({ child, onOpenTab }: Opener & { child: LinkedChild }) {
+  const { t } = useTranslation();
   const { alerts, display_name: name, settings } = child;
   const waiting = waitingContacts(settings).length;
   if (alerts.length === 0) return null;
   return (
-    <ParentSectionCard title="Alertes" subtitle={`Supervision de ${name}`}>
+    <ParentSectionCard title={t('smartTactics.section.alerts')} subtitle={`Supervision de ${name}`}>
       {alerts.map(line => (
         <ParentAlertChip key={line} label={line} />
       ))}
@@ -105,6 +111,7 @@ function Alerts({ child, onOpenTab }: Opener & { child: LinkedChild }) {
 
 /** The next answer to give for the child, and what waits for the guardian. */
 export function ParentHomeScreen({ onOpenTab }: Opener) {
+  const { t } = useTranslation();
   const { children, selected, guardianEmail, failure } = useParentShell();
   const events = useChildEvents(selected);
   const linkTo = (id: ParentNavId, label: string) => ({
@@ -140,7 +147,7 @@ export function ParentHomeScreen({ onOpenTab }: Opener) {
               ]}
             />
             {children.length > 1 && (
-              <ParentSectionCard title="Enfants liés" subtitle="Touchez pour basculer la supervision">
+              <ParentSectionCard title={t('control.linkedChildren')} subtitle={t('control.switchHint')}>
                 <ChildSwitch />
               </ParentSectionCard>
             )}
