@@ -26,7 +26,7 @@ export function SupporterPlaceholderScreen({ title }: Props) {
         <KorvelText muted>{t('supporter.menu.soon')}</KorvelText>
       </View>
       <View style={styles.buttons}>
-        <KorvelButton label={t('auth.backHome')} onPress={() => setActiveTab('home')} />
+        <KorvelButton label={t('supporter.menu.home')} onPress={() => setActiveTab('home')} />
         {hasSpaces && <KorvelButton variant="secondary" label={t('auth.changeUniverse')} onPress={openSpacePicker} />}
       </View>
     </CentredPage>

@@ -134,7 +134,7 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
           rows: props.loadingCalendar ? [] : [...others(myUpcomingEvents), ...props.calledOff].sort(byStart),
           empty: toAnswer.length > 0 && !props.loadingCalendar ? undefined : empty,
         },
-        otherEventsSection(others(otherEvents), profile?.uid ?? '', props.onOpenEvent),
+        otherEventsSection(t, others(otherEvents), profile?.uid ?? '', props.onOpenEvent),
       ]}
       footer={props.children}
     />

@@ -1,17 +1,18 @@
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { ListSection } from '@/design/list/listLines';
+import type { Translate } from '@/i18n/translate';
 import { entranceTurn } from '@/kits/match/listEntrance';
 import { MatchLightPanel } from '@/kits/match/MatchSectionCard';
 import { MatchHeading, MatchText } from '@/kits/match/MatchText';
 import { InteractiveListItem } from '@/motion/InteractiveListItem';
 import { isCalledOff } from '@/services/events/comingEvents';
-import { calledOffLine, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
+import { calledOffLine, rsvpStatusIn } from '@/services/events/eventLabels';
 import { userRsvp } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
 
-function standingOf(event: TeamEvent, uid: string): string | false {
+function standingOf(t: Translate, event: TeamEvent, uid: string): string | false {
   if (isCalledOff(event)) return calledOffLine(event);
-  return event.invitee_uids.includes(uid) && RSVP_STATUS_LABELS[userRsvp(event, uid)];
+  return event.invitee_uids.includes(uid) && rsvpStatusIn(t, userRsvp(event, uid));
 }
 
 /**
@@ -19,19 +20,20 @@ function standingOf(event: TeamEvent, uid: string): string | false {
  * answer can change, and a roll call can be taken late.
  */
 export const otherEventsSection = (
+  t: Translate,
   events: readonly TeamEvent[],
   uid: string,
   onOpen: (eventId: string) => void,
 ): ListSection<TeamEvent> => ({
   key: 'other',
-  heading: <MatchHeading muted>Autres événements</MatchHeading>,
+  heading: <MatchHeading muted>{t('answer.otherEvents')}</MatchHeading>,
   rows: events,
   renderRow: (event, index) => (
     <InteractiveListItem index={entranceTurn(index)} onPress={() => onOpen(event.id)}>
       <MatchLightPanel>
         <MatchText numberOfLines={1}>{event.title}</MatchText>
         <MatchText variant="caption" muted>
-          {[formatCalendarDate(event.starts_at), standingOf(event, uid)].filter(Boolean).join(' · ')}
+          {[formatCalendarDate(event.starts_at), standingOf(t, event, uid)].filter(Boolean).join(' · ')}
         </MatchText>
       </MatchLightPanel>
     </InteractiveListItem>
