@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import { getTabShortLabel } from '@/core/lines/tabLabels';
 import { AnswerRow } from '@/features/events/components/AnswerRow';
 import { LateReportControl } from '@/features/events/LateReportControl';
+import { getProfileChapters } from '@/features/profile/home/profileChapters';
 import { formatDate, formatDateForOthers } from '@/i18n/format';
 import { LocaleProvider, useTranslation } from '@/i18n/LocaleProvider';
 import type { Translate } from '@/i18n/translate';
@@ -71,6 +72,12 @@ test.each<[string, ReactElement, french: string, english: string, read?: () => s
     words(t => buildJoueurPlusMenuItems({ t, visibleTabs: ['messages'] }).map(({ label }) => label)),
     'MESSAGES · Entraînement · Mon Coach IA · Coach humain · Fil · Aide',
     'MESSAGES · Training · My AI coach · Human coach · Feed · Help',
+  ],
+  [
+    'the chapters of a player’s profile',
+    words(t => getProfileChapters('player', t).map(({ label }) => label)),
+    'COMPTE · VITRINE · ACTIVITÉ · RÉGLAGES',
+    'ACCOUNT · SHOWCASE · ACTIVITY · SETTINGS',
   ],
   [
     'the parents’ bar',
