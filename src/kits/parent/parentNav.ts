@@ -32,7 +32,7 @@ export const PARENT_PAGES: Record<ParentNavId, ParentPageIdentity> = {
   enfant: { id: 'enfant', eyebrow: 'parentNav.child', title: 'parentNav.child.title', support: 'parentNav.child.support', icon: 'person' },
   guide: { id: 'guide', eyebrow: 'parentNav.guide', title: 'parentNav.guide.title', support: 'parentNav.guide.support', icon: 'star-four-points' },
   plus: { id: 'plus', eyebrow: 'parentNav.menu', title: 'parentNav.menu.title', support: 'parentNav.menu.support', icon: 'menu' },
-  messages: { id: 'messages', eyebrow: 'parentNav.messages.eyebrow', title: 'parentNav.messages.title', support: 'parentNav.messages.support', icon: 'chat' },
+  messages: { id: 'messages', eyebrow: 'messages.caption', title: 'parentNav.messages.title', support: 'parentNav.messages.support', icon: 'chat' },
   agenda: { id: 'agenda', eyebrow: 'parentNav.agenda.eyebrow', title: 'parent.home.tab.agenda', support: 'parentNav.agenda.support', icon: 'calendar' },
   annonces: { id: 'annonces', eyebrow: 'universe.pro_club', title: 'profile.club.announcements', support: 'parentNav.news.support', icon: 'people' },
   trajet: { id: 'trajet', eyebrow: 'parentNav.trip.eyebrow', title: 'parentNav.trip.title', support: 'parentNav.trip.support', icon: 'car' },

@@ -62,7 +62,7 @@ export function ParentTabBar({ activeId, onSelect }: BarProps) {
 }
 
 const FOLDERS = [
-  { id: 'family', label: 'parentNav.family', items: PARENT_PRIMARY_TABS },
+  { id: 'family', label: 'tabs.famille', items: PARENT_PRIMARY_TABS },
   { id: 'tools', label: 'parentNav.tools', items: PARENT_MENU_TOOLS },
 ] as const;
 
