@@ -8,6 +8,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { nameCancelButton } from '@/platform/dialog.shared';
 import { setPageLanguage } from '@/platform/pageTraits';
 import { type CatalogStatus, createLanguage } from './language';
 import { getLanguageLabel, type LocaleCode } from './locales';
@@ -58,6 +59,8 @@ export function LocaleProvider({ userId, children }: Props) {
     },
     [catalog, locale, isWhole],
   );
+
+  useEffect(() => nameCancelButton(t('common.cancel')), [t]);
 
   const catalogLoading = status === 'loading';
   const value = useMemo(

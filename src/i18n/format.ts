@@ -35,6 +35,13 @@ export type DateShape = keyof typeof SHAPES;
 
 const FRENCH = 'fr-FR';
 
+let readersLanguage = FRENCH;
+
+/** The language in which dates are shown from now on. English is British, or 18:05 would be "06:05 PM". */
+export function showDatesIn(locale: string): void {
+  readersLanguage = locale === 'en' ? 'en-GB' : locale;
+}
+
 /** Formatters are slow to make and quick to use, and a list writes the same shape in every row. */
 const dates = new Map<string, Intl.DateTimeFormat>();
 const numbers = new Map<string, Intl.NumberFormat>();
@@ -45,13 +52,20 @@ function kept<Format>(formats: Map<string, Format>, name: string, make: () => Fo
   return format;
 }
 
+/** Forms read these back, so they look the same in every language. */
+const isTyped = (shape: DateShape): boolean => shape === 'numeric' || shape === 'time';
+
 /**
- * An invalid date gives an empty text; the platform's formatter would throw and crash the screen.
+ * In the reader's language, unless one is given. An invalid date gives an empty text; the platform's formatter would
+ * throw and crash the screen.
  */
-export const formatDate = (date: Date, shape: DateShape, locale = FRENCH): string =>
+export const formatDate = (date: Date, shape: DateShape, locale = isTyped(shape) ? FRENCH : readersLanguage): string =>
   Number.isNaN(date.getTime())
     ? ''
     : kept(dates, `${locale} ${shape}`, () => new Intl.DateTimeFormat(locale, SHAPES[shape])).format(date);
+
+/** In a text that others will read, such as a notice, an export or a shared call-up. Those are French. */
+export const formatDateForOthers = (date: Date, shape: DateShape): string => formatDate(date, shape, FRENCH);
 
 /** 14/03/2026 à 18:00, or 14/03/2026 where midnight stands for a day without an hour. */
 export const formatDayOrHour = (date: Date): string =>

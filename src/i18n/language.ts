@@ -2,6 +2,7 @@
 import { latest } from '@/core/latest';
 import { createStore, patchStore } from '@/core/store';
 import { waitAtMost } from '@/core/timeLimit';
+import { showDatesIn } from './format';
 import { type LocaleCode, resolveSupportedLocale } from './locales';
 import { isCatalogLoaded, loadMessageCatalog, resolveMessageCatalog } from './messageCatalogs';
 import { getInitialLocale, setStoredLocale } from './storedLocale';
@@ -31,6 +32,7 @@ export function createLanguage() {
     catalog: resolveMessageCatalog('fr'),
     isWhole,
   });
+  showDatesIn('fr');
   const startChoice = latest();
   const startFetch = latest();
   let nextTry: ReturnType<typeof setTimeout> | undefined;
@@ -53,6 +55,7 @@ export function createLanguage() {
   }
 
   function speak(locale: LocaleCode): void {
+    showDatesIn(locale);
     if (!isCatalogLoaded(locale)) patchStore(state, { locale, status: 'loading' });
     void showWhenLoaded(locale);
   }

@@ -17,6 +17,9 @@ export const SUPPORTED_LOCALES: readonly LocaleOption[] = [
   { code: 'ko', label: 'Korean', nativeLabel: '한국어' },
 ];
 
+/** Most screens still write their own texts, which are French. */
+export const isPartlyTranslated = (code: LocaleCode): boolean => code !== 'fr';
+
 export const getLocaleCatalog = (): LocaleOption[] => [...SUPPORTED_LOCALES];
 
 /** The region of a tag plays no part: "en_GB" and "en-US" are both English. */

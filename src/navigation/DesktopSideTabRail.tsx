@@ -6,6 +6,7 @@ import { desktopShellChrome } from '@/design/page/layoutInsets';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { spacing } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { getJoueurGameTabIcon, getJoueurGameTabLabel, hasGameLook } from './gameTabs';
 import type { MainTabKey } from './mainTabs';
 import { TabBadge, TabButton, TabIcon, TabLabel } from './TabButton';
@@ -13,6 +14,7 @@ import { type TabBarProps, useTabBar } from './useTabBar';
 
 /** The tabs as a column along the left edge of a wide window. It scrolls where the window is too low for them all. */
 export function DesktopSideTabRail(props: TabBarProps) {
+  const { t } = useTranslation();
   const session = useJoueurSession();
   const isGame = hasGameLook(session);
   const player = usePlayerThemeColors();
@@ -23,7 +25,7 @@ export function DesktopSideTabRail(props: TabBarProps) {
   function renderItem(tab: MainTabKey) {
     const face = faceOf(tab);
     if (isGame) face.icon = getJoueurGameTabIcon(tab);
-    if (gameTabs) face.label = getJoueurGameTabLabel(tab, session?.ageGroup);
+    if (gameTabs) face.label = getJoueurGameTabLabel(tab, session?.ageGroup, t);
     // The sponsors' purple, or a club's navy, would be fainter than the tabs that aren't selected.
     const ink = face.selected ? accentInk(accent) : chrome.inactiveIcon;
     return (

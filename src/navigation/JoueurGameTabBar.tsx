@@ -7,6 +7,7 @@ import { useIsLowWindow } from '@/design/page/pageLayout';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { PLAYER_DARK, PLAYER_DARK_RADIUS } from '@/design/playerThemeColors';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { joueurGamePress } from '@/motion/joueurGameHaptics';
 import { getJoueurGameTabIcon, getJoueurGameTabLabel } from './gameTabs';
 import type { MainTabKey } from './mainTabs';
@@ -57,6 +58,7 @@ const Slot = memo(({ tab, isSmall, onTabPress, ...face }: SlotProps) => {
 /** The players' dock. It has no menu: their other tabs are reached from the hub of the "plus" tab. */
 export function JoueurGameTabBar(props: TabBarProps) {
   const { layout, faceOf } = useTabBar(props);
+  const { t } = useTranslation();
   const ageGroup = useJoueurSession()?.ageGroup;
   const { bottom } = useSafeAreaInsets();
   const isNarrow = useWindowDimensions().width < USUAL_PHONE;
@@ -75,7 +77,7 @@ export function JoueurGameTabBar(props: TabBarProps) {
             key={tab}
             {...faceOf(tab)}
             tab={tab}
-            label={getJoueurGameTabLabel(tab, ageGroup)}
+            label={getJoueurGameTabLabel(tab, ageGroup, t)}
             icon={getJoueurGameTabIcon(tab)}
             isSmall={isSmall}
             onTabPress={props.onTabPress}

@@ -70,15 +70,6 @@ export const PRO_ORGANIZER_SHELL_TABS: MainTabs = [
 ];
 export const SPONSOR_MAIN_TABS: MainTabs = ['home', 'matchs', 'messages', 'profil'];
 
-const SPONSOR_TAB_LABELS: Partial<Record<MainTabKey, string>> = {
-  home: 'Accueil',
-  matchs: 'Campagnes',
-  messages: 'Réseau',
-  profil: 'Marque',
-};
-
-export const getSponsorTabLabel = (tab: MainTabKey): string => SPONSOR_TAB_LABELS[tab] ?? tab;
-
 /** For a minor, and for an adult player who is a minor's guardian. */
 export const shouldShowFamilyTab = (user: User | undefined, line?: ProductLine, isGuardian = false): boolean =>
   user?.role === 'player' && (isJoueurPoleProductLine(line) || line === 'pro') && (isGuardian || isKnownMinor(user));

@@ -1,3 +1,4 @@
+import { inFrench } from '@tests/languages';
 import {
   desktopContentWidth,
   isDesktopWideLayout,
@@ -64,8 +65,8 @@ test('the pill is a tint of the active ink, and white under the videos', () => {
 
 test('game labels follow the age, and are the adults’ without one', () => {
   const ages = ['youth', 'teen', undefined] as const;
-  expect(ages.map(age => getJoueurGameTabLabel('home', age))).toEqual(['JOUER', 'PARCOURS', 'ACCUEIL']);
-  expect(ages.map(age => getJoueurGameTabLabel('shop', age))).toEqual(['BUTIN', 'BOUTIQUE', 'BOUTIQUE']);
+  expect(ages.map(age => getJoueurGameTabLabel('home', age, inFrench))).toEqual(['JOUER', 'PARCOURS', 'ACCUEIL']);
+  expect(ages.map(age => getJoueurGameTabLabel('shop', age, inFrench))).toEqual(['BUTIN', 'BOUTIQUE', 'BOUTIQUE']);
 });
 
 it.each<[ScrollInsetOptions | undefined, number]>([

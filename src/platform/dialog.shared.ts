@@ -37,6 +37,13 @@ export interface Choices<Answer> extends Question {
   choices: readonly [Choice<Answer>, Choice<Answer>];
 }
 
+let cancelLabel = 'Annuler';
+
+/** Follows the chosen language. */
+export function nameCancelButton(label: string): void {
+  cancelLabel = label;
+}
+
 /** The dialog functions that screens call, built on the platform's `show`. */
 export function dialogsShownBy(show: ShowDialog) {
   return {
@@ -46,7 +53,7 @@ export function dialogsShownBy(show: ShowDialog) {
     },
 
     /** True when the user agreed. */
-    async confirm({ title, message, cancel = 'Annuler', confirm, destructive }: Confirmation): Promise<boolean> {
+    async confirm({ title, message, cancel = cancelLabel, confirm, destructive }: Confirmation): Promise<boolean> {
       const agree: DialogButton = { label: confirm, kind: destructive ? 'destructive' : undefined };
       return (await show({ title, message, buttons: [{ label: cancel, kind: 'cancel' }, agree] })) === 1;
     },
@@ -55,7 +62,7 @@ export function dialogsShownBy(show: ShowDialog) {
     async choose<Answer>({
       title,
       message,
-      cancel = 'Annuler',
+      cancel = cancelLabel,
       choices,
     }: Choices<Answer>): Promise<Answer | undefined> {
       const buttons = choices.map(

@@ -1,3 +1,4 @@
+import { inFrench } from '@tests/languages';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import type { UserRole } from '../roles';
 import type { PlayerSegment } from './playerSegment';
@@ -12,24 +13,14 @@ test.each<[ProductLine, UserRole | undefined, string]>([
   ['amateur', undefined, 'Accueil, Équipe, Matchs, Covoiturage, Perf., Messages, Moi, Plus'],
   ['supporter', 'parent', 'Accueil, Mercato, Matchs, Covoiturage, Compét., Messages, Profil, Clubs'],
   ['pro', 'club', 'Accueil, Recrut., Matchs, Covoit, Fil, Comm., Vitrine, Plus'],
-  ['pro_staff', 'coach', 'Équipe, Mercato Pro, Calendrier, Covoiturage, Fil, Messages, Profil, Plus'],
-  ['pro_staff', 'organizer', 'Arena, Mercato Pro, Matchs, Covoiturage, Fil, Messages, Profil, Plus'],
+  ['pro_staff', 'coach', 'Équipe, Mercato, Calendrier, Covoiturage, Fil, Messages, Profil, Plus'],
+  ['pro_staff', 'organizer', 'Arena, Mercato, Matchs, Covoiturage, Fil, Messages, Profil, Plus'],
   ['pro_staff', 'agent', 'Mandats, Mercato, Matchs, Covoiturage, Fil, Messages, Profil, Plus'],
   ['pro_player', 'player', 'Carrière, Opportunités, Matchs, Covoiturage, Fil, Messages, Moi, Plus'],
-  ['homme', 'player', 'Accueil, Candidater, Matchs, Covoiturage, Fil, Messages, Profil, Plus'],
+  ['homme', 'player', 'Accueil, Mercato, Matchs, Covoiturage, Fil, Messages, Profil, Plus'],
 ])('on %s a %s reads: %s', (line, role, labels) =>
-  expect(TABS.map(tab => getTabShortLabel(tab, line, role)).join(', ')).toBe(labels),
+  expect(TABS.map(tab => getTabShortLabel(tab, line, role, inFrench)).join(', ')).toBe(labels),
 );
-
-test("a catalog's text comes after the line's own word and before all others", () => {
-  const catalog: Record<string, string> = { 'tabs.home': 'Home', 'tabs.recrutement': 'Transfers' };
-  const translate = (key: string) => catalog[key] ?? key;
-  expect(getTabShortLabel('home', 'pro_staff', 'coach', translate)).toBe('Équipe');
-  expect(getTabShortLabel('recrutement', 'homme', 'coach', translate)).toBe('Transfers');
-  expect(getTabShortLabel('home', 'sponsor', 'sponsor', translate)).toBe('Home');
-  expect(getTabShortLabel('matchs', 'sponsor', 'sponsor', translate)).toBe('Campagnes');
-  expect(getTabShortLabel('plus', 'amateur', 'player', translate)).toBe('Plus');
-});
 
 test.each<[ProductLine, UserRole | undefined, PlayerSegment | undefined, string]>([
   ['amateur', 'player', 'female', 'Mercato F'],

@@ -1,69 +1,67 @@
 /** What a tab is called, which depends on who looks at it and in which line. */
-import { type Translate, trUnchecked } from '@/i18n/translate';
-import { getSponsorTabLabel, MAIN_TAB_ITEMS, type MainTabKey } from '@/navigation/mainTabs';
-import { isRetiredUserRole, isSponsorRole, type UserRole } from '../roles';
+import type { MessageKey, Translate } from '@/i18n/translate';
+import type { MainTabKey } from '@/navigation/mainTabs';
+import type { UserRole } from '../roles';
 import { isFemalePlayerPresentation, type PlayerSegment } from './playerSegment';
 import { isProFamilyLine, type ProductLine } from './productLines';
 
-type Labels = Partial<Record<MainTabKey, string>>;
+type Labels = Partial<Record<MainTabKey, MessageKey>>;
 type LabelsByRole = Partial<Record<UserRole, Labels>>;
 
-const fallbackLabel = (tab: MainTabKey): string => MAIN_TAB_ITEMS.find(({ id }) => id === tab)?.label ?? tab;
-
 const CLUB_LABELS: Labels = {
-  home: 'Accueil',
-  recrutement: 'Recrut.',
-  matchs: 'Matchs',
-  profil: 'Vitrine',
-  messages: 'Comm.',
-  covoiturage: 'Covoit',
-  shop: 'Shop',
+  home: 'tabs.home',
+  recrutement: 'tabs.role.recruitment',
+  matchs: 'tabs.matchs',
+  profil: 'profile.chapters.showcase',
+  messages: 'tabs.role.communication',
+  covoiturage: 'tabs.role.carpool',
+  shop: 'tabs.shop',
 };
 
 const PLAYER_LABELS: Labels = {
-  reels: 'Reels',
-  matchs: 'Matchs',
-  messages: 'Messages',
-  covoiturage: 'Covoiturage',
-  progression: 'Progression',
-  shop: 'Shop',
-  profil: 'Moi',
+  reels: 'discover.quick.reels',
+  matchs: 'tabs.matchs',
+  messages: 'tabs.messages',
+  covoiturage: 'tabs.covoiturage',
+  progression: 'tabs.progression',
+  shop: 'tabs.shop',
+  profil: 'tabs.me',
 };
 
 const AMATEUR_LABELS: Labels = {
   ...PLAYER_LABELS,
-  home: 'Accueil',
-  recrutement: 'Équipe',
-  sante: 'Santé',
-  feed: 'Perf.',
+  home: 'tabs.home',
+  recrutement: 'tabs.team',
+  sante: 'universe.sante',
+  feed: 'tabs.form',
 };
 
 /** Overrides the labels that the amateur line gives to everybody. */
 const AMATEUR_ROLE_LABELS: LabelsByRole = {
   club: CLUB_LABELS,
-  coach: { home: 'Équipe', covoiturage: 'Covoit', recrutement: 'Club' },
+  coach: { home: 'tabs.team', covoiturage: 'tabs.role.carpool', recrutement: 'universe.pro_club' },
 };
 
 const SUPPORTER_LABELS: Labels = {
-  home: 'Accueil',
-  matchs: 'Matchs',
-  feed: 'Compét.',
-  plus: 'Clubs',
-  reels: 'Vidéos',
-  profil: 'Profil',
+  home: 'tabs.home',
+  matchs: 'tabs.matchs',
+  feed: 'tabs.competitions',
+  plus: 'tabs.clubs',
+  reels: 'tabs.videos',
+  profil: 'tabs.profil',
 };
 
 const PRO_ROLE_LABELS: LabelsByRole = {
   club: CLUB_LABELS,
-  coach: { home: 'Équipe', covoiturage: 'Covoiturage', matchs: 'Calendrier' },
-  agent: { home: 'Mandats' },
-  recruiter: { home: 'Suivi' },
-  organizer: { home: 'Arena', covoiturage: 'Covoiturage' },
-  player: { ...PLAYER_LABELS, home: 'Carrière', recrutement: 'Opportunités' },
+  coach: { home: 'tabs.team', covoiturage: 'tabs.covoiturage', matchs: 'matchs.chapter.calendrier' },
+  agent: { home: 'tabs.role.mandates' },
+  recruiter: { home: 'tabs.role.tracking' },
+  organizer: { home: 'tabs.role.arena', covoiturage: 'tabs.covoiturage' },
+  player: { ...PLAYER_LABELS, home: 'tabs.role.career', recrutement: 'tabs.role.opportunities' },
 };
 
-/** A line's own words for its tabs, which are the same in every language. */
-function labelOfLine(tab: MainTabKey, line: ProductLine, role?: UserRole): string | undefined {
+/** A line's own words for its tabs. */
+function labelOfLine(tab: MainTabKey, line: ProductLine, role?: UserRole): MessageKey | undefined {
   if (line === 'amateur') return (role && AMATEUR_ROLE_LABELS[role]?.[tab]) ?? AMATEUR_LABELS[tab];
   if (line === 'supporter') return SUPPORTER_LABELS[tab];
   return role && isProFamilyLine(line) ? PRO_ROLE_LABELS[role]?.[tab] : undefined;
@@ -78,12 +76,9 @@ export function getMercatoTabLabel(line: ProductLine, role?: UserRole, segment?:
   return line === 'pro_player' || line === 'homme' ? 'Mercato Pro' : 'Mercato';
 }
 
-export function getTabShortLabel(tab: MainTabKey, line: ProductLine, role?: UserRole, t?: Translate): string {
-  const own = labelOfLine(tab, line, role);
-  if (own) return own;
-  const translated = t && trUnchecked(t, `tabs.${tab}`, '');
-  if (translated) return translated;
-  if (isRetiredUserRole(role)) return fallbackLabel(tab);
-  if (isSponsorRole(role)) return getSponsorTabLabel(tab);
-  return tab === 'recrutement' ? getMercatoTabLabel(line, role) : fallbackLabel(tab);
-}
+export const getTabShortLabel = (
+  tab: MainTabKey,
+  line: ProductLine,
+  role: UserRole | undefined,
+  t: Translate,
+): string => t(labelOfLine(tab, line, role) ?? `tabs.${tab}`);

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
 import { useOnce } from '@/core/useOnce';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { confirm } from '@/platform/dialog';
 
 /**
@@ -15,10 +16,12 @@ export function useSignOut(): () => Promise<void> {
 }
 
 /** The same, after a confirmation with this message. `title` also names the button. */
-export function useConfirmedSignOut(message: string, title = 'Se déconnecter'): () => Promise<void> {
+export function useConfirmedSignOut(message: string, title?: string): () => Promise<void> {
+  const { t } = useTranslation();
   const leave = useSignOut();
   const [ask] = useOnce(async () => {
-    if (await confirm({ title, message, confirm: title, destructive: true })) await leave();
+    const command = title ?? t('profile.logout');
+    if (await confirm({ title: command, message, confirm: command, destructive: true })) await leave();
   });
   return ask;
 }

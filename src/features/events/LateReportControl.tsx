@@ -5,26 +5,28 @@ import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import type { MessageKey } from '@/i18n/translate';
+import { rsvpStatusIn } from '@/services/events/eventLabels';
 import { isLateRsvp, type LateIntent } from '@/services/events/eventRules';
 import type { LateKind } from '@/services/events/lateTexts';
 import { EventChip } from './components/EventChip';
 import { type LateReporter, useLateReport } from './useLateReport';
 
-const CHOICES: readonly { intent: LateIntent; label: string }[] = [
-  { intent: 'under_10', label: 'Moins de 10 min' },
-  { intent: 'over_10', label: '10 min ou plus' },
-  { intent: 'unknown', label: 'Je ne sais pas encore' },
+const CHOICES: readonly { intent: LateIntent; label: MessageKey }[] = [
+  { intent: 'under_10', label: 'late.under10' },
+  { intent: 'over_10', label: 'late.over10' },
+  { intent: 'unknown', label: 'late.unknown' },
 ];
 
-const PANELS: Record<LateKind, { hint: string; example: string }> = {
+const PANELS: Record<LateKind, { hint: MessageKey; example: MessageKey }> = {
   arrival: {
-    hint: 'Le coach sera notifié immédiatement.',
-    example: 'Message optionnel (ex. j’arrive dans 15 min)',
+    hint: 'late.arrivalHint',
+    example: 'late.arrivalExample',
   },
   pickup: {
-    hint: 'Le coach sera notifié immédiatement (récupération).',
-    example: 'Message optionnel (ex. embouteillage, 15 min)',
+    hint: 'late.pickupHint',
+    example: 'late.pickupExample',
   },
 };
 
@@ -43,33 +45,33 @@ export function LateReportControl(props: LateReportControlProps) {
 }
 
 function Control({ currentRsvp, enablePickupLate = true, compact, ...reporter }: LateReportControlProps) {
+  const { t } = useTranslation();
   const { openPanel, toggle, message, setMessage, pickup: reported, submit, isBusy } = useLateReport(reporter);
   const { reportedByParent } = reporter;
   const isLate = currentRsvp !== undefined && isLateRsvp(currentRsvp);
 
-  const opener = (kind: LateKind, label: string) => (
-    <EventChip label={openPanel === kind ? 'Fermer' : label} onPress={() => toggle(kind)} />
+  const opener = (kind: LateKind, label: MessageKey) => (
+    <EventChip label={openPanel === kind ? t('common.close') : t(label)} onPress={() => toggle(kind)} />
   );
   const pickup = reported ? (
-    <Reported text={reported.isStaffTold ? 'Récupération · coach prévenu' : 'Récupération · retard noté'} />
+    <Reported text={t(reported.isStaffTold ? 'late.pickupTold' : 'late.pickupNoted')} />
   ) : (
-    opener('pickup', 'Je suis en retard pour le récupérer')
+    opener('pickup', 'late.pickup')
   );
   return (
     <View style={styles.column}>
-      {isLate && <Reported text={`Enfant · ${RSVP_STATUS_LABELS[currentRsvp]}`} />}
+      {isLate && <Reported text={`${t('parentNav.child')} · ${rsvpStatusIn(t, currentRsvp)}`} />}
       {/* Somebody else may report the lateness while the panel is open; it can still be closed then. */}
-      {(!isLate || openPanel === 'arrival') &&
-        opener('arrival', reportedByParent ? 'Enfant en retard' : 'Je vais être en retard')}
+      {(!isLate || openPanel === 'arrival') && opener('arrival', reportedByParent ? 'late.child' : 'late.self')}
       {reportedByParent && enablePickupLate && pickup}
       {openPanel && (
         <>
-          {!compact && <KorvelText variant="caption">{PANELS[openPanel].hint}</KorvelText>}
+          {!compact && <KorvelText variant="caption">{t(PANELS[openPanel].hint)}</KorvelText>}
           <View style={styles.choices}>
             {CHOICES.map(({ intent, label }) => (
               <EventChip
                 key={intent}
-                label={label}
+                label={t(label)}
                 busy={isBusy}
                 disabled={isBusy}
                 onPress={() => submit(intent, openPanel)}
@@ -78,8 +80,8 @@ function Control({ currentRsvp, enablePickupLate = true, compact, ...reporter }:
             ))}
           </View>
           <Field
-            label="Message optionnel"
-            placeholder={PANELS[openPanel].example}
+            label={t('late.note')}
+            placeholder={t(PANELS[openPanel].example)}
             value={message}
             onChangeText={setMessage}
             editable={!isBusy}

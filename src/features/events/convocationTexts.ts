@@ -1,10 +1,9 @@
 /** What is said of a convocation, on its screen and outside the application. */
 import { matchFactsOf } from '@/core/records/matchFacts';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
-import { formatCount, formatDate } from '@/i18n/format';
+import { formatCount, formatDate, formatDateForOthers } from '@/i18n/format';
 import { RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { getPendingInviteeUids, isLateRsvp } from '@/services/events/eventRules';
-import { formatCalendarDate } from '@/services/seasonCalendar';
 
 export const formatEventPlace = ({ city, location_label }: Pick<TeamEvent, 'city' | 'location_label'>): string =>
   [city, location_label].filter(Boolean).join(' · ');
@@ -16,7 +15,7 @@ export function buildConvocationShareMessage(event: TeamEvent): string {
   return [
     'Convocation Korvel',
     event.title,
-    formatCalendarDate(event.starts_at),
+    formatDateForOthers(event.starts_at, 'weekdayTime'),
     ...[matchFactsOf(event)].filter(Boolean),
     formatEventPlace(event),
     ...(pending > 0 ? [`${formatCount(pending, 'réponse')} en attente.`] : []),

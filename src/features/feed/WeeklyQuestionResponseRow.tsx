@@ -23,9 +23,9 @@ interface Props {
 
 /** One answer to the question of the week. */
 export function WeeklyQuestionResponseRow({ name, role, body, createdAt, highlight, look, children }: Props) {
-  const { t, locale } = useTranslation();
+  const { t } = useTranslation();
   const colors = useThemeColors();
-  const about = [role, createdAt && formatRelativeTime(createdAt, t, undefined, locale)].filter(Boolean).join(' · ');
+  const about = [role, createdAt && formatRelativeTime(createdAt, t)].filter(Boolean).join(' · ');
   const frame = highlight
     ? { backgroundColor: look.soft, borderColor: look.accent, borderWidth: 1.5 }
     : { backgroundColor: colors.surface, borderColor: colors.border, borderWidth: 1 };

@@ -3,7 +3,7 @@ import { escapeHtml } from '@/core/text';
 import { now } from '@/core/time';
 import type { HealthSnapshot } from '@/core/userState/health';
 import { NO_MEASURES, type WearableMetrics } from '@/core/userState/wearable';
-import { formatDate } from '@/i18n/format';
+import { formatDateForOthers } from '@/i18n/format';
 import type { WearableHistoryEntry } from '@/services/health/wearableHistoryService';
 
 const STYLE = `
@@ -47,7 +47,7 @@ export function buildHealthReportHtml(
 </head>
 <body>
 <h1>Rapport santé Korvel</h1>
-<p class="muted">${name} · généré le ${formatDate(now(), 'long')}</p>
+<p class="muted">${name} · généré le ${formatDateForOthers(now(), 'long')}</p>
 <p>État estimé : <strong>${escapeHtml(health.state)}</strong> · Fatigue ${Math.max(0, health.fatigueScore)} · Récup. ${health.recoveryScore}</p>
 <div class="cards">
 ${card('Pas', shown(read.stepsToday))}

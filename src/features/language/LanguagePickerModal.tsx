@@ -11,7 +11,13 @@ import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { findLocaleOption, getLocaleCatalog, type LocaleCode, type LocaleOption } from '@/i18n/locales';
+import {
+  findLocaleOption,
+  getLocaleCatalog,
+  isPartlyTranslated,
+  type LocaleCode,
+  type LocaleOption,
+} from '@/i18n/locales';
 
 function searchLanguages(text: string): LocaleOption[] {
   const query = text.trim().toLowerCase();
@@ -27,12 +33,15 @@ interface RowProps {
 }
 
 function LanguageRow({ option: { code, label, nativeLabel }, isCurrent, onPress }: RowProps) {
+  const { t } = useTranslation();
   const colors = useThemeColors();
+  const partial = isPartlyTranslated(code) ? t('language.partial') : undefined;
   const look = { backgroundColor: isCurrent ? colors.accentSoft : colors.surface, borderColor: colors.border };
   return (
     <Pressable
       role="radio"
       aria-label={nativeLabel}
+      accessibilityHint={partial}
       aria-checked={isCurrent}
       onPress={onPress}
       style={[styles.row, look]}
@@ -40,6 +49,11 @@ function LanguageRow({ option: { code, label, nativeLabel }, isCurrent, onPress 
       <View style={styles.names}>
         <KorvelText style={[styles.nativeName, { color: colors.text }]}>{nativeLabel}</KorvelText>
         <KorvelText variant="caption" style={styles.englishName}>{`${label} · ${code}`}</KorvelText>
+        {partial && (
+          <KorvelText variant="caption" muted style={styles.englishName}>
+            {partial}
+          </KorvelText>
+        )}
       </View>
       {isCurrent && (
         <Icon name="checkmark-circle" variant="filled" size={20} color={accentInk(colors.accent, colors)} />

@@ -26,6 +26,13 @@ test.each([
   expect(listed()).toEqual(names);
 });
 
+test('every language but French is said to be partial', async () => {
+  await open();
+  expect(listed()).toHaveLength(5);
+  expect(screen.getAllByText(/^Traduction partielle/)).toHaveLength(4);
+  expect(screen.getByRole('radio', { name: 'Français' })).not.toHaveTextContent(/partielle/);
+});
+
 test('a choice switches the texts and is kept, and the search is still there afterwards', async () => {
   await open();
   expect(listed({ checked: true })).toEqual(['Français']);

@@ -11,6 +11,7 @@ import { Page } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
 import { useAccent, useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { formatLimit, formatPreset, LIMIT_PRESETS, WEEK_DAYS } from './limitRules';
 
 interface Props {
@@ -58,6 +59,7 @@ function Choice({ role, label, name = label, chosen, disabled, onPress }: Choice
 
 /** Edits a minor's daily limit and active days, and hands the choice back. It stores nothing itself. */
 export function ParentalTimeLimitScreen(props: Props) {
+  const { t } = useTranslation();
   const { onBack, onSave, allowed } = props;
   const [minutes, setMinutes] = useState(props.minutes ?? DEFAULT_PARENTAL_SETTINGS.daily_limit_minutes);
   const [days, setDays] = useState<readonly string[]>(props.activeDays ?? DEFAULT_PARENTAL_SETTINGS.active_days);
@@ -65,17 +67,17 @@ export function ParentalTimeLimitScreen(props: Props) {
     if ((await onSave?.(minutes, [...days])) !== false) onBack();
   });
   return (
-    <Page title="Limite de temps" onBack={onBack}>
+    <Page title={t('control.timeLimit')} onBack={onBack}>
       <View style={styles.section}>
         <KorvelText variant="section" accessibilityRole="header">
-          Temps quotidien
+          {t('control.dailyTime')}
         </KorvelText>
         <KorvelSurface variant="module" style={styles.card}>
           <KorvelText variant="hero">{formatLimit(minutes)}</KorvelText>
           <KorvelText variant="caption" muted>
-            par jour, jours actifs uniquement
+            {t('control.onActiveDays')}
           </KorvelText>
-          <View role="radiogroup" aria-label="Temps quotidien" style={styles.choices}>
+          <View role="radiogroup" aria-label={t('control.dailyTime')} style={styles.choices}>
             {LIMIT_PRESETS.map(preset => (
               <Choice
                 key={preset}
@@ -92,9 +94,9 @@ export function ParentalTimeLimitScreen(props: Props) {
       </View>
       <View style={styles.section}>
         <KorvelText variant="section" accessibilityRole="header">
-          Jours actifs
+          {t('control.activeDays')}
         </KorvelText>
-        <View role="group" aria-label="Jours actifs" style={styles.choices}>
+        <View role="group" aria-label={t('control.activeDays')} style={styles.choices}>
           {WEEK_DAYS.map(day => (
             <Choice
               key={day}
@@ -107,16 +109,16 @@ export function ParentalTimeLimitScreen(props: Props) {
           ))}
         </View>
         <KorvelText variant="caption" muted>
-          Les autres jours, Korvel reste fermé.
+          {t('control.otherDays')}
         </KorvelText>
       </View>
       {allowed && (
         <KorvelText variant="caption" muted>
-          Votre tuteur a fixé une limite : vous pouvez seulement être plus strict.
+          {t('control.guardianLimit')}
         </KorvelText>
       )}
       {/* No day at all would mean the whole working week, which a guardian may have shortened. */}
-      <KorvelButton label="Enregistrer" disabled={allowed?.days && days.length === 0} onPress={save} />
+      <KorvelButton label={t('common.save')} disabled={allowed?.days && days.length === 0} onPress={save} />
     </Page>
   );
 }

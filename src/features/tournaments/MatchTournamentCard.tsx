@@ -24,7 +24,7 @@ function linkOf({ status, max_teams, registrations }: Tournament, registered: bo
 }
 
 export function MatchTournamentCard({ tournament, colors, onPress, registered }: Props) {
-  const { t, locale } = useTranslation();
+  const { t } = useTranslation();
   const { muted } = useMatchSkinTokens();
   const { title, city, categories, starts_at, registrations, max_teams, entry_fee_cents, status } = tournament;
   const tone = status === 'open' ? colors.accent : muted;
@@ -35,7 +35,7 @@ export function MatchTournamentCard({ tournament, colors, onPress, registered }:
         <MatchText variant="eyebrow" tone={tone} style={styles.status}>
           {trUnchecked(t, `tournament.status.${status}`, status)}
         </MatchText>
-        <MatchText variant="caption">{formatDate(starts_at, 'day', locale)}</MatchText>
+        <MatchText variant="caption">{formatDate(starts_at, 'day')}</MatchText>
       </View>
       <MatchText variant="section" numberOfLines={2}>
         {title}

@@ -42,7 +42,7 @@ interface DetailsProps extends Omit<Props, 'tournamentId'> {
 }
 
 function Details({ tournament, profile, refresh, failure, onBack }: DetailsProps) {
-  const { t, locale } = useTranslation();
+  const { t } = useTranslation();
   const page = useTournamentPage(tournament, profile, refresh);
   const { registration, isOrganizer, clubId } = page;
   const { city, title, starts_at, description, registrations, max_teams, entry_fee_cents, pools, status } = tournament;
@@ -52,7 +52,7 @@ function Details({ tournament, profile, refresh, failure, onBack }: DetailsProps
       label={city}
       title={title}
       titleLines={2}
-      subtitle={formatDate(starts_at, 'longWeekday', locale)}
+      subtitle={formatDate(starts_at, 'longWeekday')}
       onBack={onBack}
       notice={failure}
     >

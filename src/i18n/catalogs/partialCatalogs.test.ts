@@ -47,7 +47,7 @@ const TRANSLATED_FAMILIES = {
   home: 12,
   joinClub: 17,
   journey: 24,
-  language: 5,
+  language: 6,
   legal: 1,
   match: 10,
   matchs: 64,

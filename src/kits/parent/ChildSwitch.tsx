@@ -5,6 +5,7 @@ import { PictureOr } from '@/design/PictureOr';
 import { radius, spacing } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { useParentShell } from './ParentShell';
 
@@ -25,12 +26,13 @@ export function ChildFace({ child, size = 26 }: { child: LinkedChild; size?: num
 
 /** Chooses the child whom all the pages are about. Nothing to choose with fewer than two. */
 export function ChildSwitch() {
+  const { t } = useTranslation();
   const { children, selected, setSelectedUid } = useParentShell();
   const { brandSoft, brand, surfaceMuted, border, accent } = useThemeColors();
   const ink = useAccentInk();
   if (children.length < 2) return null;
   return (
-    <View role="radiogroup" aria-label="Enfant supervisé" style={styles.row}>
+    <View role="radiogroup" aria-label={t('control.supervised')} style={styles.row}>
       {children.map(child => {
         const isChosen = child.uid === selected?.uid;
         const { display_name: name, alerts } = child;

@@ -5,6 +5,7 @@ import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { ParentActionButton } from './ParentCards';
 import { useParentShell } from './ParentShell';
 import type { ParentPageIdentity } from './parentNav';
@@ -23,16 +24,17 @@ interface Props {
 /** Every page of the parent's shell. */
 export function ParentPageFrame({ identity, showHero = false, children }: PropsWithChildren<Props>) {
   const isLow = useIsLowWindow();
+  const { t } = useTranslation();
   return (
     <ParentPageIdentityContext value={identity}>
       <View style={[styles.page, { backgroundColor: useThemeColors().background || PARENT_SITE.bg }]}>
         {showHero && (
           <View style={styles.hero}>
-            {!isLow && <KorvelText style={styles.eyebrow}>{identity.eyebrow}</KorvelText>}
+            {!isLow && <KorvelText style={styles.eyebrow}>{t(identity.eyebrow)}</KorvelText>}
             <KorvelText accessibilityRole="header" style={styles.title}>
-              {identity.title}
+              {t(identity.title)}
             </KorvelText>
-            {!isLow && <KorvelText style={styles.support}>{identity.support}</KorvelText>}
+            {!isLow && <KorvelText style={styles.support}>{t(identity.support)}</KorvelText>}
           </View>
         )}
         {children}
@@ -43,6 +45,7 @@ export function ParentPageFrame({ identity, showHero = false, children }: PropsW
 
 /** In place of a page about a child. A list that couldn't be read is not an empty one. */
 export function NoChildSelected({ text }: { text: string }) {
+  const { t } = useTranslation();
   const { failure, reload, setActiveTab } = useParentShell();
   return (
     <View style={styles.nobody}>
@@ -53,7 +56,7 @@ export function NoChildSelected({ text }: { text: string }) {
           <KorvelText muted style={styles.centred}>
             {text}
           </KorvelText>
-          <ParentActionButton label="Lier un enfant" icon="add" onPress={() => setActiveTab('reglages')} />
+          <ParentActionButton label={t('control.linkChild')} icon="add" onPress={() => setActiveTab('reglages')} />
         </>
       )}
     </View>

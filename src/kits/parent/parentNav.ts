@@ -1,5 +1,6 @@
 /** The pages of the parent's shell. */
 import type { IconName } from '@/design/iconNames';
+import type { MessageKey, Translate } from '@/i18n/translate';
 import type { NavItem } from '../shell/navCatalog';
 
 const PAGE_IDS = ['home', 'enfant', 'guide', 'plus', 'reglages', 'messages', 'agenda', 'annonces', 'trajet'] as const;
@@ -8,33 +9,38 @@ export type ParentNavId = (typeof PAGE_IDS)[number];
 /** In the order in which the pages slide past. */
 export const PARENT_NAV_ORDER: readonly ParentNavId[] = PAGE_IDS;
 
-export interface ParentNavItem extends NavItem {
+export interface ParentNavItem {
   id: ParentNavId;
+  icon: IconName;
+  label: MessageKey;
+  /** Under the icon of the tab bar. */
+  shortLabel?: MessageKey;
+  hint: MessageKey;
 }
 
 export interface ParentPageIdentity {
   id: ParentNavId;
-  eyebrow: string;
-  title: string;
-  support: string;
+  eyebrow: MessageKey;
+  title: MessageKey;
+  support: MessageKey;
   icon: IconName;
 }
 
 // biome-ignore format: a table reads best with one row a line
 export const PARENT_PAGES: Record<ParentNavId, ParentPageIdentity> = {
-  home: { id: 'home', eyebrow: 'Parent', title: 'Accueil', support: 'Présence samedi · alertes · contrôles.', icon: 'home' },
-  enfant: { id: 'enfant', eyebrow: 'Enfant', title: 'Profil supervisé', support: 'Identité sportive en lecture seule · contrôles actifs.', icon: 'person' },
-  guide: { id: 'guide', eyebrow: 'Guide IA', title: 'Suggestions', support: 'Pistes actionnables sur l’enfant, vous, et ce que vous pouvez faire.', icon: 'star-four-points' },
-  plus: { id: 'plus', eyebrow: 'Menu', title: 'Outils famille', support: 'Messages, agenda et trajet — sans surcharger le dock.', icon: 'menu' },
-  messages: { id: 'messages', eyebrow: 'Messagerie', title: 'Contacts & fils', support: 'Approuver, bloquer, lire — vous restez le filtre.', icon: 'chat' },
-  agenda: { id: 'agenda', eyebrow: 'Planning', title: 'Agenda', support: 'Réponse en un tap · retard si besoin.', icon: 'calendar' },
-  annonces: { id: 'annonces', eyebrow: 'Club', title: 'Annonces du club', support: 'Ce que le club de l’enfant dit à ses membres.', icon: 'people' },
-  trajet: { id: 'trajet', eyebrow: 'Mobilité', title: 'Trajet live', support: 'Suivre la position si le partage est activé.', icon: 'car' },
-  reglages: { id: 'reglages', eyebrow: 'Profil', title: 'Réglages', support: 'Temps d’écran, vie privée, urgences et pôles.', icon: 'settings' },
+  home: { id: 'home', eyebrow: 'universe.parent', title: 'tabs.home', support: 'parentNav.home.support', icon: 'home' },
+  enfant: { id: 'enfant', eyebrow: 'parentNav.child', title: 'parentNav.child.title', support: 'parentNav.child.support', icon: 'person' },
+  guide: { id: 'guide', eyebrow: 'parentNav.guide', title: 'parentNav.guide.title', support: 'parentNav.guide.support', icon: 'star-four-points' },
+  plus: { id: 'plus', eyebrow: 'parentNav.menu', title: 'parentNav.menu.title', support: 'parentNav.menu.support', icon: 'menu' },
+  messages: { id: 'messages', eyebrow: 'messages.caption', title: 'parentNav.messages.title', support: 'parentNav.messages.support', icon: 'chat' },
+  agenda: { id: 'agenda', eyebrow: 'parentNav.agenda.eyebrow', title: 'parent.home.tab.agenda', support: 'parentNav.agenda.support', icon: 'calendar' },
+  annonces: { id: 'annonces', eyebrow: 'universe.pro_club', title: 'profile.club.announcements', support: 'parentNav.news.support', icon: 'people' },
+  trajet: { id: 'trajet', eyebrow: 'parentNav.trip.eyebrow', title: 'parentNav.trip.title', support: 'parentNav.trip.support', icon: 'car' },
+  reglages: { id: 'reglages', eyebrow: 'tabs.profil', title: 'parent.home.tab.reglages', support: 'parentNav.settings.support', icon: 'settings' },
 };
 
 // The bar announces a page by its label, with what it is for as the hint.
-const item = (id: ParentNavId, label: string, hint = PARENT_PAGES[id].support): ParentNavItem => ({
+const item = (id: ParentNavId, label: MessageKey, hint = PARENT_PAGES[id].support): ParentNavItem => ({
   id,
   label,
   hint,
@@ -42,20 +48,30 @@ const item = (id: ParentNavId, label: string, hint = PARENT_PAGES[id].support): 
 });
 
 export const PARENT_PRIMARY_TABS: readonly ParentNavItem[] = [
-  item('home', 'Accueil'),
-  item('enfant', 'Enfant'),
-  { ...item('guide', 'Guide IA'), shortLabel: 'Guide' },
-  item('plus', 'Menu'),
-  item('reglages', 'Profil'),
+  item('home', 'tabs.home'),
+  item('enfant', 'parentNav.child'),
+  { ...item('guide', 'parentNav.guide'), shortLabel: 'parentNav.guideShort' },
+  item('plus', 'parentNav.menu'),
+  item('reglages', 'tabs.profil'),
 ];
 export const PARENT_PRIMARY_IDS: readonly ParentNavId[] = PARENT_PRIMARY_TABS.map(({ id }) => id);
 
 export const PARENT_MENU_TOOLS: readonly ParentNavItem[] = [
-  item('messages', 'Messages', 'Contacts & fils de l’enfant'),
-  item('agenda', 'Agenda', 'Réponses aux convocations · retards'),
-  item('annonces', 'Annonces du club', 'Infos du club de l’enfant'),
-  item('trajet', 'Trajet', 'Suivi live si le partage est activé'),
+  item('messages', 'tabs.messages', 'parentNav.messages.hint'),
+  item('agenda', 'parent.home.tab.agenda', 'parentNav.agenda.hint'),
+  item('annonces', 'profile.club.announcements', 'parentNav.news.hint'),
+  item('trajet', 'parent.home.tab.trajet', 'parentNav.trip.hint'),
 ];
+
+/** The items as the bars of every shell take them. */
+export const parentNavIn = (t: Translate, items: readonly ParentNavItem[]): (NavItem & { id: ParentNavId })[] =>
+  items.map(({ id, icon, label, shortLabel, hint }) => ({
+    id,
+    icon,
+    label: t(label),
+    shortLabel: shortLabel && t(shortLabel),
+    hint: t(hint),
+  }));
 
 export const canonicalizeParentNav = (id: string): string => (id === 'profil' ? 'enfant' : id);
 

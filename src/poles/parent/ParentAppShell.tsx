@@ -13,7 +13,7 @@ import { useSignOut } from '@/features/account/useSignOut';
 import { TeamEventDetailScreen } from '@/features/events/eventScreens';
 import { useSharedNumber } from '@/features/parental/useSharedNumber';
 import { ParentShellContext, ParentShellNavProvider, type ParentShellValue } from '@/kits/parent/ParentShell';
-import { canonicalizeParentNav, PARENT_NAV_ORDER, PARENT_PRIMARY_TABS } from '@/kits/parent/parentNav';
+import { canonicalizeParentNav, PARENT_NAV_ORDER } from '@/kits/parent/parentNav';
 import { parentChrome } from '@/kits/parent/parentSite';
 import { PoleShellLayout } from '@/kits/shell/PoleShellLayout';
 import { ShellFrame } from '@/kits/shell/ShellFrame';
@@ -88,7 +88,7 @@ function ParentAppShellInner({ profile }: { profile: User }) {
             ) : undefined,
             onClose: closeEvent,
           }}
-          tabBar={<ParentTabBar {...bar} items={PARENT_PRIMARY_TABS} />}
+          tabBar={<ParentTabBar {...bar} />}
           sidebar={() => <ParentSidebar {...bar} parentName={profile.display_name || undefined} onSignOut={signOut} />}
         >
           {family.loading ? <LoadingPage /> : pane}

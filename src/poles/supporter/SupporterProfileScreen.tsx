@@ -52,7 +52,7 @@ export function SupporterProfileScreen() {
   const { profile, refreshProfile } = useAuth();
   const { setActiveTab } = useTabCommands();
   const { openSpacePicker, hasSpaces } = useLaunchIntro();
-  const askToSignOut = useConfirmedSignOut('Êtes-vous sûr de vouloir vous déconnecter ?');
+  const askToSignOut = useConfirmedSignOut(t('supporter.menu.leave'));
   const colors = useThemeColors();
   const [view, setView] = useState<SubScreen>();
   const close = () => setView(undefined);
@@ -75,30 +75,30 @@ export function SupporterProfileScreen() {
           </StaggerReveal>
           <StaggerReveal index={1}>
             <ProfileMenuSection
-              title="EXPÉRIENCE SUPPORTER"
+              title={t('supporter.menu.experience')}
               items={[
                 {
                   icon: 'person',
                   title: t('supporter.profile.editProfile'),
-                  subtitle: 'Nom, ville, photo de profil',
+                  subtitle: t('supporter.menu.editSub'),
                   onPress: () => setView('edit'),
                 },
                 {
                   icon: 'football',
-                  title: 'Mes clubs favoris',
-                  subtitle: 'Suivez vos équipes de cœur',
+                  title: t('supporter.menu.clubs'),
+                  subtitle: t('supporter.menu.clubsSub'),
                   onPress: () => setActiveTab('plus'),
                 },
                 {
                   icon: 'trophy',
-                  title: 'Compétitions favorites',
-                  subtitle: 'Classements et alertes de matchs',
+                  title: t('supporter.menu.competitions'),
+                  subtitle: t('supporter.menu.competitionsSub'),
                   onPress: () => setActiveTab('feed'),
                 },
                 {
                   icon: 'people',
-                  title: 'Parrainage Supporter',
-                  subtitle: 'Invitez vos proches sur Korvel',
+                  title: t('supporter.menu.referral'),
+                  subtitle: t('supporter.menu.referralSub'),
                   onPress: () => setView('referral'),
                 },
                 ...guardian.links.map(({ label, hint, ...link }) => ({ ...link, title: label, subtitle: hint })),
@@ -107,26 +107,26 @@ export function SupporterProfileScreen() {
           </StaggerReveal>
           <StaggerReveal index={2} style={styles.preferences}>
             <KorvelText variant="eyebrow" style={styles.centred}>
-              PRÉFÉRENCES D’AFFICHAGE
+              {t('supporter.menu.display')}
             </KorvelText>
             <LanguageSettingControl variant="card" />
           </StaggerReveal>
           <StaggerReveal index={3}>
             <ProfileMenuSection
-              title="INFORMATIONS & SÉCURITÉ"
+              title={t('supporter.menu.information')}
               items={[
                 {
                   icon: 'help',
-                  title: 'Aide',
-                  subtitle: 'Les réponses aux questions fréquentes',
+                  title: t('help.title'),
+                  subtitle: t('help.subtitle'),
                   onPress: openHelpChatbot,
                 },
                 { icon: 'document', title: t('legal.terms'), onPress: () => setView('terms') },
-                { icon: 'shield', title: 'Politique de confidentialité', onPress: () => setView('privacy') },
+                { icon: 'shield', title: t('supporter.menu.privacy'), onPress: () => setView('privacy') },
                 {
                   icon: 'share',
-                  title: 'Partager Korvel',
-                  subtitle: 'Faites découvrir l’application à votre club',
+                  title: t('supporter.menu.share'),
+                  subtitle: t('supporter.menu.shareSub'),
                   onPress: shareKorvel,
                 },
               ]}
@@ -137,7 +137,7 @@ export function SupporterProfileScreen() {
             {hasSpaces && (
               <PressableSpring
                 accessibilityRole="button"
-                accessibilityLabel="Changer d’univers"
+                accessibilityLabel={t('auth.changeUniverse')}
                 haptic
                 scaleTo={0.97}
                 onPress={openSpacePicker}
@@ -145,7 +145,7 @@ export function SupporterProfileScreen() {
               >
                 <KorvelSymbol size={18} />
                 <KorvelText variant="section" style={styles.buttonLabel}>
-                  Changer d’univers
+                  {t('auth.changeUniverse')}
                 </KorvelText>
               </PressableSpring>
             )}
@@ -219,6 +219,7 @@ const Figure = ({ value, label, ink }: { value: string; label: string; ink: stri
 
 /** Parents reach this pole from their own, and only here find the way back. */
 function BackToParent({ role }: Pick<User, 'role'>) {
+  const { t } = useTranslation();
   const { parentGuestSupporter, returnParentFromSupporterGuest } = useProductLine();
   const { run, isBusy } = useCommand();
   if (role !== 'parent' || !parentGuestSupporter) return null;
@@ -226,7 +227,7 @@ function BackToParent({ role }: Pick<User, 'role'>) {
     <StaggerReveal index={4}>
       <KorvelButton
         icon="people"
-        label="Retourner à l’Espace Parent"
+        label={t('supporter.menu.toParent')}
         loading={isBusy}
         onPress={() =>
           run({ title: 'Retour impossible', fallback: 'Réessayez plus tard.' }, returnParentFromSupporterGuest)

@@ -5,7 +5,7 @@ import { settings } from '@/core/settings';
 import { escapeHtml } from '@/core/text';
 import { now } from '@/core/time';
 import { KORVEL_TAGLINE } from '@/design/tokens';
-import { formatDate } from '@/i18n/format';
+import { formatDateForOthers } from '@/i18n/format';
 import { showMessage } from '@/platform/dialog';
 import { openPrintable } from '@/platform/print';
 
@@ -32,7 +32,7 @@ type Described = Pick<User, 'display_name' | 'city' | 'department' | 'email' | '
 
 export function buildPlayerCvFromUser({ display_name, city, department, email, profile }: Described): PlayerCv {
   const bio = profile.cv_headline?.trim() || profile.bio;
-  return { ...profile, bio, display_name, city, department, email, generated_at: formatDate(now(), 'long') };
+  return { ...profile, bio, display_name, city, department, email, generated_at: formatDateForOthers(now(), 'long') };
 }
 
 const UNKNOWN = '…';

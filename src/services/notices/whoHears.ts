@@ -18,7 +18,7 @@ import type { Team } from '@/core/records/team';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import type { UserCard } from '@/core/records/userCard';
-import { formatCount, formatDate, formatDayOrHour, formatEuros } from '@/i18n/format';
+import { formatCount, formatDateForOthers, formatDayOrHour, formatEuros } from '@/i18n/format';
 import { approverUids, clubOfficeUids, clubStaffUids, eventStaffUids, teamCoachUids } from './clubStaff';
 import type { NotificationPayload, NotificationPayloadType } from './notificationPayload';
 import type { Notice, TransactedNotice } from './tell';
@@ -26,7 +26,7 @@ import type { Notice, TransactedNotice } from './tell';
 type EventFacts = Pick<TeamEvent, 'id' | 'starts_at' | 'city' | 'location_label'> & MatchFacts;
 type Convoked = EventFacts & Pick<TeamEvent, 'invitee_uids' | 'rsvps' | 'organizer_uid'>;
 
-const whenOf = ({ starts_at }: EventFacts) => formatDate(starts_at, 'weekdayTime');
+const whenOf = ({ starts_at }: EventFacts) => formatDateForOthers(starts_at, 'weekdayTime');
 const placeOf = ({ city, location_label }: EventFacts) => [city, location_label].filter(Boolean).join(' · ');
 const factsOf = (event: EventFacts) =>
   FACTS.map(fact => fact(event))
@@ -55,7 +55,7 @@ export const convocation = (event: EventFacts, uids: readonly string[], lastOfSe
   to: uids,
   guardians: 'too',
   title: `Convocation : ${event.title}`,
-  body: `${factsOf(event)}${lastOfSeries ? `, chaque semaine jusqu’au ${formatDate(lastOfSeries, 'long')}` : ''}. Merci de répondre.`,
+  body: `${factsOf(event)}${lastOfSeries ? `, chaque semaine jusqu’au ${formatDateForOthers(lastOfSeries, 'long')}` : ''}. Merci de répondre.`,
   data: toEvent('convocation', event),
 });
 
@@ -84,7 +84,7 @@ const DAYS_NAMED = 6;
 
 function datesToConfirm([first, ...others]: readonly [EventFacts, ...EventFacts[]]): string {
   if (others.length === 0) return `pour « ${first.title} » (${whenOf(first)}).`;
-  const days = [...new Set([first, ...others].map(({ starts_at }) => formatDate(starts_at, 'weekday')))];
+  const days = [...new Set([first, ...others].map(({ starts_at }) => formatDateForOthers(starts_at, 'weekday')))];
   const more = days.length - DAYS_NAMED;
   return `: ${days.slice(0, DAYS_NAMED).join(', ')}${more > 0 ? ` et ${formatCount(more, 'autre date', 'autres dates')}` : ''}`;
 }
@@ -321,7 +321,7 @@ export const carToEvent = ({ id, title }: Pick<TeamEvent, 'id' | 'title'>): Car 
   data: { type: 'carpool_seat', eventId: id },
 });
 export const carOfRide = ({ id, departs_at }: Pick<StandaloneRide, 'id' | 'departs_at'>): Car => ({
-  title: `Covoiturage du ${formatDate(departs_at, 'numeric')}`,
+  title: `Covoiturage du ${formatDateForOthers(departs_at, 'numeric')}`,
   data: { type: 'carpool_ride', rideId: id },
 });
 
@@ -442,7 +442,7 @@ function fromClub(
 }
 
 const termsOf = ({ date, time_label, city }: FriendlyMatch) =>
-  `(${[formatDate(date, 'numeric'), time_label, city].filter(Boolean).join(' · ')})`;
+  `(${[formatDateForOthers(date, 'numeric'), time_label, city].filter(Boolean).join(' · ')})`;
 
 export const friendlyInvitation = (match: FriendlyMatch): Notice =>
   fromClub(
@@ -486,7 +486,7 @@ export const friendlyFell = (match: FriendlyMatch, eventId: string): Notice => (
   to: { eventId },
   guardians: 'too',
   title: 'Match amical annulé',
-  body: `${formatDate(match.date, 'weekday')} · ${match.requester_club_name} vs ${match.opponent_club_name}`,
+  body: `${formatDateForOthers(match.date, 'weekday')} · ${match.requester_club_name} vs ${match.opponent_club_name}`,
   data: toEvent('event_called_off', { id: eventId }),
 });
 

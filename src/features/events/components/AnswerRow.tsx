@@ -31,7 +31,7 @@ export function AnswerRow({ current = 'pending', busy = false, accent, onChoose 
   const stored = isComingRsvp(current) ? 'yes' : current; // somebody late comes
   const chosen = given ?? stored;
   return (
-    <View role="group" aria-label="Réponse" style={styles.row}>
+    <View role="group" aria-label={t('answer.group')} style={styles.row}>
       {ANSWERS.map(({ answer, text }) => (
         <EventChip
           key={answer}

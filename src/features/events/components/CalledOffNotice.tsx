@@ -5,10 +5,12 @@ import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { isCalledOff } from '@/services/events/comingEvents';
 
 /** Above an event that won't take place: that it is so, and why. Nothing above any other. */
 export function CalledOffNotice({ event }: { event: TeamEvent }) {
+  const { t } = useTranslation();
   const colors = useThemeColors();
   const ink = accentInk(colors.error, colors);
   if (!isCalledOff(event)) return null;
@@ -17,7 +19,7 @@ export function CalledOffNotice({ event }: { event: TeamEvent }) {
       <Icon name="alert-circle" size={20} color={ink} />
       <View style={styles.texts}>
         <KorvelText variant="section" style={{ color: ink }}>
-          Annulé
+          {t('match.event.calledOff')}
         </KorvelText>
         <KorvelText>{event.cancellation_reason}</KorvelText>
       </View>

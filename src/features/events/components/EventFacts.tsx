@@ -7,7 +7,8 @@ import type { IconName } from '@/design/iconNames';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
-import { eventTypeLabel } from '@/services/events/eventLabels';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { eventTypeIn } from '@/services/events/eventLabels';
 import { countRsvpYes } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
 import { formatEventPlace } from '../convocationTexts';
@@ -15,6 +16,7 @@ import { CalledOffNotice } from './CalledOffNotice';
 
 /** What, when, where and by whom. */
 export function EventFacts({ event }: { event: TeamEvent }) {
+  const { t } = useTranslation();
   const colors = useThemeColors();
   const places = event.event_type === 'detection' && event.max_participants;
   return (
@@ -22,7 +24,7 @@ export function EventFacts({ event }: { event: TeamEvent }) {
       <CalledOffNotice event={event} />
       <View style={[styles.badge, { backgroundColor: colors.brandSoft, borderColor: colors.accentMuted }]}>
         <KorvelText variant="caption" style={{ color: accentInk(colors.brand, colors) }}>
-          {eventTypeLabel(event.event_type)}
+          {eventTypeIn(t, event.event_type)}
         </KorvelText>
       </View>
       <KorvelText variant="title" accessibilityRole="header">

@@ -3,11 +3,12 @@ import { matchFactsOf } from '@/core/records/matchFacts';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { MatchText } from '@/kits/match/MatchText';
 import { useMatchAccent, useMatchSkinTokens } from '@/kits/match/matchSkin';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { isCalledOff } from '@/services/events/comingEvents';
-import { eventTypeLabel } from '@/services/events/eventLabels';
+import { eventTypeIn } from '@/services/events/eventLabels';
 import { userRsvp } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
 import { AnswerRow } from '../components/AnswerRow';
@@ -30,6 +31,7 @@ interface Props {
 }
 
 function Summary({ event, accent, answer }: { event: TeamEvent; accent: string; answer?: string }) {
+  const { t } = useTranslation();
   const { warn } = useMatchSkinTokens();
   const facts = matchFactsOf(event);
   const score = scoreLine(event);
@@ -38,7 +40,7 @@ function Summary({ event, accent, answer }: { event: TeamEvent; accent: string; 
     <>
       <View style={styles.topRow}>
         <MatchText variant="eyebrow" tone={accent} style={styles.type}>
-          {eventTypeLabel(event.event_type)}
+          {eventTypeIn(t, event.event_type)}
         </MatchText>
         <MatchText variant="caption">{formatCalendarDate(event.starts_at)}</MatchText>
       </View>
@@ -67,6 +69,7 @@ function Summary({ event, accent, answer }: { event: TeamEvent; accent: string; 
 /** One of the user's events, with a one-tap RSVP. */
 export function MatchConvocationCard(props: Props) {
   const { event, profileUid, playerName, pending, onOpen, onRsvp, rsvpBusy, onOpenCarpool } = props;
+  const { t } = useTranslation();
   const skin = useMatchSkinTokens();
   const accent = useMatchAccent();
   const answer = userRsvp(event, profileUid);
@@ -80,14 +83,14 @@ export function MatchConvocationCard(props: Props) {
       <View style={[styles.bar, { backgroundColor: pending && answer === 'pending' ? skin.warn : accent }]} />
       {/* The controls are siblings of the card's button: nested inside it, a screen reader would miss them and the button would take their key presses. */}
       <PressableSpring accessibilityRole="button" haptic onPress={() => onOpen()} style={styles.summary}>
-        <Summary event={event} accent={accent} answer={pending ? undefined : standingLine(event, profileUid)} />
+        <Summary event={event} accent={accent} answer={pending ? undefined : standingLine(t, event, profileUid)} />
       </PressableSpring>
       {!isOff && (
         <View style={styles.controls}>
           {onOpenCarpool && (
             <PressableSpring accessibilityRole="button" haptic onPress={() => onOpenCarpool()} style={styles.link}>
               <MatchText variant="caption" tone={accent} style={styles.strong}>
-                Trajet / covoiturage →
+                {t('answer.ride')}
               </MatchText>
             </PressableSpring>
           )}

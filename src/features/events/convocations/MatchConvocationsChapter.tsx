@@ -83,7 +83,7 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
   const header = (
     <>
       <MatchChapterIntro
-        kicker="Convocations"
+        kicker={t('matchs.chapter.convocations')}
         title={t('matchs.chapter.convocations')}
         subtitle={t('matchs.convocations.intro.subtitle')}
       />
@@ -96,7 +96,7 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
               value: waiting,
               tone: MATCH_SITE[waiting > 0 ? 'warn' : 'muted'],
             },
-            { label: 'À venir', value: myUpcomingEvents.length, tone: accent },
+            { label: t('matchs.center.upcoming'), value: myUpcomingEvents.length, tone: accent },
           ]}
         />
       )}
@@ -130,11 +130,11 @@ export function MatchConvocationsChapter(props: MatchConvocationsChapterProps) {
         },
         {
           key: 'upcoming',
-          heading: <MatchHeading tone={accent}>Mes prochains événements</MatchHeading>,
+          heading: <MatchHeading tone={accent}>{t('answer.coming')}</MatchHeading>,
           rows: props.loadingCalendar ? [] : [...others(myUpcomingEvents), ...props.calledOff].sort(byStart),
           empty: toAnswer.length > 0 && !props.loadingCalendar ? undefined : empty,
         },
-        otherEventsSection(others(otherEvents), profile?.uid ?? '', props.onOpenEvent),
+        otherEventsSection(t, others(otherEvents), profile?.uid ?? '', props.onOpenEvent),
       ]}
       footer={props.children}
     />

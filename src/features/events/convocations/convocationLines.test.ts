@@ -1,4 +1,5 @@
 import { eventOf, inMinutes } from '@tests/events';
+import { inFrench } from '@tests/languages';
 import { scoreLine, standingLine } from './convocationLines';
 
 const at = new Date(2026, 2, 14, 15);
@@ -27,5 +28,5 @@ it.each([
   ['somebody who answered without an invitation', { rsvps: { me: 'yes' } }, 'Présent'],
   ['the organizer, who owes none', { organizer_uid: 'me', invitee_uids: ['ana'] }, undefined],
 ])('%s sees where they stand', (_who, stored, line) => {
-  expect(standingLine(eventOf(stored), 'me')).toBe(line);
+  expect(standingLine(inFrench, eventOf(stored), 'me')).toBe(line);
 });

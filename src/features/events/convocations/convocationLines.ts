@@ -2,8 +2,9 @@
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { formatCount } from '@/i18n/format';
+import type { Translate } from '@/i18n/translate';
 import { isCalledOff } from '@/services/events/comingEvents';
-import { calledOffLine, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
+import { calledOffLine, rsvpStatusIn } from '@/services/events/eventLabels';
 import {
   isCoachMatchEvent,
   isCoachTrainingEvent,
@@ -23,10 +24,10 @@ export function scoreLine(event: TeamEvent, at = now()): string | undefined {
 }
 
 /** Where the event stands for this person: the organizer, for one, owes no answer. */
-export function standingLine(event: TeamEvent, uid: string): string | undefined {
+export function standingLine(t: Translate, event: TeamEvent, uid: string): string | undefined {
   if (isCalledOff(event)) return calledOffLine(event);
   const answer = userRsvp(event, uid);
-  return answer !== 'pending' || event.invitee_uids.includes(uid) ? RSVP_STATUS_LABELS[answer] : undefined;
+  return answer !== 'pending' || event.invitee_uids.includes(uid) ? rsvpStatusIn(t, answer) : undefined;
 }
 
 export const lineupLine = ({ lineup }: TeamEvent): string | undefined =>

@@ -22,7 +22,7 @@ interface Props {
 
 /** What a post says, by whom and when. Its card is up to the list. */
 export function FeedPostContent({ post, look, brief = false, lines }: Props) {
-  const { t, locale } = useTranslation();
+  const { t } = useTranslation();
   const colors = useThemeColors();
   const isFemale = useFemalePlayerPresentation();
   const isPoll = post.type === 'poll';
@@ -46,7 +46,7 @@ export function FeedPostContent({ post, look, brief = false, lines }: Props) {
           </KorvelText>
         </View>
         <KorvelText variant="caption" muted>
-          {formatDate(post.created_at, brief ? 'day' : 'dayTime', locale)}
+          {formatDate(post.created_at, brief ? 'day' : 'dayTime')}
         </KorvelText>
       </View>
       <KorvelText variant="section">{post.title}</KorvelText>

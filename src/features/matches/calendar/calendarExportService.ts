@@ -1,6 +1,6 @@
 /** Puts one event into a person's own calendar, without asking for access to it. */
 import { settings } from '@/core/settings';
-import { formatDate } from '@/i18n/format';
+import { formatDateForOthers } from '@/i18n/format';
 import { openLink } from '@/platform/links';
 import { hasShareSheet, share } from '@/platform/share';
 import { icsText } from './icsFormat';
@@ -53,7 +53,7 @@ async function exportEventToCalendar(event: CalendarExportEvent): Promise<void> 
   // `share` would copy the text there, which puts nothing into a calendar.
   if (!hasShareSheet()) return void openLink(link);
   const message = [
-    `${title} • ${formatDate(startDate, 'longWeekdayTime')}`,
+    `${title} • ${formatDateForOthers(startDate, 'longWeekdayTime')}`,
     `Lieu : ${location || 'Stade'}`,
     `Ajouter au calendrier : ${link}`,
   ].join('\n');

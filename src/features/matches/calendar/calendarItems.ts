@@ -1,7 +1,7 @@
 /** An item of the season calendar as its card names it and as it is exported. */
 import { HOUR_MS } from '@/core/time';
 import type { Translate } from '@/i18n/translate';
-import { eventTypeLabel } from '@/services/events/eventLabels';
+import { eventTypeIn } from '@/services/events/eventLabels';
 import type { SeasonCalendarItem } from '@/services/seasonCalendar';
 import type { CalendarExportEvent } from './calendarExportService';
 
@@ -9,7 +9,7 @@ const EXPORTED_LENGTH_MS = 2 * HOUR_MS;
 
 export function calendarKindLabel({ kind, event_type, is_off }: SeasonCalendarItem, t: Translate): string {
   if (is_off) return t('match.event.calledOff');
-  if (kind === 'team_event' && event_type) return eventTypeLabel(event_type);
+  if (kind === 'team_event' && event_type) return eventTypeIn(t, event_type);
   return t(kind === 'friendly_match' ? 'matchs.calendar.kind.friendly' : 'match.event.default');
 }
 

@@ -7,7 +7,6 @@ import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccent, useAccentInk } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { formatDate } from '@/i18n/format';
-import { useTranslation } from '@/i18n/LocaleProvider';
 import { korvelHaptics } from '@/motion/haptics';
 import type { ChatRow } from './chatRows';
 
@@ -59,7 +58,6 @@ function useChoosing() {
 }
 
 export function MessageBubble({ row, currentUid, author, onReact }: Props) {
-  const { locale } = useTranslation();
   const { message, startsDay, startsTurn } = row;
   const { id, body, sender_id, reactions = {}, created_at } = message;
   const accent = useAccent();
@@ -73,14 +71,14 @@ export function MessageBubble({ row, currentUid, author, onReact }: Props) {
 
   const time = (
     <KorvelText variant="caption" muted style={styles.time}>
-      {formatDate(created_at, 'time', locale)}
+      {formatDate(created_at, 'time')}
     </KorvelText>
   );
   return (
     <View style={startsTurn && styles.turn}>
       {startsDay && (
         <KorvelText variant="caption" muted style={styles.day}>
-          {formatDate(created_at, 'longWeekday', locale)}
+          {formatDate(created_at, 'longWeekday')}
         </KorvelText>
       )}
       <View {...hovered} style={[styles.message, isOwn ? styles.atRight : styles.atLeft]}>

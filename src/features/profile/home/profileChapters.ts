@@ -1,24 +1,23 @@
 import type { UserRole } from '@/core/roles';
 import type { ChapterItem } from '@/design/chapters/chapters';
-import type { Translate } from '@/i18n/translate';
+import type { MessageKey, Translate } from '@/i18n/translate';
 
 /** The account, the showcase or the career, the activity, and the settings. */
-export type ProfileChapterId = 'apercu' | 'cv' | 'activite' | 'reglages';
+const PROFILE_CHAPTERS = ['apercu', 'cv', 'activite', 'reglages'] as const;
+export type ProfileChapterId = (typeof PROFILE_CHAPTERS)[number];
 
-const OF_PLAYERS: ChapterItem<ProfileChapterId>[] = [
-  { id: 'apercu', label: 'COMPTE' },
-  { id: 'cv', label: 'VITRINE' },
-  { id: 'activite', label: 'ACTIVITÉ' },
-  { id: 'reglages', label: 'RÉGLAGES' },
-];
+const TEXTS = {
+  apercu: 'profile.chapters.account',
+  cv: 'profile.chapters.career',
+  activite: 'profile.chapters.activity',
+  reglages: 'profile.chapters.settings',
+} satisfies Record<ProfileChapterId, MessageKey>;
 
-/** A player's are the same in every language, like the rest of their game. */
+const TEXTS_OF_PLAYERS = { ...TEXTS, cv: 'profile.chapters.showcase', reglages: 'parent.home.tab.reglages' } as const;
+
+/** A player's are in capitals, like the rest of their game. */
 export const getProfileChapters = (role: UserRole, t: Translate): ChapterItem<ProfileChapterId>[] =>
-  role === 'player'
-    ? OF_PLAYERS
-    : [
-        { id: 'apercu', label: t('profile.chapters.account') },
-        { id: 'cv', label: t('profile.chapters.career') },
-        { id: 'activite', label: t('profile.chapters.activity') },
-        { id: 'reglages', label: t('profile.chapters.settings') },
-      ];
+  PROFILE_CHAPTERS.map(id => ({
+    id,
+    label: role === 'player' ? t(TEXTS_OF_PLAYERS[id]).toUpperCase() : t(TEXTS[id]),
+  }));

@@ -12,6 +12,7 @@ export const ROOT_DE = {
   'language.current': 'Aktuelle Sprache',
   'language.hint': 'Fünf Sprachen verfügbar: Französisch, Englisch, Spanisch, Deutsch und Koreanisch.',
   'language.translating': 'Oberfläche wird geladen…',
+  'language.partial': 'Teilweise übersetzt: Viele Seiten bleiben auf Französisch',
 
   'preferences.title': 'Einstellungen',
   'preferences.subtitle': 'Kalender, Sprache und Synchronisation',

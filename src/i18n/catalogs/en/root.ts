@@ -12,6 +12,7 @@ export const ROOT_EN = {
   'language.current': 'Current language',
   'language.hint': 'Five languages available: French, English, Spanish, German and Korean.',
   'language.translating': 'Loading interface…',
+  'language.partial': 'Partly translated: many screens stay in French',
 
   'preferences.title': 'Preferences',
   'preferences.subtitle': 'Calendar, language and sync',
@@ -58,4 +59,12 @@ export const ROOT_EN = {
   'tabs.messages': 'Messages',
   'tabs.profil': 'Profile',
   'tabs.shop': 'Shop',
+  'tabs.plus': 'More',
+  'tabs.team': 'Team',
+  'tabs.form': 'Stats',
+  'tabs.me': 'Me',
+  'tabs.progression': 'Progress',
+  'tabs.competitions': 'Comps',
+  'tabs.clubs': 'Clubs',
+  'tabs.videos': 'Videos',
 } satisfies Translation;

@@ -1,3 +1,4 @@
+import { UI_CONTROLS_EN } from './ui/controls';
 import { UI_ENTRANCE_EN } from './ui/entrance';
 import { UI_HOMES_EN } from './ui/homes';
 import { UI_LINES_EN } from './ui/lines';
@@ -12,4 +13,5 @@ export const UI_EN = {
   ...UI_PLAYER_EN,
   ...UI_SUPPORTER_EN,
   ...UI_POLES_EN,
+  ...UI_CONTROLS_EN,
 };

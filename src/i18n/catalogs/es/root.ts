@@ -12,6 +12,7 @@ export const ROOT_ES = {
   'language.current': 'Idioma actual',
   'language.hint': 'Cinco idiomas disponibles: francés, inglés, español, alemán y coreano.',
   'language.translating': 'Cargando la interfaz…',
+  'language.partial': 'Traducción parcial: muchas pantallas siguen en francés',
 
   'preferences.title': 'Preferencias',
   'preferences.subtitle': 'Calendario, idioma y sincronización',

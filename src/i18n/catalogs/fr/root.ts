@@ -10,6 +10,7 @@ export const ROOT_FR = {
   'language.current': 'Langue actuelle',
   'language.hint': 'Cinq langues disponibles : français, anglais, espagnol, allemand et coréen.',
   'language.translating': 'Chargement de l’interface…',
+  'language.partial': 'Traduction partielle : beaucoup d’écrans restent en français',
 
   'preferences.title': 'Préférences',
   'preferences.subtitle': 'Calendrier, langue et synchronisation',
@@ -56,4 +57,12 @@ export const ROOT_FR = {
   'tabs.messages': 'Messages',
   'tabs.profil': 'Profil',
   'tabs.shop': 'Shop',
+  'tabs.plus': 'Plus',
+  'tabs.team': 'Équipe',
+  'tabs.form': 'Perf.',
+  'tabs.me': 'Moi',
+  'tabs.progression': 'Progression',
+  'tabs.competitions': 'Compét.',
+  'tabs.clubs': 'Clubs',
+  'tabs.videos': 'Vidéos',
 };

@@ -1,3 +1,4 @@
+import { UI_CONTROLS_FR } from './ui/controls';
 import { UI_ENTRANCE_FR } from './ui/entrance';
 import { UI_FRENCH_ONLY } from './ui/frenchOnly';
 import { UI_HOMES_FR } from './ui/homes';
@@ -14,4 +15,5 @@ export const UI_FR = {
   ...UI_PLAYER_FR,
   ...UI_SUPPORTER_FR,
   ...UI_POLES_FR,
+  ...UI_CONTROLS_FR,
 };

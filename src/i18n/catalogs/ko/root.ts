@@ -12,6 +12,7 @@ export const ROOT_KO = {
   'language.current': '현재 언어',
   'language.hint': '5개 언어 지원: 프랑스어, 영어, 스페인어, 독일어, 한국어.',
   'language.translating': '인터페이스를 불러오는 중…',
+  'language.partial': '일부만 번역되어 많은 화면이 프랑스어로 표시됩니다',
 
   'preferences.title': '환경설정',
   'preferences.subtitle': '캘린더, 언어 및 동기화',

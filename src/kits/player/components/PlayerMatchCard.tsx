@@ -6,7 +6,9 @@ import { JOUEUR_RADIUS } from '@/design/joueurIdentity';
 import { useJoueurTheme } from '@/design/joueurSession';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
-import { formatPlayerEventType, formatPlayerEventWhen } from '../day/playerDay';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import { eventTypeIn } from '@/services/events/eventLabels';
+import { formatPlayerEventWhen } from '../day/playerDay';
 import { JOUEUR_SURFACES } from '../look/joueurTokens';
 import { type KitFrame, KitPressable } from './KitPressable';
 
@@ -17,6 +19,7 @@ interface Props extends KitFrame {
 }
 
 export function PlayerMatchCard({ event, accent, subtitle, onPress, style }: Props) {
+  const { t } = useTranslation();
   const theme = useJoueurTheme();
   const colour = accent ?? theme.accent;
   const ink = accentInk(colour);
@@ -26,7 +29,7 @@ export function PlayerMatchCard({ event, accent, subtitle, onPress, style }: Pro
       <View style={[styles.rail, { backgroundColor: colour }]} />
       <View style={styles.texts}>
         <KorvelText variant="caption" style={[styles.kicker, { color: ink }]}>
-          {formatPlayerEventType(event)}
+          {eventTypeIn(t, event.event_type)}
         </KorvelText>
         <KorvelText variant="section" numberOfLines={2} style={{ color: theme.ink }}>
           {event.title}

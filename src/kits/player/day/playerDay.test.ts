@@ -1,10 +1,10 @@
 import { eventOf, inMinutes } from '@tests/events';
+import { inFrench } from '@tests/languages';
 import {
   countRemainingCarpoolSeats,
   getNextMatchEvent,
   getUpcomingTeamEvents,
   playerCanShowRsvp,
-  playerRsvpStatusLabel,
   playerRsvpSuccessCopy,
   resolvePlayerDayPriority,
 } from './playerDay';
@@ -41,14 +41,8 @@ test.each([
 });
 
 test('answers are told in the player’s words', () => {
-  expect([undefined, 'pending', 'yes', 'late_over_10'].map(answer => playerRsvpStatusLabel(answer as never))).toEqual([
-    'À confirmer',
-    'À confirmer',
-    'Présent',
-    'Retard ≥ 10 min',
-  ]);
-  expect(playerRsvpSuccessCopy('late_unknown')).toBe('Présence confirmée — le coach le voit.');
-  expect(playerRsvpSuccessCopy('no')).toBe('Absence enregistrée — le coach le voit.');
+  expect(playerRsvpSuccessCopy(inFrench, 'late_unknown')).toBe('Présence confirmée — le coach le voit.');
+  expect(playerRsvpSuccessCopy(inFrench, 'no')).toBe('Absence enregistrée — le coach le voit.');
 });
 
 test('an overbooked car takes no seat from the others', () => {

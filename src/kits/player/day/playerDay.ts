@@ -1,11 +1,12 @@
 /** What a player's day is about, and how their answers to convocations are worded. */
+
 import type { Membership } from '@/core/records/membership';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { now } from '@/core/time';
 import { formatDate } from '@/i18n/format';
+import type { Translate } from '@/i18n/translate';
 import { isRunning, nextEvents } from '@/services/events/comingEvents';
-import { eventTypeLabel, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { isCoachMatchEvent, isCoachTrainingEvent, isComingRsvp, userRsvp } from '@/services/events/eventRules';
 
 export type PlayerDayPriority =
@@ -55,16 +56,11 @@ export const playerCanShowRsvp = (event: TeamEvent, uid: string): boolean =>
 
 export const resolvePlayerEventRsvp = userRsvp;
 
-export const playerRsvpStatusLabel = (answer?: RsvpAnswer): string =>
-  !answer || answer === 'pending' ? 'À confirmer' : (RSVP_STATUS_LABELS[answer] ?? answer);
-
-export function playerRsvpSuccessCopy(answer: RsvpAnswer): string {
-  if (isComingRsvp(answer)) return 'Présence confirmée — le coach le voit.';
-  if (answer === 'no') return 'Absence enregistrée — le coach le voit.';
-  return answer === 'maybe' ? 'Réponse « peut-être » enregistrée.' : 'Réponse enregistrée.';
+export function playerRsvpSuccessCopy(t: Translate, answer: RsvpAnswer): string {
+  if (isComingRsvp(answer)) return t('answer.comingStored');
+  if (answer === 'no') return t('answer.absenceStored');
+  return t(answer === 'maybe' ? 'answer.maybeStored' : 'answer.stored');
 }
-
-export const formatPlayerEventType = (event: Pick<TeamEvent, 'event_type'>): string => eventTypeLabel(event.event_type);
 
 /** sam. 14 mars, 15:00 */
 export const formatPlayerEventWhen = (date: Date): string => formatDate(date, 'weekdayTime');

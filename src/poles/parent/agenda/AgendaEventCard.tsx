@@ -14,7 +14,8 @@ import { ParentActionButton, ParentButtonRow } from '@/kits/parent/ParentCards';
 import { PARENT_SITE } from '@/kits/parent/parentSite';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { openLink } from '@/platform/links';
-import { formatParentEventType, formatParentEventWhen, parentRsvpStatusLabel } from '../events/parentEvents';
+import { eventTypeIn, ownRsvpStatusIn } from '@/services/events/eventLabels';
+import { formatParentEventWhen } from '../events/parentEvents';
 
 interface Props {
   event: TeamEvent;
@@ -45,7 +46,7 @@ export function AgendaEventCard(props: Props) {
             {title}
           </KorvelText>
           <KorvelText variant="caption" muted>
-            {[formatParentEventType(event), formatParentEventWhen(event.starts_at), matchFactsOf(event), city]
+            {[eventTypeIn(t, event.event_type), formatParentEventWhen(event.starts_at), matchFactsOf(event), city]
               .filter(Boolean)
               .join(' · ')}
           </KorvelText>
@@ -57,18 +58,18 @@ export function AgendaEventCard(props: Props) {
         </View>
         <Icon name="chevron-forward" size={16} color={textMuted} />
       </PressableSpring>
-      <KorvelText variant="caption">{t('parent.agenda.rsvp', { status: parentRsvpStatusLabel(answer) })}</KorvelText>
+      <KorvelText variant="caption">{t('parent.agenda.rsvp', { status: ownRsvpStatusIn(t, answer) })}</KorvelText>
       <AnswerRow accent={PARENT_SITE.accent} current={answer} busy={busy} onChoose={onChoose} />
       <ParentButtonRow>
         <ParentActionButton
-          label={isReportOpen ? 'Masquer retard' : 'Signaler un retard'}
+          label={t(isReportOpen ? 'late.hide' : 'late.open')}
           tone="ghost"
           icon="warning"
           onPress={onToggleReport}
         />
         {place !== '' && (
           <ParentActionButton
-            label="Ouvrir Maps"
+            label={t('control.openMaps')}
             tone="ghost"
             icon="location"
             onPress={() => void openLink(mapSearchOf(place))}

@@ -26,14 +26,15 @@ import { useChildEvents } from '../events/useChildEvents';
 import { AgendaEventCard } from './AgendaEventCard';
 
 const FILTERS = [
-  { id: 'upcoming', label: 'À venir' },
-  { id: 'all', label: 'Tout' },
+  { id: 'upcoming', label: 'matchs.center.upcoming' },
+  { id: 'all', label: 'common.all' },
 ] as const;
 
 type Filter = (typeof FILTERS)[number]['id'];
 
 function Agenda({ child }: { child: LinkedChild }) {
   const { uid, display_name: name } = child;
+  const { t } = useTranslation();
   const { openEvent } = useParentShell();
   const { events, calledOff, answer, isAnswering, ...source } = useChildEvents(child);
   const [filter, setFilter] = useState<Filter>('upcoming');
@@ -97,7 +98,7 @@ function Agenda({ child }: { child: LinkedChild }) {
             {FILTERS.map(({ id, label }) => (
               <ParentActionButton
                 key={id}
-                label={label}
+                label={t(label)}
                 tone={id === filter ? 'primary' : 'ghost'}
                 onPress={() => setFilter(id)}
               />

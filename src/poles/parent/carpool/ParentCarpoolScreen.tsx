@@ -79,7 +79,7 @@ function LiveTrips({ child }: { child: LinkedChild }) {
             {`Dès qu’un trajet live démarre pour ${child.display_name}, la position apparaît ici.`}
           </KorvelText>
           <ParentButtonRow>
-            <ParentActionButton label="Actualiser" tone="ghost" icon="refresh" onPress={trips.reload} />
+            <ParentActionButton label={t('parent.home.refresh')} tone="ghost" icon="refresh" onPress={trips.reload} />
           </ParentButtonRow>
         </ParentSectionCard>
       )}
@@ -105,9 +105,9 @@ function Permission({ child }: { child: LinkedChild }) {
       {!isOn && <KorvelText muted>{t('parent.carpool.privacyDisabled')}</KorvelText>}
       <ParentButtonRow>
         {isOn ? (
-          <ParentActionButton {...button} label="Désactiver le partage" tone="ghost" />
+          <ParentActionButton {...button} label={t('control.stopSharing')} tone="ghost" />
         ) : (
-          <ParentActionButton {...button} label="Activer le partage live" icon="checkmark-circle" />
+          <ParentActionButton {...button} label={t('control.startSharing')} icon="checkmark-circle" />
         )}
       </ParentButtonRow>
     </ParentSectionCard>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { UserProfileDetails } from '@/core/records/userProfile';
 import { KorvelText } from '@/design/KorvelText';
 import { spacing } from '@/design/tokens';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { ChildFace, ChildSwitch } from '@/kits/parent/ChildSwitch';
 import { ParentAlertChip, ParentSectionCard } from '@/kits/parent/ParentCards';
 import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame';
@@ -15,10 +16,10 @@ import { GuardiansCard } from './GuardiansCard';
 import { type SupervisionRow, SupervisionSwitches } from './SupervisionSwitches';
 
 const QUICK_CONTROLS: readonly SupervisionRow[] = [
-  { setting: 'screenTime', label: 'Temps d’écran' },
-  { setting: 'contactsFilter', label: 'Filtre contacts' },
-  { setting: 'readMessages', label: 'Lecture messages', title: 'Messages' },
-  { setting: 'liveCarpool', label: 'Trajet live', title: 'Trajet' },
+  { setting: 'screenTime', label: 'parental.minor.screen.title' },
+  { setting: 'contactsFilter', label: 'control.contactsFilter' },
+  { setting: 'readMessages', label: 'control.readMessages', title: 'tabs.messages' },
+  { setting: 'liveCarpool', label: 'parentNav.trip.title', title: 'parent.home.tab.trajet' },
 ];
 
 function Identity({ child }: { child: LinkedChild }) {
@@ -38,10 +39,11 @@ function Identity({ child }: { child: LinkedChild }) {
 }
 
 function Season({ stats }: { stats: UserProfileDetails['season_stats'] }) {
+  const { t } = useTranslation();
   const figures = [
-    ['Matchs', stats?.matches],
-    ['Buts', stats?.goals],
-    ['Passes', stats?.assists],
+    ['profile.stats.matches', stats?.matches],
+    ['profile.stats.goals', stats?.goals],
+    ['profile.stats.assists', stats?.assists],
   ] as const;
   return (
     <ParentSectionCard title="Statistiques sportives">
@@ -53,7 +55,7 @@ function Season({ stats }: { stats: UserProfileDetails['season_stats'] }) {
           <View key={label} style={styles.figure}>
             <KorvelText variant="hero">{value}</KorvelText>
             <KorvelText variant="caption" muted>
-              {label}
+              {t(label)}
             </KorvelText>
           </View>
         ))}
@@ -63,11 +65,12 @@ function Season({ stats }: { stats: UserProfileDetails['season_stats'] }) {
 }
 
 function Profile({ child }: { child: LinkedChild }) {
+  const { t } = useTranslation();
   const { guardianEmail } = useParentShell();
   return (
     <ParentScroll
       aside={
-        <ParentSectionCard title="Contrôles rapides" subtitle="Touchez un interrupteur pour appliquer">
+        <ParentSectionCard title={t('control.quick')} subtitle={t('control.quickHint')}>
           <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={QUICK_CONTROLS} />
         </ParentSectionCard>
       }

@@ -1,6 +1,8 @@
 import type { ParentalSettings } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { SwitchRow } from '@/design/SwitchRow';
+import { useTranslation } from '@/i18n/LocaleProvider';
+import type { MessageKey } from '@/i18n/translate';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
 import { parentalGuardianService } from '@/services/guardians/parentalGuardianService';
 import { parentPortalService as portal } from '@/services/guardians/parentPortalService';
@@ -33,9 +35,9 @@ const SETTINGS = {
 
 export interface SupervisionRow {
   setting: keyof typeof SETTINGS;
-  label: string;
+  label: MessageKey;
   /** The failure dialog's title; the label by default. */
-  title?: string;
+  title?: MessageKey;
 }
 
 interface Props {
@@ -46,17 +48,18 @@ interface Props {
 
 /** Switches that apply at once. One change waits for the other. */
 export function SupervisionSwitches({ child, guardianEmail, rows }: Props) {
+  const { t } = useTranslation();
   const { run, isBusy } = useCommand();
   return rows.map(({ setting, label, title = label }) => {
     const { isOn, save }: Setting = SETTINGS[setting];
     return (
       <SwitchRow
         key={setting}
-        label={label}
+        label={t(label)}
         value={isOn(child.settings)}
         disabled={isBusy || guardianEmail === ''}
         onChange={wanted =>
-          run({ title, fallback: 'Modification impossible' }, () => save(child.uid, guardianEmail, wanted))
+          run({ title: t(title), fallback: 'Modification impossible' }, () => save(child.uid, guardianEmail, wanted))
         }
       />
     );

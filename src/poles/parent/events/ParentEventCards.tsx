@@ -9,17 +9,17 @@ import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { AnswerRow } from '@/features/events/components/AnswerRow';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { ParentActionButton } from '@/kits/parent/ParentCards';
 import { PARENT_SITE } from '@/kits/parent/parentSite';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { eventTypeIn, ownRsvpStatusIn } from '@/services/events/eventLabels';
 import {
   childNameOr,
-  formatParentEventType,
   formatParentEventWhen,
   needsParentRsvpResponse,
   type ParentRsvpTone,
-  parentRsvpStatusLabel,
   parentRsvpSuccessCopy,
   resolveChildRsvp,
   resolveParentRsvpTone,
@@ -65,6 +65,7 @@ interface HeroProps {
 
 /** The child's next event, to be answered in one tap. */
 export function ParentRsvpEventHero({ event, childName, childUid, busy, onChoose, onOpen, footer }: HeroProps) {
+  const { t } = useTranslation();
   const answer = resolveChildRsvp(event, childUid);
   const facts = [matchFactsOf(event), event.location_label, event.city].filter(Boolean);
   return (
@@ -75,32 +76,32 @@ export function ParentRsvpEventHero({ event, childName, childUid, busy, onChoose
         <View style={styles.texts}>
           <View style={styles.top}>
             <KorvelText variant="eyebrow" numberOfLines={2} style={styles.kicker}>
-              {`Prochain événement · ${childName}`}
+              {t('answer.next', { name: childName })}
             </KorvelText>
             <KorvelText
               variant="caption"
               style={[styles.pill, { backgroundColor: PILLS[resolveParentRsvpTone(answer)] }]}
             >
-              {parentRsvpStatusLabel(answer)}
+              {ownRsvpStatusIn(t, answer)}
             </KorvelText>
           </View>
           <KorvelText variant="section" numberOfLines={2}>
             {event.title}
           </KorvelText>
           <KorvelText variant="caption" muted numberOfLines={3}>
-            {[formatParentEventType(event), formatParentEventWhen(event.starts_at), ...facts].join(' · ')}
+            {[eventTypeIn(t, event.event_type), formatParentEventWhen(event.starts_at), ...facts].join(' · ')}
           </KorvelText>
         </View>
       </PressableSpring>
       {answer === undefined || needsParentRsvpResponse(answer) ? (
         <KorvelText variant="caption" muted>
-          Confirmez en un tap — le coach voit la réponse.
+          {t('answer.oneTap')}
         </KorvelText>
       ) : (
         <View style={styles.outcome}>
           <Icon name="checkmark-circle" size={16} color={PARENT_SITE.accent} />
           <KorvelText variant="caption" style={styles.outcomeText}>
-            {parentRsvpSuccessCopy(answer, childName)}
+            {parentRsvpSuccessCopy(t, answer, childName)}
           </KorvelText>
         </View>
       )}
@@ -115,20 +116,23 @@ interface EmptyProps {
   onOpenAgenda?: () => void;
 }
 
-export const ParentRsvpEmptyCard = ({ childName, onOpenAgenda }: EmptyProps) => (
-  <WashedCard>
-    <View style={styles.head}>
-      <CalendarBadge />
-      <View style={styles.texts}>
-        <KorvelText variant="section">Aucune séance à venir</KorvelText>
-        <KorvelText variant="caption" muted>
-          {`Dès qu’une convocation arrive pour ${childNameOr(childName)}, vous pourrez répondre « Oui » ou « Non » ici en un tap.`}
-        </KorvelText>
+export function ParentRsvpEmptyCard({ childName, onOpenAgenda }: EmptyProps) {
+  const { t } = useTranslation();
+  return (
+    <WashedCard>
+      <View style={styles.head}>
+        <CalendarBadge />
+        <View style={styles.texts}>
+          <KorvelText variant="section">{t('answer.nothing')}</KorvelText>
+          <KorvelText variant="caption" muted>
+            {t('answer.nothingHint', { name: childNameOr(t, childName) })}
+          </KorvelText>
+        </View>
       </View>
-    </View>
-    {onOpenAgenda && <ParentActionButton label="Voir l’agenda" onPress={onOpenAgenda} />}
-  </WashedCard>
-);
+      {onOpenAgenda && <ParentActionButton label={t('physio.dashboard.viewAgenda')} onPress={onOpenAgenda} />}
+    </WashedCard>
+  );
+}
 
 const styles = StyleSheet.create({
   card: {

@@ -1,12 +1,8 @@
 import { eventOf } from '@tests/events';
+import { inFrench } from '@tests/languages';
 import type { RsvpAnswer } from '@/core/records/teamEvent';
-import {
-  parentAgendaSubtitle,
-  parentRsvpStatusLabel,
-  parentRsvpSuccessCopy,
-  pickNextChildEvent,
-  resolveParentRsvpTone,
-} from './parentEvents';
+import { ownRsvpStatusIn } from '@/services/events/eventLabels';
+import { parentAgendaSubtitle, parentRsvpSuccessCopy, pickNextChildEvent, resolveParentRsvpTone } from './parentEvents';
 
 const NOW = new Date('2026-03-05T17:00');
 const at = (time: string, title = time) => eventOf({ title, starts_at: new Date(`2026-03-05T${time}`) });
@@ -28,8 +24,8 @@ test.each<[RsvpAnswer | undefined, string, string, string]>([
   ['later' as RsvpAnswer, 'pending', 'later', 'Réponse enregistrée pour votre enfant.'],
 ])('the answer %s is %s: %s', (answer, tone, label, copy) => {
   expect(resolveParentRsvpTone(answer)).toBe(tone);
-  expect(parentRsvpStatusLabel(answer)).toBe(label);
-  if (copy && answer) expect(parentRsvpSuccessCopy(answer, ' ')).toBe(copy);
+  expect(ownRsvpStatusIn(inFrench, answer)).toBe(label);
+  if (copy && answer) expect(parentRsvpSuccessCopy(inFrench, answer, ' ')).toBe(copy);
 });
 
 test.each([

@@ -2,8 +2,8 @@
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { now } from '@/core/time';
 import { formatCount, formatDate } from '@/i18n/format';
+import type { Translate } from '@/i18n/translate';
 import { nextEvents } from '@/services/events/comingEvents';
-import { eventTypeLabel, RSVP_STATUS_LABELS } from '@/services/events/eventLabels';
 import { isComingRsvp, isLateRsvp } from '@/services/events/eventRules';
 
 export type ParentRsvpTone = 'pending' | 'late' | 'yes' | 'no' | 'maybe';
@@ -12,8 +12,6 @@ export const pickNextChildEvent = (events: readonly TeamEvent[], time = now()): 
   nextEvents(events, time)[0];
 
 export const formatParentEventWhen = (date: Date): string => formatDate(date, 'weekdayTime');
-export const formatParentEventType = ({ event_type }: Pick<TeamEvent, 'event_type'>): string =>
-  eventTypeLabel(event_type);
 
 export const resolveChildRsvp = ({ rsvps }: Pick<TeamEvent, 'rsvps'>, childUid: string): RsvpAnswer | undefined =>
   rsvps[childUid];
@@ -25,17 +23,14 @@ export function resolveParentRsvpTone(answer?: RsvpAnswer): ParentRsvpTone {
   return answer === 'yes' || answer === 'no' || answer === 'maybe' ? answer : 'pending';
 }
 
-export const parentRsvpStatusLabel = (answer?: RsvpAnswer): string =>
-  answer === undefined || answer === 'pending' ? 'À confirmer' : (RSVP_STATUS_LABELS[answer] ?? answer);
-
-export const childNameOr = (name?: string): string => name?.trim() || 'votre enfant';
+export const childNameOr = (t: Translate, name?: string): string => name?.trim() || t('answer.yourChild');
 
 /** An answer notifies nobody: the coach sees it on the event. */
-export function parentRsvpSuccessCopy(answer: RsvpAnswer, childName: string): string {
-  const name = childNameOr(childName);
-  if (isComingRsvp(answer)) return `${name} est annoncé(e) présent(e) — le coach le voit.`;
-  if (answer === 'no') return `${name} est annoncé(e) absent(e) — le coach le voit.`;
-  return answer === 'maybe' ? `Réponse « peut-être » enregistrée pour ${name}.` : `Réponse enregistrée pour ${name}.`;
+export function parentRsvpSuccessCopy(t: Translate, answer: RsvpAnswer, childName: string): string {
+  const name = childNameOr(t, childName);
+  if (isComingRsvp(answer)) return t('answer.childComing', { name });
+  if (answer === 'no') return t('answer.childAbsent', { name });
+  return t(answer === 'maybe' ? 'answer.childMaybe' : 'answer.childStored', { name });
 }
 
 interface AgendaCounts {

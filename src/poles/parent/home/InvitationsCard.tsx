@@ -3,6 +3,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { radius, TOUCH_TARGET } from '@/design/tokens';
 import type { useGuardianNotices } from '@/features/parental/useGuardianNotices';
 import { plural } from '@/i18n/format';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { ParentActionButton, ParentButtonRow, ParentSectionCard } from '@/kits/parent/ParentCards';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PressableSpring } from '@/motion/PressableSpring';
@@ -13,6 +14,7 @@ const SHOWN = 4;
 
 /** What still waits for the guardian's answer, for all the children. */
 export function InvitationsCard({ notices }: { notices: ReturnType<typeof useGuardianNotices> }) {
+  const { t } = useTranslation();
   const { unread, canMark, markRead, isMarking } = notices;
   const { children, setSelectedUid, openEvent, setActiveTab } = useParentShell();
 
@@ -51,9 +53,9 @@ export function InvitationsCard({ notices }: { notices: ReturnType<typeof useGua
       ))}
       <ParentButtonRow>
         {canMark && (
-          <ParentActionButton label="Marquer comme lues" tone="ghost" loading={isMarking} onPress={markRead} />
+          <ParentActionButton label={t('control.markRead')} tone="ghost" loading={isMarking} onPress={markRead} />
         )}
-        <ParentActionButton label="Confirmer présence" icon="calendar" onPress={openAgenda} />
+        <ParentActionButton label={t('control.confirmAttendance')} icon="calendar" onPress={openAgenda} />
       </ParentButtonRow>
     </ParentSectionCard>
   );

@@ -7,6 +7,7 @@ import { LateReportControl } from '@/features/events/LateReportControl';
 import { useGuardianNotices } from '@/features/parental/useGuardianNotices';
 import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import type { MessageKey } from '@/i18n/translate';
 import { ChildSwitch } from '@/kits/parent/ChildSwitch';
 import {
   ParentActionButton,
@@ -40,7 +41,12 @@ function NoChildren({ onOpenTab }: Opener) {
     <ParentSectionCard title={t('parent.home.noChildren.title')} subtitle={t('parent.home.noChildren.body')}>
       <ParentButtonRow>
         <ParentActionButton label={t('parent.home.refresh')} icon="refresh" onPress={reload} />
-        <ParentActionButton label="Lier avec un code" tone="ghost" icon="add" onPress={() => onOpenTab('reglages')} />
+        <ParentActionButton
+          label={t('control.linkWithCode')}
+          tone="ghost"
+          icon="add"
+          onPress={() => onOpenTab('reglages')}
+        />
       </ParentButtonRow>
     </ParentSectionCard>
   );
@@ -127,11 +133,12 @@ function ToAnswer(props: OfChild) {
 }
 
 function Alerts({ child, onOpenTab }: Opener & { child: LinkedChild }) {
+  const { t } = useTranslation();
   const { alerts, display_name: name, settings } = child;
   const waiting = waitingContacts(settings).length;
   if (alerts.length === 0) return null;
   return (
-    <ParentSectionCard title="Alertes" subtitle={`Supervision de ${name}`}>
+    <ParentSectionCard title={t('smartTactics.section.alerts')} subtitle={`Supervision de ${name}`}>
       {alerts.map(line => (
         <ParentAlertChip key={line} label={line} />
       ))}
@@ -150,11 +157,12 @@ function Alerts({ child, onOpenTab }: Opener & { child: LinkedChild }) {
 
 /** What waits for the guardian, then the ways to the other pages. */
 export function ParentHomeScreen({ onOpenTab }: Opener) {
+  const { t } = useTranslation();
   const { children, selected, guardianEmail, failure } = useParentShell();
   const events = useChildEvents(selected);
-  const linkTo = (id: ParentNavId, label: string) => ({
+  const linkTo = (id: ParentNavId, label: MessageKey) => ({
     id,
-    label,
+    label: t(label),
     icon: PARENT_PAGES[id].icon,
     onPress: () => onOpenTab(id),
   });
@@ -181,16 +189,16 @@ export function ParentHomeScreen({ onOpenTab }: Opener) {
               <ToAnswer key={selected.uid} child={selected} events={events} onOpenTab={onOpenTab} />
             )}
             {children.length > 1 && (
-              <ParentSectionCard title="Enfants liés" subtitle="Touchez pour basculer la supervision">
+              <ParentSectionCard title={t('control.linkedChildren')} subtitle={t('control.switchHint')}>
                 <ChildSwitch />
               </ParentSectionCard>
             )}
             <ParentQuickGrid
               items={[
-                linkTo('agenda', 'Agenda'),
-                linkTo('enfant', 'Enfant'),
-                linkTo('guide', 'Guide'),
-                linkTo('plus', 'Menu'),
+                linkTo('agenda', 'parent.home.tab.agenda'),
+                linkTo('enfant', 'parentNav.child'),
+                linkTo('guide', 'parentNav.guideShort'),
+                linkTo('plus', 'parentNav.menu'),
               ]}
             />
           </>

@@ -1,5 +1,6 @@
 import { KorvelText } from '@/design/KorvelText';
 import { useUnlockAnswer } from '@/features/parental/useUnlockAnswer';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { ParentActionButton, ParentButtonRow, ParentSectionCard } from '@/kits/parent/ParentCards';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
 
@@ -10,25 +11,29 @@ interface Props {
 
 /** The child's pending request for more time. */
 export function ParentUnlockCard({ child, guardianEmail }: Props) {
+  const { t } = useTranslation();
   const { minutes, approve, deny, busyWith } = useUnlockAnswer(child, guardianEmail);
   if (minutes === undefined) return null;
   const buttons = { disabled: busyWith !== undefined };
   return (
-    <ParentSectionCard title="Demande de temps d’écran" subtitle={`${child.display_name} demande +${minutes} min`}>
+    <ParentSectionCard
+      title={t('control.timeRequest')}
+      subtitle={t('control.asksFor', { name: child.display_name, n: minutes })}
+    >
       <KorvelText variant="caption" muted>
-        Validez ou refusez — l’enfant le voit immédiatement.
+        {t('control.requestHint')}
       </KorvelText>
       <ParentButtonRow>
         <ParentActionButton
           {...buttons}
-          label="Accorder"
+          label={t('control.grant')}
           icon="checkmark-circle"
           loading={busyWith === 'approve'}
           onPress={approve}
         />
         <ParentActionButton
           {...buttons}
-          label="Refuser"
+          label={t('profile.account.reject')}
           tone="ghost"
           icon="close"
           loading={busyWith === 'deny'}

@@ -3,6 +3,7 @@ import { clamp, round } from '@/core/numbers';
 import { KorvelText } from '@/design/KorvelText';
 import { radius } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { ParentActionButton, ParentButtonRow, ParentSectionCard } from '@/kits/parent/ParentCards';
 import type { ParentNavId } from '@/kits/parent/parentNav';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
@@ -16,6 +17,7 @@ interface Props {
 }
 
 export function ScreenTimeCard({ child, guardianEmail, onOpenTab }: Props) {
+  const { t } = useTranslation();
   const { brand } = useThemeColors();
   const { display_name: name, settings, minutesUsedToday: used } = child;
   const { grant, isGranting, isAvailable, useless } = useBonusGrant(child, guardianEmail, [
@@ -25,7 +27,7 @@ export function ScreenTimeCard({ child, guardianEmail, onOpenTab }: Props) {
   const percent = clamp(round((used / resolveDailyLimitMinutes(settings)) * 100), 0, 100);
   return (
     <ParentSectionCard
-      title="Temps d’écran"
+      title={t('parental.minor.screen.title')}
       subtitle={`${name} · ${used} / ${resolveEffectiveLimitMinutes(settings)} min`}
     >
       <View aria-hidden style={styles.track}>
@@ -38,8 +40,18 @@ export function ScreenTimeCard({ child, guardianEmail, onOpenTab }: Props) {
       )}
       <ParentButtonRow>
         <ParentActionButton label="+15 min" icon="time" loading={isGranting} disabled={!isAvailable} onPress={grant} />
-        <ParentActionButton label="Limiter" tone="ghost" icon="settings" onPress={() => onOpenTab('reglages')} />
-        <ParentActionButton label="Enfant" tone="ghost" icon="person" onPress={() => onOpenTab('enfant')} />
+        <ParentActionButton
+          label={t('control.restrict')}
+          tone="ghost"
+          icon="settings"
+          onPress={() => onOpenTab('reglages')}
+        />
+        <ParentActionButton
+          label={t('parentNav.child')}
+          tone="ghost"
+          icon="person"
+          onPress={() => onOpenTab('enfant')}
+        />
       </ParentButtonRow>
     </ParentSectionCard>
   );

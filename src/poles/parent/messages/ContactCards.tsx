@@ -4,6 +4,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { LabelledSwitch } from '@/design/SwitchRow';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { contactRoleLabel } from '@/features/parental/contactRole';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { ParentActionButton, ParentButtonRow, ParentSectionCard } from '@/kits/parent/ParentCards';
 import type { ApprovedContact } from '@/services/guardians/parentalActivityService';
 import type { ChildContacts } from './useChildContacts';
@@ -16,14 +17,15 @@ interface DecisionProps {
 }
 
 export function ApprovalButtons({ contacts, contact, quiet }: DecisionProps) {
+  const { t } = useTranslation();
   const { decide, isRowBusy, canDecide } = contacts;
   const { uid, name } = contact;
   const disabled = !canDecide || isRowBusy(uid);
   return (
     <ParentButtonRow>
       <ParentActionButton
-        label="Approuver"
-        accessibilityLabel={`Approuver ${name}`}
+        label={t('control.approve')}
+        accessibilityLabel={`${t('control.approve')} ${name}`}
         tone={quiet ? 'ghost' : 'primary'}
         icon="checkmark-circle"
         disabled={disabled}
@@ -31,8 +33,8 @@ export function ApprovalButtons({ contacts, contact, quiet }: DecisionProps) {
         onPress={() => decide(contact, true)}
       />
       <ParentActionButton
-        label="Bloquer"
-        accessibilityLabel={`Bloquer ${name}`}
+        label={t('control.block')}
+        accessibilityLabel={`${t('control.block')} ${name}`}
         tone="ghost"
         icon="close"
         disabled={disabled}
@@ -53,10 +55,11 @@ interface ToSettleProps {
 
 /** What waits for the guardian's decision. */
 export function ToSettleCard({ contacts, pending, requests, onOpen }: ToSettleProps) {
+  const { t } = useTranslation();
   const { settle, isRowBusy } = contacts;
   if (pending.length === 0 && requests.length === 0) return null;
   return (
-    <ParentSectionCard title="À valider" subtitle="Demandes et contacts en attente">
+    <ParentSectionCard title={t('control.toSettle')} subtitle={t('control.toSettleHint')}>
       {pending.map(({ uid, name, role }) => (
         <View key={uid} style={styles.entry}>
           <KorvelText style={styles.name}>{name}</KorvelText>
@@ -79,14 +82,14 @@ export function ToSettleCard({ contacts, pending, requests, onOpen }: ToSettlePr
               {request_id && (
                 <>
                   <ParentActionButton
-                    label="Accepter"
+                    label={t('joinClub.invitation.accept')}
                     icon="checkmark-circle"
                     disabled={disabled}
                     loading={isRowBusy(id, 'accepted')}
                     onPress={() => settle(thread, 'accepted')}
                   />
                   <ParentActionButton
-                    label="Refuser"
+                    label={t('joinClub.invitation.decline')}
                     tone="ghost"
                     icon="close"
                     disabled={disabled}
@@ -95,7 +98,7 @@ export function ToSettleCard({ contacts, pending, requests, onOpen }: ToSettlePr
                   />
                 </>
               )}
-              <ParentActionButton label="Ouvrir" tone="ghost" onPress={() => onOpen(thread)} />
+              <ParentActionButton label={t('matchs.calendar.link.open')} tone="ghost" onPress={() => onOpen(thread)} />
             </ParentButtonRow>
           </View>
         );
@@ -105,9 +108,10 @@ export function ToSettleCard({ contacts, pending, requests, onOpen }: ToSettlePr
 }
 
 export function ContactsCard({ contacts, all }: { contacts: ChildContacts; all: readonly ApprovedContact[] }) {
+  const { t } = useTranslation();
   const { decide, isRowBusy, canDecide } = contacts;
   return (
-    <ParentSectionCard title="Contacts approuvés">
+    <ParentSectionCard title={t('guardian.approvedContacts')}>
       {all.length === 0 && (
         <KorvelText muted>Aucun contact enregistré. Ils apparaîtront dès qu’une conversation démarre.</KorvelText>
       )}

@@ -12,6 +12,7 @@ import { ParentalActivityReportScreen } from '@/features/parental/ParentalActivi
 import { ParentalTimeLimitScreen } from '@/features/parental/ParentalTimeLimitScreen';
 import { useFamilyCode } from '@/features/parental/useFamilyCode';
 import { useSaveLimit } from '@/features/parental/useSaveLimit';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { ChildSwitch } from '@/kits/parent/ChildSwitch';
 import { ParentActionButton, ParentButtonRow, ParentSectionCard } from '@/kits/parent/ParentCards';
 import { ParentPageFrame } from '@/kits/parent/ParentPageFrame';
@@ -34,12 +35,12 @@ const { EditProfileScreen } = lazyScreens(() => import('@/features/profile/edit/
 type View = 'time' | 'report';
 
 const LIMIT_SWITCH: readonly SupervisionRow[] = [
-  { setting: 'screenTime', label: 'Activer la limite', title: 'Erreur' },
+  { setting: 'screenTime', label: 'control.limit', title: 'common.error' },
 ];
 const PRIVACY_SWITCHES: readonly SupervisionRow[] = [
-  { setting: 'contactsFilter', label: 'Filtre contacts' },
-  { setting: 'liveCarpool', label: 'Partage trajet live' },
-  { setting: 'readMessages', label: 'Lecture des messages' },
+  { setting: 'contactsFilter', label: 'control.contactsFilter' },
+  { setting: 'liveCarpool', label: 'control.shareTrip' },
+  { setting: 'readMessages', label: 'control.readingMessages' },
 ];
 
 interface ChildProps {
@@ -49,6 +50,7 @@ interface ChildProps {
 }
 
 function ScreenTime({ child, onOpen }: Omit<ChildProps, 'onEditProfile'>) {
+  const { t } = useTranslation();
   const { guardianEmail } = useParentShell();
   const { grant, isGranting, isAvailable, useless } = useBonusGrant(child, guardianEmail, [
     'Bonus',
@@ -57,7 +59,7 @@ function ScreenTime({ child, onOpen }: Omit<ChildProps, 'onEditProfile'>) {
   const { display_name: name, minutesUsedToday, settings } = child;
   return (
     <ParentSectionCard
-      title="Temps d’écran"
+      title={t('parental.minor.screen.title')}
       subtitle={`${name} · ${minutesUsedToday} / ${resolveDailyLimitMinutes(settings)} min`}
     >
       <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={LIMIT_SWITCH} />
@@ -67,27 +69,33 @@ function ScreenTime({ child, onOpen }: Omit<ChildProps, 'onEditProfile'>) {
         </KorvelText>
       )}
       <ParentButtonRow>
-        <ParentActionButton label="Configurer les jours" tone="ghost" icon="time" onPress={() => onOpen('time')} />
+        <ParentActionButton label={t('control.days')} tone="ghost" icon="time" onPress={() => onOpen('time')} />
         <ParentActionButton
-          label="+15 min aujourd’hui"
+          label={t('control.bonusToday')}
           icon="add"
           loading={isGranting}
           disabled={!isAvailable}
           onPress={grant}
         />
-        <ParentActionButton label="Historique" tone="ghost" icon="document" onPress={() => onOpen('report')} />
+        <ParentActionButton
+          label={t('control.history')}
+          tone="ghost"
+          icon="document"
+          onPress={() => onOpen('report')}
+        />
       </ParentButtonRow>
     </ParentSectionCard>
   );
 }
 
 function ChildSettings({ child, onOpen, onEditProfile }: ChildProps) {
+  const { t } = useTranslation();
   const { guardianEmail } = useParentShell();
   return (
     <>
       {guardianEmail !== '' && <ParentUnlockCard child={child} guardianEmail={guardianEmail} />}
       <ScreenTime child={child} onOpen={onOpen} />
-      <ParentSectionCard title="Confidentialité & messagerie" subtitle="Chaque interrupteur s’applique immédiatement">
+      <ParentSectionCard title={t('control.privacy')} subtitle={t('control.privacyHint')}>
         <SupervisionSwitches child={child} guardianEmail={guardianEmail} rows={PRIVACY_SWITCHES} />
       </ParentSectionCard>
       <EmergencyContactsCard child={child} guardianEmail={guardianEmail} onEditProfile={onEditProfile} />
@@ -96,6 +104,7 @@ function ChildSettings({ child, onOpen, onEditProfile }: ChildProps) {
 }
 
 function SupporterCard() {
+  const { t } = useTranslation();
   const { isEnabled } = usePlatformFeatureFlags();
   const { openParentSupporterGuest } = useProductLine();
   const { run, isBusy } = useCommand();
@@ -104,25 +113,23 @@ function SupporterCard() {
       ? run({ title: 'Bascule impossible', fallback: 'Réessayez plus tard.' }, openParentSupporterGuest)
       : showMessage('Pôle temporairement fermé', 'Le pôle Supporter est désactivé pour le moment.');
   return (
-    <ParentSectionCard
-      title="Pôle Supporter"
-      subtitle="Matchs et clubs suivis — vous pourrez revenir ici depuis Profil Supporter"
-    >
-      <ParentActionButton label="Ouvrir le pôle Supporter" icon="swap-horizontal" loading={isBusy} onPress={open} />
+    <ParentSectionCard title={t('control.supporter')} subtitle={t('control.supporterHint')}>
+      <ParentActionButton label={t('control.openSupporter')} icon="swap-horizontal" loading={isBusy} onPress={open} />
     </ParentSectionCard>
   );
 }
 
 function LinkCard() {
+  const { t } = useTranslation();
   const { guardianEmail } = useParentShell();
   const { code, setCode, link, isLinking } = useFamilyCode(guardianEmail, name => [
     'Lié',
     `${name} est maintenant lié à votre compte.`,
   ]);
   return (
-    <ParentSectionCard title="Lier un autre enfant" subtitle="Code à 6 chiffres affiché sur le téléphone de l’enfant">
+    <ParentSectionCard title={t('control.linkAnother')} subtitle={t('control.codeHint')}>
       <Field
-        label="Code à 6 chiffres"
+        label={t('control.code')}
         kind="count"
         maxLength={6}
         placeholder="123456"
@@ -131,7 +138,7 @@ function LinkCard() {
         onSubmitEditing={link}
       />
       <ParentActionButton
-        label="Valider le code"
+        label={t('control.checkCode')}
         icon="checkmark-circle"
         loading={isLinking}
         disabled={guardianEmail === ''}
@@ -142,9 +149,10 @@ function LinkCard() {
 }
 
 function useConfirmedDeparture() {
+  const { t } = useTranslation();
   const signOut = useSignOut();
   const [ask] = useOnce(async () => {
-    const question = { title: 'Déconnexion', message: 'Quitter le portail parent ?', confirm: 'Déconnexion' };
+    const question = { title: t('control.signOut'), message: t('control.leave'), confirm: t('control.signOut') };
     if (await confirm({ ...question, destructive: true })) await signOut();
   });
   return ask;
@@ -152,6 +160,7 @@ function useConfirmedDeparture() {
 
 /** The selected child's limits and privacy, and the parent's own account. */
 export function ParentSettingsScreen() {
+  const { t } = useTranslation();
   const { selected, failure, guardianEmail } = useParentShell();
   const [opened, open] = useState<{ childUid: string; view: View }>();
   const leave = useConfirmedDeparture();
@@ -193,8 +202,8 @@ export function ParentSettingsScreen() {
                   {
                     key: 'profil',
                     icon: 'person',
-                    label: 'Mon profil',
-                    hint: 'Votre nom, votre photo et votre numéro',
+                    label: t('control.profile'),
+                    hint: t('control.profileHint'),
                     onPress: editProfile,
                   },
                 ]}

@@ -1,15 +1,17 @@
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { accentInk } from '@/design/colour';
 import { KorvelText } from '@/design/KorvelText';
 import { perTheme } from '@/design/perTheme';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { ChildFace } from '@/kits/parent/ChildSwitch';
 import {
   PARENT_MENU_TOOLS,
   PARENT_PRIMARY_TABS,
   type ParentNavId,
-  type ParentNavItem,
+  parentNavIn,
   primaryTabForParentNav,
 } from '@/kits/parent/parentNav';
 import { parentChrome } from '@/kits/parent/parentSite';
@@ -45,35 +47,39 @@ interface BarProps {
   onSelect: (id: string) => void;
 }
 
-export const ParentTabBar = ({ items, activeId, onSelect }: BarProps & { items: readonly ParentNavItem[] }) => (
-  <ShellTabBar
-    skin={skinFor(useThemeColors())}
-    shape={SHAPE}
-    items={items}
-    litId={primaryTabForParentNav(activeId)}
-    onSelect={onSelect}
-  />
-);
+export function ParentTabBar({ activeId, onSelect }: BarProps) {
+  const { t } = useTranslation();
+  return (
+    <ShellTabBar
+      skin={skinFor(useThemeColors())}
+      shape={SHAPE}
+      items={useMemo(() => parentNavIn(t, PARENT_PRIMARY_TABS), [t])}
+      litId={primaryTabForParentNav(activeId)}
+      onSelect={onSelect}
+    />
+  );
+}
 
 const FOLDERS = [
-  { id: 'family', label: 'Famille', items: PARENT_PRIMARY_TABS },
-  { id: 'tools', label: 'Outils', items: PARENT_MENU_TOOLS },
-];
+  { id: 'family', label: 'tabs.famille', items: PARENT_PRIMARY_TABS },
+  { id: 'tools', label: 'parentNav.tools', items: PARENT_MENU_TOOLS },
+] as const;
 
 export function ParentSidebar(props: BarProps & { parentName?: string; onSignOut: () => void }) {
-  const { activeId, parentName = 'Parent', onSelect, onSignOut } = props;
+  const { t } = useTranslation();
+  const { activeId, parentName = t('universe.parent'), onSelect, onSignOut } = props;
   const colors = useThemeColors();
   return (
     <ShellSidebar
       skin={skinFor(colors)}
       width={parentChrome.sidebarWidth}
       collapsed={false}
-      brand={{ mark: null, kicker: 'Parent', name: parentName }}
-      folders={FOLDERS}
+      brand={{ mark: null, kicker: t('universe.parent'), name: parentName }}
+      folders={FOLDERS.map(({ id, label, items }) => ({ id, label: t(label), items: parentNavIn(t, items) }))}
       activeId={activeId}
       onSelect={onSelect}
       footer={[
-        { label: 'Se déconnecter', icon: 'log-out', colour: accentInk(colors.error, colors), onPress: onSignOut },
+        { label: t('profile.logout'), icon: 'log-out', colour: accentInk(colors.error, colors), onPress: onSignOut },
       ]}
     />
   );
@@ -81,12 +87,13 @@ export function ParentSidebar(props: BarProps & { parentName?: string; onSignOut
 
 /** Above the pages of a narrow window: which child they are about. */
 export function ParentHeader({ child, onOpenChild }: { child?: LinkedChild; onOpenChild: () => void }) {
+  const { t } = useTranslation();
   const colors = useThemeColors();
   return (
     <View style={[styles.header, { borderColor: colors.border }]}>
       <View style={styles.brand}>
         <KorvelText variant="caption" muted style={styles.pole}>
-          Parent
+          {t('universe.parent')}
         </KorvelText>
         <KorvelText variant="brand">Korvel</KorvelText>
       </View>

@@ -5,22 +5,24 @@ import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { ParentSectionCard } from '@/kits/parent/ParentCards';
 import { ParentPageFrame } from '@/kits/parent/ParentPageFrame';
 import { ParentScroll } from '@/kits/parent/ParentScroll';
 import { useParentShellNav } from '@/kits/parent/ParentShell';
-import { PARENT_MENU_TOOLS, PARENT_PAGES } from '@/kits/parent/parentNav';
+import { PARENT_MENU_TOOLS, PARENT_PAGES, parentNavIn } from '@/kits/parent/parentNav';
 import { PressableSpring } from '@/motion/PressableSpring';
 
 /** The pages for which the tab bar has no room. */
 export function ParentMenuScreen() {
+  const { t } = useTranslation();
   const nav = useParentShellNav();
   const colors = useThemeColors();
   return (
     <ParentPageFrame identity={PARENT_PAGES.plus} showHero>
       <ParentScroll>
-        <ParentSectionCard title="Outils famille" subtitle="Les actions du quotidien, regroupées ici">
-          {PARENT_MENU_TOOLS.map(({ id, label, hint, icon }) => (
+        <ParentSectionCard title={t('parentNav.menu.title')} subtitle={t('parentNav.menu.card')}>
+          {parentNavIn(t, PARENT_MENU_TOOLS).map(({ id, label, hint, icon }) => (
             <PressableSpring
               key={id}
               testID={`menu-row-${id}`}

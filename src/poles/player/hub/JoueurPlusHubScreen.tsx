@@ -15,6 +15,7 @@ import { spacing } from '@/design/tokens';
 import { openHelpChatbot } from '@/features/assistants/assistantOpeners';
 import { useIsGuardian } from '@/features/parental/useIsGuardian';
 import { formatCount } from '@/i18n/format';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import { usePlayerAgeGroup } from '@/kits/player/identity/usePlayerAgeGroup';
 import { JoueurScreenChrome } from '@/kits/player/JoueurScreenChrome';
 import { PressableSpring } from '@/motion/PressableSpring';
@@ -33,6 +34,7 @@ export function JoueurPlusHubScreen() {
 }
 
 function Menu({ profile }: { profile: User }) {
+  const { t } = useTranslation();
   const { productLine } = useProductLine();
   const { flags, isEnabled, disabledCopy } = usePlatformFeatureFlags();
   const { setActiveTab, openDashboard, openShop } = useTabNavigationActions();
@@ -42,13 +44,14 @@ function Menu({ profile }: { profile: User }) {
   const items = useMemo(
     () =>
       buildJoueurPlusMenuItems({
+        t,
         ageGroup,
         visibleTabs: getShellTabs(productLine, profile, false, flags, isGuardian),
         unreadCount: count,
         hasFamily: isGuardian || isKnownMinor(profile),
         isFeatureEnabled: isEnabled,
       }),
-    [ageGroup, productLine, profile, flags, count, isEnabled, isGuardian],
+    [t, ageGroup, productLine, profile, flags, count, isEnabled, isGuardian],
   );
 
   function run({ id, unavailable, action }: JoueurPlusMenuItem) {
@@ -63,11 +66,9 @@ function Menu({ profile }: { profile: User }) {
   }
 
   return (
-    <JoueurScreenChrome variant="page" kicker="Menu" title="Tout Korvel">
+    <JoueurScreenChrome variant="page" kicker={t('parentNav.menu')} title={t('playerMenu.title')}>
       <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-        <KorvelText>
-          Retrouve messages, équipe, entraînement, reels et boutique sans chercher dans l’accueil.
-        </KorvelText>
+        <KorvelText>{t('playerMenu.intro')}</KorvelText>
         <View style={styles.grid}>
           {items.map(item => (
             <Tile key={item.id} item={item} onPress={() => run(item)} />
@@ -108,6 +109,7 @@ function Tile({ item, onPress }: { item: JoueurPlusMenuItem; onPress: () => void
 }
 
 function Mark({ badge, unavailable }: { badge: number; unavailable: boolean | undefined }) {
+  const { t } = useTranslation();
   const { statYellow, surfaceRaised, textMuted } = usePlayerThemeColors();
   if (badge > 0)
     return (
@@ -120,7 +122,7 @@ function Mark({ badge, unavailable }: { badge: number; unavailable: boolean | un
   return unavailable ? (
     <View style={[styles.badge, { backgroundColor: surfaceRaised }]}>
       <KorvelText variant="caption" style={{ color: textMuted }}>
-        Bientôt
+        {t('playerMenu.soon')}
       </KorvelText>
     </View>
   ) : null;

@@ -67,11 +67,7 @@ function Hub({ profile }: { profile: User }) {
   );
   return (
     <ScreenStack pushed={opened && pushed[opened]} onBack={close}>
-      <JoueurScreenChrome
-        variant="page"
-        kicker="Parcours"
-        title={`Bonjour ${hub.firstName}`}
-      >
+      <JoueurScreenChrome variant="page" kicker="Parcours" title={`Bonjour ${hub.firstName}`}>
         <RefreshableScroll
           showsVerticalScrollIndicator={false}
           refreshing={refreshing}

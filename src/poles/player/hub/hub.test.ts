@@ -1,4 +1,5 @@
 import { eventOf, inMinutes } from '@tests/events';
+import { inFrench } from '@tests/languages';
 import { STARTING_PROGRESS } from '@/kits/player/progress/progressRecord';
 import { getJoueurDailyQuests, JOUEUR_SEASON_OBJECTIVES } from '@/kits/player/progress/quests';
 import { firstNameFromUser, formPercentOf, playerDayOf } from './hubRules';
@@ -39,16 +40,17 @@ const ALL = ['messages', 'recrutement', 'reels', 'covoiturage', 'shop', 'famille
 const idsOf = (items: { id: string }[]) => items.map(({ id }) => id);
 
 test('the menu follows the visible tabs, the age and what the platform has switched off', () => {
-  expect(idsOf(buildJoueurPlusMenuItems({ visibleTabs: [] }))).toEqual([
+  expect(idsOf(buildJoueurPlusMenuItems({ t: inFrench, visibleTabs: [] }))).toEqual([
     'train',
     'coach_ia',
     'coach_humain',
     'community',
     'aide',
   ]);
-  expect(idsOf(buildJoueurPlusMenuItems({ visibleTabs: ALL }))).not.toContain('famille');
+  expect(idsOf(buildJoueurPlusMenuItems({ t: inFrench, visibleTabs: ALL }))).not.toContain('famille');
 
   const items = buildJoueurPlusMenuItems({
+    t: inFrench,
     visibleTabs: ALL,
     ageGroup: 'youth',
     hasFamily: true,

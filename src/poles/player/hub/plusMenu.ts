@@ -3,6 +3,7 @@ import type { PlatformFeatureFlag, PlatformFeatureFlags } from '@/core/config/pl
 import { featureFlagForTab, isPlatformFeatureEnabled } from '@/core/config/platformConfig';
 import type { IconName } from '@/design/iconNames';
 import type { JoueurAgeGroup } from '@/design/joueurIdentity';
+import type { MessageKey, Translate } from '@/i18n/translate';
 import { getJoueurGameTabLabel } from '@/navigation/gameTabs';
 import type { MainTabKey } from '@/navigation/mainTabs';
 import type { DashboardView } from '@/navigation/tabNavigation';
@@ -38,6 +39,7 @@ export function isJoueurUnavailableTab(tab: MainTabKey, flags: PlatformFeatureFl
 }
 
 interface Menu {
+  t: Translate;
   ageGroup?: JoueurAgeGroup;
   visibleTabs: readonly MainTabKey[];
   unreadCount?: number;
@@ -48,20 +50,20 @@ interface Menu {
 }
 
 export function buildJoueurPlusMenuItems(menu: Menu): JoueurPlusMenuItem[] {
-  const { ageGroup, visibleTabs, unreadCount = 0, hasFamily = false, isFeatureEnabled = () => true } = menu;
+  const { t, ageGroup, visibleTabs, unreadCount = 0, hasFamily = false, isFeatureEnabled = () => true } = menu;
 
-  const toTab = (tab: MainTabKey, icon: IconName, subtitle: string): JoueurPlusMenuItem => ({
+  const toTab = (tab: MainTabKey, icon: IconName, subtitle: MessageKey): JoueurPlusMenuItem => ({
     id: tab,
-    label: getJoueurGameTabLabel(tab, ageGroup),
-    subtitle,
+    label: getJoueurGameTabLabel(tab, ageGroup, t),
+    subtitle: t(subtitle),
     icon,
     action: { kind: 'tab', tab },
     visible: visibleTabs.includes(tab),
   });
-  const toView = (id: string, view: DashboardView, icon: IconName, label: string, subtitle: string) => ({
+  const toView = (id: string, view: DashboardView, icon: IconName, label: MessageKey, subtitle: MessageKey) => ({
     id,
-    label,
-    subtitle,
+    label: t(label),
+    subtitle: t(subtitle),
     icon,
     action: { kind: 'dashboard' as const, view },
     visible: true,
@@ -72,25 +74,25 @@ export function buildJoueurPlusMenuItems(menu: Menu): JoueurPlusMenuItem[] {
   };
 
   const items: JoueurPlusMenuItem[] = [
-    { ...toTab('messages', 'chat', 'Chat équipe & convocations'), badge: unreadCount },
-    { ...toTab('recrutement', 'people', 'Club, groupe & mercato'), unavailable: false },
-    toView('train', 'train', 'football', 'Entraînement', 'Programme & séances'),
-    { ...toTab('reels', 'videocam', 'Clips & highlights'), unavailable: isOff('reels') },
-    toTab('covoiturage', 'car', 'Trajets match & training'),
-    { ...toTab('shop', 'bag', 'Équipement Korvel'), action: { kind: 'shop' }, unavailable: isOff('shop') },
+    { ...toTab('messages', 'chat', 'playerMenu.messages'), badge: unreadCount },
+    { ...toTab('recrutement', 'people', 'playerMenu.team'), unavailable: false },
+    toView('train', 'train', 'football', 'activity.type.training', 'playerMenu.training'),
+    { ...toTab('reels', 'videocam', 'playerMenu.reels'), unavailable: isOff('reels') },
+    toTab('covoiturage', 'car', 'playerMenu.carpool'),
+    { ...toTab('shop', 'bag', 'playerMenu.shop'), action: { kind: 'shop' }, unavailable: isOff('shop') },
     {
-      ...toTab('famille', 'shield', 'Espace parent & consentements'),
+      ...toTab('famille', 'shield', 'playerMenu.family'),
       visible: hasFamily && visibleTabs.includes('famille'),
     },
-    toTab('progression', 'stats-chart', 'XP, niveau & défis'),
-    { ...toTab('profil', 'settings', 'Paramètres & préférences'), id: 'settings', label: 'Mon compte' },
-    toView('coach_ia', 'tactics_coach', 'star-four-points', 'Mon Coach IA', 'Conseils personnalisés'),
-    toView('coach_humain', 'train_coach', 'football', 'Coach humain', 'Réserver un coach réel'),
-    toView('community', 'community', 'chat', 'Fil', 'Question de la semaine & actus'),
+    toTab('progression', 'stats-chart', 'playerMenu.progression'),
+    { ...toTab('profil', 'settings', 'playerMenu.accountSub'), id: 'settings', label: t('playerMenu.account') },
+    toView('coach_ia', 'tactics_coach', 'star-four-points', 'playerMenu.aiCoach', 'playerMenu.aiCoachSub'),
+    toView('coach_humain', 'train_coach', 'football', 'playerMenu.coach', 'playerMenu.coachSub'),
+    toView('community', 'community', 'chat', 'tabs.feed', 'playerMenu.feedSub'),
     {
       id: 'aide',
-      label: 'Aide',
-      subtitle: 'Les réponses aux questions fréquentes',
+      label: t('help.title'),
+      subtitle: t('help.subtitle'),
       icon: 'help',
       action: { kind: 'help' },
       visible: true,

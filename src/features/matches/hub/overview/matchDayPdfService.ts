@@ -3,9 +3,9 @@ import type { LineupSlot } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { escapeHtml } from '@/core/text';
 import { splitLineup } from '@/features/events/lineupRules';
+import { formatDateForOthers } from '@/i18n/format';
 import { openPrintable } from '@/platform/print';
 import { share } from '@/platform/share';
-import { formatCalendarDate } from '@/services/seasonCalendar';
 
 const FIRST_SUBSTITUTE = 12;
 
@@ -29,7 +29,7 @@ const STYLE = `
 const playersOf = ({ lineup }: TeamEvent) => splitLineup(lineup?.slots ?? []);
 
 const dateOf = ({ starts_at }: TeamEvent, unknown: string): string =>
-  starts_at.getTime() > 0 ? formatCalendarDate(starts_at) : unknown;
+  starts_at.getTime() > 0 ? formatDateForOthers(starts_at, 'weekdayTime') : unknown;
 
 function card(title: string, players: LineupSlot[], first: number, position: string, nobody: string): string {
   const rows = players.map(

@@ -1,6 +1,6 @@
 import { matchFactsOf, storedOpponentOf } from '@/core/records/matchFacts';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { formatDate } from '@/i18n/format';
+import { formatDateForOthers } from '@/i18n/format';
 import { resolveLiveState } from '@/services/events/eventRules';
 
 /** What a coach sends to the players outside the application. */
@@ -11,7 +11,7 @@ export function convocationText(event: TeamEvent): string {
   return [
     'Convocation Korvel',
     title,
-    formatDate(starts_at, 'weekdayTime'),
+    formatDateForOthers(starts_at, 'weekdayTime'),
     teams,
     matchFactsOf({ ...event, title: teams ?? title }),
     city,

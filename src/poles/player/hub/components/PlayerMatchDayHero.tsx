@@ -9,18 +9,18 @@ import { KorvelText } from '@/design/KorvelText';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
 import { spacing } from '@/design/tokens';
 import { AnswerRow, type GivenAnswer } from '@/features/events/components/AnswerRow';
+import { useTranslation } from '@/i18n/LocaleProvider';
 import {
-  formatPlayerEventType,
   formatPlayerEventWhen,
   needsPlayerRsvpResponse,
   type PlayerDayPriority,
   playerDayPriorityKicker,
-  playerRsvpStatusLabel,
   playerRsvpSuccessCopy,
   resolvePlayerEventRsvp,
 } from '@/kits/player/day/playerDay';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { PressableSpring } from '@/motion/PressableSpring';
+import { eventTypeIn, ownRsvpStatusIn } from '@/services/events/eventLabels';
 import { dayCard, HubPill } from './dayCard';
 
 const LIVE = '#FF3B30';
@@ -40,6 +40,7 @@ const placeOf = ({ location_label, city }: TeamEvent) => [location_label, city].
 
 /** What the player's day is about, with a one-tap answer. */
 export function PlayerMatchDayHero(props: Props) {
+  const { t } = useTranslation();
   const { priority, playerUid, accent, busy, onOpen, onChooseRsvp, showRsvp } = props;
   const { kind, event } = priority;
   const isLive = kind === 'live';
@@ -47,7 +48,7 @@ export function PlayerMatchDayHero(props: Props) {
   const asksAnswer = showRsvp && onChooseRsvp !== undefined && needsPlayerRsvpResponse(current);
   const ink = accentInk(accent);
   const facts = [
-    formatPlayerEventType(event),
+    eventTypeIn(t, event.event_type),
     formatPlayerEventWhen(event.starts_at),
     matchFactsOf(event),
     placeOf(event),
@@ -68,7 +69,7 @@ export function PlayerMatchDayHero(props: Props) {
               </KorvelText>
               <View style={[styles.status, isLive ? styles.live : { borderColor: accent }]}>
                 <KorvelText variant="caption" style={[styles.statusText, { color: isLive ? '#FFFFFF' : ink }]}>
-                  {isLive ? 'LIVE' : playerRsvpStatusLabel(current)}
+                  {isLive ? 'LIVE' : ownRsvpStatusIn(t, current)}
                 </KorvelText>
               </View>
             </View>
@@ -84,13 +85,13 @@ export function PlayerMatchDayHero(props: Props) {
           <View style={styles.answer}>
             {asksAnswer ? (
               <KorvelText variant="caption" style={styles.facts}>
-                Confirme en un tap — le coach voit ta réponse.
+                {t('answer.oneTapPlayer')}
               </KorvelText>
             ) : (
               <View role="status" style={styles.stored}>
                 <Icon name="checkmark-circle" size={18} color={ink} />
                 <KorvelText variant="caption" style={styles.storedText}>
-                  {playerRsvpSuccessCopy(current)}
+                  {playerRsvpSuccessCopy(t, current)}
                 </KorvelText>
               </View>
             )}
@@ -102,7 +103,7 @@ export function PlayerMatchDayHero(props: Props) {
           filled={!asksAnswer}
           accent={accent}
           icon="chevron-forward"
-          label={isLive ? 'Ouvrir le live' : 'Voir la fiche'}
+          label={t(isLive ? 'answer.openLive' : 'answer.details')}
           onPress={onOpen}
         />
       </View>
