@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native';
+import { EventMonth } from '@/design/month/EventMonth';
+import { PageScroll } from '@/design/page/PageScroll';
+import { MatchPage } from '@/kits/match/MatchPage';
+import type { SeasonCalendarItem } from '@/services/seasonCalendar';
+
+interface Props {
+  /** The earliest first. */
+  appointments: readonly SeasonCalendarItem[];
+  onOpenCalendarItem: (item: SeasonCalendarItem) => void;
+}
+
+/** In a wide window, the person's month stands beside the match home until something is opened there. */
+export const MatchMonth = ({ appointments, onOpenCalendarItem }: Props) => (
+  <MatchPage>
+    <PageScroll contentContainerStyle={styles.month}>
+      <EventMonth items={appointments} onOpen={onOpenCalendarItem} />
+    </PageScroll>
+  </MatchPage>
+);
+
+const styles = StyleSheet.create({ month: { maxWidth: 1080 } });
