@@ -6,6 +6,7 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import { readableInk } from '../colour';
 import { FOCUS_RING_INSIDE } from '../focusRing';
 import { KorvelText } from '../KorvelText';
+import { PageScroll } from '../page/PageScroll';
 import { radius, spacing, TOUCH_TARGET } from '../tokens';
 import { useThemeColors } from '../useThemedScreen';
 import { MonthGrid } from './MonthGrid';
@@ -27,7 +28,7 @@ interface Props<Item extends Entry> {
   isPresentOnly?: boolean;
 }
 
-/** What happens in a month, each event on its day. It needs the width of a page beside a list. */
+/** A page beside a list: what happens in a month, each event on its day. */
 export function EventMonth<Item extends Entry>({ items, onOpen, isOff, isPresentOnly = false }: Props<Item>) {
   const [month, setMonth] = useState(() => firstOfMonth(now()));
   const byDay = useMemo(() => {
@@ -39,18 +40,20 @@ export function EventMonth<Item extends Entry>({ items, onOpen, isOff, isPresent
     return days;
   }, [items]);
   return (
-    <MonthGrid
-      isWide
-      month={month}
-      onMonthChange={isPresentOnly ? undefined : setMonth}
-      renderDay={date => (
-        <Day date={date}>
-          {(byDay.get(dayKey(date)) ?? []).map(item => (
-            <EventChip key={item.id} {...item} isOff={isOff?.(item)} onPress={() => onOpen(item)} />
-          ))}
-        </Day>
-      )}
-    />
+    <PageScroll contentContainerStyle={styles.page}>
+      <MonthGrid
+        isWide
+        month={month}
+        onMonthChange={isPresentOnly ? undefined : setMonth}
+        renderDay={date => (
+          <Day date={date}>
+            {(byDay.get(dayKey(date)) ?? []).map(item => (
+              <EventChip key={item.id} {...item} isOff={isOff?.(item)} onPress={() => onOpen(item)} />
+            ))}
+          </Day>
+        )}
+      />
+    </PageScroll>
   );
 }
 
@@ -95,6 +98,7 @@ function EventChip({ title, starts_at, isOff, onPress }: Entry & { isOff?: boole
 }
 
 const styles = StyleSheet.create({
+  page: { maxWidth: 1080 },
   day: { flex: 1, gap: spacing.xs, minHeight: 92, padding: 3, borderTopWidth: StyleSheet.hairlineWidth },
   number: {
     alignSelf: 'flex-end',

@@ -1,6 +1,4 @@
-import { StyleSheet } from 'react-native';
 import { EventMonth } from '@/design/month/EventMonth';
-import { PageScroll } from '@/design/page/PageScroll';
 import { MatchPage } from '@/kits/match/MatchPage';
 import type { SeasonCalendarItem } from '@/services/seasonCalendar';
 
@@ -13,10 +11,6 @@ interface Props {
 /** In a wide window, the person's month stands beside the match home until something is opened there. */
 export const MatchMonth = ({ appointments, onOpenCalendarItem }: Props) => (
   <MatchPage>
-    <PageScroll contentContainerStyle={styles.month}>
-      <EventMonth items={appointments} onOpen={onOpenCalendarItem} />
-    </PageScroll>
+    <EventMonth items={appointments} onOpen={onOpenCalendarItem} />
   </MatchPage>
 );
-
-const styles = StyleSheet.create({ month: { maxWidth: 1080 } });

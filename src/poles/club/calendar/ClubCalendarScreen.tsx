@@ -5,7 +5,6 @@ import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { EventMonth } from '@/design/month/EventMonth';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
-import { ClubChapterScroll } from '@/kits/club/components/ClubChapterScroll';
 import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
 import { ClubList } from '@/kits/club/components/ClubList';
 import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedControl';
@@ -60,14 +59,12 @@ export function ClubCalendarScreen() {
         onBack={close}
         empty={
           range === 'month' ? (
-            <ClubChapterScroll>
-              <EventMonth
-                isPresentOnly
-                items={shown}
-                isOff={isCalledOff}
-                onOpen={({ id: eventId }) => open({ kind: 'hub', eventId })}
-              />
-            </ClubChapterScroll>
+            <EventMonth
+              isPresentOnly
+              items={shown}
+              isOff={isCalledOff}
+              onOpen={({ id: eventId }) => open({ kind: 'hub', eventId })}
+            />
           ) : (
             <ListEmptyPanel icon="calendar" title="Calendrier" subtitle="Choisissez un événement." />
           )

@@ -3,7 +3,6 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { KorvelText } from '@/design/KorvelText';
 import { List } from '@/design/list/List';
 import { EventMonth } from '@/design/month/EventMonth';
-import { PageScroll } from '@/design/page/PageScroll';
 import { SkeletonList } from '@/design/SkeletonList';
 import { spacing } from '@/design/tokens';
 import { TeamEventDetailScreen } from '@/features/events/eventScreens';
@@ -87,13 +86,11 @@ function Agenda({ child }: { child: LinkedChild }) {
   };
 
   const month = (
-    <PageScroll contentContainerStyle={PARENT_COLUMN}>
-      <EventMonth
-        items={[...events, ...calledOff].sort(byStart)}
-        isOff={isCalledOff}
-        onOpen={({ id }) => openEvent(id)}
-      />
-    </PageScroll>
+    <EventMonth
+      items={[...events, ...calledOff].sort(byStart)}
+      isOff={isCalledOff}
+      onOpen={({ id }) => openEvent(id)}
+    />
   );
   const detail = besideId ? (
     <TeamEventDetailScreen key={besideId} eventId={besideId} onBack={closeBeside} Answers={ChildAnswers} />
