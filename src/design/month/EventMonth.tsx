@@ -6,6 +6,7 @@ import { PressableSpring } from '@/motion/PressableSpring';
 import { readableInk } from '../colour';
 import { FOCUS_RING_INSIDE } from '../focusRing';
 import { KorvelText } from '../KorvelText';
+import { desktopShellChrome } from '../page/layoutInsets';
 import { PageScroll } from '../page/PageScroll';
 import { radius, spacing, TOUCH_TARGET } from '../tokens';
 import { useThemeColors } from '../useThemedScreen';
@@ -45,25 +46,31 @@ export function EventMonth<Item extends Entry>({ items, onOpen, isOff, isPresent
         isWide
         month={month}
         onMonthChange={isPresentOnly ? undefined : setMonth}
-        renderDay={date => (
-          <Day date={date}>
-            {(byDay.get(dayKey(date)) ?? []).map(item => (
-              <EventChip key={item.id} {...item} isOff={isOff?.(item)} onPress={() => onOpen(item)} />
-            ))}
-          </Day>
-        )}
+        renderDay={(date, isInMonth) =>
+          (isInMonth || !isPresentOnly) && (
+            <Day date={date} isDim={!isInMonth}>
+              {byDay.get(dayKey(date))?.map(item => (
+                <EventChip key={item.id} {...item} isOff={isOff?.(item)} onPress={() => onOpen(item)} />
+              ))}
+            </Day>
+          )
+        }
       />
     </PageScroll>
   );
 }
 
-function Day({ date, children }: { date: Date; children: ReactNode }) {
+function Day({ date, isDim, children }: { date: Date; isDim: boolean; children: ReactNode }) {
   const { accent, border } = useThemeColors();
   const isToday = isSameCalendarDay(date);
   return (
     <View style={[styles.day, { borderColor: border }]}>
       <View style={[styles.number, isToday && { backgroundColor: accent }]}>
-        <KorvelText variant="caption" style={[styles.strong, isToday && { color: readableInk(accent) }]}>
+        <KorvelText
+          variant="caption"
+          muted={isDim}
+          style={[!isDim && styles.strong, isToday && { color: readableInk(accent) }]}
+        >
           {date.getDate()}
         </KorvelText>
       </View>
@@ -90,7 +97,7 @@ function EventChip({ title, starts_at, isOff, onPress }: Entry & { isOff?: boole
       <KorvelText variant="caption" accent={!isOff} style={styles.strong}>
         {formatDate(starts_at, 'time')}
       </KorvelText>
-      <KorvelText variant="caption" numberOfLines={3} style={[styles.title, isOff && styles.off]}>
+      <KorvelText variant="caption" numberOfLines={4} style={[styles.title, isOff && styles.off]}>
         {title}
       </KorvelText>
     </PressableSpring>
@@ -98,8 +105,8 @@ function EventChip({ title, starts_at, isOff, onPress }: Entry & { isOff?: boole
 }
 
 const styles = StyleSheet.create({
-  page: { maxWidth: 1080 },
-  day: { flex: 1, gap: spacing.xs, minHeight: 92, padding: 3, borderTopWidth: StyleSheet.hairlineWidth },
+  page: { flexGrow: 1, maxWidth: desktopShellChrome.contentMaxWidth },
+  day: { flex: 1, gap: spacing.xs, minHeight: 92, padding: 2, borderTopWidth: StyleSheet.hairlineWidth },
   number: {
     alignSelf: 'flex-end',
     alignItems: 'center',
@@ -112,11 +119,11 @@ const styles = StyleSheet.create({
   event: {
     ...FOCUS_RING_INSIDE,
     minHeight: TOUCH_TARGET,
-    paddingHorizontal: spacing.xs,
+    paddingHorizontal: 3,
     paddingVertical: 2,
     borderLeftWidth: 3,
     borderRadius: radius.sm,
   },
-  title: { fontSize: 12, lineHeight: 15 },
+  title: { fontSize: 11, fontWeight: '500', lineHeight: 14 },
   off: { textDecorationLine: 'line-through' },
 });

@@ -13,9 +13,9 @@ interface Props {
   month: Date;
   /** Left out where only this month is known. */
   onMonthChange?: (firstDay: Date) => void;
-  /** Room for more than a letter above each column. */
+  /** It fills a page, with room for more than a letter above each column. */
   isWide?: boolean;
-  renderDay: (date: Date) => ReactNode;
+  renderDay: (date: Date, isInMonth: boolean) => ReactNode;
 }
 
 function nameOf(month: Date): string {
@@ -34,7 +34,7 @@ function weekdays(isWide: boolean): { day: number; name: string }[] {
 /** A month as weeks from Monday to Sunday, with the way to the months around it. */
 export function MonthGrid({ month, onMonthChange, isWide = false, renderDay }: Props) {
   return (
-    <View>
+    <View style={isWide && styles.tall}>
       <View style={styles.head}>
         {onMonthChange && (
           <MonthButton
@@ -62,10 +62,10 @@ export function MonthGrid({ month, onMonthChange, isWide = false, renderDay }: P
         ))}
       </View>
       {monthWeeks(month).map(week => (
-        <View key={dayKey(week[0]?.date)} style={styles.week}>
+        <View key={dayKey(week[0]?.date)} style={[styles.week, isWide && styles.tall]}>
           {week.map(({ date, isInMonth }) => (
             <View key={dayKey(date)} style={styles.day}>
-              {isInMonth && renderDay(date)}
+              {renderDay(date, isInMonth)}
             </View>
           ))}
         </View>
@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
   name: { flex: 1, textAlign: 'center' },
   monthButton: { alignItems: 'center', justifyContent: 'center', width: TOUCH_TARGET, height: TOUCH_TARGET },
   week: { flexDirection: 'row' },
+  tall: { flexGrow: 1 },
   day: { flex: 1, minWidth: 0 },
   weekday: { fontWeight: '700', textAlign: 'center' },
 });

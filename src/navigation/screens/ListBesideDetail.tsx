@@ -10,6 +10,7 @@
  */
 import { createContext, type ReactElement, type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useThemeColors } from '@/design/useThemedScreen';
 import { getMotionPreset } from '@/motion/presets';
 import { CachedLayers } from './CachedLayers';
 import { ScreenStack } from './ScreenStack';
@@ -48,6 +49,7 @@ const NONE: readonly string[] = [];
 
 export function ListBesideDetail({ detail, onBack, empty, children }: Props) {
   const isWide = useHasRoomBeside();
+  const { border } = useThemeColors();
   const isInHalf = useIsInHalf();
   const isHalved = isWide && Boolean(detail || empty);
   const layers = detail && (
@@ -73,7 +75,7 @@ export function ListBesideDetail({ detail, onBack, empty, children }: Props) {
       besideWidth={isWide ? LIST_WIDTH : undefined}
     >
       <View style={styles.row}>
-        <View style={isHalved ? styles.list : styles.fill}>
+        <View style={isHalved ? [styles.list, { borderColor: border }] : styles.fill}>
           <InHalf value={isHalved || isInHalf}>
             <DetailOpen value={detail !== undefined}>{children}</DetailOpen>
           </InHalf>
@@ -87,6 +89,6 @@ export function ListBesideDetail({ detail, onBack, empty, children }: Props) {
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
   fill: { flex: 1, minWidth: 0 },
-  list: { width: LIST_WIDTH },
+  list: { width: LIST_WIDTH, borderRightWidth: StyleSheet.hairlineWidth },
   middle: { flex: 1, justifyContent: 'center', minWidth: 0 },
 });

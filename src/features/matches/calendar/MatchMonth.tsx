@@ -1,5 +1,7 @@
 import { EventMonth } from '@/design/month/EventMonth';
-import { MatchPage } from '@/kits/match/MatchPage';
+import { BareFrame } from '@/design/page/BareFrame';
+import { ShellColorsContext } from '@/design/useThemedScreen';
+import { usePageColors } from '@/kits/player/look/usePageColors';
 import type { SeasonCalendarItem } from '@/services/seasonCalendar';
 
 interface Props {
@@ -10,7 +12,9 @@ interface Props {
 
 /** In a wide window, the person's month stands beside the match home until something is opened there. */
 export const MatchMonth = ({ appointments, onOpenCalendarItem }: Props) => (
-  <MatchPage>
-    <EventMonth items={appointments} onOpen={onOpenCalendarItem} />
-  </MatchPage>
+  <ShellColorsContext value={usePageColors().colors}>
+    <BareFrame>
+      <EventMonth items={appointments} onOpen={onOpenCalendarItem} />
+    </BareFrame>
+  </ShellColorsContext>
 );

@@ -37,7 +37,8 @@ export function ConvocationsMiniCalendar({ month, onMonthChange, marks, selected
       <MonthGrid
         month={month}
         onMonthChange={move}
-        renderDay={date => {
+        renderDay={(date, isInMonth) => {
+          if (!isInMonth) return null;
           const isSelected = selectedDate !== undefined && isSameCalendarDay(date, selectedDate);
           return (
             <DayCell
