@@ -10,6 +10,7 @@
  */
 import { createContext, type ReactElement, type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ShownRecordContext } from '@/design/list/ShownRecord';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { getMotionPreset } from '@/motion/presets';
 import { CachedLayers } from './CachedLayers';
@@ -20,10 +21,9 @@ const WIDE = 1100;
 const LIST_WIDTH = 400;
 
 const InHalf = createContext(false);
-const DetailOpen = createContext(false);
 
-/** For a list: whether one of its records is open, over it or beside it. */
-export const useIsDetailOpen = (): boolean => useContext(DetailOpen);
+/** For a list: whether one of its records is open beside it. */
+export const useIsShownBeside = (): boolean => useContext(ShownRecordContext) !== undefined;
 
 /** Whether the component stands in a list that has a detail beside it, or in that detail. */
 export const useIsInHalf = (): boolean => useContext(InHalf);
@@ -54,7 +54,7 @@ export function ListBesideDetail({ detail, onBack, empty, children }: Props) {
   const isHalved = isWide && Boolean(detail || empty);
   const layers = detail && (
     <InHalf value={isWide || isInHalf}>
-      <DetailOpen value={false}>
+      <ShownRecordContext value={undefined}>
         <CachedLayers
           fill
           keepsOnlyTexts
@@ -64,7 +64,7 @@ export function ListBesideDetail({ detail, onBack, empty, children }: Props) {
         >
           {detail}
         </CachedLayers>
-      </DetailOpen>
+      </ShownRecordContext>
     </InHalf>
   );
   return (
@@ -77,7 +77,9 @@ export function ListBesideDetail({ detail, onBack, empty, children }: Props) {
       <View style={styles.row}>
         <View style={isHalved ? [styles.list, { borderColor: border }] : styles.fill}>
           <InHalf value={isHalved || isInHalf}>
-            <DetailOpen value={detail !== undefined}>{children}</DetailOpen>
+            <ShownRecordContext value={isWide && detail ? String(detail.key) : undefined}>
+              {children}
+            </ShownRecordContext>
           </InHalf>
         </View>
         {isHalved && <View style={styles.middle}>{!detail && empty}</View>}

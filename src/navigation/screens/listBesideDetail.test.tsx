@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Dimensions, Text } from 'react-native';
+import { Dimensions, Text, View } from 'react-native';
 import { Field } from '@/design/field/Field';
+import { ShownMark } from '@/design/list/ShownRecord';
 import { LocaleProvider } from '@/i18n/LocaleProvider';
 import { fakeBackButton } from '@/platform/backButton.fake';
 import { fakeDialogs } from '@/platform/dialog.fake';
@@ -24,9 +25,10 @@ const reload = jest.fn(async () => {});
 function Rows({ onOpen }: { onOpen: (ride: string) => void }) {
   useReloadOnClose(reload);
   return ['Lyon', 'Vienne'].map(ride => (
-    <Text key={ride} onPress={() => onOpen(ride)}>
-      {`vers ${ride}`}
-    </Text>
+    <View key={ride}>
+      <Text onPress={() => onOpen(ride)}>{`vers ${ride}`}</Text>
+      <ShownMark lineKey={`row rides ${ride}`} gap={0} />
+    </View>
   ));
 }
 
@@ -66,6 +68,7 @@ test.each([
   expect(shows('Choisissez')).toBe(isInReach);
   openRide('Lyon');
   expect([note('Lyon') !== null, shows('vers Vienne'), shows('Choisissez')]).toEqual([true, isInReach, false]);
+  expect(screen.queryAllByTestId('shown-record')).toHaveLength(isInReach ? 1 : 0);
   reload.mockClear();
   goBack();
   expect([note('Lyon'), shows('vers Vienne'), reload.mock.calls.length]).toEqual([null, true, 1]);

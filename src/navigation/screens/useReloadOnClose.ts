@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
-import { useIsDetailOpen } from './ListBesideDetail';
+import { useIsShownBeside } from './ListBesideDetail';
 
 /** Reads again when the page over this one or beside it has closed, where the user may have changed what is listed. */
 export function useReloadOnClose(reload: () => Promise<unknown>): void {
-  const isDetailOpen = useIsDetailOpen();
-  const isInFront = useIsOnScreen() && !isDetailOpen;
+  const hasRecordBeside = useIsShownBeside();
+  const isInFront = useIsOnScreen() && !hasRecordBeside;
   const wasInFront = useRef(isInFront);
   useEffect(() => {
     if (isInFront && !wasInFront.current) void reload();
