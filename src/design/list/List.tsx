@@ -19,6 +19,7 @@ import { spacing } from '../tokens';
 import type { Line } from './listLines';
 import { LineContent, type ListContent, layOut, NextPage } from './listParts';
 import { RefreshableScroll, RefreshButton } from './RefreshableScroll';
+import { ShownMark } from './ShownRecord';
 import { FOOTER_INDEX, HEADER_INDEX, ShieldedCell, TapShield } from './tapShield';
 
 export type { RowListHandle as ListHandle } from '@/platform/rowList.shared';
@@ -47,6 +48,7 @@ function LineCell({ item, index, onLayout, onHeight }: RowCellProps<Line<unknown
       style={{ paddingBottom: gap }}
     >
       <LineContent line={item} columns={columns} gap={gap} />
+      <ShownMark lineKey={item.key} gap={gap} />
     </ShieldedCell>
   );
 }

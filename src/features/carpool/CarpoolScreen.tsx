@@ -4,6 +4,7 @@ import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
 import { useJoueurSession } from '@/design/joueurSession';
 import { KorvelButton } from '@/design/KorvelButton';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { BareFrame } from '@/design/page/BareFrame';
 import { PageScroll } from '@/design/page/PageScroll';
 import { ShellHeaderContext } from '@/design/page/shellHeader';
@@ -11,7 +12,7 @@ import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { CoachPane } from '@/kits/coach/chrome/CoachPane';
 import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
-import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { usePendingLinks, useTabCommands } from '@/navigation/tabNavigation';
 import { isJoueurReady } from '@/navigation/useJoueurSecondaryTabBack';
@@ -102,9 +103,13 @@ function CarpoolHub({ profile, ...look }: { profile: User; coachShell: boolean; 
     />
   ) : undefined;
   return (
-    <ScreenStack pushed={page} onBack={close}>
+    <ListBesideDetail
+      detail={page}
+      onBack={close}
+      empty={<ListEmptyPanel icon="car" title="Covoiturage" subtitle="Choisissez un trajet." />}
+    >
       <Frame {...look}>{home}</Frame>
-    </ScreenStack>
+    </ListBesideDetail>
   );
 }
 

@@ -7,6 +7,7 @@ import { accentInk } from '@/design/colour';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
 import { ListSpinner } from '@/design/list/listParts';
 import { perTheme } from '@/design/perTheme';
@@ -18,7 +19,7 @@ import { useThemeColors, useThemedScreen } from '@/design/useThemedScreen';
 import { formatCount } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { StaggerReveal } from '@/motion/StaggerReveal';
-import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { useSectionIntelligence } from '@/services/brain/useSectionIntelligence';
 import { useDetectionEvents } from '@/services/dashboard/useDetectionEvents';
@@ -115,7 +116,11 @@ export function DetectionEventsScreen({ onBack }: { onBack: () => void }) {
   }
 
   return (
-    <ScreenStack pushed={pushed()} onBack={close}>
+    <ListBesideDetail
+      detail={pushed()}
+      onBack={close}
+      empty={<ListEmptyPanel icon="search" title={TITLE} subtitle="Choisissez une journée." />}
+    >
       <Frame forStaff={forStaff} count={events.length} onBack={onBack}>
         <List
           source={source}
@@ -147,7 +152,7 @@ export function DetectionEventsScreen({ onBack }: { onBack: () => void }) {
           }
         />
       </Frame>
-    </ScreenStack>
+    </ListBesideDetail>
   );
 }
 

@@ -6,12 +6,12 @@ import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
 import { CoachMatchSkinProvider } from '@/kits/match/matchSkin';
 import { Deferred } from '@/motion/Deferred';
 import { prefetchScreens } from '@/navigation/lazyScreens';
-import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { afterTap } from '@/platform/afterTap';
 import { mayPropose } from '@/services/friendlies/friendlyRules';
 import { MatchHomeFrame } from './home/MatchHomeFrame';
 import { MatchHomeScreen } from './home/MatchHomeScreen';
-import { MatchEventHubScreen } from './lateViews';
+import { MatchEventHubScreen, MatchMonth } from './lateViews';
 import { type RouteChange, wayBack } from './matchRoute';
 import { renderMatchView } from './matchViews';
 import { useMatchCommands } from './useMatchCommands';
@@ -55,7 +55,13 @@ function MatchRouter({ embedded, header, links, ...sources }: MatchAreaProps) {
   return (
     <>
       <PendingLinks links={links} onLink={follow} onChapter={showChapter} />
-      <ScreenStack pushed={pushed} onBack={onBack}>
+      <ListBesideDetail
+        detail={pushed}
+        onBack={onBack}
+        empty={
+          profile && <MatchMonth appointments={lists.appointments} onOpenCalendarItem={openers.onOpenCalendarItem} />
+        }
+      >
         {header}
         <Deferred>
           <MatchHomeScreen
@@ -70,7 +76,7 @@ function MatchRouter({ embedded, header, links, ...sources }: MatchAreaProps) {
             onRefresh={refreshAll}
           />
         </Deferred>
-      </ScreenStack>
+      </ListBesideDetail>
     </>
   );
 }

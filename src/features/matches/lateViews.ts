@@ -25,3 +25,5 @@ export const { CompetitionFixtureDetailScreen } = lazyScreens(
 );
 
 export const { DetectionEventsScreen } = lazyScreens(() => import('@/features/events/DetectionEventsScreen'));
+
+export const { MatchMonth } = lazyScreens(() => import('./calendar/MatchMonth'));

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { Fragment, type ReactElement } from 'react';
 import type { User } from '@/core/records/user';
 import { canManageConvocations, canManageTournaments } from '@/core/roles';
 import { CreateTeamEventScreen } from '@/features/events/eventScreens';
@@ -111,6 +111,10 @@ const VIEWS: Record<MatchsView, Draw> = {
     ),
 };
 
-/** The screen shown over the match home, if any. */
-export const renderMatchView = (around: Surroundings): ReactElement | undefined =>
-  VIEWS[around.view](around) || undefined;
+/** The screen shown over the match home or beside it, if any. */
+export function renderMatchView(around: Surroundings): ReactElement | undefined {
+  const { view, eventId, hubChapter, friendlyId, tournamentId, seasonId, fixtureId } = around;
+  const screen = VIEWS[view](around);
+  const record = [view, eventId, hubChapter, friendlyId, tournamentId, seasonId, fixtureId].join(' ');
+  return screen ? <Fragment key={record}>{screen}</Fragment> : undefined;
+}

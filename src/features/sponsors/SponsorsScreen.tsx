@@ -7,6 +7,7 @@ import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { Icon } from '@/design/Icon';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
 import { NextPage } from '@/design/list/listParts';
 import { PageFrame } from '@/design/page/Page';
@@ -16,7 +17,7 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { useRequireAuth } from '@/features/account/useRequireAuth';
 import { formatEuros } from '@/i18n/format';
 import { lazyScreens } from '@/navigation/lazyScreens';
-import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { useSponsorsData } from '@/services/dashboard/useSponsorsData';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
@@ -132,6 +133,7 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
     if (view?.name === 'sponsor')
       return (
         <SponsorPublicProfileScreen
+          key={view.offerId}
           sponsorUid={view.uid}
           initialOfferId={view.offerId}
           onBack={close}
@@ -141,15 +143,27 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
         />
       );
     if (view?.name === 'goal' && clubId)
-      return <CreateClubFundingGoalScreen clubId={clubId} goal={view.goal} onBack={close} onCreated={refresh} />;
+      return (
+        <CreateClubFundingGoalScreen
+          key={view.goal?.id ?? 'goal'}
+          clubId={clubId}
+          goal={view.goal}
+          onBack={close}
+          onCreated={refresh}
+        />
+      );
     if (view?.name === 'offer' && profile)
-      return <CreateSponsorOfferScreen sponsorUid={profile.uid} onBack={close} onCreated={refresh} />;
+      return <CreateSponsorOfferScreen key="offer" sponsorUid={profile.uid} onBack={close} onCreated={refresh} />;
     return undefined;
   }
 
   const signedInSubtitle = onBack ? 'Sponsors & financement' : 'Sponsors locaux & financement';
   return (
-    <ScreenStack pushed={pushed()} onBack={close}>
+    <ListBesideDetail
+      detail={pushed()}
+      onBack={close}
+      empty={<ListEmptyPanel icon="handshake" title="Sponsors" subtitle="Choisissez une offre." />}
+    >
       <PageFrame
         title="Sponsors"
         subtitle={guestMode ? 'Aperçu communauté' : signedInSubtitle}
@@ -199,7 +213,7 @@ export function SponsorsScreen({ onBack, guestMode = false, onLoginRequired }: P
           ]}
         />
       </PageFrame>
-    </ScreenStack>
+    </ListBesideDetail>
   );
 }
 

@@ -13,6 +13,8 @@ interface Props {
   activeKey: string;
   /** A hidden layer whose key isn't among these is unmounted. By default any may stay. */
   keptKeys?: readonly string[];
+  /** Hidden layers stay only for a text that isn't stored yet; what they show would be out of date. */
+  keepsOnlyTexts?: boolean;
   preset: MotionPreset;
   fill: boolean;
   /** The content of the active key; a hidden layer keeps what it was last given. */
@@ -35,7 +37,7 @@ interface Layer {
   typed: TypedArea;
 }
 
-function Layers({ activeKey, keptKeys, preset, fill, children }: Props) {
+function Layers({ activeKey, keptKeys, keepsOnlyTexts = false, preset, fill, children }: Props) {
   const reduced = useReducedMotion();
   const tabs = useContext(TypedAreaContext)?.tabs;
   const committed = useRef({
@@ -56,7 +58,7 @@ function Layers({ activeKey, keptKeys, preset, fill, children }: Props) {
   const held = new Set(withText.map(([key]) => key));
   for (const [key, layer] of layers) {
     if (key === activeKey || held.has(key)) continue;
-    const isWanted = !reduced && mayStay(key);
+    const isWanted = !reduced && !keepsOnlyTexts && mayStay(key);
     if (isWanted && layers.size <= MOST_LAYERS + held.size) continue;
     layers.delete(key);
     if (isWanted) leaving.set(key, layer);

@@ -1,39 +1,96 @@
-import type { ReactElement, ReactNode } from 'react';
+/**
+ * A list and the record that is chosen in it. In a wide window the record stands beside the list, in a narrow one it
+ * covers the list.
+ *
+ *   <ListBesideDetail detail={id && <RideScreen key={id} … />} onBack={close} empty={<ListEmptyPanel … />}>
+ *     <List … />
+ *   </ListBesideDetail>
+ *
+ * Give each record's screen a `key`: what somebody has typed there then outlives a look at another record.
+ */
+import { createContext, type ReactElement, type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ShownRecordContext } from '@/design/list/ShownRecord';
+import { useThemeColors } from '@/design/useThemedScreen';
+import { getMotionPreset } from '@/motion/presets';
+import { CachedLayers } from './CachedLayers';
 import { ScreenStack } from './ScreenStack';
 
 /** Leaves a readable detail beside a shell's sidebar and the list. */
 const WIDE = 1100;
+const LIST_WIDTH = 400;
+
+const InHalf = createContext(false);
+
+/** For a list: whether one of its records is open beside it. */
+export const useIsShownBeside = (): boolean => useContext(ShownRecordContext) !== undefined;
+
+/** Whether the component stands in a list that has a detail beside it, or in that detail. */
+export const useIsInHalf = (): boolean => useContext(InHalf);
+
+/** Whether a list has room for its detail. One that stands in half of the window already has none. */
+export function useHasRoomBeside(): boolean {
+  const isInHalf = useIsInHalf();
+  return useWindowDimensions().width >= WIDE && !isInHalf;
+}
 
 interface Props {
   /** What was chosen in the list. */
   detail: ReactElement | undefined;
   /** Closes it. */
   onBack: () => void;
-  /** In its place in a wide window, while nothing is chosen. */
-  empty: ReactNode;
+  /** In its place in a wide window, while nothing is chosen. Without it, the list then has all the room. */
+  empty?: ReactNode;
   /** The list. */
   children: ReactNode;
 }
 
-/** In a wide window the detail stands beside its list, and in a narrow one it covers the list. */
+const NONE: readonly string[] = [];
+
 export function ListBesideDetail({ detail, onBack, empty, children }: Props) {
-  const isWide = useWindowDimensions().width >= WIDE;
+  const isWide = useHasRoomBeside();
+  const { border } = useThemeColors();
+  const isInHalf = useIsInHalf();
+  const isHalved = isWide && Boolean(detail || empty);
+  const layers = detail && (
+    <InHalf value={isWide || isInHalf}>
+      <ShownRecordContext value={undefined}>
+        <CachedLayers
+          fill
+          keepsOnlyTexts
+          activeKey={String(detail.key)}
+          keptKeys={isWide ? undefined : NONE}
+          preset={getMotionPreset('tab')}
+        >
+          {detail}
+        </CachedLayers>
+      </ShownRecordContext>
+    </InHalf>
+  );
   return (
-    <View style={styles.row}>
-      <View style={isWide ? styles.list : styles.fill}>
-        <ScreenStack pushed={isWide ? undefined : detail} onBack={onBack}>
-          {children}
-        </ScreenStack>
+    <ScreenStack
+      pushed={layers}
+      onBack={onBack}
+      variant={isWide ? 'fade' : undefined}
+      besideWidth={isWide ? LIST_WIDTH : undefined}
+    >
+      <View style={styles.row}>
+        <View style={isHalved ? [styles.list, { borderColor: border }] : styles.fill}>
+          <InHalf value={isHalved || isInHalf}>
+            <ShownRecordContext value={isWide && detail ? String(detail.key) : undefined}>
+              {children}
+            </ShownRecordContext>
+          </InHalf>
+        </View>
+        {isHalved && <View style={styles.middle}>{!detail && empty}</View>}
       </View>
-      {isWide && <View style={styles.fill}>{detail ?? <View style={styles.middle}>{empty}</View>}</View>}
-    </View>
+    </ScreenStack>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
   fill: { flex: 1, minWidth: 0 },
-  list: { width: 400 },
-  middle: { flex: 1, justifyContent: 'center' },
+  list: { width: LIST_WIDTH, borderRightWidth: StyleSheet.hairlineWidth },
+  middle: { flex: 1, justifyContent: 'center', minWidth: 0 },
 });

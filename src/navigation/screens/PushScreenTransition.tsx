@@ -26,6 +26,8 @@ interface Props {
   directExit?: boolean;
   directExitMs?: number;
   variant?: keyof typeof TIMES;
+  /** Where it begins, if it leaves a part of its parent in sight. */
+  left?: number;
   children?: ReactNode;
 }
 
@@ -36,6 +38,7 @@ export function PushScreenTransition({
   directExit = false,
   directExitMs = 200,
   variant = 'push',
+  left = 0,
   children,
 }: Props) {
   const { background } = useThemeColors();
@@ -69,7 +72,7 @@ export function PushScreenTransition({
       style={[
         styles.screen,
         !active && styles.leaving,
-        { backgroundColor: backgroundColor ?? background, opacity },
+        { left, backgroundColor: backgroundColor ?? background, opacity },
         sliding,
       ]}
     >

@@ -15,6 +15,8 @@ interface Props {
   variant?: 'push' | 'fade';
   /** What is typed in the sub-screen outlives it, so nobody is asked before it closes. */
   keepsTexts?: boolean;
+  /** In a wide window: how much of the screen beneath stays in sight and in reach, at its left. */
+  besideWidth?: number;
   children: ReactNode;
 }
 
@@ -22,7 +24,7 @@ interface Props {
  * Keeps a screen mounted, and out of the keyboard's reach, while another is pushed over it. The back button asks before it
  * drops what somebody has typed there.
  */
-export function ScreenStack({ pushed, onBack, variant, keepsTexts, children }: Props) {
+export function ScreenStack({ pushed, onBack, variant, keepsTexts, besideWidth, children }: Props) {
   const typed = useTypedArea(pushed !== undefined, keepsTexts);
   useBackPress(pushed && (() => typed.leave(onBack)));
   // The closed screen is still rendered while it slides out.
@@ -33,8 +35,8 @@ export function ScreenStack({ pushed, onBack, variant, keepsTexts, children }: P
   const shown = pushed ?? last.current;
   return (
     <View style={styles.stack}>
-      <Covered when={pushed !== undefined}>{children}</Covered>
-      <PushScreenTransition active={pushed !== undefined} variant={variant}>
+      <Covered when={pushed !== undefined && besideWidth === undefined}>{children}</Covered>
+      <PushScreenTransition active={pushed !== undefined} variant={variant} left={besideWidth}>
         <TypedAreaContext value={typed}>
           <PaneBoundary content={shown?.key ?? shown?.type} onBack={onBack}>
             {shown}

@@ -4,7 +4,7 @@ import { loadedValue } from '@/core/useLatest';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
 import { formatCount } from '@/i18n/format';
-import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { MercatoListFrame } from '../MercatoListFrame';
 import { RecruitmentPostScreen } from '../posts/RecruitmentPostScreen';
 import { SentApplicationCard } from './SentApplicationCard';
@@ -23,9 +23,12 @@ export function MyApplicationsScreen({ playerUid, onBack }: { playerUid: string;
   const [postId, setPostId] = useState<string>();
   const closePost = () => setPostId(undefined);
   return (
-    <ScreenStack
-      pushed={postId ? <RecruitmentPostScreen postId={postId} profile={profile} onBack={closePost} /> : undefined}
+    <ListBesideDetail
+      detail={
+        postId ? <RecruitmentPostScreen key={postId} postId={postId} profile={profile} onBack={closePost} /> : undefined
+      }
       onBack={closePost}
+      empty={<ListEmptyPanel icon="briefcase" title="Mes candidatures" subtitle="Choisissez une annonce." />}
     >
       <MercatoListFrame title="Mes candidatures" subtitle={summaryOf(loadedValue(sent))} onBack={onBack}>
         <List
@@ -42,6 +45,6 @@ export function MyApplicationsScreen({ playerUid, onBack }: { playerUid: string;
           }
         />
       </MercatoListFrame>
-    </ScreenStack>
+    </ListBesideDetail>
   );
 }

@@ -5,11 +5,11 @@ import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { loadedValue } from '@/core/useLatest';
+import { useReloadOnClose } from '@/navigation/screens/useReloadOnClose';
 import { buildMercatoPostRecommendations, mercatoScoreMap, sortPostsByMercatoFit } from '@/services/brain/mercatoFit';
 import { useKorvelBrain } from '@/services/brain/useKorvelBrain';
 import { DEFAULT_POST_FILTERS, filterRecruitmentPosts, type PostFilters } from '@/services/recruitment/postFilters';
 import { useSentApplications } from '../applications/useSentApplications';
-import { useReloadOnReturn } from '../useReloadOnReturn';
 import { useMercatoAlert } from './useMercatoAlert';
 
 interface Input {
@@ -49,7 +49,7 @@ export function useCandidatureMercato({ profile, productLine, posts, search, onR
   const alert = useMercatoAlert(profile.uid, posts);
   const sent = useSentApplications(profile.uid);
   // The player may have applied on the page of a post.
-  useReloadOnReturn(sent.reload);
+  useReloadOnClose(sent.reload);
 
   return {
     chapter,

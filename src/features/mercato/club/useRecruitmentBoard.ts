@@ -8,6 +8,7 @@ import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { loadedValue } from '@/core/useLatest';
 import { usePages } from '@/core/usePages';
+import { useReloadOnClose } from '@/navigation/screens/useReloadOnClose';
 import { showMessage } from '@/platform/dialog';
 import { useChangesSince } from '@/services/favorites/useChangesSince';
 import {
@@ -15,7 +16,6 @@ import {
   readApplicationsOfClub,
   recruitmentService,
 } from '@/services/recruitment/recruitmentService';
-import { useReloadOnReturn } from '../useReloadOnReturn';
 
 const readBoard = (clubId: string) => readApplicationsOfClub(clubId);
 
@@ -24,7 +24,7 @@ export type MoveDetails = Pick<ApplicationDetails, 'rejectionReason' | 'trialDat
 /** The applications to a club's posts. Whoever has no club publishes under their own id. */
 export function useRecruitmentBoard({ uid, profile }: User) {
   const board = usePages(readBoard, profile.club_id || uid);
-  useReloadOnReturn(board.reload);
+  useReloadOnClose(board.reload);
   const read = loadedValue(board);
   const { changes, note } = useChangesSince<ClubApplicationStage>(read);
   const { run, isRowBusy } = useCommand();

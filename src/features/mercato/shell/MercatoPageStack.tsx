@@ -32,7 +32,8 @@ const { StagesListScreen } = lazyScreens(() => import('../stages/StagesListScree
 const { StageDetailScreen } = lazyScreens(() => import('../stages/StageDetailScreen'));
 const { CreateStageScreen } = lazyScreens(() => import('../stages/CreateStageScreen'));
 
-const CHOOSE = { title: 'Profils', subtitle: 'Choisissez un profil.' };
+const CHOOSE_STAGE = <ListEmptyPanel icon="calendar" title="Stages" subtitle="Choisissez un stage." />;
+const CHOOSE_PROFILE = <ListEmptyPanel icon="person" title="Profils" subtitle="Choisissez un profil." />;
 
 interface Actions {
   /** Undefined for a guest. */
@@ -160,7 +161,7 @@ function Page(props: PageProps) {
   return renderPage(props) ?? null;
 }
 
-const isDirectory = ({ view }: MercatoPage) => view === 'players' || view === 'staff' || view === 'favorites';
+const LISTS: readonly MercatoPage['view'][] = ['players', 'staff', 'favorites', 'talent_radar', 'stages'];
 
 interface LayersProps extends PropsWithChildren {
   pages: MercatoPages;
@@ -170,7 +171,7 @@ interface LayersProps extends PropsWithChildren {
 
 /**
  * Pages stay mounted below those that they open: a directory keeps its search and its place while a profile is read. In
- * a wide window the profile stands beside it.
+ * a wide window, what was chosen in a list stands beside it.
  */
 function Layers({ pages, depth, context, children }: LayersProps) {
   const page = pages[depth];
@@ -181,15 +182,23 @@ function Layers({ pages, depth, context, children }: LayersProps) {
     </Layers>
   );
   const below = pages[depth - 1];
-  if (below && isDirectory(below))
+  if (below && LISTS.includes(below.view))
     return (
-      <ListBesideDetail detail={pushed} onBack={close} empty={<ListEmptyPanel icon="person" {...CHOOSE} />}>
+      <ListBesideDetail detail={pushed} onBack={close} empty={below.view === 'stages' ? CHOOSE_STAGE : CHOOSE_PROFILE}>
         {children}
       </ListBesideDetail>
     );
+  // The home lists posts; whatever else it opens covers it.
+  const isPost = page?.view === 'post_detail';
   return (
-    <ScreenStack onBack={close} pushed={pushed}>
-      {children}
+    <ScreenStack onBack={close} pushed={isPost ? undefined : pushed}>
+      {below ? (
+        children
+      ) : (
+        <ListBesideDetail detail={isPost ? pushed : undefined} onBack={close}>
+          {children}
+        </ListBesideDetail>
+      )}
     </ScreenStack>
   );
 }

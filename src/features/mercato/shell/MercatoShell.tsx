@@ -48,7 +48,7 @@ export function MercatoShell({ profile, postScope, onBack }: Props) {
     error: home.error,
     search: home.search,
     onSearchChange: home.setSearch,
-    onSelectPost: (postId: string) => open({ view: 'post_detail', postId }),
+    onSelectPost: (postId: string) => openAt(0, { view: 'post_detail', postId }),
     onQuickTile: commands.openTile,
   };
 

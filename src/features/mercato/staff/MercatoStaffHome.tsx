@@ -7,9 +7,9 @@ import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
+import { useReloadOnClose } from '@/navigation/screens/useReloadOnClose';
 import { TabScreenShell } from '@/navigation/TabScreenShell';
 import { useStaffMercatoPipeline } from '@/services/recruitment/useStaffMercatoPipeline';
-import { useReloadOnReturn } from '../useReloadOnReturn';
 import { ExplorePage } from './ExplorePage';
 import { StaffPostsPage } from './StaffPostsPage';
 import type { MercatoStaffHomeProps } from './staffHomeProps';
@@ -23,7 +23,7 @@ export function MercatoStaffHome(props: MercatoStaffHomeProps) {
   const { t } = useTranslation();
   const [chapter, setChapter] = useState<Chapter>('explorer');
   const { pendingApplications = 0, reload } = useStaffMercatoPipeline(profile);
-  useReloadOnReturn(reload);
+  useReloadOnClose(reload);
   const refresh = async () => void (await Promise.all([props.onRefresh(), reload()]));
   return (
     <TabScreenShell

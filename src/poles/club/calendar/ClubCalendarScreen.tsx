@@ -1,6 +1,8 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
+import { EventMonth } from '@/design/month/EventMonth';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
 import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
@@ -8,9 +10,11 @@ import { ClubList } from '@/kits/club/components/ClubList';
 import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedControl';
 import { ClubShortcuts } from '@/kits/club/components/ClubShortcuts';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { isCalledOff } from '@/services/events/comingEvents';
 import { ClubListHeading } from '../components/ClubListHeading';
-import { useCardColumns } from '../components/useCardColumns';
+import { useListColumns } from '../components/useCardColumns';
 import { CompetitionLinks } from '../schedule/CompetitionLinks';
 import { useEventViews } from '../schedule/useEventViews';
 import { ClubCalendarAgendaRow, ClubCalendarHero } from './ClubCalendarCards';
@@ -32,9 +36,9 @@ const idOf = ({ id }: TeamEvent) => id;
 /** The club's agenda. */
 export function ClubCalendarScreen() {
   const nav = useClubShellNav();
-  const { source, range, setRange, hero, others, planned } = useClubCalendar();
-  const { open, pushed, close } = useEventViews('Calendrier', source.refresh);
-  const columns = useCardColumns();
+  const { source, range, setRange, shown, hero, others, planned } = useClubCalendar();
+  const { open, area, event, close } = useEventViews('Calendrier', source.refresh);
+  const columns = useListColumns();
   const requestNav = nav?.requestNav;
   const create = () => nav?.openCreate();
 
@@ -49,54 +53,71 @@ export function ClubCalendarScreen() {
   const heroModel = hero && buildClubCalendarItemModel(hero);
 
   return (
-    <ScreenStack pushed={pushed} onBack={close}>
-      <ClubList
-        refreshInCorner
-        source={source}
-        columns={columns}
-        keyOf={idOf}
-        renderRow={renderEvent}
-        rows={others}
+    <ScreenStack pushed={area} onBack={close}>
+      <ListBesideDetail
+        detail={event}
+        onBack={close}
         empty={
-          heroModel ? (
-            <View />
-          ) : (
-            <ClubEmptyState
-              icon="calendar"
-              title="Rien sur cette période"
-              body="Créez un match, un entraînement ou un événement pour remplir le calendrier."
-              actionLabel="Créer"
-              onAction={create}
+          range === 'month' ? (
+            <EventMonth
+              isPresentOnly
+              items={shown}
+              isOff={isCalledOff}
+              onOpen={({ id: eventId }) => open({ kind: 'hub', eventId })}
             />
+          ) : (
+            <ListEmptyPanel icon="calendar" title="Calendrier" subtitle="Choisissez un événement." />
           )
         }
-        header={
-          <View style={styles.header}>
-            <ClubBrandHeader
-              isPaneTitle
-              title="Calendrier"
-              subtitle={!source.loading && !source.error ? resolveClubCalendarSubtitle(range, planned) : undefined}
-            />
-            <ClubSegmentedControl options={RANGES} value={range} onChange={setRange} />
-            <ClubShortcuts
-              shortcuts={[
-                { label: 'Matchs', icon: 'trophy', onPress: () => requestNav?.('matches') },
-                { label: 'Entraînements', icon: 'football', onPress: () => requestNav?.('trainings') },
-                { label: 'Créer', icon: 'add', onPress: create },
-              ]}
-            />
-            {heroModel && (
-              <ClubCalendarHero
-                model={heroModel}
-                onOpen={() => openEntry(heroModel)}
-                onOpenList={() => requestNav?.(heroModel.nav)}
+      >
+        <ClubList
+          refreshInCorner
+          source={source}
+          columns={columns}
+          keyOf={idOf}
+          renderRow={renderEvent}
+          rows={others}
+          empty={
+            heroModel ? (
+              <View />
+            ) : (
+              <ClubEmptyState
+                icon="calendar"
+                title="Rien sur cette période"
+                body="Créez un match, un entraînement ou un événement pour remplir le calendrier."
+                actionLabel="Créer"
+                onAction={create}
               />
-            )}
-            {others.length > 0 && <ClubListHeading title="Agenda" count={others.length} />}
-          </View>
-        }
-        footer={<CompetitionLinks onOpen={chapter => open({ kind: 'area', chapter })} />}
-      />
+            )
+          }
+          header={
+            <View style={styles.header}>
+              <ClubBrandHeader
+                isPaneTitle
+                title="Calendrier"
+                subtitle={!source.loading && !source.error ? resolveClubCalendarSubtitle(range, planned) : undefined}
+              />
+              <ClubSegmentedControl options={RANGES} value={range} onChange={setRange} />
+              <ClubShortcuts
+                shortcuts={[
+                  { label: 'Matchs', icon: 'trophy', onPress: () => requestNav?.('matches') },
+                  { label: 'Entraînements', icon: 'football', onPress: () => requestNav?.('trainings') },
+                  { label: 'Créer', icon: 'add', onPress: create },
+                ]}
+              />
+              {heroModel && (
+                <ClubCalendarHero
+                  model={heroModel}
+                  onOpen={() => openEntry(heroModel)}
+                  onOpenList={() => requestNav?.(heroModel.nav)}
+                />
+              )}
+              {others.length > 0 && <ClubListHeading title="Agenda" count={others.length} />}
+            </View>
+          }
+          footer={<CompetitionLinks onOpen={chapter => open({ kind: 'area', chapter })} />}
+        />
+      </ListBesideDetail>
     </ScreenStack>
   );
 }

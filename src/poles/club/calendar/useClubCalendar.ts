@@ -14,14 +14,15 @@ export function useClubCalendar() {
   const [range, setRange] = useState<ClubCalendarRange>('week');
   const { since, before } = readPeriodOf(range);
   const { events, source } = useClubEventsBetween(since, before, useClubWorkspace());
-  const { hero, others, planned } = useMemo(() => {
-    const shown = filterClubCalendarEvents(events, range);
-    const next = resolveClubCalendarHero(shown);
+  const { shown, hero, others, planned } = useMemo(() => {
+    const inRange = filterClubCalendarEvents(events, range);
+    const next = resolveClubCalendarHero(inRange);
     return {
+      shown: inRange,
       hero: next,
-      others: shown.filter(event => event !== next),
-      planned: shown.filter(event => !isCalledOff(event)).length,
+      others: inRange.filter(event => event !== next),
+      planned: inRange.filter(event => !isCalledOff(event)).length,
     };
   }, [events, range]);
-  return { source, range, setRange, hero, others, planned };
+  return { source, range, setRange, shown, hero, others, planned };
 }

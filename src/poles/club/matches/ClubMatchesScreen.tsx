@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { ClubBrandHeader } from '@/kits/club/components/ClubBrandHeader';
 import { ClubEmptyState } from '@/kits/club/components/ClubEmptyState';
@@ -9,9 +10,10 @@ import { ClubSegmentedControl } from '@/kits/club/components/ClubSegmentedContro
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { AnimatedRouteContent } from '@/navigation/screens/AnimatedRouteContent';
+import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { ClubListHeading } from '../components/ClubListHeading';
-import { useCardColumns } from '../components/useCardColumns';
+import { useListColumns } from '../components/useCardColumns';
 import { CompetitionLinks } from '../schedule/CompetitionLinks';
 import { othersThan } from '../schedule/eventCardRules';
 import { useClubEvents } from '../schedule/useClubEvents';
@@ -47,8 +49,8 @@ export function ClubMatchesScreen() {
   const { events, source } = useClubEvents('match', workspace);
   const [route, setRoute] = useState<(typeof ROUTES)[number]['id']>('list');
   const showInvitations = useCallback(() => setRoute('invites'), []);
-  const { open, pushed, close } = useEventViews('Matchs', source.refresh, showInvitations);
-  const columns = useCardColumns();
+  const { open, area, event, close } = useEventViews('Matchs', source.refresh, showInvitations);
+  const columns = useListColumns();
 
   const { hero, others } = useMemo(() => {
     const matches = sortClubMatches(events);
@@ -74,51 +76,57 @@ export function ClubMatchesScreen() {
 
   const isList = route === 'list';
   return (
-    <ScreenStack pushed={pushed} onBack={close}>
-      <ClubList
-        refreshInCorner
-        source={source}
-        columns={columns}
-        keyOf={idOf}
-        renderRow={renderMatch}
-        rows={isList ? others : []}
-        empty={
-          isList && !hero ? (
-            <ClubEmptyState
-              icon="trophy"
-              title="Aucun match au calendrier"
-              body="Créez un match amical ou de compétition, puis envoyez les convocations depuis le détail."
-              actionLabel="Créer un match"
-              onAction={() => nav?.openCreate('match')}
-            />
-          ) : (
-            <View />
-          )
-        }
-        header={
-          <View style={styles.header}>
-            <ClubBrandHeader isPaneTitle title="Matchs" subtitle={subtitleOf(hero)} />
-            <ClubSegmentedControl options={ROUTES} value={route} onChange={setRoute} />
-            <AnimatedRouteContent routeKey={route} routeOrder={ROUTE_ORDER} context="tab" fill={false}>
-              <View style={styles.header}>
-                {isList ? (
-                  hero && (
-                    <ClubMatchDayHero
-                      model={hero}
-                      actions={resolveMatchHubActions(hero)}
-                      onAction={chapter => openHub(hero.id, chapter)}
-                    />
-                  )
-                ) : (
-                  <InterClubPanels workspace={workspace} onShowMatches={() => setRoute('list')} />
-                )}
-              </View>
-            </AnimatedRouteContent>
-            <CompetitionLinks onOpen={chapter => open({ kind: 'area', chapter })} />
-            {isList && others.length > 0 && <ClubListHeading title="Autres matchs" count={others.length} />}
-          </View>
-        }
-      />
+    <ScreenStack pushed={area} onBack={close}>
+      <ListBesideDetail
+        detail={event}
+        onBack={close}
+        empty={hero && <ListEmptyPanel icon="trophy" title="Matchs" subtitle="Choisissez un match." />}
+      >
+        <ClubList
+          refreshInCorner
+          source={source}
+          columns={columns}
+          keyOf={idOf}
+          renderRow={renderMatch}
+          rows={isList ? others : []}
+          empty={
+            isList && !hero ? (
+              <ClubEmptyState
+                icon="trophy"
+                title="Aucun match au calendrier"
+                body="Créez un match amical ou de compétition, puis envoyez les convocations depuis le détail."
+                actionLabel="Créer un match"
+                onAction={() => nav?.openCreate('match')}
+              />
+            ) : (
+              <View />
+            )
+          }
+          header={
+            <View style={styles.header}>
+              <ClubBrandHeader isPaneTitle title="Matchs" subtitle={subtitleOf(hero)} />
+              <ClubSegmentedControl options={ROUTES} value={route} onChange={setRoute} />
+              <AnimatedRouteContent routeKey={route} routeOrder={ROUTE_ORDER} context="tab" fill={false}>
+                <View style={styles.header}>
+                  {isList ? (
+                    hero && (
+                      <ClubMatchDayHero
+                        model={hero}
+                        actions={resolveMatchHubActions(hero)}
+                        onAction={chapter => openHub(hero.id, chapter)}
+                      />
+                    )
+                  ) : (
+                    <InterClubPanels workspace={workspace} onShowMatches={() => setRoute('list')} />
+                  )}
+                </View>
+              </AnimatedRouteContent>
+              <CompetitionLinks onOpen={chapter => open({ kind: 'area', chapter })} />
+              {isList && others.length > 0 && <ClubListHeading title="Autres matchs" count={others.length} />}
+            </View>
+          }
+        />
+      </ListBesideDetail>
     </ScreenStack>
   );
 }

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ROLE_LABELS } from '@/core/roles';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import type { ListSection } from '@/design/list/listLines';
 import { useMembersLink } from '@/features/clubs/useMembersLink';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
@@ -16,6 +17,8 @@ import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { STAGGERED_CARDS } from '@/kits/match/listEntrance';
 import { useIsPastFirstFrame } from '@/motion/AfterFirstFrame';
+import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
+import { useReloadOnClose } from '@/navigation/screens/useReloadOnClose';
 import type { RosterPlayer } from '@/services/clubs/clubRoster';
 import { ClubListHeading } from '../components/ClubListHeading';
 import { clubPlaceholder } from '../components/clubPlaceholder';
@@ -39,7 +42,7 @@ type Row = RosterPlayer | PendingMembershipEntry;
 const isWaiting = (row: Row): row is PendingMembershipEntry => 'name' in row;
 const keyOf = (row: Row): string => (isWaiting(row) ? row.membership.id : row.player.uid);
 
-/** The club's players and the requests to join it, or the page of the one who is selected. */
+/** The club's players and the requests to join it, with the page of the one who is selected. */
 export function ClubPlayersScreen() {
   const nav = useClubShellNav();
   const playerUid = nav?.selectedPlayerUid;
@@ -48,15 +51,16 @@ export function ClubPlayersScreen() {
     nav?.setSelectedPlayerUid(undefined);
     setNoticesFollowed(count => count + 1); // opens the list anew, which reads the club
   });
-  if (playerUid)
-    return (
-      <ClubPlayerDetailScreen
-        key={playerUid}
-        playerUid={playerUid}
-        onBack={() => nav.setSelectedPlayerUid(undefined)}
-      />
-    );
-  return <PlayerListPane key={noticesFollowed} />;
+  const close = () => nav?.setSelectedPlayerUid(undefined);
+  return (
+    <ListBesideDetail
+      detail={playerUid ? <ClubPlayerDetailScreen key={playerUid} playerUid={playerUid} onBack={close} /> : undefined}
+      onBack={close}
+      empty={<ListEmptyPanel icon="person" title="Joueurs" subtitle="Choisissez un joueur." />}
+    >
+      <PlayerListPane key={noticesFollowed} />
+    </ListBesideDetail>
+  );
 }
 
 /** The cards take a while to render, so the tap is answered with the title first. */
@@ -76,6 +80,7 @@ function PlayerList() {
   const list = usePlayerList(workspace);
   const { requests, invitations, filter, setFilter, refresh } = list;
   const { approve, reject, isAnswering, dialog } = useMembershipAnswers(async () => void (await refresh()));
+  useReloadOnClose(refresh);
   const columns = useCardColumns();
   const open = nav?.setSelectedPlayerUid;
   const clubName = club?.name;

@@ -21,8 +21,9 @@ const isAboutEvents = ({ homeTab, view }: MatchsLink) =>
 const asksForInvitations = ({ homeTab, friendlyId }: MatchsLink) => homeTab === 'invitations' && !friendlyId;
 
 /**
- * What opens over the club's matches or its calendar, also by a link. `title` names the pane beneath, and
- * `showInvitations` is for the one that lists those between clubs.
+ * What opens from the club's matches or its calendar, also by a link: an `event`, which stands beside its list in a wide
+ * window, or the match `area` over the pane. `title` names the pane, and `showInvitations` is for the one that lists
+ * those between clubs.
  */
 export function useEventViews(title: string, refresh: () => unknown, showInvitations?: () => void) {
   const [view, open] = useState<EventView>();
@@ -49,14 +50,20 @@ export function useEventViews(title: string, refresh: () => unknown, showInvitat
     open(eventId ? { kind: 'hub', eventId, chapter: hubChapter } : undefined);
   }, [isForPane, link, clearPendingMatchs, showInvitations]);
 
-  return { open, close, pushed: view && draw(view, title, close) };
+  const screen = view && draw(view, title, close);
+  return view?.kind === 'hub' ? { open, close, event: screen } : { open, close, area: screen };
 }
 
 function draw(view: EventView, title: string, onBack: () => void) {
   switch (view.kind) {
     case 'hub':
       return (
-        <MatchEventHubScreen key={view.eventId} eventId={view.eventId} initialChapter={view.chapter} onBack={onBack} />
+        <MatchEventHubScreen
+          key={`${view.eventId} ${view.chapter}`}
+          eventId={view.eventId}
+          initialChapter={view.chapter}
+          onBack={onBack}
+        />
       );
     case 'area':
       return (

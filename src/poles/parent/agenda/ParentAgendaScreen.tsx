@@ -2,8 +2,10 @@ import { useState } from 'react';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { KorvelText } from '@/design/KorvelText';
 import { List } from '@/design/list/List';
+import { EventMonth } from '@/design/month/EventMonth';
 import { SkeletonList } from '@/design/SkeletonList';
 import { spacing } from '@/design/tokens';
+import { TeamEventDetailScreen } from '@/features/events/eventScreens';
 import { LateReportControl } from '@/features/events/LateReportControl';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { ChildSwitch } from '@/kits/parent/ChildSwitch';
@@ -12,9 +14,11 @@ import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame'
 import { PARENT_COLUMN } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
+import { ListBesideDetail, useHasRoomBeside } from '@/navigation/screens/ListBesideDetail';
 import { byStart, isCalledOff, nextEvents } from '@/services/events/comingEvents';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { CalledOffCard } from '../events/CalledOffCard';
+import { ChildAnswers } from '../events/ChildAnswers';
 import { ParentRsvpEmptyCard, ParentRsvpEventHero } from '../events/ParentEventCards';
 import {
   needsParentRsvpResponse,
@@ -35,7 +39,11 @@ type Filter = (typeof FILTERS)[number]['id'];
 function Agenda({ child }: { child: LinkedChild }) {
   const { uid, display_name: name } = child;
   const { t } = useTranslation();
-  const { openEvent } = useParentShell();
+  const shell = useParentShell();
+  // Without room for both, the shell shows the event over all of its pages.
+  const [besideId, openBeside] = useState<string>();
+  const openEvent = useHasRoomBeside() ? openBeside : shell.openEvent;
+  const closeBeside = () => openBeside(undefined);
   const { events, calledOff, answer, isAnswering, ...source } = useChildEvents(child);
   const [filter, setFilter] = useState<Filter>('upcoming');
   const [lateEventId, setLateEventId] = useState<string>();
@@ -77,46 +85,58 @@ function Agenda({ child }: { child: LinkedChild }) {
     );
   };
 
-  return (
-    <List
-      source={source}
-      sections={[{ key: 'events', rows, empty }]}
-      keyOf={({ id }) => id}
-      renderRow={renderRow}
-      gap={spacing.lg}
-      refreshInCorner
-      firstRows={2}
-      contentStyle={PARENT_COLUMN}
-      loading={<SkeletonList count={2} variant="card" />}
-      header={
-        <>
-          <KorvelText variant="caption" muted>
-            {parentAgendaSubtitle({ upcomingCount: shown.length, pendingRsvpCount })}
-          </KorvelText>
-          <ChildSwitch />
-          <ParentButtonRow>
-            {FILTERS.map(({ id, label }) => (
-              <ParentActionButton
-                key={id}
-                label={t(label)}
-                tone={id === filter ? 'primary' : 'ghost'}
-                onPress={() => setFilter(id)}
-              />
-            ))}
-          </ParentButtonRow>
-          {next && (
-            <ParentRsvpEventHero
-              key={next.id}
-              event={next}
-              childName={name}
-              childUid={uid}
-              footer={lateReport(next)}
-              {...answersOf(next)}
-            />
-          )}
-        </>
-      }
+  const month = (
+    <EventMonth
+      items={[...events, ...calledOff].sort(byStart)}
+      isOff={isCalledOff}
+      onOpen={({ id }) => openEvent(id)}
     />
+  );
+  const detail = besideId ? (
+    <TeamEventDetailScreen key={besideId} eventId={besideId} onBack={closeBeside} Answers={ChildAnswers} />
+  ) : undefined;
+  return (
+    <ListBesideDetail detail={detail} onBack={closeBeside} empty={month}>
+      <List
+        source={source}
+        sections={[{ key: 'events', rows, empty }]}
+        keyOf={({ id }) => id}
+        renderRow={renderRow}
+        gap={spacing.lg}
+        refreshInCorner
+        firstRows={2}
+        contentStyle={PARENT_COLUMN}
+        loading={<SkeletonList count={2} variant="card" />}
+        header={
+          <>
+            <KorvelText variant="caption" muted>
+              {parentAgendaSubtitle({ upcomingCount: shown.length, pendingRsvpCount })}
+            </KorvelText>
+            <ChildSwitch />
+            <ParentButtonRow>
+              {FILTERS.map(({ id, label }) => (
+                <ParentActionButton
+                  key={id}
+                  label={t(label)}
+                  tone={id === filter ? 'primary' : 'ghost'}
+                  onPress={() => setFilter(id)}
+                />
+              ))}
+            </ParentButtonRow>
+            {next && (
+              <ParentRsvpEventHero
+                key={next.id}
+                event={next}
+                childName={name}
+                childUid={uid}
+                footer={lateReport(next)}
+                {...answersOf(next)}
+              />
+            )}
+          </>
+        }
+      />
+    </ListBesideDetail>
   );
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MessageThread } from '@/core/records/messaging';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { KorvelText } from '@/design/KorvelText';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { List } from '@/design/list/List';
 import { SkeletonList } from '@/design/SkeletonList';
 import { spacing } from '@/design/tokens';
@@ -15,7 +16,7 @@ import { NoChildSelected, ParentPageFrame } from '@/kits/parent/ParentPageFrame'
 import { PARENT_COLUMN } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
-import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { showMessage } from '@/platform/dialog';
 import { waitingContacts } from '@/services/guardians/guardianSettings';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
@@ -109,13 +110,14 @@ function ChildMessages({ child }: { child: LinkedChild }) {
     </ParentSectionCard>
   );
   return (
-    <ScreenStack
-      pushed={
+    <ListBesideDetail
+      detail={
         openThread && mayRead ? (
           <ChildThread key={openThread.id} child={child} thread={openThread} onBack={close} />
         ) : undefined
       }
       onBack={close}
+      empty={<ListEmptyPanel icon="chat" title="Messages" subtitle="Choisissez une conversation." />}
     >
       <ParentPageFrame identity={PARENT_PAGES.messages}>
         <List
@@ -130,7 +132,7 @@ function ChildMessages({ child }: { child: LinkedChild }) {
           contentStyle={PARENT_COLUMN}
         />
       </ParentPageFrame>
-    </ScreenStack>
+    </ListBesideDetail>
   );
 }
 

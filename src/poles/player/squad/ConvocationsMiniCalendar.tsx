@@ -3,25 +3,15 @@ import { dayKey, isSameCalendarDay } from '@/core/time';
 import { choiceTraits } from '@/design/choiceTraits';
 import { accentInk, readableInk } from '@/design/colour';
 import { FOCUS_RING_INSIDE } from '@/design/focusRing';
-import { Icon } from '@/design/Icon';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
+import { MonthGrid } from '@/design/month/MonthGrid';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { formatCount, formatDate } from '@/i18n/format';
 import { korvelHaptics } from '@/motion/haptics';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { type ConvocationMarks, firstOfMonth, monthCells } from './convocationMonth';
-
-const WEEKDAYS = [
-  ['lundi', 'L'],
-  ['mardi', 'M'],
-  ['mercredi', 'M'],
-  ['jeudi', 'J'],
-  ['vendredi', 'V'],
-  ['samedi', 'S'],
-  ['dimanche', 'D'],
-] as const;
+import type { ConvocationMarks } from './convocationMonth';
 
 interface Props {
   /** Any day of the month to show. */
@@ -32,14 +22,9 @@ interface Props {
   onSelectDate: (date: Date | undefined) => void;
 }
 
-function monthName(month: Date): string {
-  const name = formatDate(month, 'month');
-  return name.charAt(0).toUpperCase() + name.slice(1);
-}
-
 export function ConvocationsMiniCalendar({ month, onMonthChange, marks, selectedDate, onSelectDate }: Props) {
-  const move = (months: 1 | -1) => {
-    onMonthChange(firstOfMonth(month, months));
+  const move = (firstDay: Date) => {
+    onMonthChange(firstDay);
     onSelectDate(undefined);
     korvelHaptics.tabSwitch();
   };
@@ -49,36 +34,22 @@ export function ConvocationsMiniCalendar({ month, onMonthChange, marks, selected
   };
   return (
     <KorvelSurface style={styles.calendar}>
-      <View style={styles.head}>
-        <MonthButton icon="arrow-back" label="Mois précédent" onPress={() => move(-1)} />
-        <KorvelText variant="section" aria-live="polite">
-          {monthName(month)}
-        </KorvelText>
-        <MonthButton icon="chevron-forward" label="Mois suivant" onPress={() => move(1)} />
-      </View>
-      <View aria-hidden style={styles.grid}>
-        {WEEKDAYS.map(([name, letter]) => (
-          <KorvelText key={name} variant="caption" style={styles.weekday}>
-            {letter}
-          </KorvelText>
-        ))}
-      </View>
-      <View style={styles.grid}>
-        {monthCells(month).map(({ date, isInMonth }) => {
-          const day = dayKey(date);
-          if (!isInMonth) return <View key={day} style={styles.cell} />;
+      <MonthGrid
+        month={month}
+        onMonthChange={move}
+        renderDay={(date, isInMonth) => {
+          if (!isInMonth) return null;
           const isSelected = selectedDate !== undefined && isSameCalendarDay(date, selectedDate);
           return (
             <DayCell
-              key={day}
               date={date}
-              count={marks.get(day) ?? 0}
+              count={marks.get(dayKey(date)) ?? 0}
               isSelected={isSelected}
               onPress={() => select(date, isSelected)}
             />
           );
-        })}
-      </View>
+        }}
+      />
       {selectedDate ? (
         <Pressable accessibilityRole="button" onPress={() => onSelectDate(undefined)} style={styles.foot}>
           <KorvelText variant="caption" accent style={styles.all}>
@@ -91,19 +62,6 @@ export function ConvocationsMiniCalendar({ month, onMonthChange, marks, selected
         </View>
       )}
     </KorvelSurface>
-  );
-}
-
-function MonthButton(props: { icon: 'arrow-back' | 'chevron-forward'; label: string; onPress: () => void }) {
-  return (
-    <PressableSpring
-      accessibilityRole="button"
-      accessibilityLabel={props.label}
-      onPress={props.onPress}
-      style={styles.monthButton}
-    >
-      <Icon name={props.icon} size={20} />
-    </PressableSpring>
   );
 }
 
@@ -146,11 +104,7 @@ function DayCell({ date, count, isSelected, onPress }: DayProps) {
 
 const styles = StyleSheet.create({
   calendar: { gap: spacing.xs, padding: spacing.md },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  monthButton: { alignItems: 'center', justifyContent: 'center', width: TOUCH_TARGET, height: TOUCH_TARGET },
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  weekday: { width: `${100 / 7}%`, fontWeight: '700', textAlign: 'center' },
-  cell: { ...FOCUS_RING_INSIDE, alignItems: 'center', width: `${100 / 7}%`, minHeight: TOUCH_TARGET, borderRadius: 14 },
+  cell: { ...FOCUS_RING_INSIDE, alignItems: 'center', minHeight: TOUCH_TARGET, borderRadius: 14 },
   day: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -8,6 +8,7 @@ import { useOnce } from '@/core/useOnce';
 import { Icon } from '@/design/Icon';
 import { KorvelSurface } from '@/design/KorvelSurface';
 import { KorvelText } from '@/design/KorvelText';
+import { firstOfMonth } from '@/design/month/monthCells';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useAccentInk } from '@/design/useAccent';
@@ -22,7 +23,7 @@ import { eventTypeLabel } from '@/services/events/eventLabels';
 import { concernsPerson } from '@/services/events/eventRules';
 import { formatCalendarDate } from '@/services/seasonCalendar';
 import { ConvocationsMiniCalendar } from './ConvocationsMiniCalendar';
-import { buildConvocationMarks, firstOfMonth, groupEventsOf } from './convocationMonth';
+import { buildConvocationMarks, groupEventsOf } from './convocationMonth';
 import { ProPlayerShell } from './ProPlayerShell';
 
 /** The staff's convocations of a professional player's group, on a month and as a list. */

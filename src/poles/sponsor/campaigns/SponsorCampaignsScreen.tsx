@@ -7,6 +7,7 @@ import { loadError, loadedValue } from '@/core/useLatest';
 import { type MorePages, type RowPage, usePages } from '@/core/usePages';
 import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
+import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { NextPage } from '@/design/list/listParts';
 import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { spacing } from '@/design/tokens';
@@ -19,7 +20,7 @@ import type { OfferStart } from '@/features/sponsors/offer/useOfferForm';
 import { usePublishingGate } from '@/features/sponsors/offer/usePublishingGate';
 import { formatDate, formatEuros } from '@/i18n/format';
 import { useIsOnScreen } from '@/motion/useIsOnScreen';
-import { ScreenStack } from '@/navigation/screens/ScreenStack';
+import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
 import { useTabCommands } from '@/navigation/tabNavigation';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
 import { SponsorGuestGate } from '../chrome/SponsorGuestGate';
@@ -167,12 +168,24 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
 
   const closeOffer = () => setOpenOffer(undefined);
   const closeForm = () => setCreating(undefined);
-  const detail = openOffer && <SponsorOfferDetailScreen offer={openOffer} onBack={closeOffer} onUpdated={refresh} />;
+  const detail = openOffer && (
+    <SponsorOfferDetailScreen key={openOffer.id} offer={openOffer} onBack={closeOffer} onUpdated={refresh} />
+  );
   const form = creating && (
-    <CreateSponsorOfferScreen sponsorUid={uid} start={creating.start} onBack={closeForm} onCreated={refresh} />
+    <CreateSponsorOfferScreen
+      key="form"
+      sponsorUid={uid}
+      start={creating.start}
+      onBack={closeForm}
+      onCreated={refresh}
+    />
   );
   return (
-    <ScreenStack pushed={detail ?? form} onBack={detail ? closeOffer : closeForm}>
+    <ListBesideDetail
+      detail={detail ?? form}
+      onBack={detail ? closeOffer : closeForm}
+      empty={<ListEmptyPanel icon="briefcase" title="Mes offres" subtitle="Choisissez une offre." />}
+    >
       <SponsorList<Row>
         shellMode={shellMode}
         source={{
@@ -204,7 +217,7 @@ function Campaigns({ profile, shellMode = false, fixedFilter }: Props & { profil
         }
         sections={[...(view === 'clubs' ? [] : [offers]), ...(view === 'mine' ? [] : [goals]), contributions]}
       />
-    </ScreenStack>
+    </ListBesideDetail>
   );
 }
 

@@ -3,6 +3,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { canManageConvocations } from '@/core/roles';
 import { now } from '@/core/time';
+import { EventMonth } from '@/design/month/EventMonth';
 import { radius, spacing } from '@/design/tokens';
 import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
@@ -17,6 +18,8 @@ import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import type { CoachPortalChapterProps } from '@/kits/coach/portal/coachPortalChapter';
 import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
+import { ListBesideDetail } from '@/navigation/screens/ListBesideDetail';
+import { byStart, isCalledOff } from '@/services/events/comingEvents';
 import { canManageTeamEvent } from '@/services/events/eventAccess';
 import { getPendingConvocationsSummary, REMINDED_TODAY, remindersDue } from '@/services/events/pendingConvocations';
 import { useCoachRoads } from '../useCoachRoads';
@@ -34,7 +37,7 @@ export const CoachPlanningChapter = ({ profile, ...portal }: CoachPortalChapterP
 function Planning({ profile, events, calledOff, load, onRefresh }: CoachPortalChapterProps & { profile: User }) {
   const { t } = useTranslation();
   const { teamId } = useCoachTheme();
-  const { openCreate } = useCoachRoads();
+  const { openCreate, openEvent } = useCoachRoads();
   const { memberships, teamMembers } = useCoachSquad(profile.profile.club_id);
   const commands = usePlanningCommands(profile, onRefresh);
   const playerUids = teamPlayerUids(memberships, teamId);
@@ -98,7 +101,20 @@ function Planning({ profile, events, calledOff, load, onRefresh }: CoachPortalCh
           }
         />
       ) : (
-        <CoachList {...list} sections={KINDS.map(sectionOf)} />
+        // An event's hub covers both.
+        <ListBesideDetail
+          detail={undefined}
+          onBack={() => undefined}
+          empty={
+            <EventMonth
+              items={KINDS.flatMap(kind => lists[kind]).sort(byStart)}
+              isOff={isCalledOff}
+              onOpen={({ id }) => openEvent(id)}
+            />
+          }
+        >
+          <CoachList {...list} sections={KINDS.map(sectionOf)} />
+        </ListBesideDetail>
       )}
     </CoachPane>
   );
