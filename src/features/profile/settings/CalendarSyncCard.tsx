@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { showDone } from '@/core/passingNotice';
 import type { User } from '@/core/records/user';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { now } from '@/core/time';
@@ -81,7 +82,8 @@ function useCalendarSync(profile: User) {
           trackV3Event('calendar_manual_sync', { count: copied });
         }
         const [title, body] = messages[result];
-        void showMessage(title, body);
+        if (result === 'synced') showDone(title, body);
+        else void showMessage(title, body);
       }),
   };
 }

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { showDone } from '@/core/passingNotice';
 import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
-import { showMessage } from '@/platform/dialog';
 import { recordV3UserAction } from '@/services/brain/recordUserAction';
 import { MIN_COVER_LETTER } from '@/services/recruitment/recruitmentRules';
 import { recruitmentService } from '@/services/recruitment/recruitmentService';
@@ -44,7 +44,7 @@ export function useApplication({ post, profile, hasApplied }: Applicant) {
       setSent(true);
       trackV3Event('mercato_application_sent', { postId: post.id, oneClick });
       recordV3UserAction(profile, 'open_mercato');
-      void showMessage('Candidature envoyée', 'Le club pourra consulter votre profil.');
+      showDone('Candidature envoyée', 'Le club pourra consulter votre profil.');
     });
 
   return {
