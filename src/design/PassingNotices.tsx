@@ -32,7 +32,7 @@ function useIsInFront(): boolean {
     places.set([...places.get(), place]);
     return () => places.set(places.get().filter(other => other !== place));
   }, [place, isOnScreen]);
-  return Math.max(...useSyncExternalStore(places.subscribe, places.get)) === place;
+  return useSyncExternalStore(places.subscribe, () => Math.max(...places.get()) === place);
 }
 
 function Notice({ notice }: { notice: PassingNotice }) {
