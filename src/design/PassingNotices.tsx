@@ -63,7 +63,7 @@ function Notice({ notice }: { notice: PassingNotice }) {
         onPointerLeave={release}
         style={[styles.notice, { backgroundColor: colors.surface, borderColor: colors.borderStrong }]}
       >
-        <Icon name="checkmark-circle" size={22} color={colors.statusOk} />
+        <Icon name="checkmark-circle" size={22} color={colors.success} />
         <View style={styles.texts}>
           <KorvelText style={[styles.title, { color: colors.text }]}>{title}</KorvelText>
           {message ? (
